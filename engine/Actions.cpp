@@ -3,51 +3,54 @@
 #include <algorithm>
 #include <cmath>
 
-#include "engine/Entrance.h"
 #include "engine/Node.h"
+#include "engine/NodeLoading.h"
 #include "engine/Sprite.h"
 
 namespace {
 
-float interpolate(float from, float to, float part) { return from + (to - from) * part; }
-Point interpolate(Point from, Point to, float part) { return from + (to - from) * part; }
+/// In this file, `progress` is always a part of the duration: 0 at the start, 1 at the end.
+float interpolate(float from, float to, float progress) { return from + (to - from) * progress; }
+Point interpolate(Point from, Point to, float progress) { return from + (to - from) * progress; }
 
-/// Moves the node along a path. `way` returns the position at `part` of the duration, from 0 to 1. `from` is where
-/// the node was at the start.
+/// Moves the node along a path: a function that returns the node's position at `progress`. `from` is the position at
+/// the start.
 class Move : public TimedAction {
  public:
-  using Path = std::function<Point(Point from, float part)>;
-  Move(float seconds, Path way) : TimedAction(seconds), path_(std::move(way)) {}
+  using Path = std::function<Point(Point from, float progress)>;
+  Move(float seconds, Path path) : TimedAction(seconds), path_(std::move(path)) {}
 
  private:
   void onStart(Node& node) override { from_ = node.position(); }
-  void showAt(Node& node, float part) override { node.setPosition(path_(from_, part)); }
+  void showProgress(Node& node, float progress) override { node.setPosition(path_(from_, progress)); }
 
   Path path_;
   Point from_;
 };
 
-Point jumpOffset(float height, int jumps, float part) {
-  const float inJump = std::fmod(part * jumps, 1.f);
-  return {0, part < 1 ? height * 4 * inJump * (1 - inJump) : 0};
+/// How far the node is above its path. Each jump is a parabola that is `height` points high in the middle.
+Point jumpOffset(float height, int jumps, float progress) {
+  const float progressOfJump = std::fmod(progress * jumps, 1.f);
+  return {0, progress < 1 ? height * 4 * progressOfJump * (1 - progressOfJump) : 0};
 }
 
 class Scale : public TimedAction {
  public:
-  Scale(float seconds, Point to, bool relative) : TimedAction(seconds), to_(to), relative_(relative) {}
+  /// If `isRelative` is true, `to` is a factor for the node's current scale.
+  Scale(float seconds, Point to, bool isRelative) : TimedAction(seconds), to_(to), isRelative_(isRelative) {}
 
  private:
   void onStart(Node& node) override {
     from_ = {node.scaleX(), node.scaleY()};
-    goal_ = relative_ ? Point{from_.x * to_.x, from_.y * to_.y} : to_;
+    goal_ = isRelative_ ? Point{from_.x * to_.x, from_.y * to_.y} : to_;
   }
-  void showAt(Node& node, float part) override {
-    const Point scale = interpolate(from_, goal_, part);
+  void showProgress(Node& node, float progress) override {
+    const Point scale = interpolate(from_, goal_, progress);
     node.setScale(scale.x, scale.y);
   }
 
   Point to_;
-  bool relative_;
+  bool isRelative_;
   Point from_;
   Point goal_;
 };
@@ -62,7 +65,9 @@ class Rotate : public TimedAction {
     // Rotates in the shorter direction.
     goal_ = from_ + std::remainder(to_ - from_, 360.f);
   }
-  void showAt(Node& node, float part) override { node.setRotation(part < 1 ? interpolate(from_, goal_, part) : to_); }
+  void showProgress(Node& node, float progress) override {
+    node.setRotation(progress < 1 ? interpolate(from_, goal_, progress) : to_);
+  }
 
   float to_;
   float from_ = 0;
@@ -74,9 +79,9 @@ class Fade : public TimedAction {
   Fade(float seconds, int from, int to) : TimedAction(seconds), from_(from), to_(to) {}
 
  private:
-  void showAt(Node& node, float part) override {
+  void showProgress(Node& node, float progress) override {
     if (auto* sprite = dynamic_cast<Sprite*>(&node))
-      sprite->setOpacity(static_cast<int>(interpolate(from_, to_, part)));
+      sprite->setOpacity(static_cast<int>(interpolate(from_, to_, progress)));
   }
 
   int from_;
@@ -85,27 +90,32 @@ class Fade : public TimedAction {
 
 class Animate : public TimedAction {
  public:
-  Animate(std::vector<Frame> frames, float secondsPerFrame, bool restoreFirst)
-      : TimedAction(secondsPerFrame * frames.size()), frames_(std::move(frames)), restoreFirst_(restoreFirst) {}
+  Animate(std::vector<Frame> frames, float secondsPerFrame, bool endsWithFirstFrame)
+      : TimedAction(secondsPerFrame * frames.size()),
+        frames_(std::move(frames)),
+        endsWithFirstFrame_(endsWithFirstFrame) {}
 
  private:
-  void onStart(Node& node) override { showAt(node, 0); }
-  void showAt(Node& node, float part) override {
+  void onStart(Node& node) override { showProgress(node, 0); }
+  void showProgress(Node& node, float progress) override {
     auto* sprite = dynamic_cast<Sprite*>(&node);
     if (!sprite || frames_.empty()) return;
     const auto last = frames_.size() - 1;
-    const auto index = std::min(static_cast<size_t>(part * frames_.size()), last);
-    sprite->setFrame(frames_[part >= 1 && restoreFirst_ ? 0 : index]);
+    const auto index = std::min(static_cast<size_t>(progress * frames_.size()), last);
+    sprite->setFrame(frames_[progress >= 1 && endsWithFirstFrame_ ? 0 : index]);
   }
 
   std::vector<Frame> frames_;
-  bool restoreFirst_;
+  bool endsWithFirstFrame_;
 };
+
+// In the classes below, advance() returns `stillRunning`, or the seconds that the finished action has not used. The
+// next action of a sequence gets these.
 
 class Call : public Action {
  public:
   explicit Call(std::function<void(Node&)> function) : function_(std::move(function)) {}
-  float step(Node& node, float seconds) override {
+  float advance(Node& node, float seconds) override {
     function_(node);
     return seconds;
   }
@@ -125,10 +135,10 @@ class Sequence : public Action {
     current_ = 0;
     if (!steps_.empty()) steps_[0]->start(node);
   }
-  float step(Node& node, float seconds) override {
+  float advance(Node& node, float seconds) override {
     while (current_ < steps_.size()) {
-      seconds = steps_[current_]->step(node, seconds);
-      if (seconds == running || wasStopped()) return running;
+      seconds = steps_[current_]->advance(node, seconds);
+      if (seconds == stillRunning || wasStopped()) return stillRunning;
       if (++current_ < steps_.size()) steps_[current_]->start(node);
     }
     return seconds;
@@ -144,46 +154,46 @@ class Together : public Action {
   explicit Together(std::initializer_list<Action*> parts) : parts_(parts.begin(), parts.end()) {}
 
   void start(Node& node) override {
-    done_.assign(parts_.size(), false);
+    isDone_.assign(parts_.size(), false);
     for (const auto& part : parts_) part->start(node);
   }
-  float step(Node& node, float seconds) override {
-    float left = seconds;
+  float advance(Node& node, float seconds) override {
+    float unusedSeconds = seconds;
     bool allDone = true;
     for (size_t i = 0; i < parts_.size(); ++i) {
-      if (done_[i]) continue;
-      const float leftOfPart = parts_[i]->step(node, seconds);
-      if (wasStopped()) return running;
-      done_[i] = leftOfPart != running;
-      if (done_[i]) left = std::min(left, leftOfPart);
-      allDone = allDone && done_[i];
+      if (isDone_[i]) continue;
+      const float unusedByPart = parts_[i]->advance(node, seconds);
+      if (wasStopped()) return stillRunning;
+      isDone_[i] = unusedByPart != stillRunning;
+      if (isDone_[i]) unusedSeconds = std::min(unusedSeconds, unusedByPart);
+      allDone = allDone && isDone_[i];
     }
-    return allDone ? left : running;
+    return allDone ? unusedSeconds : stillRunning;
   }
 
  private:
   std::vector<Ptr<Action>> parts_;
-  std::vector<bool> done_;
+  std::vector<bool> isDone_;
 };
 
 class Repeat : public Action {
  public:
-  static constexpr int forEver = -1;
+  static constexpr int withoutEnd = -1;
   Repeat(Action* action, int times) : action_(action), times_(times) {}
 
   void start(Node& node) override {
     timesLeft_ = times_;
     if (timesLeft_ != 0) action_->start(node);
   }
-  float step(Node& node, float seconds) override {
+  float advance(Node& node, float seconds) override {
     while (timesLeft_ != 0) {
-      const float before = seconds;
-      seconds = action_->step(node, seconds);
-      if (seconds == running || wasStopped()) return running;
-      if (timesLeft_ != forEver) --timesLeft_;
+      const float secondsBefore = seconds;
+      seconds = action_->advance(node, seconds);
+      if (seconds == stillRunning || wasStopped()) return stillRunning;
+      if (timesLeft_ != withoutEnd) --timesLeft_;
       if (timesLeft_ != 0) action_->start(node);
-      // An action without a duration only runs once per step(). Otherwise this loop would never end.
-      if (timesLeft_ != 0 && seconds == before) return running;
+      // An action without a duration only runs once per advance(). Otherwise this loop would never end.
+      if (timesLeft_ != 0 && seconds == secondsBefore) return stillRunning;
     }
     return seconds;
   }
@@ -213,30 +223,32 @@ bool wasStopped() { return !runningActions()[currentIndex].action; }
 }  // namespace
 
 void TimedAction::start(Node& node) {
-  passed_ = 0;
+  secondsPassed_ = 0;
   onStart(node);
 }
 
-float TimedAction::step(Node& node, float seconds) {
-  passed_ += seconds;
-  const bool done = passed_ >= seconds_;
-  showAt(node, done ? 1 : passed_ / seconds_);
-  return done ? passed_ - seconds_ : running;
+float TimedAction::advance(Node& node, float seconds) {
+  secondsPassed_ += seconds;
+  const bool done = secondsPassed_ >= seconds_;
+  showProgress(node, done ? 1 : secondsPassed_ / seconds_);
+  return done ? secondsPassed_ - seconds_ : stillRunning;
 }
 
 Action* actions::moveTo(float seconds, Point to) {
-  return new Move(seconds, [to](Point from, float part) { return interpolate(from, to, part); });
+  return new Move(seconds, [to](Point from, float progress) { return interpolate(from, to, progress); });
 }
 Action* actions::moveBy(float seconds, Point by) {
-  return new Move(seconds, [by](Point from, float part) { return from + by * part; });
+  return new Move(seconds, [by](Point from, float progress) { return from + by * progress; });
 }
 Action* actions::jumpTo(float seconds, Point to, float height, int jumps) {
-  return new Move(
-      seconds, [=](Point from, float part) { return interpolate(from, to, part) + jumpOffset(height, jumps, part); });
+  return new Move(seconds, [=](Point from, float progress) {
+    return interpolate(from, to, progress) + jumpOffset(height, jumps, progress);
+  });
 }
 Action* actions::jumpBy(float seconds, Point by, float height, int jumps) {
-  return new Move(seconds,
-                  [=](Point from, float part) { return from + by * part + jumpOffset(height, jumps, part); });
+  return new Move(seconds, [=](Point from, float progress) {
+    return from + by * progress + jumpOffset(height, jumps, progress);
+  });
 }
 Action* actions::bezierTo(float seconds, Point control1, Point control2, Point end) {
   return new Move(seconds, [=](Point from, float t) {
@@ -252,8 +264,8 @@ Action* actions::rotateTo(float seconds, float degrees) { return new Rotate(seco
 Action* actions::fadeIn(float seconds) { return new Fade(seconds, 0, 255); }
 Action* actions::fadeOut(float seconds) { return new Fade(seconds, 255, 0); }
 Action* actions::delay(float seconds) { return new TimedAction(seconds); }
-Action* actions::animate(std::vector<Frame> frames, float secondsPerFrame, bool restoreFirst) {
-  return new Animate(std::move(frames), secondsPerFrame, restoreFirst);
+Action* actions::animate(std::vector<Frame> frames, float secondsPerFrame, bool endsWithFirstFrame) {
+  return new Animate(std::move(frames), secondsPerFrame, endsWithFirstFrame);
 }
 Action* actions::call(std::function<void(Node&)> function) { return new Call(std::move(function)); }
 Action* actions::call(const Callback<>& callback) {
@@ -265,15 +277,15 @@ Action* actions::removeNode() {
 Action* actions::sequence(std::initializer_list<Action*> steps) { return new Sequence(steps); }
 Action* actions::together(std::initializer_list<Action*> parts) { return new Together(parts); }
 Action* actions::repeat(Action* action, int times) { return new Repeat(action, times); }
-Action* actions::forever(Action* action) { return new Repeat(action, Repeat::forEver); }
+Action* actions::forever(Action* action) { return new Repeat(action, Repeat::withoutEnd); }
 
 void actions::advance(float seconds) {
-  const size_t count = runningActions().size();
-  for (currentIndex = 0; currentIndex < count; ++currentIndex) {
+  const size_t countAtFirst = runningActions().size();
+  for (currentIndex = 0; currentIndex < countAtFirst; ++currentIndex) {
     const Ptr<Node> node = runningActions()[currentIndex].node.get();
     const Ptr<Action> action = runningActions()[currentIndex].action;
-    if (!node || !node->isOnStage() || !action || entrance::isInDelayedNode(*node)) continue;
-    if (action->step(*node, seconds) != Action::running) runningActions()[currentIndex].action = nullptr;
+    if (!node || !node->isOnStage() || !action || nodeLoading::isInDelayedNode(*node)) continue;
+    if (action->advance(*node, seconds) != Action::stillRunning) runningActions()[currentIndex].action = nullptr;
   }
   std::erase_if(runningActions(), [](const RunningAction& entry) { return !entry.node || !entry.action; });
 }

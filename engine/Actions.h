@@ -16,33 +16,34 @@ class Node;
 /// later, keep it in a Ptr. While the node is off the stage, its actions pause.
 class Action : public Ref {
  public:
-  static constexpr float running = -1;
+  /// The result of advance() while the action isn't finished.
+  static constexpr float stillRunning = -1;
 
-  /// Called before the first step(), and again each time that the action is repeated. The action begins from the
+  /// Called before the first advance(), and again each time that the action is repeated. The action begins from the
   /// node's current state.
   virtual void start(Node&) {}
-  /// Continues the action by `seconds`. Returns `running`, or the unused part of `seconds` if the action has
+  /// Continues the action by `seconds`. Returns `stillRunning`, or the unused part of `seconds` if the action has
   /// finished.
-  virtual float step(Node& node, float seconds) = 0;
+  virtual float advance(Node& node, float seconds) = 0;
 };
 
-/// An action with a fixed duration. Subclasses override showAt(); without a subclass it is a delay.
+/// An action with a fixed duration. Subclasses override showProgress(); without a subclass it is a delay.
 class TimedAction : public Action {
  public:
   /// A duration of less than a millisecond counts as 0. Otherwise repeating such an action could take forever within
   /// a single frame.
   explicit TimedAction(float seconds) : seconds_(seconds >= 0.001f ? seconds : 0) {}
   void start(Node& node) final;
-  float step(Node& node, float seconds) final;
+  float advance(Node& node, float seconds) final;
 
  protected:
   virtual void onStart(Node&) {}
-  /// Shows the state at `part` of the duration, from 0 to 1.
-  virtual void showAt(Node&, float /*part*/) {}
+  /// Shows the state at `progress`, a part of the duration from 0 to 1.
+  virtual void showProgress(Node&, float /*progress*/) {}
 
  private:
-  float seconds_;
-  float passed_ = 0;
+  float seconds_;  // the duration
+  float secondsPassed_ = 0;
 };
 
 namespace actions {
@@ -64,8 +65,8 @@ Action* fadeIn(float seconds);
 Action* fadeOut(float seconds);
 Action* delay(float seconds);
 /// For sprites. Shows the frames one after the other. At the end the last frame stays, or the first one if
-/// `restoreFirst` is true.
-Action* animate(std::vector<Frame> frames, float secondsPerFrame, bool restoreFirst = false);
+/// `endsWithFirstFrame` is true.
+Action* animate(std::vector<Frame> frames, float secondsPerFrame, bool endsWithFirstFrame = false);
 Action* call(std::function<void(Node&)> function);
 Action* call(const Callback<>& callback);
 /// Removes the node from its parent.

@@ -18,15 +18,15 @@
 
 namespace {
 
-/// The longest time step of the game, in seconds. People move every 0.055 s, and the time by which a step exceeds
-/// this is lost. With longer steps, they would become slower, while waiting customers would lose patience as quickly
-/// as before.
-constexpr double longestStep = 0.034;
-/// The most time that passes in the game per frame, in seconds. If a frame took longer, the game stood still, for
-/// example because the machine was asleep, and doesn't catch up on the rest.
-constexpr double longestFrame = 0.25;
+/// The longest time step of the game, in seconds. People move every 0.055 s, but at most once per time step,
+/// and don't catch up later. With longer steps, they would walk more slowly, while waiting customers would lose
+/// patience as quickly as before.
+constexpr double maxStepSeconds = 0.034;
+/// The most time that passes in the game per frame, in seconds. If more time has passed since the last frame, for
+/// example because the machine was asleep, the game ignores the rest.
+constexpr double maxFrameSeconds = 0.25;
 /// The longest time per frame for functions from runOnMain(), in seconds. This is half of a frame.
-constexpr double longestQueueTime = 0.008;
+constexpr double maxQueueSeconds = 0.008;
 
 struct State {
   application::Display display = application::Display::window;
@@ -34,10 +34,10 @@ struct State {
   std::string icon;
   std::function<std::unique_ptr<ApplicationDelegate>()> makeDelegate;
   std::unique_ptr<ApplicationDelegate> delegate;
-  std::stop_source ending;
+  std::stop_source stopSource;
   std::vector<std::function<void()>> endFunctions;
-  double lastFrame = 0;
-  std::chrono::steady_clock::time_point nextFrame;
+  double lastFrameTime = 0;
+  std::chrono::steady_clock::time_point nextFrameTime;
 };
 
 State& state() {
@@ -50,22 +50,22 @@ void launch(int width, int height) {
   if (!state().icon.empty()) screen::setIcon(state().icon);
   state().delegate = state().makeDelegate();
   if (!state().delegate->initInstance() || !state().delegate->finishedLaunching()) director::end();
-  state().lastFrame = gameClock::now();
+  state().lastFrameTime = gameClock::now();
 }
 
 void waitForNextFrame() {
   using namespace std::chrono;
-  if (gameClock::isFrozen()) return;
-  std::this_thread::sleep_until(state().nextFrame);
+  if (gameClock::isFrozen()) return;  // tests and tours move the clock themselves and don't wait
+  std::this_thread::sleep_until(state().nextFrameTime);
   const auto interval = duration_cast<steady_clock::duration>(duration<double>(director::frameInterval()));
-  state().nextFrame = std::max(state().nextFrame + interval, steady_clock::now());
+  state().nextFrameTime = std::max(state().nextFrameTime + interval, steady_clock::now());
 }
 
 void advanceGame(double now) {
-  const double passed = std::min(now - state().lastFrame, longestFrame);
-  state().lastFrame = now;
-  const int steps = std::max(1, static_cast<int>(std::ceil(passed / longestStep)));
-  for (int i = 0; i < steps; ++i) director::advance(static_cast<float>(passed / steps));
+  const double secondsPassed = std::min(now - state().lastFrameTime, maxFrameSeconds);
+  state().lastFrameTime = now;
+  const int steps = std::max(1, static_cast<int>(std::ceil(secondsPassed / maxStepSeconds)));
+  for (int i = 0; i < steps; ++i) director::advance(static_cast<float>(secondsPassed / steps));
 }
 
 }  // namespace
@@ -100,25 +100,25 @@ bool application::runFrame() {
   waitForNextFrame();
   gameClock::beginFrame();
   const double frameStart = gameClock::now();
-  runMainThreadQueue(longestQueueTime);
+  runMainThreadQueue(maxQueueSeconds);
   screen::readInput();
   audio::reopenIfLost();
   advanceGame(frameStart);
   // If this frame has taken long, for example because a new screen was created, its time doesn't count for the next
   // one. Otherwise the screen's opening animation would skip its beginning.
   const double frameSeconds = gameClock::now() - frameStart;
-  if (frameSeconds > longestStep) state().lastFrame += frameSeconds;
+  if (frameSeconds > maxStepSeconds) state().lastFrameTime += frameSeconds;
   if (screen::isVisible()) director::draw();
   return !director::hasEnded();
 }
 
 void application::atEnd(std::function<void()> function) { state().endFunctions.push_back(std::move(function)); }
 
-std::stop_token application::endingToken() { return state().ending.get_token(); }
+std::stop_token application::endingToken() { return state().stopSource.get_token(); }
 
 void application::finish() {
   runMainThreadQueue();
-  state().ending.request_stop();
+  state().stopSource.request_stop();
   director::clearStage();
   while (!state().endFunctions.empty()) {
     const auto function = std::move(state().endFunctions.back());
@@ -128,6 +128,6 @@ void application::finish() {
   settings::flush();
   audio::close();
   textures::removeAll();
-  Ref::endFrame();
+  Ref::destroyUnheldObjects();
   screen::close();
 }

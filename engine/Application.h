@@ -24,7 +24,7 @@ class ApplicationDelegate {
 /// which owns the main loop.
 namespace application {
 
-/// Whether the game opens a window. director::picture() also works without one.
+/// Whether the game opens a window. director::renderPicture() also works without one.
 enum class Display { window, offscreen };
 void setDisplay(Display display);
 /// The title of the window, and the image file of its icon.
@@ -44,10 +44,10 @@ void willEnterForeground();
 bool runFrame();
 
 /// A token that is triggered as soon as the application begins to end, before the functions passed to atEnd() are
-/// called. Worker threads that wait for a long time should check it, so that they all stop at the same time.
+/// called. Background threads that wait for a long time should check it, so that they all stop at the same time.
 /// Thread-safe.
 std::stop_token endingToken();
-/// Registers a function that has to run before the process ends, for example to stop worker threads or to write
+/// Registers a function that has to run before the process ends, for example to stop background threads or to write
 /// files. The function that was registered last is called first.
 void atEnd(std::function<void()> function);
 /// Ends the application: clears the stage, calls the functions passed to atEnd(), saves the settings and closes the

@@ -20,8 +20,8 @@ class BackgroundThreads {
     jobs_.push_back(std::move(job));
     jobAdded_.notify_one();
     if (!threads_.empty()) return;
-    constexpr unsigned most = 3;  // leaves a processor core for the game itself
-    for (unsigned i = 0; i < std::clamp(std::thread::hardware_concurrency(), 2u, most + 1) - 1; ++i)
+    constexpr unsigned maxThreads = 3;  // leaves a processor core for the game itself
+    for (unsigned i = 0; i < std::clamp(std::thread::hardware_concurrency(), 2u, maxThreads + 1) - 1; ++i)
       threads_.emplace_back([this](std::stop_token stop) { runJobs(stop); });
     application::atEnd([this] { threads_.clear(); });
   }
@@ -48,6 +48,6 @@ class BackgroundThreads {
 }  // namespace
 
 void runInBackground(std::function<void()> job) {
-  static auto& helpers = *new BackgroundThreads;
-  helpers.addJob(std::move(job));
+  static auto& threads = *new BackgroundThreads;
+  threads.addJob(std::move(job));
 }

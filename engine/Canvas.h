@@ -33,16 +33,17 @@ class Canvas {
   void clear();
   /// Output pixels per point: 2 while a picture is drawn; in the window it depends on the window's size.
   float currentPixelsPerPoint() const;
-  /// Draws a part of a texture into the box (0, 0, size) of the node. `pixels` is the part, counted from the top left
-  /// of the texture. It must not extend beyond the texture.
-  void drawBox(const Texture& texture, const Rect& pixels, Size size, const Transform& toWindow, const Look& look);
+  /// Draws a part of a texture into the box (0, 0, size) of the node. `textureArea` is the part, in pixels from the
+  /// top left of the texture. It must not extend beyond the texture.
+  void drawBox(const Texture& texture, const Rect& textureArea, Size size, const Transform& toWindow,
+               const Look& look);
   /// Draws triangles; every three corners are one triangle. The flips in `look` are ignored.
   void drawTriangles(const Texture& texture, std::span<const Corner> triangles, const Transform& toWindow,
                      const Look& look);
 
-  /// Until endClip(), nothing is drawn outside the rectangle. `pixels` is in pixels of the 960 x 640 window, counted
-  /// from its bottom left. Clips can be nested; then only the area that they have in common is drawn.
-  void beginClip(const Rect& pixels);
+  /// Until endClip(), nothing is drawn outside this area. `areaInPixels` is in pixels of the 960 x 640 window,
+  /// counted from its bottom left. Clips can be nested; then only the area that they have in common is drawn.
+  void beginClip(const Rect& areaInPixels);
   /// The same for the box (0, 0, size) of a node. The node must not be rotated.
   void beginClip(Size size, const Transform& toWindow);
   void endClip();

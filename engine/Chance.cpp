@@ -6,13 +6,13 @@
 
 namespace {
 
-std::minstd_rand& source() {
-  static std::minstd_rand source(static_cast<uint32_t>(gameClock::wallMilliseconds()));
-  return source;
+std::minstd_rand& generator() {
+  static std::minstd_rand generator(static_cast<uint32_t>(gameClock::wallMilliseconds()));
+  return generator;
 }
 
 }  // namespace
 
-void chance::seed(uint32_t value) { source().seed(value); }
+void chance::seed(uint32_t value) { generator().seed(value); }
 
-int32_t chance::next() { return std::uniform_int_distribution<int32_t>(0, INT32_MAX)(source()); }
+int32_t chance::randomNumber() { return std::uniform_int_distribution<int32_t>(0, INT32_MAX)(generator()); }

@@ -7,6 +7,6 @@ namespace chance {
 
 void seed(uint32_t value);
 /// A number from 0 to 2^31 - 1.
-int32_t next();
+int32_t randomNumber();
 
 }  // namespace chance

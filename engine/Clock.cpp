@@ -25,37 +25,38 @@ int64_t machineUptimeMilliseconds() {
 }
 
 /// If no frame begins for this long, the process is probably frozen.
-constexpr std::chrono::seconds longestFrame{3};
+constexpr std::chrono::seconds maxFrameDuration{3};
 
 struct State {
   std::mutex mutex;
   std::condition_variable_any changed;
-  Steady::time_point start = Steady::now(), lastFrame = start;
+  Steady::time_point start = Steady::now(), lastFrameTime = start;
   /// Seconds by which advance() has moved the clock. When the clock is frozen, this is all the time since the start.
   double secondsAdvanced = 0;
   std::optional<double> pausedAt;
   double secondsPaused = 0;
+  /// While the clock is frozen, wallMilliseconds() and steadyMilliseconds() count from these times.
   int64_t frozenWallAtStart = 0, frozenSteadyAtStart = 0;
   const int64_t wallAtBoot = machineWallMilliseconds() - machineUptimeMilliseconds();
-  bool frozen = false;
+  bool isFrozen = false;
 
-  /// Returns `then`, or the time at which the clock stopped for lack of a new frame, if that is earlier.
-  Steady::time_point limitToRunningTime(Steady::time_point then) const {
-    return std::min(then, lastFrame + longestFrame);
+  /// Returns `time`, or the time at which the clock stopped because no new frame began, if that is earlier.
+  Steady::time_point limitToRunningTime(Steady::time_point time) const {
+    return std::min(time, lastFrameTime + maxFrameDuration);
   }
   double secondsPassed() const {
-    return frozen
+    return isFrozen
                ? secondsAdvanced
                : secondsAdvanced + std::chrono::duration<double>(limitToRunningTime(Steady::now()) - start).count();
   }
   double now() const { return pausedAt.value_or(secondsPassed()) - secondsPaused; }
-  bool isStopped() const { return frozen || pausedAt; }
+  bool isStopped() const { return isFrozen || pausedAt; }
   /// The machine's time of day plus the time by which advance() has moved the clock.
   int64_t wallMilliseconds() const {
-    return (frozen ? frozenWallAtStart : machineWallMilliseconds()) + static_cast<int64_t>(secondsAdvanced * 1000);
+    return (isFrozen ? frozenWallAtStart : machineWallMilliseconds()) + static_cast<int64_t>(secondsAdvanced * 1000);
   }
   int64_t steadyMilliseconds() const {
-    return (frozen ? frozenSteadyAtStart : wallAtBoot + machineUptimeMilliseconds()) +
+    return (isFrozen ? frozenSteadyAtStart : wallAtBoot + machineUptimeMilliseconds()) +
            static_cast<int64_t>(secondsAdvanced * 1000);
   }
 };
@@ -78,6 +79,8 @@ bool gameClock::wait(double seconds, std::stop_token stop) {
   const auto isOver = [&] { return !state().pausedAt && state().secondsPassed() >= end; };
   while (!isOver() && !stop.stop_requested()) {
     const bool wasStopped = state().isStopped();
+    // While the clock is stopped, nobody knows how long to wait. So the thread sleeps until somebody changes the
+    // clock.
     const auto shouldWake = [&] { return isOver() || wasStopped != state().isStopped(); };
     if (wasStopped) state().changed.wait(lock, stop, shouldWake);
     else
@@ -89,8 +92,9 @@ bool gameClock::wait(double seconds, std::stop_token stop) {
 void gameClock::beginFrame() {
   const std::lock_guard lock(state().mutex);
   const auto now = Steady::now();
+  // Moves the start by the time for which the clock stood still, so that now() doesn't include this time.
   state().start += now - state().limitToRunningTime(now);
-  state().lastFrame = now;
+  state().lastFrameTime = now;
 }
 
 void gameClock::pause() {
@@ -102,6 +106,7 @@ void gameClock::pause() {
 void gameClock::resume() {
   const std::lock_guard lock(state().mutex);
   const double now = state().secondsPassed();
+  // If the clock wasn't paused, this adds 0.
   state().secondsPaused += now - std::exchange(state().pausedAt, {}).value_or(now);
   state().changed.notify_all();
 }
@@ -120,7 +125,8 @@ void gameClock::freeze(int64_t wallMilliseconds) {
   const std::lock_guard lock(state().mutex);
   state().secondsAdvanced = state().secondsPassed();
   state().frozenWallAtStart = wallMilliseconds - static_cast<int64_t>(state().secondsAdvanced * 1000);
-  if (!std::exchange(state().frozen, true)) state().frozenSteadyAtStart = state().frozenWallAtStart;
+  // Only the first call sets the steady time, because it must not change when the device's clock is set.
+  if (!std::exchange(state().isFrozen, true)) state().frozenSteadyAtStart = state().frozenWallAtStart;
   state().changed.notify_all();
 }
 
@@ -132,5 +138,5 @@ void gameClock::advance(double seconds) {
 
 bool gameClock::isFrozen() {
   const std::lock_guard lock(state().mutex);
-  return state().frozen;
+  return state().isFrozen;
 }

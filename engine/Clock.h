@@ -8,11 +8,11 @@ namespace gameClock {
 
 /// Seconds since the start of the game, without the pauses. Never goes back.
 double now();
-/// Blocks a worker thread for `seconds`, and if the game is paused at the end of this time, until the pause is over.
-/// Returns false if `stop` was requested first.
+/// Blocks a background thread for `seconds`, and if the game is paused at the end of this time, until the pause is
+/// over. Returns false if `stop` was requested first.
 bool wait(double seconds, std::stop_token stop);
-/// Has to be called at the start of each frame. If no frame begins for some seconds, now() stands still until the
-/// next one, because some phones freeze the game without notice.
+/// Has to be called at the start of each frame. If no frame begins for three seconds, now() stands still until the
+/// next one, because some phones freeze the game without telling it.
 void beginFrame();
 /// pause() stops now() while the game is in the background, so that no timeout ends in the meantime. The time of day
 /// goes on.

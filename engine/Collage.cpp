@@ -30,9 +30,10 @@ struct Bounds {
     bottom = std::max(std::min(bottom, std::floor(point.y)), -coordinateLimit);
     top = std::min(std::max(top, std::ceil(point.y)), coordinateLimit);
   }
-  void include(Size box, const Transform& place) {
-    for (const Point corner : {Point{0, 0}, {box.width, 0}, {0, box.height}, {box.width, box.height}})
-      include(place.apply(corner));
+  /// Includes the box (0, 0, size) after the transform.
+  void include(Size size, const Transform& transform) {
+    for (const Point corner : {Point{0, 0}, {size.width, 0}, {0, size.height}, {size.width, size.height}})
+      include(transform.apply(corner));
   }
 };
 
@@ -40,16 +41,16 @@ struct Bounds {
 struct ColumnStep {
   explicit ColumnStep(float perColumn) : perColumn(perColumn), columnsPerPixel(1 / perColumn) {}
 
-  /// Reduces the columns from `first` to `end` to those whose coordinate is at least 0 and below `most`. `start` is
+  /// Reduces the columns from `first` to `end` to those whose coordinate is at least 0 and below `limit`. `start` is
   /// the coordinate of column 0.
-  void limitColumns(float start, float most, int& first, int& end) const {
+  void limitColumns(float start, float limit, int& first, int& end) const {
     if (perColumn == 0) {
-      if (start < 0 || start >= most) end = first;
+      if (start < 0 || start >= limit) end = first;
       return;
     }
-    const float columnAtZero = -start * columnsPerPixel, columnAtMost = (most - start) * columnsPerPixel;
-    first = std::max(first, static_cast<int>(std::ceil(limitCoordinate(std::min(columnAtZero, columnAtMost)))));
-    end = std::min(end, static_cast<int>(std::ceil(limitCoordinate(std::max(columnAtZero, columnAtMost)))));
+    const float columnAtZero = -start * columnsPerPixel, columnAtLimit = (limit - start) * columnsPerPixel;
+    first = std::max(first, static_cast<int>(std::ceil(limitCoordinate(std::min(columnAtZero, columnAtLimit)))));
+    end = std::min(end, static_cast<int>(std::ceil(limitCoordinate(std::max(columnAtZero, columnAtLimit)))));
   }
 
   float perColumn, columnsPerPixel;
@@ -61,31 +62,33 @@ int toFixedPoint(float pixels) { return static_cast<int>(limitCoordinate(pixels)
 
 /// Two colour channels in one number. Each has 16 bits, so that both can be multiplied at the same time.
 using ChannelPair = uint32_t;
-constexpr ChannelPair lowBytes = 0x00FF00FF;
+constexpr ChannelPair lowByteMask = 0x00FF00FF;
 struct ChannelSums {
   ChannelPair redBlue = 0, greenOpacity = 0;
 
   void add(const uint8_t* pixel, ChannelPair weight) {
-    uint32_t all;
-    std::memcpy(&all, pixel, sizeof all);
-    redBlue += (all & lowBytes) * weight;
-    greenOpacity += (all >> 8 & lowBytes) * weight;
+    uint32_t allChannels;
+    std::memcpy(&allChannels, pixel, sizeof allChannels);
+    redBlue += (allChannels & lowByteMask) * weight;
+    greenOpacity += (allChannels >> 8 & lowByteMask) * weight;
   }
 };
 
-/// Both channels of a pair times `part` / 255
-ChannelPair scaleChannels(ChannelPair channels, ChannelPair part) {
-  const ChannelPair products = channels * part;
-  return (products + 0x00010001 + (products >> 8 & lowBytes)) >> 8 & lowBytes;
+/// Both channels of a pair times `factor` / 255
+ChannelPair scaleChannels(ChannelPair channels, ChannelPair factor) {
+  const ChannelPair products = channels * factor;
+  // Divides both products by 255. The result is exact, and a real division would be slower.
+  return (products + 0x00010001 + (products >> 8 & lowByteMask)) >> 8 & lowByteMask;
 }
 
 /// Converts pixels of a piece's cropped picture, with the rows counted from its top, into coordinates of the collage.
 Transform croppedToCollage(const Collage::Piece& piece, const CroppedPicture& cropped) {
   const Rect& filled = cropped.filledArea;
-  const float width = piece.size.width / piece.pixels.width, height = piece.size.height / piece.pixels.height;
+  const float width = piece.size.width / piece.textureArea.width,
+              height = piece.size.height / piece.textureArea.height;
   const float left = filled.x * width, top = piece.size.height - filled.y * height;
-  return piece.place * (piece.flipX ? Transform{-width, 0, 0, -height, piece.size.width - left, top}
-                                    : Transform{width, 0, 0, -height, left, top});
+  return piece.toCollage * (piece.flipX ? Transform{-width, 0, 0, -height, piece.size.width - left, top}
+                                        : Transform{width, 0, 0, -height, left, top});
 }
 
 /// Draws a piece behind everything that is already on the canvas, because the canvas is filled from front to back.
@@ -95,44 +98,47 @@ void drawBehind(Pixels& canvas, const Pixels& cropped, const Collage::Piece& pie
   bounds.include(size, toCanvas);
   // Converts pixels of the canvas, with the rows counted from its top, into pixels of the cropped picture
   const Transform toCropped = toCanvas.inverse() * Transform{1, 0, 0, -1, 0, static_cast<float>(canvas.height)};
-  const ColumnStep across(toCropped.a), down(toCropped.b);
+  // The canvas is filled column by column. In the cropped picture, each column is a step to another x and y.
+  const ColumnStep xPerColumn(toCropped.a), yPerColumn(toCropped.b);
   const int stepX = toFixedPoint(toCropped.a), stepY = toFixedPoint(toCropped.b), rowBytes = cropped.width * 4;
-  const bool isPlain = piece.color == Color();
+  const bool isUntinted = piece.color == Color();
   const ChannelPair tint[] = {piece.color.red, piece.color.green, piece.color.blue, 255};
-  // The limits below make sure that rounding errors don't lead out of the canvas or the cropped picture.
+  // The limits and the margin below keep rounding errors from leading out of the canvas or the cropped picture.
   const int top = std::max(canvas.height - static_cast<int>(bounds.top), 0);
   const int bottom = std::min(canvas.height - static_cast<int>(bounds.bottom), canvas.height);
-  constexpr float inside = 0.05f;
+  constexpr float safetyMargin = 0.05f;
   for (int row = top; row < bottom; ++row) {
     // Only the area between the centres of the cropped picture's outermost pixels, which are transparent
     const Point start = toCropped.apply({0.5f, static_cast<float>(row) + 0.5f}) - Point{0.5f, 0.5f};
     int first = std::max(static_cast<int>(bounds.left), 0);
     int end = std::min(static_cast<int>(bounds.right), canvas.width);
-    across.limitColumns(start.x - inside, size.width - 1 - 2 * inside, first, end);
-    down.limitColumns(start.y - inside, size.height - 1 - 2 * inside, first, end);
+    xPerColumn.limitColumns(start.x - safetyMargin, size.width - 1 - 2 * safetyMargin, first, end);
+    yPerColumn.limitColumns(start.y - safetyMargin, size.height - 1 - 2 * safetyMargin, first, end);
     int x = toFixedPoint(start.x + static_cast<float>(first) * toCropped.a);
     int y = toFixedPoint(start.y + static_cast<float>(first) * toCropped.b);
     for (int column = first; column < end; ++column, x += stepX, y += stepY) {
       uint8_t* pixel = canvas.at(column, row);
+      // How much of the piece can be seen behind what is already drawn here, from 0 to 255.
       const ChannelPair uncovered = (255u - pixel[3]) * piece.opacity / 255;
       if (uncovered == 0) continue;
-      // The colour is a mixture of the four nearest pixels
-      const uint8_t* upper = &cropped.rgba[(y >> fractionBits) * rowBytes + (x >> fractionBits) * 4];
-      const uint8_t* lower = upper + rowBytes;
-      if ((upper[3] | upper[7] | lower[3] | lower[7]) == 0) continue;
-      const ChannelPair right = x >> (fractionBits - 8) & 255, below = y >> (fractionBits - 8) & 255,
-                        both = right * below >> 8;
+      // The colour is a mixture of the four nearest pixels. Their weights add up to 256.
+      const uint8_t* upperPixels = &cropped.rgba[(y >> fractionBits) * rowBytes + (x >> fractionBits) * 4];
+      const uint8_t* lowerPixels = upperPixels + rowBytes;
+      if ((upperPixels[3] | upperPixels[7] | lowerPixels[3] | lowerPixels[7]) == 0) continue;
+      const ChannelPair rightWeight = x >> (fractionBits - 8) & 255, lowerWeight = y >> (fractionBits - 8) & 255,
+                        cornerWeight = rightWeight * lowerWeight >> 8;
       ChannelSums blend;
-      blend.add(upper, 256 - right - below + both);
-      blend.add(upper + 4, right - both);
-      blend.add(lower, below - both);
-      blend.add(lower + 4, both);
-      const ChannelPair redBlue = blend.redBlue >> 8 & lowBytes, greenOpacity = blend.greenOpacity >> 8 & lowBytes;
-      if (isPlain) {
-        uint32_t all;
-        std::memcpy(&all, pixel, sizeof all);
-        all += scaleChannels(redBlue, uncovered) | scaleChannels(greenOpacity, uncovered) << 8;
-        std::memcpy(pixel, &all, sizeof all);
+      blend.add(upperPixels, 256 - rightWeight - lowerWeight + cornerWeight);
+      blend.add(upperPixels + 4, rightWeight - cornerWeight);
+      blend.add(lowerPixels, lowerWeight - cornerWeight);
+      blend.add(lowerPixels + 4, cornerWeight);
+      const ChannelPair redBlue = blend.redBlue >> 8 & lowByteMask,
+                        greenOpacity = blend.greenOpacity >> 8 & lowByteMask;
+      if (isUntinted) {
+        uint32_t allChannels;
+        std::memcpy(&allChannels, pixel, sizeof allChannels);
+        allChannels += scaleChannels(redBlue, uncovered) | scaleChannels(greenOpacity, uncovered) << 8;
+        std::memcpy(pixel, &allChannels, sizeof allChannels);
         continue;
       }
       const ChannelPair channels[] = {redBlue & 255, greenOpacity & 255, redBlue >> 16, greenOpacity >> 16};
@@ -173,8 +179,8 @@ class PictureCache {
     entries_.push_front({lookHash, picture});
     entriesByLook_[lookHash] = entries_.begin();
     bytes_ += bytesOf(entries_.front());
-    constexpr size_t most = 16 << 20;
-    shrinkTo(most);
+    constexpr size_t maxBytes = 16 << 20;
+    shrinkTo(maxBytes);
   }
 
  private:
@@ -223,9 +229,9 @@ uint64_t hashOfLook(const std::vector<Collage::Piece>& pieces, const Transform& 
   addTransform(toPixels);
   for (const Collage::Piece& piece : pieces) {
     const auto& [red, green, blue] = piece.color;
-    add(piece.texture->crop(piece.pixels).id);
+    add(piece.texture->crop(piece.textureArea).id);
     add(piece.size);
-    addTransform(piece.place);
+    addTransform(piece.toCollage);
     add(std::array<uint8_t, 8>{red, green, blue, piece.opacity, piece.flipX});
   }
   return hash;
@@ -241,7 +247,7 @@ void Collage::set(std::vector<Piece> pieces) {
 void Collage::combinePieces() {
   Bounds bounds;
   for (const Piece& piece : pieces_)
-    if (const CroppedPicture& cropped = piece.texture->crop(piece.pixels); !cropped.isEmpty())
+    if (const CroppedPicture& cropped = piece.texture->crop(piece.textureArea); !cropped.isEmpty())
       bounds.include(cropped.filledArea.size(), toPixels_ * croppedToCollage(piece, cropped));
   corner_ = {bounds.left, bounds.bottom};
   static auto& canvas = *new Pixels;  // reused, because allocating so much memory is slow
@@ -249,14 +255,14 @@ void Collage::combinePieces() {
   canvas.height = std::max(static_cast<int>(bounds.top - bounds.bottom), 0);
   canvas.rgba.assign(size_t(canvas.width) * canvas.height * 4, 0);
   for (auto piece = pieces_.rbegin(); piece != pieces_.rend(); ++piece) {
-    const CroppedPicture& cropped = piece->texture->crop(piece->pixels);
+    const CroppedPicture& cropped = piece->texture->crop(piece->textureArea);
     if (cropped.isEmpty()) continue;
     const Transform toCanvas =
         Transform{1, 0, 0, 1, -corner_.x, -corner_.y} * toPixels_ * croppedToCollage(*piece, cropped);
     // If the piece is drawn much smaller than it is, uses the smaller copy. Otherwise some pixels would be skipped.
-    constexpr float small = 0.6f;
-    if (std::hypot(toCanvas.a, toCanvas.b) < small)
-      drawBehind(canvas, cropped.halfSize, *piece, toCanvas * Transform{2, 0, 0, 2, 0, 0});
+    constexpr float maxScaleOfSmallCopy = 0.6f;
+    if (std::hypot(toCanvas.a, toCanvas.b) < maxScaleOfSmallCopy)
+      drawBehind(canvas, cropped.halfSizePixels, *piece, toCanvas * Transform{2, 0, 0, 2, 0, 0});
     else drawBehind(canvas, cropped.pixels, *piece, toCanvas);
   }
   unpremultiply(canvas);

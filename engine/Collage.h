@@ -10,13 +10,13 @@
 /// graphics card, drawing them one by one would be slow, and rotated parts would have ragged edges.
 class Collage {
  public:
-  /// A rectangular part of a texture. It fills the box (0, 0, size), and `place` converts the coordinates of this box
-  /// into those of the collage.
+  /// A rectangular part of a texture. It fills the box (0, 0, size), and `toCollage` converts the coordinates of this
+  /// box into those of the collage.
   struct Piece {
-    Ptr<Texture> texture;  // its pixels have to be in memory: Texture::Home::memory
-    Rect pixels;
+    Ptr<Texture> texture;  // its pixels have to be in memory: Texture::Storage::memory
+    Rect textureArea;
     Size size;
-    Transform place;
+    Transform toCollage;
     Color color;
     uint8_t opacity = 255;
     bool flipX = false;

@@ -8,17 +8,17 @@ struct Box {
   int left, top, right, bottom;
 };
 
-/// The smallest box with all pixels of the part that are not transparent.
-Box filledBox(const Pixels& picture, const Box& part) {
-  Box box{part.right, part.bottom, part.left, part.top};
-  for (int y = part.top; y < part.bottom; ++y)
-    for (int x = part.left; x < part.right; ++x)
+/// The smallest box with all pixels of the area that are not transparent.
+Box filledBox(const Pixels& picture, const Box& area) {
+  Box box{area.right, area.bottom, area.left, area.top};
+  for (int y = area.top; y < area.bottom; ++y)
+    for (int x = area.left; x < area.right; ++x)
       if (picture.at(x, y)[3] > 0)
         box = {std::min(box.left, x), std::min(box.top, y), std::max(box.right, x + 1), std::max(box.bottom, y + 1)};
   return box;
 }
 
-Pixels halved(const Pixels& pixels) {
+Pixels scaleToHalf(const Pixels& pixels) {
   Pixels half(pixels.width / 2, pixels.height / 2);
   for (int y = 0; y < half.height; ++y)
     for (int x = 0; x < half.width; ++x) {
@@ -32,14 +32,15 @@ Pixels halved(const Pixels& pixels) {
 
 }  // namespace
 
-CroppedPicture::CroppedPicture(const Pixels& picture, const Rect& part) : part(part) {
-  const int x = static_cast<int>(part.x), y = static_cast<int>(part.y);
-  const Box box = filledBox(picture, {x, y, x + static_cast<int>(part.width), y + static_cast<int>(part.height)});
+CroppedPicture::CroppedPicture(const Pixels& picture, const Rect& area) : sourceArea(area) {
+  const int x = static_cast<int>(area.x), y = static_cast<int>(area.y);
+  const Box box = filledBox(picture, {x, y, x + static_cast<int>(area.width), y + static_cast<int>(area.height)});
   if (box.left >= box.right) return;
   // A transparent border, so that the edges blend with the background, and an even size, so that it can be halved
   constexpr int border = 2;
   const auto even = [](int size) { return (size + 1) / 2 * 2; };
   pixels = Pixels(even(box.right - box.left) + 2 * border, even(box.bottom - box.top) + 2 * border);
+  // Multiplies the colours by the opacity.
   for (int row = box.top; row < box.bottom; ++row)
     for (int column = box.left; column < box.right; ++column) {
       const uint8_t* from = picture.at(column, row);
@@ -47,7 +48,7 @@ CroppedPicture::CroppedPicture(const Pixels& picture, const Rect& part) : part(p
       for (int i = 0; i < 3; ++i) to[i] = static_cast<uint8_t>(from[i] * from[3] / 255);
       to[3] = from[3];
     }
-  halfSize = halved(pixels);
+  halfSizePixels = scaleToHalf(pixels);
   filledArea = {static_cast<float>(box.left - border - x), static_cast<float>(box.top - border - y),
                 static_cast<float>(pixels.width), static_cast<float>(pixels.height)};
 }

@@ -7,14 +7,14 @@
 /// A part of a picture without the transparent area around it. It is ready for blending: the colours are
 /// premultiplied by the opacity.
 struct CroppedPicture {
-  CroppedPicture(const Pixels& picture, const Rect& part);
+  CroppedPicture(const Pixels& picture, const Rect& area);
   bool isEmpty() const { return pixels.width == 0; }
 
-  const uint64_t id = ++lastId;  // different for each cutting
-  Rect part;                     // the part of the picture, in pixels
-  Rect filledArea;               // the area that `pixels` covers, from the top left of `part`
+  const uint64_t id = ++lastId;  // different for each cropped picture
+  Rect sourceArea;               // the area that was cropped, in pixels of the whole picture
+  Rect filledArea;               // the area that `pixels` covers, from the top left of the cropped area
   Pixels pixels;                 // the picture in that area
-  Pixels halfSize;               // the same at half the size, for drawing it small
+  Pixels halfSizePixels;         // the same at half the size, for drawing it small
 
  private:
   static inline uint64_t lastId = 0;

@@ -1,7 +1,7 @@
 #include "engine/Director.h"
 
 #include "engine/Actions.h"
-#include "engine/Entrance.h"
+#include "engine/NodeLoading.h"
 #include "engine/Scene.h"
 #include "engine/Screen.h"
 #include "engine/Timers.h"
@@ -9,11 +9,11 @@
 namespace {
 
 struct State {
-  Ptr<Scene> running;
-  Ptr<Scene> next;
+  Ptr<Scene> runningScene;
+  Ptr<Scene> nextScene;
   Ptr<Node> overlay;
-  bool paused = false;
-  bool ended = false;
+  bool isPaused = false;
+  bool hasEnded = false;
   double frameInterval = 1 / 60.;
 };
 
@@ -24,37 +24,37 @@ State& state() {
 
 void switchScene(Ptr<Scene> scene) {
   // The old scene leaves first, so that its nodes can still get it from runningScene().
-  if (state().running) state().running->leaveStage();
-  state().running = scene;
+  if (state().runningScene) state().runningScene->leaveStage();
+  state().runningScene = scene;
   if (scene) scene->enterStage();
 }
 
 void drawStage() {
-  if (state().running) state().running->visit(screen::canvas(), {});
-  if (state().overlay) state().overlay->visit(screen::canvas(), {});
+  if (state().runningScene) state().runningScene->drawWithChildren(screen::canvas(), {});
+  if (state().overlay) state().overlay->drawWithChildren(screen::canvas(), {});
 }
 
 }  // namespace
 
 void director::run(Scene* scene) { switchScene(scene); }
 
-void director::replace(Scene* scene) { state().next = scene; }
+void director::replace(Scene* scene) { state().nextScene = scene; }
 
-Scene* director::runningScene() { return state().running; }
+Scene* director::runningScene() { return state().runningScene; }
 
-void director::pause() { state().paused = true; }
+void director::pause() { state().isPaused = true; }
 
-void director::resume() { state().paused = false; }
+void director::resume() { state().isPaused = false; }
 
 void director::setOverlay(Node* overlay) { state().overlay = overlay; }
 
 Node* director::overlay() { return state().overlay; }
 
-bool director::isPaused() { return state().paused; }
+bool director::isPaused() { return state().isPaused; }
 
-void director::end() { state().ended = true; }
+void director::end() { state().hasEnded = true; }
 
-bool director::hasEnded() { return state().ended; }
+bool director::hasEnded() { return state().hasEnded; }
 
 void director::setFrameInterval(double seconds) { state().frameInterval = seconds; }
 
@@ -67,13 +67,13 @@ Size director::windowSizeInPixels() { return windowSize() * pixelsPerPoint; }
 float director::screenScaleY() { return 1; }
 
 void director::advance(float seconds) {
-  entrance::advance(seconds);
-  if (!state().paused) {
+  nodeLoading::advance(seconds);
+  if (!state().isPaused) {
     actions::advance(seconds);
     timers::advance(seconds);
   }
-  if (state().next) switchScene(std::exchange(state().next, nullptr));
-  Ref::endFrame();
+  if (state().nextScene) switchScene(std::exchange(state().nextScene, nullptr));
+  Ref::destroyUnheldObjects();
 }
 
 void director::draw() {
@@ -89,8 +89,8 @@ Pixels director::renderPicture() {
 }
 
 void director::clearStage() {
-  state().next = nullptr;
+  state().nextScene = nullptr;
   state().overlay = nullptr;
   switchScene(nullptr);
-  Ref::endFrame();
+  Ref::destroyUnheldObjects();
 }

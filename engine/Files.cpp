@@ -16,6 +16,7 @@ namespace fs = std::filesystem;
 
 namespace {
 
+/// The path of the application's package on the device.
 constexpr const char* packageName = "/package";
 /// The file extension of incomplete files. A number follows it.
 constexpr std::string_view unfinishedExtension = ".part";
@@ -27,15 +28,15 @@ class Package {
   void open(const std::string& diskPath) {
     const std::lock_guard lock(mutex_);
     std::error_code error;
-    const auto written = fs::last_write_time(diskPath, error);
-    if (archive_ && diskPath == diskPath_ && written == modifiedAt_) return;
+    const auto modifiedAt = fs::last_write_time(diskPath, error);
+    if (archive_ && diskPath == diskPath_ && modifiedAt == modifiedAt_) return;
     diskPath_ = diskPath;
-    modifiedAt_ = written;
+    modifiedAt_ = modifiedAt;
     archive_ = ZipArchive::open(diskPath);
     entries_.clear();
     if (!archive_) return logLine("package not readable: %s", diskPath.c_str());
     for (const auto& entry : archive_->entries())
-      if (entry.size <= ZipArchive::largestEntry) entries_[entry.name] = &entry;
+      if (entry.size <= ZipArchive::maxEntrySize) entries_[entry.name] = &entry;
   }
   /// Returns the first file with this name in these folders, or null.
   const ZipArchive::Entry* find(const std::vector<std::string>& folders, const std::string& name) const {
@@ -73,7 +74,7 @@ bool isDevicePath(const std::string& name) { return !name.empty() && name.front(
 /// Makes sure that files are only written below the device's root folder, even if a name comes from a download list,
 /// an archive or a URL.
 bool checkDevicePath(const std::string& name) {
-  if (isDevicePath(name) && staysInside(fs::path(name).relative_path())) return true;
+  if (isDevicePath(name) && staysInsideFolder(fs::path(name).relative_path())) return true;
   logLine("path refused, because it isn't inside the device's root folder: %s", name.c_str());
   return false;
 }
@@ -98,23 +99,23 @@ const ZipArchive::Entry* findPackaged(const std::string& name) {
 
 /// Reads an unpacked file. If it is missing or was damaged by a power loss, reads it from the package instead.
 std::optional<std::string> readUnpacked(const std::string& name) {
-  const std::string place = state().locations.unpackedFolder + name;
-  auto bytes = readFromDisk(files::toDiskPath(place));
-  const ZipArchive::Entry* original = findPackaged(name);
-  if (!original || (bytes && original->matches(*bytes))) return bytes;
-  const bool isDamaged = bytes.has_value();
-  bytes = state().package.read(*original);
+  const std::string devicePath = state().locations.unpackedFolder + name;
+  auto bytes = readFromDisk(files::toDiskPath(devicePath));
+  const ZipArchive::Entry* packagedEntry = findPackaged(name);
+  if (!packagedEntry || (bytes && packagedEntry->matches(*bytes))) return bytes;
+  const bool isDamaged = bytes.has_value();  // otherwise the file is missing
+  bytes = state().package.read(*packagedEntry);
   if (isDamaged && bytes) {
     logLine("damaged, unpacked again: %s", name.c_str());
-    files::write(place, *bytes, files::SyncTime::later);  // if this gets lost, the file is unpacked again
+    files::write(devicePath, *bytes, files::SyncTime::later);  // if this gets lost, the file is unpacked again
   }
   return bytes;
 }
 
 bool isUnfinished(const fs::path& path) {
-  const std::string ending = path.extension();
-  return ending.size() > unfinishedExtension.size() && ending.starts_with(unfinishedExtension) &&
-         ending.find_first_not_of("0123456789", unfinishedExtension.size()) == std::string::npos;
+  const std::string extension = path.extension();
+  return extension.size() > unfinishedExtension.size() && extension.starts_with(unfinishedExtension) &&
+         extension.find_first_not_of("0123456789", unfinishedExtension.size()) == std::string::npos;
 }
 
 /// Deletes incomplete files. They remain if a process ends while it is writing.
@@ -132,15 +133,15 @@ void removeUnfinished(const std::string& folder) {
 void files::setUp(Locations locations) {
   state().locations = std::move(locations);
   removeUnfinished(toDiskPath(writablePath()));
-  if (!state().locations.package.empty()) state().package.open(state().locations.package);
+  if (!state().locations.packageDiskPath.empty()) state().package.open(state().locations.packageDiskPath);
 }
 
 std::string files::writablePath() { return state().locations.writablePath; }
 
 std::string files::packagePath() { return packageName; }
 
-std::string files::toDiskPath(const std::string& deviceName) {
-  return deviceName == packageName ? state().locations.package : state().locations.deviceRoot + deviceName;
+std::string files::toDiskPath(const std::string& devicePath) {
+  return devicePath == packageName ? state().locations.packageDiskPath : state().locations.deviceRoot + devicePath;
 }
 
 bool files::exists(const std::string& name) {
@@ -166,11 +167,11 @@ std::optional<std::string> files::readText(const std::string& name) {
 
 std::optional<std::string> files::readOriginal(const std::string& name) { return readUnpacked(name); }
 
-bool files::write(const std::string& deviceName, std::string_view bytes, SyncTime syncTime) {
-  static std::atomic<int> number = 0;
-  if (!makeFolderFor(deviceName)) return false;
-  const std::string path = toDiskPath(deviceName);
-  const std::string unfinished = path + std::string(unfinishedExtension) + std::to_string(++number);
+bool files::write(const std::string& devicePath, std::string_view bytes, SyncTime syncTime) {
+  static std::atomic<int> lastNumber = 0;
+  if (!makeFolderFor(devicePath)) return false;
+  const std::string path = toDiskPath(devicePath);
+  const std::string unfinished = path + std::string(unfinishedExtension) + std::to_string(++lastNumber);
   const bool isWritten = disk::write(unfinished, bytes, syncTime == SyncTime::now);
   std::error_code error;
   if (isWritten) fs::rename(unfinished, path, error);
@@ -187,14 +188,14 @@ bool files::sync() {
   return makeFolderFor(folder) && disk::syncToDisk(toDiskPath(folder), syncfs);
 }
 
-bool files::makeFolderFor(const std::string& deviceName) {
-  if (!checkDevicePath(deviceName)) return false;
+bool files::makeFolderFor(const std::string& devicePath) {
+  if (!checkDevicePath(devicePath)) return false;
   std::error_code error;
-  fs::create_directories(fs::path(toDiskPath(deviceName)).parent_path(), error);
+  fs::create_directories(fs::path(toDiskPath(devicePath)).parent_path(), error);
   return !error;
 }
 
-bool files::remove(const std::string& deviceName) {
+bool files::remove(const std::string& devicePath) {
   std::error_code error;
-  return checkDevicePath(deviceName) && fs::remove(toDiskPath(deviceName), error);
+  return checkDevicePath(devicePath) && fs::remove(toDiskPath(devicePath), error);
 }

@@ -16,7 +16,7 @@ struct Locations {
   /// The folder in which the application may write. A path on the device that ends in "/".
   std::string writablePath;
   /// The archive from which the application was installed, as a path on this machine.
-  std::string package;
+  std::string packageDiskPath;
   // The folders in which other names are searched for, in this order. The first two are paths on the device, the
   // others are in the package.
   std::string patchedFolder;
@@ -31,7 +31,7 @@ std::string writablePath();
 std::string packagePath();
 
 /// Converts a path on the device into a path on this machine. The file doesn't have to exist.
-std::string toDiskPath(const std::string& deviceName);
+std::string toDiskPath(const std::string& devicePath);
 
 bool exists(const std::string& name);
 /// Returns the whole file, or nullopt if it can't be read. If a file was unpacked from the package and is damaged
@@ -50,12 +50,12 @@ enum class SyncTime { now, later };
 
 /// Writes a file and creates the folders that it needs. If this fails, returns false and leaves the old file as it
 /// was.
-bool write(const std::string& deviceName, std::string_view bytes, SyncTime syncTime = SyncTime::now);
+bool write(const std::string& devicePath, std::string_view bytes, SyncTime syncTime = SyncTime::now);
 /// Waits until all written files are safe from a power loss. Returns false if this fails.
 bool sync();
 /// Creates all missing folders for the file.
-bool makeFolderFor(const std::string& deviceName);
+bool makeFolderFor(const std::string& devicePath);
 /// Returns false if there was no such file.
-bool remove(const std::string& deviceName);
+bool remove(const std::string& devicePath);
 
 }  // namespace files

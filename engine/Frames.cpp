@@ -21,31 +21,31 @@ std::map<std::string, Sheet>& sheets() {
 }  // namespace
 
 std::vector<Frame> frames::split(Texture* texture, int columns, int rows, int count) {
-  constexpr int most = 100;
-  columns = std::clamp(columns, 1, most);
-  rows = std::clamp(rows, 1, most);
-  const int all = count > 0 ? std::min(count, columns * rows) : columns * rows;
-  if (!texture) return std::vector<Frame>(all);
-  std::vector<Frame> strip;
+  constexpr int maxColumnsOrRows = 100;
+  columns = std::clamp(columns, 1, maxColumnsOrRows);
+  rows = std::clamp(rows, 1, maxColumnsOrRows);
+  const int frameCount = count > 0 ? std::min(count, columns * rows) : columns * rows;
+  if (!texture) return std::vector<Frame>(frameCount);
+  std::vector<Frame> result;
   const int width = texture->pixelWidth() / columns;
   const int height = texture->pixelHeight() / rows;
-  for (int i = 0; i < all; ++i) {
+  for (int i = 0; i < frameCount; ++i) {
     const Point corner{static_cast<float>(i % columns * width), static_cast<float>(i / columns * height)};
-    strip.push_back({texture, {corner.x, corner.y, static_cast<float>(width), static_cast<float>(height)}});
+    result.push_back({texture, {corner.x, corner.y, static_cast<float>(width), static_cast<float>(height)}});
   }
-  return strip;
+  return result;
 }
 
 bool frames::addSheet(const std::string& plistFile) {
-  const auto list = readPlist(plistFile);
-  if (!list) return false;
-  const std::string image = plistFile.substr(0, plistFile.rfind('/') + 1) + (*list)["image"].text();
+  const auto properties = readPlist(plistFile);
+  if (!properties) return false;
+  const std::string image = plistFile.substr(0, plistFile.rfind('/') + 1) + (*properties)["image"].text();
   Texture* texture = textures::load(image);
   if (!texture) return false;
   Sheet& sheet = sheets()[image];
   sheet.texture = texture;
-  for (const auto& [name, place] : (*list)["frames"].map()) {
-    const auto number = [&place](const char* key) { return leadingNumber(place[key].text()); };
+  for (const auto& [name, area] : (*properties)["frames"].map()) {
+    const auto number = [&area](const char* key) { return leadingNumber(area[key].text()); };
     sheet.frames[name] = {number("x"), number("y"), number("width"), number("height")};
   }
   return true;
@@ -62,7 +62,9 @@ Frame frames::find(const std::string& name) {
 void frames::removeUnused() {
   std::erase_if(sheets(), [](const auto& entry) {
     const auto& [image, sheet] = entry;
+    // The sheet itself holds its texture, and usually the texture cache does, too. If nobody else does, no sprite
+    // uses the sheet.
     const int ownHolders = textures::find(image) == sheet.texture ? 2 : 1;
-    return sheet.texture->holders() == ownHolders;
+    return sheet.texture->holderCount() == ownHolders;
   });
 }

@@ -5,10 +5,10 @@
 
 #include "engine/Texture.h"
 
-/// A part of a texture. `pixels` is counted from the top left of the texture.
+/// A part of a texture. `textureArea` is its area, in pixels from the top left of the texture.
 struct Frame {
   Ptr<Texture> texture;
-  Rect pixels;
+  Rect textureArea;
 
   explicit operator bool() const { return texture; }
 };

@@ -2,7 +2,7 @@
 
 #include <cstdint>
 
-/// Images and all other values in pixels have double resolution.
+/// Images have two pixels per point, in width and in height.
 inline constexpr float pixelsPerPoint = 2;
 
 /// A position, in points unless a comment says otherwise. The window has 480 x 320 points. The origin is at the

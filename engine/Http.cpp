@@ -36,22 +36,22 @@ class ConnectionPool {
     const std::lock_guard lock(mutex_);
     // After a long break, the machine may have been asleep and be in another network now. There, a request over an
     // old connection would get no reply and no error.
-    constexpr int64_t longestBreak = 90'000;
+    constexpr int64_t maxBreakMilliseconds = 90'000;
     const int64_t now = gameClock::steadyMilliseconds();
-    if (now - std::exchange(lastTakenAt_, now) > longestBreak) free_.clear();
-    if (free_.empty()) return std::make_unique<Connection>();
-    auto connection = std::move(free_.back());
-    free_.pop_back();
+    if (now - std::exchange(lastTakenAt_, now) > maxBreakMilliseconds) freeConnections_.clear();
+    if (freeConnections_.empty()) return std::make_unique<Connection>();
+    auto connection = std::move(freeConnections_.back());
+    freeConnections_.pop_back();
     return connection;
   }
   void giveBack(std::unique_ptr<Connection> connection) {
     const std::lock_guard lock(mutex_);
-    free_.push_back(std::move(connection));
+    freeConnections_.push_back(std::move(connection));
   }
 
  private:
   std::mutex mutex_;
-  std::vector<std::unique_ptr<Connection>> free_;
+  std::vector<std::unique_ptr<Connection>> freeConnections_;
   int64_t lastTakenAt_ = 0;  // when a connection was last taken, in milliseconds
 };
 
@@ -67,7 +67,7 @@ struct Exchange {
 
 size_t receive(const char* bytes, size_t size, size_t count, void* data) {
   auto& [request, reply] = *static_cast<Exchange*>(data);
-  if (reply.body.size() + size * count > request.largestReply) return 0;
+  if (reply.body.size() + size * count > request.maxReplyBytes) return 0;  // breaks off the transfer
   reply.body.append(bytes, size * count);
   return size * count;
 }
@@ -78,8 +78,8 @@ int reportProgress(void* data, curl_off_t total, curl_off_t now, curl_off_t, cur
 }
 
 void prepare(Connection& connection, Exchange& exchange) {
-  constexpr long mostRedirects = 10;
-  constexpr long longestSilence = 30;
+  constexpr long maxRedirects = 10;
+  constexpr long maxSilentSeconds = 30;
   const http::Request& request = exchange.request;
   CURL* transfer = connection.transfer;
   curl_easy_reset(transfer);
@@ -88,7 +88,7 @@ void prepare(Connection& connection, Exchange& exchange) {
   // A proxy can't reach servers on this machine.
   if (request.url.starts_with("http://127.0.0.1:")) curl_easy_setopt(transfer, CURLOPT_PROXY, "");
   curl_easy_setopt(transfer, CURLOPT_FOLLOWLOCATION, 1L);
-  curl_easy_setopt(transfer, CURLOPT_MAXREDIRS, mostRedirects);
+  curl_easy_setopt(transfer, CURLOPT_MAXREDIRS, maxRedirects);
   // After a redirect, the request is still sent with POST and its body.
   curl_easy_setopt(transfer, CURLOPT_POSTREDIR, CURL_REDIR_POST_301 | CURL_REDIR_POST_302);
   curl_easy_setopt(transfer, CURLOPT_NOSIGNAL, 1L);
@@ -96,8 +96,8 @@ void prepare(Connection& connection, Exchange& exchange) {
   // If the network is lost during a transfer, there is no error. The transfer has to end nevertheless, because other
   // requests may be waiting for it.
   curl_easy_setopt(transfer, CURLOPT_LOW_SPEED_LIMIT, 1L);
-  curl_easy_setopt(transfer, CURLOPT_LOW_SPEED_TIME, longestSilence);
-  curl_easy_setopt(transfer, CURLOPT_CONNECTTIMEOUT, longestSilence);
+  curl_easy_setopt(transfer, CURLOPT_LOW_SPEED_TIME, maxSilentSeconds);
+  curl_easy_setopt(transfer, CURLOPT_CONNECTTIMEOUT, maxSilentSeconds);
   curl_easy_setopt(transfer, CURLOPT_WRITEFUNCTION, receive);
   curl_easy_setopt(transfer, CURLOPT_WRITEDATA, &exchange);
   if (request.body) {
@@ -105,8 +105,8 @@ void prepare(Connection& connection, Exchange& exchange) {
     curl_easy_setopt(transfer, CURLOPT_POSTFIELDS, request.body->data());
   }
   curl_slist_free_all(std::exchange(connection.headers, nullptr));
-  if (!request.key.empty())
-    connection.headers = curl_slist_append(nullptr, ("Idempotency-Key: " + request.key).c_str());
+  if (!request.requestKey.empty())
+    connection.headers = curl_slist_append(nullptr, ("Idempotency-Key: " + request.requestKey).c_str());
   curl_easy_setopt(transfer, CURLOPT_HTTPHEADER, connection.headers);
   if (request.onProgress) {
     curl_easy_setopt(transfer, CURLOPT_NOPROGRESS, 0L);
@@ -120,14 +120,14 @@ CURLcode perform(Connection& connection) {
   const std::stop_token ending = application::endingToken();
   const std::stop_callback wake(ending, [&] { curl_multi_wakeup(connection.multiHandle); });
   curl_multi_add_handle(connection.multiHandle, connection.transfer);
-  constexpr int longestWait = 60'000;
-  int running = 1;
-  while (running && !ending.stop_requested()) {
-    if (curl_multi_perform(connection.multiHandle, &running) != CURLM_OK) break;
-    if (running) curl_multi_poll(connection.multiHandle, nullptr, 0, longestWait, nullptr);
+  constexpr int maxWaitMilliseconds = 60'000;
+  int transfersRunning = 1;
+  while (transfersRunning && !ending.stop_requested()) {
+    if (curl_multi_perform(connection.multiHandle, &transfersRunning) != CURLM_OK) break;
+    if (transfersRunning) curl_multi_poll(connection.multiHandle, nullptr, 0, maxWaitMilliseconds, nullptr);
   }
-  int left = 0;
-  const CURLMsg* message = curl_multi_info_read(connection.multiHandle, &left);
+  int messagesLeft = 0;
+  const CURLMsg* message = curl_multi_info_read(connection.multiHandle, &messagesLeft);
   const CURLcode result = message ? message->data.result : CURLE_ABORTED_BY_CALLBACK;
   curl_multi_remove_handle(connection.multiHandle, connection.transfer);
   return result;
@@ -150,9 +150,9 @@ bool isEndKnown(CURL* transfer) {
 }  // namespace
 
 http::Reply http::sendAndWait(const Request& request) {
-  static const CURLcode ready = curl_global_init(CURL_GLOBAL_DEFAULT);
+  static const CURLcode initResult = curl_global_init(CURL_GLOBAL_DEFAULT);
   Reply reply;
-  if (ready != CURLE_OK) return reply;
+  if (initResult != CURLE_OK) return reply;
   Exchange exchange{request, reply};
   auto connection = connectionPool().take();
   prepare(*connection, exchange);
@@ -169,7 +169,7 @@ http::Reply http::sendAndWait(const Request& request) {
   return reply;
 }
 
-std::string http::escape(const std::string& text) {
+std::string http::escapeForUrl(const std::string& text) {
   const std::unique_ptr<char, decltype(&curl_free)> escaped(
       curl_easy_escape(nullptr, text.data(), static_cast<int>(text.size())), curl_free);
   return escaped ? escaped.get() : "";

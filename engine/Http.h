@@ -5,8 +5,8 @@
 #include <optional>
 #include <string>
 
-/// Sends requests to web servers. sendAndWait() blocks until the reply has arrived, so it belongs on a worker thread.
-/// When the application ends, sendAndWait() breaks off the request and returns at once.
+/// Sends requests to web servers. sendAndWait() blocks until the reply has arrived, so it belongs on a background
+/// thread. When the application ends, sendAndWait() breaks off the request and returns at once.
 namespace http {
 
 struct Request {
@@ -14,11 +14,11 @@ struct Request {
   /// If there is a body, it is sent unchanged with POST. Otherwise the request is a GET.
   std::optional<std::string> body = {};
   /// Identifies a request that may be sent again, so that the server carries it out only once.
-  std::string key = {};
+  std::string requestKey = {};
   /// The longest time for the whole exchange. 0 means no limit as long as data is transferred.
   int timeoutSeconds = 0;
   /// The longest allowed reply, in bytes. If the reply is longer, the exchange is broken off.
-  size_t largestReply = 64 << 20;
+  size_t maxReplyBytes = 64 << 20;
   /// Called repeatedly while sendAndWait() is waiting, on the same thread. `total` is the length of the reply, or 0
   /// if it is unknown. `now` is the number of bytes that have arrived.
   std::function<void(int64_t total, int64_t now)> onProgress = {};
@@ -39,6 +39,6 @@ struct Reply {
 Reply sendAndWait(const Request& request);
 
 /// Percent-encodes characters that are not allowed in a URL.
-std::string escape(const std::string& text);
+std::string escapeForUrl(const std::string& text);
 
 }  // namespace http

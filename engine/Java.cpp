@@ -20,9 +20,9 @@ struct Attachment {
 /// Returns the thread's environment after opening a frame for a call's local references. They are freed when the
 /// frame is closed.
 JNIEnv* environmentWithFrame() {
-  constexpr int localReferences = 16;
+  constexpr int maxLocalReferences = 16;
   JNIEnv* env = java::environment();
-  if (!env || env->PushLocalFrame(localReferences) == JNI_OK) return env;
+  if (!env || env->PushLocalFrame(maxLocalReferences) == JNI_OK) return env;
   env->ExceptionClear();
   return nullptr;
 }
@@ -43,14 +43,14 @@ JNIEnv* java::environment() {
 
 std::string java::toText(JNIEnv* env, jstring text) {
   if (!text) return "";
-  std::u16string units(env->GetStringLength(text), u'\0');
-  env->GetStringRegion(text, 0, static_cast<jsize>(units.size()), reinterpret_cast<jchar*>(units.data()));
-  return utf8::fromUtf16(units);
+  std::u16string utf16(env->GetStringLength(text), u'\0');
+  env->GetStringRegion(text, 0, static_cast<jsize>(utf16.size()), reinterpret_cast<jchar*>(utf16.data()));
+  return utf8::fromUtf16(utf16);
 }
 
-jstring java::toJava(JNIEnv* env, const std::string& text) {
-  const std::u16string units = utf8::toUtf16(text);
-  return env->NewString(reinterpret_cast<const jchar*>(units.data()), static_cast<jsize>(units.size()));
+jstring java::toJavaString(JNIEnv* env, const std::string& text) {
+  const std::u16string utf16 = utf8::toUtf16(text);
+  return env->NewString(reinterpret_cast<const jchar*>(utf16.data()), static_cast<jsize>(utf16.size()));
 }
 
 namespace java::detail {
@@ -90,29 +90,29 @@ bool Call::clearException() {
 
 // If Java has thrown an exception, the VM's result is undefined and must not be used.
 
-void Call::makeVoid(const jvalue* values) {
+void Call::invokeVoid(const jvalue* values) {
   object_ ? env_->CallVoidMethodA(object_, method_, values) : env_->CallStaticVoidMethodA(class_, method_, values);
 }
 
-bool Call::makeBool(const jvalue* values) {
+bool Call::invokeBool(const jvalue* values) {
   const jboolean result = object_ ? env_->CallBooleanMethodA(object_, method_, values)
                                   : env_->CallStaticBooleanMethodA(class_, method_, values);
   return !clearException() && result;
 }
 
-int Call::makeInt(const jvalue* values) {
+int Call::invokeInt(const jvalue* values) {
   const jint result =
       object_ ? env_->CallIntMethodA(object_, method_, values) : env_->CallStaticIntMethodA(class_, method_, values);
   return clearException() ? 0 : result;
 }
 
-int64_t Call::makeLong(const jvalue* values) {
+int64_t Call::invokeLong(const jvalue* values) {
   const jlong result = object_ ? env_->CallLongMethodA(object_, method_, values)
                                : env_->CallStaticLongMethodA(class_, method_, values);
   return clearException() ? 0 : result;
 }
 
-std::string Call::makeText(const jvalue* values) {
+std::string Call::invokeText(const jvalue* values) {
   const jobject result = object_ ? env_->CallObjectMethodA(object_, method_, values)
                                  : env_->CallStaticObjectMethodA(class_, method_, values);
   return clearException() ? "" : toText(env_, static_cast<jstring>(result));

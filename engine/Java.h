@@ -25,7 +25,7 @@ JNIEnv* environment();
 /// encodes emojis differently.
 std::string toText(JNIEnv* env, jstring text);
 /// Returns a local reference.
-jstring toJava(JNIEnv* env, const std::string& text);
+jstring toJavaString(JNIEnv* env, const std::string& text);
 
 namespace detail {
 
@@ -41,7 +41,7 @@ constexpr const char* typeName() {
 inline jvalue toValue(JNIEnv*, bool value) { return {.z = value}; }
 inline jvalue toValue(JNIEnv*, int value) { return {.i = value}; }
 inline jvalue toValue(JNIEnv*, int64_t value) { return {.j = value}; }
-inline jvalue toValue(JNIEnv* env, const std::string& text) { return {.l = toJava(env, text)}; }
+inline jvalue toValue(JNIEnv* env, const std::string& text) { return {.l = toJavaString(env, text)}; }
 inline jvalue toValue(JNIEnv* env, const char* text) { return toValue(env, std::string(text)); }
 
 /// A single call. Finds the method, and frees the call's local references at the end.
@@ -52,14 +52,14 @@ class Call {
   ~Call();
 
   template <class Result, class... Arguments>
-  Result make(const Arguments&... arguments) {
+  Result invoke(const Arguments&... arguments) {
     if (!method_) return Result();
     const jvalue values[] = {toValue(env_, arguments)..., jvalue{}};
-    if constexpr (std::is_void_v<Result>) makeVoid(values);
-    else if constexpr (std::is_same_v<Result, bool>) return makeBool(values);
-    else if constexpr (std::is_same_v<Result, int>) return makeInt(values);
-    else if constexpr (std::is_same_v<Result, int64_t>) return makeLong(values);
-    else return makeText(values);
+    if constexpr (std::is_void_v<Result>) invokeVoid(values);
+    else if constexpr (std::is_same_v<Result, bool>) return invokeBool(values);
+    else if constexpr (std::is_same_v<Result, int>) return invokeInt(values);
+    else if constexpr (std::is_same_v<Result, int64_t>) return invokeLong(values);
+    else return invokeText(values);
   }
 
  private:
@@ -67,11 +67,11 @@ class Call {
   /// If Java has thrown an exception, logs and clears it and returns true.
   bool clearException();
 
-  void makeVoid(const jvalue* values);
-  bool makeBool(const jvalue* values);
-  int makeInt(const jvalue* values);
-  int64_t makeLong(const jvalue* values);
-  std::string makeText(const jvalue* values);
+  void invokeVoid(const jvalue* values);
+  bool invokeBool(const jvalue* values);
+  int invokeInt(const jvalue* values);
+  int64_t invokeLong(const jvalue* values);
+  std::string invokeText(const jvalue* values);
 
   JNIEnv* env_;
   jobject object_ = nullptr;  // null for a static method
@@ -92,12 +92,13 @@ std::string signature() {
 template <class Result = void, class... Arguments>
 Result callStatic(const char* className, const char* method, const Arguments&... arguments) {
   return detail::Call(className, method, detail::signature<Result, Arguments...>())
-      .template make<Result>(arguments...);
+      .template invoke<Result>(arguments...);
 }
 
 template <class Result = void, class... Arguments>
 Result call(jobject object, const char* method, const Arguments&... arguments) {
-  return detail::Call(object, method, detail::signature<Result, Arguments...>()).template make<Result>(arguments...);
+  return detail::Call(object, method, detail::signature<Result, Arguments...>())
+      .template invoke<Result>(arguments...);
 }
 
 }  // namespace java

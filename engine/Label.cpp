@@ -29,7 +29,7 @@ std::string withoutSpacesAtEnd(const std::string& text) { return text.substr(0, 
 /// Breaks a line between words. A word that is wider than a whole line is broken between characters. Spaces are kept,
 /// except at the end of a broken line, where they would move the text to the side.
 template <class Fits>
-void wrap(const std::string& line, Fits fits, std::vector<std::string>& lines) {
+void wrapLine(const std::string& line, Fits fits, std::vector<std::string>& lines) {
   std::string current;
   const auto append = [&](const std::string& piece) {
     if (!current.empty() && !fits(withoutSpacesAtEnd(current + piece)))
@@ -73,52 +73,54 @@ void Label::fitTextToBox() {
 
 std::vector<std::string> Label::wrapText(float fontPixels) const {
   // Texts from other players can be very long. Their pictures would need too much memory.
-  constexpr size_t mostBytes = 16 << 10;
+  constexpr size_t maxBytes = 16 << 10;
   const float boxWidth = box_.width * pixelsPerPoint;
   const auto fits = [&](const std::string& part) { return fonts::width(fontFile_, fontPixels, part) <= boxWidth; };
   std::vector<std::string> lines;
-  for (const std::string& line : splitLines(std::string(utf8::cut(text_, mostBytes)))) {
-    if (boxWidth > 0) wrap(line, fits, lines);
+  for (const std::string& line : splitLines(std::string(utf8::truncated(text_, maxBytes)))) {
+    if (boxWidth > 0) wrapLine(line, fits, lines);
     else lines.push_back(line);
   }
   return lines;
 }
 
 void Label::cutToBox(std::vector<std::string>& lines, float fontPixels) const {
-  const size_t mostLines = std::max(1.f, box_.height * pixelsPerPoint / fonts::lineHeight(fontFile_, fontPixels));
-  if (lines.size() <= mostLines) return;
-  lines.resize(mostLines);
-  std::string& last = lines.back();
+  const size_t maxLines = std::max(1.f, box_.height * pixelsPerPoint / fonts::lineHeight(fontFile_, fontPixels));
+  if (lines.size() <= maxLines) return;
+  lines.resize(maxLines);
+  std::string& lastLine = lines.back();
   const auto isTooWide = [&] {
-    return fonts::width(fontFile_, fontPixels, last + "…") > box_.width * pixelsPerPoint;
+    return fonts::width(fontFile_, fontPixels, lastLine + "…") > box_.width * pixelsPerPoint;
   };
-  while (!last.empty() && isTooWide()) last = utf8::cut(last, last.size() - 1);
-  last += "…";
+  // Removes one character after the other.
+  while (!lastLine.empty() && isTooWide()) lastLine = utf8::truncated(lastLine, lastLine.size() - 1);
+  lastLine += "…";
 }
 
 void Label::renderText() {
-  constexpr float largest = Pixels::largestSide;
-  const Size box = box_ * pixelsPerPoint;
+  constexpr float maxSide = Pixels::maxSide;
+  const Size boxPixels = box_ * pixelsPerPoint;
   float fontPixels = fontSize_ * pixelsPerPoint;
   std::vector<std::string> lines = wrapText(fontPixels);
-  const auto height = [&] { return lines.size() * fonts::lineHeight(fontFile_, fontPixels); };
+  const auto textHeight = [&] { return lines.size() * fonts::lineHeight(fontFile_, fontPixels); };
   if (isTextFittedToBox_) {
-    while (height() > box.height && fontPixels > smallestReadableSize * pixelsPerPoint)
+    while (textHeight() > boxPixels.height && fontPixels > minReadableSize * pixelsPerPoint)
       lines = wrapText(--fontPixels);
     cutToBox(lines, fontPixels);
   }
-  Size picture{box.width, std::max(box.height, height())};
-  if (box.width <= 0)
+  Size picturePixels{boxPixels.width, std::max(boxPixels.height, textHeight())};
+  if (boxPixels.width <= 0)
     for (const std::string& line : lines)
-      picture.width = std::max(picture.width, fonts::width(fontFile_, fontPixels, line));
-  picture = {std::min(picture.width, largest), std::min(picture.height, largest)};
-  const bool isEmpty = text_.empty() || picture.width <= 0 || picture.height <= 0;
+      picturePixels.width = std::max(picturePixels.width, fonts::width(fontFile_, fontPixels, line));
+  picturePixels = {std::min(picturePixels.width, maxSide), std::min(picturePixels.height, maxSide)};
+  const bool isEmpty = text_.empty() || picturePixels.width <= 0 || picturePixels.height <= 0;
   if (isEmpty) {
     setTexture(nullptr);
-    return setSize(picture / pixelsPerPoint);
+    return setSize(picturePixels / pixelsPerPoint);
   }
-  setTexture(new Texture(static_cast<int>(std::ceil(picture.width)), static_cast<int>(std::ceil(picture.height)),
+  setTexture(new Texture(static_cast<int>(std::ceil(picturePixels.width)),
+                         static_cast<int>(std::ceil(picturePixels.height)),
                          [=, font = fontFile_, align = align_, lines = std::move(lines)] {
-                           return fonts::drawText(font, fontPixels, lines, align, picture);
+                           return fonts::drawText(font, fontPixels, lines, align, picturePixels);
                          }));
 }

@@ -18,11 +18,11 @@ class Label : public Sprite {
   const std::string& text() const { return text_; }
   void setText(const std::string& text);
   /// From now on, a text that is too long for its box is written in a smaller font. If it is still too long at
-  /// `smallestReadableSize`, it is cut off.
+  /// `minReadableSize`, it is cut off.
   void fitTextToBox();
 
   /// The smallest font size that can still be read, in points.
-  static constexpr float smallestReadableSize = 7;
+  static constexpr float minReadableSize = 7;
 
  private:
   void renderText();

@@ -9,7 +9,7 @@ namespace {
 
 struct Queue {
   std::mutex mutex;
-  std::deque<std::function<void()>> work;
+  std::deque<std::function<void()>> functions;
 };
 
 Queue& queue() {
@@ -19,22 +19,22 @@ Queue& queue() {
 
 }  // namespace
 
-void runOnMain(std::function<void()> work) {
+void runOnMain(std::function<void()> function) {
   const std::lock_guard lock(queue().mutex);
-  queue().work.push_back(std::move(work));
+  queue().functions.push_back(std::move(function));
 }
 
 void runMainThreadQueue(double seconds) {
   const auto now = std::chrono::steady_clock::now;
   const auto end = now() + std::chrono::duration<double>(seconds);
-  auto& [mutex, work] = queue();
+  auto& [mutex, functions] = queue();
   std::unique_lock lock(mutex);
-  for (size_t left = work.size(); left > 0 && now() < end; --left) {
+  for (size_t functionsLeft = functions.size(); functionsLeft > 0 && now() < end; --functionsLeft) {
     {
-      const auto piece = std::move(work.front());
-      work.pop_front();
+      const auto function = std::move(functions.front());
+      functions.pop_front();
       lock.unlock();
-      piece();
+      function();
     }
     lock.lock();
   }

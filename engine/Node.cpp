@@ -3,7 +3,7 @@
 #include <cmath>
 #include <numbers>
 
-#include "engine/Entrance.h"
+#include "engine/NodeLoading.h"
 #include "engine/Timers.h"
 
 namespace {
@@ -59,14 +59,14 @@ void Node::insertByZ(Ptr<Node> child) {
 
 void Node::addChild(Node* child, int z, int tag) {
   if (!child) return;
-  const Ptr<Node> held = child;
+  const Ptr<Node> childPtr = child;
   child->removeFromParent(OnRemoval::pause);
   child->parent_ = this;
   child->z_ = z;
   if (tag != noTag) child->tag_ = tag;
   child->additionNumber_ = ++lastAdditionNumber;
-  insertByZ(held);
-  if (onStage_) child->enterStage();
+  insertByZ(childPtr);
+  if (isOnStage_) child->enterStage();
 }
 
 Node* Node::childByTag(int tag) const {
@@ -79,19 +79,19 @@ Node* Node::childByTag(int tag) const {
 void Node::setZ(int z) {
   z_ = z;
   if (!parent_) return;
-  const Ptr<Node> held = this;
-  std::erase(parent_->children_, held);
-  parent_->insertByZ(held);
+  const Ptr<Node> self = this;
+  std::erase(parent_->children_, self);
+  parent_->insertByZ(self);
 }
 
 void Node::removeChild(Node* child, OnRemoval onRemoval) {
   if (!child || child->parent_ != this) return;
-  const Ptr<Node> held = child;
-  if (child->onStage_) child->leaveStage();
+  const Ptr<Node> childPtr = child;
+  if (child->isOnStage_) child->leaveStage();
   if (child->parent_ != this) return;  // onExit() has removed it already
   if (onRemoval == OnRemoval::end) child->stopTimersAndActions();
   child->parent_ = nullptr;
-  std::erase(children_, held);
+  std::erase(children_, childPtr);
 }
 
 void Node::removeAllChildren(OnRemoval onRemoval) {
@@ -103,18 +103,18 @@ void Node::removeFromParent(OnRemoval onRemoval) {
 }
 
 void Node::enterStage() {
-  onStage_ = true;
+  isOnStage_ = true;
   onEnter();
-  // Children that were added by onEnter() are on the stage already.
+  // Children that were added by onEnter() are on the stage already. A child's onEnter() may also remove this node.
   forEachChild([this](Node& child) {
-    if (onStage_ && !child.onStage_) child.enterStage();
+    if (isOnStage_ && !child.isOnStage_) child.enterStage();
   });
 }
 
 void Node::leaveStage() {
-  onStage_ = false;  // first, so that onExit() can add and remove nodes
+  isOnStage_ = false;  // first, so that onExit() can add and remove nodes
   forEachChild([](Node& child) {
-    if (child.onStage_) child.leaveStage();
+    if (child.isOnStage_) child.leaveStage();
   });
   onExit();
 }
@@ -143,11 +143,12 @@ Transform Node::toParent() const {
 
 Transform Node::toWindow() const { return parent_ ? parent_->toWindow() * toParent() : toParent(); }
 
-void Node::visit(Canvas& canvas, const Transform& parentToWindow) {
-  if (!visible_ || entrance::isDelayed(*this)) return;
+void Node::drawWithChildren(Canvas& canvas, const Transform& parentToWindow) {
+  if (!isVisible_ || nodeLoading::isDelayed(*this)) return;
   const Transform toWindow = parentToWindow * toParent();
+  // Children with a z below 0 are drawn behind the node, the others in front of it.
   size_t next = 0;
-  while (next < children_.size() && children_[next]->z_ < 0) children_[next++]->visit(canvas, toWindow);
+  while (next < children_.size() && children_[next]->z_ < 0) children_[next++]->drawWithChildren(canvas, toWindow);
   draw(canvas, toWindow);
-  while (next < children_.size()) children_[next++]->visit(canvas, toWindow);
+  while (next < children_.size()) children_[next++]->drawWithChildren(canvas, toWindow);
 }

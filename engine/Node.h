@@ -18,7 +18,7 @@ class Node : public Ref {
 
   ~Node() override;
 
-  // Place
+  // Position, size and visibility
   Point position() const { return position_; }
   void setPosition(Point position);
   /// The point of the box that lies at the node's position. It stays in place when the node is scaled or rotated. The
@@ -34,11 +34,11 @@ class Node : public Ref {
   void setRotation(float degrees);
   Size size() const { return size_; }
   void setSize(Size size);
-  bool isVisible() const { return visible_; }
+  bool isVisible() const { return isVisible_; }
   /// Hiding a node also hides its children.
-  void setVisible(bool visible) { visible_ = visible; }
+  void setVisible(bool visible) { isVisible_ = visible; }
   /// Whether neither the node nor any of its parents is hidden.
-  bool isShown() const { return visible_ && (!parent_ || parent_->isShown()); }
+  bool isVisibleWithParents() const { return isVisible_ && (!parent_ || parent_->isVisibleWithParents()); }
   int tag() const { return tag_; }
   void setTag(int tag) { tag_ = tag; }
 
@@ -74,7 +74,7 @@ class Node : public Ref {
 
   // Stage
   /// Whether the node belongs to the running scene. Already false when onExit() is called.
-  bool isOnStage() const { return onStage_; }
+  bool isOnStage() const { return isOnStage_; }
   /// onEnter() is called when the node joins the running scene, before its children join. onExit() is called when it
   /// leaves, after its children have left.
   virtual void onEnter() {}
@@ -113,7 +113,7 @@ class Node : public Ref {
   // Drawing
   /// Draws the node and its children. To clip them, override this and call the base class between beginClip() and
   /// endClip().
-  virtual void visit(Canvas& canvas, const Transform& parentToWindow);
+  virtual void drawWithChildren(Canvas& canvas, const Transform& parentToWindow);
 
  protected:
   /// The first brings the node and its children onto the stage, the second removes them from it.
@@ -143,8 +143,8 @@ class Node : public Ref {
   mutable Transform toParent_;
   mutable bool isTransformUpToDate_ = false;
   bool isPositionedByCorner_ = false;
-  bool visible_ = true;
-  bool onStage_ = false;
+  bool isVisible_ = true;
+  bool isOnStage_ = false;
   int z_ = 0;
   int tag_ = noTag;
   unsigned additionNumber_ = 0;

@@ -10,39 +10,39 @@
 
 namespace {
 
-float randomUpTo(float most) { return most * static_cast<float>(chance::next()) / INT32_MAX; }
+float randomUpTo(float max) { return max * static_cast<float>(chance::randomNumber()) / INT32_MAX; }
 
 Color anyBrightColor() {
-  const auto channel = [] { return static_cast<uint8_t>(155 + chance::next() % 101); };
+  const auto channel = [] { return static_cast<uint8_t>(155 + chance::randomNumber() % 101); };
   return {channel(), channel(), channel()};
 }
 
 }  // namespace
 
 Particles* Particles::fromFile(const std::string& plistFile) {
-  const auto list = readPlist(plistFile);
-  if (!list) return nullptr;
-  const auto number = [&](const char* key, float most, float least = 0) {
-    return std::clamp(leadingNumber((*list)[key].text()), least, most);
+  const auto properties = readPlist(plistFile);
+  if (!properties) return nullptr;
+  const auto number = [&](const char* key, float max, float min = 0) {
+    return std::clamp(leadingNumber((*properties)[key].text()), min, max);
   };
-  // Limits for the values in the file. More sparks could not be told apart.
-  constexpr float mostSeconds = 60, mostSparks = 1000, mostPoints = 10000;
-  Texture* texture = textures::load(plistFile.substr(0, plistFile.rfind('/') + 1) + (*list)["image"].text());
+  // The greatest values that the file may contain. With more sparks, the player would see no difference.
+  constexpr float maxSeconds = 60, maxSparks = 1000, maxPoints = 10000;
+  Texture* texture = textures::load(plistFile.substr(0, plistFile.rfind('/') + 1) + (*properties)["image"].text());
   if (!texture) return nullptr;
   auto* particles = new Particles;
   particles->texture_ = texture;
-  particles->life_ = number("life", mostSeconds);
-  particles->gravity_ = number("gravity", mostPoints, -mostPoints);
-  particles->startSize_ = number("startSize", mostPoints);
-  particles->endSize_ = number("endSize", mostPoints);
-  particles->sparks_.resize(static_cast<size_t>(number("count", mostSparks)));
+  particles->sparkSeconds_ = number("life", maxSeconds);
+  particles->gravity_ = number("gravity", maxPoints, -maxPoints);
+  particles->startSize_ = number("startSize", maxPoints);
+  particles->endSize_ = number("endSize", maxPoints);
+  particles->sparks_.resize(static_cast<size_t>(number("count", maxSparks)));
   for (Spark& spark : particles->sparks_) {
     const float direction = randomUpTo(2 * std::numbers::pi_v<float>);
-    const float speed = number("speed", mostPoints) * (0.5f + randomUpTo(0.5f));
+    const float speed = number("speed", maxPoints) * (0.5f + randomUpTo(0.5f));
     spark = {{},
              {std::cos(direction) * speed, std::sin(direction) * speed},
              anyBrightColor(),
-             -randomUpTo(number("seconds", mostSeconds))};
+             -randomUpTo(number("seconds", maxSeconds))};  // the age is below 0 until the spark appears
   }
   return particles;
 }
@@ -50,25 +50,26 @@ Particles* Particles::fromFile(const std::string& plistFile) {
 void Particles::onEnter() { timers::every(0, {this, &Particles::updateSparks}); }
 
 void Particles::updateSparks(float seconds) {
-  bool anyLeft = false;
+  bool isAnyLeft = false;
   for (Spark& spark : sparks_) {
     spark.age += seconds;
-    anyLeft = anyLeft || spark.age < life_;
+    isAnyLeft = isAnyLeft || spark.age < sparkSeconds_;
     if (spark.age < 0) continue;
     spark.velocity.y -= gravity_ * seconds;
-    spark.place = spark.place + spark.velocity * seconds;
+    spark.position = spark.position + spark.velocity * seconds;
   }
-  if (!anyLeft) removeFromParent();
+  if (!isAnyLeft) removeFromParent();
 }
 
 void Particles::draw(Canvas& canvas, const Transform& toWindow) {
-  const Rect all{0, 0, static_cast<float>(texture_->pixelWidth()), static_cast<float>(texture_->pixelHeight())};
+  const Rect wholeTexture{0, 0, static_cast<float>(texture_->pixelWidth()),
+                          static_cast<float>(texture_->pixelHeight())};
   for (const Spark& spark : sparks_) {
-    if (spark.age < 0 || spark.age >= life_) continue;
-    const float part = spark.age / life_;
-    const float size = startSize_ + (endSize_ - startSize_) * part;
-    const Point corner = spark.place - Point{size / 2, size / 2};
-    const Look look{.color = spark.color, .opacity = static_cast<uint8_t>(255 * (1 - part))};
-    canvas.drawBox(*texture_, all, {size, size}, toWindow * Transform{1, 0, 0, 1, corner.x, corner.y}, look);
+    if (spark.age < 0 || spark.age >= sparkSeconds_) continue;
+    const float partOfLife = spark.age / sparkSeconds_;
+    const float size = startSize_ + (endSize_ - startSize_) * partOfLife;
+    const Point corner = spark.position - Point{size / 2, size / 2};
+    const Look look{.color = spark.color, .opacity = static_cast<uint8_t>(255 * (1 - partOfLife))};
+    canvas.drawBox(*texture_, wholeTexture, {size, size}, toWindow * Transform{1, 0, 0, 1, corner.x, corner.y}, look);
   }
 }

@@ -23,7 +23,7 @@ class Particles : public Node {
 
  private:
   struct Spark {
-    Point place;
+    Point position;
     Point velocity;
     Color color;
     float age;  // in seconds; below 0 until the spark appears
@@ -33,7 +33,7 @@ class Particles : public Node {
 
   Ptr<Texture> texture_;
   std::vector<Spark> sparks_;
-  float life_ = 1;
+  float sparkSeconds_ = 1;
   float gravity_ = 0;
   float startSize_ = 0;
   float endSize_ = 0;

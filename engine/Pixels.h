@@ -29,7 +29,7 @@ struct Pixels {
   void colorTransparentPixels();
 
   /// The largest width and height of the game's own pictures.
-  static constexpr unsigned largestSide = 4096;
+  static constexpr unsigned maxSide = 4096;
 
   /// Reads a PNG or JPEG; the file extension doesn't matter. If this fails, returns nullopt and writes a line to the
   /// log.
@@ -37,7 +37,7 @@ struct Pixels {
   /// The same for the content of a file. `name` is for the log. If the header states a larger width or height than
   /// `longestAllowedSide`, the picture isn't decoded.
   static std::optional<Pixels> fromBytes(std::string_view bytes, const std::string& name,
-                                         unsigned longestAllowedSide = largestSide);
+                                         unsigned longestAllowedSide = maxSide);
   /// Writes to a path on this machine. If this fails, returns false and writes a line to the log.
   bool savePng(const std::string& diskPath) const;
   bool saveJpeg(const std::string& diskPath) const;

@@ -9,19 +9,19 @@
 namespace {
 
 /// Values that are nested more deeply are left out. Only a harmful file has them, and they could overflow the stack.
-constexpr int deepest = 50;
+constexpr int maxDepth = 50;
 
 Value toValue(const pugi::xml_node& node, int depth = 0) {
-  if (depth > deepest) return {};
-  const std::string_view kind = node.name();
-  if (kind == "true") return "1";
-  if (kind == "false") return "0";
-  if (kind == "array") {
+  if (depth > maxDepth) return {};
+  const std::string_view elementName = node.name();
+  if (elementName == "true") return "1";
+  if (elementName == "false") return "0";
+  if (elementName == "array") {
     Value::List list;
     for (const auto& child : node.children()) list.push_back(toValue(child, depth + 1));
     return list;
   }
-  if (kind != "dict") return node.text().get();
+  if (elementName != "dict") return node.text().get();
   Value::Map map;
   for (auto key = node.child("key"); key; key = key.next_sibling("key"))
     map.emplace(key.text().get(), toValue(key.next_sibling(), depth + 1));

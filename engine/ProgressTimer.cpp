@@ -24,8 +24,8 @@ class Progress : public TimedAction {
   void onStart(Node& node) override {
     if (const auto* timer = dynamic_cast<ProgressTimer*>(&node)) from_ = timer->percentage();
   }
-  void showAt(Node& node, float part) override {
-    if (auto* timer = dynamic_cast<ProgressTimer*>(&node)) timer->setPercentage(from_ + (goal_ - from_) * part);
+  void showProgress(Node& node, float progress) override {
+    if (auto* timer = dynamic_cast<ProgressTimer*>(&node)) timer->setPercentage(from_ + (goal_ - from_) * progress);
   }
 
   float goal_;
@@ -44,22 +44,23 @@ void ProgressTimer::setPercentage(float percentage) { percentage_ = std::clamp(p
 
 void ProgressTimer::draw(Canvas& canvas, const Transform& toWindow) {
   if (!texture() || percentage_ <= 0) return;
-  const Rect& pixels = frame().pixels;
-  const float shown = percentage_ / 100;
-  const auto corner = [&](Point part) {
-    return Canvas::Corner{{part.x * size().width, part.y * size().height},
-                          {pixels.x + part.x * pixels.width, pixels.y + (1 - part.y) * pixels.height}};
+  const Rect& pixels = frame().textureArea;
+  const float shownPart = percentage_ / 100;
+  // Converts a point of the box from (0, 0) to (1, 1) into a corner of a triangle.
+  const auto corner = [&](Point inBox) {
+    return Canvas::Corner{{inBox.x * size().width, inBox.y * size().height},
+                          {pixels.x + inBox.x * pixels.width, pixels.y + (1 - inBox.y) * pixels.height}};
   };
   // The top and the corners of the box, as parts of a full turn. Between two of them, the slice is a triangle.
   constexpr std::array<float, 6> corners = {0, 0.125f, 0.375f, 0.625f, 0.875f, 1};
-  std::array<Canvas::Corner, 15> triangles;
+  std::array<Canvas::Corner, 15> triangleCorners;
   size_t count = 0;
-  for (size_t i = 0; i + 1 < corners.size() && corners[i] < shown; ++i) {
-    triangles[count++] = corner({0.5f, 0.5f});
-    triangles[count++] = corner(edgeAt(corners[i]));
-    triangles[count++] = corner(edgeAt(std::min(corners[i + 1], shown)));
+  for (size_t i = 0; i + 1 < corners.size() && corners[i] < shownPart; ++i) {
+    triangleCorners[count++] = corner({0.5f, 0.5f});
+    triangleCorners[count++] = corner(edgeAt(corners[i]));
+    triangleCorners[count++] = corner(edgeAt(std::min(corners[i + 1], shownPart)));
   }
-  canvas.drawTriangles(*texture(), {triangles.data(), count}, toWindow, look());
+  canvas.drawTriangles(*texture(), {triangleCorners.data(), count}, toWindow, look());
 }
 
 Action* actions::progressTo(float seconds, float percentage) { return new Progress(seconds, percentage); }

@@ -31,18 +31,18 @@ WeakMark* Ref::weakMark() {
 }
 
 void WeakMark::unwatch() {
-  if (--watchers > 0) return;
+  if (--watcherCount > 0) return;
   if (object) object->weakMark_ = nullptr;
   delete this;
 }
 
-void Ref::endFrame() {
+void Ref::destroyUnheldObjects() {
   // When an object is destroyed, it may release others. These are added to the end of the list.
   for (size_t i = 0; i < objectsToCheck().size(); ++i) {
     Ref* object = objectsToCheck()[i];
     // For an object that is being destroyed, isCheckedAtEndOfFrame_ stays true. Otherwise a Ptr that holds it during
     // its destruction would add it to the list again.
-    if (object->holders_ == 0) delete object;
+    if (object->holderCount_ == 0) delete object;
     else object->isCheckedAtEndOfFrame_ = false;
   }
   objectsToCheck().clear();

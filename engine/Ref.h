@@ -9,7 +9,7 @@ class Ref;
 /// pointer deletes the mark.
 struct WeakMark {
   Ref* object;
-  int watchers = 0;
+  int watcherCount = 0;
 
   void unwatch();
 };
@@ -27,10 +27,10 @@ class Ref {
   virtual ~Ref();
 
   /// How many Ptrs keep the object.
-  int holders() const { return holders_; }
+  int holderCount() const { return holderCount_; }
 
   /// Destroys all objects that no Ptr holds. The director calls it at the end of every frame.
-  static void endFrame();
+  static void destroyUnheldObjects();
 
  private:
   template <class T>
@@ -39,14 +39,14 @@ class Ref {
   friend class Weak;
   friend struct WeakMark;
 
-  void hold() { ++holders_; }
+  void hold() { ++holderCount_; }
   void letGo() {
-    if (--holders_ == 0) checkAtEndOfFrame();
+    if (--holderCount_ == 0) checkAtEndOfFrame();
   }
   void checkAtEndOfFrame();
   WeakMark* weakMark();
 
-  int holders_ = 0;
+  int holderCount_ = 0;
   bool isCheckedAtEndOfFrame_ = false;
   WeakMark* weakMark_ = nullptr;
 };
@@ -105,7 +105,7 @@ class Weak {
 
  private:
   void watch() {
-    if (mark_) ++mark_->watchers;
+    if (mark_) ++mark_->watcherCount;
   }
 
   WeakMark* mark_ = nullptr;

@@ -7,7 +7,7 @@ RenderTexture::RenderTexture(Size size) : pictureSize_(size), sprite_(new Sprite
 
 void RenderTexture::begin() { screen::canvas().beginPicture(pictureSize_, Canvas::Background::transparent); }
 
-void RenderTexture::paint(Node& node) { node.visit(screen::canvas(), {}); }
+void RenderTexture::paint(Node& node) { node.drawWithChildren(screen::canvas(), {}); }
 
 void RenderTexture::end() { sprite_->setTexture(new Texture(screen::canvas().endPicture())); }
 

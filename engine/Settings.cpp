@@ -26,16 +26,16 @@ std::map<std::string, std::string> readFile() {
     return values;
   }
   // The damaged file is renamed, not deleted, because its content may still be useful.
-  const std::string aside = fileName() + ".unreadable-" + std::to_string(gameClock::wallMilliseconds());
-  std::rename(files::toDiskPath(fileName()).c_str(), files::toDiskPath(aside).c_str());
-  logLine("settings not readable, set aside as %s", files::toDiskPath(aside).c_str());
+  const std::string newName = fileName() + ".unreadable-" + std::to_string(gameClock::wallMilliseconds());
+  std::rename(files::toDiskPath(fileName()).c_str(), files::toDiskPath(newName).c_str());
+  logLine("settings not readable, renamed to %s", files::toDiskPath(newName).c_str());
   return values;
 }
 
 /// All values are stored as text.
 struct State {
   std::map<std::string, std::string> values = readFile();
-  bool changed = false;
+  bool hasUnsavedChanges = false;
 };
 
 State& state() {
@@ -65,23 +65,23 @@ void settings::setText(const std::string& key, const std::string& value) {
   const auto [entry, isNew] = state().values.try_emplace(key, value);
   if (!isNew && entry->second == value) return;
   entry->second = value;
-  state().changed = true;
+  state().hasUnsavedChanges = true;
 }
 
 void settings::remove(const std::string& key) {
-  if (state().values.erase(key) > 0) state().changed = true;
+  if (state().values.erase(key) > 0) state().hasUnsavedChanges = true;
 }
 
 void settings::flush() {
-  if (!state().changed) return;
+  if (!state().hasUnsavedChanges) return;
   Json::Value stored(Json::objectValue);
   for (const auto& [key, value] : state().values) stored[key] = value;
-  state().changed = !files::write(fileName(), Json::writeString(Json::StreamWriterBuilder(), stored));
+  state().hasUnsavedChanges = !files::write(fileName(), Json::writeString(Json::StreamWriterBuilder(), stored));
 }
 
 void settings::removeAll(const std::function<bool(const std::string&)>& shouldKeep) {
   std::erase_if(state().values, [&](const auto& entry) { return !shouldKeep || !shouldKeep(entry.first); });
-  state().changed = !state().values.empty();
-  if (state().changed) flush();
+  state().hasUnsavedChanges = !state().values.empty();  // the values that were kept have to be written again
+  if (state().hasUnsavedChanges) flush();
   else files::remove(fileName());
 }

@@ -6,11 +6,11 @@ namespace {
 
 /// Limits the requested part to the texture. A gauge may ask for more than its full width, and the renderer may keep
 /// other pictures beside this one.
-Rect partOf(const Texture& texture, const Rect& pixels) {
-  const float left = std::clamp<float>(pixels.x, 0, texture.pixelWidth());
-  const float top = std::clamp<float>(pixels.y, 0, texture.pixelHeight());
-  return {left, top, std::clamp<float>(pixels.x + pixels.width, left, texture.pixelWidth()) - left,
-          std::clamp<float>(pixels.y + pixels.height, top, texture.pixelHeight()) - top};
+Rect limitToTexture(const Texture& texture, const Rect& area) {
+  const float left = std::clamp<float>(area.x, 0, texture.pixelWidth());
+  const float top = std::clamp<float>(area.y, 0, texture.pixelHeight());
+  return {left, top, std::clamp<float>(area.x + area.width, left, texture.pixelWidth()) - left,
+          std::clamp<float>(area.y + area.height, top, texture.pixelHeight()) - top};
 }
 
 }  // namespace
@@ -27,17 +27,17 @@ void Sprite::setTexture(Texture* texture) {
 }
 
 void Sprite::setFrame(const Frame& frame) {
-  setSize(frame.pixels.size() / pixelsPerPoint);
+  setSize(frame.textureArea.size() / pixelsPerPoint);
   frame_ = frame;
-  if (frame_) frame_.pixels = partOf(*frame_.texture, frame_.pixels);
+  if (frame_) frame_.textureArea = limitToTexture(*frame_.texture, frame_.textureArea);
 }
 
-void Sprite::setTextureRect(const Rect& points) { setFrame({frame_.texture, points * pixelsPerPoint}); }
+void Sprite::setTextureRect(const Rect& areaInPoints) { setFrame({frame_.texture, areaInPoints * pixelsPerPoint}); }
 
 void Sprite::setOpacity(int opacity) { look_.opacity = static_cast<uint8_t>(std::clamp(opacity, 0, 255)); }
 
 void Sprite::draw(Canvas& canvas, const Transform& toWindow) {
-  if (frame_) canvas.drawBox(*frame_.texture, frame_.pixels, size(), toWindow, look_);
+  if (frame_) canvas.drawBox(*frame_.texture, frame_.textureArea, size(), toWindow, look_);
 }
 
 SpriteBatch* SpriteBatch::fromFile(const std::string& file) {

@@ -22,9 +22,9 @@ class Sprite : public Node {
   void setFrame(const Frame& frame);
   Texture* texture() const { return frame_.texture; }
   const Frame& frame() const { return frame_; }
-  /// Shows a part of the texture, and takes its size. `points` is counted from the top left of the texture. Used for
-  /// gauges that grow.
-  void setTextureRect(const Rect& points);
+  /// Shows a part of the texture, and takes its size. `areaInPoints` is counted from the top left of the texture.
+  /// Used for gauges that grow.
+  void setTextureRect(const Rect& areaInPoints);
 
   const Look& look() const { return look_; }
   Color color() const { return look_.color; }

@@ -5,25 +5,25 @@
 #include <utility>
 
 #include "engine/Clock.h"
-#include "engine/Entrance.h"
 #include "engine/Node.h"
+#include "engine/NodeLoading.h"
 
 namespace {
 
-/// Distances in points. Up to `samePlaceDistance`, a tap counts as being at the same place; the buttons of a menu are
-/// 15 points apart. Up to `driftDistance`, quick taps at one place may drift.
+/// Distances in points. Up to `samePlaceDistance`, a tap counts as being at the same place. (The buttons of a menu
+/// are 15 points apart.) A player who taps quickly may miss this place, but by no more than `driftDistance`.
 constexpr float samePlaceDistance = 12, driftDistance = 30;
-/// Times in seconds that a player needs to aim at another place and to see that something has changed, and the
-/// shortest pause. Some players aim four times a second.
-constexpr double secondsToAim = 0.22, secondsToNotice = 0.3, shortestPause = 0.5;
-/// By this factor, a time between two taps may be longer than the others without counting as a pause.
+/// In seconds: the time that a player needs to aim at another place, the time that a player needs to notice a change
+/// on the screen, and the shortest time between two taps that can be a pause. Some players aim four times a second.
+constexpr double secondsToAim = 0.22, secondsToNotice = 0.3, minPauseSeconds = 0.5;
+/// Nobody taps quite evenly. Only a time that is longer than the usual one by more than this factor is a pause.
 constexpr double intervalTolerance = 1.4;
 
-bool isVisibleOnStage(const Weak<Node>& node) { return node && node->isOnStage() && node->isShown(); }
+bool isVisibleOnStage(const Weak<Node>& node) { return node && node->isOnStage() && node->isVisibleWithParents(); }
 
 }  // namespace
 
-void TapGuard::mustBeRead(Node* unread) {
+void TapGuard::markAsUnread(Node* unread) {
   unreadNode_ = unread;
   changedAt_ = gameClock::now();
 }
@@ -49,18 +49,21 @@ bool TapGuard::isUnreadAt(Point at) const {
 
 bool TapGuard::isStillTapping(const Touch& landed) {
   const double sinceLast = landed.time - std::exchange(landedAt_, landed.time);
-  const bool isStillDelayed = unreadNode_ && entrance::isInDelayedNode(*unreadNode_.get());
+  const bool isStillDelayed = unreadNode_ && nodeLoading::isInDelayedNode(*unreadNode_.get());
+  // Below 0 if the finger landed before the change, or if the change can't be seen yet.
   const double sinceChange = isStillDelayed ? -1 : landed.time - changedAt_;
   const float distance = distanceTo(landed.point);
   const bool isElsewhere = distance > samePlaceDistance;
+  // A tap at another place counts, unless it came before the change or was too quick to be aimed there.
   if (isElsewhere) return sinceChange < 0 || (sinceLast < secondsToAim && distance <= driftDistance);
   tapPoint_ = landed.point;
   const double pause = landed.time - liftedAt_;
-  const double neededPause = std::max(shortestPause, usualInterval_ * intervalTolerance);
-  usualInterval_ = std::clamp(pause, usualInterval_, shortestPause);
+  const double neededPause = std::max(minPauseSeconds, usualInterval_ * intervalTolerance);
+  usualInterval_ = std::clamp(pause, usualInterval_, minPauseSeconds);
   return pause < neededPause || sinceChange < secondsToNotice;
 }
 
+/// Whether this is the second half of a double tap whose first half has closed what was there.
 bool TapGuard::endsDoubleTap(const Touch& landed) const {
   const bool haveReceiversClosed = !receivers_.empty() && std::ranges::none_of(receivers_, isVisibleOnStage);
   const bool mayHaveNoticed = landed.time >= changedAt_ && landed.time - landedAt_ >= secondsToNotice;

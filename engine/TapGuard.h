@@ -24,7 +24,7 @@ struct Touch;
 class TapGuard {
  public:
   /// `unread` has just appeared, and the player should read it. Checks all taps, wherever they are.
-  void mustBeRead(Node* unread);
+  void markAsUnread(Node* unread);
   /// The same for something that appears without being asked for. Only taps on it are checked.
   void protect(Node* unread);
   void markAsRead() { unreadNode_ = nullptr; }
@@ -41,11 +41,12 @@ class TapGuard {
   bool endsDoubleTap(const Touch& landed) const;
   float distanceTo(Point at) const;
 
-  Weak<Node> unreadNode_, protectedNode_;
-  double changedAt_ = 0;  // when one of them appeared, or a touch was last handled
+  Weak<Node> unreadNode_;     // from markAsUnread()
+  Weak<Node> protectedNode_;  // from protect()
+  double changedAt_ = 0;      // when one of these nodes appeared, or when the game last handled a touch
   // About the last finger
   double landedAt_ = 0, liftedAt_ = 0;
   Point tapPoint_;
-  double usualInterval_ = 0;  // the longest time between taps that didn't count as a pause
-  std::vector<Weak<Node>> receivers_;
+  double usualInterval_ = 0;           // the longest time between taps that didn't count as a pause
+  std::vector<Weak<Node>> receivers_;  // the nodes that have received the touch
 };

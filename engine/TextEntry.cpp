@@ -46,43 +46,43 @@ void textEntry::open(std::function<void(const std::string&)> onAnswered, Questio
 
 bool textEntry::isOpen() { return state().onAnswered != nullptr; }
 
-bool textEntry::acceptsTyping() { return isOpen() && current().choices.empty(); }
+bool textEntry::acceptsTyping() { return isOpen() && currentQuestion().choices.empty(); }
 
 int textEntry::questionNumber() { return lastQuestionNumber; }
 
-const textEntry::Question& textEntry::current() { return state().question; }
+const textEntry::Question& textEntry::currentQuestion() { return state().question; }
 
 bool textEntry::answer(const std::string& text) {
-  const std::string copy = text;  // a copy, because `text` may belong to the current question
+  const std::string copy = text;  // because `text` may belong to the current question, which is closed now
   const auto onAnswered = replaceState({}).onAnswered;
   if (onAnswered) onAnswered(copy);
   return onAnswered != nullptr;
 }
 
-bool textEntry::finish() { return answer(current().text); }
+bool textEntry::finish() { return answer(currentQuestion().text); }
 
 void textEntry::close() { replaceState({}); }
 
-void textEntry::type(const std::string& letters) {
-  compose(letters);
+void textEntry::typeText(const std::string& letters) {
+  composeText(letters);
   state().composedBytes = 0;
 }
 
 void textEntry::eraseLast() {
   if (!acceptsTyping()) return;
   std::string& text = state().question.text;
-  size_t last = 0;
-  for (size_t at = 0; at < text.size(); at += utf8::characterLength(text, at)) last = at;
-  text.resize(last);
+  size_t lastCharacter = 0;
+  for (size_t at = 0; at < text.size(); at += utf8::characterLength(text, at)) lastCharacter = at;
+  text.resize(lastCharacter);
   state().composedBytes = 0;
 }
 
-void textEntry::compose(const std::string& letters) {
+void textEntry::composeText(const std::string& letters) {
   if (!acceptsTyping()) return;
   std::string& text = state().question.text;
   text.resize(text.size() - state().composedBytes);
-  const std::string_view fitting =
-      firstCharacters(letters, current().maxCharacters - std::min(current().maxCharacters, charactersIn(text)));
+  const std::string_view fitting = firstCharacters(
+      letters, currentQuestion().maxCharacters - std::min(currentQuestion().maxCharacters, charactersIn(text)));
   text += fitting;
   state().composedBytes = fitting.size();
 }
@@ -92,5 +92,5 @@ bool textEntry::isComposing() { return state().composedBytes > 0; }
 void textEntry::paste(std::string text) {
   std::erase_if(text, [](unsigned char letter) { return letter < ' '; });
   state().composedBytes = 0;  // keeps letters that were being composed
-  type(text);
+  typeText(text);
 }

@@ -5,8 +5,8 @@
 #include <vector>
 
 /// A question to which the player types or chooses the answer. There is only one at a time; a new question replaces
-/// the old one. The keyboard changes the text, and the node that shows the question reads current(). Main thread
-/// only.
+/// the old one. The keyboard changes the text, and the node that shows the question reads currentQuestion(). Main
+/// thread only.
 namespace textEntry {
 
 struct Question {
@@ -27,7 +27,7 @@ bool acceptsTyping();
 /// This number changes whenever a question is opened or closed.
 int questionNumber();
 /// The open question. Its `text` contains what was typed so far.
-const Question& current();
+const Question& currentQuestion();
 /// Closes the entry and passes this text to `onAnswered`. Returns false if no question was open.
 bool answer(const std::string& text);
 /// The same with the current text.
@@ -37,11 +37,11 @@ void close();
 
 // For the keyboard. These functions do nothing if acceptsTyping() is false. What is longer than `maxCharacters` is
 // cut off.
-void type(const std::string& letters);
+void typeText(const std::string& letters);
 void eraseLast();
 /// Shows letters that an input method is still composing. They stay at the end of the text until the next call
 /// replaces them.
-void compose(const std::string& letters);
+void composeText(const std::string& letters);
 bool isComposing();
 /// Types a text from the clipboard without its line breaks.
 void paste(std::string text);

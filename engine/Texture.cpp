@@ -36,7 +36,7 @@ std::function<void(const std::string& file)>& unreadableCallback() {
 
 /// How many pixels all unused textures in the cache may have together: as many as 12 pictures of the size of the
 /// screen.
-constexpr int64_t mostUnusedPixels = 12 * 960 * 640;
+constexpr int64_t maxUnusedPixels = 12 * 960 * 640;
 
 int64_t pixelsOf(const Texture& texture) { return int64_t{texture.pixelWidth()} * texture.pixelHeight(); }
 
@@ -94,7 +94,8 @@ const Pixels& Texture::pixels() {
 }
 
 const CroppedPicture& Texture::crop(const Rect& part) {
-  const auto known = std::ranges::find(croppedPictures_, part, [](const auto& cropped) { return cropped->part; });
+  const auto known =
+      std::ranges::find(croppedPictures_, part, [](const auto& cropped) { return cropped->sourceArea; });
   return known != croppedPictures_.end()
              ? **known
              : *croppedPictures_.emplace_back(std::make_unique<CroppedPicture>(pixels_, part));
@@ -184,25 +185,27 @@ void textures::remove(Texture* texture) {
 }
 
 void textures::keepForReuse(Texture* texture) {
-  static auto& putAside = *new std::deque<Weak<Texture>>;  // the most recent one first
-  std::erase_if(putAside, [&](const Weak<Texture>& other) { return !other || other.get() == texture; });
-  putAside.push_front(texture);
-  int64_t pixels = 0;
-  for (const Weak<Texture>& other : putAside) {
-    pixels += pixelsOf(*other.get());
-    const bool isUnused = other->holders() == 1;
-    if (pixels > mostUnusedPixels && isUnused) remove(other.get());
+  // The textures for which this function was called, the most recent one first. They stay in this list while they are
+  // shown again.
+  static auto& reusableTextures = *new std::deque<Weak<Texture>>;
+  std::erase_if(reusableTextures, [&](const Weak<Texture>& other) { return !other || other.get() == texture; });
+  reusableTextures.push_front(texture);
+  int64_t totalPixels = 0;
+  for (const Weak<Texture>& other : reusableTextures) {
+    totalPixels += pixelsOf(*other.get());
+    const bool isUnused = other->holderCount() == 1;  // only the cache holds it
+    if (totalPixels > maxUnusedPixels && isUnused) remove(other.get());
   }
 }
 
 void textures::removeUnused() {
   std::vector<std::map<std::string, Ptr<Texture>>::iterator> unused;
   for (auto entry = cachedTextures().begin(); entry != cachedTextures().end(); ++entry)
-    if (entry->second->holders() == 1) unused.push_back(entry);
+    if (entry->second->holderCount() == 1) unused.push_back(entry);
   std::ranges::sort(unused, std::greater(), [](const auto& entry) { return entry->second->lastUse(); });
-  int64_t pixels = 0;
+  int64_t totalPixels = 0;
   for (const auto& entry : unused)
-    if ((pixels += pixelsOf(*entry->second)) > mostUnusedPixels) cachedTextures().erase(entry);
+    if ((totalPixels += pixelsOf(*entry->second)) > maxUnusedPixels) cachedTextures().erase(entry);
 }
 
 void textures::removeAll() { cachedTextures().clear(); }

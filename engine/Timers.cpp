@@ -11,31 +11,33 @@ struct Timer {
   const Node* node = nullptr;  // the object, if it is a node; the timer pauses while it is off the stage
   float interval = 0;
   float secondsWaited = 0;
-  bool once = false;
-  bool stopped = false;
+  bool runsOnce = false;
+  bool isStopped = false;
 
-  bool isOver() const { return stopped || !callback; }
+  bool isOver() const { return isStopped || !callback; }
 };
 
-/// Calls can start other timers, so the list can grow at its end during a loop over it.
+/// The called functions can start other timers, so the list can grow at its end during a loop over it.
 std::vector<Timer>& allTimers() {
   static auto& list = *new std::vector<Timer>;
   return list;
 }
 
 void schedule(float seconds, const timers::TimerCallback& callback, bool once) {
+  // If this callback already has a timer, changes that one.
   for (Timer& timer : allTimers()) {
-    if (timer.stopped || timer.callback != callback) continue;
+    if (timer.isStopped || timer.callback != callback) continue;
     timer.interval = seconds;
-    timer.once = once;
+    timer.runsOnce = once;
     return;
   }
   allTimers().push_back({callback, dynamic_cast<Node*>(callback.target()), seconds, 0, once, false});
 }
 
-/// The call can start other timers, which may move the list in memory. So `timer` must not be used after it.
+/// The called function can start other timers, and the list may then move in memory. So `timer` must not be used
+/// afterwards.
 void call(Timer& timer, float seconds) {
-  if (timer.once) timer.stopped = true;
+  if (timer.runsOnce) timer.isStopped = true;
   timer.callback(seconds);
 }
 
@@ -44,6 +46,7 @@ void advanceTimer(size_t index, float seconds) {
   if (timer.isOver() || (timer.node && !timer.node->isOnStage())) return;
   if (timer.interval <= 0) return call(timer, seconds);
   timer.secondsWaited += seconds;
+  // If the frame was long, the timer may be due several times.
   for (;;) {
     Timer& due = allTimers()[index];
     if (due.isOver() || due.interval <= 0 || due.secondsWaited < due.interval) return;
@@ -60,16 +63,16 @@ void timers::once(float seconds, const TimerCallback& callback) { schedule(secon
 
 void timers::stop(const TimerCallback& callback) {
   for (Timer& timer : allTimers())
-    if (timer.callback == callback) timer.stopped = true;
+    if (timer.callback == callback) timer.isStopped = true;
 }
 
 void timers::stopAll(const Ref* owner) {
   for (Timer& timer : allTimers())
-    if (timer.callback.target() == owner) timer.stopped = true;
+    if (timer.callback.target() == owner) timer.isStopped = true;
 }
 
 void timers::advance(float seconds) {
-  const size_t count = allTimers().size();
-  for (size_t i = 0; i < count; ++i) advanceTimer(i, seconds);
+  const size_t countAtFirst = allTimers().size();
+  for (size_t i = 0; i < countAtFirst; ++i) advanceTimer(i, seconds);
   std::erase_if(allTimers(), [](const Timer& timer) { return timer.isOver(); });
 }

@@ -5,8 +5,8 @@
 
 #include "engine/Clock.h"
 #include "engine/Director.h"
-#include "engine/Entrance.h"
 #include "engine/Node.h"
+#include "engine/NodeLoading.h"
 #include "engine/Scene.h"
 #include "engine/TapGuard.h"
 #include "engine/TextEntry.h"
@@ -66,7 +66,7 @@ Node* popupInFront() {
   return popups.empty() ? nullptr : popups.back().get();
 }
 
-/// Always true if there is no pop-up.
+/// Whether the node belongs to the pop-up. Always true if there is no pop-up.
 bool isInside(const Node* node, const Node* popup) {
   while (node && node != popup) node = node->parent();
   return node == popup;
@@ -128,7 +128,7 @@ bool offerToHandlers(const Touch& touch) {
   forEachHandler(state().handlers, [&](Node& node, const Handler& handler) {
     // If a handler has opened or closed a pop-up, this was the effect of the touch, and no other handler is asked.
     if (popupInFront() != popup) return false;
-    if (!isInside(&node, popup) || entrance::isInDelayedNode(node) || !node.touchBegan(touch)) return true;
+    if (!isInside(&node, popup) || nodeLoading::isInDelayedNode(node) || !node.touchBegan(touch)) return true;
     swallowed = handler.swallows;
     if (Finger* finger = findFinger(touch.finger)) {
       finger->receivers.push_back(&node);
@@ -145,7 +145,7 @@ bool scrollWithWheel(Point at, float steps) {
   bool hasScrolled = false;
   forEachHandler(state().handlers, [&](Node& node, const Handler&) {
     auto* wheelHandler =
-        isInside(&node, popup) && !entrance::isInDelayedNode(node) ? dynamic_cast<WheelHandler*>(&node) : nullptr;
+        isInside(&node, popup) && !nodeLoading::isInDelayedNode(node) ? dynamic_cast<WheelHandler*>(&node) : nullptr;
     hasScrolled = wheelHandler && wheelHandler->wheelTurned(at, steps);
     return !hasScrolled;
   });
@@ -155,9 +155,9 @@ bool scrollWithWheel(Point at, float steps) {
 void cancelTouch(const Touch& touch) {
   Finger* finger = findFinger(touch.finger);
   finger->cancelled = true;
-  const bool popupIsGone = finger->landedOnPopup && !finger->popup;
+  const bool isPopupDestroyed = finger->landedOnPopup && !finger->popup;
   const Ptr<Node> popup = finger->popup.get();
-  const bool concernsMultiTouch = !finger->swallowed && !popupIsGone;
+  const bool concernsMultiTouch = !finger->swallowed && !isPopupDestroyed;
   callReceivers(touch, &Node::touchCancelled);
   if (concernsMultiTouch) callMultiTouchHandlers({touch}, &Node::touchesCancelled, popup);
 }
@@ -187,11 +187,11 @@ void continueTouches(std::vector<Touch> touches, TouchFunction function, MultiTo
     if (hasEnded) state().tapGuard.fingerLifted(touch);
     Finger* finger = findFinger(touch.finger);
     if (!finger) continue;
-    touch.previous = finger->lastPoint;
+    touch.previousPoint = finger->lastPoint;
     updateFinger(*finger, touch.point);
     const Node* popup = popupInFront();
-    const bool sameInFront = finger->popup.get() == popup && finger->landedOnPopup == (popup != nullptr);
-    if (!finger->cancelled && !sameInFront) {
+    const bool isSamePopupInFront = finger->popup.get() == popup && finger->landedOnPopup == (popup != nullptr);
+    if (!finger->cancelled && !isSamePopupInFront) {
       cancelTouch(touch);
     } else if (!finger->cancelled) {
       if (!finger->swallowed) notSwallowed.push_back(touch);
@@ -225,9 +225,9 @@ void touches::setModal(Node* popup) {
   state().tapGuard.popupOpened();
 }
 
-void touches::mustBeRead(Node& node) { state().tapGuard.mustBeRead(&node); }
+void touches::markAsUnread(Node& node) { state().tapGuard.markAsUnread(&node); }
 
-void touches::mustBeRead() { state().tapGuard.mustBeRead(director::runningScene()); }
+void touches::markAsUnread() { state().tapGuard.markAsUnread(director::runningScene()); }
 
 void touches::protectFromHastyTaps(Node& node) { state().tapGuard.protect(&node); }
 
@@ -238,13 +238,13 @@ void touches::began(std::vector<Touch> fingers) {
   // don't wait for the end forever.
   for (const Touch& touch : fingers)
     if (const Finger* finger = findFinger(touch.finger)) cancelled({{touch.finger, finger->lastPoint}});
-  cancelRestingFingers(1);  // such as the thumb that holds the device
+  cancelRestingFingers(1);  // for example the thumb that holds the device
   std::erase_if(fingers, [](const Touch& touch) { return state().tapGuard.shouldIgnore(touch); });
   const Ptr<Node> overlay = director::overlay();
   if (overlay) std::erase_if(fingers, [&](const Touch& touch) { return overlay->touchBegan(touch); });
   if (fingers.empty()) return;
-  if (!textEntry::current().staysOpenOnTouch) textEntry::finish();
-  for (Touch& touch : fingers) touch.previous = touch.point;
+  if (!textEntry::currentQuestion().staysOpenOnTouch) textEntry::finish();
+  for (Touch& touch : fingers) touch.previousPoint = touch.point;
   const Ptr<Node> popupAtFirst = popupInFront();
   std::erase_if(fingers, offerToHandlers);
   callMultiTouchHandlers(fingers, &Node::touchesBegan, popupAtFirst);
@@ -264,13 +264,14 @@ void touches::cancelled(std::vector<Touch> fingers) {
 
 void touches::cancelAll() { cancelRestingFingers(0); }
 
-void touches::wheel(Point centre, float steps) {
+void touches::wheelTurned(Point centre, float steps) {
   if (scrollWithWheel(centre, steps)) return;
   constexpr float startDistance = 40;
   constexpr float pointsPerStep = 8;
-  const auto fingers = [&](float x) {
-    const Point left = centre - Point{x, 0};
-    const Point right = centre + Point{x, 0};
+  // Two fingers, one to the left of the mouse and one to the right.
+  const auto fingers = [&](float distance) {
+    const Point left = centre - Point{distance, 0};
+    const Point right = centre + Point{distance, 0};
     return std::vector<Touch>{{1, left, left}, {2, right, right}};
   };
   const float endDistance = std::max(startDistance + steps * pointsPerStep, 1.f);

@@ -11,7 +11,7 @@ class Node;
 struct Touch {
   int finger = 0;
   Point point = {};
-  Point previous = {};
+  Point previousPoint = {};
   double time = gameClock::now();  // when it happened; in a slow frame the game handles it later
 };
 
@@ -35,12 +35,12 @@ void setModal(Node* popup);
 /// Has to be called when something appears that the player should read. If the player is tapping repeatedly at one
 /// place at that moment, these taps are ignored until there is a pause (see TapGuard.h). A pop-up that opens over it
 /// can be closed at once, unless it has to be read as well.
-void mustBeRead(Node& node);
+void markAsUnread(Node& node);
 /// The same for the whole running scene.
-void mustBeRead();
+void markAsUnread();
 /// The same for something that appears without being asked for. Taps beside it are not ignored.
 void protectFromHastyTaps(Node& node);
-/// Ends mustBeRead(), because the player is back at something that was read before.
+/// Ends markAsUnread(), because the player is back at something that was read before.
 void markAsRead();
 
 /// The fingers of one event, in points of the window. For ended() and cancelled(), these are the fingers that have
@@ -53,8 +53,8 @@ void cancelled(std::vector<Touch> fingers);
 /// ignored.
 void cancelAll();
 
-/// The mouse wheel was turned. If there is a node at `centre` that the wheel can scroll (Wheel.h), it scrolls.
+/// The mouse wheel was turned. If there is a node at `centre` that the wheel can scroll (WheelHandler.h), it scrolls.
 /// Otherwise this acts like two fingers that move apart, or together if `steps` is below 0.
-void wheel(Point centre, float steps);
+void wheelTurned(Point centre, float steps);
 
 }  // namespace touches

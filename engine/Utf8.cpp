@@ -2,9 +2,10 @@
 
 namespace {
 
+/// The character that is shown for invalid bytes.
 constexpr char32_t replacement = 0xFFFD;
 
-int lengthFromLead(unsigned char lead) {
+int lengthFromFirstByte(unsigned char lead) {
   if (lead >= 0xF0 && lead < 0xF8) return 4;
   if (lead >= 0xE0 && lead < 0xF0) return 3;
   if (lead >= 0xC2 && lead < 0xE0) return 2;
@@ -35,14 +36,14 @@ void append(std::string& text, char32_t code) {
 }  // namespace
 
 size_t utf8::characterLength(std::string_view text, size_t at) {
-  const size_t length = lengthFromLead(text[at]);
+  const size_t length = lengthFromFirstByte(text[at]);
   if (at + length > text.size()) return 1;
   for (size_t i = 1; i < length; ++i)
     if (!isContinuation(text[at + i])) return 1;
   return length;
 }
 
-std::string_view utf8::cut(std::string_view text, size_t bytes) {
+std::string_view utf8::truncated(std::string_view text, size_t bytes) {
   if (text.size() <= bytes) return text;
   size_t end = bytes;
   while (end > 0 && bytes - end < 3 && isContinuation(text[end])) --end;
@@ -50,8 +51,8 @@ std::string_view utf8::cut(std::string_view text, size_t bytes) {
   return text.substr(0, end + characterLength(text, end) > bytes ? end : bytes);
 }
 
-std::string utf8::shortened(std::string_view text, size_t bytes) {
-  return std::string(cut(text, bytes)) + (text.size() > bytes ? "…" : "");
+std::string utf8::truncatedWithDots(std::string_view text, size_t bytes) {
+  return std::string(truncated(text, bytes)) + (text.size() > bytes ? "…" : "");
 }
 
 std::u16string utf8::toUtf16(std::string_view text) {
@@ -72,13 +73,14 @@ std::string utf8::fromUtf16(std::u16string_view text) {
   std::string result;
   for (size_t i = 0; i < text.size(); ++i) {
     const char32_t unit = text[i];
-    const bool isHigh = unit >= 0xD800 && unit < 0xDC00;
-    const bool isLow = unit >= 0xDC00 && unit < 0xE000;
-    const bool hasLow = isHigh && i + 1 < text.size() && text[i + 1] >= 0xDC00 && text[i + 1] < 0xE000;
-    if (hasLow) {
+    // Characters above 0xFFFF are written as a pair of two units.
+    const bool isFirstHalf = unit >= 0xD800 && unit < 0xDC00;
+    const bool isSecondHalf = unit >= 0xDC00 && unit < 0xE000;
+    const bool isWholePair = isFirstHalf && i + 1 < text.size() && text[i + 1] >= 0xDC00 && text[i + 1] < 0xE000;
+    if (isWholePair) {
       append(result, 0x10000 + ((unit - 0xD800) << 10) + (text[++i] - 0xDC00));
     } else {
-      append(result, isHigh || isLow ? replacement : unit);
+      append(result, isFirstHalf || isSecondHalf ? replacement : unit);
     }
   }
   return result;

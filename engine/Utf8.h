@@ -10,9 +10,9 @@ namespace utf8 {
 size_t characterLength(std::string_view text, size_t at);
 
 /// The longest beginning of `text` that fits into `bytes` without splitting a character.
-std::string_view cut(std::string_view text, size_t bytes);
+std::string_view truncated(std::string_view text, size_t bytes);
 /// The same, with "…" at the end if something was cut off.
-std::string shortened(std::string_view text, size_t bytes);
+std::string truncatedWithDots(std::string_view text, size_t bytes);
 
 std::u16string toUtf16(std::string_view text);
 std::string fromUtf16(std::u16string_view text);

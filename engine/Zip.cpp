@@ -34,7 +34,7 @@ class ArchiveFile {
   static uLong read(void*, void* stream, void* to, uLong size) {
     auto& file = *static_cast<ArchiveFile*>(stream);
     uLong done = 0;
-    while (done < size && file.fetch()) {
+    while (done < size && file.readBlockIfNeeded()) {
       const size_t part = std::min<size_t>(size - done, file.blockStart_ + file.blockSize_ - file.position_);
       std::memcpy(static_cast<char*>(to) + done, &file.block_[file.position_ - file.blockStart_], part);
       file.position_ += part;
@@ -55,7 +55,7 @@ class ArchiveFile {
   ~ArchiveFile() { ::close(file_); }
 
   /// Whether there are bytes at the current position. Reads the next block if necessary.
-  bool fetch() {
+  bool readBlockIfNeeded() {
     if (position_ >= blockStart_ && position_ < blockStart_ + blockSize_) return true;
     const ssize_t count = pread(file_, block_.data(), block_.size(), static_cast<off_t>(position_));
     blockStart_ = position_;
@@ -88,51 +88,51 @@ std::unique_ptr<ZipArchive> ZipArchive::open(const std::string& diskPath) {
   return archive->archive_ && archive->readDirectory() ? std::move(archive) : nullptr;
 }
 
-void ZipArchive::Close::operator()(void* archive) const { unzClose(archive); }
+void ZipArchive::CloseArchive::operator()(void* archive) const { unzClose(archive); }
 
 bool ZipArchive::readDirectory() {
   unz_global_info64 info;
   if (unzGetGlobalInfo64(archive_.get(), &info) != UNZ_OK) return false;
-  uint64_t total = 0;
+  uint64_t totalSize = 0;
   int result = info.number_entry > 0 ? unzGoToFirstFile(archive_.get()) : UNZ_END_OF_LIST_OF_FILE;
   while (result == UNZ_OK) {
     std::array<char, 4096> name{};
     unz_file_info64 entry;
-    unz64_file_pos place;
+    unz64_file_pos position;
     if (unzGetCurrentFileInfo64(archive_.get(), &entry, name.data(), name.size() - 1, nullptr, 0, nullptr, 0) !=
             UNZ_OK ||
-        unzGetFilePos64(archive_.get(), &place) != UNZ_OK)
+        unzGetFilePos64(archive_.get(), &position) != UNZ_OK)
       return false;
     // Entries that are too large are never unpacked, so they don't count.
-    if (entry.uncompressed_size <= largestEntry) total += entry.uncompressed_size;
-    if (total > largestTotal) {
+    if (entry.uncompressed_size <= maxEntrySize) totalSize += entry.uncompressed_size;
+    if (totalSize > maxTotalSize) {
       logLine("archive too large");
       return false;
     }
     entries_.push_back({name.data(), entry.uncompressed_size, static_cast<uint32_t>(entry.crc),
-                        place.pos_in_zip_directory, place.num_of_file});
+                        position.pos_in_zip_directory, position.num_of_file});
     result = unzGoToNextFile(archive_.get());
   }
   return result == UNZ_END_OF_LIST_OF_FILE;
 }
 
 bool ZipArchive::read(const Entry& entry, char* buffer) {
-  const unz64_file_pos place{entry.directoryOffset, entry.number};
-  if (unzGoToFilePos64(archive_.get(), &place) != UNZ_OK || unzOpenCurrentFile(archive_.get()) != UNZ_OK)
+  const unz64_file_pos position{entry.directoryOffset, entry.number};
+  if (unzGoToFilePos64(archive_.get(), &position) != UNZ_OK || unzOpenCurrentFile(archive_.get()) != UNZ_OK)
     return false;
-  constexpr uint64_t longestRead = 1 << 30;
+  constexpr uint64_t maxBytesPerRead = 1 << 30;
   uint64_t done = 0;
-  int count = 1;
-  while (done < entry.size && count > 0) {
-    count = unzReadCurrentFile(archive_.get(), buffer + done,
-                               static_cast<unsigned>(std::min(entry.size - done, longestRead)));
-    done += std::max(count, 0);
+  int bytesRead = 1;
+  while (done < entry.size && bytesRead > 0) {
+    bytesRead = unzReadCurrentFile(archive_.get(), buffer + done,
+                                   static_cast<unsigned>(std::min(entry.size - done, maxBytesPerRead)));
+    done += std::max(bytesRead, 0);
   }
   // Closing also compares the checksum.
   return unzCloseCurrentFile(archive_.get()) == UNZ_OK && done == entry.size;
 }
 
-bool staysInside(const std::string& entryName) {
+bool staysInsideFolder(const std::string& entryName) {
   const std::filesystem::path path(entryName);
   return path.is_relative() && std::find(path.begin(), path.end(), "..") == path.end();
 }

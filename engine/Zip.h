@@ -11,10 +11,10 @@ class ZipArchive {
  public:
   /// The largest size of an unpacked entry, in bytes. All files of the game are much smaller. An entry that states a
   /// larger size is damaged or forged, so no memory is allocated for it.
-  static constexpr uint64_t largestEntry = 200 * 1024 * 1024;
+  static constexpr uint64_t maxEntrySize = 200 * 1024 * 1024;
   /// The largest size of all entries together, unpacked, in bytes. Otherwise a small archive could fill the whole
   /// disk.
-  static constexpr uint64_t largestTotal = 1024 * 1024 * 1024;
+  static constexpr uint64_t maxTotalSize = 1024 * 1024 * 1024;
 
   struct Entry {
     std::string name;
@@ -40,16 +40,16 @@ class ZipArchive {
   bool read(const Entry& entry, char* buffer);
 
  private:
-  struct Close {
+  struct CloseArchive {
     void operator()(void* archive) const;
   };
 
   explicit ZipArchive(void* archive) : archive_(archive) {}
   bool readDirectory();
 
-  std::unique_ptr<void, Close> archive_;
+  std::unique_ptr<void, CloseArchive> archive_;
   std::vector<Entry> entries_;
 };
 
 /// Whether an entry stays inside the folder into which it is unpacked: its name isn't absolute and contains no "..".
-bool staysInside(const std::string& entryName);
+bool staysInsideFolder(const std::string& entryName);

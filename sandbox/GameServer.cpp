@@ -12,23 +12,24 @@
 
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Refusal.h"
-#include "sandbox/game/Wire.h"
+#include "sandbox/game/jsonValues.h"
 
 namespace {
 
+/// The reply to "init" gives the game this number, and the game repeats it in every request as "db".
 constexpr int databaseNumber = 1;
 
 Modes allModes() {
   Modes all;
-  for (const auto& theme :
+  for (const auto& modesOfTheme :
        {accountModes, shopModes, licenceModes, clerkModes, workModes, questModes, friendModes, visitorModes,
         careModes, partTimeModes, boxModes, collectionModes, paymentModes, saleModes, namedRequestModes})
-    all.merge(theme());
+    all.merge(modesOfTheme());
   return all;
 }
 
-/// These requests are sent before a session begins. They name an account instead of a session.
-bool isForAccounts(const std::string& mode) {
+/// Whether requests of this mode are sent before a session begins. They contain an account instead of a session key.
+bool isSentBeforeSession(const std::string& mode) {
   static const std::set<std::string> modes{"init", "addaccount", "delaccount", "getguestid", "rejoingame"};
   return modes.contains(mode);
 }
@@ -44,6 +45,7 @@ Json::Value parseRequest(const std::string& body) {
 
 std::string textOrEmpty(const Json::Value& value) { return value.isString() ? value.asString() : ""; }
 
+/// Returns a copy with a number in place of each text, and a text in place of each number.
 Json::Value withWrongTypes(const Json::Value& value) {
   if (value.isString()) return 7;
   if (!value.isArray() && !value.isObject()) return "?";
@@ -78,6 +80,7 @@ GameServer::GameServer(std::filesystem::path tables, std::filesystem::path playe
 void GameServer::addHandlers(httplib::Server& http, const std::string& path) {
   addPostHandler(http, path + R"(/\w+\.php)", [this](const std::string& body) { return handleRequest(body); });
   http.Get(path + R"(/clock/(\d+))", [this](const httplib::Request& request, httplib::Response&) {
+    // The number in the address is the new time, in seconds since 1970.
     setClock([time = std::strtoll(request.matches[1].str().c_str(), nullptr, 10)] { return std::time_t{time}; });
   });
 }
@@ -159,10 +162,12 @@ ServerReply GameServer::handleRequest(const std::string& body) {
     faultsEnded_.wait(lock, [&] { return !activeFaults_.contains(mode); });
   }
 
+  // The client doesn't get this first reply. If it repeats the request, it gets the one that is made below.
   if (isFault(Fault::carriedOutTwice, Fault::refusedWhenRepeated)) carryOut(mode, request);
   Json::Value reply;
   if (isFault(Fault::refused, Fault::refusedWhenRepeated)) reply["retCode"] = fault->detail;
   else reply = carryOut(mode, request);
+  // The game recognises by these members which request the reply belongs to.
   for (const char* member : {"rdata", "rdata2"})
     if (request.isMember(member)) reply[member] = request[member];
   const std::lock_guard lock(mutex_);
@@ -182,8 +187,8 @@ std::optional<GameServer::Fault> GameServer::recordRequest(const std::string& mo
   constexpr size_t maxRequests = 200;
   if (recentRequests_.size() > maxRequests) recentRequests_.pop_front();
   const auto found = activeFaults_.find(mode);
-  if (found == activeFaults_.end() || found->second.times < 1) return {};
-  --found->second.times;
+  if (found == activeFaults_.end() || found->second.timesLeft < 1) return {};
+  --found->second.timesLeft;
   return found->second.fault;
 }
 
@@ -192,27 +197,27 @@ Json::Value GameServer::carryOut(const std::string& mode, const Json::Value& req
   Json::Value reply;
   try {
     const Json::Value& data = request.isMember("data") ? request["data"] : request;
-    Json::Value file;
-    if (isForAccounts(mode)) {
-      file = players_.fileOfAccount(toText(data[0]));
+    Json::Value playerFile;
+    if (isSentBeforeSession(mode)) {
+      playerFile = players_.fileOfAccount(toText(data[0]));
     } else {
-      file = players_.fileOfSession(textOrEmpty(request["sesskey"]));
-      if (file.isNull() || toNumber(request["db"]) != databaseNumber)
+      playerFile = players_.fileOfSession(textOrEmpty(request["sesskey"]));
+      if (playerFile.isNull() || toNumber(request["db"]) != databaseNumber)
         throw Refusal(Refusal::playsElsewhere, "the session is over");
     }
-    ModeReply answer;
+    ModeReply modeReply;
     if (const auto handler = modes_.find(mode); handler != modes_.end()) {
-      Player player{file, tables_, clock_(), photoAddress_, &players_};
-      answer = handler->second(player, data);
+      Player player{playerFile, tables_, clock_(), photoAddress_, &players_};
+      modeReply = handler->second(player, data);
     } else {
       std::cerr << "The game server doesn't know the mode \"" << mode
                 << "\" and accepts the request without an effect\n";
     }
-    if (file.isMember("name")) players_.save(file);
-    if (answer.extraMembers.isObject()) reply = answer.extraMembers;
+    if (playerFile.isMember("name")) players_.save(playerFile);
+    if (modeReply.extraMembers.isObject()) reply = modeReply.extraMembers;
     reply["retCode"] = 0;
-    if (!answer.data.isNull()) reply["data"] = answer.data;
-    if (!answer.sdata.isNull()) reply["sdata"] = answer.sdata;
+    if (!modeReply.data.isNull()) reply["data"] = modeReply.data;
+    if (!modeReply.sdata.isNull()) reply["sdata"] = modeReply.sdata;
   } catch (const std::exception& error) {
     const auto* refusal = dynamic_cast<const Refusal*>(&error);
     reply = {};

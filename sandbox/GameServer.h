@@ -45,13 +45,13 @@ class GameServer {
       empty,
       truncated,
       malformed,
-      lost,             // the reply is lost; the client gets it if it repeats the request
-      carriedOutTwice,  // the reply is lost, and a repeated request is carried out again, as by a server without keys
+      lost,                 // the reply is lost; the client gets it if it repeats the request
+      carriedOutTwice,      // the reply is lost, and a repeated request is carried out again, as on some servers
       refusedWhenRepeated,  // the reply is lost, and a repeated request is refused with `detail` as its code
       previousReply,        // the client gets the reply to the previous request
     };
     Kind kind;
-    int detail = 1;
+    int detail = 1;  // only some kinds use it, see there
   };
 
   /// `tables` is the folder with the game's tables, and `players` the folder for the players' files.
@@ -60,9 +60,9 @@ class GameServer {
   void addHandlers(httplib::Server& http, const std::string& path);
 
   // The following functions are thread-safe
-  /// Makes the next `times` requests of this mode fail.
+  /// Makes the next `timesLeft` requests of this mode fail.
   void setFault(const std::string& mode, Fault fault, int times = 1);
-  /// Ends all faults, and sends the replies that `heldBack` holds back.
+  /// Ends all faults, and answers the requests that wait because of `heldBack`.
   void endFaults();
   /// The requests of this mode among the last 200, the oldest first.
   std::vector<Json::Value> recentRequests(const std::string& mode) const;
@@ -73,7 +73,7 @@ class GameServer {
   /// Replaces the server's clock. A game that plays faster than real time sets it by a request for "/clock/" and the
   /// seconds since 1970.
   void setClock(std::function<std::time_t()> clock);
-  /// New players begin at this level. They have finished the lessons and own most of what the level allows.
+  /// New players begin at this level. They have finished the tutorial and own most of what the level allows.
   void setStartLevel(int level);
   /// Sets how replies are written from now on.
   void setWording(Wording wording);
@@ -85,7 +85,7 @@ class GameServer {
  private:
   struct ActiveFault {
     Fault fault;
-    int times;
+    int timesLeft;
   };
 
   ServerReply handleRequest(const std::string& body);

@@ -7,19 +7,21 @@
 #include <sstream>
 
 #include "sandbox/GameServer.h"
-#include "sandbox/game/Wire.h"
+#include "sandbox/game/jsonValues.h"
 
 namespace {
 
-/// Returns the reply to a request for a profile. Its data is [signature, device, game, account].
+/// Returns the reply to a request for a player's profile. The request's "data" is [signature, device, game, account].
 std::string createProfileReply(const GameServer& game, const std::string& requestText) {
   Json::Value request;
   std::istringstream(requestText) >> request;
   if (toText(request["mode"]) != "cprofile") throw std::runtime_error("unknown mode");
+  constexpr int account = 3;
   static std::random_device randomDevice;
+  // The game has to sign its next request with this key.
   const std::string nextKey = std::to_string(randomDevice()) + std::to_string(randomDevice());
-  const Json::Value data = list(nextKey, game.nickname(toText(request["data"][3])), "", "", "");
-  // The game reads the members in this order.
+  const Json::Value data = list(nextKey, game.nickname(toText(request["data"][account])), "", "", "");
+  // The order matters: the game reads the members one after the other, whatever their names are.
   return R"({"result":0,"mode":"cprofile","data":)" + toJsonLine(data) + "}";
 }
 
@@ -27,12 +29,12 @@ std::string createProfileReply(const GameServer& game, const std::string& reques
 
 void addPlatformHandlers(httplib::Server& http, const std::string& path, const GameServer& game) {
   http.Post(path + "/qjlive.php", [&game](const httplib::Request& request, httplib::Response& response) {
-    std::string answer = R"({"result":1,"mode":"cprofile","data":[]})";
+    std::string reply = R"({"result":1,"mode":"cprofile","data":[]})";
     try {
-      answer = createProfileReply(game, request.get_param_value("req"));
+      reply = createProfileReply(game, request.get_param_value("req"));
     } catch (const std::exception&) {
-      // `answer` is still the refusal.
+      // The request isn't valid. `reply` still contains the refusal.
     }
-    response.set_content(answer, "text/plain");
+    response.set_content(reply, "text/plain");
   });
 }

@@ -10,8 +10,8 @@
 
 namespace {
 
-constexpr char clientInfo[] = "/clientinfo.txt";
-constexpr char patchVersion[] = "/patch/patchversion.txt";
+constexpr char clientInfoPath[] = "/clientinfo.txt";
+constexpr char patchVersionPath[] = "/patch/patchversion.txt";
 
 std::string readFile(const std::string& path) {
   std::ifstream file(path, std::ios::binary);
@@ -35,14 +35,15 @@ void ResourceServer::setFault(const std::string& path, Fault fault, int times) {
 }
 
 void ResourceServer::setMaintenance(bool isOn) {
-  const std::string text = readFile(folder_ + clientInfo);
+  // The first line of this file is 1 during maintenance, otherwise 0.
+  const std::string text = readFile(folder_ + clientInfoPath);
   const std::lock_guard lock(mutex_);
-  replacedFiles_[clientInfo] = (isOn ? "1" : "0") + text.substr(std::min(text.find('\n'), text.size()));
+  replacedFiles_[clientInfoPath] = (isOn ? "1" : "0") + text.substr(std::min(text.find('\n'), text.size()));
 }
 
 void ResourceServer::setPatchVersion(int version) {
   const std::lock_guard lock(mutex_);
-  replacedFiles_[patchVersion] = std::to_string(version) + "\n";
+  replacedFiles_[patchVersionPath] = std::to_string(version) + "\n";
 }
 
 int ResourceServer::requestCount(const std::string& path) const {
@@ -58,13 +59,13 @@ bool ResourceServer::handleRequest(const std::string& path, httplib::Response& r
     response.set_content(text->second, "text/plain");
     return true;
   }
-  const auto trouble = activeFaults_.find(path);
-  if (trouble == activeFaults_.end() || trouble->second.times == 0) return false;
-  if (trouble->second.times != always) --trouble->second.times;
-  const Fault fault = trouble->second.fault;
+  const auto activeFault = activeFaults_.find(path);
+  if (activeFault == activeFaults_.end() || activeFault->second.timesLeft == 0) return false;
+  if (activeFault->second.timesLeft != always) --activeFault->second.timesLeft;
+  const Fault fault = activeFault->second.fault;
   lock.unlock();
 
-  constexpr char type[] = "application/octet-stream";
+  constexpr char contentType[] = "application/octet-stream";
   std::string bytes = readFile(folder_ + path);
   switch (fault) {
     case Fault::missing: response.status = 404; return true;
@@ -73,13 +74,13 @@ bool ResourceServer::handleRequest(const std::string& path, httplib::Response& r
       response.set_content("<html>Internal Server Error</html>", "text/html");
       return true;
     case Fault::cutOff:
-      response.set_content_provider(bytes.size(), type, [bytes](size_t, size_t, httplib::DataSink& sink) {
+      response.set_content_provider(bytes.size(), contentType, [bytes](size_t, size_t, httplib::DataSink& sink) {
         sink.write(bytes.data(), bytes.size() / 2);
         return false;
       });
       return true;
     case Fault::truncatedWithoutLength:
-      response.set_content_provider(type, [bytes](size_t, httplib::DataSink& sink) {
+      response.set_content_provider(contentType, [bytes](size_t, httplib::DataSink& sink) {
         sink.write(bytes.data(), bytes.size() / 2);
         sink.done();
         return true;
@@ -88,7 +89,7 @@ bool ResourceServer::handleRequest(const std::string& path, httplib::Response& r
     case Fault::slow: std::this_thread::sleep_for(std::chrono::seconds(1)); return false;
     case Fault::wrongBytes:
       for (char& byte : bytes) byte ^= 0x55;
-      response.set_content(bytes, type);
+      response.set_content(bytes, contentType);
       return true;
   }
   return false;

@@ -16,18 +16,20 @@ class ResourceServer {
     missing,
     error,                   // status 500 with an HTML page
     cutOff,                  // the connection ends in the middle of the file
-    truncatedWithoutLength,  // the same, but the reply doesn't say how long the file is, so the client can't notice
+    truncatedWithoutLength,  // half of the file; the reply has no length, so the client can't notice
     slow,                    // the reply comes a second late
     wrongBytes,              // the right length, but the wrong content
   };
-  static constexpr int always = -1;
+  static constexpr int always = -1;  // as the number of times for setFault()
 
   explicit ResourceServer(std::string folder) : folder_(std::move(folder)) {}
   void addHandlers(httplib::Server& http, const std::string& path = "");
 
-  /// The next `times` requests for the path fail in this way, then it works again. `path` begins with "/".
+  /// Makes the next `timesLeft` requests for the file fail. `path` begins with "/".
   void setFault(const std::string& path, Fault fault, int times = always);
+  /// Tells games that start from now on whether the servers are closed for maintenance.
   void setMaintenance(bool isOn);
+  /// Sets the number of the latest patch.
   void setPatchVersion(int version);
 
   /// The number of requests for a path so far.
@@ -36,7 +38,7 @@ class ResourceServer {
  private:
   struct ActiveFault {
     Fault fault;
-    int times;
+    int timesLeft;
   };
   /// Returns false if the request hasn't been answered, so that the file is sent as usual.
   bool handleRequest(const std::string& path, httplib::Response& response);

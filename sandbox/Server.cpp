@@ -24,11 +24,11 @@ namespace {
 /// because it may have had an effect all the same.
 class ReplyCache {
  public:
-  /// Returns what the client receives. nullopt means nothing: a test loses the reply, or too many requests are
-  /// waiting.
-  std::optional<std::string> operator()(const std::string& key, const std::function<ServerReply()>& answer) {
-    if (key.empty()) return answer().received;
-    std::packaged_task<ServerReply()> task(answer);
+  /// Returns the reply for the client. Calls `handleRequest` for it, unless the key is known already. Returns nullopt
+  /// if the client gets no reply, because a test loses it or because too many requests are waiting.
+  std::optional<std::string> operator()(const std::string& key, const std::function<ServerReply()>& handleRequest) {
+    if (key.empty()) return handleRequest().received;
+    std::packaged_task<ServerReply()> task(handleRequest);
     const auto [reply, isNew] = findOrAdd(key, task);
     if (isNew) task();
     else if (!waitFor(reply)) return {};
@@ -42,9 +42,9 @@ class ReplyCache {
   /// Returns the reply that belongs to the key, and whether it is new, so that the caller still has to do the work.
   std::pair<FutureReply, bool> findOrAdd(const std::string& key, std::packaged_task<ServerReply()>& task) {
     const std::lock_guard lock(mutex_);
-    const auto known = std::ranges::find(replies_, key, &KeyedReply::first);
-    if (known != replies_.end()) {
-      std::rotate(known, known + 1, replies_.end());  // now the newest, because it may be repeated again
+    const auto found = std::ranges::find(replies_, key, &KeyedReply::first);
+    if (found != replies_.end()) {
+      std::rotate(found, found + 1, replies_.end());  // now the newest, because it may be repeated again
       return {replies_.back().second, false};
     }
     const FutureReply reply = task.get_future();
@@ -76,7 +76,7 @@ class ReplyCache {
   std::atomic<int> waitingRequests_ = 0;
 };
 
-/// A thread pool of at most `most` threads. They are only started when they are needed, because most servers never
+/// A thread pool of at most `maxThreads` threads. Each is only started when it is needed, because most servers never
 /// need more than a few.
 class ThreadPool : public httplib::TaskQueue {
  public:
@@ -136,21 +136,22 @@ void breakOffReply(httplib::Response& response) {
 }  // namespace
 
 void addPostHandler(httplib::Server& http, const std::string& path,
-                    std::function<ServerReply(const std::string& body)> answer) {
-  http.Post(
-      path, [answer = std::move(answer), replies = std::make_shared<ReplyCache>()](
+                    std::function<ServerReply(const std::string& body)> handleRequest) {
+  http.Post(path,
+            [handleRequest = std::move(handleRequest), replyCache = std::make_shared<ReplyCache>()](
                 const httplib::Request& request, httplib::Response& response, const httplib::ContentReader& read) {
-        std::string body;
-        const bool isComplete = read([&](const char* bytes, size_t count) {
-          body.append(bytes, count);
-          return true;
-        });
-        // The request was cut off. The client repeats it with the same key.
-        if (!isComplete) return;
-        const auto received = (*replies)(request.get_header_value("Idempotency-Key"), [&] { return answer(body); });
-        if (received) response.set_content(*received, "application/octet-stream");
-        else breakOffReply(response);
-      });
+              std::string body;
+              const bool isComplete = read([&](const char* bytes, size_t count) {
+                body.append(bytes, count);
+                return true;
+              });
+              // The request was cut off. The client repeats it with the same key.
+              if (!isComplete) return;
+              const auto received =
+                  (*replyCache)(request.get_header_value("Idempotency-Key"), [&] { return handleRequest(body); });
+              if (received) response.set_content(*received, "application/octet-stream");
+              else breakOffReply(response);
+            });
 }
 
 Server::Server(std::string name, const std::function<void(httplib::Server&)>& addHandlers, const std::string& path)
@@ -172,6 +173,7 @@ Server::Server(std::string name, const std::function<void(httplib::Server&)>& ad
   http_->set_socket_options([&](socket_t socket) { listener = socket; });
   const int port = http_->bind_to_any_port("127.0.0.1");
   if (port < 0) throw std::runtime_error("no free port for " + name_);
+  // This makes the queue of new connections longer than the library does.
   ::listen(listener, maxConnections);
   address_ = "http://127.0.0.1:" + std::to_string(port) + path;
   thread_ = std::thread([this] { http_->listen_after_bind(); });

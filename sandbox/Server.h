@@ -24,9 +24,9 @@ struct ServerReply {
 /// Answers the POST requests to `path`, which is a regular expression. The usual handlers of httplib refuse more than
 /// 8 KB, because the game sends its requests with the content type of a form; this one takes any content. If a
 /// request is repeated with the same idempotency key, even before the first reply was sent, the client gets the reply
-/// to the first one, and `original` isn't called again.
+/// to the first one, and `handleRequest` isn't called again.
 void addPostHandler(httplib::Server& http, const std::string& path,
-                    std::function<ServerReply(const std::string& body)> answer);
+                    std::function<ServerReply(const std::string& body)> handleRequest);
 
 /// A server on a free port of this machine. It runs on its own threads until it is destroyed.
 class Server {

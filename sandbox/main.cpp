@@ -6,16 +6,17 @@
 
 /// sandbox RESOURCES PLAYERS [LEVEL [WORDING]]: starts the servers and prints the name and address of each, then
 /// "ready". They run until the standard input ends. LEVEL is the level of new players: at 1, the default, they begin
-/// with the lessons. WORDING is how the game server writes its replies: plain, texts or doubles.
-int main(int count, char** arguments) {
-  const auto wording = parseWording(count > 4 ? arguments[4] : "plain");
-  if (count < 3 || count > 5 || !wording) {
+/// with the tutorial. WORDING is how the game server writes its replies: plain, texts or doubles.
+int main(int argumentCount, char** arguments) {
+  const auto wording = parseWording(argumentCount > 4 ? arguments[4] : "plain");
+  if (argumentCount < 3 || argumentCount > 5 || !wording) {
     std::cerr << "usage: " << arguments[0] << " RESOURCES PLAYERS [LEVEL [plain|texts|doubles]]\n";
     return 2;
   }
   Sandbox sandbox(arguments[1], arguments[2]);
-  if (const int level = count > 3 ? std::atoi(arguments[3]) : 1; level > 1)
-    sandbox.game().setStartLevel(std::min(level, 60));
+  constexpr int highestLevel = 60;
+  if (const int level = argumentCount > 3 ? std::atoi(arguments[3]) : 1; level > 1)
+    sandbox.game().setStartLevel(std::min(level, highestLevel));
   sandbox.game().setWording(*wording);
   for (const Server& server : sandbox.servers()) std::cout << server.name() << ' ' << server.address() << '\n';
   std::cout << "ready" << std::endl;

@@ -18,9 +18,9 @@ ResourceTree::ResourceTree()
 }
 
 void ResourceTree::write(const std::string& path, const std::string& bytes) const {
-  const std::string place = root_.string() + path;
-  std::filesystem::create_directories(std::filesystem::path(place).parent_path());
-  std::ofstream(place, std::ios::binary) << bytes;
+  const std::string diskPath = root_.string() + path;
+  std::filesystem::create_directories(std::filesystem::path(diskPath).parent_path());
+  std::ofstream(diskPath, std::ios::binary) << bytes;
 }
 
 void ResourceTree::offer(const std::string& folder, const std::string& file, const std::string& bytes) {

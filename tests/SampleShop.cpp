@@ -22,12 +22,12 @@
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/people/Shadows.h"
 
-void unpackResources(Stage& stage) {
+void installResources(Stage& stage) {
   const std::string resources = files::toDiskPath(PATH_ANDROID_RESOURCE_NOS), samples = SAMPLE_RESOURCES;
-  constexpr auto everything = std::filesystem::copy_options::recursive;
+  constexpr auto recursive = std::filesystem::copy_options::recursive;
   std::filesystem::create_directories(resources);
-  std::filesystem::copy(samples + "/patch_new", resources, everything);
-  std::filesystem::copy(samples + "/patch", resources + "/patch", everything);
+  std::filesystem::copy(samples + "/patch_new", resources, recursive);
+  std::filesystem::copy(samples + "/patch", resources + "/patch", recursive);
   cPatchManager* patcher = cPatchManager::GetInstance();
   patcher->changeState(cPatchManager::ePatchState_Download_FileList);
   stage.waitFor([=] { return patcher->getCRC("/Notice", "notice_01.png") != 0; });
@@ -48,32 +48,33 @@ SampleShop::SampleShop(Stage& stage) : play(new GameScene) {
 void SampleShop::furnish(int size, const std::vector<Piece>& pieces) {
   Shop::shown() = {};
   for (const auto& [x, y, type, kind, direction] : pieces)
-    Shop::shown().pieces.push_back({x, y, type, kind, CFurnitureData::getItemSize(type), 0, direction});
-  tellServersPart(size);
+    Shop::shown().furniturePieces.push_back({x, y, type, kind, CFurnitureData::getItemSize(type), 0, direction});
+  storeServerData(size);
   CIsometricMap::sharedMap()->show(Shop::shown(), size);
 }
 
 void SampleShop::furnish(int size, int level) {
-  plan(size, level);
+  storeShopData(size, level);
   CIsometricMap::sharedMap()->show(Shop::shown(), size);
 }
 
-void SampleShop::plan(int size, int level) {
+void SampleShop::storeShopData(int size, int level) {
   const Json::Value shop = createFurnishedShop({size, level, false}, Tables(SAMPLE_RESOURCES "/patch_new/Plist"), 0);
   Shop::shown() = {};
   Shop::shown().tiles = shopReply::tilesIn(shop["tmap"].asString());
-  Shop::shown().pieces = shopReply::piecesIn(shop["fmap"].asString());
-  tellServersPart(size);
+  Shop::shown().furniturePieces = shopReply::piecesIn(shop["fmap"].asString());
+  storeServerData(size);
 }
 
-void SampleShop::tellServersPart(int size) {
+void SampleShop::storeServerData(int size) {
   Shop::shown().areClerksLoaded = true;
   player().shopSize = size;
-  auto& kept = CFurnitureMng::sharedMng()->functionalList;
-  kept.clear();
-  for (const PieceRecord& piece : Shop::shown().pieces)
+  auto& functionalList = CFurnitureMng::sharedMng()->functionalList;
+  functionalList.clear();
+  for (const FurnitureRecord& piece : Shop::shown().furniturePieces)
     if (piece.kind == furniture::cabinet || piece.kind == furniture::stand)
-      kept.push_back({.key = int(kept.size()) + 1, .kind = piece.kind, .tile = {piece.x, piece.y}});
+      functionalList.push_back(
+          {.key = int(functionalList.size()) + 1, .kind = piece.kind, .tile = {piece.x, piece.y}});
 }
 
 const LicenseData* SampleShop::licenceOf(int kind) {
@@ -85,15 +86,15 @@ const LicenseData* SampleShop::licenceOf(int kind) {
 
 void SampleShop::employ(int job, const LicenseData* licence) {
   const int id = static_cast<int>(Shop::shown().clerks.size()) + 1;
-  const auto& forHire = NpcManager::getInstance()->getList();
-  const NpcData& looks = *forHire[static_cast<size_t>(id) % forHire.size()];
+  const auto& npcs = NpcManager::getInstance()->getList();
+  const NpcData& npc = *npcs[static_cast<size_t>(id) % npcs.size()];
   Clerk& clerk = Shop::shown().clerks.emplace_back();
   clerk.id = clerk.npc = id;
-  clerk.name = looks.nickname;
-  clerk.gender = looks.gender;
+  clerk.name = npc.nickname;
+  clerk.gender = npc.gender;
   clerk.job = job;
-  for (size_t kind = 0; kind < looks.npc_cloth.size(); ++kind)
-    if (looks.npc_cloth[kind] > 0) clerk.clothes.push_back({static_cast<int>(kind), looks.npc_cloth[kind]});
+  for (size_t kind = 0; kind < npc.npc_cloth.size(); ++kind)
+    if (npc.npc_cloth[kind] > 0) clerk.clothes.push_back({static_cast<int>(kind), npc.npc_cloth[kind]});
   if (!licence) return;
   WorkData work;
   work.nWorkID = work.nClerkID = id;
@@ -114,15 +115,15 @@ void SampleShop::employEverybody() {
 }
 
 void SampleShop::open() {
-  guests.processForAllClerkCreate();
-  guests.addPlayersInShop();
+  shopPeople.processForAllClerkCreate();
+  shopPeople.addPlayersInShop();
 }
 
 void SampleShop::step() {
   constexpr float seconds = 1.f / stepsASecond;
   gameClock::advance(seconds);
-  guests.addPlayerByTimer(seconds);
-  everybody.updateAniFrame(seconds);
-  guests.characterDelete();
-  Ref::endFrame();
+  shopPeople.addPlayerByTimer(seconds);
+  characters.updateAniFrame(seconds);
+  shopPeople.characterDelete();
+  Ref::destroyUnheldObjects();
 }

@@ -10,7 +10,7 @@
 #include "tests/Stage.h"
 
 /// Copies everything that the patcher would download onto the stage's device, and reads the tables.
-void unpackResources(Stage& stage);
+void installResources(Stage& stage);
 
 /// A shop without a server. Its time only passes in step(). Load the sample tables first.
 ///
@@ -30,13 +30,14 @@ class SampleShop {
     int direction = 0;
   };
   void furnish(int size, const std::vector<Piece>& pieces);
-  /// Furnishes the shop with the best that a player of that level can have, like the neighbours' shops.
+  /// Furnishes the shop with the best furniture that a player of that level can have, like the neighbours' shops.
   void furnish(int size, int level);
-  /// Only stores what the server would send about such a shop. The map doesn't show any furniture yet.
-  static void plan(int size, int level);
+  /// Only stores the data that the server would send about such a shop. The map doesn't show any furniture yet.
+  static void storeShopData(int size, int level);
 
   static const LicenseData* licenceOf(int kind);
-  /// Adds a clerk who works with that licence practically forever. If `licence` is null, the clerk waits for work.
+  /// Adds a clerk whose work with that licence practically never ends. If `licence` is null, the clerk waits for
+  /// work.
   void employ(int job, const LicenseData* licence);
   /// Adds a clerk for the counter, and two clerks for each service.
   void employEverybody();
@@ -48,9 +49,9 @@ class SampleShop {
   void step();
 
   GameScene* const play;
-  ShopPeople& guests = *play->shopPeople();
-  GCharacterManager& everybody = *GCharacterManager::sharedManager();
+  ShopPeople& shopPeople = *play->shopPeople();
+  GCharacterManager& characters = *GCharacterManager::sharedManager();
 
  private:
-  static void tellServersPart(int size);
+  static void storeServerData(int size);
 };

@@ -15,7 +15,7 @@
 #include "engine/Application.h"
 #include "engine/BackgroundValue.h"
 #include "engine/Clock.h"
-#include "engine/Entrance.h"
+#include "engine/NodeLoading.h"
 #include "engine/Touches.h"
 #include "src/launch/AppDelegate.h"
 #include "src/net/QJCurl.h"
@@ -24,40 +24,41 @@
 namespace {
 
 constexpr double frameSeconds = 1 / 60.;
-/// 23 December 2026, 12:00 UTC.
-constexpr int64_t noon = 1798027200000;
+/// 23 December 2026, 12:00 UTC, in milliseconds.
+constexpr int64_t startTime = 1798027200000;
 
-/// Returns whether a thread is working. Its stat file looks like this: "7 (tests) R 1 ...". The letter is R if the
-/// thread runs or could run, and D if it reads a file. Threads that wait for another thread or for the game's clock
-/// sleep. Threads that prepare data in the background (engine/Ahead.h) only count if `aheadToo` is true.
-bool isAtWork(int threads, const char* thread, bool aheadToo) {
+/// Returns whether a thread of this process is working. `threads` is the open folder /proc/self/task. A thread's stat
+/// file looks like this: "7 (tests) R 1 ...". The letter is R if the thread runs or could run, and D if it reads a
+/// file. Threads that wait for another thread or for the game's clock sleep. Threads that prepare data in the
+/// background (engine/BackgroundValue.h) only count if `countBackground` is true.
+bool isThreadWorking(int threads, const char* thread, bool countBackground) {
   const int file = openat(threads, (std::string(thread) + "/stat").c_str(), O_RDONLY);
   if (file < 0) return false;  // the thread has ended
   std::array<char, 64> start{};
   const auto length = std::max<ssize_t>(read(file, start.data(), start.size()), 0);
   close(file);
-  const std::string told(start.data(), static_cast<size_t>(length));
-  if (!aheadToo && told.find(backgroundThreadName) != std::string::npos) return false;
-  const size_t state = told.find_first_not_of(") ", told.rfind(')'));
-  return state != std::string::npos && (told[state] == 'R' || told[state] == 'D');
+  const std::string stat(start.data(), static_cast<size_t>(length));
+  if (!countBackground && stat.find(backgroundThreadName) != std::string::npos) return false;
+  const size_t state = stat.find_first_not_of(") ", stat.rfind(')'));
+  return state != std::string::npos && (stat[state] == 'R' || stat[state] == 'D');
 }
 
-bool areOthersAtWork(bool aheadToo) {
+bool areOtherThreadsWorking(bool countBackground) {
   const std::unique_ptr<DIR, int (*)(DIR*)> threads(opendir("/proc/self/task"), closedir);
   const std::string self = std::to_string(gettid());
   while (const dirent* thread = readdir(threads.get()))
     if (thread->d_name[0] != '.' && thread->d_name != self &&
-        isAtWork(dirfd(threads.get()), thread->d_name, aheadToo))
+        isThreadWorking(dirfd(threads.get()), thread->d_name, countBackground))
       return true;
   return false;
 }
 
-/// Waits until the threads of the game and of its servers have finished their work, however busy the machine is.
+/// Waits until the threads of the game and of its servers have finished their work, even on a busy machine.
 /// Returns false if none of them was working.
-bool letOthersFinish(bool aheadToo = false) {
-  if (!areOthersAtWork(aheadToo)) return false;
+bool waitForOtherThreads(bool countBackground = false) {
+  if (!areOtherThreadsWorking(countBackground)) return false;
   do std::this_thread::sleep_for(std::chrono::microseconds(100));
-  while (areOthersAtWork(aheadToo));
+  while (areOtherThreadsWorking(countBackground));
   return true;
 }
 
@@ -71,8 +72,8 @@ class EmptyScene : public ApplicationDelegate {
 }  // namespace
 
 Stage::Stage(Show show) {
-  gameClock::freeze(noon);
-  entrance::setLongestDelay(0);
+  gameClock::freeze(startTime);
+  nodeLoading::setMaxDelay(0);
   QJCurl::isServerAnswering = true;  // an earlier test may have left it false
   prepareGame(device_.path, SAMPLE_PACKAGE);
   application::setDisplay(application::Display::offscreen);
@@ -83,7 +84,7 @@ Stage::Stage(Show show) {
 Stage::~Stage() { application::finish(); }
 
 void Stage::frame() {
-  if (waitsForPictures || Session::current().pendingRequests > 0) letOthersFinish(waitsForPictures);
+  if (waitsForPictures || Session::current().pendingRequests > 0) waitForOtherThreads(waitsForPictures);
   gameClock::advance(frameSeconds);
   application::runFrame();
 }
@@ -95,10 +96,10 @@ void Stage::run(double seconds) {
 namespace {
 
 bool wait(const std::function<bool()>& condition, const std::function<void()>& frame) {
-  for (int idleFor = 0; idleFor < 10000 && !condition(); frame()) {
-    if (letOthersFinish()) continue;
+  for (int idleMilliseconds = 0; idleMilliseconds < 10000 && !condition(); frame()) {
+    if (waitForOtherThreads()) continue;
     std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    ++idleFor;
+    ++idleMilliseconds;
   }
   return condition();
 }
@@ -109,10 +110,10 @@ bool Stage::waitFor(const std::function<bool()>& condition) {
   return wait(condition, [this] { frame(); });
 }
 
-void Stage::standStill() { application::runFrame(); }
+void Stage::playFrozenFrame() { application::runFrame(); }
 
-bool Stage::standStillUntil(const std::function<bool()>& condition) {
-  return wait(condition, [this] { standStill(); });
+bool Stage::waitWhileFrozen(const std::function<bool()>& condition) {
+  return wait(condition, [this] { playFrozenFrame(); });
 }
 
 void Stage::tap(Point point) {

@@ -51,8 +51,8 @@ class Stage {
     return found;
   }
 
-  /// Plays a frame of 1/60 second. If requests are open, it first lets the servers' threads finish, so that replies
-  /// are there in time.
+  /// Plays a frame of 1/60 second. If requests are open, it first waits for the threads of the servers, so that the
+  /// replies arrive in time.
   void frame();
   /// For tests that look at pictures. If true, each frame first waits for the pictures that are loaded in the
   /// background.
@@ -63,9 +63,9 @@ class Stage {
   /// to do for ten seconds.
   bool waitFor(const std::function<bool()>& condition);
   /// Plays a frame in which no time passes in the game.
-  void standStill();
+  void playFrozenFrame();
   /// Like waitFor(), but no time passes in the game.
-  bool standStillUntil(const std::function<bool()>& condition);
+  bool waitWhileFrozen(const std::function<bool()>& condition);
   void tap(Point point);
   /// Taps the middle of the node.
   void press(const Node& node);

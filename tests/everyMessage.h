@@ -24,7 +24,7 @@
 #include "src/features/licence/beautyProducts/PopupBeautyProductsNotice.h"
 #include "src/features/licence/licenceMessages.h"
 #include "src/features/options/optionMessages.h"
-#include "src/features/progress/dailyBonusQuestion.h"
+#include "src/features/progress/offerDailyBonus.h"
 #include "src/features/quests/questMessages.h"
 #include "src/features/social/guestBook/guestBookMessages.h"
 #include "src/features/social/profile/PopupProfile.h"
@@ -34,7 +34,7 @@
 #include "src/features/staff/partTime/PopupTrainingReceipt.h"
 #include "src/features/staff/partTime/jobMessages.h"
 #include "src/play/playMessages.h"
-#include "src/ui/messages/MessageKind.h"
+#include "src/ui/messages/NumberedMessage.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/PopupTwoButton.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
@@ -44,20 +44,23 @@
 /// A message or question of the game with sample texts, for tests and for the gallery. everyMessage() returns all
 /// messages that are opened by a number, and an example of each one that needs other data.
 struct SampleMessage {
-  std::string name;  // its family and its number, such as "two-05"
+  std::string name;  // the kind of window and the message's number, such as "two-05"
   std::function<void()> open;
   bool endsTheGame = false;
 };
 
 inline std::vector<SampleMessage> everyMessage() {
   std::vector<SampleMessage> samples;
-  const auto add = [&](const char* family, int kind, const std::function<void()>& open, bool endsTheGame = false) {
-    samples.push_back({family + std::string(kind < 10 ? "0" : "") + std::to_string(kind), open, endsTheGame});
+  const auto add = [&](const char* windowKind, int kind, const std::function<void()>& open,
+                       bool endsTheGame = false) {
+    samples.push_back({windowKind + std::string(kind < 10 ? "0" : "") + std::to_string(kind), open, endsTheGame});
   };
 
-  for (const MessageKind& row : Messages::all()) {
-    const char* callers = *row.message || row.addContent ? "" : "초대를 수락하여\n5단추를 획득 했어요!";
-    const auto push = [=, kind = row.kind] { PopupManager::sharedManager()->pushPopupOneButton(kind, callers); };
+  for (const NumberedMessage& row : Messages::all()) {
+    const char* textFromCaller = *row.message || row.addContent ? "" : "초대를 수락하여\n5단추를 획득 했어요!";
+    const auto push = [=, kind = row.kind] {
+      PopupManager::sharedManager()->pushPopupOneButton(kind, textFromCaller);
+    };
     add("one-", row.kind, push, row.endsTheGame);
   }
 
@@ -88,14 +91,14 @@ inline std::vector<SampleMessage> everyMessage() {
     add(
         "xml-one-", row.kind,
         [&row] {
-          const bool isCallers = row.title.text.empty() && row.kind != optionMessages::account;
-          if (isCallers) PopupXmlOneButton::openWithText(row.kind, "친구를 추가했습니다.", "함께 샵을 키워 보세요!");
+          const bool needsText = row.title.text.empty() && row.kind != optionMessages::account;
+          if (needsText) PopupXmlOneButton::openWithText(row.kind, "친구를 추가했습니다.", "함께 샵을 키워 보세요!");
           else PopupXmlOneButton::open(row.kind);
         },
         row.kind == socialMessages::comeBackTomorrow || row.kind == playMessages::notSaved);
   add("xml-one-", 1, [] { giftMessages::showGift(giftMessages::products, 3); });
-  add("xml-one-", 2, [] { questMessages::showTalk(questSlots::main); });
-  add("xml-one-", 3, [] { questMessages::showPage(questSlots::main); });
+  add("xml-one-", 2, [] { questMessages::showGuideTalk(questSlots::main); });
+  add("xml-one-", 3, [] { questMessages::showTutorialPage(questSlots::main); });
   add("xml-one-", 4, [] { questMessages::showReward(questSlots::main); });
   add("xml-one-", 31, [] { socialMessages::showInvitationReward(socialMessages::material, 3, 4); });
   add("xml-one-", 32, [] { socialMessages::showPresentCash(2); });
@@ -156,7 +159,7 @@ inline std::vector<SampleMessage> everyMessage() {
   add("xml-two-", 12, [] { offerDailyBonus(5); });
   for (const auto card : {PopupProfile::own, PopupProfile::edited, PopupProfile::stranger, PopupProfile::ofFriend})
     add("xml-two-", card, [=] { PopupProfile::open(card); });
-  add("xml-two-", 20, [] { socialMessages::askToRestoreMaterials(7); });
+  add("xml-two-", 20, [] { socialMessages::askToRestoreProducts(7); });
   add("xml-two-", 23, [] { socialMessages::askToInvite({}); });
   add("xml-two-", 24, [] { socialMessages::askToRequest({}, 2, 20); });
   add("xml-two-", 25, [] { guestBookMessages::askToAddWriter([] {}); });

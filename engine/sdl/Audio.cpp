@@ -21,7 +21,7 @@ namespace {
 /// The format of a sound file, as stated in its header.
 struct Format {
   Mix_MusicType type;
-  int bytesPerSecond;  // at least
+  int bytesPerSecond;  // for MP3, the lowest possible number
 };
 
 unsigned numberAt(std::string_view bytes, size_t at, int length) {
@@ -31,19 +31,19 @@ unsigned numberAt(std::string_view bytes, size_t at, int length) {
 }
 
 std::optional<Format> readWavFormat(std::string_view bytes) {
-  constexpr size_t fileHeader = 12, chunkHeader = 8, format = 16;
-  for (size_t at = fileHeader; at + chunkHeader + format <= bytes.size();) {
+  constexpr size_t fileHeaderLength = 12, chunkHeaderLength = 8, formatLength = 16;
+  for (size_t at = fileHeaderLength; at + chunkHeaderLength + formatLength <= bytes.size();) {
     const size_t length = numberAt(bytes, at + 4, 4);
     if (bytes.substr(at, 4) == "fmt ") {
-      constexpr unsigned pcmFormat = 1, lowestRate = 8000, highestRate = 48000;
+      constexpr unsigned pcmFormat = 1, minRate = 8000, maxRate = 48000;
       const unsigned channels = numberAt(bytes, at + 10, 2);
       const unsigned rate = numberAt(bytes, at + 12, 4);
       const unsigned bits = numberAt(bytes, at + 22, 2);
-      const bool isPlain = numberAt(bytes, at + 8, 2) == pcmFormat && (bits == 8 || bits == 16);
-      if (!isPlain || channels < 1 || channels > 2 || rate < lowestRate || rate > highestRate) return {};
+      const bool isUncompressed = numberAt(bytes, at + 8, 2) == pcmFormat && (bits == 8 || bits == 16);
+      if (!isUncompressed || channels < 1 || channels > 2 || rate < minRate || rate > maxRate) return {};
       return Format{MUS_WAV, static_cast<int>(rate * channels * bits / 8)};
     }
-    at += chunkHeader + length + length % 2;
+    at += chunkHeaderLength + length + length % 2;
   }
   return {};
 }
@@ -51,16 +51,18 @@ std::optional<Format> readWavFormat(std::string_view bytes) {
 /// Returns nullopt for formats that the game doesn't use, although the library could decode them.
 std::optional<Format> readFormat(std::string_view bytes) {
   if (bytes.starts_with("RIFF")) return readWavFormat(bytes);
+  // An MP3 without an ID3 header begins with eleven bits that are 1.
   const bool isMp3 = bytes.starts_with("ID3") || (bytes.size() > 2 && (numberAt(bytes, 0, 2) & 0xE0FF) == 0xE0FF);
-  constexpr int lowestMp3Rate = 1000;
-  return isMp3 ? std::optional(Format{MUS_MP3, lowestMp3Rate}) : std::nullopt;
+  constexpr int minMp3BytesPerSecond = 1000;
+  return isMp3 ? std::optional(Format{MUS_MP3, minMp3BytesPerSecond}) : std::nullopt;
 }
 
-/// An effect is decoded completely. A small file of silence can be hours long, which would need too much memory.
+/// An effect is decoded completely. Silence takes so little space in a file that a small file can be hours long, and
+/// would need too much memory.
 bool fitsIntoMemory(std::string_view bytes, const Format& format) {
   constexpr int64_t decodedPerSecond = MIX_DEFAULT_FREQUENCY * MIX_DEFAULT_CHANNELS * 2;
-  constexpr int64_t most = 200 << 20;
-  return static_cast<int64_t>(bytes.size()) / format.bytesPerSecond * decodedPerSecond <= most;
+  constexpr int64_t maxDecodedBytes = 200 << 20;
+  return static_cast<int64_t>(bytes.size()) / format.bytesPerSecond * decodedPerSecond <= maxDecodedBytes;
 }
 
 struct Music {
@@ -72,7 +74,7 @@ struct Music {
   Mix_Music* playing = nullptr;
 };
 
-/// Null if the sound can't be played. It isn't tried a second time.
+/// A decoded sound effect. Null if it can't be played; then the game doesn't try again.
 using Effect = std::shared_ptr<Mix_Chunk>;
 
 enum class Device { untried, open, missing };
@@ -84,10 +86,10 @@ struct PlayingEffect {
 
 struct State {
   Device device = Device::untried;
-  double nextTry = 0;
-  double secondsBetweenTries = 0;  // seconds from one try to open the device to the next
+  double nextTryAt = 0;
+  double secondsBetweenTries = 0;  // from one try to open the device to the next
   Music music;
-  std::map<std::string, BackgroundValue<std::optional<std::string>>> nextMusic;  // preloaded, but not played yet
+  std::map<std::string, BackgroundValue<std::optional<std::string>>> preloadedMusic;  // preloaded, but not played yet
   std::map<std::string, BackgroundValue<Effect>> effects;
   // The key is a handle. Each time that an effect is played has its own handle, because its channel may be used for
   // another effect later.
@@ -124,8 +126,9 @@ bool openDevice() {
   if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0) return false;
   isDeviceLost = false;
   SDL_AddEventWatch(handleDeviceEvent, nullptr);
+  constexpr int samplesPerBuffer = 1024;
   if (const std::lock_guard lock(deviceMutex);
-      Mix_OpenAudio(MIX_DEFAULT_FREQUENCY, MIX_DEFAULT_FORMAT, MIX_DEFAULT_CHANNELS, 1024) == 0) {
+      Mix_OpenAudio(MIX_DEFAULT_FREQUENCY, MIX_DEFAULT_FORMAT, MIX_DEFAULT_CHANNELS, samplesPerBuffer) == 0) {
     Mix_Init(MIX_INIT_MP3);  // now, so that several threads don't do it at the same time later
     // From now on, only this driver is used. While a sound server is restarting, another driver could open the same
     // device directly, and the server would then find it in use.
@@ -138,12 +141,12 @@ bool openDevice() {
 
 /// Each try delays a frame, so the time between two tries gets longer and longer.
 bool tryToOpenDevice() {
-  constexpr double shortestPause = 2, longestPause = 60;
+  constexpr double minSeconds = 2, maxSeconds = 60;
   State& current = state();
   current.device = openDevice() ? Device::open : Device::missing;
   current.secondsBetweenTries =
-      current.device == Device::open ? 0 : std::clamp(2 * current.secondsBetweenTries, shortestPause, longestPause);
-  current.nextTry = gameClock::now() + current.secondsBetweenTries;
+      current.device == Device::open ? 0 : std::clamp(2 * current.secondsBetweenTries, minSeconds, maxSeconds);
+  current.nextTryAt = gameClock::now() + current.secondsBetweenTries;
   return current.device == Device::open;
 }
 
@@ -166,7 +169,9 @@ void startMusic() {
   Music& music = state().music;
   if (const auto format = readFormat(music.bytes))
     music.playing = Mix_LoadMUSType_RW(streamOf(music.bytes), format->type, 1);
-  if (!music.playing || Mix_FadeInMusicPos(music.playing, music.loop ? -1 : 1, 0, music.position) != 0)
+  constexpr int endless = -1, once = 1, fadeMilliseconds = 0;
+  if (!music.playing ||
+      Mix_FadeInMusicPos(music.playing, music.loop ? endless : once, fadeMilliseconds, music.position) != 0)
     logLine("music not readable: %s", music.file.c_str());
   if (music.isPaused) Mix_PauseMusic();
 }
@@ -185,7 +190,7 @@ void unloadEffects() {
 void handleDeviceLoss() {
   logLine("the sound device was lost");
   Music& music = state().music;
-  if (!Mix_PlayingMusic()) music.bytes.clear();
+  if (!Mix_PlayingMusic()) music.bytes.clear();  // it had already ended, so it must not start again
   if (music.playing) music.position = std::max(0.0, Mix_GetMusicPosition(music.playing));
   stopMusic();
   unloadEffects();
@@ -194,25 +199,25 @@ void handleDeviceLoss() {
 }
 
 /// Called on any thread: if an effect is unloaded while it is being decoded, this happens on the decoding thread.
-void release(Mix_Chunk* chunk) {
+void freeEffect(Mix_Chunk* chunk) {
   const std::shared_lock lock(deviceMutex);
   Mix_FreeChunk(chunk);
 }
 
 /// Called on any thread.
-Effect decode(const std::string& file) {
+Effect decodeEffect(const std::string& file) {
   const std::shared_lock lock(deviceMutex);
   if (Mix_QuerySpec(nullptr, nullptr, nullptr) == 0) return nullptr;  // the device was closed in the meantime
   const auto bytes = readSound(file);
   const auto format = bytes ? readFormat(*bytes) : std::nullopt;
   if (format && fitsIntoMemory(*bytes, *format))
-    if (Mix_Chunk* chunk = Mix_LoadWAV_RW(streamOf(*bytes), 1)) return {chunk, release};
+    if (Mix_Chunk* chunk = Mix_LoadWAV_RW(streamOf(*bytes), 1)) return {chunk, freeEffect};
   if (bytes) logLine("sound not readable: %s", file.c_str());
   return nullptr;
 }
 
-const BackgroundValue<Effect>& effect(const std::string& file) {
-  return state().effects.try_emplace(file, [file] { return decode(file); }).first->second;
+const BackgroundValue<Effect>& findOrAddEffect(const std::string& file) {
+  return state().effects.try_emplace(file, [file] { return decodeEffect(file); }).first->second;
 }
 
 }  // namespace
@@ -220,7 +225,7 @@ const BackgroundValue<Effect>& effect(const std::string& file) {
 void audio::playMusic(const std::string& file, bool loop) {
   stopMusic();
   state().music = {};
-  const auto read = state().nextMusic.extract(file);
+  const auto read = state().preloadedMusic.extract(file);
   auto bytes = read ? std::move(read.mapped().get()) : readSound(file);
   if (!bytes) return;
   state().music = {file, std::move(*bytes), loop};
@@ -229,7 +234,7 @@ void audio::playMusic(const std::string& file, bool loop) {
 
 void audio::preloadMusic(const std::string& file) {
   if (ensureDeviceOpen())
-    state().nextMusic.try_emplace(file, [file] { return readSound(file); }).first->second.begin();
+    state().preloadedMusic.try_emplace(file, [file] { return readSound(file); }).first->second.begin();
 }
 
 void audio::pauseMusic() {
@@ -245,19 +250,20 @@ void audio::resumeMusic() {
 bool audio::isMusicPlaying() { return Mix_PlayingMusic() && !Mix_PausedMusic(); }
 
 int audio::playEffect(const std::string& file) {
-  Mix_Chunk* chunk = ensureDeviceOpen() ? effect(file).get().get() : nullptr;
+  Mix_Chunk* chunk = ensureDeviceOpen() ? findOrAddEffect(file).get().get() : nullptr;
   if (!chunk) return 0;
   // If an effect were played several times at once, it would sound like one, but so loud that it is distorted.
-  constexpr double shortestInterval = 0.05;
+  constexpr double minSecondsBetween = 0.05;
   const double now = gameClock::now();
   for (const auto& [handle, playing] : state().playingEffects)
-    if (now - playing.startedAt < shortestInterval && Mix_Playing(playing.channel) &&
+    if (now - playing.startedAt < minSecondsBetween && Mix_Playing(playing.channel) &&
         Mix_GetChunk(playing.channel) == chunk)
       return handle;
-  int channel = Mix_PlayChannel(-1, chunk, 0);
+  constexpr int anyFreeChannel = -1, noRepetitions = 0;
+  int channel = Mix_PlayChannel(anyFreeChannel, chunk, noRepetitions);
   // If all channels are in use, the oldest effect is stopped. That is hardly noticed, but if a button made no sound,
   // the player would think that it doesn't work.
-  if (channel < 0) channel = Mix_PlayChannel(Mix_GroupOldest(-1), chunk, 0);
+  if (channel < 0) channel = Mix_PlayChannel(Mix_GroupOldest(-1), chunk, noRepetitions);
   if (channel < 0) return 0;
   std::erase_if(state().playingEffects, [&](const auto& playing) { return playing.second.channel == channel; });
   state().playingEffects[++state().lastHandle] = {channel, now};
@@ -270,14 +276,14 @@ void audio::stopEffect(int handle) {
 }
 
 void audio::preloadEffect(const std::string& file) {
-  if (ensureDeviceOpen() && !state().effects.contains(file)) effect(file).begin();
+  if (ensureDeviceOpen() && !state().effects.contains(file)) findOrAddEffect(file).begin();
 }
 
 void audio::unloadEffect(const std::string& file) { state().effects.erase(file); }
 
 void audio::reopenIfLost() {
   if (state().device == Device::open && isDeviceLost) handleDeviceLoss();
-  if (state().device != Device::missing || gameClock::now() < state().nextTry || !tryToOpenDevice()) return;
+  if (state().device != Device::missing || gameClock::now() < state().nextTryAt || !tryToOpenDevice()) return;
   logLine("the sound device is open again");
   if (!state().music.bytes.empty()) startMusic();
 }

@@ -17,7 +17,7 @@ struct Picture {
   int width;
   int height;
   Canvas::Background background;
-  std::vector<SDL_Rect> clipsOutside;
+  std::vector<SDL_Rect> clipsBefore;
 };
 
 /// Consecutive boxes with the same texture are collected here and drawn together.
@@ -50,8 +50,8 @@ void updateViewport() {
 /// area.
 SDL_Rect stageArea() {
   const Viewport& view = state().viewport;
-  const auto whole = [](float value) { return static_cast<int>(std::lround(value)); };
-  return {whole(view.left), whole(view.top), whole(view.right - view.left), whole(view.bottom - view.top)};
+  const auto rounded = [](float value) { return static_cast<int>(std::lround(value)); };
+  return {rounded(view.left), rounded(view.top), rounded(view.right - view.left), rounded(view.bottom - view.top)};
 }
 
 SDL_Rect innermostClip() { return state().clips.empty() ? stageArea() : state().clips.back(); }
@@ -88,46 +88,49 @@ void setLook(SDL_Texture* texture, const Look& look) {
 }
 
 /// A fast way for the software renderer to draw a box that isn't rotated.
-void copyBox(const GpuTexture& gpuTexture, const Rect& pixels, SDL_FPoint topLeft, SDL_FPoint bottomRight,
+void copyBox(const GpuTexture& gpuTexture, const Rect& textureArea, SDL_FPoint topLeft, SDL_FPoint bottomRight,
              const Look& look) {
-  const SDL_Rect source{gpuTexture.x + static_cast<int>(pixels.x), gpuTexture.y + static_cast<int>(pixels.y),
-                        static_cast<int>(pixels.width), static_cast<int>(pixels.height)};
+  const SDL_Rect source{gpuTexture.x + static_cast<int>(textureArea.x),
+                        gpuTexture.y + static_cast<int>(textureArea.y), static_cast<int>(textureArea.width),
+                        static_cast<int>(textureArea.height)};
   const float width = bottomRight.x - topLeft.x;
   const float height = bottomRight.y - topLeft.y;
   // Nearly all pictures have the default look. It is already set, because all textures are reset to it after drawing.
   if (look == Look() && width >= 0 && height >= 0) {
     const SDL_FRect target{topLeft.x, topLeft.y, width, height};
-    SDL_RenderCopyF(output().renderer, gpuTexture.handle, &source, &target);
+    SDL_RenderCopyF(output().renderer, gpuTexture.sdlTexture, &source, &target);
     return;
   }
   const SDL_FRect target{std::min(topLeft.x, bottomRight.x), std::min(topLeft.y, bottomRight.y), std::abs(width),
                          std::abs(height)};
+  // A negative width or height means that a node's scale mirrors the picture. Mirroring it twice has no effect.
   const int flip =
       (look.flipX != (width < 0) ? SDL_FLIP_HORIZONTAL : 0) | (look.flipY != (height < 0) ? SDL_FLIP_VERTICAL : 0);
-  setLook(gpuTexture.handle, look);
-  SDL_RenderCopyExF(output().renderer, gpuTexture.handle, &source, &target, 0, nullptr,
+  setLook(gpuTexture.sdlTexture, look);
+  SDL_RenderCopyExF(output().renderer, gpuTexture.sdlTexture, &source, &target, 0, nullptr,
                     static_cast<SDL_RendererFlip>(flip));
-  setLook(gpuTexture.handle, {});
+  setLook(gpuTexture.sdlTexture, {});
 }
 
-/// The same for a rotated box. Its edges are smooth, while the software renderer's triangles have jagged edges.
-/// Returns false if the box isn't a rectangle.
-bool copyRotatedBox(const GpuTexture& gpuTexture, const Rect& pixels, const Box& box, const Look& look) {
+/// Like copyBox(), but for a rotated box. Its edges are smooth, while the software renderer's triangles have jagged
+/// edges. Returns false if the box isn't a rectangle.
+bool copyRotatedBox(const GpuTexture& gpuTexture, const Rect& textureArea, const Box& box, const Look& look) {
   const SDL_FPoint right{box[1].x - box[0].x, box[1].y - box[0].y}, down{box[3].x - box[0].x, box[3].y - box[0].y};
   const float width = std::hypot(right.x, right.y), height = std::hypot(down.x, down.y);
-  constexpr float tolerance = 0.01f;
+  constexpr float tolerance = 0.01f;  // for rounding errors in the right angle between the sides
   if (std::abs(right.x * down.x + right.y * down.y) > tolerance * width * height) return false;
-  const SDL_Rect source{gpuTexture.x + static_cast<int>(pixels.x), gpuTexture.y + static_cast<int>(pixels.y),
-                        static_cast<int>(pixels.width), static_cast<int>(pixels.height)};
+  const SDL_Rect source{gpuTexture.x + static_cast<int>(textureArea.x),
+                        gpuTexture.y + static_cast<int>(textureArea.y), static_cast<int>(textureArea.width),
+                        static_cast<int>(textureArea.height)};
   const SDL_FPoint middle{(box[0].x + box[2].x) / 2, (box[0].y + box[2].y) / 2};
   const SDL_FRect target{middle.x - width / 2, middle.y - height / 2, width, height};
   const bool isMirrored = right.x * down.y - right.y * down.x < 0;
   const int flip = (look.flipX ? SDL_FLIP_HORIZONTAL : 0) | (look.flipY != isMirrored ? SDL_FLIP_VERTICAL : 0);
   const double degrees = std::atan2(right.y, right.x) * 180 / std::numbers::pi;
-  setLook(gpuTexture.handle, look);
-  SDL_RenderCopyExF(output().renderer, gpuTexture.handle, &source, &target, degrees, nullptr,
+  setLook(gpuTexture.sdlTexture, look);
+  SDL_RenderCopyExF(output().renderer, gpuTexture.sdlTexture, &source, &target, degrees, nullptr,
                     static_cast<SDL_RendererFlip>(flip));
-  setLook(gpuTexture.handle, {});
+  setLook(gpuTexture.sdlTexture, {});
   return true;
 }
 
@@ -138,12 +141,12 @@ void startBatch(SDL_Texture* texture, SDL_BlendMode blend) {
   state().blend = blend;
 }
 
-void addBoxToBatch(const GpuTexture& gpuTexture, const Rect& pixels, const Box& box, const Look& look) {
-  startBatch(gpuTexture.handle, blendMode(look.blend));
-  float left = (gpuTexture.x + pixels.x) / gpuTexture.width;
-  float right = (gpuTexture.x + pixels.x + pixels.width) / gpuTexture.width;
-  float top = (gpuTexture.y + pixels.y) / gpuTexture.height;
-  float bottom = (gpuTexture.y + pixels.y + pixels.height) / gpuTexture.height;
+void addBoxToBatch(const GpuTexture& gpuTexture, const Rect& textureArea, const Box& box, const Look& look) {
+  startBatch(gpuTexture.sdlTexture, blendMode(look.blend));
+  float left = (gpuTexture.x + textureArea.x) / gpuTexture.pageWidth;
+  float right = (gpuTexture.x + textureArea.x + textureArea.width) / gpuTexture.pageWidth;
+  float top = (gpuTexture.y + textureArea.y) / gpuTexture.pageHeight;
+  float bottom = (gpuTexture.y + textureArea.y + textureArea.height) / gpuTexture.pageHeight;
   if (look.flipX) std::swap(left, right);
   if (look.flipY) std::swap(top, bottom);
   const SDL_Color color{look.color.red, look.color.green, look.color.blue, look.opacity};
@@ -180,7 +183,7 @@ void Canvas::clear() {
 
 float Canvas::currentPixelsPerPoint() const { return state().viewport.scale; }
 
-void Canvas::drawBox(const Texture& texture, const Rect& pixels, Size size, const Transform& toWindow,
+void Canvas::drawBox(const Texture& texture, const Rect& textureArea, Size size, const Transform& toWindow,
                      const Look& look) {
   if (look.opacity == 0) return;
   const State& canvas = state();
@@ -196,18 +199,18 @@ void Canvas::drawBox(const Texture& texture, const Rect& pixels, Size size, cons
   if (!toWindow.isAxisAligned()) {
     const Box box{inOutput(0, size.height), inOutput(size.width, size.height), inOutput(size.width, 0),
                   inOutput(0, 0)};
-    if (output().isSoftware) {
+    if (output().isSoftwareRenderer) {
       if (!canvas.vertices.empty()) flushCanvas();
-      if (copyRotatedBox(gpuTexture, pixels, box, look)) return;
+      if (copyRotatedBox(gpuTexture, textureArea, box, look)) return;
     }
-    return addBoxToBatch(gpuTexture, pixels, box, look);
+    return addBoxToBatch(gpuTexture, textureArea, box, look);
   }
-  if (output().isSoftware) {
+  if (output().isSoftwareRenderer) {
     if (!canvas.vertices.empty()) flushCanvas();  // draws what is behind this picture
-    return copyBox(gpuTexture, pixels, topLeft, bottomRight, look);
+    return copyBox(gpuTexture, textureArea, topLeft, bottomRight, look);
   }
-  addBoxToBatch(gpuTexture, pixels, {topLeft, {bottomRight.x, topLeft.y}, bottomRight, {topLeft.x, bottomRight.y}},
-                look);
+  addBoxToBatch(gpuTexture, textureArea,
+                {topLeft, {bottomRight.x, topLeft.y}, bottomRight, {topLeft.x, bottomRight.y}}, look);
 }
 
 void Canvas::drawTriangles(const Texture& texture, std::span<const Corner> triangles, const Transform& toWindow,
@@ -216,25 +219,25 @@ void Canvas::drawTriangles(const Texture& texture, std::span<const Corner> trian
   if (state().reportTexture) return state().reportTexture(texture);
   if (!texture.gpuTexture()) return;
   const GpuTexture& gpuTexture = *texture.gpuTexture();
-  startBatch(gpuTexture.handle, blendMode(look.blend));
+  startBatch(gpuTexture.sdlTexture, blendMode(look.blend));
   const SDL_Color color{look.color.red, look.color.green, look.color.blue, look.opacity};
   for (const Corner& corner : triangles) {
     state().indices.push_back(static_cast<int>(state().vertices.size()));
     state().vertices.push_back({state().viewport.toOutput(toWindow.apply(corner.point)),
                                 color,
-                                {(gpuTexture.x + corner.texture.x) / gpuTexture.width,
-                                 (gpuTexture.y + corner.texture.y) / gpuTexture.height}});
+                                {(gpuTexture.x + corner.texture.x) / gpuTexture.pageWidth,
+                                 (gpuTexture.y + corner.texture.y) / gpuTexture.pageHeight}});
   }
 }
 
-void Canvas::beginClip(const Rect& pixels) {
+void Canvas::beginClip(const Rect& areaInPixels) {
   flushCanvas();
-  const SDL_FPoint topLeft =
-      state().viewport.toOutput({pixels.x / pixelsPerPoint, (pixels.y + pixels.height) / pixelsPerPoint});
+  const SDL_FPoint topLeft = state().viewport.toOutput(
+      {areaInPixels.x / pixelsPerPoint, (areaInPixels.y + areaInPixels.height) / pixelsPerPoint});
   const float scale = state().viewport.scale / pixelsPerPoint;
   SDL_Rect clip{static_cast<int>(std::lround(topLeft.x)), static_cast<int>(std::lround(topLeft.y)),
-                static_cast<int>(std::lround(pixels.width * scale)),
-                static_cast<int>(std::lround(pixels.height * scale))};
+                static_cast<int>(std::lround(areaInPixels.width * scale)),
+                static_cast<int>(std::lround(areaInPixels.height * scale))};
   // If the areas don't overlap, SDL returns negative sizes, and the graphics card would ignore those.
   if (const SDL_Rect outer = innermostClip(); !SDL_IntersectRect(&clip, &outer, &clip)) clip.w = clip.h = 0;
   state().clips.push_back(clip);
@@ -277,7 +280,7 @@ Pixels Canvas::endPicture() {
   SDL_RenderReadPixels(output().renderer, nullptr, SDL_PIXELFORMAT_RGBA32, pixels.rgba.data(), picture.width * 4);
   SDL_DestroyTexture(picture.target);
   state().pictures.pop_back();
-  state().clips = picture.clipsOutside;
+  state().clips = picture.clipsBefore;
   SDL_SetRenderTarget(output().renderer, state().pictures.empty() ? nullptr : state().pictures.back().target);
   updateViewport();
   applyClip();

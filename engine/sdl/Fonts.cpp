@@ -36,14 +36,14 @@ const std::string& bytesOf(const std::string& fontFile) {
 /// Opens a font of the system, on a phone or a desktop. It has to contain Korean letters, because messages are in
 /// Korean even if the game's own font is missing.
 TTF_Font* openSystemFont(int pixels) {
-  constexpr std::array places{"/system/fonts/NotoSansCJK-Regular.ttc",
-                              "/system/fonts/NotoSansKR-Regular.otf",
-                              "/system/fonts/NanumGothic.ttf",
-                              "/system/fonts/DroidSansFallback.ttf",
-                              "/usr/share/fonts/truetype/nanum/NanumGothic.ttf",
-                              "/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc"};
-  for (const char* place : places)
-    if (TTF_Font* font = TTF_OpenFont(place, pixels)) return font;
+  constexpr std::array paths{"/system/fonts/NotoSansCJK-Regular.ttc",
+                             "/system/fonts/NotoSansKR-Regular.otf",
+                             "/system/fonts/NanumGothic.ttf",
+                             "/system/fonts/DroidSansFallback.ttf",
+                             "/usr/share/fonts/truetype/nanum/NanumGothic.ttf",
+                             "/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc"};
+  for (const char* path : paths)
+    if (TTF_Font* font = TTF_OpenFont(path, pixels)) return font;
   logLine("no system font found");
   return nullptr;
 }
@@ -76,7 +76,7 @@ TTF_Font* emojiFont() {
   return font;
 }
 
-uint32_t codeOf(const std::string& character) {
+uint32_t codePointOf(const std::string& character) {
   const std::u16string units = utf8::toUtf16(character);
   if (units.empty()) return 0;
   return units.size() == 1 ? units[0] : 0x10000u + ((units[0] - 0xD800u) << 10) + (units[1] - 0xDC00u);
@@ -95,7 +95,7 @@ std::vector<Run> runsOf(TTF_Font* font, const std::string& line) {
   std::vector<Run> runs;
   for (size_t at = 0; at < line.size(); at += utf8::characterLength(line, at)) {
     const std::string character = line.substr(at, utf8::characterLength(line, at));
-    const uint32_t code = codeOf(character);
+    const uint32_t code = codePointOf(character);
     if (code == joiner || code == emojiVariant) continue;
     if (!TTF_GlyphIsProvided32(font, code) && TTF_GlyphIsProvided32(emojiFont(), code)) {
       runs.push_back({"", code});
@@ -130,6 +130,7 @@ void drawEmoji(uint32_t code, Pixels& picture, int left, int top, int side) {
         reinterpret_cast<const uint32_t*>(static_cast<const uint8_t*>(emoji->pixels) + y * emoji->pitch);
     const uint32_t pixel = row[x];
     const uint32_t light = ((pixel >> 16 & 255) * 3 + (pixel >> 8 & 255) * 6 + (pixel & 255)) / 10;
+    // Even white parts keep some opacity. Otherwise they could not be seen.
     return (pixel >> 24) * (300 - light) / 300;
   };
   for (int y = std::max(0, -top); y < side && top + y < picture.height; ++y) {
@@ -143,7 +144,7 @@ void drawEmoji(uint32_t code, Pixels& picture, int left, int top, int side) {
   }
 }
 
-/// Copies the opacity of the letters into the picture. What lies outside the picture is cut off.
+/// Copies the opacity of the letters into the picture. Parts of letters outside the picture are cut off.
 void drawLetters(const SDL_Surface& letters, Pixels& picture, int left, int top) {
   for (int y = std::max(0, -top); y < letters.h && top + y < picture.height; ++y) {
     const auto* row =
@@ -181,6 +182,7 @@ Pixels fonts::drawText(const std::string& fontFile, float size, const std::vecto
   for (const std::string& line : lines) {
     if (!lock) lock.lock();
     const std::vector<Run> runs = runsOf(font, line);
+    // `align` is 0, 1 or 2: how many halves of the free space are to the left of the text.
     int left = (result.width - widthOf(font, runs)) * static_cast<int>(align) / 2;
     for (const Run& run : runs) {
       if (run.emoji) {

@@ -21,7 +21,7 @@ Uint32 x11Milliseconds() {
 
 /// Corrects the time of mouse events from X11, for which SDL uses the time when it reads the event. On phones, SDL
 /// already has the time when the finger landed.
-int stamp(void*, SDL_Event* event) {
+int correctTime(void*, SDL_Event* event) {
   static Uint32 lateness = 0;
   const bool isMouse = event->type >= SDL_MOUSEMOTION && event->type <= SDL_MOUSEBUTTONUP;
   if (isMouse) event->common.timestamp -= std::exchange(lateness, 0);
@@ -34,7 +34,7 @@ int stamp(void*, SDL_Event* event) {
 
 #else
 
-int stamp(void*, SDL_Event*) { return 0; }
+int correctTime(void*, SDL_Event*) { return 0; }
 
 #endif
 
@@ -42,11 +42,12 @@ int stamp(void*, SDL_Event*) { return 0; }
 
 void inputTime::open() {
   SDL_EventState(SDL_SYSWMEVENT, SDL_ENABLE);
-  SDL_AddEventWatch(stamp, nullptr);
+  SDL_AddEventWatch(correctTime, nullptr);
 }
 
 double inputTime::of(const SDL_Event& event) {
-  constexpr Uint32 longestFrame = 3000;  // above this, the event's time is missing or from another clock
+  constexpr Uint32 maxLateness =
+      3000;  // in milliseconds; above this, the event has no time or one from another clock
   const Uint32 lateness = SDL_GetTicks() - event.common.timestamp;
-  return gameClock::now() - (lateness < longestFrame ? lateness * 0.001 : 0);
+  return gameClock::now() - (lateness < maxLateness ? lateness * 0.001 : 0);
 }

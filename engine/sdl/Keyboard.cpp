@@ -56,15 +56,16 @@ void handleSwallowedKey() {
   if (key != SDLK_UNKNOWN && !isUsed) state().postponedKeys.push_back(key);
 }
 
-void compose(const char* letters) {
+void composeText(const char* letters) {
   handleSwallowedKey();
+  // If new letters are composed after a Backspace, the input method has used this key itself.
   if (*letters) std::erase(state().postponedKeys, SDLK_BACKSPACE);
-  if (acceptsTyping()) textEntry::compose(letters);
+  if (acceptsTyping()) textEntry::composeText(letters);
 }
 
-void type(const char* letters) {
+void typeText(const char* letters) {
   handleSwallowedKey();
-  if (acceptsTyping()) textEntry::type(letters);
+  if (acceptsTyping()) textEntry::typeText(letters);
 }
 
 #ifdef SDL_VIDEO_DRIVER_X11
@@ -75,21 +76,22 @@ const XKeyEvent* rawKey(const SDL_Event& event) {
   return isKey ? &message.msg.x11.event.xkey : nullptr;
 }
 
-void offer(const SDL_Event& event) {
+void handleRawKey(const SDL_Event& event) {
   const XKeyEvent* key = rawKey(event);
   if (!key) return;
   handleSwallowedKey();
-  switch (key->keycode) {  // keycodes of X11: those of the kernel plus 8
-    case 22: state().keyAtInputMethod = SDLK_BACKSPACE; break;
-    case 36:
-    case 104: state().keyAtInputMethod = SDLK_RETURN; break;
+  constexpr unsigned backspace = 22, enter = 36, keypadEnter = 104;  // keycodes of X11: those of the kernel plus 8
+  switch (key->keycode) {
+    case backspace: state().keyAtInputMethod = SDLK_BACKSPACE; break;
+    case enter:
+    case keypadEnter: state().keyAtInputMethod = SDLK_RETURN; break;
     default: break;
   }
 }
 
 /// Corrects SDL's state of the Ctrl key. SDL passes this state to the input method, but doesn't know of a Ctrl that
 /// the input method has kept for itself. Ctrl+V would then type a letter.
-int tellHeldKeys(void*, SDL_Event* event) {
+int correctCtrlState(void*, SDL_Event* event) {
   const XKeyEvent* key = event->type == SDL_SYSWMEVENT ? rawKey(*event) : nullptr;
   if (!key) return 0;
   const int others = SDL_GetModState() & ~KMOD_CTRL;
@@ -99,8 +101,8 @@ int tellHeldKeys(void*, SDL_Event* event) {
 
 #else
 
-void offer(const SDL_Event&) {}
-int tellHeldKeys(void*, SDL_Event*) { return 0; }
+void handleRawKey(const SDL_Event&) {}
+int correctCtrlState(void*, SDL_Event*) { return 0; }
 
 #endif
 
@@ -123,24 +125,24 @@ void keyboard::open() {
   state() = {};
   SDL_StopTextInput();
   SDL_EventState(SDL_SYSWMEVENT, SDL_ENABLE);
-  SDL_AddEventWatch(tellHeldKeys, nullptr);
+  SDL_AddEventWatch(correctCtrlState, nullptr);
 }
 
 void keyboard::handle(const SDL_Event& event) {
   switch (event.type) {
-    case SDL_SYSWMEVENT: return offer(event);
+    case SDL_SYSWMEVENT: return handleRawKey(event);
     case SDL_KEYDOWN: return handleKey(toEditingKey(event.key.keysym));
-    case SDL_TEXTEDITING: return compose(event.edit.text);
-    case SDL_TEXTINPUT: return type(event.text.text);
+    case SDL_TEXTEDITING: return composeText(event.edit.text);
+    case SDL_TEXTINPUT: return typeText(event.text.text);
     default: return;
   }
 }
 
 void keyboard::finishInput() {
-  constexpr int longestWait = 10;  // in frames; some input methods never complete the letters
+  constexpr int maxFrames = 10;  // after these, stops waiting: some input methods never complete the letters
   handleSwallowedKey();
   if (state().postponedKeys.empty()) state().framesWaited = 0;
-  else if (!textEntry::isComposing() || ++state().framesWaited > longestWait)
+  else if (!textEntry::isComposing() || ++state().framesWaited > maxFrames)
     for (const SDL_Keycode key : std::exchange(state().postponedKeys, {})) applyKey(key);
   updateTextInput();
 }

@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr size_t largePageSize = 2 << 20;
+constexpr size_t largePageSize = 2 << 20;  // in bytes
 
 /// The large block that was freed last. It is used again for the next large block: after a picture is decoded, for
 /// example, its texture needs the same amount. New memory is slow; on virtual machines, a single page can take 8 ms.
@@ -25,8 +25,8 @@ void release(void* block) {
 /// Returns null if there is no spare block, if it is too small, or if more than half of it would be wasted.
 void* takeSpare(size_t size) {
   void* block = spareBlock.exchange(nullptr);
-  const size_t room = block ? malloc_usable_size(block) : 0;
-  if (room >= size && room / 2 <= size) return block;
+  const size_t spareSize = block ? malloc_usable_size(block) : 0;
+  if (spareSize >= size && spareSize / 2 <= size) return block;
   release(block);
   return nullptr;
 }
@@ -48,10 +48,10 @@ void* allocateZeros(size_t count, size_t size) {
 }  // namespace
 
 void useLargePages(void* block, size_t size) {
-  const auto begin = reinterpret_cast<uintptr_t>(block);
-  const uintptr_t first = (begin + largePageSize - 1) / largePageSize * largePageSize,
-                  end = (begin + size) / largePageSize * largePageSize;
-  if (first < end) madvise(reinterpret_cast<void*>(first), end - first, MADV_HUGEPAGE);
+  const auto blockStart = reinterpret_cast<uintptr_t>(block);
+  const uintptr_t firstPage = (blockStart + largePageSize - 1) / largePageSize * largePageSize,
+                  pagesEnd = (blockStart + size) / largePageSize * largePageSize;
+  if (firstPage < pagesEnd) madvise(reinterpret_cast<void*>(firstPage), pagesEnd - firstPage, MADV_HUGEPAGE);
 }
 
 void useLargePagesInSdl() { SDL_SetMemoryFunctions(allocate, allocateZeros, std::realloc, release); }

@@ -13,14 +13,14 @@ struct Page;
 /// from the same page are drawn together.
 struct GpuTexture {
   Page* page;
-  SDL_Texture* handle;
+  SDL_Texture* sdlTexture;
   // The size of the page, and the position of the picture on it.
-  float width;
-  float height;
+  float pageWidth;
+  float pageHeight;
   int x = 0;
   int y = 0;
-  // The area that the picture occupies on a shared page.
-  SDL_Rect room = {};
+  // The area that is reserved for the picture on a shared page. It is larger than the picture.
+  SDL_Rect reservedArea = {};
 };
 
 /// The window and its renderer, for all SDL files. The pointers are null until the screen is open.
@@ -32,7 +32,7 @@ struct Output {
   SDL_Renderer* renderer = nullptr;
   /// Whether SDL draws without the graphics card. This renderer copies pictures thirty times faster than it draws
   /// triangles.
-  bool isSoftware = false;
+  bool isSoftwareRenderer = false;
 };
 Output& output();
 

@@ -62,16 +62,17 @@ struct Header {
 /// Returns nullopt if the picture is damaged or the end of the file is missing. With such files, the library might
 /// never stop reading.
 std::optional<Header> readPngHeader(std::string_view bytes) {
-  constexpr size_t signature = 8;
-  constexpr size_t aroundChunk = 12;  // bytes for its length and name before it, and its checksum after it
-  for (size_t at = signature; at + aroundChunk <= bytes.size();) {
+  constexpr size_t signatureLength = 8;
+  constexpr size_t bytesAroundChunk = 12;  // bytes for its length and name before it, and its checksum after it
+  for (size_t at = signatureLength; at + bytesAroundChunk <= bytes.size();) {
     const size_t length = numberAt(bytes, at, 4);
-    const std::string_view checked = bytes.substr(at + 4, 4 + length);
-    const bool isNeeded = checked[0] >= 'A' && checked[0] <= 'Z';
-    const auto checksum = crc32_z(0, reinterpret_cast<const Bytef*>(checked.data()), checked.size());
-    if (isNeeded && checksum != numberAt(bytes, at + 8 + length, 4)) return {};
-    if (checked == "IEND") return Header{numberAt(bytes, 16, 4), numberAt(bytes, 20, 4)};
-    at += aroundChunk + length;
+    const std::string_view checkedBytes = bytes.substr(at + 4, 4 + length);
+    // Chunks whose names begin with a capital letter are required to decode the picture.
+    const bool isRequired = checkedBytes[0] >= 'A' && checkedBytes[0] <= 'Z';
+    const auto checksum = crc32_z(0, reinterpret_cast<const Bytef*>(checkedBytes.data()), checkedBytes.size());
+    if (isRequired && checksum != numberAt(bytes, at + 8 + length, 4)) return {};
+    if (checkedBytes == "IEND") return Header{numberAt(bytes, 16, 4), numberAt(bytes, 20, 4)};
+    at += bytesAroundChunk + length;
   }
   return {};
 }
@@ -79,16 +80,17 @@ std::optional<Header> readPngHeader(std::string_view bytes) {
 /// The size is in the first segment that begins a picture.
 std::optional<Header> readJpegHeader(std::string_view bytes) {
   for (size_t at = 2; at + 9 <= bytes.size() && bytes[at] == '\xFF';) {
-    const unsigned kind = numberAt(bytes, at + 1, 1);
+    const unsigned marker = numberAt(bytes, at + 1, 1);
     constexpr unsigned padding = 0xFF;
-    if (kind == padding) {
+    if (marker == padding) {
       ++at;
       continue;
     }
     // These segments have no length, and can't come before a picture.
-    if (kind < 0xC0 || (kind >= 0xD0 && kind <= 0xD9)) return {};
-    const bool isTable = kind == 0xC4 || kind == 0xC8 || kind == 0xCC;
-    if (kind <= 0xCF && !isTable) return Header{numberAt(bytes, at + 7, 2), numberAt(bytes, at + 5, 2)};
+    if (marker < 0xC0 || (marker >= 0xD0 && marker <= 0xD9)) return {};
+    // The markers from 0xC0 to 0xCF begin a picture, except for these three.
+    const bool isTable = marker == 0xC4 || marker == 0xC8 || marker == 0xCC;
+    if (marker <= 0xCF && !isTable) return Header{numberAt(bytes, at + 7, 2), numberAt(bytes, at + 5, 2)};
     at += 2 + numberAt(bytes, at + 2, 2);
   }
   return {};
@@ -110,7 +112,7 @@ std::optional<Header> readHeader(std::string_view bytes, const std::string& name
   return header;
 }
 
-Surface toSurface(std::string_view bytes) {
+Surface decodeToSurface(std::string_view bytes) {
   // Only done once. Otherwise several threads could do it at the same time with their first pictures.
   [[maybe_unused]] static const int decoders = IMG_Init(IMG_INIT_JPG | IMG_INIT_PNG);
   const std::unique_ptr<SDL_RWops, decltype(&SDL_FreeRW)> stream(
@@ -122,7 +124,7 @@ Surface toSurface(std::string_view bytes) {
 
 /// The header has to be checked before.
 std::optional<Pixels> decode(std::string_view bytes, const std::string& name) {
-  const Surface rgba = toSurface(bytes);
+  const Surface rgba = decodeToSurface(bytes);
   if (!rgba) {
     logLine("image not readable: %s: %s", name.c_str(), SDL_GetError());
     return {};
@@ -203,7 +205,7 @@ std::optional<EncodedPicture> EncodedPicture::read(const std::string& file) {
     logLine("image not found: %s", file.c_str());
     return {};
   }
-  const auto header = readHeader(*bytes, file, Pixels::largestSide);
+  const auto header = readHeader(*bytes, file, Pixels::maxSide);
   if (!header) return {};
   return EncodedPicture{file, std::move(*bytes), static_cast<int>(header->width), static_cast<int>(header->height)};
 }

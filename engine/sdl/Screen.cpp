@@ -20,20 +20,21 @@
 
 namespace {
 
-constexpr int mouse = 0, firstFinger = 3;  // numbers of fingers; touches::wheel() uses 1 and 2
+constexpr int mouseFingerId = 0, firstFingerId = 3;  // numbers of fingers; touches::wheelTurned() uses 1 and 2
 
 /// The position and size of the new window. It is in the middle of the area that the desktop's panels leave free. On
 /// a high-resolution screen, it is larger than `width` and `height` by a whole factor, so that pictures stay sharp.
 /// On a small screen, it is smaller, so that the title bar can be reached.
 SDL_Rect windowArea(int width, int height) {
-  constexpr int titleBar = 40;
-  constexpr float largestShare = 0.75f;
+  constexpr int titleBarHeight = 40;
+  constexpr float maxShareOfScreen = 0.75f;
   SDL_Rect usableArea;
   if (SDL_GetDisplayUsableBounds(0, &usableArea) != 0)
     return {SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height};
-  usableArea.h -= titleBar;
-  const float fitting = std::min(static_cast<float>(usableArea.w) / width, static_cast<float>(usableArea.h) / height);
-  const float factor = std::max(std::min(fitting, 1.0f), std::floor(fitting * largestShare));
+  usableArea.h -= titleBarHeight;
+  const float largestFactor =
+      std::min(static_cast<float>(usableArea.w) / width, static_cast<float>(usableArea.h) / height);
+  const float factor = std::max(std::min(largestFactor, 1.0f), std::floor(largestFactor * maxShareOfScreen));
   width = static_cast<int>(width * factor);
   height = static_cast<int>(height * factor);
   return {usableArea.x + (usableArea.w - width) / 2, usableArea.y + (usableArea.h - height) / 2, width, height};
@@ -47,12 +48,13 @@ bool openWindow(const std::string& title, int width, int height) {
   const bool isWindowVisible =
       std::string_view(SDL_GetCurrentVideoDriver()) != "offscreen" || SDL_getenv("SDL_VIDEODRIVER");
   if (!isWindowVisible) return SDL_SetError("no display"), false;
-  const SDL_Rect place = windowArea(width, height);
-  output().window = SDL_CreateWindow(title.c_str(), place.x, place.y, place.w, place.h, SDL_WINDOW_RESIZABLE);
+  const SDL_Rect area = windowArea(width, height);
+  output().window = SDL_CreateWindow(title.c_str(), area.x, area.y, area.w, area.h, SDL_WINDOW_RESIZABLE);
   if (!output().window) return false;
   inputTime::open();
   keyboard::open();
-  output().renderer = SDL_CreateRenderer(output().window, -1, 0);
+  constexpr int anyDriver = -1, noFlags = 0;
+  output().renderer = SDL_CreateRenderer(output().window, anyDriver, noFlags);
   lostWindow::surviveLostConnection();
   return output().renderer != nullptr;
 }
@@ -68,7 +70,7 @@ bool openSurface(int width, int height) {
 Point toPoint(int x, int y) { return windowViewport().fromOutput(static_cast<float>(x), static_cast<float>(y)); }
 
 std::vector<Touch> touchFromMouse(int x, int y, const SDL_Event& event) {
-  return {{mouse, toPoint(x, y), {}, inputTime::of(event)}};
+  return {{mouseFingerId, toPoint(x, y), {}, inputTime::of(event)}};
 }
 
 std::vector<Touch> touchFromFinger(const SDL_Event& event) {
@@ -76,7 +78,7 @@ std::vector<Touch> touchFromFinger(const SDL_Event& event) {
   int height = 0;
   SDL_GetRendererOutputSize(output().renderer, &width, &height);
   const Point point = windowViewport().fromOutput(event.tfinger.x * width, event.tfinger.y * height);
-  return {{firstFinger + static_cast<int>(event.tfinger.fingerId), point, {}, inputTime::of(event)}};
+  return {{firstFingerId + static_cast<int>(event.tfinger.fingerId), point, {}, inputTime::of(event)}};
 }
 
 void handleWindowEvent(Uint8 event) {
@@ -109,7 +111,8 @@ void handle(const SDL_Event& event) {
     case SDL_FINGERUP: return touches::ended(touchFromFinger(event));
     // SDL 3 sends this event if the touch was a gesture for the desktop.
     case SDL_FINGERMOTION + 1: return touches::cancelled(touchFromFinger(event));
-    case SDL_MOUSEWHEEL: return touches::wheel(toPoint(event.wheel.mouseX, event.wheel.mouseY), event.wheel.preciseY);
+    case SDL_MOUSEWHEEL:
+      return touches::wheelTurned(toPoint(event.wheel.mouseX, event.wheel.mouseY), event.wheel.preciseY);
     default: return keyboard::handle(event);
   }
 }
@@ -142,7 +145,7 @@ bool screen::open(application::Display display, const std::string& title, int wi
   SDL_RendererInfo info;
   SDL_GetRendererInfo(output().renderer, &info);
   SDL_GetRendererOutputSize(output().renderer, &width, &height);
-  output().isSoftware = info.flags & SDL_RENDERER_SOFTWARE;
+  output().isSoftwareRenderer = info.flags & SDL_RENDERER_SOFTWARE;
   logLine("drawing %d x %d pixels with the %s renderer", width, height, info.name);
   return true;
 }
@@ -158,7 +161,7 @@ void screen::setIcon(const std::string& file) {
 }
 
 void screen::close() {
-  // SDL has a second connection to the display. Closing it would end the process.
+  // SDL has a second connection to the display. Closing it after the display is lost would end the process.
   if (output().isDisplayLost) return;
   if (output().renderer) SDL_DestroyRenderer(output().renderer);
   if (output().surface) SDL_FreeSurface(output().surface);

@@ -9,30 +9,32 @@
 // call. On shared pages, a few calls are enough for a whole crowd.
 
 struct Page {
-  SDL_Texture* handle = nullptr;
+  SDL_Texture* sdlTexture = nullptr;
   bool isShared = false;
   int size = 0;  // width of the page, and also the height if it is shared
-  int pictures = 0;
-  // Rooms are the areas for single pictures. They lie side by side in rows, called shelves. The next one begins here.
+  int pictureCount = 0;
+  // Each picture has its own area on the page. The areas lie side by side in rows. The next area begins at `x` in the
+  // current row, and this row begins at `rowY` and is as high as its highest area.
   int x = 0;
-  int shelf = 0;
-  int shelfHeight = 0;
-  std::vector<SDL_Rect> freeRooms = {};
+  int rowY = 0;
+  int rowHeight = 0;
+  std::vector<SDL_Rect> freeAreas = {};
 
   ~Page() {
     // When the renderer is closed, it frees its textures itself.
-    if (output().renderer) SDL_DestroyTexture(handle);
+    if (output().renderer) SDL_DestroyTexture(sdlTexture);
   }
 };
 
 namespace {
 
 constexpr int pageSize = 2048;
-constexpr int longestShared = 512;
-constexpr int largestShared = 512 * 512;
-/// The width and height of a room are multiples of this, so that a label's next text fits into the room of the last
-/// one.
-constexpr int roomStep = 16;
+/// The greatest width or height, and the greatest number of pixels, of a picture on a shared page.
+constexpr int maxSharedSide = 512;
+constexpr int maxSharedPixels = 512 * 512;
+/// The width and height of an area are multiples of this, so that a label's next text often fits into the area of the
+/// text before it.
+constexpr int areaStep = 16;
 
 std::vector<std::unique_ptr<Page>>& pages() {
   static auto& pages = *new std::vector<std::unique_ptr<Page>>;
@@ -45,28 +47,28 @@ Page* addPage(int width, int height, bool shared) {
   if (!handle) return nullptr;
   SDL_SetTextureScaleMode(handle, SDL_ScaleModeLinear);
   SDL_SetTextureBlendMode(handle, SDL_BLENDMODE_BLEND);
-  pages().push_back(std::unique_ptr<Page>(new Page{.handle = handle, .isShared = shared, .size = width}));
+  pages().push_back(std::unique_ptr<Page>(new Page{.sdlTexture = handle, .isShared = shared, .size = width}));
   return pages().back().get();
 }
 
-/// Returns a room of this size, or an empty one if the page is full.
-SDL_Rect takeRoom(Page& page, int width, int height) {
-  const auto old = std::find_if(page.freeRooms.begin(), page.freeRooms.end(),
-                                [&](const SDL_Rect& room) { return room.w == width && room.h == height; });
-  if (old != page.freeRooms.end()) {
-    const SDL_Rect room = *old;
-    page.freeRooms.erase(old);
-    return room;
+/// Returns a free area of this size, or an empty one if the page is full.
+SDL_Rect takeArea(Page& page, int width, int height) {
+  const auto freed = std::find_if(page.freeAreas.begin(), page.freeAreas.end(),
+                                  [&](const SDL_Rect& area) { return area.w == width && area.h == height; });
+  if (freed != page.freeAreas.end()) {
+    const SDL_Rect area = *freed;
+    page.freeAreas.erase(freed);
+    return area;
   }
   if (page.x + width > page.size) {
-    page.shelf += page.shelfHeight;
-    page.x = page.shelfHeight = 0;
+    page.rowY += page.rowHeight;
+    page.x = page.rowHeight = 0;
   }
-  if (page.shelf + height > page.size) return {};
-  const SDL_Rect room{page.x, page.shelf, width, height};
+  if (page.rowY + height > page.size) return {};
+  const SDL_Rect area{page.x, page.rowY, width, height};
   page.x += width;
-  page.shelfHeight = std::max(page.shelfHeight, height);
-  return room;
+  page.rowHeight = std::max(page.rowHeight, height);
+  return area;
 }
 
 /// Adds a border that repeats the picture's edge. Otherwise the neighbouring picture would be visible at the edge
@@ -83,35 +85,35 @@ Pixels withBorder(const Pixels& pixels) {
 }
 
 GpuTexture* addToSharedPage(const Pixels& pixels) {
-  const auto inSteps = [](int size) { return (size + 2 + roomStep - 1) / roomStep * roomStep; };
-  const int width = inSteps(pixels.width);
-  const int height = inSteps(pixels.height);
+  const auto areaSideFor = [](int size) { return (size + 2 + areaStep - 1) / areaStep * areaStep; };
+  const int width = areaSideFor(pixels.width);
+  const int height = areaSideFor(pixels.height);
   Page* page = nullptr;
-  SDL_Rect room{};
-  for (size_t i = 0; i < pages().size() && room.w == 0; ++i) {
+  SDL_Rect area{};
+  for (size_t i = 0; i < pages().size() && area.w == 0; ++i) {
     page = pages()[i].get();
-    if (page->isShared) room = takeRoom(*page, width, height);
+    if (page->isShared) area = takeArea(*page, width, height);
   }
-  if (room.w == 0) {
+  if (area.w == 0) {
     page = addPage(pageSize, pageSize, true);
     if (!page) return nullptr;
-    room = takeRoom(*page, width, height);
+    area = takeArea(*page, width, height);
   }
   const Pixels picture = withBorder(pixels);
-  const SDL_Rect box{room.x, room.y, picture.width, picture.height};
-  flushCanvas();  // collected boxes may still use the old picture in this room
-  SDL_UpdateTexture(page->handle, &box, picture.rgba.data(), picture.width * 4);
-  ++page->pictures;
+  const SDL_Rect box{area.x, area.y, picture.width, picture.height};
+  flushCanvas();  // collected boxes may still use the old picture in this area
+  SDL_UpdateTexture(page->sdlTexture, &box, picture.rgba.data(), picture.width * 4);
+  ++page->pictureCount;
   const auto size = static_cast<float>(page->size);
-  return new GpuTexture{page, page->handle, size, size, room.x + 1, room.y + 1, room};
+  return new GpuTexture{page, page->sdlTexture, size, size, area.x + 1, area.y + 1, area};
 }
 
 GpuTexture* addOwnPage(const Pixels& pixels) {
   Page* page = addPage(pixels.width, pixels.height, false);
   if (!page) return nullptr;
-  SDL_UpdateTexture(page->handle, nullptr, pixels.rgba.data(), pixels.width * 4);
-  ++page->pictures;
-  return new GpuTexture{page, page->handle, static_cast<float>(pixels.width), static_cast<float>(pixels.height)};
+  SDL_UpdateTexture(page->sdlTexture, nullptr, pixels.rgba.data(), pixels.width * 4);
+  ++page->pictureCount;
+  return new GpuTexture{page, page->sdlTexture, static_cast<float>(pixels.width), static_cast<float>(pixels.height)};
 }
 
 }  // namespace
@@ -119,17 +121,17 @@ GpuTexture* addOwnPage(const Pixels& pixels) {
 GpuTexturePtr makeGpuTexture(const Pixels& pixels) {
   if (!output().renderer || pixels.rgba.empty()) return nullptr;
   const bool isSmall =
-      std::max(pixels.width, pixels.height) <= longestShared && pixels.width * pixels.height <= largestShared;
+      std::max(pixels.width, pixels.height) <= maxSharedSide && pixels.width * pixels.height <= maxSharedPixels;
   // Without a graphics card there are no draw calls to save, and clearing a shared page would take long.
-  const bool isShared = isSmall && !output().isSoftware;
+  const bool isShared = isSmall && !output().isSoftwareRenderer;
   return GpuTexturePtr(isShared ? addToSharedPage(pixels) : addOwnPage(pixels));
 }
 
 void GpuTextureRelease::operator()(GpuTexture* texture) const {
   Page* page = texture->page;
-  page->freeRooms.push_back(texture->room);
+  page->freeAreas.push_back(texture->reservedArea);
   delete texture;
-  if (--page->pictures > 0) return;
+  if (--page->pictureCount > 0) return;
   flushCanvas();
   std::erase_if(pages(), [&](const auto& other) { return other.get() == page; });
 }

@@ -47,12 +47,13 @@ void prepare() {
 }
 
 /// Keeps a Java object alive as long as this pointer or a copy of it exists.
-std::shared_ptr<_jobject> kept(JNIEnv* env, jobject object) {
-  return {env->NewGlobalRef(object), [](jobject last) { java::environment()->DeleteGlobalRef(last); }};
+std::shared_ptr<_jobject> keepAlive(JNIEnv* env, jobject object) {
+  return {env->NewGlobalRef(object), [](jobject reference) { java::environment()->DeleteGlobalRef(reference); }};
 }
 
-std::function<void(const std::string&)> answerTo(JNIEnv* env, jobject typed) {
-  return [typed = kept(env, typed)](const std::string& text) { java::call(typed.get(), "typed", text); };
+std::function<void(const std::string&)> callbackFor(JNIEnv* env, jobject listener) {
+  return
+      [listener = keepAlive(env, listener)](const std::string& text) { java::call(listener.get(), "typed", text); };
 }
 
 }  // namespace
@@ -72,29 +73,29 @@ JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_surfaceCreated(JNIE
 }
 
 JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_openTextEntry(JNIEnv* env, jclass, jstring title,
-                                                                           jstring text, jint longest,
+                                                                           jstring text, jint maxCharacters,
                                                                            jboolean staysOpenOnTouch,
                                                                            jobject answer) {
-  textEntry::open(answerTo(env, answer), {.title = java::toText(env, title),
-                                          .text = java::toText(env, text),
-                                          .staysOpenOnTouch = staysOpenOnTouch == JNI_TRUE,
-                                          .maxCharacters = static_cast<size_t>(longest)});
+  textEntry::open(callbackFor(env, answer), {.title = java::toText(env, title),
+                                             .text = java::toText(env, text),
+                                             .staysOpenOnTouch = staysOpenOnTouch == JNI_TRUE,
+                                             .maxCharacters = static_cast<size_t>(maxCharacters)});
 }
 
 JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_openChoice(JNIEnv* env, jclass, jstring title,
-                                                                        jstring usual, jobjectArray choices,
+                                                                        jstring preselected, jobjectArray choices,
                                                                         jobject answer) {
   std::vector<std::string> buttons;
   for (jsize i = 0; i < env->GetArrayLength(choices); ++i)
     buttons.push_back(java::toText(env, static_cast<jstring>(env->GetObjectArrayElement(choices, i))));
-  textEntry::open(answerTo(env, answer), {.title = java::toText(env, title),
-                                          .text = java::toText(env, usual),
-                                          .staysOpenOnTouch = true,
-                                          .choices = std::move(buttons)});
+  textEntry::open(callbackFor(env, answer), {.title = java::toText(env, title),
+                                             .text = java::toText(env, preselected),
+                                             .staysOpenOnTouch = true,
+                                             .choices = std::move(buttons)});
 }
 
 JNIEXPORT jstring JNICALL Java_com_zupzup_VANTORELLE_NativeGame_typedText(JNIEnv* env, jclass) {
-  return java::toJava(env, textEntry::current().text);
+  return java::toJavaString(env, textEntry::currentQuestion().text);
 }
 
 JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_closeTextEntry(JNIEnv*, jclass) { textEntry::close(); }

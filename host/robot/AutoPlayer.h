@@ -12,8 +12,8 @@
 /// swipes and moves the map.
 class AutoPlayer {
  public:
-  /// Plays until the player has reached `level`. Fails after `atMost` seconds.
-  AutoPlayer(int level, double atMost) : level_(level), atMost_(atMost) {}
+  /// Plays until the player has reached `level`. Fails after `maxSeconds` seconds.
+  AutoPlayer(int level, double maxSeconds) : targetLevel_(level), maxSeconds_(maxSeconds) {}
 
   struct Errand;
 
@@ -21,38 +21,38 @@ class AutoPlayer {
   Tour::Progress play();
 
  private:
-  void keepDiary();
-  void watchCustomers();
+  void logProgress();
+  void countAngryCustomers();
   void act();
   bool answerMessage();
   void runShop();
   void continueErrand();
-  bool runErrand();
+  bool beginErrand();
   void helpFriend();
-  void touchWanted();
+  void tapNextTarget();
   void furnish();
   void readQuest();
   void useScreen();
 
-  bool collect();
+  bool collectEarnings();
   bool openQuest();
   void doChore();
-  /// Returns true if the last time for `what` was at least `every` seconds ago. This then counts as the new last
+  /// Returns true if the last time for `what` was at least `interval` seconds ago. This then counts as the new last
   /// time.
-  bool isTimeFor(const std::string& what, double every);
+  bool isTimeFor(const std::string& what, double interval);
 
-  const int level_;
-  const double atMost_;
-  Stopwatch all_, sinceTap_;
-  std::map<std::string, double> last_;
-  finger::Find wanted_ = nullptr;  // already visible on the map; it is touched next
-  const Node* asked_ = nullptr;    // the last message; only compared, never dereferenced
-  int answers_ = 0;
-  bool isRefused_ = false;  // a message has appeared after the last tap on this screen
+  const int targetLevel_;
+  const double maxSeconds_;
+  Stopwatch playTime_, sinceTap_;
+  std::map<std::string, double> lastTimes_;
+  finger::TargetFinder findNextTarget_ = nullptr;  // already visible on the map; it is touched next
+  const Node* lastMessage_ = nullptr;              // the last message; only compared, never dereferenced
+  int answerTries_ = 0;
+  bool isRefused_ = false;  // whether a message has appeared after the last tap on this screen
   const Errand* errand_ = nullptr;
   size_t errandStep_ = 0;
-  std::set<int> angry_;  // customers who are complaining now
-  int angryCustomers_ = 0;
-  int openedSlot_ = 0;
+  std::set<int> complainingCustomers_;  // customers who are complaining now
+  int angryCustomerCount_ = 0;
+  int openedQuestSlot_ = 0;
   int shownState_ = 0, tries_ = 0;  // the current screen, and the number of tries on it
 };

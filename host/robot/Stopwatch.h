@@ -4,10 +4,10 @@
 
 #include "engine/Clock.h"
 
-/// Measures the seconds since passed() was called for the first time.
+/// Measures the seconds since secondsPassed() was called for the first time.
 class Stopwatch {
  public:
-  double passed() {
+  double secondsPassed() {
     if (!start_) start_ = gameClock::now();
     return gameClock::now() - *start_;
   }

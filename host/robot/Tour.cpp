@@ -31,27 +31,27 @@ namespace {
 using Progress = Tour::Progress;
 using Step = Tour::Step;
 
-Progress doneIf(bool worked) { return worked ? Progress::done : Progress::failed; }
+Progress doneOrFailed(bool isDone) { return isDone ? Progress::done : Progress::failed; }
 
 Step wait(double seconds) {
   return [watch = Stopwatch(), seconds]() mutable {
-    return watch.passed() >= seconds ? Progress::done : Progress::going;
+    return watch.secondsPassed() >= seconds ? Progress::done : Progress::going;
   };
 }
 
-Step waitFor(std::function<bool()> condition, double atMost) {
+Step waitFor(std::function<bool()> condition, double maxSeconds) {
   return [=, watch = Stopwatch()]() mutable {
     if (condition()) return Progress::done;
-    return watch.passed() > atMost ? Progress::failed : Progress::going;
+    return watch.secondsPassed() > maxSeconds ? Progress::failed : Progress::going;
   };
 }
 
-Step waitForTag(int tag, double atMost) {
-  return waitFor([tag] { return director::runningScene() && director::runningScene()->childByTag(tag); }, atMost);
+Step waitForTag(int tag, double maxSeconds) {
+  return waitFor([tag] { return director::runningScene() && director::runningScene()->childByTag(tag); }, maxSeconds);
 }
 
-Step waitForState(int state, double atMost) {
-  return waitFor([state] { return ZupUtility::getGamePopupState() == state; }, atMost);
+Step waitForState(int state, double maxSeconds) {
+  return waitFor([state] { return ZupUtility::getGamePopupState() == state; }, maxSeconds);
 }
 
 /// Whether the game is waiting for a server or loading something. The tour then waits, too.
@@ -63,9 +63,9 @@ bool isGameWaiting() {
 
 /// Returns the button that leads back to the shop, or null. For the daily bonus, it is the button that accepts it.
 /// After a new level, it is on the screen of the shop classes.
-const cUIButton* wayToTheShop() {
+const cUIButton* buttonToTheShop() {
   const PlayStage* play = PlayStage::current();
-  if (const finger::Buttons message = finger::buttonsOfMessage(); !message.empty())
+  if (const finger::Buttons message = finger::buttonsOfFrontMessage(); !message.empty())
     return play->childByTag(inFront::dailyBonus) ? message.front() : message.back();
   const Node* screen = play ? play->childByTag(inFront::shopClasses) : nullptr;
   const finger::Buttons buttons = screen ? finger::buttonsOf(*screen) : finger::Buttons{};
@@ -73,22 +73,23 @@ const cUIButton* wayToTheShop() {
 }
 
 /// Whether the game may soon ask something, by itself or because of a server's reply.
-bool isAboutToAsk() {
+bool mightAskSoon() {
   const GameScene* play = ZupUtility::getGameScene();
   return play && (play->prompts()->isPromptDue() || Session::current().pendingRequests > 0);
 }
 
 /// Closes messages until none has appeared for `seconds`. If `hearsAll` is true, also waits for questions that the
 /// game only asks while the player does nothing.
-Step clear(double seconds, bool hearsAll) {
-  return [=, all = Stopwatch(), quiet = Stopwatch(), sinceTap = Stopwatch()]() mutable {
-    const double patience = hearsAll ? 300 : 60;
-    if (all.passed() > patience) return Progress::failed;
-    if (isGameWaiting() || (hearsAll && isAboutToAsk())) quiet = {};  // the reply may bring a message
-    if (PlayState::current().isAnyShopInFront()) return quiet.passed() < seconds ? Progress::going : Progress::done;
+Step closeMessages(double seconds, bool waitsForQuestions) {
+  return [=, total = Stopwatch(), quiet = Stopwatch(), sinceTap = Stopwatch()]() mutable {
+    const double maxTotalSeconds = waitsForQuestions ? 300 : 60;
+    if (total.secondsPassed() > maxTotalSeconds) return Progress::failed;
+    if (isGameWaiting() || (waitsForQuestions && mightAskSoon())) quiet = {};  // the reply may bring a message
+    if (PlayState::current().isAnyShopInFront())
+      return quiet.secondsPassed() < seconds ? Progress::going : Progress::done;
     quiet = {};
-    const cUIButton* button = wayToTheShop();
-    if (!button || sinceTap.passed() < 0.5) return Progress::going;
+    const cUIButton* button = buttonToTheShop();
+    if (!button || sinceTap.secondsPassed() < 0.5) return Progress::going;
     sinceTap = {};
     finger::press(*button);
     return Progress::going;
@@ -97,17 +98,17 @@ Step clear(double seconds, bool hearsAll) {
 
 /// Answers everything that a new player is asked, and keeps the first clothes. Does nothing if there is a player
 /// already.
-Step makeCharacter(const std::string& name) {
-  return [=, all = Stopwatch(), sinceTap = Stopwatch()]() mutable {
-    constexpr double patience = 60;
+Step createCharacter(const std::string& name) {
+  return [=, total = Stopwatch(), sinceTap = Stopwatch()]() mutable {
+    constexpr double maxTotalSeconds = 60;
     const PlayState& now = PlayState::current();
     const PlayStage* play = PlayStage::current();
-    if (all.passed() > patience || !play) return Progress::failed;
+    if (total.secondsPassed() > maxTotalSeconds || !play) return Progress::failed;
     if (now.gameState == PlayState::playing) return Progress::done;
-    if (sinceTap.passed() < 1) return Progress::going;
+    if (sinceTap.secondsPassed() < 1) return Progress::going;
     sinceTap = {};
     if (textEntry::answer(name)) return Progress::going;
-    const finger::Buttons message = finger::buttonsOfMessage();
+    const finger::Buttons message = finger::buttonsOfFrontMessage();
     const Node* screen = play->childByTag(now.popupState);
     if (!message.empty()) finger::press(*message.front());
     else if (now.popupState == inFront::newCharacter && screen) finger::press(*finger::buttonsOf(*screen).front());
@@ -116,18 +117,20 @@ Step makeCharacter(const std::string& name) {
   };
 }
 
-Step onceTouchable(Step step) {
-  constexpr double longestAnswer = 60;
+/// Begins the step when the game no longer waits for anything, but after a minute in any case.
+Step whenTouchable(Step step) {
+  constexpr double maxWaitSeconds = 60;
   return [=, watch = Stopwatch(), isReady = false]() mutable {
-    isReady = isReady || !isGameWaiting() || watch.passed() > longestAnswer;
+    isReady = isReady || !isGameWaiting() || watch.secondsPassed() > maxWaitSeconds;
     return isReady ? step() : Progress::going;
   };
 }
 
-Step knock(float x, float y, int tag, double atMost) {
-  return [=, arrival = waitForTag(tag, atMost), sinceTap = Stopwatch()]() mutable {
+/// Taps this point repeatedly until the running scene has a child with this tag.
+Step tapUntilTag(float x, float y, int tag, double maxSeconds) {
+  return [=, arrival = waitForTag(tag, maxSeconds), sinceTap = Stopwatch()]() mutable {
     const Progress progress = arrival();
-    if (progress != Progress::going || sinceTap.passed() < 0.4) return progress;
+    if (progress != Progress::going || sinceTap.secondsPassed() < 0.4) return progress;
     sinceTap = {};
     finger::tap(Point{x, y});
     return Progress::going;
@@ -136,8 +139,8 @@ Step knock(float x, float y, int tag, double atMost) {
 
 /// The finger lands, moves in every frame, and is lifted when it has arrived.
 Step drag(Point from, Point to, double seconds) {
-  return onceTouchable([=, watch = Stopwatch(), landed = false]() mutable {
-    const double passed = watch.passed();
+  return whenTouchable([=, watch = Stopwatch(), landed = false]() mutable {
+    const double passed = watch.secondsPassed();
     if (!landed) {
       touches::began({{0, from}});
       landed = true;
@@ -153,67 +156,71 @@ Step drag(Point from, Point to, double seconds) {
   });
 }
 
-constexpr double patience = 10;  // the longest time for a screen to appear, in seconds
+constexpr double maxScreenSeconds = 10;  // the longest time for a screen to appear, in seconds
 
-/// Waits for a label with these words, taps it, and waits for the result.
-Step press(const std::string& words) {
-  constexpr double glance = 0.4, moment = 0.6;
-  constexpr float swelling = 5;
-  return onceTouchable([=, watch = Stopwatch(), seen = Stopwatch(), place = Point(), isPressed = false]() mutable {
-    if (isPressed) return seen.passed() < (isGameWaiting() ? patience : moment) ? Progress::going : Progress::done;
-    if (watch.passed() > patience) return Progress::failed;
+/// Waits for a label with this text, taps it, and waits for the result.
+Step press(const std::string& text) {
+  constexpr double secondsBeforeTap = 0.4, secondsAfterTap = 0.6;
+  constexpr float maxMovement = 5;
+  return whenTouchable([=, watch = Stopwatch(), sinceChange = Stopwatch(), lastPosition = Point(),
+                        isPressed = false]() mutable {
+    if (isPressed)
+      return sinceChange.secondsPassed() < (isGameWaiting() ? maxScreenSeconds : secondsAfterTap) ? Progress::going
+                                                                                                  : Progress::done;
+    if (watch.secondsPassed() > maxScreenSeconds) return Progress::failed;
     const Node* scene = director::runningScene();
-    const finger::Nodes found = scene ? finger::labelsWithText(*scene, words) : finger::Nodes();
+    const finger::Nodes found = scene ? finger::labelsWithText(*scene, text) : finger::Nodes();
     if (found.empty()) return Progress::going;
-    const Point at = found.back()->middleInWindow();
-    if (std::hypot(at.x - place.x, at.y - place.y) > swelling) {  // it is still sliding in
-      place = at;
-      seen = {};
+    const Point position = found.back()->middleInWindow();
+    const bool isMoving = std::hypot(position.x - lastPosition.x, position.y - lastPosition.y) > maxMovement;
+    if (isMoving) {
+      lastPosition = position;
+      sinceChange = {};
     }
     // The game ignores taps on something that has only just appeared.
-    if (seen.passed() < glance) return Progress::going;
-    finger::tap(at);
+    if (sinceChange.secondsPassed() < secondsBeforeTap) return Progress::going;
+    finger::tap(position);
     isPressed = true;
-    seen = {};
+    sinceChange = {};
     return Progress::going;
   });
 }
 
-/// Goes on until the game has ended. Tour::gameEnded() then finishes the tour.
-Step waitForEnd(double atMost) {
-  return waitFor([] { return false; }, atMost);
+/// Waits until the game has ended by itself. Tour::gameEnded() then finishes the tour.
+Step waitForEnd(double maxSeconds) {
+  return waitFor([] { return false; }, maxSeconds);
 }
 
 Step turnWheel(Point point, float steps) {
   return [=] {
-    touches::wheel(point, steps);
+    touches::wheelTurned(point, steps);
     return Progress::done;
   };
 }
 
-Step type(const std::string& text) {
-  return waitFor([=] { return textEntry::answer(text); }, patience);
+Step answerTextEntry(const std::string& text) {
+  return waitFor([=] { return textEntry::answer(text); }, maxScreenSeconds);
 }
 
-Step visit(int64_t member) {
+Step visitShop(int64_t member) {
   return [=] {
     GameScene* play = ZupUtility::getGameScene();
     if (play) play->visitShopOf(member);
-    return doneIf(play);
+    return doneOrFailed(play);
   };
 }
 
-Step look(IntPoint tile, float scale) {
+Step showTile(IntPoint tile, float scale) {
   return [=] {
     CIsometricMap::sharedMap()->lookAt(tile, scale);
     return Progress::done;
   };
 }
 
-Step touch(const std::string& what, float scale, double atMost) {
-  const finger::Find find = finger::finderOf(what);
+Step tapTarget(const std::string& what, float scale, double maxSeconds) {
+  const finger::TargetFinder find = finger::finderOf(what);
   if (!find) return nullptr;
-  return onceTouchable(waitFor(
+  return whenTouchable(waitFor(
       [=, isShown = false]() mutable {
         const std::optional<finger::Target> target = find();
         if (!target) return false;
@@ -221,13 +228,13 @@ Step touch(const std::string& what, float scale, double atMost) {
         // The target has to be drawn at its new place before it can be tapped. If somebody stands in front of it,
         // waits until that person has moved on.
         if (!std::exchange(isShown, true)) return false;
-        if (target->isFree || finger::isBehindEarnings(*target)) finger::tap(*target);
-        return target->isFree;
+        if (target->canBeTapped || finger::isBehindEarnings(*target)) finger::tap(*target);
+        return target->canBeTapped;
       },
-      atMost));
+      maxSeconds));
 }
 
-Step open(int state) {
+Step openScreen(int state) {
   return [state] {
     Screen::open(state);
     return Progress::done;
@@ -238,37 +245,38 @@ Step takePicture(const std::string& folder, const std::string& name) {
   return [=] {
     std::error_code error;
     std::filesystem::create_directories(folder, error);
-    return doneIf(director::renderPicture().savePng(folder + "/" + name + ".png"));
+    return doneOrFailed(director::renderPicture().savePng(folder + "/" + name + ".png"));
   };
 }
 
 Step changeSpeed(double factor) {
   if (factor <= 0) return nullptr;  // otherwise the tour would never end
   return [factor] {
-    pace::set(factor);
+    pace::setSpeed(factor);
     return Progress::done;
   };
 }
 
-/// Reads the other tour when its turn comes. Otherwise, a tour that plays itself would be read again and again
-/// without end.
-Step play(const std::string& path, const std::string& pictureFolder) {
+/// Plays another tour, whose file is only read when this step begins. Otherwise a tour that plays itself would be
+/// read again and again without end.
+Step playOtherTour(const std::string& path, const std::string& pictureFolder) {
   return [=, tour = std::shared_ptr<Tour>()]() mutable {
     if (!tour) {
       tour = std::make_shared<Tour>(path, pictureFolder);
       return Progress::going;
     }
     const Tour::State state = tour->advance();
-    return state == Tour::State::playing ? Progress::going : doneIf(state == Tour::State::finished);
+    return state == Tour::State::playing ? Progress::going : doneOrFailed(state == Tour::State::finished);
   };
 }
 
 /// Reads the values for a step from its line. Returns null if a value is missing or if there is more text.
 template <class... Values, class Make>
-Step read(std::istream& line, Make make) {
+Step readValues(std::istream& line, Make make) {
   std::tuple<Values...> values;
-  const bool complete = std::apply([&](auto&... value) { return static_cast<bool>((line >> ... >> value)); }, values);
-  return complete && (line >> std::ws).eof() ? std::apply(make, values) : nullptr;
+  const bool isComplete =
+      std::apply([&](auto&... value) { return static_cast<bool>((line >> ... >> value)); }, values);
+  return isComplete && (line >> std::ws).eof() ? std::apply(make, values) : nullptr;
 }
 
 }  // namespace
@@ -277,7 +285,7 @@ Tour::Tour(const std::string& diskPath, std::string pictureFolder)
     : file_(diskPath), pictureFolder_(std::move(pictureFolder)) {
   std::ifstream file(diskPath);
   if (!file) {
-    logLine("tour not readable: %s", diskPath.c_str());
+    logLine("the tour %s can't be read", diskPath.c_str());
     state_ = State::failed;
   }
   std::string text;
@@ -287,47 +295,54 @@ Tour::Tour(const std::string& diskPath, std::string pictureFolder)
     if (text.empty() || text.front() == '#') continue;
     lines_.push_back({number, text, parse(text)});
     if (lines_.back().step) continue;
-    fail(lines_.back(), "is no step");
+    fail(lines_.back(), "this is not a step");
     break;
   }
 }
 
 Step Tour::parse(const std::string& text) const {
   std::istringstream line(text);
-  std::string kind;
-  line >> kind;
-  if (kind == "wait") return read<double>(line, wait);
-  if (kind == "until") return read<int, double>(line, waitForTag);
-  if (kind == "state") return read<int, double>(line, waitForState);
-  if (kind == "clear" || kind == "rest")
-    return read<double>(line, [&](double seconds) { return clear(seconds, kind == "rest"); });
-  if (kind == "character") return read<std::string>(line, makeCharacter);
-  if (kind == "tap") return read<float, float>(line, [](float x, float y) { return drag({x, y}, {x, y}, 0); });
-  if (kind == "knock") return read<float, float, int, double>(line, knock);
-  if (kind == "drag")
-    return read<float, float, float, float, double>(line, [](float x, float y, float toX, float toY, double seconds) {
-      return drag({x, y}, {toX, toY}, seconds);
+  std::string stepName;
+  line >> stepName;
+  if (stepName == "wait") return readValues<double>(line, wait);
+  if (stepName == "until") return readValues<int, double>(line, waitForTag);
+  if (stepName == "state") return readValues<int, double>(line, waitForState);
+  if (stepName == "clear" || stepName == "rest")
+    return readValues<double>(line, [&](double seconds) { return closeMessages(seconds, stepName == "rest"); });
+  if (stepName == "character") return readValues<std::string>(line, createCharacter);
+  if (stepName == "tap")
+    return readValues<float, float>(line, [](float x, float y) { return drag({x, y}, {x, y}, 0); });
+  if (stepName == "knock") return readValues<float, float, int, double>(line, tapUntilTag);
+  if (stepName == "drag")
+    return readValues<float, float, float, float, double>(line,
+                                                          [](float x, float y, float toX, float toY, double seconds) {
+                                                            return drag({x, y}, {toX, toY}, seconds);
+                                                          });
+  if (stepName == "wheel")
+    return readValues<float, float, float>(line, [](float x, float y, float steps) {
+      return turnWheel({x, y}, steps);
     });
-  if (kind == "wheel")
-    return read<float, float, float>(line, [](float x, float y, float steps) { return turnWheel({x, y}, steps); });
-  const std::string rest = text.substr(std::min(text.size(), kind.size() + 1));
-  if (kind == "type") return type(rest);
-  if (kind == "press") return rest.empty() ? nullptr : press(rest);
-  if (kind == "play")
-    return rest.empty() ? nullptr : play(std::filesystem::path(file_).replace_filename(rest), pictureFolder_);
-  if (kind == "open") return read<int>(line, open);
-  if (kind == "visit") return read<int64_t>(line, visit);
-  if (kind == "look")
-    return read<int, int, float>(line, [](int x, int y, float scale) { return look({x, y}, scale); });
-  if (kind == "touch") return read<std::string, float, double>(line, touch);
-  if (kind == "picture")
-    return read<std::string>(line, [this](const std::string& name) { return takePicture(pictureFolder_, name); });
-  if (kind == "follow")
-    return read<int, double>(line, [](int level, double atMost) -> Step {
-      return [player = AutoPlayer(level, atMost)]() mutable { return player.play(); };
+  const std::string remainingText = text.substr(std::min(text.size(), stepName.size() + 1));
+  if (stepName == "type") return answerTextEntry(remainingText);
+  if (stepName == "press") return remainingText.empty() ? nullptr : press(remainingText);
+  if (stepName == "play")
+    return remainingText.empty()
+               ? nullptr
+               : playOtherTour(std::filesystem::path(file_).replace_filename(remainingText), pictureFolder_);
+  if (stepName == "open") return readValues<int>(line, openScreen);
+  if (stepName == "visit") return readValues<int64_t>(line, visitShop);
+  if (stepName == "look")
+    return readValues<int, int, float>(line, [](int x, int y, float scale) { return showTile({x, y}, scale); });
+  if (stepName == "touch") return readValues<std::string, float, double>(line, tapTarget);
+  if (stepName == "picture")
+    return readValues<std::string>(line,
+                                   [this](const std::string& name) { return takePicture(pictureFolder_, name); });
+  if (stepName == "follow")
+    return readValues<int, double>(line, [](int level, double maxSeconds) -> Step {
+      return [player = AutoPlayer(level, maxSeconds)]() mutable { return player.play(); };
     });
-  if (kind == "end") return read<double>(line, waitForEnd);
-  if (kind == "speed") return read<double>(line, changeSpeed);
+  if (stepName == "end") return readValues<double>(line, waitForEnd);
+  if (stepName == "speed") return readValues<double>(line, changeSpeed);
   return nullptr;
 }
 
@@ -338,25 +353,26 @@ void Tour::fail(const Line& line, const char* why) {
 
 Tour::State Tour::advance() {
   while (state_ == State::playing) {
-    if (next_ == lines_.size()) {
+    if (currentLine_ == lines_.size()) {
       state_ = State::finished;
       break;
     }
-    Line& line = lines_[next_];
+    Line& line = lines_[currentLine_];
     const Progress progress = line.step();
     if (progress == Progress::going) break;
     if (progress == Progress::failed) {
-      fail(line, "was not reached");
+      fail(line, "this step has failed");
       takePicture(pictureFolder_, "not-reached")();
     }
-    ++next_;
+    ++currentLine_;
   }
   return state_;
 }
 
 Tour::State Tour::gameEnded() {
   if (state_ != State::playing || lines_.empty()) return state_;
-  if (next_ + 1 == lines_.size() && lines_[next_].text.starts_with("end ")) return state_ = State::finished;
-  fail(lines_[next_], "the game ended before it was reached");
+  if (currentLine_ + 1 == lines_.size() && lines_[currentLine_].text.starts_with("end "))
+    return state_ = State::finished;
+  fail(lines_[currentLine_], "the game ended before this step was done");
   return state_;
 }

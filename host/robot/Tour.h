@@ -28,8 +28,8 @@
 ///   touch idler 1.2 20          the same with a clerk who needs work,
 ///   touch worker 1.2 20         with a clerk who has work,
 ///   touch guest 1.2 20          with a customer who asks for advice,
-///   touch shelf 1.2 20          with a shelf that waits for the player,
-///   touch order 1.2 20          with a shelf that waits for a delivery,
+///   touch shelf 1.2 20          with a cabinet that needs the player,
+///   touch order 1.2 20          with a cabinet that waits for a delivery,
 ///   touch stand 1.2 20          with a stand that sells something,
 ///   touch rubbish 1.2 20        with rubbish,
 ///   touch key 1.2 20            with the key of the day,
@@ -73,6 +73,6 @@ class Tour {
   std::string file_;
   std::string pictureFolder_;
   std::vector<Line> lines_;
-  size_t next_ = 0;
+  size_t currentLine_ = 0;
   State state_ = State::playing;
 };

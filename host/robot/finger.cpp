@@ -4,8 +4,8 @@
 #include <iterator>
 
 #include "engine/Director.h"
-#include "engine/Entrance.h"
 #include "engine/Label.h"
+#include "engine/NodeLoading.h"
 #include "engine/Touches.h"
 #include "src/app/FurnitureKind.h"
 #include "src/data/PlayState.h"
@@ -37,21 +37,21 @@ using finger::Target;
 
 /// All visible nodes of a class, in the order in which they are drawn.
 template <class Kind>
-std::vector<const Kind*> shownOn(const Node& node) {
+std::vector<const Kind*> visibleNodes(const Node& node) {
   std::vector<const Kind*> found;
   if (!node.isVisible()) return found;
   if (const auto* one = dynamic_cast<const Kind*>(&node)) found.push_back(one);
-  for (const auto& child : node.children()) std::ranges::copy(shownOn<Kind>(*child), std::back_inserter(found));
+  for (const auto& child : node.children()) std::ranges::copy(visibleNodes<Kind>(*child), std::back_inserter(found));
   return found;
 }
 
 bool hasExperience(const GCharacter& person) { return person.work() == people::AI_COLLECT_WAIT; }
 bool needsWork(const GCharacter& person) { return person.needsWork() && !person.Is_Clerk_Collecting(); }
-bool runsTheShop(const GCharacter& person) { return person.isShopClerk(); }
+bool isShopMaster(const GCharacter& person) { return person.isShopClerk(); }
 bool isAtWork(const GCharacter& person) { return person.Is_Clerk_Working() && person.hasWork(); }
 
 template <class Kind>
-bool lies(Point window) {
+bool isAnyUnder(Point window) {
   return std::ranges::any_of(objectsOnMap<Kind>(), [=](const auto& one) { return isUnder(*one, window); });
 }
 
@@ -69,12 +69,13 @@ bool isDeliveryUnder(Point window) {
   });
 }
 
-// Whether nothing in front of this point would take a tap on it
-bool isBalloonClear(Point window) {
-  return !isEarningUnder(window) && !isDeliveryUnder(window) && !lies<EffectAction>(window);
+// These functions return whether a tap on this point reaches a balloon, a photo of a friend, or a person or thing on
+// the map. Otherwise something in front of it would take the tap.
+bool isClearForBalloon(Point window) {
+  return !isEarningUnder(window) && !isDeliveryUnder(window) && !isAnyUnder<EffectAction>(window);
 }
-bool isPhotoClear(Point window) { return isBalloonClear(window) && !personWithBalloonAt(window); }
-bool isFloorClear(Point window) { return isPhotoClear(window) && !lies<FurnitureBalloon>(window); }
+bool isClearForPhoto(Point window) { return isClearForBalloon(window) && !personWithBalloonAt(window); }
+bool isClearForMap(Point window) { return isClearForPhoto(window) && !isAnyUnder<FurnitureBalloon>(window); }
 
 Target targetAt(Point window, IntPoint tile, bool isFree) {
   return {tile, PlayStage::mapLayer()->fromWindow(window), isFree};
@@ -82,138 +83,139 @@ Target targetAt(Point window, IntPoint tile, bool isFree) {
 
 /// Finds a point on the node where nothing else would take the tap, beginning at the middle.
 template <class IsFree>
-Target spotOn(const Node& node, IntPoint tile, const IsFree& isFree) {
+Target findFreePoint(const Node& node, IntPoint tile, const IsFree& isFree) {
   constexpr float parts[] = {0.5f, 0.4f, 0.6f, 0.3f, 0.7f, 0.2f, 0.8f, 0.1f, 0.9f};
-  for (const float up : parts)
-    for (const float along : parts) {
-      const Point spot = node.toWindow().apply({node.size().width * along, node.size().height * up});
+  for (const float partOfHeight : parts)
+    for (const float partOfWidth : parts) {
+      const Point spot = node.toWindow().apply({node.size().width * partOfWidth, node.size().height * partOfHeight});
       if (isFree(spot)) return targetAt(spot, tile, true);
     }
   return targetAt(node.middleInWindow(), tile, false);
 }
 
 /// Prefers a target that can be tapped now. Returns nullopt if there is no target.
-std::optional<Target> choose(const std::vector<Target>& targets) {
+std::optional<Target> preferFree(const std::vector<Target>& targets) {
   if (targets.empty()) return {};
-  const auto free = std::ranges::find(targets, true, &Target::isFree);
+  const auto free = std::ranges::find(targets, true, &Target::canBeTapped);
   return free == targets.end() ? targets.front() : *free;
 }
 
 /// Where to tap a person: on the balloon, or on the person
-Target reach(const GCharacter& person) {
+Target findPointOn(const GCharacter& person) {
   constexpr Point body{25, 35};
   const auto* balloon = dynamic_cast<const Node*>(person.m_stateBalloon.get());
   if (balloon && !balloon->children().empty()) {
-    const Target target = spotOn(*balloon->children().front(), person.m_currTile, [&](Point spot) {
-      return isBalloonClear(spot) && personWithBalloonAt(spot) == &person;
+    const Target target = findFreePoint(*balloon->children().front(), person.m_currTile, [&](Point spot) {
+      return isClearForBalloon(spot) && personWithBalloonAt(spot) == &person;
     });
-    if (target.isFree) return target;
+    if (target.canBeTapped) return target;
   }
   const Point spot = PlayStage::mapLayer()->toWindow().apply(person.m_zupCharacter->position() + body);
-  return targetAt(spot, person.m_currTile, isFloorClear(spot) && personAt(spot) == &person);
+  return targetAt(spot, person.m_currTile, isClearForMap(spot) && personAt(spot) == &person);
 }
 
 /// Where to tap a clerk: on the star, which is visible even if somebody else stands in front of the clerk
-Target reachStar(const GCharacter& clerk) {
+Target findPointOnStar(const GCharacter& clerk) {
   for (const auto& bubble : objectsOnMap<CIconCollecting>())
     for (const auto* star : finger::buttonsOf(*bubble))
       if (bubble->isOverClerk(clerk.m_clerkId))
-        return spotOn(*star, clerk.m_currTile, [&](Point spot) {
+        return findFreePoint(*star, clerk.m_currTile, [&](Point spot) {
           return mayTouch(*star, spot) && earningsUnder(spot) == 1 && !isDeliveryUnder(spot);
         });
-  return reach(clerk);
+  return findPointOn(clerk);
 }
 
-template <bool (*isMeant)(const GCharacter&), Target (*reach)(const GCharacter&) = reach>
-std::optional<Target> person() {
+template <bool (*isWanted)(const GCharacter&), Target (*findPointOn)(const GCharacter&) = findPointOn>
+std::optional<Target> findPerson() {
   std::vector<Target> targets;
   for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance())
-    if (isMeant(*person)) targets.push_back(reach(*person));
-  return choose(targets);
+    if (isWanted(*person)) targets.push_back(findPointOn(*person));
+  return preferFree(targets);
 }
 
-std::optional<Target> rubbish() {
+std::optional<Target> findRubbish() {
   GameScene* play = ZupUtility::getGameScene();
   if (!play || !play->cleaning()) return {};
   std::vector<Target> targets;
   for (const auto& thing : play->cleaning()->rubbish()) {
     const Point spot = PlayStage::mapLayer()->toWindow().apply(thing->position());
-    targets.push_back(targetAt(spot, thing->tile(), isFloorClear(spot)));
+    targets.push_back(targetAt(spot, thing->tile(), isClearForMap(spot)));
   }
-  return choose(targets);
+  return preferFree(targets);
 }
 
 bool wantsAdvice(const GCharacter& person) { return person.work() == people::AI_ADVICE_WAIT; }
 
-bool isShelf(const Furniture& piece) { return piece.getKind() == furniture::cabinet && piece.isMainFurniture(); }
-bool hasOrdered(const Furniture& piece) { return isShelf(piece) && piece.state == Furniture::ordered; }
-bool isUpToPlayer(const Furniture& piece) { return isShelf(piece) && piece.state != Furniture::ordered; }
+bool isCabinet(const Furniture& piece) { return piece.getKind() == furniture::cabinet && piece.isMainFurniture(); }
+bool isAwaitingDelivery(const Furniture& piece) { return isCabinet(piece) && piece.state == Furniture::ordered; }
+bool needsPlayer(const Furniture& piece) { return isCabinet(piece) && piece.state != Furniture::ordered; }
 /// Whether the piece sells something. Its earnings become visible after a tap.
-bool sells(const Furniture& piece) {
+bool isSelling(const Furniture& piece) {
   return std::ranges::any_of(objectsOnMap<CIconFurnitureStand>(),
-                             [&](const auto& bubble) { return bubble->isOf(piece) && !bubble->isVisible(); });
+                             [&](const auto& bubble) { return bubble->belongsTo(piece) && !bubble->isVisible(); });
 }
 
 /// Where to tap a piece of furniture: on the sign above it, or on the piece itself
-Target reach(const Furniture& piece) {
+Target findPointOn(const Furniture& piece) {
   if (const Node* sign = cabinetSign(piece)) {
-    const Target target = spotOn(*sign, piece.tile(), [&](Point spot) {
-      return isDeliveryWaiting(piece) ? !lies<EffectAction>(spot) : isFloorClear(spot);
+    const Target target = findFreePoint(*sign, piece.tile(), [&](Point spot) {
+      return isDeliveryWaiting(piece) ? !isAnyUnder<EffectAction>(spot) : isClearForMap(spot);
     });
-    if (target.isFree) return target;
+    if (target.canBeTapped) return target;
   }
-  return spotOn(*piece.getIso_Sprite(), piece.tile(), [&](Point spot) {
-    return isFloorClear(spot) && !personAt(spot) && furnitureUnderFinger(spot) == &piece;
+  return findFreePoint(*piece.getIso_Sprite(), piece.tile(), [&](Point spot) {
+    return isClearForMap(spot) && !personAt(spot) && furnitureUnderFinger(spot) == &piece;
   });
 }
 
-template <bool (*isMeant)(const Furniture&)>
-std::optional<Target> anyPiece() {
+template <bool (*isWanted)(const Furniture&)>
+std::optional<Target> findFurniture() {
   std::vector<Target> targets;
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
-    if (piece->getIso_Sprite() && isMeant(*piece)) targets.push_back(reach(*piece));
-  return choose(targets);
+    if (piece->getIso_Sprite() && isWanted(*piece)) targets.push_back(findPointOn(*piece));
+  return preferFree(targets);
 }
 
-std::optional<Target> key() {
+std::optional<Target> findKey() {
   constexpr IntPoint middleOfShop{9, 32};
   for (const auto& reward : objectsOnMap<EffectAction>())
-    if (reward->waitsForTap()) return spotOn(*reward, middleOfShop, [](Point spot) { return !isEarningUnder(spot); });
+    if (reward->waitsForTap())
+      return findFreePoint(*reward, middleOfShop, [](Point spot) { return !isEarningUnder(spot); });
   return {};
 }
 
 /// Finds a balloon over furniture: a wish of a friend's customer, or the photo of a friend who was here
 template <class Balloon>
-std::optional<Target> overFurniture() {
+std::optional<Target> findBalloonOverFurniture() {
   std::vector<Target> targets;
   for (const auto& balloon : objectsOnMap<Balloon>())
     for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
-      if (balloon->isOver(*piece) && !balloon->children().empty())
-        targets.push_back(spotOn(*balloon->children().front(), piece->tile(),
-                                 [&](Point spot) { return isPhotoClear(spot) && balloon->isHit(spot); }));
-  return choose(targets);
+      if (balloon->belongsTo(*piece) && !balloon->children().empty())
+        targets.push_back(findFreePoint(*balloon->children().front(), piece->tile(),
+                                        [&](Point spot) { return isClearForPhoto(spot) && balloon->isHit(spot); }));
+  return preferFree(targets);
 }
 
-constexpr std::pair<const char*, finger::Find> finders[] = {
-    {"clerk", person<hasExperience, reachStar>},
-    {"idler", person<needsWork>},
-    {"worker", person<isAtWork>},
-    {"master", person<runsTheShop>},
-    {"guest", person<wantsAdvice>},
-    {"shelf", anyPiece<isUpToPlayer>},
-    {"order", anyPiece<hasOrdered>},
-    {"stand", anyPiece<sells>},
-    {"rubbish", rubbish},
-    {"key", key},
-    {"photo", overFurniture<CCareProfile>},
-    {"wish", overFurniture<CCareBalloon>},
+constexpr std::pair<const char*, finger::TargetFinder> finders[] = {
+    {"clerk", findPerson<hasExperience, findPointOnStar>},
+    {"idler", findPerson<needsWork>},
+    {"worker", findPerson<isAtWork>},
+    {"master", findPerson<isShopMaster>},
+    {"guest", findPerson<wantsAdvice>},
+    {"shelf", findFurniture<needsPlayer>},
+    {"order", findFurniture<isAwaitingDelivery>},
+    {"stand", findFurniture<isSelling>},
+    {"rubbish", findRubbish},
+    {"key", findKey},
+    {"photo", findBalloonOverFurniture<CCareProfile>},
+    {"wish", findBalloonOverFurniture<CCareBalloon>},
 };
 
 }  // namespace
 
-finger::Buttons finger::buttonsOf(const Node& node) { return shownOn<cUIButton>(node); }
+finger::Buttons finger::buttonsOf(const Node& node) { return visibleNodes<cUIButton>(node); }
 
-const Node* finger::message() {
+const Node* finger::frontMessage() {
   const PlayStage* play = PlayStage::current();
   if (!play) return nullptr;
   for (auto child = play->children().rbegin(); child != play->children().rend(); ++child)
@@ -223,19 +225,19 @@ const Node* finger::message() {
   return nullptr;
 }
 
-finger::Buttons finger::buttonsOfMessage() {
-  const Node* shown = message();
+finger::Buttons finger::buttonsOfFrontMessage() {
+  const Node* shown = frontMessage();
   return shown ? buttonsOf(*shown) : Buttons();
 }
 
-const Node* finger::written(const Node& node, const std::string& words) {
-  const auto labels = shownOn<Label>(node);
+const Node* finger::findLabel(const Node& node, const std::string& words) {
+  const auto labels = visibleNodes<Label>(node);
   const auto label = std::ranges::find(labels, words, &Label::text);
   return label == labels.end() ? nullptr : *label;
 }
 
-bool finger::mentions(const Node& node, const std::string& words) {
-  return std::ranges::any_of(shownOn<Label>(node),
+bool finger::containsText(const Node& node, const std::string& words) {
+  return std::ranges::any_of(visibleNodes<Label>(node),
                              [&](const Label* label) { return label->text().find(words) != std::string::npos; });
 }
 
@@ -257,8 +259,8 @@ void finger::press(const Node& button) { tap(button.middleInWindow()); }
 
 finger::Nodes finger::labelsWithText(const Node& node, const std::string& words) {
   Nodes found;
-  for (const Label* label : shownOn<Label>(node))
-    if (label->text() == words && isInReach(*label)) found.push_back(label);
+  for (const Label* label : visibleNodes<Label>(node))
+    if (label->text() == words && canBeTouched(*label)) found.push_back(label);
   return found;
 }
 
@@ -272,20 +274,20 @@ bool finger::isLoadingSymbolShown() {
                                      [](const auto& child) { return dynamic_cast<const cZupIcon*>(child.get()); });
 }
 
-bool finger::isInReach(const Node& node) {
+bool finger::canBeTouched(const Node& node) {
   const Point middle = node.middleInWindow();
   const Size window = director::windowSize();
   const bool isInWindow = Rect{0, 0, window.width, window.height}.contains(middle);
-  return isInWindow && !entrance::isInDelayedNode(node) && mayTouch(node, middle);
+  return isInWindow && !nodeLoading::isInDelayedNode(node) && mayTouch(node, middle);
 }
 
-void finger::tap(const Target& target) { tap(PlayStage::mapLayer()->toWindow().apply(target.onMap)); }
+void finger::tap(const Target& target) { tap(PlayStage::mapLayer()->toWindow().apply(target.positionOnMap)); }
 
 bool finger::isBehindEarnings(const Target& target) {
-  return !target.isFree && isEarningUnder(PlayStage::mapLayer()->toWindow().apply(target.onMap));
+  return !target.canBeTapped && isEarningUnder(PlayStage::mapLayer()->toWindow().apply(target.positionOnMap));
 }
 
-finger::Find finger::finderOf(const std::string& what) {
+finger::TargetFinder finger::finderOf(const std::string& what) {
   const auto* finder = std::ranges::find(finders, what, [](const auto& one) { return std::string(one.first); });
   return finder == std::end(finders) ? nullptr : finder->second;
 }

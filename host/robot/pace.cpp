@@ -5,7 +5,7 @@
 
 #include "engine/Clock.h"
 #include "engine/Director.h"
-#include "engine/Entrance.h"
+#include "engine/NodeLoading.h"
 #include "src/app/BuildSettings.h"
 #include "src/data/PlayState.h"
 #include "src/net/QJCurl.h"
@@ -15,13 +15,13 @@
 namespace {
 
 double factor = 0;
-int64_t told = 0;  // the last time that was sent to the server, in seconds
+int64_t lastSentSeconds = 0;  // the last time that was sent to the server; in seconds since 1970
 
 }  // namespace
 
-void pace::set(double newFactor) {
+void pace::setSpeed(double newFactor) {
   factor = newFactor;
-  entrance::setLongestDelay(0);  // the background threads would always be too late at this speed
+  nodeLoading::setMaxDelay(0);  // the background threads would always be too late at this speed
   if (!gameClock::isFrozen()) gameClock::freeze(gameClock::wallMilliseconds());
 }
 
@@ -29,18 +29,17 @@ void pace::beginFrame() {
   if (factor <= 0) return;
   // While a server is being asked, the clock only moves slowly. Otherwise the game would soon stop waiting for the
   // reply.
-  const bool isServerAsked =
-      Session::current().pendingRequests > 0 || cPatchManager::GetInstance()->workerCount() > 0;
+  const bool isServerAsked = Session::current().pendingRequests > 0 || cPatchManager::GetInstance()->jobCount() > 0;
   if (isServerAsked || PlayState::current().isLoadingShown) {
-    constexpr std::chrono::milliseconds moment{1};
-    std::this_thread::sleep_for(moment);
-    return gameClock::advance(std::chrono::duration<double>(moment).count());
+    constexpr std::chrono::milliseconds realFrameTime{1};
+    std::this_thread::sleep_for(realFrameTime);
+    return gameClock::advance(std::chrono::duration<double>(realFrameTime).count());
   }
   gameClock::advance(factor * director::frameInterval());
   // The server's clock has to be ahead. Otherwise work that is done in the game might not be done on the server yet.
-  constexpr int64_t every = 5, ahead = 10;
+  constexpr int64_t intervalSeconds = 5, secondsAhead = 10;
   const int64_t now = gameClock::wallMilliseconds() / 1000;
-  if (now - told < every) return;
-  told = now;
-  QJCurl::postDataToUrl(buildSettings().gameServer + "/clock/" + std::to_string(now + ahead));
+  if (now - lastSentSeconds < intervalSeconds) return;
+  lastSentSeconds = now;
+  QJCurl::postDataToUrl(buildSettings().gameServer + "/clock/" + std::to_string(now + secondsAhead));
 }

@@ -13,27 +13,30 @@ struct Player;
 /// The job of a clerk. `shopMaster` is the clerk who stands for the player; there is only one in a shop.
 enum Job { withoutJob = 0, hair = 1, makeup = 2, nail = 3, shopMaster = 4, body = 5 };
 
-/// Clerks, in the form in which they are sent to the game and kept in the players' files: a list with these fields.
+/// Clerks, in the form in which they are sent to the game and kept in the players' files: a list with the fields
+/// below.
 namespace clerk {
 
-enum Field { id = 0, npc = 1, name = 2, job = 3, worn = 6, isLimited = 9, contractEnd = 10 };
+/// `npc` is the number of the clerk's row in the table NPC. `clothesWorn` has a pair [part of the body, item] for
+/// each piece of clothing. `isTemporary` is 1 if the clerk is only hired until `hiredUntil`, which is a time stamp.
+enum Field { id = 0, npc = 1, name = 2, job = 3, clothesWorn = 6, isTemporary = 9, hiredUntil = 10 };
 
 /// Returns a new clerk from a row of the table NPC.
 Json::Value create(const TableRow& npc, int id, Job job);
-/// Returns the shop master. `worn` has a pair [part of the body, item] for each piece of clothing.
+/// Returns the shop master, wearing these clothes.
 Json::Value createShopMaster(const std::string& name, int sex, Json::Value worn, int id);
 /// Adds the clerk's clothes to those that the player owns.
 void addClothesToPlayer(Player& player, const Json::Value& clerkEntry);
 /// Whether the clerk has work whose experience hasn't been collected yet.
 bool isBusy(const Player& player, int id);
-/// Gives the clerk work with this licence for a number of customers. Returns the work in the form in which it is sent
-/// to the game.
+/// Gives the clerk work with this licence for a number of customers, as if that had happened `secondsAgo`. Returns
+/// the work in the form in which it is sent to the game. `bonusPercent` is how much more gold it brings.
 const Json::Value& startWork(Player& player, int id, const TableRow& licence, int customers, int bonusPercent = 0,
                              std::time_t secondsAgo = 0);
 /// Returns the player's clerks. Before that it removes those whose contract is over and who have no work left.
 Json::Value& currentClerks(Player& player);
 /// Returns the clerks that a shop of this level usually has, each with a job for which there is enough furniture.
-/// `newId` is called for the id of each clerk.
+/// `newId` is called once for each clerk and returns the id.
 Json::Value usualStaff(const Tables& tables, int level, const std::function<int()>& newId);
 /// Returns the job that a licence of this kind (column Kind) needs.
 Job jobFor(int licenceKind);

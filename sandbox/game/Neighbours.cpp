@@ -9,12 +9,14 @@
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Room.h"
 #include "sandbox/game/Tables.h"
-#include "sandbox/game/Wire.h"
+#include "sandbox/game/jsonValues.h"
 #include "src/app/FurnitureKind.h"
 #include "src/app/isBuiltInFriend.h"
 
 namespace {
 
+// Each row has the members of Neighbour in their order: member number, user id, name, level, age, sex, greeting, and
+// so on.
 constexpr Neighbour allNeighbours[] = {
     {101, 101, "캐서린", 50, 28, 0, "언제든지 놀러 오세요!", Neighbour::friendFromStart},
     {2001, 2001, "민지헤어", 5, 22, 0, "예쁜 머리는 저에게 맡기세요.", Neighbour::friendFromStart},

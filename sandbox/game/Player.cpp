@@ -6,11 +6,12 @@
 
 #include "sandbox/game/Refusal.h"
 #include "sandbox/game/Tables.h"
-#include "sandbox/game/Wire.h"
+#include "sandbox/game/jsonValues.h"
 
 namespace {
 
-const char* keyOf(Money money) {
+/// The key under which the player's file has the total.
+const char* totalKeyOf(Money money) {
   static constexpr std::array keys{"", "gold", "cash", "heart", "bmitem_qty", "goldkeys"};
   const auto index = static_cast<size_t>(money);
   if (index == 0 || index >= keys.size()) throw Refusal(Refusal::invalid, "unknown currency");
@@ -19,7 +20,7 @@ const char* keyOf(Money money) {
 
 /// The game reads all totals except gold as 32-bit numbers. With a larger one, the player could no longer enter the
 /// shop.
-constexpr int64_t maxGold = 1'000'000'000'000'000, maxOfOthers = 1'000'000'000;
+constexpr int64_t maxGold = 1'000'000'000'000'000, maxOtherTotal = 1'000'000'000;
 
 std::string formatTime(std::time_t time, const char* format) {
   std::tm parts{};
@@ -31,11 +32,11 @@ std::string formatTime(std::time_t time, const char* format) {
 
 }  // namespace
 
-int64_t Player::balance(Money money) const { return std::as_const(file)[keyOf(money)].asInt64(); }
+int64_t Player::balance(Money money) const { return std::as_const(file)[totalKeyOf(money)].asInt64(); }
 
 void Player::pay(const Price& price) {
   if (price.amount == 0) return;
-  const char* key = keyOf(price.money);
+  const char* key = totalKeyOf(price.money);
   const int64_t available = balance(price.money);
   if (price.amount < 0) throw Refusal(Refusal::invalid, "the price is negative");
   if (price.amount > available)
@@ -45,13 +46,13 @@ void Player::pay(const Price& price) {
 }
 
 void Player::earn(Money money, int64_t amount) {
-  const int64_t maximum = money == Money::gold ? maxGold : maxOfOthers;
+  const int64_t maximum = money == Money::gold ? maxGold : maxOtherTotal;
   if (amount < 0 || amount > maximum) throw Refusal(Refusal::invalid, "the amount is out of range");
-  file[keyOf(money)] = std::min(balance(money) + amount, maximum);
+  file[totalKeyOf(money)] = std::min(balance(money) + amount, maximum);
 }
 
 void Player::addExperience(int64_t experience) {
-  if (experience < 0 || experience > maxOfOthers) throw Refusal(Refusal::invalid, "the experience is out of range");
+  if (experience < 0 || experience > maxOtherTotal) throw Refusal(Refusal::invalid, "the experience is out of range");
   int64_t total = file["exp"].asInt64() + experience;
   constexpr int highestLevel = 60;
   while (level() < highestLevel) {
@@ -60,7 +61,7 @@ void Player::addExperience(int64_t experience) {
     total -= needed->number("expMAX");
     file["level"] = level() + 1;
   }
-  file["exp"] = std::min(total, maxOfOthers);
+  file["exp"] = std::min(total, maxOtherTotal);
 }
 
 void Player::extendTime(const char* endKey, int minutes) {

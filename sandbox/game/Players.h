@@ -13,8 +13,8 @@ class Players {
  public:
   explicit Players(std::filesystem::path folder);
 
-  /// The level at which new players begin, without the lessons. If it is nullopt, they begin at level 1 with the
-  /// lessons.
+  /// The level at which new players begin, without the tutorial. If it is nullopt, they begin at level 1 with the
+  /// tutorial.
   std::optional<int> startLevel;
 
   /// The player with this account, or a new player without a name if the account is unknown.

@@ -9,7 +9,7 @@
 
 #include "sandbox/game/RoomPlan.h"
 #include "sandbox/game/Tables.h"
-#include "sandbox/game/Wire.h"
+#include "sandbox/game/jsonValues.h"
 #include "src/app/FurnitureKind.h"
 #include "src/app/deliveryTimeout.h"
 #include "src/world/grid/Grid.h"
@@ -62,6 +62,7 @@ class Catalogue {
 };
 
 const plan::Look& lookOf(const Room& room) {
+  // The last look in the list whose level isn't above that of the shop.
   const auto latest = [&](std::span<const plan::Look> looks) -> const plan::Look& {
     return *std::prev(std::ranges::upper_bound(looks, std::max(room.level, 1), {}, &plan::Look::level));
   };
@@ -69,33 +70,35 @@ const plan::Look& lookOf(const Room& room) {
   return room.forMen && forMen.level >= look.level ? forMen : look;
 }
 
-int toTileIndex(int tiles, int size) { return tiles < 0 ? size + tiles : tiles; }
+/// Converts a coordinate of the plan, which may count from the opposite end.
+int toTileIndex(int coordinate, int size) { return coordinate < 0 ? size + coordinate : coordinate; }
 
-bool isInRange(int size, int from, int to) { return size >= from && size <= to; }
+bool isInRange(int size, int smallest, int largest) { return size >= smallest && size <= largest; }
 
-bool covers(std::span<const plan::Area> areas, int size, int right, int left) {
+bool isInAnyArea(std::span<const plan::Area> areas, int size, int right, int left) {
   return std::ranges::any_of(areas, [&](const plan::Area& area) {
-    return isInRange(size, area.from, area.to) && right >= area.right && right < area.right + area.width &&
-           left >= area.left && left < area.left + area.length;
+    return isInRange(size, area.smallestShop, area.largestShop) && right >= area.right &&
+           right < area.right + area.width && left >= area.left && left < area.left + area.length;
   });
 }
 
 int floorAt(const plan::Look& look, int size, int right, int left) {
-  if (covers(plan::carpets, size, right, left)) return look.carpet;
-  return look.garden && covers(plan::gardens, size, right, left) ? look.garden : look.floor;
+  if (isInAnyArea(plan::carpets, size, right, left)) return look.carpet;
+  return look.garden && isInAnyArea(plan::gardens, size, right, left) ? look.garden : look.floor;
 }
 
 }  // namespace
 
 int shopSizeAt(int level, const Tables& tables) {
-  constexpr int smallest = 6;
+  constexpr int smallestSize = 6;
   const TableRow* cap = tables.find("levelCap", "level", level);
-  return std::min(smallest + (cap ? cap->number("expend") : 0), plan::largestSize);
+  return std::min(smallestSize + (cap ? cap->number("expend") : 0), plan::maxShopSize);
 }
 
 Json::Value createFurnishedShop(const Room& room, const Tables& tables, std::time_t now) {
   Json::Value tiles = list(), pieces = list(), timedPieces = list();
   const plan::Look& look = lookOf(room);
+  // A piece of furniture is [x, y, number, kind, tiles, order, direction], a tile of the floor [x, y, number].
   const auto addWall = [&](IntPoint tile, int direction) {
     pieces.append(list(tile.x, tile.y, look.wall, wall, 1, 0, direction));
   };
@@ -109,7 +112,8 @@ Json::Value createFurnishedShop(const Room& room, const Tables& tables, std::tim
   }
   Catalogue catalogue(tables, room.level);
   for (const plan::Place& place : plan::places) {
-    const TableRow* item = isInRange(room.size, place.from, place.to) ? catalogue.choosePiece(place) : nullptr;
+    const TableRow* item =
+        isInRange(room.size, place.smallestShop, place.largestShop) ? catalogue.choosePiece(place) : nullptr;
     if (!item) continue;
     const auto [x, y] = grid::shopTile(toTileIndex(place.right, room.size), toTileIndex(place.left, room.size));
     const int number = item->number("ObjectNum");
@@ -164,5 +168,6 @@ Json::Value shopForReply(const Json::Value& shop, std::time_t now) {
 }
 
 Json::Value ownerForVisitors(int user, int level, int shopSize) {
+  // The same elements as in basicShopData() (account.cpp), but with 0 for what visitors needn't know.
   return list(user, 0, 0, level, 0, shopSize, 0, 0, 0, "0", 0, 0, 0, 0);
 }

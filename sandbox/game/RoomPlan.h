@@ -9,16 +9,17 @@ namespace plan {
 
 using namespace furniture;
 
-inline constexpr int largestSize = 18;  // the largest size of a shop, in tiles per side
+inline constexpr int maxShopSize = 18;  // the largest size of a shop, in tiles per side
 
 struct Place {
   int kind;
   int right, left;
-  int from, to = largestSize;  // the smallest and the largest shop that have it
-  bool isTurned = false;       // its back is to the right wall; for pieces of two tiles, to the left wall
-  int pieceNumber = 0;         // number of the piece in the table of furniture; 0 for the best one of its kind
+  int smallestShop, largestShop = maxShopSize;  // the smallest and the largest shop that have it
+  bool isTurned = false;  // its back is to the right wall; for pieces of two tiles, to the left wall
+  int pieceNumber = 0;    // number of the piece in the table of furniture; 0 for the best one of its kind
 };
 
+/// The numbers of decoration in the table of furniture.
 enum Decoration {
   mirror = 4001,
   window = 4003,
@@ -41,16 +42,18 @@ enum Decoration {
   fountain = 6023
 };
 
-constexpr Place turned(Kind kind, int right, int left, int from, int to = largestSize) {
-  return {kind, right, left, from, to, true};
+constexpr Place turned(Kind kind, int right, int left, int smallestShop, int largestShop = maxShopSize) {
+  return {kind, right, left, smallestShop, largestShop, true};
 }
-constexpr Place onWall(Decoration what, int right, int left, int from, int to = largestSize) {
-  return {wallDecoration, right, left, from, to, false, what};
+constexpr Place onWall(Decoration decoration, int right, int left, int smallestShop, int largestShop = maxShopSize) {
+  return {wallDecoration, right, left, smallestShop, largestShop, false, decoration};
 }
-constexpr Place onFloor(Decoration what, int right, int left, int from, int to = largestSize) {
-  return {floorDecoration, right, left, from, to, false, what};
+constexpr Place onFloor(Decoration decoration, int right, int left, int smallestShop, int largestShop = maxShopSize) {
+  return {floorDecoration, right, left, smallestShop, largestShop, false, decoration};
 }
 
+/// The numbers are the members of Place: the tile, and the smallest shop that has the piece. If there is a fourth
+/// number, it is the largest such shop.
 inline constexpr Place places[] = {
     {door, 0, 3, 5},
     // Hair: the chairs with mirrors are along the right wall. Across the aisle are the basins, and behind them the
@@ -173,9 +176,10 @@ inline constexpr Look looks[] = {
 /// The first levels look different in a man's shop.
 inline constexpr Look looksForMen[] = {{1, 22022, 21063, 1000, 0}, {3, 1201, 21063, 1000, 0}};
 
+/// A rectangle of tiles: `width` is measured along the right wall, `length` along the left wall.
 struct Area {
   int right, left, width, length;
-  int from, to = largestSize;
+  int smallestShop, largestShop = maxShopSize;
 };
 
 inline constexpr Area carpets[] = {

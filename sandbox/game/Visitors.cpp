@@ -10,7 +10,7 @@
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Players.h"
 #include "sandbox/game/Refusal.h"
-#include "sandbox/game/Wire.h"
+#include "sandbox/game/jsonValues.h"
 
 namespace {
 
@@ -100,8 +100,8 @@ const char* messageOf(const Neighbour& neighbour, int turn) {
   return messages[static_cast<size_t>(hasOwnMessages ? turn / visitingNeighbours : turn) % messages.size()];
 }
 
-/// Adds an entry to the player's guest book. It is kept in the form in which it is sent to the game: [entry, member,
-/// name, photo, message, date, is secret].
+/// Adds an entry to the player's guest book. Entries are kept in the form in which they are sent to the game: [entry,
+/// member, name, photo, message, date, is secret].
 void addGuestBookEntry(Player& host, int64_t member, const Json::Value& name, const std::string& message,
                        std::time_t time, int isSecret = 0) {
   constexpr Json::ArrayIndex maxEntries = 80;
@@ -113,7 +113,8 @@ void addGuestBookEntry(Player& host, int64_t member, const Json::Value& name, co
   host.file["gbnew"] = 1;
 }
 
-enum Visit { member = 0, name, hearts, when, isReported };
+/// The elements of a visit in the player's file. `isReported` says whether listLatestVisitors() has returned it.
+enum VisitField { member = 0, name, hearts, visitTime, isReported };
 
 void recordVisit(Player& host, int64_t visitor, const std::string& visitorName, int heartCount, std::time_t time) {
   constexpr Json::ArrayIndex maxVisits = 30;
@@ -146,15 +147,16 @@ ModeReply listLatestVisitors(Player& player, const Json::Value&) {
     Json::Value& visit = visits[i];
     visit[isReported] = true;
     const auto found = std::ranges::find_if(rows, [&](const Json::Value& row) { return row[0] == visit[member]; });
-    if (found != rows.end()) (*found)[3] = (*found)[3].asInt() + visit[hearts].asInt();
+    constexpr int heartsOfRow = 3;
+    if (found != rows.end()) (*found)[heartsOfRow] = (*found)[heartsOfRow].asInt() + visit[hearts].asInt();
     else if (rows.size() < maxVisitors)
       rows.append(list(visit[member], photoAddressOf(toNumber(visit[member]), player), visit[name], visit[hearts]));
   }
   return {.data = rows};
 }
 
-/// Returns a neighbour's guest book as this player sees it. It is kept in the player's file and begins with some
-/// entries by other neighbours.
+/// Returns a neighbour's guest book as this player sees it. The player's file contains the
+/// book, which begins with some entries by other neighbours.
 Json::Value& guestBookOfNeighbour(Player& player, const Neighbour& owner) {
   Json::Value& book = player.file["letters"][std::to_string(owner.userId)];
   if (!book.isNull()) return book;
@@ -259,7 +261,7 @@ void addPlayerVisit(Player& host, int64_t visitor, const std::string& visitorNam
 
 int countVisitorsToday(const Player& player) {
   return static_cast<int>(std::ranges::count_if(std::as_const(player.file)["callers"], [&](const Json::Value& visit) {
-    return dayStamp(visit[when].asInt64()) == dayStamp(player.now);
+    return dayStamp(visit[visitTime].asInt64()) == dayStamp(player.now);
   }));
 }
 

@@ -14,6 +14,6 @@ void addFirstVisits(Player& player);
 /// hours, even if the player isn't playing. After a long absence, only the latest visits are added.
 void addNewVisits(Player& player);
 /// Adds a visit of another real player.
-void addPlayerVisit(Player& host, int64_t member, const std::string& name);
+void addPlayerVisit(Player& host, int64_t visitor, const std::string& visitorName);
 
 int countVisitorsToday(const Player& player);

@@ -7,6 +7,7 @@
 
 namespace {
 
+/// The parts of a reply that every game server sends, so that the game can rely on them.
 struct PromisedParts {
   /// The promised part of "data". For a list this is the number of its elements. For an object these are the names of
   /// its members; if a member is a list of which only a part is promised, the number of elements follows, as in

@@ -12,12 +12,13 @@
 #include "sandbox/game/Room.h"
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/Visitors.h"
-#include "sandbox/game/Wire.h"
 #include "sandbox/game/createShop.h"
+#include "sandbox/game/jsonValues.h"
 #include "sandbox/game/limitEndTimes.h"
 
 namespace {
 
+/// How many gains the game collects before it saves them, unless it needs the player's totals earlier.
 constexpr int gainsPerSave = 10;
 
 std::string randomText(const char* letters, size_t length) {
@@ -32,7 +33,8 @@ std::string randomKey() { return randomText("0123456789abcdef", 32); }
 
 int countUnansweredJobs(const Player& player) {
   int count = 0;
-  for (const Json::Value& request : player.file["jobsAsked"]) count += request["state"].asInt() == 1;
+  constexpr int waiting = 1;
+  for (const Json::Value& request : player.file["jobsAsked"]) count += request["state"].asInt() == waiting;
   return count;
 }
 
@@ -42,6 +44,8 @@ Json::Value basicShopData(const Player& player) {
   // Everybody who has a shop has played before.
   constexpr int hasPlayedBefore = 1;
   Json::Value data = shopForReply(file, player.now);
+  // [user, gold, cash, level, experience, size of the shop, -, has played before, -, popularity, beauty products, -,
+  // -, hearts]
   data["user"] = list(player.id(), file["gold"], file["cash"], file["level"], file["exp"], file["shopsize"], 0,
                       hasPlayedBefore, 0, file["popularity"], file["bmitem_qty"], 0, 0, file["heart"]);
   data["gbnew"] = file["gbnew"];
@@ -94,7 +98,7 @@ ModeReply enterGame(Player& player, const Json::Value&) {
   file["lastseen"] = timeStamp(player.now);
   recordLastPlayed(player);
   Json::Value extraMembers;
-  extraMembers["db"] = 1;
+  extraMembers["db"] = 1;  // the number of the database, which the game repeats in every request
   return {.data = data, .sdata = timeData(player), .extraMembers = extraMembers};
 }
 
@@ -171,7 +175,7 @@ ModeReply saveGains(Player& player, const Json::Value& data) {
   recordLastPlayed(player);
   player.earn(Money::gold, toNumber(data[1]));
   player.addExperience(toNumber(data[2]));
-  player.earn(Money::beautyMaterials, toNumber(data[4]));
+  player.earn(Money::beautyProducts, toNumber(data[4]));
   player.earn(Money::hearts, toNumber(data[5]));
   Json::Value& keys = player.file["savekeys"];
   keys[1] = randomKey();
@@ -243,7 +247,8 @@ ModeReply rewardNotice(Player& player, const Json::Value& data) {
   const int reward = toSmallNumber(data[1]);
   if (reward < 1 || !player.tables.find("notice", "reward_type", reward))
     throw Refusal(Refusal::invalid, "no notice has this reward");
-  if (!player.file["promotions"].isMember(rewardKey)) player.earn(Money::gold, 1000);
+  constexpr int rewardGold = 1000;
+  if (!player.file["promotions"].isMember(rewardKey)) player.earn(Money::gold, rewardGold);
   player.file["promotions"][rewardKey] = true;
   return {.sdata = player.totals({"gold", "cash"})};
 }

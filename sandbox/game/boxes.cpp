@@ -8,7 +8,7 @@
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Refusal.h"
 #include "sandbox/game/Tables.h"
-#include "sandbox/game/Wire.h"
+#include "sandbox/game/jsonValues.h"
 
 namespace {
 
@@ -31,14 +31,14 @@ ModeReply takeKey(Player& player, const Json::Value&) {
   return {.data = list(keysPerDay, player.balance(Money::goldKeys), maxKeys)};
 }
 
-/// How the player pays, with the game's numbers. Two of them mean cash.
-enum PaymentMethod { withKeys = 1, withCash = 2, withCashToo = 3, withGold = 4 };
+/// How the player pays, with the numbers that the game sends. Two of them mean cash.
+enum PaymentMethod { withKeys = 1, withCash = 2, alsoWithCash = 3, withGold = 4 };
 
 void payFor(Player& player, const TableRow& box, int method) {
   switch (method) {
     case withKeys: return player.pay({Money::goldKeys, box.number("Price1")});
     case withCash:
-    case withCashToo: return player.pay({Money::cash, box.number("Price2")});
+    case alsoWithCash: return player.pay({Money::cash, box.number("Price2")});
     case withGold:
       if (box.number("GoldView") >= 0) return player.pay({Money::gold, box.number("Price3")});
   }
@@ -47,6 +47,7 @@ void payFor(Player& player, const TableRow& box, int method) {
 
 enum PrizeType { furniturePrize = 1, clothesPrize = 2, goldPrize = 5, experiencePrize = 6, licencePrize = 7 };
 
+/// Gold and experience are consolation prizes. Players who pay cash don't get them.
 bool isConsolation(const TableRow* item) {
   return item->number("ItemType") == goldPrize || item->number("ItemType") == experiencePrize;
 }
@@ -65,6 +66,7 @@ std::vector<const TableRow*> possiblePrizes(const Player& player, const TableRow
 const TableRow& drawPrize(const std::vector<const TableRow*>& prizes) {
   static std::mt19937 generator{std::random_device{}()};
   std::vector<double> weights;
+  // The column "Mark" is 1 for rare and 2 for unique prizes.
   for (const TableRow* item : prizes) weights.push_back(std::array{6, 3, 1}.at(item->number("Mark")));
   return *prizes[std::discrete_distribution<size_t>(weights.begin(), weights.end())(generator)];
 }
@@ -81,7 +83,7 @@ void givePrize(Player& player, const TableRow& item) {
   throw Refusal(Refusal::invalid, "unknown kind of prize");
 }
 
-/// [player, box, way to pay]
+/// [player, box, PaymentMethod]: Opens a box and returns the prize that was in it.
 ModeReply openBox(Player& player, const Json::Value& data) {
   const TableRow& box = player.tables.row("BoxList", "BoxID", toSmallNumber(data[1]));
   const int method = toSmallNumber(data[2]);
@@ -89,7 +91,7 @@ ModeReply openBox(Player& player, const Json::Value& data) {
   auto prizes = possiblePrizes(player, box);
   if (std::ranges::all_of(prizes, isConsolation))
     throw Refusal(Refusal::boxError, "the player owns every prize of this box");
-  if (method == withCash || method == withCashToo) std::erase_if(prizes, isConsolation);
+  if (method == withCash || method == alsoWithCash) std::erase_if(prizes, isConsolation);
   const TableRow& item = drawPrize(prizes);
   givePrize(player, item);
   return {.data = list(item.number("ItemType"), item.number("Type1"), item.number("Type2"))};

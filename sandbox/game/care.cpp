@@ -4,7 +4,7 @@
 #include "sandbox/game/Neighbours.h"
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Refusal.h"
-#include "sandbox/game/Wire.h"
+#include "sandbox/game/jsonValues.h"
 
 namespace {
 
@@ -24,6 +24,7 @@ bool hasCaredFor(const Neighbour& owner, const Player& player) {
 ModeReply listHelpers(Player& player, const Json::Value& data) {
   const Neighbour* owner = neighbourOfUser(toSmallNumber(data[0]));
   Json::Value rows = list();
+  // A friend's list has all helpers except the friend. The player's own list has those who weren't thanked yet.
   for (const Neighbour& helper : helpers())
     if (owner ? owner != &helper : !isThanked(helper, player))
       rows.append(
@@ -47,7 +48,7 @@ ModeReply careForShop(Player& player, const Json::Value& data) {
   if (player.file["friends"].isMember(member)) player.file["friends"][member]["cared"] = dayStamp(player.now);
   const bool isCabinet = toSmallNumber(data[2]) == 1;
   const int amount = isCabinet ? 1 : 100;
-  player.earn(isCabinet ? Money::beautyMaterials : Money::gold, amount);
+  player.earn(isCabinet ? Money::beautyProducts : Money::gold, amount);
   return {.data = list(0, list(list(isCabinet ? int{material} : int{gold}, 0, amount))), .sdata = timeData(player)};
 }
 
@@ -61,7 +62,7 @@ ModeReply thankHelpers(Player& player, const Json::Value& data) {
       throw Refusal(Refusal::invalid, "not a helper, or thanked already today");
     player.file["thanked"][std::to_string(helper->userId)] = dayStamp(player.now);
     const bool isMaterial = toSmallNumber(entry[1]) == 1;
-    player.earn(isMaterial ? Money::beautyMaterials : Money::gold, isMaterial ? 1 : 100);
+    player.earn(isMaterial ? Money::beautyProducts : Money::gold, isMaterial ? 1 : 100);
     rows.append(list(entry[0], entry[1], isMaterial ? 1 : 100));
   }
   return {.data = list(rows)};

@@ -8,13 +8,14 @@
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Refusal.h"
 #include "sandbox/game/Tables.h"
-#include "sandbox/game/Wire.h"
+#include "sandbox/game/jsonValues.h"
 
 Json::Value clerk::create(const TableRow& npc, int id, Job job) {
   Json::Value worn = list();
   const std::vector<int> clothes = npc.numbers("npc_cloth");
   for (size_t part = 0; part < clothes.size(); ++part)
     if (clothes[part] > 0) worn.append(list(static_cast<int>(part), clothes[part]));
+  // Only the elements that clerk::Field names are used. The others are always empty here.
   return list(id, npc.number("npc_id"), npc.text("nickname"), job, npc.number("gender"), list(), worn, 0, "", 0, "");
 }
 
@@ -24,7 +25,7 @@ Json::Value clerk::createShopMaster(const std::string& name, int sex, Json::Valu
 }
 
 void clerk::addClothesToPlayer(Player& player, const Json::Value& clerkEntry) {
-  for (const Json::Value& piece : clerkEntry[worn])
+  for (const Json::Value& piece : clerkEntry[clothesWorn])
     player.addClothes(toSmallNumber(piece[0]), toSmallNumber(piece[1]));
 }
 
@@ -33,7 +34,7 @@ namespace {
 // The columns of the table JoblevelCap, in the order of Job
 constexpr std::array levelColumns{"", "hair", "makeup", "nail", "", "body"};
 
-/// The level from which on clerks can learn the job.
+/// The player's level from which clerks can have the job.
 int levelNeededFor(const Tables& tables, Job job) {
   int level = 0;
   for (const TableRow& row : tables.rows("JoblevelCap"))
@@ -48,9 +49,9 @@ int countWorkplaces(const TableRow& cap, Job job) {
       {makeup, {"makUp"}},
       {nail, {"nail"}},
       {body, {"massage", "tanning", "footcare", "spa", "henna"}}};
-  int places = 0;
-  for (const char* kind : workplaces.at(job)) places += cap.number(kind);
-  return places;
+  int workplaceCount = 0;
+  for (const char* kind : workplaces.at(job)) workplaceCount += cap.number(kind);
+  return workplaceCount;
 }
 
 }  // namespace
@@ -59,9 +60,9 @@ Json::Value clerk::usualStaff(const Tables& tables, int level, const std::functi
   constexpr std::array jobOrder{hair, hair, makeup, nail, body, hair, body, hair, body, hair, hair};
   const TableRow* cap = tables.find("levelCap", "level", level);
   if (!cap) return list();
-  // At level 1 one place stays free, because the player hires a clerk in the lessons.
-  constexpr int clerksBeforeLessons = 2;
-  const auto maxClerks = static_cast<size_t>(level == 1 ? clerksBeforeLessons : cap->number("Npc"));
+  // At level 1 one place stays free, because the player hires a clerk in the tutorial.
+  constexpr int clerksBeforeTutorial = 2;
+  const auto maxClerks = static_cast<size_t>(level == 1 ? clerksBeforeTutorial : cap->number("Npc"));
   std::map<Job, int> clerksWithJob;
   Json::Value staff = list();
   for (const TableRow& npc : tables.rows("NPC")) {
@@ -82,12 +83,12 @@ Job clerk::jobFor(int licenceKind) {
 
 Json::Value clerk::exampleClothes(const Tables& tables, int sex) {
   const TableRow* npc = tables.find("NPC", "gender", sex);
-  return npc ? create(*npc, 0, withoutJob)[worn] : list();
+  return npc ? create(*npc, 0, withoutJob)[clothesWorn] : list();
 }
 
 Json::Value& clerk::currentClerks(Player& player) {
   removeWhere(player.file["clerks"], [&](const Json::Value& clerkEntry) {
-    const bool isOver = clerkEntry[isLimited].asInt() && clerkEntry[contractEnd].asString() <= timeStamp(player.now);
+    const bool isOver = clerkEntry[isTemporary].asInt() && clerkEntry[hiredUntil].asString() <= timeStamp(player.now);
     return isOver && !isBusy(player, clerkEntry[id].asInt());
   });
   return player.file["clerks"];
@@ -114,17 +115,18 @@ ModeReply hire(Player& player, const Json::Value& data) {
 
   player.pay(priceIn(toMoney(npc.number("cost_type")), npc, {"cost_gold", "cost_cash"}));
   Json::Value newClerk = clerk::create(npc, player.newKey(), withoutJob);
-  std::string until;
-  if (npc.number("kind")) {
+  std::string hiredUntil;
+  if (npc.number("kind")) {  // the clerk is only hired for some days
     constexpr int secondsPerDay = 24 * 60 * 60;
-    until = timeStamp(player.now + std::time_t{npc.number("Time")} * secondsPerDay);
-    newClerk[clerk::isLimited] = 1;
-    newClerk[clerk::contractEnd] = until;
+    hiredUntil = timeStamp(player.now + std::time_t{npc.number("Time")} * secondsPerDay);
+    newClerk[clerk::isTemporary] = 1;
+    newClerk[clerk::hiredUntil] = hiredUntil;
   } else {
     clerk::addClothesToPlayer(player, newClerk);
   }
   clerks.append(newClerk);
-  return {.data = list(0, 0, 0, 0, 0, 0, 0, 0, 0, until)};
+  // The game only reads the last element.
+  return {.data = list(0, 0, 0, 0, 0, 0, 0, 0, 0, hiredUntil)};
 }
 
 /// [player, clerk, job]
@@ -139,6 +141,7 @@ ModeReply changeJob(Player& player, const Json::Value& data) {
   return {};
 }
 
+/// Returns a row [part of the body, item, count] for each piece of clothing that the player owns.
 ModeReply listClothes(Player& player, const Json::Value&) {
   Json::Value all = list();
   const Json::Value& parts = player.file["clothes"];
@@ -158,7 +161,7 @@ const TableRow& clothesRow(const Tables& tables, int part, int type) {
   throw Refusal(Refusal::invalid, "no clothes of type " + std::to_string(type));
 }
 
-/// [player, gold, cash, {"trade": [[part, item, is new, money, is new]], "equip": [[clerk, [[part, item]]]]}]
+/// [player, gold, cash, {"trade": [[part, item, is bought, money, is bought]], "equip": [[clerk, [[part, item]]]]}]
 ModeReply saveClothes(Player& player, const Json::Value& data) {
   for (const Json::Value& trade : data[3]["trade"]) {
     const int part = toSmallNumber(trade[0]), type = toSmallNumber(trade[1]);
@@ -180,7 +183,7 @@ ModeReply saveClothes(Player& player, const Json::Value& data) {
     Json::Value worn = list();
     for (const Json::Value& piece : outfit[1])
       if (toSmallNumber(piece[1]) > 0) worn.append(piece);
-    findClerk(player, toSmallNumber(outfit[0]))[clerk::worn] = worn;
+    findClerk(player, toSmallNumber(outfit[0]))[clerk::clothesWorn] = worn;
   }
   return {};
 }

@@ -6,7 +6,7 @@
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Refusal.h"
 #include "sandbox/game/Tables.h"
-#include "sandbox/game/Wire.h"
+#include "sandbox/game/jsonValues.h"
 #include "src/app/Season.h"
 
 namespace {
@@ -22,6 +22,9 @@ ModeReply collectThings(Player& player, const Json::Value& data) {
     throw Refusal(Refusal::invalid, "unknown way to get things for a collection");
   const TableRow& collection = player.tables.row("collect", "num", toSmallNumber(data[3]));
   const std::vector<int> amounts = collection.numbers("rewardcount");
+  // The number of things depends on whom the player asks: a player, a friend who has been away, a friend who has been
+  // away for long, or somebody who doesn't play yet. Only the game knows how long a friend has been away, so it sends
+  // the number that it has promised.
   const size_t index = method == asksNewcomer                                                  ? 3
                        : method == asksPlayer                                                  ? 0
                        : method == asksMissedFriend && toSmallNumber(data[4]) != amounts.at(2) ? 1
@@ -61,6 +64,7 @@ ModeReply buyFurniture(Player& player, const Json::Value& data) {
   return {.data = list(collection.number("num"), player.balance(Money::cash))};
 }
 
+/// Returns whether the player has published stories in the messenger, and how many. That isn't possible here.
 ModeReply countStories(Player&, const Json::Value&) { return {.data = list(0, 0)}; }
 
 }  // namespace

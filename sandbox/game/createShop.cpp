@@ -13,10 +13,13 @@
 #include "sandbox/game/Room.h"
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/Visitors.h"
-#include "sandbox/game/Wire.h"
+#include "sandbox/game/jsonValues.h"
 #include "src/app/FurnitureKind.h"
 
 namespace {
+
+// Elements of a piece of furniture in "fmap"
+constexpr int pieceNumber = 2, pieceKind = 3;
 
 /// Lets half of the sales stands be sold out, as if the player had been away for a while.
 void sellOutSomeStands(Player& player) {
@@ -40,26 +43,28 @@ void furnish(Player& player, int sex) {
   player.file["lastKey"] = shop["fitem"].size();
 
   for (const Json::Value& piece : piecesIn(shop))
-    if (piece[3].asInt() != furniture::wall) player.addOwned("furniture", piece[2].asInt());
+    if (piece[pieceKind].asInt() != furniture::wall) player.addOwned("furniture", piece[pieceNumber].asInt());
+  // Some decoration that isn't placed in the shop yet.
+  constexpr int maxStored = 3;
   int stored = 0;
   for (const TableRow& item : player.tables.rows("ShopItems"))
     if (item.number("kind") == furniture::floorDecoration && item.number("Level") <= 1 && !item.number("view") &&
-        ++stored <= 3)
+        ++stored <= maxStored)
       player.addOwned("furniture", item.number("ObjectNum"));
 }
 
-/// Whether the player starts after the level of the lessons. Then there is room for one more clerk, and a new licence
-/// is left to be learnt.
-bool startsAfterLessons(const Player& player) {
-  constexpr int lastLesson = 3;
-  return player.level() > lastLesson;
+/// Whether the player starts at a level above those of the tutorial. Then there is room for one more clerk, and a new
+/// licence is left to be learnt.
+bool startsAfterTutorial(const Player& player) {
+  constexpr int lastTutorialLevel = 3;
+  return player.level() > lastTutorialLevel;
 }
 
 void hireStaff(Player& player, const std::string& name, int sex, const Json::Value& worn) {
   Json::Value& clerks = player.file["clerks"];
   clerks = list(clerk::createShopMaster(name, sex, worn, player.newKey()));
   Json::Value staff = clerk::usualStaff(player.tables, player.level(), [&] { return player.newKey(); });
-  if (startsAfterLessons(player) && !staff.empty()) staff.resize(staff.size() - 1);
+  if (startsAfterTutorial(player) && !staff.empty()) staff.resize(staff.size() - 1);
   for (const Json::Value& clerkEntry : staff) clerks.append(clerkEntry);
   for (const Json::Value& clerkEntry : clerks) clerk::addClothesToPlayer(player, clerkEntry);
 }
@@ -68,25 +73,28 @@ using LicencesByJob = std::map<int, std::vector<const TableRow*>>;
 
 /// Adds licences, and the materials to improve each of them once. Returns the licences for each job.
 LicencesByJob addLicences(Player& player) {
-  LicencesByJob ofJob;
+  LicencesByJob licencesByJob;
   std::set<int> services;
   for (const TableRow& licence : player.tables.rows("license")) {
     const bool isBasic = !licence.number("IcType") && licence.number("Level") <= player.level();
-    if (!isBasic || (player.level() == 1 && !ofJob.empty())) continue;
+    // At level 1 the player only has one licence.
+    if (!isBasic || (player.level() == 1 && !licencesByJob.empty())) continue;
     const bool isNewService = services.insert(licence.number("Kind")).second;
-    if (startsAfterLessons(player) && !isNewService && licence.number("Level") == player.level()) continue;
+    // New licences of the player's own level are left to be learnt, unless the shop wouldn't have that service at
+    // all.
+    if (startsAfterTutorial(player) && !isNewService && licence.number("Level") == player.level()) continue;
     player.addOwned("licences", licence.number("LicenseNum"));
     for (const int material : licence.numbers("mtrl")) player.addOwned("materials", material);
-    ofJob[clerk::jobFor(licence.number("Kind"))].push_back(&licence);
+    licencesByJob[clerk::jobFor(licence.number("Kind"))].push_back(&licence);
   }
-  return ofJob;
+  return licencesByJob;
 }
 
-/// Of three clerks, the first has just begun some work, the second needs work, and the third has finished since
-/// yesterday. Clerks only get work for which there is still a free piece of furniture.
+/// Gives the clerks work in turn: the first has just begun it, the second has none, the third has finished it since
+/// yesterday, and so on. Clerks only get work for which there is still a free piece of furniture.
 void giveWork(Player& player, LicencesByJob licences) {
   std::map<int, int> freeFurniture;
-  for (const Json::Value& piece : piecesIn(player.file)) ++freeFurniture[piece[3].asInt()];
+  for (const Json::Value& piece : piecesIn(player.file)) ++freeFurniture[piece[pieceKind].asInt()];
   const auto chooseLicence = [&](size_t turn, Job job) -> const TableRow* {
     const auto& jobLicences = licences[job];
     for (size_t i = 0; i < jobLicences.size(); ++i) {
@@ -96,26 +104,28 @@ void giveWork(Player& player, LicencesByJob licences) {
     }
     return nullptr;
   };
-  enum Turn { hasBegun = 0, needsWork = 1, hasFinished = 2, turns = 3 };
+  enum Turn { hasBegun = 0, needsWork = 1, hasFinished = 2, turnCount = 3 };
   constexpr int customers = 6, secondsPerDay = 24 * 60 * 60;
   const Json::Value clerks = player.file["clerks"];
-  for (Json::ArrayIndex i = 1; i < clerks.size(); ++i) {
-    const size_t turn = i - 1;
-    if (turn % turns == needsWork) continue;
-    if (const TableRow* licence = chooseLicence(turn, static_cast<Job>(clerks[i][clerk::job].asInt())))
-      clerk::startWork(player, clerks[i][clerk::id].asInt(), *licence, customers, 0,
-                       turn % turns == hasFinished ? secondsPerDay : 0);
+  for (Json::ArrayIndex clerkIndex = 1; clerkIndex < clerks.size(); ++clerkIndex) {
+    const size_t turn = clerkIndex - 1;
+    if (turn % turnCount == needsWork) continue;
+    if (const TableRow* licence = chooseLicence(turn, static_cast<Job>(clerks[clerkIndex][clerk::job].asInt())))
+      clerk::startWork(player, clerks[clerkIndex][clerk::id].asInt(), *licence, customers, 0,
+                       turn % turnCount == hasFinished ? secondsPerDay : 0);
   }
 }
 
-/// Begins the main story, if the player starts without the lessons.
+/// Begins the main story, if the player starts without the tutorial.
 void startMainStory(Player& player) {
   constexpr int mainStory = 1, firstAfterTutorial = 6;
+  // The fields of a quest are listed in quests.cpp.
   if (player.file["isTaught"].asBool())
     player.file["quests"][std::to_string(mainStory)] = list(mainStory, 0, firstAfterTutorial, 0, 0, 0, 0, 0, 0);
 }
 
-/// Fills in the history of an old friendship: some friends were visited or helped today, others earlier.
+/// Fills in the history of an old friendship: some friends were visited or helped today, others earlier. The values
+/// are made from the user id, so that they differ from friend to friend.
 void addPastVisits(Json::Value& friendEntry, int userId, std::time_t now) {
   constexpr int secondsPerDay = 24 * 60 * 60;
   friendEntry["visited"] = timeStamp(now - userId % 3 * secondsPerDay);
@@ -135,10 +145,10 @@ void addFriendsAndVisitors(Player& player) {
     if (isOldFriend) addPastVisits(file["friends"][member], neighbour.userId, player.now);
     if (neighbour.firstContact == Neighbour::asksForFriendship) file["requests"].append(member);
   }
-  constexpr int favourite = 3;
-  file["friends"][std::to_string(neighbours()[favourite].memberNumber)]["isFavourite"] = 1;
+  constexpr int favouriteIndex = 3;
+  file["friends"][std::to_string(neighbours()[favouriteIndex].memberNumber)]["isFavourite"] = 1;
   addFirstVisits(player);
-  file["gifts"].append(list(neighbours()[1].name, "3"));
+  file["gifts"].append(list(neighbours()[1].name, "3"));  // 3 cash
 
   if (const auto& jobs = player.tables.rows("Trainning"); !jobs.empty()) {
     player.addOwned("jobs", jobs.front().number("TrainningNum"));

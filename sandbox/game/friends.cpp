@@ -8,7 +8,7 @@
 #include "sandbox/game/Neighbours.h"
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Refusal.h"
-#include "sandbox/game/Wire.h"
+#include "sandbox/game/jsonValues.h"
 
 namespace {
 
@@ -27,6 +27,8 @@ Json::Value& friendEntryOf(Player& player, const Neighbour& neighbour) {
 
 std::string timeStampOrZero(const Json::Value& value) { return value.isString() ? value.asString() : "0"; }
 
+/// Returns the player's friends, the people to whom the player can't write yet, and some people to become friends
+/// with.
 ModeReply listFriends(Player& player, const Json::Value&) {
   const Json::Value& ownFriends = player.file["friends"];
   constexpr int maxRecommended = 4;
@@ -39,6 +41,8 @@ ModeReply listFriends(Player& player, const Json::Value&) {
     const std::string member = std::to_string(neighbour.memberNumber);
     if (ownFriends.isMember(member)) {
       const Json::Value& entry = ownFriends[member];
+      // [member, user, level, friendship, -, last visit, -, is favourite, last care, photo, name, experience, -, is
+      // from another game, days away]
       rows.append(list(member, neighbour.userId, neighbour.level, entry["friendship"].asInt(), 0,
                        timeStampOrZero(entry["visited"]), 0, entry["isFavourite"].asInt(),
                        timeStampOrZero(entry["cared"]), photoAddressOf(neighbour.memberNumber, player),
@@ -56,7 +60,7 @@ ModeReply listFriends(Player& player, const Json::Value&) {
   return {.data = data};
 }
 
-Json::Value shortRow(const Neighbour& neighbour, const Player& player) {
+Json::Value shortFriendRow(const Neighbour& neighbour, const Player& player) {
   return list(std::to_string(neighbour.memberNumber), neighbour.userId, neighbour.name,
               photoAddressOf(neighbour.memberNumber, player), neighbour.level);
 }
@@ -64,7 +68,8 @@ Json::Value shortRow(const Neighbour& neighbour, const Player& player) {
 ModeReply listFriendRequests(Player& player, const Json::Value&) {
   Json::Value rows = list();
   for (const Json::Value& member : player.file["requests"])
-    if (const Neighbour* neighbour = neighbourOfMember(toNumber(member))) rows.append(shortRow(*neighbour, player));
+    if (const Neighbour* neighbour = neighbourOfMember(toNumber(member)))
+      rows.append(shortFriendRow(*neighbour, player));
   return {.data = rows};
 }
 
@@ -78,7 +83,7 @@ ModeReply addFriend(Player& player, const Json::Value& data) {
   if (player.file["friends"].isMember(member)) throw Refusal(Refusal::invalid, "they are friends already");
   player.file["friends"][member]["since"] = today;
   removeWhere(player.file["requests"], [&](const Json::Value& other) { return other == member; });
-  return {.data = shortRow(*neighbour, player)};
+  return {.data = shortFriendRow(*neighbour, player)};
 }
 
 /// [player, user]
@@ -112,15 +117,16 @@ ModeReply findByNickname(Player& player, const Json::Value& data) {
 }
 
 /// [player, user]: The first visit of each day brings hearts, and things for the collections.
-ModeReply recordVisit(Player& player, const Json::Value& data) {
+ModeReply visitFriend(Player& player, const Json::Value& data) {
   Json::Value& entry = friendEntryOf(player, neighbourWithUserId(data[1]));
   const std::string lastVisit = timeStampOrZero(entry["visited"]), now = timeStamp(player.now);
-  const bool isFirst = !lastVisit.starts_with(dayStamp(player.now));
-  const int hearts = isFirst ? 3 : 0, foundThings = isFirst ? 20 : 0;
+  const bool isFirstToday = !lastVisit.starts_with(dayStamp(player.now));
+  const int hearts = isFirstToday ? 3 : 0, foundThings = isFirstToday ? 20 : 0;
   player.earn(Money::hearts, hearts);
   addCollectionThings(player, foundThings);
   entry["visited"] = now;
-  return {.data = list(0, 0, 0, 0, hearts, now, isFirst ? friendsCollection : 0, foundThings)};
+  // [-, -, -, -, hearts, time of the visit, collection, number of things]
+  return {.data = list(0, 0, 0, 0, hearts, now, isFirstToday ? friendsCollection : 0, foundThings)};
 }
 
 /// [player, user]: The player has cleaned a friend's whole shop. Once a day, this brings friendship and things for
@@ -128,11 +134,12 @@ ModeReply recordVisit(Player& player, const Json::Value& data) {
 ModeReply recordCleaning(Player& player, const Json::Value& data) {
   Json::Value& entry = friendEntryOf(player, neighbourWithUserId(data[1]));
   constexpr int foundThings = 10;
-  const int friendship = entry["cleaned"] == dayStamp(player.now) ? 0 : 5;
-  if (friendship) addCollectionThings(player, foundThings);
+  const int gainedFriendship = entry["cleaned"] == dayStamp(player.now) ? 0 : 5;
+  if (gainedFriendship) addCollectionThings(player, foundThings);
   entry["cleaned"] = dayStamp(player.now);
-  entry["friendship"] = entry["friendship"].asInt() + friendship;
-  return {.data = list(friendship, 0, timeStamp(player.now))};
+  entry["friendship"] = entry["friendship"].asInt() + gainedFriendship;
+  // [gained friendship, -, time of the visit]
+  return {.data = list(gainedFriendship, 0, timeStamp(player.now))};
 }
 
 /// Returns the ranking of the player and all neighbours.
@@ -142,17 +149,17 @@ ModeReply getRanking(Player& player, const Json::Value&) {
     std::string name;
     int level, sex;
   };
-  std::multimap<int64_t, RankedPlayer, std::greater<>> places;
+  std::multimap<int64_t, RankedPlayer, std::greater<>> ranking;
   constexpr int64_t pointsPerLevel = 1'000'000;
   for (const Neighbour& other : neighbours())
-    places.emplace(other.level * pointsPerLevel,
-                   RankedPlayer{other.memberNumber, other.name, other.level, other.sex});
+    ranking.emplace(other.level * pointsPerLevel,
+                    RankedPlayer{other.memberNumber, other.name, other.level, other.sex});
   const int64_t ownPoints = player.level() * pointsPerLevel + player.file["exp"].asInt64();
-  places.emplace(ownPoints, RankedPlayer{player.memberNumber(), player.file["name"].asString(), player.level(),
-                                         player.file["sex"].asInt()});
+  ranking.emplace(ownPoints, RankedPlayer{player.memberNumber(), player.file["name"].asString(), player.level(),
+                                          player.file["sex"].asInt()});
   Json::Value data;
   data["total"] = list();
-  for (const auto& [points, person] : places) {
+  for (const auto& [points, person] : ranking) {
     const std::string rank = std::to_string(data["total"].size() + 1);
     data["total"].append(list(rank, std::to_string(points), std::to_string(person.member), person.name,
                               std::to_string(person.level), std::to_string(person.sex),
@@ -164,11 +171,11 @@ ModeReply getRanking(Player& player, const Json::Value&) {
 
 /// [player, member]: The player has invited somebody to the game and gets beauty products for it.
 ModeReply recordInvitation(Player& player, const Json::Value& data) {
-  constexpr int beautyMaterials = 3, amount = 2;
+  constexpr int beautyProductsReward = 3, amount = 2;
   messages::recordToNewcomer(player, data[1]);
   player.file["invited"] = player.file["invited"].asInt() + 1;
-  player.earn(Money::beautyMaterials, amount);
-  return {.data = list(beautyMaterials, 0, amount)};
+  player.earn(Money::beautyProducts, amount);
+  return {.data = list(beautyProductsReward, 0, amount)};
 }
 
 /// [player, step]: Gives the reward for a number of friends (steps 1 to 3) or of invitations (steps 4 to 9).
@@ -184,6 +191,7 @@ ModeReply rewardFriends(Player& player, const Json::Value& data) {
       step <= friendSteps ? static_cast<int>(player.file["friends"].size()) - 1 : player.file["invited"].asInt();
   if (reached < goals[step - 1]) throw Refusal(Refusal::invalid, "the goal isn't reached yet");
   rewardedSteps.append(step);
+  // The reward is as much cash as the number of the step.
   player.earn(Money::cash, step);
   return {.data = list(step, step), .sdata = player.totals({"cash"})};
 }
@@ -205,6 +213,7 @@ ModeReply nameRecommender(Player& player, const Json::Value& data) {
 ModeReply listRecommendedPlayers(Player& player, const Json::Value&) {
   const Neighbour& newcomer = neighbours().back();
   if (player.file["hasBeenThanked"].asBool()) return {.data = list()};
+  // [number of the reward, member, name, -]
   return {.data = list(list(1, std::to_string(newcomer.memberNumber), newcomer.name, 1))};
 }
 
@@ -228,7 +237,7 @@ Modes friendModes() {
       {"setfavoritefriend", addFavourite},
       {"delfavoritefriend", removeFavourite},
       {"findnickname", findByNickname},
-      {"fvisit", recordVisit},
+      {"fvisit", visitFriend},
       {"fallclean", recordCleaning},
       {"getranking", getRanking},
       {"setinvitefriend", recordInvitation},

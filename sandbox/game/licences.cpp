@@ -4,8 +4,10 @@
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Refusal.h"
 #include "sandbox/game/Tables.h"
-#include "sandbox/game/Wire.h"
+#include "sandbox/game/jsonValues.h"
 
+// Columns of the table of licences: "IcType" is the grade, from 0 to 3. Licences of grade 0 can be learnt.
+// "IcMaxLicenseNum" is the highest level of the licence, "fExp" the experience for learning it.
 namespace {
 
 ModeReply listLicences(Player& player, const Json::Value&) { return {.data = player.listOwned("licences")}; }
@@ -74,22 +76,22 @@ ModeReply levelUpLicence(Player& player, const Json::Value& data) {
   const int licenceNumber = toSmallNumber(data[1]);
   const TableRow& licence = player.tables.row("license", "LicenseNum", licenceNumber);
   if (!canLevelUp(player, licence)) throw Refusal(Refusal::invalid, "this licence can't be levelled up");
-  const int level = player.countOwned("licences", licenceNumber), highest = licence.number("IcMaxLicenseNum");
+  const int level = player.countOwned("licences", licenceNumber), highestLevel = licence.number("IcMaxLicenseNum");
   player.pay({Money::hearts, licence.number("IcType") + 1});
-  Json::Value used = list();
+  Json::Value usedMaterials = list();
   for (const int material : licence.numbers("mtrl")) {
     player.addOwned("materials", material, -1);
-    used.append(list(material, 1));
+    usedMaterials.append(list(material, 1));
   }
   player.addOwned("licences", licenceNumber);
   // When a licence has reached its highest level, the player gets the next licence that grows from it.
   const int newLicenceNumber = licence.number("NewLicense");
   const bool isMastered =
-      level + 1 == highest && newLicenceNumber > 0 && !player.countOwned("licences", newLicenceNumber);
+      level + 1 == highestLevel && newLicenceNumber > 0 && !player.countOwned("licences", newLicenceNumber);
   const TableRow* newLicence = isMastered ? &player.tables.row("license", "LicenseNum", newLicenceNumber) : nullptr;
   if (newLicence) player.addOwned("licences", newLicenceNumber);
   player.addExperience(experienceOf(newLicence ? *newLicence : licence));
-  return {.data = list(level + 1, used, newLicence ? 1 : 0, 0, newLicence ? newLicenceNumber : -1,
+  return {.data = list(level + 1, usedMaterials, newLicence ? 1 : 0, 0, newLicence ? newLicenceNumber : -1,
                        newLicence ? setsCompletedBy(player, *newLicence) : list()),
           .sdata = player.totals({"heart"})};
 }
@@ -107,6 +109,7 @@ ModeReply addMaterials(Player& player, const Json::Value& data) {
     player.pay(price);
     cash += price.amount;
   }
+  // [gold, cash] that the player has paid
   return {.data = list(0, cash), .sdata = player.totals({"gold", "cash"})};
 }
 
@@ -137,11 +140,11 @@ bool isRewardOfASet(const Player& player, int licence) {
 ModeReply giveSecondSetReward(Player& player, const Json::Value& data) {
   constexpr int legend = 3;
   const Json::Value set = toSmallNumber(data[1]);
-  Json::Value& extras = player.file["setsRewardedExtra"];
+  Json::Value& setsWithSecondReward = player.file["setsRewardedExtra"];
   if (!std::ranges::count(player.file["setsRewarded"], set))
     throw Refusal(Refusal::invalid, "the set's first reward wasn't given yet");
-  if (std::ranges::count(extras, set)) return {.data = list(0)};
-  extras.append(set);
+  if (std::ranges::count(setsWithSecondReward, set)) return {.data = list(0)};
+  setsWithSecondReward.append(set);
   for (const TableRow& licence : player.tables.rows("license")) {
     const int licenceNumber = licence.number("LicenseNum");
     if (licence.number("IcType") != legend || owns(player, licence) || isRewardOfASet(player, licenceNumber))

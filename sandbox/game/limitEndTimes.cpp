@@ -18,9 +18,10 @@ void limitTo(Json::Value& time, std::time_t latest) {
   else if (time.isString()) time = std::min(time.asString(), timeStamp(latest).substr(0, time.asString().size()));
 }
 
-/// Limits `end` to the time that the table row allows from now on. If the row no longer exists, `end` stays as it is.
-void limitToTableTime(Json::Value& end, const Player& player, const TableRow* row, std::time_t unit) {
-  if (row) limitTo(end, player.now + row->number("Time") * unit);
+/// Limits `end` to the waiting time in the table row, counted from now. The table has it in units of `unitSeconds`.
+/// If the row no longer exists, `end` stays as it is.
+void limitToTableTime(Json::Value& end, const Player& player, const TableRow* row, std::time_t unitSeconds) {
+  if (row) limitTo(end, player.now + row->number("Time") * unitSeconds);
 }
 
 }  // namespace
@@ -33,11 +34,11 @@ void limitEndTimes(Player& player) {
     limitToTableTime(piece["end"], player,
                      isStand ? tables.find("ShopItems", "ObjectNum", piece["what"].asInt())
                              : tables.find("beautyMTRL", "num", piece.get("offer", 0).asInt()),
-                     1);
+                     /*unitSeconds=*/1);
   }
   for (Json::Value& clerkEntry : file["clerks"])
-    if (clerkEntry[clerk::isLimited].asInt())
-      limitToTableTime(clerkEntry[clerk::contractEnd], player,
+    if (clerkEntry[clerk::isTemporary].asInt())
+      limitToTableTime(clerkEntry[clerk::hiredUntil], player,
                        tables.find("NPC", "npc_id", clerkEntry[clerk::npc].asInt()), secondsPerDay);
   for (const char* jobs : {"jobsAsked", "jobsSent"})
     for (Json::Value& request : file[jobs])
@@ -45,7 +46,7 @@ void limitEndTimes(Player& player) {
         limitToTableTime(request["end"], player, tables.find("Trainning", "TrainningNum", request["job"].asInt()),
                          secondsPerHour);
 
-  constexpr int workStart = 7;
+  constexpr int workStart = 7;  // the element that says when the work began
   for (Json::Value& work : file["work"]) limitTo(work[workStart], player.now);
   for (Json::Value& invitation : file["invitations"]) limitTo(invitation, player.now);
   for (Json::Value* lastTime : {&file["lastCaller"], &file["visits"]["last"]}) limitTo(*lastTime, player.now);

@@ -6,25 +6,27 @@
 #include "sandbox/game/Neighbours.h"
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Refusal.h"
-#include "sandbox/game/Wire.h"
+#include "sandbox/game/jsonValues.h"
 #include "src/app/WingOffers.h"
 
 // These requests have no "data". Their values are named members of the request. Their replies also have a member
 // "return", which is "OK" or names an error.
 namespace {
 
-ModeReply okReply(Json::Value data = {}, Json::Value more = {}) {
-  more["return"] = "OK";
-  return {.data = std::move(data), .extraMembers = std::move(more)};
+/// `extraMembers` are members of the reply next to "data".
+ModeReply okReply(Json::Value data = {}, Json::Value extraMembers = {}) {
+  extraMembers["return"] = "OK";
+  return {.data = std::move(data), .extraMembers = std::move(extraMembers)};
 }
 
+/// For requests that change nothing on this server. The game expects "OK" and an object as their "data".
 ModeReply acceptWithoutEffect(Player&, const Json::Value&) { return okReply(Json::objectValue); }
 
 ModeReply listOrders(Player& player, const Json::Value& request) {
-  Json::Value more;
-  more["CallType"] = toText(request["CallType"]);
-  more["servertime"] = timeStamp(player.now);
-  return okReply(list(), more);
+  Json::Value extraMembers;
+  extraMembers["CallType"] = toText(request["CallType"]);
+  extraMembers["servertime"] = timeStamp(player.now);
+  return okReply(list(), extraMembers);
 }
 
 /// Buys wings. "fitem_cd" is the number of the offer, which decides how long they last.
@@ -32,9 +34,9 @@ ModeReply buyWings(Player& player, const Json::Value& request) {
   const auto* wings = std::ranges::find(wingOffers, toSmallNumber(request["fitem_cd"]), &WingOffer::code);
   if (wings == wingOffers.end()) throw Refusal(Refusal::invalid, "unknown offer of wings");
   if (player.balance(Money::cash) < wings->cash) {
-    Json::Value more;
-    more["return"] = "NOT_ENOUGH_CASH";
-    return {.extraMembers = more};
+    Json::Value extraMembers;
+    extraMembers["return"] = "NOT_ENOUGH_CASH";
+    return {.extraMembers = extraMembers};
   }
   player.pay({Money::cash, wings->cash});
   player.extendWings(wings->hours * 60);
@@ -72,10 +74,11 @@ ModeReply getOwner(Player& player, const Json::Value&) {
   user["gender"] = file["sex"];
   user["before_level"] = player.level();
   user["pop_point"] = file["popularity"];
-  user["hsize"] = size + '^' + size;
+  user["hsize"] = size + '^' + size;  // such as "10^10"
   Json::Value data;
   data["user"] = user;
   data["sdate"] = timeStamp(player.now);
+  // Items that have an effect for some time. Here these are only the wings.
   data["bitem"] = list(list(file["wingsUntil"]));
   data["cityno"] = 0;
   // The first time, the news is the coupon, which the game gets from getNews() instead.

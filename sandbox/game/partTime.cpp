@@ -6,10 +6,13 @@
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Refusal.h"
 #include "sandbox/game/Tables.h"
-#include "sandbox/game/Wire.h"
+#include "sandbox/game/jsonValues.h"
 
+// A player's file contains two lists of requests for jobs: "jobsSent" are the player's requests to friends, and
+// "jobsAsked" are the requests of friends to the player.
 namespace {
 
+/// The state of a request for a job. Once the work is paid for, the request is removed.
 enum State { waiting = 1, accepted = 2 };
 
 constexpr int secondsPerHour = 60 * 60;

@@ -8,7 +8,7 @@
 #include "sandbox/game/Players.h"
 #include "sandbox/game/Refusal.h"
 #include "sandbox/game/Tables.h"
-#include "sandbox/game/Wire.h"
+#include "sandbox/game/jsonValues.h"
 
 namespace {
 
@@ -40,16 +40,16 @@ ModeReply buyGold(Player& player, const Json::Value& data) {
 ModeReply startPayment(Player& player, const Json::Value& data) {
   const std::string product = toText(data[1]);
   findCashPack(player, product);
-  static std::random_device chance;
-  const std::string key = std::to_string(player.newKey()) + "-" + std::to_string(chance());
+  static std::random_device randomDevice;
+  const std::string key = std::to_string(player.newKey()) + "-" + std::to_string(randomDevice());
   player.file["payments"][key] = product;
   return {.data = list(key)};
 }
 
-constexpr int minutesPerDay = 24 * 60;  // in minutes
+constexpr int minutesPerDay = 24 * 60;
 
 /// Gives up to three additional things that an offer contains.
-void addGoods(Player& player, const TableRow& offer) {
+void giveGoods(Player& player, const TableRow& offer) {
   enum { cash = 0, furniture = 1, material = 2, hearts = 3, goldKeys = 8, cleaning = 9 };
   for (const std::string suffix : {"1", "2", "3"}) {
     const int target = offer.number("target" + suffix), amount = offer.number("value" + suffix);
@@ -64,30 +64,33 @@ void addGoods(Player& player, const TableRow& offer) {
   }
 }
 
-void addDailyItems(Player& player, int which) {
+/// Gives the things of a daily offer. `offerNumber` is 1 to 3: there are three offers for each level.
+void giveDailyOffer(Player& player, int offerNumber) {
   for (const TableRow& offer : player.tables.rows("daysale"))
-    if (offer.number("level") == player.level() && offer.number("pnum") == which) return addGoods(player, offer);
+    if (offer.number("level") == player.level() && offer.number("pnum") == offerNumber)
+      return giveGoods(player, offer);
 }
 
 /// Gives the bonus for the first payment of a month. It depends on the player's level.
-void addMonthBonus(Player& player) {
+void giveMonthBonus(Player& player) {
   const TableRow* best = nullptr;
   for (const TableRow& bonus : player.tables.rows("monthsale"))
     if (bonus.number("level") <= player.level() && (!best || bonus.number("level") > best->number("level")))
       best = &bonus;
-  if (best) addGoods(player, *best);
+  if (best) giveGoods(player, *best);
 }
 
 /// Sends cash to another player, who thanks for it. Real players get the cash when their game asks for presents (see
 /// sales.cpp). Neighbours have no cash.
 void givePresent(Player& player, int64_t receiver, int cash) {
   const Neighbour* neighbour = neighbourOfMember(receiver);
-  Json::Value other = player.allPlayers ? player.allPlayers->fileOfAccount(std::to_string(receiver)) : Json::Value();
+  Json::Value receiverFile =
+      player.allPlayers ? player.allPlayers->fileOfAccount(std::to_string(receiver)) : Json::Value();
   if (neighbour) player.file["thanks"].append(list(std::to_string(receiver), neighbour->name));
-  if (neighbour || other["name"].isNull()) return;
-  player.file["thanks"].append(list(std::to_string(receiver), other["name"]));
-  other["gifts"].append(list(player.file["name"], std::to_string(cash)));
-  player.allPlayers->save(other);
+  if (neighbour || receiverFile["name"].isNull()) return;
+  player.file["thanks"].append(list(std::to_string(receiver), receiverFile["name"]));
+  receiverFile["gifts"].append(list(player.file["name"], std::to_string(cash)));
+  player.allPlayers->save(receiverFile);
 }
 
 /// [player, product, key, receiver or 0, is it a daily offer, number of the offer, five texts from the store]:
@@ -96,17 +99,17 @@ void givePresent(Player& player, int64_t receiver, int cash) {
 ModeReply finishPayment(Player& player, const Json::Value& data) {
   const std::string product = toText(data[1]), key = toText(data[2]), used = "used";
   Json::Value& payments = player.file["payments"];
-  // The game repeats this request until it gets a reply.
+  // The game repeats this request until it gets a reply, but the player gets the cash only once.
   if (payments[key] == used) return {.sdata = player.totals({"cash", "heart"})};
   if (payments[key] != product) throw Refusal(Refusal::invalid, "unknown payment key");
   payments[key] = used;
   const int64_t receiver = toNumber(data[3]);
   const int cash = findCashPack(player, product).number("Cash");
   receiver ? givePresent(player, receiver, cash) : player.earn(Money::cash, cash);
-  if (toSmallNumber(data[4])) addDailyItems(player, toSmallNumber(data[5]));
+  if (toSmallNumber(data[4])) giveDailyOffer(player, toSmallNumber(data[5]));
   player.file["buyflag"] = 1;
-  const std::string month = dayStamp(player.now).substr(0, 4);
-  if (player.file["monthPaid"] != month) addMonthBonus(player);
+  const std::string month = dayStamp(player.now).substr(0, 4);  // YYMM
+  if (player.file["monthPaid"] != month) giveMonthBonus(player);
   player.file["monthPaid"] = month;
   return {.sdata = player.totals({"cash", "heart"})};
 }

@@ -3,24 +3,27 @@
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Refusal.h"
 #include "sandbox/game/Tables.h"
-#include "sandbox/game/Wire.h"
+#include "sandbox/game/jsonValues.h"
 #include "src/app/DailyBonus.h"
 
 namespace {
 
 // The fields of a quest in a request. `cash` is a price that is paid once, so the player's file doesn't contain it.
-enum Field { slot = 0, chain = 1, story = 2, firstProgress = 4, secondProgress = 5, rewarded = 8, cash = 9 };
+enum Field { slot = 0, chain = 1, questNumber = 2, firstProgress = 4, secondProgress = 5, isRewarded = 8, cash = 9 };
 
 // The results that the game understands
 constexpr int storedResult = -1, rewardedResult = 0;
 
+/// Finds the table row of a quest. Each of the first three slots has its own table, and so has the slot for events.
+/// In the other slots, the table depends on the chain.
 const TableRow& rowOf(const Player& player, const Json::Value& quest) {
+  constexpr int lastStorySlot = 3, eventSlot = 19, lastSlot = 21;
   const int slotNumber = toSmallNumber(quest[slot]);
-  if (slotNumber < 1 || slotNumber > 21) throw Refusal(Refusal::invalid, "no such quest slot");
-  const std::string table = slotNumber <= 3    ? "story_quest" + std::to_string(slotNumber)
-                            : slotNumber == 19 ? "event_quest1"
-                                               : "story_quest" + std::to_string(toSmallNumber(quest[chain]));
-  return player.tables.row(table, "story_no", toSmallNumber(quest[story]));
+  if (slotNumber < 1 || slotNumber > lastSlot) throw Refusal(Refusal::invalid, "no such quest slot");
+  const std::string table = slotNumber <= lastStorySlot ? "story_quest" + std::to_string(slotNumber)
+                            : slotNumber == eventSlot   ? "event_quest1"
+                                                        : "story_quest" + std::to_string(toSmallNumber(quest[chain]));
+  return player.tables.row(table, "story_no", toSmallNumber(quest[questNumber]));
 }
 
 void giveReward(Player& player, const TableRow& quest) {
@@ -39,8 +42,8 @@ int updateQuest(Player& player, const Json::Value& quest) {
   const TableRow& row = rowOf(player, quest);
   Json::Value& savedQuest = player.file["quests"][std::to_string(toSmallNumber(quest[slot]))];
   const bool isSameQuest =
-      savedQuest.isArray() && savedQuest[chain] == quest[chain] && savedQuest[story] == quest[story];
-  if (isSameQuest && savedQuest[rewarded].asInt()) throw Refusal(Refusal::invalid, "the quest is finished already");
+      savedQuest.isArray() && savedQuest[chain] == quest[chain] && savedQuest[questNumber] == quest[questNumber];
+  if (isSameQuest && savedQuest[isRewarded].asInt()) throw Refusal(Refusal::invalid, "the quest is finished already");
   if (const int price = toSmallNumber(quest[cash])) {
     if (price != row.number("story_quest01_cash") && price != row.number("story_quest02_cash"))
       throw Refusal(Refusal::invalid, "the price is wrong");
@@ -50,8 +53,8 @@ int updateQuest(Player& player, const Json::Value& quest) {
     player.pay({Money::cash, price});
   }
   savedQuest = list();
-  for (int field = slot; field <= rewarded; ++field) savedQuest.append(toSmallNumber(quest[field]));
-  if (!savedQuest[rewarded].asInt()) return storedResult;
+  for (int field = slot; field <= isRewarded; ++field) savedQuest.append(toSmallNumber(quest[field]));
+  if (!savedQuest[isRewarded].asInt()) return storedResult;
   giveReward(player, row);
   return rewardedResult;
 }
@@ -79,7 +82,7 @@ ModeReply updateMany(Player& player, const Json::Value& data) {
   for (const Json::Value& quest : data[1]) {
     const int result = updateQuest(player, quest);
     isAnyRewarded |= result == rewardedResult;
-    results.append(list(quest[slot], 0, 0, result, 0));
+    results.append(list(quest[slot], 0, 0, result, 0));  // the game only reads the slot and the result
   }
   // Totals are only sent if there was a reward. When the game gets them, it forgets the gains that it hasn't saved
   // yet.
@@ -104,15 +107,15 @@ ModeReply countDays(Player& player, const Json::Value&) {
 }
 
 ModeReply takeDailyBonus(Player& player, const Json::Value& data) {
-  constexpr int gold = 1, cash = 4, materials = 5;
+  constexpr int goldReward = 1, cashReward = 4, beautyProductsReward = 5;
   const DailyBonus& bonus = dailyBonus(countDays(player, data).data[0].asInt());
   Json::Value& isTaken = player.file["visits"]["isTaken"];
   if (isTaken.asInt()) throw Refusal(Refusal::invalid, "this was given already today");
   isTaken = 1;
   player.earn(bonus.money, bonus.amount);
-  player.earn(Money::beautyMaterials, bonus.beautyMaterials);
-  const int kind = bonus.money == Money::cash ? cash : gold;
-  return {.data = list(kind, 0, bonus.amount, materials, 0, bonus.beautyMaterials)};
+  player.earn(Money::beautyProducts, bonus.beautyProducts);
+  const int kind = bonus.money == Money::cash ? cashReward : goldReward;
+  return {.data = list(kind, 0, bonus.amount, beautyProductsReward, 0, bonus.beautyProducts)};
 }
 
 }  // namespace

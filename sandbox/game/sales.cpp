@@ -5,13 +5,14 @@
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Refusal.h"
 #include "sandbox/game/Tables.h"
-#include "sandbox/game/Wire.h"
+#include "sandbox/game/jsonValues.h"
 #include "src/app/FurnitureKind.h"
 
 namespace {
 
 /// Returns 1 if the player hasn't paid for anything this month yet. The first payment of a month brings a bonus.
 ModeReply getMonthSale(Player& player, const Json::Value&) {
+  // The first four digits of a day are its year and month.
   return {.data = list(player.file["monthPaid"] == dayStamp(player.now).substr(0, 4) ? 0 : 1)};
 }
 
@@ -20,6 +21,7 @@ ModeReply getDailySale(Player& player, const Json::Value&) {
   const std::string today = dayStamp(player.now);
   if (player.file["saleShown"] == today) return {.data = list(0)};
   player.file["saleShown"] = today;
+  // The last digit of the date decides which offer it is.
   return {.data = list(1 + (today.back() - '0') % 3)};
 }
 
@@ -40,14 +42,14 @@ ModeReply takePresents(Player& player, const Json::Value&) {
 /// Returns the friends who thank for the player's presents: how many there are, and the member number, name and photo
 /// of each.
 ModeReply takeThanks(Player& player, const Json::Value&) {
-  Json::Value& senders = player.file["thanks"];
-  Json::Value data = list(senders.size());
-  for (const Json::Value& sender : senders) {
-    data.append(sender[0]);
-    data.append(sender[1]);
-    data.append(photoAddressOf(toNumber(sender[0]), player));
+  Json::Value& thankingFriends = player.file["thanks"];
+  Json::Value data = list(thankingFriends.size());
+  for (const Json::Value& thankingFriend : thankingFriends) {
+    data.append(thankingFriend[0]);
+    data.append(thankingFriend[1]);
+    data.append(photoAddressOf(toNumber(thankingFriend[0]), player));
   }
-  senders = list();
+  thankingFriends = list();
   return {.data = data, .sdata = timeData(player)};
 }
 

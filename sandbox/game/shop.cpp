@@ -5,20 +5,20 @@
 #include "sandbox/game/Refusal.h"
 #include "sandbox/game/Room.h"
 #include "sandbox/game/Tables.h"
-#include "sandbox/game/Wire.h"
+#include "sandbox/game/jsonValues.h"
 #include "src/app/FurnitureKind.h"
 
 namespace {
 
-/// The cabinet or stand with that key.
+/// Finds the cabinet or sales stand with this key.
 Json::Value& findTimedPiece(Player& player, const Json::Value& key, int kind) {
   for (Json::Value& piece : player.file["fitem"])
     if (piece["key"].asInt64() == toNumber(key) && piece["kind"].asInt() == kind) return piece;
   throw Refusal(Refusal::invalid, "no such furniture");
 }
 
-/// [item, 1 bought or 2 sold, money, how many]
-void trade(Player& player, const Json::Value& deal) {
+/// Buys or sells furniture. `deal` is [item, 1 to buy or 2 to sell, money, how many].
+void buyOrSell(Player& player, const Json::Value& deal) {
   const int itemNumber = toSmallNumber(deal[0]), count = toSmallNumber(deal[3]);
   const TableRow& item = player.tables.row("ShopItems", "ObjectNum", itemNumber);
   if (count < 1 || count > 1000) throw Refusal(Refusal::invalid, "the number of pieces is out of range");
@@ -38,15 +38,16 @@ void trade(Player& player, const Json::Value& deal) {
 }
 
 /// [player, gold, cash, hearts, changes, 0, experience]: Saves the shop after the player has furnished it. The server
-/// ignores the game's sums and calculates its own.
+/// ignores the game's sums and calculates its own. It measures the time of cabinets and stands, so `changes` also
+/// says which of them were placed ("fitemin"), moved or removed.
 ModeReply saveShop(Player& player, const Json::Value& data) {
   const Json::Value& changes = data[4];
-  Json::Value& timed = player.file["fitem"];
-  for (const Json::Value& deal : changes["trade"]) trade(player, deal);
+  Json::Value& timedPieces = player.file["fitem"];
+  for (const Json::Value& deal : changes["trade"]) buyOrSell(player, deal);
   for (const Json::Value& key : changes["fitemout"])
-    removeWhere(timed, [&](const Json::Value& piece) { return piece["key"].asInt64() == toNumber(key); });
+    removeWhere(timedPieces, [&](const Json::Value& piece) { return piece["key"].asInt64() == toNumber(key); });
   for (const Json::Value& move : changes["fitemmove"])
-    for (Json::Value& piece : timed)
+    for (Json::Value& piece : timedPieces)
       if (piece["key"].asInt64() == toNumber(move[0])) {
         piece["x"] = toSmallNumber(move[1]);
         piece["y"] = toSmallNumber(move[2]);
@@ -56,7 +57,8 @@ ModeReply saveShop(Player& player, const Json::Value& data) {
     const Json::Value piece =
         createTimedPiece(player.tables, player.newKey(), toSmallNumber(placed[0]), toSmallNumber(placed[1]),
                          toSmallNumber(placed[2]), toSmallNumber(placed[3]), player.now);
-    timed.append(piece);
+    timedPieces.append(piece);
+    // The game needs the progress as text, without the brackets of the list.
     const std::string progress = toJsonLine(progressOf(piece, player.now));
     keys.append(list(piece["key"], piece["x"], piece["y"], progress.substr(1, progress.size() - 2)));
   }
@@ -104,7 +106,7 @@ ModeReply orderProducts(Player& player, const Json::Value& data) {
   piece["offer"] = offer.number("num");
   piece["value"] = offer.number("GetMtrl");
   piece["end"] = player.now + offer.number("Time");
-  return {.data = list(0, 0, offer.number("Gold"), 0, 0, 0)};
+  return {.data = list(0, 0, offer.number("Gold"), 0, 0, 0)};  // the game only reads the price
 }
 
 /// The price in cash of an immediate delivery. It depends on the time that is left.
@@ -117,23 +119,24 @@ int64_t immediateDeliveryPrice(const TableRow& offer, int64_t secondsLeft) {
 /// [player, cabinet, how, cash]: 1 delivers at once for cash, 2 collects the delivery, 3 is for a delivery that was
 /// sent back. It comes again if the player pays cash, otherwise it is lost.
 ModeReply takeDelivery(Player& player, const Json::Value& data) {
-  enum { now = 1, delivery = 2, returned = 3 };
+  enum { deliverNow = 1, collectDelivery = 2, decideOnReturned = 3 };
   Json::Value& piece = findTimedPiece(player, data[1], furniture::cabinet);
   const int action = toSmallNumber(data[2]);
   if (piece["state"].asInt() == idle) throw Refusal(Refusal::invalid, "the cabinet is empty");
   const TableRow& offer = player.tables.row("beautyMTRL", "num", piece["offer"].asInt());
   const int64_t secondsLeft = piece["end"].asInt64() - player.now;
-  if (action == returned && toSmallNumber(data[3]) > 0) {
+  if (action == decideOnReturned && toSmallNumber(data[3]) > 0) {
     player.pay({Money::cash, offer.number("re_cash")});
     piece["state"] = delivered;
     piece["end"] = player.now;
     return {.data = list(piece["key"], action, 0, offer.number("re_cash"))};
   }
-  if (action == delivery && secondsLeft > 0) throw Refusal(Refusal::invalid, "the delivery hasn't arrived yet");
-  const int64_t price = action == now ? immediateDeliveryPrice(offer, secondsLeft) : 0;
-  const int materials = action == returned ? 0 : piece["value"].asInt();
+  if (action == collectDelivery && secondsLeft > 0)
+    throw Refusal(Refusal::invalid, "the delivery hasn't arrived yet");
+  const int64_t price = action == deliverNow ? immediateDeliveryPrice(offer, secondsLeft) : 0;
+  const int materials = action == decideOnReturned ? 0 : piece["value"].asInt();
   player.pay({Money::cash, price});
-  player.earn(Money::beautyMaterials, materials);
+  player.earn(Money::beautyProducts, materials);
   piece["state"] = idle;
   piece["value"] = 0;
   return {.data = list(piece["key"], action, materials, price)};

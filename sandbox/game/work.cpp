@@ -5,11 +5,12 @@
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Refusal.h"
 #include "sandbox/game/Tables.h"
-#include "sandbox/game/Wire.h"
+#include "sandbox/game/jsonValues.h"
 
 namespace {
 
-// The fields of a clerk's work. They are the same in the player's file and in replies.
+// The fields of a clerk's work, in the player's file and in replies. `collectedPlaces` is a list that has 1 for each
+// place where the reward was collected. `isDoneByCash` is 1 if the player has paid cash to finish the work at once.
 enum Field {
   id = 0,
   clerkId = 1,
@@ -17,9 +18,9 @@ enum Field {
   gold = 3,
   experience = 4,
   customers = 5,
-  collected = 6,
-  start = 7,
-  paid = 8
+  collectedPlaces = 6,
+  startTime = 7,
+  isDoneByCash = 8
 };
 
 // The places where the player collects the reward: gold at the furniture, experience from the clerk
@@ -29,13 +30,13 @@ constexpr int atFurniture = 0, fromClerk = 3;
 /// if the shop's decoration attracts as many customers as possible. Customers may come less often than at an earlier
 /// level, at which the work may have begun, so the shortest interval of all levels up to now counts.
 std::time_t earliestEndOf(const Player& player, const Json::Value& work) {
-  constexpr float timeFactor = 1.3f;
+  constexpr float timeFactor = 1.3f;  // the game multiplies the time for each customer by this
   int shortestInterval = 24 * 60 * 60;
   for (const TableRow& shop : player.tables.rows("popBase"))
     if (shop.number("level") <= player.level()) shortestInterval = std::min(shortestInterval, shop.number("respawn"));
   // In whole seconds
   const auto secondsPerCustomer = static_cast<std::time_t>(static_cast<float>(shortestInterval) * timeFactor);
-  return parseTimeStamp(work[start].asString()) + secondsPerCustomer * work[customers].asInt();
+  return parseTimeStamp(work[startTime].asString()) + secondsPerCustomer * work[customers].asInt();
 }
 
 ModeReply listWork(Player& player, const Json::Value&) { return {.data = player.file["work"]}; }
@@ -65,12 +66,12 @@ ModeReply giveWork(Player& player, const Json::Value& data) {
   const auto choice = static_cast<size_t>(std::ranges::find(services, customerCount) - services.begin());
   if (choice >= supplies.size())
     throw Refusal(Refusal::invalid, "the licence doesn't offer this number of customers");
-  player.pay({Money::beautyMaterials, supplies[choice]});
+  player.pay({Money::beautyProducts, supplies[choice]});
 
   const TableRow* npc = player.tables.find("NPC", "npc_id", (*clerkEntry)[clerk::npc].asInt());
-  const int bonus = npc && (*clerkEntry)[clerk::isLimited].asInt() ? npc->number("BonusValue") : 0;
+  const int bonus = npc && (*clerkEntry)[clerk::isTemporary].asInt() ? npc->number("BonusValue") : 0;
   const Json::Value& work = clerk::startWork(player, clerkNumber, licence, customerCount, bonus);
-  return {.data = list(work[id], work[gold], work[experience], 0, supplies[choice], work[start]),
+  return {.data = list(work[id], work[gold], work[experience], 0, supplies[choice], work[startTime]),
           .sdata = timeData(player)};
 }
 
@@ -78,17 +79,17 @@ ModeReply giveWork(Player& player, const Json::Value& data) {
 /// collected, the work is removed.
 ModeReply collectReward(Player& player, const Json::Value& data) {
   Json::Value& work = findWork(player, data[1][0][0]);
-  const int place = toSmallNumber(data[1][0][1]);
-  if ((place != atFurniture && place != fromClerk) || work[collected][place].asInt())
+  const int rewardPlace = toSmallNumber(data[1][0][1]);
+  if ((rewardPlace != atFurniture && rewardPlace != fromClerk) || work[collectedPlaces][rewardPlace].asInt())
     throw Refusal(Refusal::invalid, "this reward was collected already");
-  if (!work[paid].asInt() && earliestEndOf(player, work) > player.now)
+  if (!work[isDoneByCash].asInt() && earliestEndOf(player, work) > player.now)
     throw Refusal(Refusal::invalid, "the work isn't finished");
-  const int64_t earnedGold = place == atFurniture ? work[gold].asInt64() : 0;
-  const int64_t learntExperience = place == fromClerk ? work[experience].asInt64() : 0;
+  const int64_t earnedGold = rewardPlace == atFurniture ? work[gold].asInt64() : 0;
+  const int64_t learntExperience = rewardPlace == fromClerk ? work[experience].asInt64() : 0;
   player.earn(Money::gold, earnedGold);
   player.addExperience(learntExperience);
-  work[collected][place] = 1;
-  if (work[collected][atFurniture].asInt() && work[collected][fromClerk].asInt())
+  work[collectedPlaces][rewardPlace] = 1;
+  if (work[collectedPlaces][atFurniture].asInt() && work[collectedPlaces][fromClerk].asInt())
     removeWhere(player.file["work"], [key = work[id]](const Json::Value& other) { return other[id] == key; });
   return {.data = list(earnedGold, learntExperience)};
 }
@@ -98,10 +99,11 @@ ModeReply collectReward(Player& player, const Json::Value& data) {
 ModeReply finishNow(Player& player, const Json::Value& data) {
   Json::Value& work = findWork(player, data[1]);
   const int price = toSmallNumber(data[3]);
-  if (price < 1 || price > work[customers].asInt() / 10 + 1 || work[paid].asInt())
+  constexpr int customersPerCash = 10;
+  if (price < 1 || price > work[customers].asInt() / customersPerCash + 1 || work[isDoneByCash].asInt())
     throw Refusal(Refusal::invalid, "the price is wrong");
   player.pay({Money::cash, price});
-  work[paid] = 1;
+  work[isDoneByCash] = 1;
   return {.data = list(work[id], 1, price)};
 }
 
@@ -110,7 +112,7 @@ ModeReply finishNow(Player& player, const Json::Value& data) {
 /// A clerk is busy until the experience has been collected. Gold that is still at the furniture makes no difference.
 bool clerk::isBusy(const Player& player, int id) {
   return std::ranges::any_of(player.file["work"], [&](const Json::Value& work) {
-    return work[clerkId].asInt() == id && !work[collected][fromClerk].asInt();
+    return work[clerkId].asInt() == id && !work[collectedPlaces][fromClerk].asInt();
   });
 }
 

@@ -8,8 +8,8 @@
 /// The reward for one day, for players who come back every day.
 struct DailyBonus {
   Money money;
-  int amount;
-  int beautyMaterials;
+  int amount;  // of this money
+  int beautyProducts;
 };
 
 inline constexpr std::array<DailyBonus, 7> dailyBonuses{{{Money::gold, 100, 10},

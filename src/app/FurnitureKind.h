@@ -1,7 +1,7 @@
 #pragma once
 
-/// The kinds of furniture. The catalogue and the server use the same numbers. All other numbers in the catalogue are
-/// decoration.
+/// The kinds of furniture. Those with the name of a service, such as `cut`, are the places where customers get it.
+/// The catalogue and the server use the same numbers. All other numbers in the catalogue are decoration.
 namespace furniture {
 
 enum Kind {
@@ -25,10 +25,10 @@ enum Kind {
   henna = 17,
   partition = 18,
   wallVariant = 19,
-  underlay = 20,  // a rug; other furniture can be on the same tile
-  marker = 50,    // invisible; keeps the tile free on which the clerk stands
-  building = 100,
-  secondBuilding = 101,
+  carpet = 20,                // a rug; other furniture can be on the same tile
+  clerkPlaceMarker = 50,      // invisible; keeps the tile free on which the clerk stands
+  streetBehindShop = 100,     // houses, trees and signs around the shop, drawn behind it
+  streetInFrontOfShop = 101,  // houses that are drawn in front of the shop
 };
 
 /// The kind of furniture that a licence needs. The index is the kind of the licence.

@@ -9,7 +9,7 @@
 namespace {
 
 /// parse_embed_pcdata stores texts in their elements. Otherwise the document would need twice the memory.
-constexpr unsigned options = pugi::parse_default | pugi::parse_embed_pcdata;
+constexpr unsigned parseOptions = pugi::parse_default | pugi::parse_embed_pcdata;
 
 pugi::xml_node nextElement(pugi::xml_node node) {
   while (node.type() != pugi::node_element && node) node = node.next_sibling();
@@ -24,8 +24,8 @@ const char* textOf(const pugi::xml_node& value) {
 
 /// Returns the index of the key in `keys`, and adds it there if it is new. `expected` is checked first, because most
 /// rows have their keys in the same order.
-size_t indexOf(std::string_view key, std::vector<std::string_view>& keys, size_t expected) {
-  if (expected < keys.size() && keys[expected] == key) return expected;
+size_t indexOf(std::string_view key, std::vector<std::string_view>& keys, size_t expectedIndex) {
+  if (expectedIndex < keys.size() && keys[expectedIndex] == key) return expectedIndex;
   const auto found = std::ranges::find(keys, key);
   const size_t index = found - keys.begin();
   if (found == keys.end()) keys.push_back(key);
@@ -38,7 +38,7 @@ PlistTable PlistTable::read(const std::string& path) {
   auto bytes = files::read(path);
   const auto document = std::make_shared<pugi::xml_document>();
   const auto parsed =
-      bytes ? document->load_buffer_inplace(bytes->data(), bytes->size(), options) : pugi::xml_parse_result();
+      bytes ? document->load_buffer_inplace(bytes->data(), bytes->size(), parseOptions) : pugi::xml_parse_result();
   if (!parsed) {
     logLine("table %s: %s", bytes ? "not readable" : "not found", path.c_str());
     return {};
@@ -49,13 +49,13 @@ PlistTable PlistTable::read(const std::string& path) {
   for (; dict; dict = nextElement(dict.next_sibling())) {
     RowValues& values = table.rows.emplace_back(table.keys.size());
     // Keys and values alternate. If a key occurs twice, the first one counts.
-    size_t expected = 0;
+    size_t expectedIndex = 0;
     for (auto key = nextElement(dict.first_child()); key;) {
       const auto value = nextElement(key.next_sibling());
-      const size_t index = indexOf(key.child_value(), table.keys, expected);
+      const size_t index = indexOf(key.child_value(), table.keys, expectedIndex);
       if (index >= values.size()) values.resize(index + 1);
       if (!values[index]) values[index] = textOf(value);
-      expected = index + 1;
+      expectedIndex = index + 1;
       key = nextElement(value.next_sibling());
     }
   }

@@ -8,8 +8,10 @@ struct Season {
   /// `day` is YYMMDD.
   constexpr bool includes(int day) const {
     constexpr int yearUnit = 10000;
-    if (start >= yearUnit || end >= yearUnit) return start <= day && day <= end;
-    const int date = day % yearUnit;
+    const bool hasYear = start >= yearUnit || end >= yearUnit;
+    if (hasYear) return start <= day && day <= end;
+    const int date = day % yearUnit;  // without the year
+    // If `start` is after `end`, the season includes New Year.
     return start <= end ? start <= date && date <= end : start <= date || date <= end;
   }
 };

@@ -12,17 +12,18 @@
 namespace {
 
 /// The greatest length of a UTF-8 character in bytes. formatted() writes this much more than the limit, because
-/// utf8::cut() has to see whether the cut would split a character.
+/// utf8::truncated() has to see whether the cut would split a character.
 constexpr size_t longestCharacter = 4;
 
 template <size_t limit>
 std::string formatted(const char* format, va_list arguments) {
   std::array<char, limit + longestCharacter + 1> text;
   std::vsnprintf(text.data(), text.size(), format, arguments);
-  return std::string(utf8::cut(text.data(), limit));
+  return std::string(utf8::truncated(text.data(), limit));
 }
 
-class Ring {
+/// The buffers for the latest 256 texts. A new text replaces the oldest one.
+class BufferRing {
  public:
   const char* write(const char* format, va_list arguments) {
     if (next_ >= buffers_.size()) next_ = 0;
@@ -41,7 +42,7 @@ class Ring {
 }  // namespace
 
 const char* MakeStr(const char* format, ...) {
-  static Ring ring;
+  static BufferRing ring;
   va_list arguments;
   va_start(arguments, format);
   const char* text = ring.write(format, arguments);
@@ -50,7 +51,7 @@ const char* MakeStr(const char* format, ...) {
 }
 
 const char* MakeStrForPath(const char* format, ...) {
-  static Ring ring;
+  static BufferRing ring;
   va_list arguments;
   va_start(arguments, format);
   const char* text = ring.write(format, arguments);
@@ -59,7 +60,7 @@ const char* MakeStrForPath(const char* format, ...) {
 }
 
 const char* MakeStrForName(const char* format, ...) {
-  static Ring ring;
+  static BufferRing ring;
   va_list arguments;
   va_start(arguments, format);
   const char* text = ring.write(format, arguments);

@@ -23,7 +23,9 @@ ZupMath* ZupMath::sharedMath() {
   return &math;
 }
 
-int ZupMath::randomWithMinMax(int min, int max) const { return max > min ? min + chance::next() % (max - min) : min; }
+int ZupMath::randomWithMinMax(int min, int max) const {
+  return max > min ? min + chance::randomNumber() % (max - min) : min;
+}
 
 double ZupMath::getSin(int degree) const { return sines[tableIndexOf(degree)]; }
 

@@ -24,10 +24,10 @@ namespace ZupUtility {
 std::vector<std::string> ArrayByString(const std::string& text, const std::string& separators);
 /// The number when the text is exactly one of "30" to "37", otherwise 0.
 int GetPlayerType(const std::string& text);
-/// Converts a kind of clothes from the catalogue into the number that the server and the dolls use for it
-/// (CzupCharacter.h).
+/// Converts a kind of clothes from the catalogue (CharacItemsData::Kinds) into the number that the server and the
+/// dolls use for it (CzupCharacter::Slot).
 int convertNumWithInput(int code);
-/// Converts the code of a mystery box into a kind of clothes from the catalogue.
+/// Converts the number of a doll's slot, which mystery boxes use for clothes, into a kind from the catalogue.
 int convertNumWithMagicInput(int code);
 
 // ZupUtilityRows.cpp: numbers are read from the beginning of a value. The result is 0 if there is no number or no
@@ -90,9 +90,9 @@ Particles* particleWithFile(const std::string& name);
 // ZupUtilityRects.cpp: the areas of sprites. If the sprite is null, its area is empty and contains no point.
 /// The area of the sprite, in the coordinates of its parent.
 Rect getRect(const Node* sprite);
-/// Like getRect() above, but if the width or the height of the sprite is below `smallestSide` points before scaling,
+/// Like getRect() above, but if the width or the height of the sprite is below `minSide` points before scaling,
 /// the area gets this width or height, around the same middle.
-Rect getRect(const Node* sprite, float smallestSide);
+Rect getRect(const Node* sprite, float minSide);
 /// Like getRect(), but corrected for screens that squeeze the picture.
 Rect getRectInScale(const Node* sprite);
 /// The area of the node, counted from its own bottom-left corner, with this many points added on each side.
@@ -101,8 +101,8 @@ Rect getBoundingBox(const Node* node, float extraWidth, float extraHeight);
 bool PtInRect(const Node* sprite, Point point);
 /// Whether a point of the window is on the sprite, or at most 5 points beside it.
 bool PtInRectToSpace(const Node* sprite, Point windowPoint);
-/// An outline of the sprite, to be put behind it.
-RenderTexture* createStroke(Sprite* sprite, float width, Color color, int opacity);
+/// Draws an outline of the sprite, to be put behind it. `lineWidth` is in points.
+RenderTexture* createStroke(Sprite* sprite, float lineWidth, Color color, int opacity);
 
 // ZupUtilityFiles.cpp: resources, by folder (with its leading "/") and file
 bool isExistFile(const std::string& folder, const std::string& file);

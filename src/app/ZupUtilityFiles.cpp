@@ -17,15 +17,15 @@ std::string ZupUtility::getResourceFilePath(const std::string& folder, const std
 
 bool ZupUtility::isExistFile(const std::string& folder, const std::string& file) {
   if (files::exists(getResourceFilePath(folder, file))) return true;
-  logLine("파일이 없습니다! -> %s", file.c_str());
+  logLine("파일이 없습니다! -> %s", file.c_str());  // "There is no such file!"
   return false;
 }
 
 bool ZupUtility::isExistFileDelete(const std::string& folder, const std::string& file) {
   const std::string path = getResourceFilePath(folder, file);
-  logLine("파일 확인중... : %s", path.c_str());
+  logLine("파일 확인중... : %s", path.c_str());  // "Checking the file ..."
   const bool existed = files::remove(path);
-  logLine("%s", existed ? "파일 발견 - 삭제" : "파일 사용 불가");
+  logLine("%s", existed ? "파일 발견 - 삭제" : "파일 사용 불가");  // "File found, deleted" : "File not available"
   return existed;
 }
 

@@ -6,7 +6,7 @@
 
 namespace {
 
-Rect grown(const Rect& rect, Size by) {
+Rect enlarged(const Rect& rect, Size by) {
   return {rect.x - by.width / 2, rect.y - by.height / 2, rect.width + by.width, rect.height + by.height};
 }
 
@@ -22,12 +22,12 @@ Rect ZupUtility::getRect(const Node* sprite) {
   return sprite ? boxAt(sprite->position(), *sprite, {sprite->scaleX(), sprite->scaleY()}) : Rect{};
 }
 
-Rect ZupUtility::getRect(const Node* sprite, float smallestSide) {
+Rect ZupUtility::getRect(const Node* sprite, float minSide) {
   if (!sprite) return {};
   const Rect rect = getRect(sprite);
-  const Size missing{smallestSide > sprite->size().width ? smallestSide - rect.width : 0,
-                     smallestSide > sprite->size().height ? smallestSide - rect.height : 0};
-  return grown(rect, missing);
+  const Size missingSize{minSide > sprite->size().width ? minSide - rect.width : 0,
+                         minSide > sprite->size().height ? minSide - rect.height : 0};
+  return enlarged(rect, missingSize);
 }
 
 Rect ZupUtility::getRectInScale(const Node* sprite) {
@@ -42,9 +42,10 @@ Rect ZupUtility::getRectInScale(const Node* sprite) {
 
 Rect ZupUtility::getBoundingBox(const Node* node, float extraWidth, float extraHeight) {
   if (!node) return {};
-  const Size own{node->size().width * node->scaleX(), node->size().height * node->scaleY()};
-  const Size extra = Size{extraWidth, extraHeight} * pixelsPerPoint;
-  return {-extra.width / 2, -extra.height / 2, own.width + extra.width, own.height + extra.height};
+  const Size scaledSize{node->size().width * node->scaleX(), node->size().height * node->scaleY()};
+  const Size extraSize = Size{extraWidth, extraHeight} * pixelsPerPoint;
+  return {-extraSize.width / 2, -extraSize.height / 2, scaledSize.width + extraSize.width,
+          scaledSize.height + extraSize.height};
 }
 
 bool ZupUtility::PtInRect(const Node* sprite, Point point) {
@@ -53,13 +54,15 @@ bool ZupUtility::PtInRect(const Node* sprite, Point point) {
 
 bool ZupUtility::PtInRectToSpace(const Node* sprite, Point windowPoint) {
   if (!sprite || !sprite->isVisible()) return false;
+  constexpr float pointsBeside = 5;
   const Point inside = sprite->fromWindow(windowPoint);
-  return getBoundingBox(sprite, 5, 5).contains({inside.x * sprite->scaleX(), inside.y * sprite->scaleY()});
+  return getBoundingBox(sprite, pointsBeside, pointsBeside)
+      .contains({inside.x * sprite->scaleX(), inside.y * sprite->scaleY()});
 }
 
-RenderTexture* ZupUtility::createStroke(Sprite* sprite, float width, Color color, int opacity) {
+RenderTexture* ZupUtility::createStroke(Sprite* sprite, float lineWidth, Color color, int opacity) {
   const Size size = sprite->size();
-  auto* outline = new RenderTexture({size.width + 2 * width, size.height + 2 * width});
+  auto* outline = new RenderTexture({size.width + 2 * lineWidth, size.height + 2 * lineWidth});
   const Point position = sprite->position();
   const Look look = sprite->look();
   const bool visible = sprite->isVisible();
@@ -67,13 +70,14 @@ RenderTexture* ZupUtility::createStroke(Sprite* sprite, float width, Color color
   sprite->setOpacity(opacity);
   sprite->setBlend(Blend::add);
   sprite->setVisible(true);
-  const Point middle = Point{width, width} + sprite->anchorInPoints();
+  const Point middle = Point{lineWidth, lineWidth} + sprite->anchorInPoints();
+  // The outline consists of copies of the sprite, each moved in another direction.
   outline->begin();
   constexpr int copies = 24;
   for (int i = 0; i < copies; ++i) {
     const double angle = i * 2 * M_PI / copies;
     sprite->setPosition(middle +
-                        Point{static_cast<float>(std::sin(angle)), static_cast<float>(std::cos(angle))} * width);
+                        Point{static_cast<float>(std::sin(angle)), static_cast<float>(std::cos(angle))} * lineWidth);
     outline->paint(*sprite);
   }
   outline->end();
@@ -83,7 +87,8 @@ RenderTexture* ZupUtility::createStroke(Sprite* sprite, float width, Color color
   sprite->setBlend(look.blend);
   sprite->setVisible(visible);
   // Together, these two positions put the middle of the outline on the middle of the sprite.
-  outline->sprite()->setPosition({width, width});
-  outline->setPosition(position + Point{size.width / 2 - width, size.height / 2 - width} - sprite->anchorInPoints());
+  outline->sprite()->setPosition({lineWidth, lineWidth});
+  outline->setPosition(position + Point{size.width / 2 - lineWidth, size.height / 2 - lineWidth} -
+                       sprite->anchorInPoints());
   return outline;
 }

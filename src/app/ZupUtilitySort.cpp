@@ -5,6 +5,8 @@
 
 namespace {
 
+// The names of the functions below are old, and don't say by what they sort.
+
 int level(const Row& row) { return ZupUtility::valueForKeyInt("Level", row); }
 
 }  // namespace

@@ -5,7 +5,7 @@
 
 namespace {
 
-std::string withEnding(const std::string& name, const std::string& ending) {
+std::string withExtension(const std::string& name, const std::string& ending) {
   return name.find(ending) == std::string::npos ? name + ending : name;
 }
 
@@ -24,11 +24,11 @@ T* placed(T* sprite, Point position, Point anchor) {
 
 }  // namespace
 
-std::string ZupUtility::getImageFileFullPath(const std::string& name) { return withEnding(name, ".png"); }
+std::string ZupUtility::getImageFileFullPath(const std::string& name) { return withExtension(name, ".png"); }
 
-std::string ZupUtility::getImageFileFullPathJpg(const std::string& name) { return withEnding(name, ".jpg"); }
+std::string ZupUtility::getImageFileFullPathJpg(const std::string& name) { return withExtension(name, ".jpg"); }
 
-std::string ZupUtility::getPlistFileFullPath(const std::string& name) { return withEnding(name, ".plist"); }
+std::string ZupUtility::getPlistFileFullPath(const std::string& name) { return withExtension(name, ".plist"); }
 
 Texture* ZupUtility::initTexture(const std::string& name, const std::string& folder) {
   return textures::load(getImageFileFullPath(folder + name));

@@ -20,12 +20,14 @@ int ZupUtility::GetPlayerType(const std::string& text) {
 }
 
 int ZupUtility::convertNumWithInput(int code) {
-  constexpr std::array codes = {0, 9, 10, 9, 6, 2, 1};
-  return code >= 0 && code < static_cast<int>(codes.size()) ? codes[code] : 0;
+  // The doll's slots for the face, top, bottom, one-piece, shoes, hat and hair
+  constexpr std::array slots = {0, 9, 10, 9, 6, 2, 1};
+  return code >= 0 && code < static_cast<int>(slots.size()) ? slots[code] : 0;
 }
 
 int ZupUtility::convertNumWithMagicInput(int code) {
   constexpr int first = 2;
+  // The kinds of clothes for the doll's slots from 2 on: 1 is a top, 2 a bottom, 4 shoes, 5 a hat
   constexpr std::array kinds = {5, 0, 0, 0, 4, 0, 0, 1, 2, 5};
   return code >= first && code < first + static_cast<int>(kinds.size()) ? kinds[code - first] : 0;
 }

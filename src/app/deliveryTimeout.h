@@ -2,6 +2,6 @@
 
 #include <algorithm>
 
-/// Seconds that a delivery of beauty products waits for the player before it goes back: twice as long as it took, and
-/// two hours at least.
-constexpr int deliveryTimeout(int secondsItTook) { return std::max(2 * 60 * 60, 2 * secondsItTook); }
+/// The number of seconds that delivered beauty products wait for the player before they go back: twice the time of
+/// the delivery, but at least two hours.
+constexpr int deliveryTimeout(int deliverySeconds) { return std::max(2 * 60 * 60, 2 * deliverySeconds); }

@@ -4,4 +4,7 @@
 
 /// Whether a member or user is one of the friends who are part of the game. They have small numbers. The player can't
 /// write to them or end the friendship.
-constexpr bool isBuiltInFriend(int64_t number) { return number <= 1000; }
+constexpr bool isBuiltInFriend(int64_t number) {
+  constexpr int64_t largestBuiltInNumber = 1000;
+  return number <= largestBuiltInNumber;
+}

@@ -8,22 +8,24 @@ namespace {
 
 enum class Ending { vowel, consonant, rieul };
 
-constexpr std::string_view rieul = "178LRlr", consonants = "036MNmn";
+/// The digits and letters whose Korean names end with ㄹ, and those whose names end with another consonant.
+constexpr std::string_view endWithRieul = "178LRlr", endWithConsonant = "036MNmn";
 
 /// Digits and letters are pronounced with their names, for example 일 for 1 and 엘 for L.
 Ending endingOf(char digitOrLetter) {
-  if (rieul.find(digitOrLetter) != std::string_view::npos) return Ending::rieul;
-  return consonants.find(digitOrLetter) != std::string_view::npos ? Ending::consonant : Ending::vowel;
+  if (endWithRieul.find(digitOrLetter) != std::string_view::npos) return Ending::rieul;
+  return endWithConsonant.find(digitOrLetter) != std::string_view::npos ? Ending::consonant : Ending::vowel;
 }
 
 Ending endingOf(char16_t character) {
-  constexpr char16_t first = u'가', last = u'힣';
+  constexpr char16_t firstSyllable = u'가', lastSyllable = u'힣';
+  // Syllables that only differ in their final consonant follow each other. The first of them has none.
   constexpr int finalsPerSyllable = 28, finalRieul = 8;
   if (character < 0x80) return endingOf(static_cast<char>(character));
-  if (character < first || character > last) return Ending::vowel;
-  const int final = (character - first) % finalsPerSyllable;
-  if (final == finalRieul) return Ending::rieul;
-  return final == 0 ? Ending::vowel : Ending::consonant;
+  if (character < firstSyllable || character > lastSyllable) return Ending::vowel;
+  const int finalConsonant = (character - firstSyllable) % finalsPerSyllable;
+  if (finalConsonant == finalRieul) return Ending::rieul;
+  return finalConsonant == 0 ? Ending::vowel : Ending::consonant;
 }
 
 /// Brackets, punctuation marks and spaces aren't pronounced.

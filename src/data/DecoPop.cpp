@@ -6,19 +6,20 @@
 #include "src/data/tables/Levels.h"
 
 int DecoPop::getPopPointMax() {
-  const PopularityData* level = PopularityManager::getInstance()->getItemByLevel(player().getM_level());
-  return level ? std::max(level->max, 0) : 0;
+  const PopularityData* row = PopularityManager::getInstance()->getItemByLevel(player().getM_level());
+  return row ? std::max(row->max, 0) : 0;
 }
 
-int DecoPop::getLevelFor(int points) {
-  int lowest = 0;
+int DecoPop::getLowestLevelFor(int points) {
+  int lowestLevel = 0;
   for (const PopularityData* row : PopularityManager::getInstance()->getList())
-    if (row->max >= points && (!lowest || row->level < lowest)) lowest = row->level;
-  return lowest;
+    if (row->max >= points && (!lowestLevel || row->level < lowestLevel)) lowestLevel = row->level;
+  return lowestLevel;
 }
 
-int DecoPop::getMaxPopularPoint(int extra) {
-  const int64_t total = points().furniture + points().clothes + extra;
+/// Returns the points that the shop has now, together with `extraPoints`, but at most getPopPointMax().
+int DecoPop::getMaxPopularPoint(int extraPoints) {
+  const int64_t total = points().furniture + points().clothes + extraPoints;
   return static_cast<int>(std::clamp<int64_t>(total, 0, getPopPointMax()));
 }
 

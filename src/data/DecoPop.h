@@ -9,10 +9,11 @@ class DecoPop {
   /// The most points that count at the player's level, or 0 if the table has no row for it.
   static int getPopPointMax();
   /// The lowest level at which that many points count, or 0 if there is none.
-  static int getLevelFor(int points);
+  static int getLowestLevelFor(int points);
+  /// The points that count now.
   static int getCurrentPopPoint() { return getMaxPopularPoint(0); }
-  /// The points that would count if the shop had `extra` more.
-  static int getMaxPopularPoint(int extra);
+  /// Not a maximum: returns the points that would count if the shop had `extraPoints` more than now.
+  static int getMaxPopularPoint(int extraPoints);
   /// The current points as a percentage of getPopPointMax().
   static int getPopPointPercent();
 

@@ -10,12 +10,12 @@ struct LevelTables {
   static int getAddAPWaitTime(int level);
   static int getAddAPinterval(int level);
 
-  // How many of these the shop may have at a level
+  // How many sewing machines, mannequins, dressing rooms and hangers the shop may have at a level
   static int getMachineLimit(int level);
   static int getMannequinLimit(int level);
   static int getDressRoomLimit(int level);
   static int getHangerLimit(int level);
-  // The level from which the shop may have one more. `slot` is the number that it has already.
+  // The level from which the shop may have one more. `slot` is the number that it already has.
   static int getLevelMachine(int slot);
   static int getLevelMannequin(int slot);
   static int getLevelDressRoom(int slot);
@@ -33,17 +33,20 @@ struct LevelTables {
     hangerSlot = 128,
     shopExtension = 256
   };
+  /// Returns a combination of these flags.
   static int getLevelUpPopupState(int level);
 
-  // The coordination game: the experience that leads to the next level, and the rewards
+  // The coordination game, in which the player chooses clothes for customers: the experience that leads to the next
+  // level, and the rewards
   static int getDPGameLevelExpTable(int level);
   static int getDPGameRewardExp(int level);
   static int getDPGameRewardGold(int level);
 
-  // The level of a friendship, from 1 to 4, and its name
+  // The level of a friendship, from 1 to 4, and its name. `closeness` is the number of friendship points.
   static int getViralFriendLevel(int closeness);
   static const char* getViralFriendLevelName(int closeness);
-  // Clothes orders: the friendship points that they bring, paid with gold or with cash, and how long they take
+  // Clothes orders: the friendship points that an order brings if it is paid with gold, the points if it is paid with
+  // cash, and how long the order takes
   static int getOrderManageViral(int type, int step);
   static int getOrderManageCashViral(int type, int step);
   static int getOrderManageTime(int type);

@@ -13,7 +13,7 @@
 
 namespace {
 
-const ClearAtSignOut atSignOut([] { LevelUpManager::getInstance()->forgetPlayer(); });
+const ClearAtSignOut atSignOut([] { LevelUpManager::getInstance()->clearPlayerData(); });
 
 /// Names of two settings on this device: the last level that was announced, and the last level that the player had.
 std::string announcedLevelKey() { return player().settingKey("TOLD_LEVEL"); }
@@ -26,11 +26,12 @@ LevelUpManager* LevelUpManager::getInstance() {
   return &manager;
 }
 
-bool LevelUpManager::isShopUncovered() {
+bool LevelUpManager::canShowNotice() {
   const PlayState& now = PlayState::current();
   return !player().isSwitchingShop && !now.isFriendListOpen && !now.isInteriorMode && now.popupState == inFront::shop;
 }
 
+/// With true, announces the levels that the player has just earned. With false, cancels all waiting announcements.
 void LevelUpManager::setM_bLevelUp(bool isPending) {
   if (isPending) queueAnnouncements(true);
   else dueAnnouncements_.clear();
@@ -38,26 +39,27 @@ void LevelUpManager::setM_bLevelUp(bool isPending) {
 
 void LevelUpManager::announceMissedLevels() {
   const int level = player().getM_level();
-  const int storedLevel = settings::getInt(announcedLevelKey(), level);
-  const int announcedLevel = storedLevel > 0 ? std::min(storedLevel, level) : level;  // the setting may be damaged
+  const int storedValue = settings::getInt(announcedLevelKey(), level);
+  const int announcedLevel = storedValue > 0 ? std::min(storedValue, level) : level;  // the setting may be damaged
   // Levels that the player reached on another device may have been announced there, so only the newest one is
   // announced here.
-  markAnnounced(level <= settings::getInt(reachedLevelKey()) ? announcedLevel : std::max(announcedLevel, level - 1));
-  settings::setInt(announcedLevelKey(), lastLevel_);
+  const bool wasReachedHere = level <= settings::getInt(reachedLevelKey());
+  markAnnouncedUpTo(wasReachedHere ? announcedLevel : std::max(announcedLevel, level - 1));
+  settings::setInt(announcedLevelKey(), lastQueuedLevel_);
   queueAnnouncements(true);
 }
 
-void LevelUpManager::onLevelConfirmed() { queueAnnouncements(false); }
+void LevelUpManager::onLevelRaisedByServer() { queueAnnouncements(false); }
 
-void LevelUpManager::queueAnnouncements(bool isEarned) {
+void LevelUpManager::queueAnnouncements(bool isEarnedInPlay) {
   const int level = player().getM_level();
-  if (lastLevel_ == 0) lastLevel_ = level - 1;
-  while (lastLevel_ < level) dueAnnouncements_.push_back({++lastLevel_, isEarned});
+  if (lastQueuedLevel_ == 0) lastQueuedLevel_ = level - 1;  // nothing was announced in this session yet
+  while (lastQueuedLevel_ < level) dueAnnouncements_.push_back({++lastQueuedLevel_, isEarnedInPlay});
   settings::setInt(reachedLevelKey(), level);
   settings::flush();
 }
 
-void LevelUpManager::prepareNotice(int level) {
+void LevelUpManager::prepareAnnouncement(int level) {
   using Caps = LevelCapData;
   constexpr int Caps::*caps[facilityCount] = {&Caps::Npc,    &Caps::cut,     &Caps::shampoo, &Caps::perm,
                                               &Caps::sofa,   &Caps::nail,    &Caps::makUp,   &Caps::capa,
@@ -69,48 +71,48 @@ void LevelUpManager::prepareNotice(int level) {
 }
 
 void LevelUpManager::LevelUp_update(float seconds) {
-  checkCollection();
+  updateCollectionButton();
   checkDailyBonus();
   showDeferredNotice();
   if (isAnnouncementDue()) announceLevel(seconds);
 }
 
-void LevelUpManager::checkCollection() {
+void LevelUpManager::updateCollectionButton() {
   constexpr int levelBeforeCollections = 3;
   const int today = ZupUtility::getToday();
   if (player().getM_level() <= levelBeforeCollections || std::exchange(lastCollectionCheckDay_, today) == today)
     return;
   const auto running = CollectDataManager::getInstance()->getListCollect();
   const int newest = running.empty() ? 0 : running.back()->num;
-  if (std::exchange(shownCollection_, newest) != newest) LevelUpNotices::current().showCollection(newest);
+  if (std::exchange(shownCollectionNumber_, newest) != newest) LevelUpNotices::current().showCollectionButton(newest);
 }
 
 void LevelUpManager::checkDailyBonus() {
   constexpr int levelBeforeBonus = 5;
-  if (player().getM_level() > levelBeforeBonus) player().checkDailyBonus();
+  if (player().getM_level() > levelBeforeBonus) player().checkDailyBonus();  // asks the server
 }
 
 void LevelUpManager::showDeferredNotice() {
-  if (player().isDailyBonusPopupDeferred && isShopUncovered()) {
+  if (player().isDailyBonusPopupDeferred && canShowNotice()) {
     player().isDailyBonusPopupDeferred = false;
     LevelUpNotices::current().showDailyBonus();
-  } else if (player().friendWithDelivery && isShopUncovered()) {
+  } else if (player().friendWithDelivery && canShowNotice()) {
     LevelUpNotices::current().showKeptDeliveries(std::exchange(player().friendWithDelivery, 0));
   }
 }
 
 void LevelUpManager::announceLevel(float seconds) {
   constexpr float secondsToWait = 0.5f;
-  pendingSeconds_ += seconds;
-  if (pendingSeconds_ < secondsToWait) return;
-  pendingSeconds_ = 0;
-  if (!isShopUncovered()) return;
+  waitingSeconds_ += seconds;
+  if (waitingSeconds_ < secondsToWait) return;
+  waitingSeconds_ = 0;
+  if (!canShowNotice()) return;
 
   const Announcement announcement = dueAnnouncements_.front();
   dueAnnouncements_.erase(dueAnnouncements_.begin());
-  prepareNotice(announcement.level);
+  prepareAnnouncement(announcement.level);
   settings::setInt(announcedLevelKey(), announcement.level);
   settings::flush();  // the phone may end the game at any time
-  if (announcement.isEarned) LevelUpNotices::current().showEarnedLevel();
-  else LevelUpNotices::current().showConfirmedLevel();
+  if (announcement.isEarnedInPlay) LevelUpNotices::current().showEarnedLevel();
+  else LevelUpNotices::current().showLevelFromServer();
 }

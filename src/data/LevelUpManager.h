@@ -11,14 +11,14 @@ class LevelUpNotices : public UpperLayerInterface<LevelUpNotices> {
  public:
   /// Shows the button of the collection event that is running now, instead of the old one. 0 only removes the old
   /// one.
-  virtual void showCollection(int number) = 0;
+  virtual void showCollectionButton(int number) = 0;
   virtual void showDailyBonus() = 0;
   /// Tells the player that this friend has kept beauty products that were about to be sent back.
   virtual void showKeptDeliveries(int64_t member) = 0;
   /// Announces a level that was earned in play, and saves what was earned.
   virtual void showEarnedLevel() = 0;
   /// Announces a level that the server has raised the player to.
-  virtual void showConfirmedLevel() = 0;
+  virtual void showLevelFromServer() = 0;
 
  protected:
   ~LevelUpNotices() = default;
@@ -31,47 +31,61 @@ class LevelUpManager {
   static LevelUpManager* getInstance();
 
   /// Whether the player sees only his own shop. Windows open by themselves only then, so that they interrupt nothing.
-  static bool isShopUncovered();
+  static bool canShowNotice();
 
   // Each level is announced once and in ascending order, even if several are reached at the same time, or if both the
   // game and the server report them. Levels reached during a visit are announced when the player is back home.
-  /// Called with true when experience has led to a new level. False cancels the announcements that are still due.
+  /// Call this with true when experience has led to a new level. False cancels the announcements that are still due.
   void setM_bLevelUp(bool isPending);
   /// Called when the server has raised the player's level.
-  void onLevelConfirmed();
+  void onLevelRaisedByServer();
   /// Called when a session starts. Announces levels that the player reached earlier if the game ended before it could
   /// announce them.
   void announceMissedLevels();
   /// Marks this level and all lower ones as announced.
-  void markAnnounced(int level) { lastLevel_ = level; }
+  void markAnnouncedUpTo(int level) { lastQueuedLevel_ = level; }
   /// Whether a level is still to be announced. Other notices wait until that is done.
   bool isAnnouncementDue() const { return !dueAnnouncements_.empty(); }
   void LevelUp_update(float seconds);
   /// Called when the player leaves, because the next one has his own notices.
-  void forgetPlayer() { *this = {}; }
+  void clearPlayerData() { *this = {}; }
 
   /// Sets `newLevel` and `newFacilities` for the next announcement. The player's own level may already be higher.
-  void prepareNotice(int level);
+  void prepareAnnouncement(int level);
   int newLevel = 0;
-  enum Facility { clerks, cut, shampoo, perm, sofa, nail, makeup, capacity, seller, massage, tanning, facilityCount };
+  enum Facility {
+    clerks,
+    cut,
+    shampoo,
+    perm,
+    sofa,
+    nail,
+    makeup,
+    cabinets,
+    salesStands,
+    massage,
+    tanning,
+    facilityCount
+  };
   /// For each Facility: whether the new level allows more of it than the level before.
   std::array<bool, facilityCount> newFacilities{};
 
  private:
   LevelUpManager() = default;
-  void queueAnnouncements(bool isEarned);
-  void checkCollection();
+  /// Queues an announcement for each level that the player has reached since the last one.
+  void queueAnnouncements(bool isEarnedInPlay);
+  void updateCollectionButton();
   void checkDailyBonus();
   static void showDeferredNotice();
   void announceLevel(float seconds);
 
   struct Announcement {
     int level;
-    bool isEarned;
+    bool isEarnedInPlay;  // false if the server has raised the player to this level
   };
   std::vector<Announcement> dueAnnouncements_;
-  int lastLevel_ = 0;  // the highest level that was announced or is in `dueAnnouncements_`
-  float pendingSeconds_ = 0;
+  int lastQueuedLevel_ = 0;         // the highest level that was announced or is in `dueAnnouncements_`
+  float waitingSeconds_ = 0;        // how long the first announcement has been waiting
   int lastCollectionCheckDay_ = 0;  // the day of the last check, YYMMDD
-  int shownCollection_ = 0;
+  int shownCollectionNumber_ = 0;   // number of the collection event whose button is shown, or 0
 };

@@ -14,8 +14,9 @@ using Licences = LicenseManager::List;
 
 constexpr size_t licencesPerSet = 5;
 constexpr int specialLicencesNeeded = 3;
+enum Grade { specialGrade = 1, secretGrade = 2 };  // an ordinary licence has the grade 0
 
-int countOfGrade(const Licences& licences, int grade) {
+int countLicencesOfGrade(const Licences& licences, int grade) {
   return static_cast<int>(std::ranges::count(licences, grade, &LicenseData::IcType));
 }
 
@@ -26,17 +27,17 @@ int highestLevel(const Licences& licences) {
 /// For sorting licence sets; the highest one becomes the shop's style. More licences in use win. Between complete
 /// sets, one with at least three licences of a special grade wins. After that, the highest level that a licence
 /// requires decides, and finally the higher number of the set.
-auto sortKeyOf(int set, const Licences& licences) {
+auto sortKeyOf(int setNumber, const Licences& licences) {
   int grade = 0;
   if (licences.size() == licencesPerSet)
-    for (const int special : {1, 2})
-      if (countOfGrade(licences, special) >= specialLicencesNeeded) grade = special;
-  return std::tuple(licences.size(), grade, highestLevel(licences), set);
+    for (const int better : {specialGrade, secretGrade})
+      if (countLicencesOfGrade(licences, better) >= specialLicencesNeeded) grade = better;
+  return std::tuple(licences.size(), grade, highestLevel(licences), setNumber);
 }
 
 const ClearAtSignOut atSignOut([] {
-  NGameData::getInstance()->todayMaterials.clear();
-  NGameData::getInstance()->rewardedSets.clear();
+  NGameData::getInstance()->materialsOnSaleToday.clear();
+  NGameData::getInstance()->setsWithTakenReward.clear();
 });
 
 }  // namespace
@@ -71,9 +72,9 @@ ShopStyle NGameData::getShopStyleSet(int kind) const {
 }
 
 int NGameData::getShopStyleState(const LicenseManager::List& licences) {
-  enum { plain = 5, special = 6, secret = 7 };
+  enum { plain = 5, special = 6, secret = 7 };  // the states of a complete set
   if (licences.size() != licencesPerSet)
     return licences.size() < licencesPerSet ? static_cast<int>(licences.size()) : 0;
-  if (countOfGrade(licences, 2) >= specialLicencesNeeded) return secret;
-  return countOfGrade(licences, 1) >= specialLicencesNeeded ? special : plain;
+  if (countLicencesOfGrade(licences, secretGrade) >= specialLicencesNeeded) return secret;
+  return countLicencesOfGrade(licences, specialGrade) >= specialLicencesNeeded ? special : plain;
 }

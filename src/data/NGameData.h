@@ -24,8 +24,8 @@ class NGameData {
   /// Returns ShopStyle::state for licences that all belong to one set.
   static int getShopStyleState(const LicenseManager::List& licences);
 
-  std::vector<int> todayMaterials;  // numbers of the materials that are on sale today
-  std::vector<int> rewardedSets;    // numbers of the licence sets whose reward the player has taken
+  std::vector<int> materialsOnSaleToday;  // numbers of the materials that are on sale today
+  std::vector<int> setsWithTakenReward;   // numbers of the licence sets whose reward the player has taken
 
  private:
   NGameData() = default;

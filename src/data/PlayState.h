@@ -33,7 +33,7 @@ enum State {
   enteringFriendShop = 46,  // on the way from one shop to the other
   friendShop = 47,
   leavingFriendShop = 48,
-  allClean = 49,  // the award for a clean-up
+  cleanUpAward = 49,  // the award for a clean-up
   friendSearch = 51,
   friendRewards = 52,
   ranking = 53,
@@ -96,8 +96,8 @@ struct PlayState {
 
   bool isPlaying = false;  // the play scene runs
   int gameState = loading;
-  int popupState = inFront::nothing;  // an inFront::State
-  int popupStateBefore = inFront::nothing;
+  int popupState = inFront::nothing;        // an inFront::State
+  int popupStateBefore = inFront::nothing;  // what was in front before that
   bool isRequestPending = false;  // a reply is missing; screens ignore taps, so that nothing is requested twice
   bool isNetworkLocked = false;   // the reply doesn't come at once; all touches are ignored
   /// Until this time (gameClock::now()), all taps are ignored: a window has just opened by itself, and the player
@@ -105,7 +105,7 @@ struct PlayState {
   double ignoreTapsUntil = 0;
 
   bool isVisitingFriend = false;
-  bool isNewUser = false;
+  bool isNewUser = false;       // the player has no shop yet
   bool isInteriorMode = false;  // the shop is being furnished
   bool isRelocateMode = false;  // furniture that stands in the shop is being moved
 
@@ -113,8 +113,8 @@ struct PlayState {
   bool isLoadingShown = false;      // the loading screen covers everything
   bool isPopupOverLoading = false;  // a pop-up lies over the loading screen and accepts touches
   bool isFriendListOpen = false;
-  bool isTrainingPending = false;  // a friend asks for a part-time job
-  bool isTrainingPopupShown = false;
+  bool isTrainingPending = false;     // a friend asks for a part-time job
+  bool isTrainingPopupShown = false;  // the pop-up with that request is open
   /// The part of the main menu that is open: the menu itself, or what its decoration or licence button opens.
   enum Menu { noMenu, subMenu, decorationMenu, licenceMenu } menu = noMenu;
   bool isStaffHintShown = false;  // a panel advises the player to hire a certain clerk
@@ -123,14 +123,14 @@ struct PlayState {
   bool areClerkNamesLost =
       false;                   // the names over the clerks have to be created again, because their textures were lost
   bool isJobOfferDue = false;  // a friend's shop master has to show whether he has a part-time job for the player
-  bool isLevelUnconfirmed = false;  // the server has raised the player's level and expects a confirmation
-  std::optional<int> noticeReward;  // the player has followed a notice that gives a reward: the kind of reward
+  bool isLevelUnconfirmed = false;      // the server has raised the player's level and expects a confirmation
+  std::optional<int> noticeRewardKind;  // the player has followed a notice that gives a reward: the kind of reward
 
-  bool isEventAlertDue = false;
+  bool isEventAlertDue = false;  // an event notice has to be shown
   /// The text of an event notice, and the page that it opens.
   struct EventAlert {
     std::string title, text, link;
-    int type = 0;
+    int type = 0;  // whether there is a page, and where it opens: Prompts.cpp names the values
   } eventAlert;
 };
 

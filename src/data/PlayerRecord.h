@@ -11,9 +11,9 @@
 /// The data of the player who is signed in, grouped by feature. It is cleared when he leaves. Values that follow
 /// rules have functions in ZupGameData.
 struct PlayerRecord : SalesAndEvents {
-  std::string shownUserId;    // user id of the owner of the shop that is shown
-  int64_t shownMemberNo = 0;  // member number of the same owner; at home, the player's own
-  std::array<int, 4> pushOptions{};
+  std::string shownUserId;           // user id of the owner of the shop that is shown
+  int64_t shownMemberNo = 0;         // member number of the same owner; at home, the player's own
+  std::array<int, 4> pushOptions{};  // which push messages the player wants: 0 for on, 1 for off
 
   // Money
   int64_t gold = 0;
@@ -21,12 +21,12 @@ struct PlayerRecord : SalesAndEvents {
   int hearts = 0;
   int64_t goldKeys = 0;
   int64_t goldKeyMaximum = 0;
-  int64_t remainWing = 0;  // when the wings stop working, in seconds of the device's clock
+  int64_t wingsEndTime = 0;  // when the wings stop working, in seconds of the device's clock
 
   // Level and experience
   int level = 1;
   int experience = 0;
-  int friendLevel = 1;  // level of the friend whose shop is shown
+  int shownFriendLevel = 1;  // level of the friend whose shop is shown
 
   // Beauty products
   int beautyProducts = 0;
@@ -34,30 +34,31 @@ struct PlayerRecord : SalesAndEvents {
 
   // Action points, popularity, and the customers it draws
   int actionPoints = 100;
-  int actionPointLimit = 1;
-  int64_t lastAddAPtime = 0;  // when the action points last grew, in device seconds; 0 while they don't grow
+  int actionPointLimit = 1;        // stays 1 until it is worked out for a new player
+  int64_t actionPointsGrewAt = 0;  // when the action points last grew, in device seconds; 0 while they don't grow
   float popularity = 5;
-  int createClientTime = 20;  // seconds from one customer to the next
+  int secondsBetweenCustomers = 20;  // seconds from one customer to the next
   int popularityRewardGold = 0;
 
   // The shop
-  int shopSize = 6;
-  int shopExtensionStep = 1;
-  int shopExtendLv = 1;
-  int gender = 2;           // the player's own
-  int shownShopGender = 2;  // gender of the owner of the shop that is shown
+  int shopSize = 6;               // length of a side in tiles
+  int shopExtensionStep = 1;      // 1 for a new shop; each extension adds 1
+  int levelForShopExtension = 1;  // the level that a message names for the next extension
+  int gender = 2;                 // the player's own: 0 for a woman, 1 for a man, 2 until it is known
+  int shownOwnerGender = 2;       // gender of the owner of the shop that is shown
 
   // Daily bonus
-  int dailyBonusCombo = 1;
+  int dailyBonusCombo = 1;                 // how many days in a row the player has come
   bool isDailyBonusPending = false;        // the server has to be asked for it
   bool isDailyBonusPopupDeferred = false;  // its pop-up waits until the shop is in front
   int64_t friendWithDelivery = 0;  // a friend who has kept a delivery for the player; 0 after the player was told
-  int reviveStatus = 0;  // above 0 if the player has already saved the delivery of the friend whose shop is shown
+  int savedDeliveryStatus =
+      0;  // above 0 if the player has already saved the delivery of the friend whose shop is shown
 
   // Shops and events
-  int selectGold = 0;          // the gold pack that the player wants to buy
-  int firstBuyFlag = -1;       // 1 if the player has bought cash before, 0 if not, -1 if unknown
-  int eventPromotionKind = 0;  // kind of the event notice, or 0
+  int selectedGoldPack = 0;       // the gold pack that the player wants to buy
+  int earlierCashPurchases = -1;  // 1 if the player has bought cash before, 0 if not, -1 if unknown
+  int eventPromotionKind = 0;     // kind of the event notice, or 0
   std::string eventPromotionUrl;
 
   /// What the player is buying in the platform's store.
@@ -116,23 +117,23 @@ struct PlayerRecord : SalesAndEvents {
 
   // What the screens about friends remember
   int friendSortMode = 0;               // a value of friendOrder
-  int64_t invitedFriend = 0;            // member number of the friend who was sent the last message
+  int64_t lastMessageReceiver = 0;      // member number of the friend who was sent the last message
   std::vector<int> friendsWithoutJobs;  // user ids of friends who can't give another part-time job
   /// A friend on the messenger to whom the player has sent a message.
   struct MessagedFriend {
     int64_t memberNo = 0;
     std::string date;  // YYMMDD
-    int state = 0;
+    int state = 0;     // 1 after a message, 2 if no other message is possible today
   };
   std::vector<MessagedFriend> messagedFriends;
 
   // What waits for the player
-  Rows orderListR;                       // clothes orders from friends
-  Rows orderListO;                       // the player's own clothes orders
+  Rows receivedClothesOrders;            // clothes orders from friends
+  Rows ownClothesOrders;                 // the player's own clothes orders
   Rows inbox;                            // unread letters
   std::vector<int> guaranteedMaterials;  // numbers of the next materials to be found, in this order
   bool isGoldKeyGiftPending = false;     // the gift still has to drop into the player's shop
-  int goldKeyGift = 0;
+  int goldKeyGift = 0;                   // number of keys in the gift
 
   // Clerks, and the screens about them
   int giftClerk = 0;  // the clerk who gets the present
@@ -141,5 +142,5 @@ struct PlayerRecord : SalesAndEvents {
   bool isProductOrderPending = false;
 
   // The coordination game
-  int dpGameLevel = 1;
+  int coordinationGameLevel = 1;  // the player's level in this game
 };

@@ -11,7 +11,7 @@ int64_t ownedAmount(Money money) {
     case Money::gold: return player().getM_gold();
     case Money::cash: return player().getM_cash();
     case Money::hearts: return player().hearts;
-    case Money::beautyMaterials: return player().beautyProducts;
+    case Money::beautyProducts: return player().beautyProducts;
     case Money::goldKeys: return player().goldKeys;
     case Money::nothing: return 0;
   }

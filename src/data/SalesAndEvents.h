@@ -10,7 +10,7 @@ struct visitFriendinfo {
   int64_t memberNo = 0;
   std::string picture;
   std::string name;
-  int number = 0;
+  int number = 0;  // shown in a heart beside the visitor
 };
 
 /// Somebody who named the player as his recommender when he joined. The player gets a reward for that.
@@ -18,25 +18,25 @@ struct recommendFriendinfo {
   int reward = 0;  // number of the reward
   int64_t memberNo = 0;
   std::string name;
-  std::string state;
+  std::string state;  // not used
 };
 
 /// Data about sales, events and gifts. Replies store it here, and screens read it later.
 struct SalesAndEvents {
-  int getfinitCallBackUser() const { return finitCallBackUser; }
-  void setfinitCallBackUser(int value) { finitCallBackUser = value; }
-  bool getIsShowCashback() const { return isShowCashback; }
-  void setIsShowCashback(bool value) { isShowCashback = value; }
-  bool getIsShowNoticeNPC() const { return isShowNoticeNPC; }
-  void setIsShowNoticeNPC(bool value) { isShowNoticeNPC = value; }
-  bool getIsMonthSale() const { return isMonthSale; }
-  void setIsMonthSale(bool value) { isMonthSale = value; }
-  bool getIsDailySale() const { return isDailySale; }
-  void setIsDailySale(bool value) { isDailySale = value; }
+  int getfinitCallBackUser() const { return lastVisitedUserId; }
+  void setfinitCallBackUser(int value) { lastVisitedUserId = value; }
+  bool getIsShowCashback() const { return isCashOnSale; }
+  void setIsShowCashback(bool value) { isCashOnSale = value; }
+  bool getIsShowNoticeNPC() const { return wasEventNpcChecked; }
+  void setIsShowNoticeNPC(bool value) { wasEventNpcChecked = value; }
+  bool getIsMonthSale() const { return isMonthSaleRequestDue; }
+  void setIsMonthSale(bool value) { isMonthSaleRequestDue = value; }
+  bool getIsDailySale() const { return isDailySaleDue; }
+  void setIsDailySale(bool value) { isDailySaleDue = value; }
   int getMonthSaleState() const { return monthSaleState; }
   void setMonthSaleState(int value) { monthSaleState = value; }
-  std::string getSpecialDate() const { return specialDate; }
-  void setSpecialDate(const std::string& value) { specialDate = value; }
+  std::string getSpecialDate() const { return lastHiredClerkUntil; }
+  void setSpecialDate(const std::string& value) { lastHiredClerkUntil = value; }
   int get_TrainingRequestMax() const { return trainingRequestMax; }
   void set_TrainingRequestMax(int value) { trainingRequestMax = value; }
   /// Everybody may have 15 requests for part-time jobs at the same time, and can buy more.
@@ -46,8 +46,8 @@ struct SalesAndEvents {
   }
   int getm_firstpayStep() const { return firstpayStep; }
   void setm_firstpayStep(int value) { firstpayStep = value; }
-  bool getIsShowEventBtn() const { return isShowEventBtn; }
-  void setIsShowEventBtn(bool value) { isShowEventBtn = value; }
+  bool getIsShowEventBtn() const { return isEventButtonShown; }
+  void setIsShowEventBtn(bool value) { isEventButtonShown = value; }
   std::string getEventLink() const { return eventLink; }
   void setEventLink(const std::string& value) { eventLink = value; }
   std::vector<visitFriendinfo> getVisitFriendList() const { return visitFriendList; }
@@ -55,17 +55,17 @@ struct SalesAndEvents {
   std::vector<recommendFriendinfo> getRcommendFriend() const { return recommendFriends; }
   void setRcommendFriend(const std::vector<recommendFriendinfo>& value) { recommendFriends = value; }
 
-  int finitCallBackUser = 0;     // user id of the friend whose shop was loaded last
-  bool isShowCashback = false;   // a sale of cash is running
-  bool isShowNoticeNPC = false;  // it was already checked today whether somebody advertises an event in the street
-  bool isMonthSale = false;
-  bool isDailySale = false;  // today's sale is shown when the cash shop closes
-  int monthSaleState = 0;    // 1 while the player can use the sale of the month
-  std::string specialDate;   // how long the clerk who was hired last will stay
+  int lastVisitedUserId = 0;        // user id of the friend whose shop was loaded last
+  bool isCashOnSale = false;        // a sale of cash is running
+  bool wasEventNpcChecked = false;  // it was already checked today whether somebody advertises an event in the street
+  bool isMonthSaleRequestDue = false;  // the server has to be asked for the sale of the month
+  bool isDailySaleDue = false;         // today's sale is shown when the cash shop closes
+  int monthSaleState = 0;              // 1 while the player can use the sale of the month
+  std::string lastHiredClerkUntil;     // how long the clerk who was hired last will stay
   int trainingRequestMax = 15;
-  int firstpayStep = -1;
-  bool isShowEventBtn = false;
-  std::string eventLink;
+  int firstpayStep = -1;            // not used
+  bool isEventButtonShown = false;  // the HUD shows a button for the event's page
+  std::string eventLink;            // address of that page
   std::vector<visitFriendinfo> visitFriendList;
   std::vector<recommendFriendinfo> recommendFriends;
 };

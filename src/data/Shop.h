@@ -10,8 +10,8 @@ struct Clerk {
   int id = 0;   // identifies the clerk to the server
   int npc = 0;  // which person; -1 is the player, who runs the shop
   std::string name;
-  int job = 0;
-  int gender = 0;
+  int job = 0;                               // 0 for none
+  int gender = 0;                            // 0 for a woman, 1 for a man
   int license = 0;                           // the licence that the clerk is working with, or 0
   std::vector<std::pair<int, int>> clothes;  // kind and item
   bool isTemporary = false;                  // works only until `hiredUntil`
@@ -25,7 +25,7 @@ struct Clerk {
 struct TileRecord {
   int x = 0, y = 0, type = 0;
 };
-struct PieceRecord {
+struct FurnitureRecord {
   int x = 0, y = 0, id = 0, kind = 0, size = 0, order = 0, direction = 0;
 };
 
@@ -41,7 +41,7 @@ struct Shop {
   std::vector<Clerk> clerks;  // with a job; the shop master comes first
   std::vector<Clerk> idleClerks;
   std::vector<TileRecord> tiles;
-  std::vector<PieceRecord> pieces;
+  std::vector<FurnitureRecord> furniturePieces;
   /// False until the list of clerks has arrived, which comes after everything else that the player owns. Until then,
   /// screens don't sell things that the player may already have.
   bool areClerksLoaded = false;

@@ -17,7 +17,7 @@
 
 namespace {
 
-// Names of the settings
+// Names of the settings, in the order of ZupGameData::Amounts
 constexpr std::array amountKeys = {"SAG", "SAE", "SAM", "SAS"};
 constexpr std::array checkKeys = {"SAC1", "SAC2", "SAC3", "SAC4"};
 constexpr const char* duringSaveKey = "SAP";  // for what was earned during a save
@@ -35,10 +35,10 @@ using Amounts = ZupGameData::Amounts;
 
 std::string loadText(const char* key) { return settings::getText(player().settingKey(key)); }
 
-std::string encrypt(const std::string& text, const std::string& vector) {
+std::string encrypt(const std::string& text, const std::string& initialVector) {
   using namespace CryptoPP;
   const Block key = blockFrom(player().cipherKey);
-  CBC_Mode<AES>::Encryption cipher(key.data(), key.size(), blockFrom(vector).data());
+  CBC_Mode<AES>::Encryption cipher(key.data(), key.size(), blockFrom(initialVector).data());
   std::string result;
   const auto* bytes = reinterpret_cast<const uint8_t*>(text.c_str());
   StringSource(bytes, text.size() + 1, true,
@@ -47,10 +47,10 @@ std::string encrypt(const std::string& text, const std::string& vector) {
 }
 
 /// Throws a CryptoPP::Exception if the text is damaged or was encrypted with another key.
-std::string decrypt(const std::string& stored, const std::string& vector) {
+std::string decrypt(const std::string& stored, const std::string& initialVector) {
   using namespace CryptoPP;
   const Block key = blockFrom(player().cipherKey);
-  CBC_Mode<AES>::Decryption cipher(key.data(), key.size(), blockFrom(vector).data());
+  CBC_Mode<AES>::Decryption cipher(key.data(), key.size(), blockFrom(initialVector).data());
   std::string result;
   StringSource(stored, true, new Base64Decoder(new StreamTransformationFilter(cipher, new StringSink(result))));
   return result;
@@ -98,13 +98,13 @@ Amounts loadEarnedDuringSave() {
     if (text) return amounts;
   } catch (const CryptoPP::Exception&) {
   }
-  logLine("what was earned during the last save can't be read");
+  logLine("settings: the earnings that were stored during the last save can't be read");
   return {};
 }
 
-bool isReadable(const std::string& text, const std::string& vector) {
+bool decryptsToNumber(const std::string& text, const std::string& initialVector) {
   try {
-    return std::isdigit(static_cast<unsigned char>(decrypt(text, vector)[0]));
+    return std::isdigit(static_cast<unsigned char>(decrypt(text, initialVector)[0]));
   } catch (const CryptoPP::Exception&) {
     return false;
   }
@@ -113,17 +113,19 @@ bool isReadable(const std::string& text, const std::string& vector) {
 /// Older versions had only one set of stored gains for all players of the device. It belongs to the player whose key
 /// can read it.
 void convertOldSettings() {
-  const auto isAmount = [](const char* key) { return isReadable(settings::getText(key), player().cipherVector); };
+  const auto isAmount = [](const char* key) {
+    return decryptsToNumber(settings::getText(key), player().cipherVector);
+  };
   const bool belongsToPlayer =
-      std::ranges::all_of(amountKeys, isAmount) || isReadable(settings::getText(duringSaveKey), fixedVector);
+      std::ranges::all_of(amountKeys, isAmount) || decryptsToNumber(settings::getText(duringSaveKey), fixedVector);
   if (!belongsToPlayer || !loadText(amountKeys[0]).empty()) return;
-  const auto move = [](const char* key) {
+  const auto moveToPlayer = [](const char* key) {
     settings::setText(player().settingKey(key), settings::getText(key));
     settings::setText(key, "");
   };
-  std::ranges::for_each(amountKeys, move);
-  std::ranges::for_each(checkKeys, move);
-  move(duringSaveKey);
+  std::ranges::for_each(amountKeys, moveToPlayer);
+  std::ranges::for_each(checkKeys, moveToPlayer);
+  moveToPlayer(duringSaveKey);
   settings::flush();
 }
 
@@ -135,6 +137,7 @@ std::string decryptString(const std::string& stored) {
   try {
     return decrypt(stored, player().cipherVector);
   } catch (const CryptoPP::Exception& error) {
+    // The text says that decrypting has failed, and that the data is set to its initial values.
     logLine("복호화 오류 데이터 초기화\n%s", error.what());
     storeAmounts({});
     settings::flush();

@@ -76,24 +76,24 @@ using Columns = std::vector<Column<Record>>;
 /// they are.
 template <class Record, class Next>
 void readTable(const PlistTable& file, const Columns<Record>& columns, const Next& nextRecord) {
-  std::vector<const Column<Record>*> columnOf;
+  std::vector<const Column<Record>*> columnForKey;
   for (const std::string_view key : file.keys) {
     const auto column = std::ranges::find(columns, key, &Column<Record>::key);
     if (column == columns.end())
       logLine("table %s: the game doesn't use column %s", file.path.c_str(), std::string(key).c_str());
-    columnOf.push_back(column == columns.end() ? nullptr : &*column);
+    columnForKey.push_back(column == columns.end() ? nullptr : &*column);
   }
-  for (const PlistTable::RowValues& texts : file.rows) {
+  for (const PlistTable::RowValues& values : file.rows) {
     Record& record = nextRecord();
-    for (size_t key = 0; key < texts.size(); ++key)
-      if (texts[key] && columnOf[key]) columnOf[key]->read(record, texts[key]);
+    for (size_t key = 0; key < values.size(); ++key)
+      if (values[key] && columnForKey[key]) columnForKey[key]->read(record, values[key]);
   }
 }
 
 /// Reads a file into a single record. If several rows have the same key, the last one counts.
 template <class Record>
 void readInto(Record& record, const char* file, const std::type_identity_t<Columns<Record>>& columns) {
-  readTable(cZupPlistManager::GetInstance()->take(file), columns, [&]() -> Record& { return record; });
+  readTable(cZupPlistManager::GetInstance()->takeTable(file), columns, [&]() -> Record& { return record; });
 }
 
 /// A game table: one record for each row of a file, in its order. A table is a class of its own that names its
@@ -132,7 +132,7 @@ class Table {
   Table() = default;
 
   void initList(const char* file, const Columns<Record>& columns) {
-    initList(cZupPlistManager::GetInstance()->take(file), columns);
+    initList(cZupPlistManager::GetInstance()->takeTable(file), columns);
   }
   void initList(const PlistTable& file, const Columns<Record>& columns) {
     readTable(file, columns, [&]() -> Record& { return records_.emplace_back(); });

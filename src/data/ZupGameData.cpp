@@ -29,12 +29,12 @@ void ZupGameData::setSesskey(const std::string& text) {
 }
 
 void ZupGameData::setValueDB(const std::string& text) {
-  if (!session.database) session.database = std::atoi(text.c_str());
+  if (!session.databaseNumber) session.databaseNumber = std::atoi(text.c_str());
 }
 
 bool ZupGameData::isPlayerSettingKey(const std::string& key) {
-  const size_t end = key.find_last_not_of("0123456789");  // the last character before the number
-  return end < key.size() - 1 && key[end] == '_';
+  const size_t beforeNumber = key.find_last_not_of("0123456789");
+  return beforeNumber < key.size() - 1 && key[beforeNumber] == '_';
 }
 
 void ZupGameData::clearSession() {
@@ -46,9 +46,10 @@ void ZupGameData::clearSession() {
 }
 
 void ZupGameData::checkDailyBonus() {
-  if (std::exchange(isDailyBonusPending, false)) ZupSendDataQuest::callGameJoinDays();
+  if (std::exchange(isDailyBonusPending, false)) ZupSendDataQuest::callGameJoinDays();  // asks for it
 }
 
+/// Works out whether cash is on sale now.
 void ZupGameData::updateIsShowCashBack() {
   const ZupRuleData* rules = ZupRuleData::sharedData();
   const int64_t begin = ZupUtility::calcTotalSec(std::to_string(rules->cash_sale_start) + "000000");
@@ -60,7 +61,9 @@ void ZupGameData::updateIsShowCashBack() {
 void ZupGameData::setTouchTheLastTime() { lastTouchTime = ZupUtility::getCurrentTime(); }
 
 int ZupGameData::getMsgTodayPirkoFriends() const {
-  return static_cast<int>(std::ranges::count_if(
-      messagedFriends,
-      [today = getM_sYYMMDD()](const MessagedFriend& each) { return each.state == 1 && each.date == today; }));
+  constexpr int messageSent = 1;
+  return static_cast<int>(
+      std::ranges::count_if(messagedFriends, [today = getM_sYYMMDD()](const MessagedFriend& each) {
+        return each.state == messageSent && each.date == today;
+      }));
 }

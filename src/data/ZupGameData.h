@@ -62,27 +62,30 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   void addM_BMP(int value);
   int getM_BMPlimit() const { return beautyProductLimit; }
   /// If true, the player can neither order beauty products nor take in a delivery.
-  bool areShelvesFull() const { return beautyProducts >= beautyProductLimit; }
+  bool areCabinetsFull() const { return beautyProducts >= beautyProductLimit; }
 
   // ZupGameDataActionPoints.cpp
   int getM_AP() const { return actionPoints; }
   int getM_APlimit() const { return actionPointLimit; }
   void setM_AP(int value) { actionPoints = value; }
-  /// Adds the action points that have grown since the last time.
+  /// Adds the action points that have grown since the last call.
   void addAP();
-  /// Adds action points: the kinds 1, 2 and 3 add 30 %, 50 % and 100 % of the limit, and kind 4 fills them up.
+  /// How many action points APCharge() adds, in percent of the limit. The last kind fills them up.
+  enum ChargeKind { add30Percent = 1, add50Percent = 2, add100Percent = 3, fillUp = 4 };
   void APCharge(int kind);
   /// Confirms the player's new level to the server, and fills up the action points.
   void LevelUp();
 
   // ZupGameDataGuests.cpp: popularity, and the customers it draws
   float getM_Popularity() const { return popularity; }
+  // The popularity is at most as high as the shop's current points (DecoPop.h).
   void setPopularity(unsigned value);
   void addPopularity(int delta);
   /// Seconds from one customer to the next.
   int getTimeForNewGuest() const;
+  /// How many customers come in an hour.
   int getGuestNumberPerHour() const;
-  int getM_createClientTime() const { return createClientTime; }
+  int getM_createClientTime() const { return secondsBetweenCustomers; }
   void setM_createClientTime(int seconds);
 
   // Bonus, sales and messages
@@ -91,7 +94,7 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   /// Works out whether the cash sale of the rules is running now.
   void updateIsShowCashBack();
   /// The gold pack that the player wants to buy, counted from 1 in the order of the shop.
-  void setM_selectGold(int pack) { selectGold = pack; }
+  void setM_selectGold(int pack) { selectedGoldPack = pack; }
   /// The number of messenger friends to whom the player has sent a message today.
   int getMsgTodayPirkoFriends() const;
 
@@ -103,29 +106,30 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   bool hasDayChanged();
   /// Called in every frame. Counts the seconds, and sends the requests that are due.
   void UpdateServerSec(float seconds);
-  // Called when the application goes to the background, and when it comes back
+  // Called when the application goes to the background, and when it comes back. The second function sets
+  // `backgroundSeconds`.
   void SaveBackground_StartTime();
   void MakeBakcground_PassTime();
-  /// Keeps the people in the shop silent for a while.
+  /// Doesn't create a timer: keeps the people in the shop silent for a while.
   void CreateMentTimer();
   std::string getM_sYYMMDD() const { return serverTime.substr(0, 6); }
 
-  std::string serverTime;       // YYMMDDhhmmss, as last received
-  int64_t serverSeconds = 0;    // the server's time now, in seconds since 1970
-  int64_t backgroundStart = 0;  // device seconds
-  int64_t backgroundSeconds = 0;
-  int secondsSincePasserBy = 0;  // seconds since somebody last passed by; the play scene sets it back to 0
-  int secondsSinceCleanerUpdate = 0;
-  int trainingPollSeconds = 0;     // seconds in front of the shop since the last request for part-time jobs
-  bool isTrainingPollDue = false;  // send that request as soon as the shop is in front again
-  bool areMentsPaused = true;      // the people in the shop are silent for a while
+  std::string serverTime;             // YYMMDDhhmmss, as last received
+  int64_t serverSeconds = 0;          // the server's time now, in seconds since 1970
+  int64_t backgroundStart = 0;        // device seconds
+  int64_t backgroundSeconds = 0;      // how long the application was last in the background
+  int secondsSincePasserBy = 0;       // seconds since somebody last passed by; the play scene sets it back to 0
+  int secondsSinceCleanerUpdate = 0;  // since the hired cleaner's remaining time was last updated
+  int trainingPollSeconds = 0;        // seconds in front of the shop since the last request for part-time jobs
+  bool isTrainingPollDue = false;     // send that request as soon as the shop is in front again
+  bool areMentsPaused = true;         // the people in the shop are silent for a while
 
   // From the start of the application to play
-  bool isResuming = false;          // coming back from the background
-  bool hasReturnedToTitle = false;  // until play begins again
-  bool isStartNoticeClosed = false;
-  bool isNoticeShownAtStart = false;
-  bool areRulesLoaded = false;
+  bool isResuming = false;                 // coming back from the background
+  bool hasReturnedToTitle = false;         // until play begins again
+  bool isStartNoticeClosed = false;        // the player has closed the notices on the title
+  bool isNoticeShownAtStart = false;       // there were notices on the title
+  bool areRulesLoaded = false;             // ZupRuleData has been read
   std::array<std::string, 20> clientInfo;  // lines of the resource server's clientinfo.txt; "0" for a missing line
   enum ClientInfo { isInMaintenance, maintenanceMessage, maintenancePage, testerIds, minimumVersion, storePage };
 
@@ -134,8 +138,8 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   void setTouchTheLastTime();
   void set_CcTouchBeganOrCcTouchMoved_CcTouchEnded(bool value) { isTouched = value; }
   int64_t lastTouchTime = 0;  // device milliseconds
-  bool isTouched = false;
-  int stoppableEffect = 0;  // the sound effect that StopSoundEffecIdx() stops
+  bool isTouched = false;     // a finger is on the screen
+  int stoppableEffect = 0;    // the sound effect that StopSoundEffecIdx() stops
   /// How long it takes the parts of the HUD to slide in or out, in seconds.
   static constexpr float uiActionTime() { return 0.5f; }
 
@@ -143,13 +147,15 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   void updateTrainingPoll();
   void updateMentPause();
 
+  // The clock ticks once a second.
   float secondsSinceTick_ = 0;
   bool wasClockJustSet_ = false;  // the server's time has just arrived, so the length of this frame doesn't count
   int secondsSinceServerTime_ = 0;
-  int64_t lastTick_ = 0;  // device seconds
-  int64_t midnight_ = 0;  // the next one, in the same seconds as serverSeconds
-  int mentPauseElapsed_ = 0;
-  int mentPauseLength_ = 30;
+  int64_t lastTickTime_ = 0;  // device seconds
+  int64_t nextMidnight_ = 0;  // the next one, in the same seconds as serverSeconds
+  // The silence of the people in the shop, in seconds: how long it has lasted, and how long it lasts altogether
+  int mentPauseSecondsPassed_ = 0;
+  int mentPauseSeconds_ = 30;
 };
 
 inline ZupGameData& player() { return *ZupGameData::sharedData(); }

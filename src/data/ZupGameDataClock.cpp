@@ -11,29 +11,31 @@
 
 namespace {
 
-// In ticks of the clock
-constexpr int serverTimeInterval = 301;
-constexpr int trainingPollInterval = 61;
+// The clock ticks once a second. After so many ticks, the server is asked for its time, and for requests from friends
+// for part-time jobs ("training").
+constexpr int ticksPerServerTime = 301;
+constexpr int ticksPerTrainingPoll = 61;
 /// In seconds. If a tick took longer, the device was asleep.
-constexpr int longestTick = 60;
+constexpr int maxTickSeconds = 60;
 
 }  // namespace
 
+/// Sets the clock to `serverTime`.
 void ZupGameData::MakeTotalSec() {
   logLine("Received Server Time : %s", serverTime.c_str());
   serverSeconds = ZupUtility::calcTotalSec(serverTime);
-  midnight_ = ZupUtility::calcTotalSec(getM_sYYMMDD() + "240000");
+  nextMidnight_ = ZupUtility::calcTotalSec(getM_sYYMMDD() + "240000");
   wasClockJustSet_ = true;
   secondsSinceServerTime_ = 0;
-  lastTick_ = ZupUtility::getCurrentTimeSecond();
+  lastTickTime_ = ZupUtility::getCurrentTimeSecond();
   trainingPollSeconds = 0;
 }
 
 bool ZupGameData::hasDayChanged() {
   const std::string today = getM_sYYMMDD();
   if (today.empty()) return false;  // the server's time hasn't arrived yet
-  const std::string before = std::exchange(lastDay, today);
-  return !before.empty() && before != today;
+  const std::string dayBefore = std::exchange(lastDay, today);
+  return !dayBefore.empty() && dayBefore != today;
 }
 
 void ZupGameData::CreateGameTimer() { timers::every(0, {this, &ZupGameData::UpdateServerSec}); }
@@ -44,13 +46,13 @@ void ZupGameData::UpdateServerSec(float seconds) {
   secondsSinceTick_ = 0;  // a long frame loses some time here; the server's next time corrects that
 
   const int64_t now = ZupUtility::getCurrentTimeSecond();
-  const int64_t passed = now - std::exchange(lastTick_, now);
-  const bool hasSlept = passed > longestTick;
-  serverSeconds += hasSlept ? passed : 1;
+  const int64_t secondsPassed = now - std::exchange(lastTickTime_, now);
+  const bool hasSlept = secondsPassed > maxTickSeconds;
+  serverSeconds += hasSlept ? secondsPassed : 1;
   ++secondsSincePasserBy;
   ++secondsSinceCleanerUpdate;
   // Only the server decides whether a new day has begun, so it is asked at midnight, too.
-  if (++secondsSinceServerTime_ == serverTimeInterval || serverSeconds == midnight_ || hasSlept) {
+  if (++secondsSinceServerTime_ == ticksPerServerTime || serverSeconds == nextMidnight_ || hasSlept) {
     secondsSinceServerTime_ = 0;
     ZupSendDataUser::callGetServerTime();
   }
@@ -70,25 +72,27 @@ void ZupGameData::updateTrainingPoll() {
     return;
   }
   if (now.isTrainingPopupShown) return;
-  if (!std::exchange(isTrainingPollDue, false) && ++trainingPollSeconds < trainingPollInterval) return;
+  if (!std::exchange(isTrainingPollDue, false) && ++trainingPollSeconds < ticksPerTrainingPoll) return;
   trainingPollSeconds = 0;
   ZupSendDataTraining::callDataTrainingOrderList(userId());
 }
 
 void ZupGameData::updateMentPause() {
-  if (!areMentsPaused || ++mentPauseElapsed_ <= mentPauseLength_) return;
-  mentPauseElapsed_ = 0;
+  if (!areMentsPaused || ++mentPauseSecondsPassed_ <= mentPauseSeconds_) return;
+  mentPauseSecondsPassed_ = 0;
   areMentsPaused = false;
 }
 
+/// Begins a pause in which nobody in the shop speaks.
 void ZupGameData::CreateMentTimer() {
-  mentPauseElapsed_ = 0;
-  mentPauseLength_ = ZupRuleData::sharedData()->Service_ment / 1000;
+  mentPauseSecondsPassed_ = 0;
+  mentPauseSeconds_ = ZupRuleData::sharedData()->Service_ment / 1000;
   areMentsPaused = true;
 }
 
 void ZupGameData::SaveBackground_StartTime() { backgroundStart = ZupUtility::getCurrentTimeSecond(); }
 
+/// Works out how long the application was in the background.
 void ZupGameData::MakeBakcground_PassTime() {
   backgroundSeconds = ZupUtility::getCurrentTimeSecond() - backgroundStart;
   logLine("m_bg_pass_time : %lld", static_cast<long long>(backgroundSeconds));

@@ -9,7 +9,7 @@ namespace {
 
 /// Seconds between customers in a shop that is as popular as its level allows; at most a day. 0 if the table has no
 /// row for the level.
-int respawnSeconds(int level) {
+int shortestCustomerInterval(int level) {
   constexpr int day = 24 * 60 * 60;
   const PopularityData* row = PopularityManager::getInstance()->getItemByLevel(level);
   return row ? std::clamp(row->respawn, 0, day) : 0;
@@ -30,10 +30,11 @@ void ZupGameData::addPopularity(int delta) {
 
 int ZupGameData::getTimeForNewGuest() const {
   // For each 10 % of the decoration points that are missing, even in part, the time between customers is 5 % longer.
-  const int missing = 100 - DecoPop::getPopPointPercent();
-  const int extraPercent = (missing + 9) / 10 * 5;
-  const int seconds = respawnSeconds(level);
-  return static_cast<int>(seconds + seconds * extraPercent / 100. + 0.9);
+  const int missingPercent = 100 - DecoPop::getPopPointPercent();
+  const int extraPercent = (missingPercent + 9) / 10 * 5;
+  const int seconds = shortestCustomerInterval(level);
+  constexpr double roundUp = 0.9;
+  return static_cast<int>(seconds + seconds * extraPercent / 100. + roundUp);
 }
 
 int ZupGameData::getGuestNumberPerHour() const {
@@ -43,5 +44,5 @@ int ZupGameData::getGuestNumberPerHour() const {
 
 void ZupGameData::setM_createClientTime(int seconds) {
   // If the table is missing, the interval is 0, and a customer would come in every frame.
-  if (seconds >= 1 && !isVisitingFriend()) createClientTime = seconds;
+  if (seconds >= 1 && !isVisitingFriend()) secondsBetweenCustomers = seconds;
 }

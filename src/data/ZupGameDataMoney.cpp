@@ -9,22 +9,25 @@
 
 namespace {
 
-int sum(int64_t amount, int64_t change) { return static_cast<int>(std::clamp<int64_t>(amount + change, 0, INT_MAX)); }
+/// Returns a value that isn't below 0 and fits into an int.
+int addWithinLimits(int64_t amount, int64_t change) {
+  return static_cast<int>(std::clamp<int64_t>(amount + change, 0, INT_MAX));
+}
 
 }  // namespace
 
 void ZupGameData::reduceGold(int64_t value) {
-  const bool isTooMuch = value < 0 && gold > INT64_MAX + value;
-  gold = isTooMuch ? INT64_MAX : std::max<int64_t>(gold - value, 0);
+  const bool wouldOverflow = value < 0 && gold > INT64_MAX + value;
+  gold = wouldOverflow ? INT64_MAX : std::max<int64_t>(gold - value, 0);
 }
 
-void ZupGameData::addCash(int value) { cash = sum(cash, value); }
+void ZupGameData::addCash(int value) { cash = addWithinLimits(cash, value); }
 
 void ZupGameData::reduceCash(int value) { addCash(-value); }
 
-void ZupGameData::addHearts(int64_t value) { hearts = sum(hearts, value); }
+void ZupGameData::addHearts(int64_t value) { hearts = addWithinLimits(hearts, value); }
 
-void ZupGameData::addM_BMP(int value) { beautyProducts = sum(beautyProducts, value); }
+void ZupGameData::addM_BMP(int value) { beautyProducts = addWithinLimits(beautyProducts, value); }
 
 void ZupGameData::addGoldKey(int64_t value) { goldKeys = std::max<int64_t>(goldKeys + value, 0); }
 
@@ -38,6 +41,7 @@ void ZupGameData::setEXPinit(int value) {
 void ZupGameData::setEXP(int value) {
   if (value == experience) return;
   setEXPinit(value);
+  // Makes services due for their announcement that open at this experience.
   NewServiceDataManager::getInstance()->IsPopUpNewService(level, experience);
 }
 
@@ -48,7 +52,7 @@ void ZupGameData::addEXP(int delta) {
     experience -= row->expMAX;
     setM_level(level + 1);
     actionPoints = actionPointLimit;
-    LevelUpManager::getInstance()->setM_bLevelUp(true);
+    LevelUpManager::getInstance()->setM_bLevelUp(true);  // announces it
   }
   NewServiceDataManager::getInstance()->IsPopUpNewService(level, experience);
 }

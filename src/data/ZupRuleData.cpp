@@ -40,6 +40,8 @@ void ZupRuleData::initData() {
   readInto(*this, "gameData.plist", columns);
 }
 
+/// How often a friend in the list of shop classes stays silent, in percent.
 int ZupRuleData::getM_waiting_level(int n) const {
-  return n >= 1 && n <= static_cast<int>(waiting_level.size()) ? waiting_level[n - 1] : 100;
+  constexpr int always = 100;
+  return n >= 1 && n <= static_cast<int>(waiting_level.size()) ? waiting_level[n - 1] : always;
 }

@@ -15,12 +15,12 @@ struct ZupRuleData : Ref {
   /// 100 if the table has no value for that number.
   int getM_waiting_level(int n) const;
 
-  // Not in the table
+  // Not in the table: how long customers ("guest") and clerks ("hair") pause between two steps of their behaviour
   static constexpr int guestWaitShort = 500;
   static constexpr int guestWaitLong = 2000;
   static constexpr int hairWaitShort = 2000;
   static constexpr int hairWaitLong = 3000;
-  static constexpr int actionWait = 10000;
+  static constexpr int actionWait = 10000;  // for both
   /// How long a customer takes if only one clerk is working, as a multiple of the time between two customers.
   static constexpr float workTimeFactor = 1.3f;
 
@@ -41,32 +41,32 @@ struct ZupRuleData : Ref {
   int motion_spaGuest = 0;
   int motion_spa = 0;
   int motion_henna = 0;
-  int motion_moveDelay = 0;
+  int motion_moveDelay = 0;  // before a customer gets up and walks to the next seat
 
   // How long people wait
-  int wait_advice = 0;
-  int wait_accident = 0;
-  int wait_wait = 0;
-  int wait_serviceWait = 0;
-  int wait_demandWait = 0;
-  int Service_ment = 0;  // the pause before somebody speaks again
+  int wait_advice = 0;       // a customer: for the player's advice
+  int wait_accident = 0;     // a customer: for help after an accident
+  int wait_wait = 0;         // anybody: before the next look for something to do
+  int wait_serviceWait = 0;  // a customer: for a clerk
+  int wait_demandWait = 0;   // a customer on the sofa: for what he has asked for
+  int Service_ment = 0;      // the pause before somebody speaks again
 
   // Chances of events: those of type int are in percent, those of type float go from 0 to 1
-  int chance_advice = 0;
-  int chance_accident = 0;
-  int chance_demand = 0;
-  int AdviceReward_chance = 0;
-  float ClerkTip_chance = 0;
-  float voice_chance = 0;
-  float voice_chanceEnter = 0;
+  int chance_advice = 0;        // a customer wants advice
+  int chance_accident = 0;      // something goes wrong during a service
+  int chance_demand = 0;        // a customer on the sofa wants something
+  int AdviceReward_chance = 0;  // a passer-by wants advice
+  float ClerkTip_chance = 0;    // a clerk gets a tip; for each minute between two customers
+  float voice_chance = 0;       // a text in a balloon is also spoken
+  float voice_chanceEnter = 0;  // a greeting, a farewell or a wish is also spoken
 
-  // Rewards
-  std::array<int, 2> demandchance_reward{};
-  std::array<int, 3> accident_reward{};
-  std::array<int, 3> AdviceReward_reward1{};
-  std::array<int, 3> AdviceReward_reward2{3, 3, 3};
-  std::array<int, 3> AdviceReward_reward3{};
-  int care_heart = 0;
+  // Rewards: gold and experience. Those with three numbers begin with popularity.
+  std::array<int, 2> demandchance_reward{};          // a customer got what he wanted
+  std::array<int, 3> accident_reward{};              // help after an accident; its popularity isn't given
+  std::array<int, 3> AdviceReward_reward1{};         // good advice to a customer
+  std::array<int, 3> AdviceReward_reward2{3, 3, 3};  // good advice to a passer-by
+  std::array<int, 3> AdviceReward_reward3{};         // fair advice to either
+  int care_heart = 0;                                // hearts for helping a friend
 
   // Cleaning: gold and experience, with chances in percent
   std::array<int, 2> CleanBonus_chance{};
@@ -78,9 +78,9 @@ struct ZupRuleData : Ref {
   std::array<int, 2> trash_myshop{};
   std::array<int, 2> trash_friend{};
 
-  std::vector<int> waiting_level;
+  std::vector<int> waiting_level;  // for getM_waiting_level()
 
-  // Events; days are numbers, YYMMDD
+  // Events; days are numbers, YYMMDD. A "noticeNPC" is somebody in the street who advertises an event.
   int cash_sale_percent = 0;
   int cash_sale_start = 0;
   int cash_sale_end = 0;

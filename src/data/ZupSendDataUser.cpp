@@ -13,7 +13,7 @@ std::string account() { return Account::current().userId; }
 }  // namespace
 
 void ZupSendDataUser::callGameInit() {
-  Request("init").text(account()).num(ZupSendData::clientType).send(Procedure::user);
+  Request("init").text(account()).number(ZupSendData::clientType).send(Procedure::user);
 }
 
 void ZupSendDataUser::callFriendInit() {
@@ -23,14 +23,15 @@ void ZupSendDataUser::callFriendInit() {
 
 void ZupSendDataUser::callNewCharacMake(int gender, std::span<const int> worn) {
   JsonList clothes;
+  // The slots of the face, hair, hat, feet, chest, hips and mouth (CzupCharacter::Slot)
   for (const int part : {0, 1, 2, 6, 9, 10, 16})
     clothes.addRow(part, static_cast<size_t>(part) < worn.size() ? worn[part] : 0);
   Request("addaccount")
       .text(account())
       .text(Account::current().nickname)
-      .num(gender)
+      .number(gender)
       .list(clothes)
-      .num(ZupSendData::clientType)
+      .number(ZupSendData::clientType)
       .send(Procedure::user);
 }
 
@@ -41,9 +42,9 @@ void ZupSendDataUser::callGetAutoTrashInfo() { Request("checkgarbagefinditem").u
 
 void ZupSendData::saveAP() {
   Value::Map members{{"user_id", player().userId()}, {"ap", player().getM_AP()}};
-  const int64_t last = player().lastAddAPtime;
-  const int64_t passed = ZupUtility::getCurrentTimeSecond() - last;
-  if (last && passed > 0) members["aptime"] = passed;
+  const int64_t lastGrowth = player().actionPointsGrewAt;
+  const int64_t secondsPassed = ZupUtility::getCurrentTimeSecond() - lastGrowth;
+  if (lastGrowth && secondsPassed > 0) members["aptime"] = secondsPassed;
   sendNamedValues("saveap", members);
 }
 

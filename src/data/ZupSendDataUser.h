@@ -6,10 +6,11 @@
 namespace ZupSendDataUser {
 
 // Accounts and shops
+/// Signs the player in. The start-up reply contains his shop.
 void callGameInit();
 /// Loads the shop that is to be shown, a friend's or the player's own.
 void callFriendInit();
-/// `worn` contains the new player's clothes: an item for each slot of the doll.
+/// Creates the account of a new player. `worn` contains his clothes: an item for each slot of the doll.
 void callNewCharacMake(int gender, std::span<const int> worn);
 void callGetServerTime();
 
@@ -24,8 +25,9 @@ namespace ZupSendData {
 
 /// Sends the number of action points, and for how long the next ones have been growing.
 void saveAP();
+/// Tells the server that the player has reached his current level.
 void callConfirmLevelUp();
-/// Requests the clothes orders that friends have sent to the player.
+/// Requests the clothes orders that friends have sent to the player: those with this status, or all if it is 0.
 void callOrderListR(int status);
 
 }  // namespace ZupSendData

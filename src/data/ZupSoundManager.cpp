@@ -31,11 +31,11 @@ void ZupSoundManager::PlaySoundBGM_Idx(int, bool loop) { audio::playMusic(soundP
 
 void ZupSoundManager::StopSoundBGM() { audio::pauseMusic(); }
 
-void ZupSoundManager::PlaySoundEffecIdx(int id, bool remember) {
+void ZupSoundManager::PlaySoundEffecIdx(int id, bool isStoppable) {
   const std::string file = effectFile(id);
   if (file.empty() || !settings::getBool("OPTION_SOUND_EFFECT")) return;
   const int handle = audio::playEffect(file);
-  if (remember) player().stoppableEffect = handle;
+  if (isStoppable) player().stoppableEffect = handle;
 }
 
 void ZupSoundManager::StopSoundEffecIdx() { audio::stopEffect(player().stoppableEffect); }

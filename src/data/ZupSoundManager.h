@@ -9,14 +9,16 @@ class ZupSoundManager {
   static constexpr int popup = 34;
   static constexpr int bookClosed = 35;
   static constexpr int click = 36;
+  static constexpr int newLevel = 44;
+  static constexpr int prize = 184;
 
   static ZupSoundManager* sharedData();
 
   /// There is only one piece of music, so `index` has no effect.
   void PlaySoundBGM_Idx(int index, bool loop);
   void StopSoundBGM();
-  /// If `remember` is true, StopSoundEffecIdx() can stop the effect.
-  void PlaySoundEffecIdx(int id, bool remember = false);
+  /// If `isStoppable` is true, StopSoundEffecIdx() can stop the effect.
+  void PlaySoundEffecIdx(int id, bool isStoppable = false);
   void StopSoundEffecIdx();
   void preloadEffectIdx(int id);
   void unloadEffectIdx(int id);

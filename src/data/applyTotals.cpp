@@ -16,7 +16,7 @@ struct TotalField {
 };
 
 const TotalField& fieldOf(Total total) {
-  static constexpr TotalField kinds[] = {
+  static constexpr TotalField fields[] = {
       {"gold", [](int64_t value) { player().setGold(value); }},
       {"cash", [](int64_t value) { player().setCash(static_cast<int>(value)); }},
       {"exp", [](int64_t value) { player().experience = static_cast<int>(value); }},
@@ -24,19 +24,20 @@ const TotalField& fieldOf(Total total) {
       {"bmitem_qty", [](int64_t value) { player().setM_BMP(static_cast<int>(value)); }},
       {"level", [](int64_t value) { player().setM_level(static_cast<int>(value)); }},
   };
-  return kinds[static_cast<size_t>(total)];
+  return fields[static_cast<size_t>(total)];
 }
 
 /// Adds what was earned but isn't saved yet, because the server's total doesn't include it.
 void addUnsaved(Total total) {
-  const auto unsaved = [&activity = player().activity](size_t kind) {
-    return activity.earned[kind] + activity.save.gains[kind];
+  enum Amount : size_t { gold, experience, beautyProducts, hearts };  // the order in PlayerRecord::Amounts
+  const auto unsaved = [&activity = player().activity](Amount amount) {
+    return activity.earned[amount] + activity.save.gains[amount];
   };
   switch (total) {
-    case Total::gold: return player().addGold(unsaved(0));
-    case Total::experience: return player().addEXP(unsaved(1));
-    case Total::beautyProducts: return player().addM_BMP(unsaved(2));
-    case Total::hearts: return player().addHearts(unsaved(3));
+    case Total::gold: return player().addGold(unsaved(gold));
+    case Total::experience: return player().addEXP(unsaved(experience));
+    case Total::beautyProducts: return player().addM_BMP(unsaved(beautyProducts));
+    case Total::hearts: return player().addHearts(unsaved(hearts));
     default: return;
   }
 }

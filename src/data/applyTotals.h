@@ -22,12 +22,12 @@ enum class Total { gold, cash, experience, hearts, beautyProducts, level };
 /// Whether the reply contains all of these totals. A total below 0 means "unchanged" and counts as missing.
 bool hasTotals(const Reply& sdata, std::initializer_list<Total> wanted);
 
-/// Takes over those of these totals that the reply contains, and adds what was earned but isn't saved yet. The level
+/// Sets the player's totals to those that the reply contains, and adds what was earned but isn't saved yet. The level
 /// never falls. Returns true if it has risen.
 ///
 ///   if (applyTotals(sdata, {Total::experience, Total::level})) LevelUpManager::getInstance()->setM_bLevelUp(true);
 bool applyTotals(const Reply& sdata, std::initializer_list<Total> wanted);
-/// The same, but a missing total means that the player has nothing left.
+/// Like applyTotals(), but a missing total means that the player has nothing left.
 bool applyTotalsOrZero(const Reply& sdata, std::initializer_list<Total> wanted);
-/// The same for a list that contains exactly these totals in this order, from its element `first` on.
+/// Like applyTotals(), for a list that contains exactly these totals in this order, from its element `first` on.
 bool applyListedTotals(const Reply& list, std::initializer_list<Total> order, size_t first = 0);

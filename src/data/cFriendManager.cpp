@@ -12,8 +12,9 @@
 namespace {
 
 constexpr int64_t builtInFriend = 101;
-constexpr std::array addGoals = {20, 40, 60};
-constexpr std::array inviteGoals = {5, 10, 15, 20, 30, 40};
+// How many friends, and how many invitations, earn each of the rewards
+constexpr std::array friendCountGoals = {20, 40, 60};
+constexpr std::array invitationCountGoals = {5, 10, 15, 20, 30, 40};
 
 template <class Member, class T>
 Friend findFriend(const cFriendManager::List& list, Member member, T value) {
@@ -37,9 +38,9 @@ int rewardGoal(const std::array<int, steps>& goals, int step) {
 }
 
 template <size_t steps>
-int missingForReward(const std::array<int, steps>& goals, const std::array<bool, steps>& taken, int count) {
-  const auto next = std::find(taken.begin(), taken.end(), false);
-  return next == taken.end() ? 0 : std::max(goals[next - taken.begin()] - count, 0);
+int countMissingForReward(const std::array<int, steps>& goals, const std::array<bool, steps>& areTaken, int count) {
+  const auto nextReward = std::find(areTaken.begin(), areTaken.end(), false);
+  return nextReward == areTaken.end() ? 0 : std::max(goals[nextReward - areTaken.begin()] - count, 0);
 }
 
 /// Sorts so that larger keys come first; equal people keep their order.
@@ -48,8 +49,10 @@ void sortBy(cFriendManager::List& list, Key key) {
   std::stable_sort(list.begin(), list.end(), [&](const Friend& a, const Friend& b) { return key(*a) > key(*b); });
 }
 
-auto invitationOrder(const tFriendInfo& f) {
-  const bool canBeInvited = f.bCanInvite && !f.bMsgBlocked && f.nMsgState != 1;
+/// For lists of people to invite: those whom the player has never visited come first.
+auto invitationSortKey(const tFriendInfo& f) {
+  constexpr int refusesMessages = 1;
+  const bool canBeInvited = f.bCanInvite && !f.bMsgBlocked && f.nMsgState != refusesMessages;
   return std::tuple(f.lastVisitDt == 0, f.nKind, canBeInvited, f.nLevel);
 }
 
@@ -66,6 +69,7 @@ cFriendManager* cFriendManager::GetInstance() {
   return &manager;
 }
 
+/// Forgets everybody, and adds the built-in friend again.
 void cFriendManager::Init() {
   mapFriend_.clear();
   mapNotFriend_.clear();
@@ -96,6 +100,7 @@ Friend cFriendManager::AddFriend(const std::string& nickname, int64_t memberNo) 
   return person;
 }
 
+/// Adds somebody from the messenger.
 Friend cFriendManager::AddFriendPIRKO(const std::string& name, int64_t memberNo, int kind, int relation,
                                       const std::string& picture, bool msgBlocked) {
   const auto person = std::make_shared<tFriendInfo>();
@@ -146,6 +151,7 @@ Friend cFriendManager::GetFriendInfoByUserID(int userId) const {
   return nullptr;
 }
 
+/// Searches the friends in the game. So does the next function.
 Friend cFriendManager::GetFaFriendInfoByUserID(int userId) const {
   return findFriend(m_vFaFriendList, &tFriendInfo::nUserID, userId);
 }
@@ -154,6 +160,7 @@ Friend cFriendManager::GetFaFriendInfoBySocialID(int64_t memberNo) const {
   return findFriend(m_vFaFriendList, &tFriendInfo::memberNo, memberNo);
 }
 
+/// Searches the messenger friends who don't play the game.
 Friend cFriendManager::GetNaFriendInfoBySocialID(int64_t memberNo) const {
   return findFriend(m_vNotFaFriendList, &tFriendInfo::memberNo, memberNo);
 }
@@ -191,22 +198,27 @@ void cFriendManager::delReqFriendInfoByMemberNumber(int64_t memberNo) {
   eraseFirst(m_vReqFriendList, &tFriendInfo::memberNo, memberNo);
 }
 
-int cFriendManager::getRewardGoal_FriendAdd(int step) { return rewardGoal(addGoals, step); }
+int cFriendManager::getRewardGoal_FriendAdd(int step) { return rewardGoal(friendCountGoals, step); }
 
-int cFriendManager::getRewardGoal_FriendInvite(int step) { return rewardGoal(inviteGoals, step); }
+int cFriendManager::getRewardGoal_FriendInvite(int step) { return rewardGoal(invitationCountGoals, step); }
 
-int cFriendManager::RestAddFcnt() const { return missingForReward(addGoals, m_bAddRewardTaken, m_nAddFriendCnt); }
+// How many friends or invitations are missing for the next reward
 
-int cFriendManager::RestInviteFcnt() const {
-  return missingForReward(inviteGoals, m_bInviteRewardTaken, m_nInviteCnt);
+int cFriendManager::RestAddFcnt() const {
+  return countMissingForReward(friendCountGoals, m_bAddRewardTaken, m_nAddFriendCnt);
 }
 
-void cFriendManager::SortFaFriendList() { sortBy(m_vFaFriendList, invitationOrder); }
+int cFriendManager::RestInviteFcnt() const {
+  return countMissingForReward(invitationCountGoals, m_bInviteRewardTaken, m_nInviteCnt);
+}
 
-void cFriendManager::SortNotFaFriendList() { sortBy(m_vNotFaFriendList, invitationOrder); }
+void cFriendManager::SortFaFriendList() { sortBy(m_vFaFriendList, invitationSortKey); }
 
-void cFriendManager::SortNotAddFriendList() { sortBy(m_vNotAddFriendList, invitationOrder); }
+void cFriendManager::SortNotFaFriendList() { sortBy(m_vNotFaFriendList, invitationSortKey); }
 
+void cFriendManager::SortNotAddFriendList() { sortBy(m_vNotAddFriendList, invitationSortKey); }
+
+/// Sorts the friends in the game by the order that the player has chosen.
 void cFriendManager::SortFaFriendListNew() {
   const auto sortByMark = [&](bool tFriendInfo::*mark) {
     sortBy(m_vFaFriendList, [&](const tFriendInfo& f) { return std::tuple(commonSortKey(f), f.*mark, f.nLevel); });
@@ -226,13 +238,14 @@ void cFriendManager::SortFaFriendListNew() {
 }
 
 void cFriendManager::markRewardTaken(int step) {
-  const int forFriends = static_cast<int>(m_bAddRewardTaken.size());
-  const int all = forFriends + static_cast<int>(m_bInviteRewardTaken.size());
-  if (step < 1 || step > all) return;
-  if (step <= forFriends) m_bAddRewardTaken[step - 1] = true;
-  else m_bInviteRewardTaken[step - 1 - forFriends] = true;
+  const int friendRewards = static_cast<int>(m_bAddRewardTaken.size());
+  const int allRewards = friendRewards + static_cast<int>(m_bInviteRewardTaken.size());
+  if (step < 1 || step > allRewards) return;
+  if (step <= friendRewards) m_bAddRewardTaken[step - 1] = true;
+  else m_bInviteRewardTaken[step - 1 - friendRewards] = true;
 }
 
+/// Authenticates nobody: stores the number with which the player's friends are requested.
 void cFriendManager::AuthFriendInfo() { m_strMemberNoList = std::to_string(Account::current().memberNo); }
 
 void ZupUtility::friendRankingSorting(std::vector<tFriendInfo>& friends) {

@@ -23,16 +23,19 @@ struct tUserProfile {
 /// One entry of a guest book.
 struct GUEST_BOOK_FILE {
   std::string id;
-  int64_t writer = 0;
+  int64_t writer = 0;  // member number
   std::string name;
   std::string picture;
   std::string message;
   std::string date;
-  bool secret = false;
+  bool secret = false;  // only the owner of the book and the writer can read it
 };
 
 /// All people whom the game knows: by member number, and in the lists that screens show. A new list of friends
 /// replaces them all, but a person exists as long as somebody holds a pointer to him or her.
+///
+/// In the names, "Fa" means the friends in the game, "NotFa" and "Na" the messenger friends who don't play it, and
+/// "PIRKO" the messenger.
 class cFriendManager {
  public:
   using List = std::vector<Friend>;
@@ -42,7 +45,7 @@ class cFriendManager {
   /// Forgets everybody except the built-in friend. Called before a new list of messenger friends arrives.
   void Init();
   /// Forgets the friends, requests and counts of the player who leaves.
-  void forgetPlayer() { *this = {}; }
+  void clearPlayerData() { *this = {}; }
   /// Empties the lists that are filled with the game server's friends.
   void ResetFriendList();
   /// Allows messages to everybody again, until the next list of friends forbids some.
@@ -50,11 +53,14 @@ class cFriendManager {
 
   /// Returns the person with this member number unchanged if there is one already.
   Friend AddFriend(const std::string& nickname, int64_t memberNo);
+  /// Adds a person from the messenger, or replaces the one with this member number. `kind` is a tFriendInfo::Kind.
   Friend AddFriendPIRKO(const std::string& name, int64_t memberNo, int kind, int relation, const std::string& picture,
                         bool msgBlocked);
+  /// Adds somebody who isn't a friend, such as a visitor, so that his or her picture can be shown.
   Friend AddNotFriend(int64_t memberNo, const std::string& picture);
   /// Adds somebody to the messenger friends who don't play the game.
   void AddNotFaFriend(const Friend& person);
+  /// Sets the player's own data, which GetFriendInfoByMemberNo() also finds.
   void SetMyInfo(const std::string& name, int64_t memberNo, int level);
 
   // These return null if there is no such person.
@@ -78,6 +84,7 @@ class cFriendManager {
   static bool isMemberNoForNPC(int64_t memberNo) { return memberNo >= 100 && memberNo <= 102; }
   static std::string getPictureFileNameForNPC(int64_t memberNo);
 
+  // These remove a person from one list: of friends in the game, favourites, or people who ask to be friends
   void delFriendInfoByUserID(int userId);
   void delMarkFriendInfoByUserID(int userId);
   void delReqFriendInfoByMemberNumber(int64_t memberNo);
@@ -91,13 +98,14 @@ class cFriendManager {
   /// `step` is the server's number for the reward: 1 to 3 for friends, 4 to 9 for invitations.
   void markRewardTaken(int step);
 
+  // These three put people first whom the player has never visited.
   void SortFaFriendList();
   void SortNotFaFriendList();
   void SortNotAddFriendList();
-  /// Sorts by the order that the player has chosen in the menu.
+  /// Sorts the friends in the game by the order that the player has chosen in the menu.
   void SortFaFriendListNew();
 
-  /// Stores the member number for the request for the list of friends: the player's own.
+  /// Sets `m_strMemberNoList`, with which the list of friends is requested, to the player's member number.
   void AuthFriendInfo();
 
   List m_vFaFriendList;      // friends in the game
@@ -110,15 +118,15 @@ class cFriendManager {
 
   tUserProfile m_myProfile;  // the profile that was requested last, of the player or of somebody else
   std::vector<GUEST_BOOK_FILE> m_vGuestBook;
-  int m_nGuestBookTotal = 0;
+  int m_nGuestBookTotal = 0;  // entries on the server
   std::string m_strMemberNoList;
   std::array<bool, 3> m_bAddRewardTaken{};
   std::array<bool, 6> m_bInviteRewardTaken{};
-  int m_nAddFriendCnt = 0;
-  int m_nInviteCnt = 0;
-  int m_nTodayVisitor = 0;
+  int m_nAddFriendCnt = 0;  // friends that the player has added
+  int m_nInviteCnt = 0;     // invitations that he has sent
+  int m_nTodayVisitor = 0;  // visits to his shop today
 
-  const std::map<int64_t, Friend>& everybody() const { return mapFriend_; }
+  const std::map<int64_t, Friend>& allFriends() const { return mapFriend_; }
 
  private:
   cFriendManager() { Init(); }

@@ -8,7 +8,8 @@
 
 namespace {
 
-/// The files that take() hasn't returned yet. Background threads read them, unless take() needs one earlier.
+/// The files that takeTable() hasn't returned yet. Background threads read them, unless takeTable() needs one
+/// earlier.
 std::map<std::string, BackgroundValue<PlistTable>>& pendingTables() {
   static auto& files = *new std::map<std::string, BackgroundValue<PlistTable>>;
   return files;
@@ -33,7 +34,7 @@ void cZupPlistManager::ClearData() {
   isLoaded_ = false;
 }
 
-PlistTable cZupPlistManager::take(const std::string& file) {
+PlistTable cZupPlistManager::takeTable(const std::string& file) {
   const auto table = pendingTables().extract(file);
   return table ? std::move(table.mapped().get()) : PlistTable();
 }

@@ -34,7 +34,7 @@ class cZupPlistManager {
 
   /// Returns the content of a file and forgets it, because only one table class needs it. If the file is missing or
   /// damaged, the result has no rows.
-  PlistTable take(const std::string& file);
+  PlistTable takeTable(const std::string& file);
 
  private:
   bool isLoaded_ = false;

@@ -4,6 +4,9 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
 
+// Both return the seconds until a time. The first counts from now, the second from the last time that the server
+// sent.
+
 int64_t ZupUtility::calcRemainTimeForSec(const std::string& serverTime) {
   return calcTotalSec(serverTime) - player().serverSeconds;
 }
@@ -18,6 +21,7 @@ bool ZupUtility::IsSameTodayWithOtherDay(const std::string& serverTime) {
   return today.size() == serverDateLength && serverTime.starts_with(today);
 }
 
+/// Returns the kind of event notice to show, or 0.
 int ZupUtility::CheckEventNoticShow() {
   const ZupGameData& data = player();
   if (settings::getBool("TodayBlindEventNotice")) {

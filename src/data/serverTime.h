@@ -10,6 +10,7 @@ namespace ZupUtility {
 /// clock, the second one with the last time that the server has sent.
 int64_t calcRemainTimeForSec(const std::string& serverTime);
 int64_t calcRemainTime(const std::string& serverTime);
+/// Whether the time is on the same day as the server's last time.
 bool IsSameTodayWithOtherDay(const std::string& serverTime);
 /// The kind of event notice to show today; 0 when there is none or the player has hidden it.
 int CheckEventNoticShow();

@@ -36,15 +36,15 @@ struct tFriendInfo {
   int nVisitGap = -1;       // days since the friend played; -1 when unknown
 
   bool bAcceptRemain = false;  // can take another clothes order
-  bool bCanClean = false;
-  bool bMsgBlocked = false;  // the messenger doesn't deliver messages to this friend
-  int nMsgState = 0;         // from the game server; 0 if messages are allowed
-  bool bCanInvite = true;
-  bool bCanMsgToday = true;
-  std::string strLastMessage;  // YYMMDD
+  bool bCanClean = false;      // the player can still clean this friend's shop today
+  bool bMsgBlocked = false;    // the messenger doesn't deliver messages to this friend
+  int nMsgState = 0;           // from the game server; 0 if messages are allowed
+  bool bCanInvite = true;      // false after the player has written to this person
+  bool bCanMsgToday = true;    // false if the server allows no other message today
+  std::string strLastMessage;  // the day of the player's last message, YYMMDD
   int nWyndaleFriend = 0;      // 1 if this friend came from another game
-  int nFriendValue = 0;
-  int nFriendValue2 = 0;  // part-time jobs done for others
+  int nFriendValue = 0;        // a number from the server; not used
+  int nFriendValue2 = 0;       // part-time jobs done for others
 
   // What the player can still do in this friend's shop today. The friend list shows these marks and can be sorted by
   // them.
@@ -58,7 +58,7 @@ using Friend = std::shared_ptr<tFriendInfo>;
 
 namespace ZupUtility {
 
-/// By level, then by experience, highest first.
+/// Sorts friends for the ranking: by level, then by experience, highest first.
 void friendRankingSorting(std::vector<tFriendInfo>& friends);
 
 }  // namespace ZupUtility

@@ -52,12 +52,13 @@ void AppDelegate::willEnterForeground() {
   gameClock::resume();
   ZupGameData& data = player();
   data.isResuming = true;
-  data.MakeBakcground_PassTime();
+  data.MakeBakcground_PassTime();  // sets backgroundSeconds
   director::resume();
   resumeGame();
   data.isResuming = false;
 }
 
+/// Called when all textures have been loaded again.
 void AppDelegate::reloadAllTexturesEnd() {
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
     piece->setTextureForWallBehindDoor();
@@ -69,7 +70,7 @@ void prepareGame(const std::string& deviceRoot, const std::string& package) {
   // The order in which files are searched: patched resources, unpacked resources, then the package.
   files::setUp({.deviceRoot = deviceRoot,
                 .writablePath = writable,
-                .package = package,
+                .packageDiskPath = package,
                 .patchedFolder = PATH_ANDROID_RESOURCE,
                 .unpackedFolder = writable + "data/",
                 .packageFolders = {"assets/Resources/", "assets/"}});

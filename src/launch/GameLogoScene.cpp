@@ -4,7 +4,7 @@
 #include "engine/Sprite.h"
 #include "engine/Timers.h"
 #include "src/launch/UnzipApkScene.h"
-#include "src/platform/FitToScreen.h"
+#include "src/platform/fitToScreen.h"
 
 namespace {
 
@@ -13,11 +13,13 @@ constexpr int logoZ = 415;
 constexpr const char* nextPictures[] = {"Intro/phone/intro_ci-hd.png", "Intro/phone/intro_back-hd.png",
                                         "UI_Resources/Image_Terms/page-hd.png"};
 
-const char* folderOf(int kind) {
-  switch (kind) {
-    case 0: return "Intro/phone/";
-    case 3: return "Image_UI/phone/";
-    case 8: return "DRX/";
+enum Folder { introFolder = 0, imageFolder = 3, platformFolder = 8 };
+
+const char* folderOf(int folder) {
+  switch (folder) {
+    case introFolder: return "Intro/phone/";
+    case imageFolder: return "Image_UI/phone/";
+    case platformFolder: return "DRX/";
     default: return "";
   }
 }
@@ -44,7 +46,7 @@ Scene* GameLogoScene::scene() {
 
 void GameLogoScene::init() {
   const Point centre = anchorInPoints();
-  partnerLogo_ = initSpriteWithFileName("quellan-hd", centre, 0);
+  partnerLogo_ = initSpriteWithFileName("quellan-hd", centre, introFolder);
   addChild(partnerLogo_, logoZ);
   timers::once(secondsPerLogo, {this, &GameLogoScene::GenerateSpriteIntroCI});
   nextScene_ = new UnzipApkScene;
@@ -57,9 +59,10 @@ Sprite* GameLogoScene::initSpriteWithFileName(const std::string& name, Point pos
   return sprite;
 }
 
+/// Shows the maker's logo.
 void GameLogoScene::GenerateSpriteIntroCI() {
   if (!makerLogo_) {
-    makerLogo_ = initSpriteWithFileName("intro_ci-hd", anchorInPoints(), 0);
+    makerLogo_ = initSpriteWithFileName("intro_ci-hd", anchorInPoints(), introFolder);
     addChild(makerLogo_, logoZ);
   }
   timers::once(secondsPerLogo, {this, &GameLogoScene::HideIntroCI});
@@ -67,6 +70,7 @@ void GameLogoScene::GenerateSpriteIntroCI() {
 
 void GameLogoScene::HideIntroCI() { onGameStart(); }
 
+/// Continues with the unpacking, or with the title.
 void GameLogoScene::onGameStart() {
   RemoveSpriteIntroCI();
   RemoveSpriteQuellanCI();

@@ -12,7 +12,7 @@ class UnzipApkScene;
 /// and the next pictures are decoded.
 class GameLogoScene : public Layer {
  public:
-  /// The tag of the layer. comeBack() uses it to find out whether this scene is running.
+  /// The tag of the layer. resumeGame() uses it to find out whether this scene is running.
   static constexpr int layerTag = 111;
 
   static Scene* scene();
@@ -21,8 +21,10 @@ class GameLogoScene : public Layer {
   void init();
   Sprite* initSpriteWithFileName(const std::string& name, Point position, int folder);
 
+  // "IntroCI" is the maker's logo, "QuellanCI" the partner's.
   void GenerateSpriteIntroCI();
   void HideIntroCI();
+  /// Removes the logos and opens the next scene. Play doesn't start yet.
   void onGameStart();
   void RemoveSpriteIntroCI();
   void RemoveSpriteQuellanCI();

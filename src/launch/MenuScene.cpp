@@ -11,9 +11,9 @@
 #include "src/launch/MenuSceneNotice.h"
 #include "src/launch/TitleMessage.h"
 #include "src/net/QJSsl.h"
-#include "src/platform/FitToScreen.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/cPatchManager.h"
+#include "src/platform/fitToScreen.h"
 #include "src/ui/cZupSprite.h"
 
 namespace {
@@ -42,7 +42,7 @@ struct MenuScene::StateView {
 
 const std::map<int, MenuScene::StateView>& MenuScene::stateViews() {
   using Self = MenuScene;
-  static const std::map<int, StateView> screens{
+  static const std::map<int, StateView> views{
       {eMENU_UI_NONE, {.status = connectingPicture}},
       {eMENU_UI_LOGIN, {.onEntered = &Self::showLoginButton}},
       {eMENU_UI_CLIENT_CHECK, {.status = connectingPicture, .onEntered = &Self::checkClient}},
@@ -74,7 +74,7 @@ const std::map<int, MenuScene::StateView>& MenuScene::stateViews() {
        {.message = "다른게임에서 계정 탈퇴를 하셨습니다.\n초기화를 진행합니다.",
         .buttons = {{"확인", white, &Self::retryAfterOneSecond}}}},
   };
-  return screens;
+  return views;
 }
 
 Scene* MenuScene::scene() {
@@ -87,10 +87,10 @@ Scene* MenuScene::scene() {
 }
 
 MenuScene::MenuScene() {
-  const Point foot{size().width / 2 + 10, 27};
+  const Point statusPosition{size().width / 2 + 10, 27};
   addPicture("intro_back-hd", {0, 0}, {0, 0});
-  spLoginBtn_ = addPicture("login_btn_up-hd", {102, 21}, {0, 0});
-  spLoginBtn_->setVisible(false);
+  loginButton_ = addPicture("login_btn_up-hd", {102, 21}, {0, 0});
+  loginButton_->setVisible(false);
   guestButton_ = new cZupSprite(ZupUtility::initTexture("UI_Resources/btn_popup-hd"));
   guestButton_->setPosition({400, 45});
   guestButton_->setVisible(false);
@@ -98,18 +98,18 @@ MenuScene::MenuScene() {
   auto* guestCaption = new Label("게스트로 계속", fontFile, 11, white);
   guestCaption->setPosition(guestButton_->anchorInPoints());
   guestButton_->addChild(guestCaption);
-  spMessage_ = addPicture(connectingPicture, foot, {0.5f, 0.5f});
+  statusPicture_ = addPicture(connectingPicture, statusPosition, {0.5f, 0.5f});
   gauge_ = new LoadingGauge;
   addChild(gauge_, pictureZ);
-  spBubble_ = addPicture("login_mg_bubble-hd", foot + Point{0, 22}, {0.5f, 0.5f});
-  spBubble_->setVisible(false);
+  percentBubble_ = addPicture("login_mg_bubble-hd", statusPosition + Point{0, 22}, {0.5f, 0.5f});
+  percentBubble_->setVisible(false);
   percentLabel_ = new Label("", fontFile, 12, {98, 46, 132});
-  percentLabel_->setPosition(spBubble_->anchorInPoints() + Point{0, 2});
-  spBubble_->addChild(percentLabel_);
-  constexpr Point version{430, 20};
-  addPicture("version-hd", version, {0.5f, 0.5f});
+  percentLabel_->setPosition(percentBubble_->anchorInPoints() + Point{0, 2});
+  percentBubble_->addChild(percentLabel_);
+  constexpr Point versionPosition{430, 20};
+  addPicture("version-hd", versionPosition, {0.5f, 0.5f});
   versionLabel_ = new Label(MakeStr("Version %s", platform().getClientVersion().c_str()), fontFile, 9, black);
-  versionLabel_->setPosition(version);
+  versionLabel_->setPosition(versionPosition);
   addChild(versionLabel_, pictureZ);
   if (!isSqueezedByDevice()) fitToScreen(*this);
 }
@@ -126,11 +126,11 @@ Sprite* MenuScene::addPicture(const std::string& name, Point position, Point anc
 
 void MenuScene::init() {
   player().isStartNoticeClosed = false;
-  isPatched_ = player().hasReturnedToTitle;
+  areResourcesUpdated_ = player().hasReturnedToTitle;
   platform().init(this);
-  if (platform().getFirstPlay()) {
+  if (platform().getFirstPlay()) {  // somebody has signed in before
     showUiforDRX(eMENU_UI_CHECKCOUNT);
-    retryDRXAuth();
+    retryDRXAuth();  // the first attempt
   } else if (platform().GetSocialGuestID() == ZMPManager::noGuest) {
     showUiforDRX(eMENU_UI_AGREE);
     ShowUI(eMENU_UI_AGREE);
@@ -145,7 +145,7 @@ void MenuScene::onEnter() {
   platform().setMenuScene(this);
   timers::every(0, {this, &MenuScene::update});
   constexpr int beforeAllOthers = -127;
-  touches::add(this, beforeAllOthers, true);
+  touches::add(this, beforeAllOthers, /*swallows=*/true);
 }
 
 void MenuScene::onExit() {
@@ -154,33 +154,35 @@ void MenuScene::onExit() {
 }
 
 void MenuScene::update() {
-  if (pendingUIState_ != UIState_) {
+  if (nextUIState_ != uiState_) {
     timers::stop({this, &MenuScene::retryDRXAuth});
-    ShowUI(pendingUIState_);
+    ShowUI(nextUIState_);
   }
-  QJSsl::pooling();
+  QJSsl::pooling();  // handles one reply
   DrawDownLoadTotalInfo();
 }
 
+/// Sets the state that the next update() enters.
 void MenuScene::showUiforDRX(int state) {
   // The messenger may answer twice. The second answer must not restart the update of the resources.
-  const int now = pendingUIState_;
-  const bool isPatching = now >= eMENU_UI_VERSION_CHECK && now <= eMENU_UI_PATCH_DONE;
-  if (state != eMENU_UI_CLIENT_CHECK || !isPatching) pendingUIState_ = state;
+  const int lastState = nextUIState_;
+  const bool isPatching = lastState >= eMENU_UI_VERSION_CHECK && lastState <= eMENU_UI_PATCH_DONE;
+  if (state != eMENU_UI_CLIENT_CHECK || !isPatching) nextUIState_ = state;
 }
 
+/// Enters a state at once.
 void MenuScene::ShowUI(int state) {
-  UIState_ = state;
+  uiState_ = state;
   RemoveSpritePopup();
   if (!isWaitingForResources()) closeNetworkPopup();
-  for (const auto& shown : {spLoginBtn_, guestButton_, spBubble_}) shown->setVisible(false);
+  for (const auto& part : {loginButton_, guestButton_, percentBubble_}) part->setVisible(false);
   const auto found = stateViews().find(state);
   if (found == stateViews().end()) return;
   const StateView& view = found->second;
   if (view.status) {
-    const Point place = spMessage_->position();
-    removeChild(spMessage_);
-    spMessage_ = addPicture(view.status, place, {0.5f, 0.5f});
+    const Point position = statusPicture_->position();
+    removeChild(statusPicture_);
+    statusPicture_ = addPicture(view.status, position, {0.5f, 0.5f});
   }
   if (view.gauge) {
     gauge_->reset();
@@ -196,17 +198,17 @@ void MenuScene::ShowUI(int state) {
 }
 
 void MenuScene::showPopup(Node* popup) {
-  popup_ = popup;
+  stateMessage_ = popup;
   addChild(popup, messageZ);
 }
 
 void MenuScene::RemoveSpritePopup() {
-  removeChild(popup_);
-  popup_ = nullptr;
+  removeChild(stateMessage_);
+  stateMessage_ = nullptr;
 }
 
 bool MenuScene::touchBegan(const Touch& touch) {
-  if (ZupUtility::PtInRectToSpace(spLoginBtn_, touch.point)) return login(), true;
+  if (ZupUtility::PtInRectToSpace(loginButton_, touch.point)) return login(), true;
   if (!ZupUtility::PtInRectToSpace(guestButton_, touch.point)) return false;
   showUiforDRX(eMENU_UI_GUEST_LOGIN);
   return true;
@@ -220,7 +222,7 @@ void MenuScene::UpdateLoadingGauge(int percent) {
 void MenuScene::DrawDownLoadTotalInfo() {
   cPatchManager& patcher = *cPatchManager::GetInstance();
   if (const auto progress = patcher.pollProgress()) UpdateLoadingGauge(*progress);
-  if (spBubble_->isVisible() && patcher.doneCount() > 0)
+  if (percentBubble_->isVisible() && patcher.doneCount() > 0)
     percentLabel_->setText(MakeStr("%d%%", patcher.doneCount() * 100 / patcher.totalCount()));
 }
 

@@ -28,26 +28,30 @@ class MenuScene : public Layer, public Title {
   MenuScene();
   ~MenuScene() override;
 
+  /// Sets the state that the next frame enters. ShowUI() enters it at once.
   void showUiforDRX(int state) override;
-  int pendingUIState() const { return pendingUIState_; }
+  int nextUIState() const { return nextUIState_; }
   void ShowUI(int state) override;
-  int getM_UIState() const { return UIState_; }
+  int getM_UIState() const { return uiState_; }
   void RemoveSpritePopup();
 
   // The progress of the login
   void UpdateLoadingGauge(int percent) override;
   void initAniLoadingGauge() override { gauge_->reset(); }
-  void setAniLoadingGauge(int from, int to, float seconds, int all) { gauge_->animate(from, to, seconds, all); }
+  /// Moves the progress bar by itself. `fullValue` is the value of a full bar.
+  void setAniLoadingGauge(int from, int to, float seconds, int fullValue) {
+    gauge_->animate(from, to, seconds, fullValue);
+  }
   void DrawDownLoadTotalInfo() override;
 
-  /// Called when the player has agreed to the terms.
+  /// Called when the player has agreed to the terms. Continues with the login.
   void viewLoginBtn();
   // The player's answers when the update of the resources takes too long or fails. The first deletes the downloaded
   // tables and notices and closes the application, the second continues to wait.
   void startRepatch();
   void passRepatchNotice();
 
-  std::optional<int> noticeReward;  // the kind of reward, if the player has opened a notice with a reward
+  std::optional<int> noticeRewardKind;  // the kind of reward, if the player has opened a notice with a reward
 
   void onEnter() override;
   void onExit() override;
@@ -74,6 +78,7 @@ class MenuScene : public Layer, public Title {
   void retryAfterTwoSeconds();
   void retryAfterOneSecond();
   void retryAfter(float seconds);
+  /// Asks the messenger who is signed in, or continues as a guest.
   void retryDRXAuth();
   void keepThisVersion();
   void retryLogin();
@@ -85,6 +90,7 @@ class MenuScene : public Layer, public Title {
   void finishPatch();
   void preloadForPlay();
   bool isWaitingForResources() const;
+  /// Called once a second. If the resources take too long, asks the player whether to wait.
   void loopcheckRepatchTimer();
   void closeNetworkPopup();
   void showServiceCheck();
@@ -94,25 +100,25 @@ class MenuScene : public Layer, public Title {
 
   // MenuSceneStart.cpp: shows today's notices, then starts play
   void onGameStart();
-  void onNoticeRewardEarned(int reward) { noticeReward = reward; }
+  void onNoticeRewardEarned(int reward) { noticeRewardKind = reward; }
   void setStartGameScene();
 
   static constexpr int screenZ = 1000;
   static constexpr int messageZ = 2000;  // only the message that was added last gets touches
 
-  int UIState_ = eMENU_UI_NONE;
-  std::atomic<int> pendingUIState_ = eMENU_UI_NONE;
-  bool isPatched_ = false;  // the resources were already updated, so they aren't updated again
-  int patchSeconds_ = 0;
+  int uiState_ = eMENU_UI_NONE;
+  std::atomic<int> nextUIState_ = eMENU_UI_NONE;
+  bool areResourcesUpdated_ = false;  // the resources were already updated, so they aren't updated again
+  int patchSeconds_ = 0;              // how long the player has been waiting for the resources
 
-  Ptr<Sprite> spLoginBtn_;
+  Ptr<Sprite> loginButton_;
   Ptr<Sprite> guestButton_;
-  Ptr<Sprite> spMessage_;  // tells what is happening
-  Ptr<Sprite> spBubble_;
+  Ptr<Sprite> statusPicture_;  // tells what is happening
+  Ptr<Sprite> percentBubble_;  // holds the percentage
   Ptr<Label> percentLabel_;
   Ptr<Label> versionLabel_;
   Ptr<LoadingGauge> gauge_;
-  Ptr<Node> popup_;
+  Ptr<Node> stateMessage_;  // the message of the current state
   Ptr<Node> networkPopup_;  // open while the resources take too long or can't be downloaded
   Ptr<MenuSceneNotice> notice_;
   PicturePreloader nextPictures_;

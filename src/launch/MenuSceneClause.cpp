@@ -15,15 +15,16 @@ void MenuSceneClause::createControl(const SpriteResource& element) {
   if (ticks_.contains(element.id)) return;  // a second box would cover the first one
   cUIButton* tick = createSpriteButtonAction(element.id);
   tick->setCenterAnchorPoint();
-  tick->setForceTouch();
+  tick->setForceTouch();  // takes taps even while it is hidden
   tick->setVisible(false);
   tick->setCallback({this, &MenuSceneClause::moveItem});
   ticks_[element.id] = tick;
 }
 
+/// Sets or removes a tick.
 void MenuSceneClause::moveItem(ZupSpriteTouch* tick) {
   tick->setVisible(!tick->isVisible());
-  touches::mustBeRead(*this);  // ignores a quick second tap, which would remove the tick
+  touches::markAsUnread(*this);  // ignores a quick second tap, which would remove the tick
   if (!std::ranges::all_of(ticks_, [](const auto& box) { return box.second->isVisible(); })) return;
   platform().HideAgreeMent();
   removeFromParent();

@@ -12,6 +12,7 @@
 
 void MenuScene::showTerms() { addChild(new MenuSceneClause({this, &MenuScene::viewLoginBtn}), screenZ); }
 
+/// Called when the player has agreed to the terms.
 void MenuScene::viewLoginBtn() {
   // After a logout, the messenger may still know the player, and would sign him in again.
   if (platform().hasLoggedOut()) return showUiforDRX(eMENU_UI_LOGIN);
@@ -25,9 +26,9 @@ void MenuScene::showLoginButton() {
   timers::stop({this, &MenuScene::onGameStart});
   removeChild(notice_);
   notice_ = nullptr;
-  spLoginBtn_->setVisible(true);
+  loginButton_->setVisible(true);
   guestButton_->setVisible(platform().GetSocialGuestID() != ZMPManager::noGuest);
-  spMessage_->setVisible(false);
+  statusPicture_->setVisible(false);
   gauge_->setVisible(false);
 }
 
@@ -47,8 +48,8 @@ void MenuScene::waitForMessenger() {
 }
 
 void MenuScene::giveUpOnMessenger() {
-  const auto waiting = {eMENU_UI_NONE, eMENU_UI_CHECKCOUNT, eMENU_UI_WAIT_TOKEN};
-  if (std::ranges::count(waiting, UIState_)) showUiforDRX(eMENU_POPUP_NETWORK_ERROR);
+  const auto waitingStates = {eMENU_UI_NONE, eMENU_UI_CHECKCOUNT, eMENU_UI_WAIT_TOKEN};
+  if (std::ranges::count(waitingStates, uiState_)) showUiforDRX(eMENU_POPUP_NETWORK_ERROR);
 }
 
 void MenuScene::loginAsGuest() {
@@ -58,13 +59,13 @@ void MenuScene::loginAsGuest() {
     ZupSendDataUser::callGetGuestSocialID();  // the reply enters this state again
     return timers::once(timeout, {this, &MenuScene::giveUpOnGuestId});
   }
-  platform().signIn(id, true);
-  cFriendManager::GetInstance()->AuthFriendInfo();
+  platform().signIn(id, /*isGuest=*/true);
+  cFriendManager::GetInstance()->AuthFriendInfo();  // prepares the request for the list of friends
   showUiforDRX(eMENU_UI_CLIENT_CHECK);
 }
 
 void MenuScene::giveUpOnGuestId() {
-  if (UIState_ == eMENU_UI_GUEST_LOGIN) showUiforDRX(eMENU_POPUP_NETWORK_ERROR);
+  if (uiState_ == eMENU_UI_GUEST_LOGIN) showUiforDRX(eMENU_POPUP_NETWORK_ERROR);
 }
 
 // Further attempts
@@ -87,6 +88,7 @@ void MenuScene::retryAfter(float seconds) {
   waitForMessenger();
 }
 
+/// Asks again who is signed in.
 void MenuScene::retryDRXAuth() {
   if (platform().m_guestPlay) platform().guestlogin();
   else platform().checkAccount();

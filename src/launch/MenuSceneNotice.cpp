@@ -10,10 +10,10 @@ MenuSceneNotice::MenuSceneNotice(const Callback<int>& onRewardEarned) : onReward
 
 void MenuSceneNotice::createControl(const SpriteResource& element) {
   if (element.id != "btn_check") return NoticePager::createControl(element);
-  check_ = createSpriteButton(element.id);
-  check_->setForceTouch();
-  check_->setVisible(false);
-  check_->setCallback({this, &MenuSceneNotice::setNoticeView});
+  tick_ = createSpriteButton(element.id);
+  tick_->setForceTouch();  // takes taps even while it is hidden
+  tick_->setVisible(false);
+  tick_->setCallback({this, &MenuSceneNotice::setNoticeView});
 }
 
 void MenuSceneNotice::onLinkOpened(const NoticeData& notice) {
@@ -21,7 +21,7 @@ void MenuSceneNotice::onLinkOpened(const NoticeData& notice) {
 }
 
 void MenuSceneNotice::BackToGamePlay() {
-  settings::setInt("NOTICE_VIEW", check_ && check_->isVisible() ? hideToday : show);
+  settings::setInt("NOTICE_VIEW", tick_ && tick_->isVisible() ? hideToday : show);
   settings::flush();
   player().isStartNoticeClosed = true;
 }

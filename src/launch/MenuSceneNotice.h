@@ -20,8 +20,8 @@ class MenuSceneNotice : public NoticePager {
 
  private:
   /// Called when the player has tapped the box. Sets or removes its tick.
-  void setNoticeView() { check_->setVisible(!check_->isVisible()); }
+  void setNoticeView() { tick_->setVisible(!tick_->isVisible()); }
 
   const Callback<int> onRewardEarned_;
-  Ptr<cUIButton> check_;
+  Ptr<cUIButton> tick_;
 };

@@ -25,19 +25,19 @@ void MenuScene::checkClient() {
 
 void MenuScene::checkVersion() {
   gauge_->reset();
-  UpdateLoadingGauge(isPatched_ ? 100 : 0);
-  if (!isPatched_) return cPatchManager::GetInstance()->preparePatch();
+  UpdateLoadingGauge(areResourcesUpdated_ ? 100 : 0);
+  if (!areResourcesUpdated_) return cPatchManager::GetInstance()->preparePatch();
   // Only the tables are loaded again. There may be new notices, because it may be another day.
   cPatchManager::GetInstance()->changeState(cPatchManager::ePatchState_LoadTables);
 }
 
 void MenuScene::showPercentage() {
   percentLabel_->setText("0%");
-  spBubble_->setVisible(true);
+  percentBubble_->setVisible(true);
 }
 
 void MenuScene::finishPatch() {
-  isPatched_ = true;
+  areResourcesUpdated_ = true;
   passRepatchNotice();
   timers::stop({this, &MenuScene::loopcheckRepatchTimer});
   platform().setDRXState(ZMPManager::drxRunning);
@@ -59,7 +59,7 @@ void MenuScene::preloadForPlay() {
 }
 
 bool MenuScene::isWaitingForResources() const {
-  return UIState_ >= eMENU_UI_CLIENT_CHECK && UIState_ <= eMENU_UI_DOWNLOAD;
+  return uiState_ >= eMENU_UI_CLIENT_CHECK && uiState_ <= eMENU_UI_DOWNLOAD;
 }
 
 void MenuScene::closeNetworkPopup() {
@@ -67,16 +67,18 @@ void MenuScene::closeNetworkPopup() {
   networkPopup_ = nullptr;
 }
 
+/// Called once a second while the resources are updated.
 void MenuScene::loopcheckRepatchTimer() {
-  constexpr int timeout = 120;
+  constexpr int timeoutSeconds = 120;
   if (!isWaitingForResources()) return;
-  if (++patchSeconds_ <= timeout && !cPatchManager::GetInstance()->hasFailed()) return;
+  if (++patchSeconds_ <= timeoutSeconds && !cPatchManager::GetInstance()->hasFailed()) return;
   timers::stop({this, &MenuScene::loopcheckRepatchTimer});
   const bool isFull = cPatchManager::GetInstance()->isStorageFull();
   networkPopup_ = new QDPopupServerErr(isFull ? QDPopupServerErr::fullStorage : QDPopupServerErr::unstableNetwork);
   addChild(networkPopup_, messageZ);
 }
 
+/// Gives the update of the resources more time, and downloads what has failed once more.
 void MenuScene::passRepatchNotice() {
   closeNetworkPopup();
   patchSeconds_ = 0;
@@ -84,6 +86,7 @@ void MenuScene::passRepatchNotice() {
   cPatchManager::GetInstance()->retryFailed();
 }
 
+/// Deletes the downloaded data and ends the application. Its next start downloads everything again.
 void MenuScene::startRepatch() {
   closeNetworkPopup();
   gauge_->reset();
@@ -94,7 +97,7 @@ void MenuScene::startRepatch() {
 
 // What can prevent play
 
-void MenuScene::showServiceCheck() { showPopup(new QDPopupServerErr(QDPopupServerErr::inspection)); }
+void MenuScene::showServiceCheck() { showPopup(new QDPopupServerErr(QDPopupServerErr::maintenance)); }
 
 void MenuScene::openMaintenancePage() { openPage(ZupGameData::maintenancePage); }
 

@@ -8,7 +8,7 @@
 #include "src/data/tables/Notices.h"
 #include "src/launch/MenuScene.h"
 #include "src/launch/MenuSceneNotice.h"
-#include "src/platform/FitToScreen.h"
+#include "src/platform/fitToScreen.h"
 #include "src/play/GameScene.h"
 #include "src/ui/cZupSprite.h"
 
@@ -35,8 +35,9 @@ Layer* makeStreet() {
 
 }  // namespace
 
+/// Called twice a second when the resources are ready, until play has started.
 void MenuScene::onGameStart() {
-  if (popup_ || networkPopup_) return;  // the player has to answer first
+  if (stateMessage_ || networkPopup_) return;  // the player has to answer first
   if (notice_) {
     if (!player().isStartNoticeClosed) return;
     removeChild(notice_);
@@ -53,15 +54,16 @@ void MenuScene::onGameStart() {
 }
 
 void MenuScene::setStartGameScene() {
+  constexpr int streetZ = 0, mapZ = 1, playZ = 3;
   Scene* scene = GameScene::scene();
-  scene->addChild(makeStreet(), 0, GameScene::baseTag);
-  scene->addChild(new Layer, 1, GameScene::mapTag);
-  GameScene* play = GameScene::node();
-  if (!isSqueezedByDevice()) fitToScreen(*play);
-  scene->addChild(play, 3, GameScene::sceneTag);
-  play->initVariable();
-  PlayState::current().noticeReward = noticeReward;
+  scene->addChild(makeStreet(), streetZ, GameScene::baseTag);
+  scene->addChild(new Layer, mapZ, GameScene::mapTag);
+  GameScene* gameScene = GameScene::node();
+  if (!isSqueezedByDevice()) fitToScreen(*gameScene);
+  scene->addChild(gameScene, playZ, GameScene::sceneTag);
+  gameScene->initVariable();
+  PlayState::current().noticeRewardKind = noticeRewardKind;
   player().hasReturnedToTitle = false;
   director::replace(scene);
-  touches::mustBeRead(*scene);  // otherwise a quick tap could make a choice for a new player that can't be undone
+  touches::markAsUnread(*scene);  // otherwise a quick tap could make a choice for a new player that can't be undone
 }

@@ -13,7 +13,7 @@ class PicturePreloader {
   ~PicturePreloader() {
     constexpr int cacheAndThis = 2;
     for (const auto& picture : pictures_)
-      if (picture->holders() <= cacheAndThis) textures::remove(picture);
+      if (picture->holderCount() <= cacheAndThis) textures::remove(picture);
   }
 
   void add(const std::string& file) {

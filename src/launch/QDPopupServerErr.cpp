@@ -8,7 +8,7 @@
 #include "src/ui/messages/popups.h"
 
 QDPopupServerErr::QDPopupServerErr(Kind kind) : kind_(kind) {
-  load(kind == inspection ? "UI_Resources/service_check.xml" : "UI_Resources/popup_small_basic_twobtn.xml");
+  load(kind == maintenance ? "UI_Resources/service_check.xml" : "UI_Resources/popup_small_basic_twobtn.xml");
   setPositionCenter();
   const auto write = [&](const std::string& text, Size box, int fontSize, Point at) {
     auto* label = new Label(text, fontFile, static_cast<float>(fontSize), box, fonts::Align::centre, ink::brown);
@@ -16,7 +16,7 @@ QDPopupServerErr::QDPopupServerErr(Kind kind) : kind_(kind) {
     label->setPosition(at);
     addChild(label);
   };
-  if (kind == inspection) {
+  if (kind == maintenance) {
     write(player().clientInfo[ZupGameData::maintenanceMessage], {230, 100}, 11, {165, 135});
   } else if (kind == fullStorage) {
     write("저장 공간이 부족해요.\n공간을 비우고 다시 시도해 주세요.", {215, 55}, 11, {136.5f, 112});
@@ -30,7 +30,8 @@ QDPopupServerErr::QDPopupServerErr(Kind kind) : kind_(kind) {
 void QDPopupServerErr::createControl(const SpriteResource& element) {
   const bool isFirst = element.id == "btn_popup_1";
   if (!isFirst && element.id != "btn_popup_2") return;
-  const char* caption = kind_ == inspection ? (isFirst ? "자세히 보기" : "닫 기") : (isFirst ? "재접속" : "기다리기");
+  const char* caption =
+      kind_ == maintenance ? (isFirst ? "자세히 보기" : "닫 기") : (isFirst ? "재접속" : "기다리기");
   addButton(element.id, {this, isFirst ? &QDPopupServerErr::onFirstButton : &QDPopupServerErr::onSecondButton},
             caption, 12, {68, 13, 13});
 }
@@ -41,14 +42,14 @@ void QDPopupServerErr::onEnter() {
 }
 
 void QDPopupServerErr::onFirstButton() {
-  if (kind_ == inspection) {
+  if (kind_ == maintenance) {
     platform().openUrl(player().clientInfo[ZupGameData::maintenancePage]);
     return director::end();
   }
-  if (MenuScene* title = ZupUtility::getMenuScene()) title->startRepatch();
+  if (MenuScene* title = ZupUtility::getMenuScene()) title->startRepatch();  // ends the application
 }
 
 void QDPopupServerErr::onSecondButton() {
-  if (kind_ == inspection) return director::end();
-  if (MenuScene* title = ZupUtility::getMenuScene()) title->passRepatchNotice();
+  if (kind_ == maintenance) return director::end();
+  if (MenuScene* title = ZupUtility::getMenuScene()) title->passRepatchNotice();  // waits longer
 }

@@ -6,7 +6,7 @@
 /// downloaded. It is a child of the title, and the title gets no touches while it is open.
 class QDPopupServerErr : public UIBase {
  public:
-  enum Kind { inspection = 0, unstableNetwork = 1, fullStorage = 2 };
+  enum Kind { maintenance = 0, unstableNetwork = 1, fullStorage = 2 };
 
   explicit QDPopupServerErr(Kind kind);
 

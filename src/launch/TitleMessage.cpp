@@ -16,29 +16,29 @@ TitleMessage::TitleMessage(const std::string& text, const std::vector<Button>& b
   label->setPosition(window->anchorInPoints());
   window->addChild(label);
 
-  constexpr float distance = 100;
-  float x = window->size().width / 2 - distance / 2 * static_cast<float>(buttons.size() - 1);
+  constexpr float buttonDistance = 100;
+  float x = window->size().width / 2 - buttonDistance / 2 * static_cast<float>(buttons.size() - 1);
   for (const auto& [caption, color, onPressed] : buttons) {
     auto* button = new cZupSprite(ZupUtility::initTexture("UI_Resources/btn_popup-hd"));
     button->setPosition({x, 30});
     window->addChild(button);
-    auto* words = new Label(caption, fontFile, 13, color);
-    words->setPosition(button->anchorInPoints());
-    button->addChild(words);
+    auto* captionLabel = new Label(caption, fontFile, 13, color);
+    captionLabel->setPosition(button->anchorInPoints());
+    button->addChild(captionLabel);
     buttons_.emplace_back(button, onPressed);
-    x += distance;
+    x += buttonDistance;
   }
 }
 
 void TitleMessage::onEnter() {
   popups::setModalBehindPopups(this);
-  touches::add(this, 0, true);
+  touches::add(this, 0, /*swallows=*/true);
 }
 
 bool TitleMessage::touchBegan(const Touch& touch) {
-  const auto hit = std::ranges::find_if(
+  const auto tapped = std::ranges::find_if(
       buttons_, [&](const auto& button) { return ZupUtility::PtInRectToSpace(button.first, touch.point); });
-  if (hit == buttons_.end()) return false;
-  hit->second();
+  if (tapped == buttons_.end()) return false;
+  tapped->second();
   return true;
 }

@@ -7,9 +7,9 @@
 #include "src/app/Text.h"
 #include "src/app/paths.h"
 #include "src/launch/MenuScene.h"
-#include "src/platform/FitToScreen.h"
 #include "src/platform/UnzipUtil.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/platform/fitToScreen.h"
 
 namespace {
 
@@ -48,11 +48,11 @@ Scene* UnzipApkScene::scene() {
 void UnzipApkScene::onEnter() { timers::every(0, {this, &UnzipApkScene::updateProgress}); }
 
 void UnzipApkScene::initUI() {
-  const float middle = size().width / 2;
+  const float middleX = size().width / 2;
   const Point centre{0.5f, 0.5f};
   addImage(*this, "Intro/phone/intro_back-hd.png", {0, 0}, {0, 0});
-  status_ = addImage(*this, "Intro/phone/login_mg_02-hd.png", centre, {middle, 47});
-  Sprite* bubble = addImage(*this, "Intro/phone/login_mg_bubble-hd.png", centre, {middle, 67});
+  status_ = addImage(*this, "Intro/phone/login_mg_02-hd.png", centre, {middleX, 47});
+  Sprite* bubble = addImage(*this, "Intro/phone/login_mg_bubble-hd.png", centre, {middleX, 67});
   // If the package is missing, there are no pictures and the background is black. The text is white then.
   percentage_ = new Label("0%", fontFile, 12, bubble->texture() ? Color{110, 46, 132} : Color{});
   percentage_->setPosition(bubble->anchorInPoints() + Point{0, 3});
@@ -61,8 +61,9 @@ void UnzipApkScene::initUI() {
 
 void UnzipApkScene::unzipApk() {
   unzip_ = new UnzipUtil;
+  // The first function is called when everything is unpacked, the second after a failure.
   unzip_->setSelecter({this, &UnzipApkScene::unzipApkComplete}, {this, &UnzipApkScene::unzipApkError});
-  unzip_->setRemoveString(packedResources);
+  unzip_->setRemoveString(packedResources);  // the new paths don't contain this folder
   if (!unzip_->unzip(files::packagePath(), "data/", {packedResources})) unzipApkError();
 }
 
@@ -72,8 +73,8 @@ void UnzipApkScene::updateProgress() {
 }
 
 void UnzipApkScene::setProgressInfo(int count) {
-  const int max = unzip_->getMaxCount();
-  percentage_->setText(MakeStr("%d%%", max > 0 ? static_cast<int>(int64_t{count} * 100 / max) : 0));
+  const int total = unzip_->getMaxCount();
+  percentage_->setText(MakeStr("%d%%", total > 0 ? static_cast<int>(int64_t{count} * 100 / total) : 0));
 }
 
 void UnzipApkScene::unzipApkComplete() { files::write(markerFile(), ""); }

@@ -21,6 +21,7 @@ class UnzipApkScene : public Layer {
   void initUI();
   void unzipApk();
   void updateProgress();
+  /// `count` is the number of files that are unpacked.
   void setProgressInfo(int count);
   void unzipApkComplete();
   void unzipApkError();

@@ -56,26 +56,28 @@ void takeSession(const Reply& reply) {
   player().shownMemberNo = platform().getMemberNo();
   player().areStartupRequestsDue = player().isDailyBonusPending = true;
 
+  constexpr size_t settingCount = 3;
   const Reply saveSettings = data["sakey"];
-  if (saveSettings.size() < 3) return;
+  if (saveSettings.size() < settingCount) return;
   player().cipherKey = saveSettings.at(0).asText();
   player().cipherVector = saveSettings.at(1).asText();
   player().activity.gainsPerSave = saveSettings.at(2).asInt();
 }
 
 /// The number of beauty products for which all cabinets of the shop have room.
-int cabinetSpace() {
+int countCabinetSpace() {
   int space = 0;
-  for (const PieceRecord& piece : Shop::shown().pieces) space += shopReply::productCapacity(piece.kind, piece.id);
+  for (const FurnitureRecord& piece : Shop::shown().furniturePieces)
+    space += shopReply::productCapacity(piece.kind, piece.id);
   return space;
 }
 
 /// Whether the shop is dirty because nobody has played for a long time. This is also true for new players, although
 /// they don't have to clean.
-bool hasGatheredDirt(const Reply& data) {
-  const std::string last = data["last_dttm"].asText();
+bool isShopDirty(const Reply& data) {
+  const std::string lastVisit = data["last_dttm"].asText();
   const bool hasPlayed = data["user"].at(shopReply::owner::hasPlayed).asInt() != 0;
-  return !hasPlayed || last.empty() || std::abs(ZupUtility::calcRemainTime(last)) > secondsUntilDirty;
+  return !hasPlayed || lastVisit.empty() || std::abs(ZupUtility::calcRemainTime(lastVisit)) > secondsUntilDirty;
 }
 
 void takeFriendRewards(const Reply& steps) {
@@ -86,8 +88,8 @@ void takeFriendRewards(const Reply& steps) {
 }
 
 void takeCountsAndGifts(const Reply& data) {
-  shopReply::takeCounts(data);
-  shopReply::takeGuestBook(data);
+  shopReply::applyCounts(data);
+  shopReply::applyGuestBookNews(data);
   takeFriendRewards(data["friendreward"]);
   if (data["invitecnt"].size()) cFriendManager::GetInstance()->m_nInviteCnt = data["invitecnt"].at(0).asInt();
   if (const int64_t friendWithDelivery = data["reviveinfo"].at(0).asInt64(); friendWithDelivery > 0)
@@ -97,15 +99,15 @@ void takeCountsAndGifts(const Reply& data) {
 }
 
 void takeOffers(const Reply& data) {
-  player().firstBuyFlag = data["buyflag"].asInt() > 0;
-  if (PlayState::current().noticeReward) ZupSendDataUser::callCrossPromotion();
-  if (const Reply page = data["webeventinfo"]; page.isList()) {
-    player().setEventLink(page.at(0).asText());
+  player().earlierCashPurchases = data["buyflag"].asInt() > 0;
+  if (PlayState::current().noticeRewardKind) ZupSendDataUser::callCrossPromotion();
+  if (const Reply eventPage = data["webeventinfo"]; eventPage.isList()) {
+    player().setEventLink(eventPage.at(0).asText());
     player().setIsShowEventBtn(!player().getEventLink().empty());
   }
 }
 
-void enterShop(GameScene& play, const Reply& reply) {
+void enterShop(GameScene& gameScene, const Reply& reply) {
   cPatchManager::GetInstance()->removeAllReserveDownload();
   ShopPictures::fetchDefaults();
 
@@ -114,22 +116,22 @@ void enterShop(GameScene& play, const Reply& reply) {
   ZupSendData::callPurchaseAgain();
   ZupSendDataSocial::requestFriends();
   ZupSendDataSocial::callGetAddedFriends();
-  shopReply::takeMoneyAndLevel(data["user"]);
+  shopReply::applyMoneyAndLevel(data["user"]);
   player().setEXPinit(data["user"].at(shopReply::owner::experience).asAmount());
-  NewServiceDataManager::getInstance()->skipReached(player().getM_level(), player().getM_Exp());
+  NewServiceDataManager::getInstance()->markReachedAsShown(player().getM_level(), player().getM_Exp());
   LevelUpManager::getInstance()->announceMissedLevels();
-  shopReply::takeOwner(data["user"]);
-  shopReply::takeLayout(data);
+  shopReply::applyOwner(data["user"]);
+  shopReply::applyLayout(data);
   shopSave::shopReceived();
-  player().beautyProductLimit = cabinetSpace();
+  player().beautyProductLimit = countCabinetSpace();
   ZupSendDataUser::callGetServerTime();
   ZupSendData::callUInfo();
-  player().isCleaningDue = hasGatheredDirt(data);
+  player().isCleaningDue = isShopDirty(data);
   takeCountsAndGifts(data);
   if (PlayState::current().isNewUser) ZupCallBackUser::CallSeverAfterLoadResource();
   takeOffers(data);
-  platform().SetSmartUserID();
-  shopReply::downloadShop(play);
+  platform().SetSmartUserID();  // tells Java who plays
+  shopReply::downloadShop(gameScene);
 }
 
 void requestOwnedLists() {
@@ -138,7 +140,8 @@ void requestOwnedLists() {
   ZupSendDataLicense::callRewardSetList();
   ZupSendDataLicenseMtrl::callLicenseMtrlList();
   ZupSendDataClerkDressShop::callLicenseBeautyClerkDressList();
-  ZupSendDataTraining::callDataMyTrainingList(1, -1);
+  constexpr int ofOwnShop = 1, noFriend = -1;
+  ZupSendDataTraining::callDataMyTrainingList(ofOwnShop, noFriend);
   ZupSendDataSocial::callGetCollectItem();
 }
 
@@ -150,11 +153,12 @@ const Replies replies({{"init", ZupCallBackUser::callBackGameInit, harmless},
 }  // namespace
 
 void ZupCallBackUser::callBackGameInit(const Reply& reply) {
-  GameScene* play = ZupUtility::getGameScene();
-  if (!play) return;
+  GameScene* gameScene = ZupUtility::getGameScene();
+  if (!gameScene) return;
+  // The server's codes for a player who has no shop yet, has deleted his account, or has deleted it today
   constexpr int noShop = 5, hasLeft = 181, leftToday = 183;
-  if (shopReply::hasShop(reply)) enterShop(*play, reply);
-  else if (reply.code() == noShop) shopReply::downloadForNewPlayer(*play);
+  if (shopReply::hasShop(reply)) enterShop(*gameScene, reply);
+  else if (reply.code() == noShop) shopReply::downloadForNewPlayer(*gameScene);
   else if (reply.code() == hasLeft)
     playMessages::showOverLoadingScreen(PopupXmlTwoButton::open(socialMessages::rejoin));
   else if (reply.code() == leftToday)
@@ -163,11 +167,11 @@ void ZupCallBackUser::callBackGameInit(const Reply& reply) {
 }
 
 void ZupCallBackUser::callBackNewCharacMake(const Reply& reply) {
-  GameScene* play = ZupUtility::getGameScene();
-  if (!play) return;
+  GameScene* gameScene = ZupUtility::getGameScene();
+  if (!gameScene) return;
   if (reply.ok()) return ZupSendDataUser::callGameInit();
   if (reply.isInDoubt()) return;
-  play->downloadCompleteLoadResourceNewUser();
+  gameScene->downloadCompleteLoadResourceNewUser();
   showRefusal("캐릭터를 만들지 못했습니다.");
 }
 
@@ -193,16 +197,17 @@ void ZupCallBackUser::callBackGetGuestSocialID(const Reply& reply) {
     return;
   }
   platform().SetSocialGuestID(id);
-  platform().signIn(id, true);
+  platform().signIn(id, /*isGuest=*/true);
   if (title) title->ShowUI(MenuScene::eMENU_UI_GUEST_LOGIN);  // this state has been waiting for the number
 }
 
+/// Called when the pictures of a shop have been downloaded. Requests the data that isn't loaded yet.
 void ZupCallBackUser::CallSeverAfterLoadResource() {
   ZupSendDataStyleBook::callDataStyleBookWorkList();
   if (!std::exchange(player().isFirstResourceLoad, false)) return;
   QuestBook::getInstance()->request_quest_data();
   requestOwnedLists();
-  ZupSendDataSocial::callGetUserProfile(platform().getMemberNo(), 1);
+  ZupSendDataSocial::callGetUserProfile(platform().getMemberNo(), ZupSendDataSocial::forStart);
   ZupSendDataMagicBox::callGetMagicBox();
   ZupSendDataLicense::callBaseLicenseMaterial();
   ZupSendDataUser::callGetPushToken(player().userId());

@@ -11,8 +11,8 @@
 #include "src/data/ZupSendDataUser.h"
 #include "src/launch/GameLogoScene.h"
 #include "src/launch/MenuScene.h"
-#include "src/platform/FitToScreen.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/platform/fitToScreen.h"
 #include "src/play/GameScene.h"
 #include "src/play/cleaning/CleaningController.h"
 #include "src/ui/messages/PopupManager.h"
@@ -39,27 +39,29 @@ void showOnlyMessage(PopupManager::Kind message) {
 
 void handleUnknownSession() {
   if (ZupUtility::IsGamePlaying()) return showOnlyMessage(PopupManager::sessionLost);
-  MenuScene* menu = ZupUtility::getMenuScene();
-  if (menu && menu->getM_UIState() == MenuScene::eMENU_UI_CHECKCOUNT) menu->showUiforDRX(MenuScene::eMENU_UI_LOGIN);
+  MenuScene* title = ZupUtility::getMenuScene();
+  if (title && title->getM_UIState() == MenuScene::eMENU_UI_CHECKCOUNT)
+    title->showUiforDRX(MenuScene::eMENU_UI_LOGIN);
 }
 
 void handleClosedSession() {
   if (ZupUtility::getGameScene()) return showOnlyMessage(PopupManager::sessionLost);
-  MenuScene* menu = ZupUtility::getMenuScene();
-  if (!menu) return;
-  menu->RemoveSpritePopup();
-  menu->showUiforDRX(MenuScene::eMENU_UI_LOGIN);
+  MenuScene* title = ZupUtility::getMenuScene();
+  if (!title) return;
+  title->RemoveSpritePopup();
+  title->showUiforDRX(MenuScene::eMENU_UI_LOGIN);
 }
 
 void handleDeletedAccount() {
   if (ZupUtility::getGameScene()) return showOnlyMessage(PopupManager::accountDeleted);
-  if (MenuScene* menu = ZupUtility::getMenuScene()) menu->showUiforDRX(MenuScene::eMENU_POPUP_MEMBER_OUT);
+  if (MenuScene* title = ZupUtility::getMenuScene()) title->showUiforDRX(MenuScene::eMENU_POPUP_MEMBER_OUT);
 }
 
 /// Returns whether the game continues. It also does so while the messenger still checks the login, and behind the
 /// message that the session was closed.
 bool canGameContinue() {
-  if (platform().getLaunchingState()) return handleUnknownSession(), false;
+  const bool isServiceDown = platform().getLaunchingState() != 0;
+  if (isServiceDown) return handleUnknownSession(), false;
   switch (platform().getDRXState()) {
     case ZMPManager::drxNone:
     case ZMPManager::drxUnknown: return handleUnknownSession(), false;
@@ -73,8 +75,8 @@ bool canGameContinue() {
 
 /// Updates the shop after the time in the background.
 void updateAfterBackground() {
-  const GameScene* play = ZupUtility::getGameScene();
-  if (!play) return;
+  const GameScene* gameScene = ZupUtility::getGameScene();
+  if (!gameScene) return;
   // Friends may have given the player hearts, or he may have played on another device. So the server is asked for his
   // totals as soon as it has sent its time, which shows that it can be reached.
   player().activity.areTotalsDue = player().activity.save.areTotalsOld = true;
@@ -83,8 +85,8 @@ void updateAfterBackground() {
   ZupSendDataUser::callGetServerTime();
   player().isCleaningDue |= player().backgroundSeconds > secondsUntilDirty;
   const bool isAtHome =
-      play->getGameState() == GameScene::playing && !isVisitingFriend() && !player().isSwitchingShop;
-  if (isAtHome && CleaningController::isCleanUpDue()) play->cleaning()->startAtHome();
+      gameScene->getGameState() == GameScene::playing && !isVisitingFriend() && !player().isSwitchingShop;
+  if (isAtHome && CleaningController::isCleanUpDue()) gameScene->cleaning()->startAtHome();
 }
 
 }  // namespace

@@ -11,5 +11,5 @@ void DebugManager::SendLog_GetDataFileFail(const std::string& path) {
   if (!reported.insert(path).second) return;
   const std::string resources = buildSettings().resourceServer + "/patch_new";
   const std::string text = "Prismelle_real_file_error:" + path + " (cdn_" + resources + ")";
-  QJCurl::postDataToUrl(buildSettings().logServer + "/img_err_log.php?log=" + http::escape(text));
+  QJCurl::postDataToUrl(buildSettings().logServer + "/img_err_log.php?log=" + http::escapeForUrl(text));
 }

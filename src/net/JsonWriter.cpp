@@ -7,6 +7,7 @@ namespace {
 bool isEscaped(char c) { return c == '"' || c == '\\' || static_cast<unsigned char>(c) < ' '; }
 
 void writeCharacter(std::string& json, char c) {
+  // The first of these characters is written as a backslash and the first of these letters, and so on.
   constexpr std::string_view escaped = "\"\\\b\f\n\r\t";
   constexpr std::string_view letters = "\"\\bfnrt";
   constexpr std::string_view digits = "0123456789abcdef";
@@ -40,6 +41,7 @@ void writeJson(std::string& json, const Value& value) {
     json += ':';
     writeJson(json, member);
   }
+  // Nothing was written for an empty list or map.
   if (json.size() == start) json += "null";
   else if (value.isList()) json += ']';
   else if (value.isMap()) json += '}';

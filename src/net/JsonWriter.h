@@ -24,7 +24,7 @@ class JsonList {
  public:
   template <class T>
   JsonList& add(const T& value) {
-    open();
+    beginElement();
     write(value);
     json_ += ']';
     return *this;
@@ -32,7 +32,7 @@ class JsonList {
   /// Adds one element: a list of these values.
   template <class First, class... Rest>
   JsonList& addRow(const First& first, const Rest&... rest) {
-    open();
+    beginElement();
     json_ += '[';
     write(first);
     ((json_ += ',', write(rest)), ...);
@@ -44,7 +44,8 @@ class JsonList {
   const std::string& json() const { return json_; }
 
  private:
-  void open() {
+  /// Prepares for the next element: begins the list, or replaces the closing bracket by a comma.
+  void beginElement() {
     if (empty()) json_ = '[';
     else json_.back() = ',';
   }

@@ -6,8 +6,9 @@
 class NetworkEvents : public UpperLayerInterface<NetworkEvents> {
  public:
   /// Called with true when a request is sent, and with false when a reply has arrived, before its handler is called.
+  /// While `locked` is true, the game ignores touches.
   virtual void setNetworkLock(bool locked) = 0;
-  /// Called when a reply is unreadable, and nobody knows what the server did.
+  /// Called when a reply is unreadable, so that it is unknown what the server did.
   virtual void onUnreadableReply() = 0;
   /// Calls `sendRequest` some seconds later, for example to repeat a failed request whose data the game needs.
   virtual void retryLater(void (*sendRequest)()) = 0;

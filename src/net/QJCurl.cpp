@@ -14,79 +14,82 @@
 
 namespace {
 
-constexpr size_t largestReply = 8 << 20;
+constexpr size_t maxReplyBytes = 8 << 20;
 
 struct OutgoingRequest {
   std::string url;
   std::string body;
   RequestContext context;
-  std::string key;
+  std::string requestKey;
 };
 
 /// Whether the whole reply has arrived. Some servers mark its end only by closing the connection. In that case the
 /// reply is complete if it can be read.
-bool isWhole(const http::Reply& reply) {
+bool isComplete(const http::Reply& reply) {
   return reply.outcome == http::Reply::Outcome::complete || DecodedReply(reply.body).reply().isMap();
 }
 
-constexpr int scriptFailed = 500;
-/// Whether nobody knows what the server did: its script or a proxy has failed, or the reply is incomplete.
-bool isUncertain(const http::Reply& reply) { return reply.status >= scriptFailed || !isWhole(reply); }
+constexpr int scriptFailed = 500;  // an HTTP status
 
-/// Whether to send the request again. The player is waiting, so requests that would probably fail again are not
-/// repeated: those whose script has failed twice in a row, and those to a server that had already failed before.
-/// Without a connection, another try is always worth it, because the game ends if the server can't be reached.
-bool shouldRetry(const http::Reply& reply, int statusBefore, bool wasAnswering) {
+/// Whether it is unknown what the server did, because its script or a proxy has failed or the reply is incomplete.
+bool isUncertain(const http::Reply& reply) { return reply.status >= scriptFailed || !isComplete(reply); }
+
+/// Whether to send the request again. The player is waiting, so a request that would probably fail again isn't
+/// repeated. That is the case if its script has failed twice in a row, or if the server had already failed before
+/// this request. But if there was no connection, the request is always repeated, because otherwise the game would
+/// end.
+bool shouldRetry(const http::Reply& reply, int previousStatus, bool wasServerAnswering) {
   if (!isUncertain(reply)) return false;
   if (reply.outcome == http::Reply::Outcome::noConnection) return true;
-  const bool failsAgain = reply.status == scriptFailed && statusBefore == scriptFailed;
-  return wasAnswering && !failsAgain;
+  const bool failsAgain = reply.status == scriptFailed && previousStatus == scriptFailed;
+  return wasServerAnswering && !failsAgain;
 }
 
-http::Reply post(const OutgoingRequest& message, std::stop_token stop, bool& isRepeated) {
-  constexpr int mostAttempts = 4, noTimeout = 0, shortTimeout = 15;
-  constexpr double pause = 6, pauseAfterScriptError = 1, longestTotal = 40;
-  const bool wasAnswering = QJCurl::isServerAnswering;
+http::Reply post(const OutgoingRequest& request, std::stop_token stop, bool& isRepeated) {
+  constexpr int maxAttempts = 4, noTimeout = 0, shortTimeout = 15;
+  constexpr double pauseSeconds = 6, pauseAfterScriptError = 1, maxTotalSeconds = 40;
+  const bool wasServerAnswering = QJCurl::isServerAnswering;
   const double start = gameClock::now();
   http::Reply reply;
-  for (int attempt = 0; attempt < mostAttempts && gameClock::now() - start < longestTotal; ++attempt) {
+  for (int attempt = 0; attempt < maxAttempts && gameClock::now() - start < maxTotalSeconds; ++attempt) {
     const int previousStatus = reply.status;
-    if (attempt > 0 && !gameClock::wait(previousStatus == scriptFailed ? pauseAfterScriptError : pause, stop)) break;
+    if (attempt > 0 && !gameClock::wait(previousStatus == scriptFailed ? pauseAfterScriptError : pauseSeconds, stop))
+      break;
     isRepeated = attempt > 0;
-    reply = http::sendAndWait({.url = message.url,
-                               .body = message.body,
-                               .key = message.key,
-                               .timeoutSeconds = wasAnswering ? noTimeout : shortTimeout,
-                               .largestReply = largestReply});
-    if (!shouldRetry(reply, previousStatus, wasAnswering)) break;
+    reply = http::sendAndWait({.url = request.url,
+                               .body = request.body,
+                               .requestKey = request.requestKey,
+                               .timeoutSeconds = wasServerAnswering ? noTimeout : shortTimeout,
+                               .maxReplyBytes = maxReplyBytes});
+    if (!shouldRetry(reply, previousStatus, wasServerAnswering)) break;
   }
   return reply;
 }
 
-void sendAndQueueReply(const OutgoingRequest& message, std::stop_token ending) {
-  constexpr int firstError = 400;
+void sendAndQueueReply(const OutgoingRequest& request, std::stop_token ending) {
+  constexpr int firstErrorStatus = 400;
   bool isRepeated = false;
-  http::Reply reply = post(message, ending, isRepeated);
+  http::Reply reply = post(request, ending, isRepeated);
   if (ending.stop_requested()) return;
-  const bool isAnswer = !isUncertain(reply), isError = !isAnswer || reply.status >= firstError;
-  QJCurl::isServerAnswering = isAnswer;
-  if (reply.outcome == http::Reply::Outcome::noConnection) QJCurl::isConnected = false;
-  else QJSsl::insertMsgQueue({message.context, std::move(reply.body), isRepeated, isError}, ending);
+  const bool isResultKnown = !isUncertain(reply), isError = !isResultKnown || reply.status >= firstErrorStatus;
+  QJCurl::isServerAnswering = isResultKnown;
+  if (reply.outcome == http::Reply::Outcome::noConnection) QJCurl::isConnected = false;  // the play scene checks it
+  else QJSsl::insertMsgQueue({request.context, std::move(reply.body), isRepeated, isError}, ending);
 }
 
 }  // namespace
 
-std::string QJCurl::newKey() {
+std::string QJCurl::newRequestKey() {
   // This part of the key is different for each start of the game, on any device. Otherwise the server would send one
   // player the reply for another.
   static const std::string launchKey = [] {
     std::random_device randomDevice;
-    std::string name;
-    for (int part = 0; part < 4; ++part) name += std::to_string(randomDevice()) + "-";
-    return name;
+    std::string randomNumbers;
+    for (int part = 0; part < 4; ++part) randomNumbers += std::to_string(randomDevice()) + "-";
+    return randomNumbers;
   }();
-  static std::atomic<uint32_t> last = 0;
-  return launchKey + std::to_string(++last);
+  static std::atomic<uint32_t> lastNumber = 0;
+  return launchKey + std::to_string(++lastNumber);
 }
 
 void QJCurl::requestToSeverAsync(Procedure procedure, std::string body, RequestContext context, std::string key) {
@@ -96,16 +99,17 @@ void QJCurl::requestToSeverAsync(Procedure procedure, std::string body, RequestC
 }
 
 void QJCurl::postDataToUrl(const std::string& url) {
-  constexpr int longest = 10;
+  constexpr int maxSeconds = 10;
   static auto& sendingThread = *new Workers<std::string>(1, [](const std::string& address, std::stop_token) {
-    http::sendAndWait({.url = address, .timeoutSeconds = longest});
+    http::sendAndWait({.url = address, .timeoutSeconds = maxSeconds});
   });
   sendingThread.send(url);
 }
 
+/// Makes folders. In `relativePath`, a line break counts as a slash.
 bool QJCurl::directoryCenter(const std::string& basePath, std::string relativePath) {
-  constexpr size_t longest = 510;
-  if (relativePath.size() > longest) return false;
+  constexpr size_t maxLength = 510;
+  if (relativePath.size() > maxLength) return false;
   std::ranges::replace(relativePath, '\n', '/');
   std::error_code error;
   std::filesystem::create_directories(basePath + "/" + relativePath, error);

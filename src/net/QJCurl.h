@@ -11,7 +11,7 @@ class QJCurl {
  public:
   /// Returns a unique key for a new request. If a request is repeated, use its old key: the server may have charged
   /// the player although its reply was lost, and with the same key it doesn't charge again.
-  static std::string newKey();
+  static std::string newRequestKey();
 
   /// Sends `body`, the whole text of the request. Returns without waiting for the reply.
   static void requestToSeverAsync(Procedure procedure, std::string body, RequestContext context, std::string key);

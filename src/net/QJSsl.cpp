@@ -16,16 +16,16 @@ ThreadSafeQueue<ReceivedReply>& replies() {
   return replies;
 }
 
-/// Whether this is the reply to a request of this mode. It could also be an error page, or the reply to another
-/// request, whose reward would then be given twice.
+/// Whether this is the reply to a request of this mode. If it is the reply to another request, it must not be
+/// handled, because its reward would be given twice. It could also be an error page.
 bool isReplyTo(const std::string& mode, const Reply& reply) {
   return reply.isMap() && (mode.empty() || reply.mode().empty() || reply.mode() == mode);
 }
 
-/// Whether the reply is unreadable, and nobody knows what the server did. For "saveactivity", any reply that isn't a
-/// map counts as unreadable: if the game repeated the save, the server might count the same earnings each time.
-/// Instead, the game ends, and the next start shows what the server has saved.
-bool isLost(const std::string& mode, const Reply& reply) {
+/// Whether the reply is unreadable, so that it is unknown what the server did. The game ends then. For
+/// "saveactivity", any reply that isn't a map counts as unreadable: if the game went on and saved again, the server
+/// might count the same earnings twice. After a restart, the game shows what the server has saved.
+bool isResultUnknown(const std::string& mode, const Reply& reply) {
   return reply.isMissing() || (mode == "saveactivity" && !reply.isMap());
 }
 
@@ -37,6 +37,7 @@ std::string QJSsl::getProcedureName(Procedure procedure) {
   return names.at(static_cast<size_t>(procedure));
 }
 
+/// Takes one reply from the queue and handles it.
 void QJSsl::pooling() {
   auto received = replies().take();
   if (!received || isNetworkFailed) return;
@@ -44,11 +45,12 @@ void QJSsl::pooling() {
   if (session != Session::current().number)
     return logLine("the reply to \"%s\" is ignored: it belongs to an earlier session", mode.c_str());
   --Session::current().pendingRequests;
-  Session::current().pendingSendOnce.erase(purpose);
+  Session::current().pendingPurposes.erase(purpose);
   const DecodedReply decoded(std::move(received->bytes));
   const Reply reply = decoded.reply();
   const DecodedReply refusal = DecodedReply::refusal(mode, echo);
-  if (isLost(mode, reply) && !received->isError) {
+  // If the server has reported an error, its reply needn't be readable. It counts as a refusal then.
+  if (isResultUnknown(mode, reply) && !received->isError) {
     isNetworkFailed = true;
     NetworkEvents::current().onUnreadableReply();
   } else if (isReplyTo(mode, reply)) {
@@ -62,6 +64,6 @@ void QJSsl::pooling() {
 }
 
 void QJSsl::insertMsgQueue(ReceivedReply reply, std::stop_token stop) {
-  constexpr size_t most = 50;
-  replies().putBelow(most, std::move(reply), std::move(stop));
+  constexpr size_t maxReplies = 50;
+  replies().waitForSpaceAndPut(maxReplies, std::move(reply), std::move(stop));
 }

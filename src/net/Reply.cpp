@@ -44,12 +44,12 @@ T numberOf(const msgpack::object& object) {
   const bool fits =
       object.type == Type::POSITIVE_INTEGER ? std::in_range<T>(object.via.u64) : std::in_range<T>(object.via.i64);
   if (!fits) throwTooLarge();
-  return static_cast<T>(object.via.i64);
+  return static_cast<T>(object.via.i64);  // also right for positive numbers: i64 and u64 share their memory
 }
 
 bool isDouble(const msgpack::object& object) { return object.type == Type::FLOAT32 || object.type == Type::FLOAT64; }
 
-int64_t wholePartOf(double number) {
+int64_t toInteger(double number) {
   constexpr double tooLarge = 0x1p63;
   if (!(number >= -tooLarge && number < tooLarge)) throwTooLarge();  // this is also true for NaN
   return static_cast<int64_t>(number);
@@ -63,19 +63,19 @@ std::string textOf(double number) {
 
 using Packer = msgpack::packer<msgpack::sbuffer>;
 
-void write(Packer& packer, const Json::Value& value) {
+void packJson(Packer& packer, const Json::Value& value) {
   if (value.isIntegral()) {
     packer.pack(value.asInt64());
   } else if (value.isString()) {
     packer.pack(value.asString());
   } else if (value.isArray()) {
     packer.pack_array(value.size());
-    for (const Json::Value& element : value) write(packer, element);
+    for (const Json::Value& element : value) packJson(packer, element);
   } else if (value.isObject()) {
     packer.pack_map(value.size());
     for (auto member = value.begin(); member != value.end(); ++member) {
       packer.pack(member.name());
-      write(packer, *member);
+      packJson(packer, *member);
     }
   } else {
     packer.pack_nil();
@@ -87,6 +87,7 @@ std::span<const msgpack::object_kv> membersOf(const msgpack::object& object) {
   return {object.via.map.ptr, object.via.map.size};
 }
 
+/// The code of replies that the game has made itself, because the server has sent no usable one.
 constexpr int unusableReply = -1;
 
 }  // namespace
@@ -100,15 +101,16 @@ std::optional<int64_t> leadingInteger(std::string_view text) {
 
 DecodedReply::DecodedReply(std::string bytes) : bytes_(std::move(bytes)) {
   // Without these limits, a reply of five bytes could claim to be a list of four billion elements.
-  const size_t most = bytes_.size();
-  constexpr size_t deepest = 64;
-  const msgpack::unpack_limit limits(most, most, most, most, most, deepest);
+  const size_t maxElements = bytes_.size();
+  constexpr size_t maxDepth = 64;
+  const msgpack::unpack_limit limits(maxElements, maxElements, maxElements, maxElements, maxElements, maxDepth);
+  // Texts aren't copied: the values refer to `bytes_`.
   const auto referToBytes = [](Type, size_t, void*) { return true; };
   try {
     size_t end = 0;
     auto handle = msgpack::unpack(bytes_.data(), bytes_.size(), end, referToBytes, nullptr, limits);
     values_ = std::make_unique<Values>(std::move(handle));
-  } catch (const std::exception&) {
+  } catch (const std::exception&) {  // the bytes are unreadable; reply() returns a missing value then
   }
 }
 
@@ -119,7 +121,7 @@ DecodedReply DecodedReply::refusal(const std::string& mode, const std::string& e
   if (!echo.empty()) std::istringstream(echo) >> refusal["rdata2"];
   msgpack::sbuffer bytes;
   Packer packer(bytes);
-  write(packer, refusal);
+  packJson(packer, refusal);
   return DecodedReply({bytes.data(), bytes.size()});
 }
 
@@ -150,7 +152,7 @@ Reply Reply::asInDoubt() const {
 }
 
 Reply Reply::operator[](std::string_view key) const {
-  if (isRefusal_ && key != "rdata2") return {};
+  if (isRefusal_ && key != "rdata2") return {};  // only the echo of a refusal can be read
   const auto members = membersOf(objectOrNil(object_));
   // If two members have the same key, the later one counts.
   for (auto member = members.rbegin(); member != members.rend(); ++member)
@@ -191,7 +193,7 @@ int64_t Reply::asInt64() const {
   if (isMissing()) return -1;
   const msgpack::object& object = objectOrNil(object_);
   if (isInteger(object)) return numberOf<int64_t>(object);
-  if (isDouble(object)) return wholePartOf(object.via.f64);
+  if (isDouble(object)) return toInteger(object.via.f64);
   return leadingInteger(textOf(object)).value_or(0);
 }
 

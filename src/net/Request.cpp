@@ -10,7 +10,7 @@ Request::Request(const std::string& mode) : lock_(ZupSendData::buildMutex()), mo
   field("mode", mode).field("rdata", mode);
 }
 
-Request& Request::userId() { return num(Session::current().userId.value_or(0)); }
+Request& Request::userId() { return number(Session::current().userId.value_or(0)); }
 
 Request& Request::field(const std::string& key, const Value& value) {
   members_[key] = ZupSendData::getJsonString(value);
@@ -25,7 +25,7 @@ Request& Request::field(const std::string& key, const JsonList& list) {
 std::string Request::json() const {
   std::map<std::string_view, std::string_view> members(members_.begin(), members_.end());
   if (!data_.empty()) members["data"] = data_.json();
-  constexpr size_t sizeOfOtherMembers = 512;
+  constexpr size_t sizeOfOtherMembers = 512;  // in bytes, estimated
   std::string json;
   json.reserve(data_.json().size() + sizeOfOtherMembers);
   for (const auto& [name, value] : members) {
@@ -41,13 +41,13 @@ std::string Request::send(Procedure procedure, const std::string& oldKey) {
   Session& session = Session::current();
   if (ZupSendData::isNeedSesskeyDB(mode_)) {
     if (session.key) field("sesskey", *session.key);
-    if (session.database) field("db", *session.database);
+    if (session.databaseNumber) field("db", *session.databaseNumber);
   }
   ++session.requestsSent;
   ++session.pendingRequests;
   NetworkEvents::current().setNetworkLock(true);
   std::string body = "req=" + json();
-  const std::string key = oldKey.empty() ? QJCurl::newKey() : oldKey;
+  const std::string key = oldKey.empty() ? QJCurl::newRequestKey() : oldKey;
   QJCurl::requestToSeverAsync(procedure, std::move(body),
                               {session.number, mode_, std::move(members_["rdata2"]), std::move(purpose_)}, key);
   lock_.unlock();
@@ -56,6 +56,6 @@ std::string Request::send(Procedure procedure, const std::string& oldKey) {
 
 void Request::sendOnce(Procedure procedure, const std::string& purpose) {
   purpose_ = purpose.empty() ? json() : purpose;
-  if (Session::current().pendingSendOnce.insert(purpose_).second) send(procedure);
+  if (Session::current().pendingPurposes.insert(purpose_).second) send(procedure);
   else NetworkEvents::current().setNetworkLock(true);  // until the next reply
 }

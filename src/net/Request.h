@@ -38,7 +38,7 @@ struct RequestContext {
 
 /// A request to the game server, built and sent in one expression:
 ///
-///   Request("licenselearn").userId().num(license).num(kind).echo(license).send(Procedure::license);
+///   Request("licenselearn").userId().number(license).number(kind).echo(license).send(Procedure::license);
 ///
 /// The text at the beginning is the request's name, which the servers call its mode. The functions from userId() to
 /// add() append to the list "data". If none of them is called, the request has no "data". The reply goes to the
@@ -50,7 +50,7 @@ class Request {
 
   /// Adds the player's user id.
   Request& userId();
-  Request& num(int64_t number) { return add(number); }
+  Request& number(int64_t number) { return add(number); }
   Request& text(const std::string& text) { return add(text); }
   Request& list(const JsonList& list) { return add(list); }
   template <class T>

@@ -10,12 +10,12 @@ struct Session {
   /// Begins a new session for the next player. Replies to requests of the old session are ignored from then on.
   static void startNew();
 
-  int number = 0;  // each request remembers it, so that a late reply from an old session can be recognized
+  int number = 0;  // counts the sessions; a reply to a request of an earlier session is ignored
   std::optional<int> userId;
   std::optional<std::string> key;
-  std::optional<int> database;
+  std::optional<int> databaseNumber;
 
   int requestsSent = 0;
   int pendingRequests = 0;                // those of them that are still waiting for a reply
-  std::set<std::string> pendingSendOnce;  // unanswered requests from Request::sendOnce()
+  std::set<std::string> pendingPurposes;  // unanswered requests from Request::sendOnce()
 };

@@ -6,7 +6,7 @@
 #include <optional>
 #include <stop_token>
 
-/// A thread-safe queue: what was put in first is taken out first.
+/// A queue that several threads can use at the same time. The item that was put in first is taken out first.
 template <class T>
 class ThreadSafeQueue {
  public:
@@ -15,21 +15,22 @@ class ThreadSafeQueue {
     items_.push_back(std::move(item));
     changed_.notify_all();
   }
-  /// Waits until the queue holds fewer than `most` things, then adds this one. If a stop comes first, drops it.
-  void putBelow(size_t most, T item, std::stop_token stop) {
+  /// Waits until the queue holds fewer than `maxItems` items, then adds this one. If `stop` is requested first, the
+  /// item is dropped.
+  void waitForSpaceAndPut(size_t maxItems, T item, std::stop_token stop) {
     std::unique_lock lock(mutex_);
-    if (!changed_.wait(lock, stop, [&] { return items_.size() < most; })) return;
+    if (!changed_.wait(lock, stop, [&] { return items_.size() < maxItems; })) return;
     items_.push_back(std::move(item));
     changed_.notify_all();
   }
 
-  /// Returns the oldest thing, or nullopt if the channel is empty.
+  /// Returns the oldest item, or nullopt if the queue is empty.
   std::optional<T> take() {
     const std::lock_guard lock(mutex_);
     return takeFirst();
   }
-  /// Waits for a thing and returns it. Returns nullopt if a stop is requested.
-  std::optional<T> wait(std::stop_token stop) {
+  /// Waits for an item and returns it. Returns nullopt if `stop` is requested.
+  std::optional<T> waitAndTake(std::stop_token stop) {
     std::unique_lock lock(mutex_);
     changed_.wait(lock, stop, [&] { return !items_.empty(); });
     if (stop.stop_requested()) return {};

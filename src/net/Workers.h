@@ -24,7 +24,7 @@ class Workers {
 
  private:
   void run(std::stop_token ending) {
-    while (const auto message = messages_.wait(ending)) work_(*message, ending);
+    while (const auto message = messages_.waitAndTake(ending)) work_(*message, ending);
   }
 
   Work work_;

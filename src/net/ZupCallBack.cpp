@@ -23,7 +23,7 @@ bool wasAccepted(const Reply& reply) {
 }
 
 /// Calls the handler. Returns false if the reply is unusable.
-bool handle(const Replies::Row& row, const Reply& reply) {
+bool runHandler(const Replies::Row& row, const Reply& reply) {
   try {
     if (row.elementsNeeded > 0 && wasAccepted(reply) && !reply["data"].at(row.elementsNeeded - 1).isNumber())
       throw std::invalid_argument("a number is missing");
@@ -35,38 +35,42 @@ bool handle(const Replies::Row& row, const Reply& reply) {
   }
 }
 
-void callHandler(const std::string& mode, const Reply& reply, bool isRepeated) {
+void handleReply(const std::string& mode, const Reply& reply, bool isRepeated) {
   const auto row = std::ranges::find(registeredRows(), mode, &Replies::Row::mode);
   if (row == registeredRows().end()) return;
-  // If a repeated request is refused, the server may already have carried it out the first time.
-  const bool mayBeLost = row->isHarmless && !row->requestAgain;
-  const bool isResultKnown = mayBeLost || wasAccepted(reply) || (reply.isFromServer() && !isRepeated);
-  const bool isHandled = isResultKnown && handle(*row, reply);
-  const bool isFinal = isHandled && (reply.ok() || (row->repeatUntil == Replies::answered && reply.isFromServer()));
-  if (row->requestAgain && !isFinal) NetworkEvents::current().retryLater(row->requestAgain);
+  const bool isReplyOptional = row->isHarmless && !row->requestAgain;
+  // If a request was sent twice and is refused, the server may already have carried it out the first time.
+  const bool isResultKnown = isReplyOptional || wasAccepted(reply) || (reply.isFromServer() && !isRepeated);
+  const bool isHandled = isResultKnown && runHandler(*row, reply);
+  // Some requests are repeated until the server accepts them. For the others, any usable reply is enough.
+  const bool isRequestDone =
+      isHandled && (reply.ok() || (row->repeatUntil == Replies::answered && reply.isFromServer()));
+  if (row->requestAgain && !isRequestDone) NetworkEvents::current().retryLater(row->requestAgain);
   if (isHandled) {
     // A server that ignores request keys may have carried out the request twice, so the totals are requested again.
     if (isRepeated) NetworkEvents::current().retryLater([] { NetworkEvents::current().requestTotals(); });
     return;
   }
-  handle(*row, row->isHarmless ? reply.asRefusal() : reply.asInDoubt());
+  // The reply is unusable, or it is unknown what the server did.
+  runHandler(*row, row->isHarmless ? reply.asRefusal() : reply.asInDoubt());
   if (row->isHarmless) return;
   NetworkEvents& game = NetworkEvents::current();
   row->requestChanges ? game.resyncData(row->requestChanges) : game.resyncShop();
-  game.requestTotals();  // last, because they include what the check adds, which would otherwise count twice
+  // Requested last. The data above may add something to the totals; if they came first, this would count twice.
+  game.requestTotals();
 }
 
-/// Whether another device has taken over the player's session. Without a session, as on the title screen, a refusal
-/// doesn't mean that. Nor does a single refusal, because the request may use the code for something else. But if the
-/// session is over, the next request is refused, too.
-bool isTakenOver(const Reply& reply, const std::string& mode) {
-  static std::string refusedBefore;
-  const std::string before = std::exchange(refusedBefore, "");
+/// Whether another device has taken over the player's session. Only possible if the player was signed in. Most
+/// requests may use the same code for something else, so a single refusal isn't enough. But if the session is over,
+/// the next request is refused with the same code.
+bool isPlayedElsewhere(const Reply& reply, const std::string& mode) {
+  static std::string lastRefusedMode;
+  const std::string previousMode = std::exchange(lastRefusedMode, "");
   const bool wasSignedIn = Session::current().key || !ZupSendData::isNeedSesskeyDB(mode);
   if (reply.code() != refused::playedElsewhere || !wasSignedIn) return false;
   if (mode == "init" || mode == "saveactivity") return true;
-  refusedBefore = mode;
-  return !before.empty() && before != mode;
+  lastRefusedMode = mode;
+  return !previousMode.empty() && previousMode != mode;
 }
 
 /// Tells the player once that the session is over. From now on the server refuses all requests, so their handlers
@@ -97,6 +101,7 @@ Replies::Replies(const std::vector<Row>& rows) {
 
 const std::vector<Replies::Row>& Replies::all() { return registeredRows(); }
 
+/// Finds the handler of the reply and calls it.
 void ZupCallBack::processWithRecivedData(const Reply& reply, const std::string& requestMode, bool isRepeated) {
   NetworkEvents& game = NetworkEvents::current();
   if (reply["retCode"].asText().empty()) {
@@ -104,11 +109,11 @@ void ZupCallBack::processWithRecivedData(const Reply& reply, const std::string& 
     return game.onUnreadableReply();
   }
   // A reply with this code is ignored. The game continues to wait.
-  constexpr int dropped = 3;
-  if (reply.code() == dropped) return logLine("a reply was dropped: code %d", dropped);
+  constexpr int ignoredCode = 3;
+  if (reply.code() == ignoredCode) return logLine("a reply is ignored: code %d", ignoredCode);
   game.setNetworkLock(false);  // first, because the handler may send another request
   const std::string mode = reply.mode().empty() ? requestMode : reply.mode();
-  isTakenOver(reply, mode) ? endSession() : callHandler(mode, reply, isRepeated);
+  isPlayedElsewhere(reply, mode) ? endSession() : handleReply(mode, reply, isRepeated);
 }
 
 Reply ZupCallBack::dataListOf(const Reply& reply) {

@@ -12,6 +12,7 @@ namespace ZupSendData {
 
 /// Locked while a request is built, so that requests are sent one after the other.
 std::recursive_mutex& buildMutex();
+/// Creates the mutex. Called when the game starts.
 inline void initMutex() { buildMutex(); }
 
 /// Whether requests of this mode contain the session data. Those that begin the session or concern accounts don't.
@@ -26,7 +27,8 @@ constexpr int clientType = 2;
 /// always the player's own id.
 void sendNamedValues(const std::string& mode, const Value::Map& members);
 
-/// Notes from a request for the handler of its reply. They are needed where two kinds of requests use the same mode.
+/// Some features send requests of the same mode for different reasons. They note the reason here, in the slot with
+/// the number of a CallType, and the handler of the reply reads it.
 enum CallType { completedOrder = 2, freeMaterial = 3 };
 inline std::array<std::string, 5> callTypes;
 inline std::string getCallType(unsigned slot) { return slot < callTypes.size() ? callTypes[slot] : ""; }

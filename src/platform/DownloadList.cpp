@@ -10,6 +10,7 @@
 
 namespace {
 
+/// Whether the list contains all files without which play can't begin.
 bool hasRequiredFiles(const DownloadList& list) {
   return std::all_of(defaultFiles().begin(), defaultFiles().end(), [&](const DefaultFile& file) {
     if (!file.isRequired || list.contains(file.folder + "/" + file.file)) return true;
@@ -23,16 +24,16 @@ bool hasRequiredFiles(const DownloadList& list) {
 std::optional<DownloadList> parseDownloadList(const std::string& text) {
   DownloadList list;
   const auto lines = ZupUtility::ArrayByString(text, "\r\n");
-  const bool isEndKnown = text.ends_with('\n') || text.ends_with('\r');
+  const bool isLastLineComplete = text.ends_with('\n') || text.ends_with('\r');
   for (const std::string& line : lines) {
-    const auto fields = ZupUtility::ArrayByString(line, "\t");
+    const auto fields = ZupUtility::ArrayByString(line, "\t");  // folder, file and checksum
     if (fields.size() < 3) {
-      if (isEndKnown || &line != &lines.back()) break;  // a complete short line marks the end of the list
+      if (isLastLineComplete || &line != &lines.back()) break;  // a complete short line marks the end of the list
       logLine("the download list is incomplete, it ends with: %s", line.c_str());
       return {};
     }
     const std::string key = fields[0] + fields[1];
-    if (key.starts_with('/') && staysInside(key.substr(1)))
+    if (key.starts_with('/') && staysInsideFolder(key.substr(1)))
       list.try_emplace(key, fields[0], fields[1], static_cast<uint32_t>(std::strtoul(fields[2].c_str(), nullptr, 0)));
     else logLine("the download list contains an invalid path: %s", key.c_str());
   }

@@ -24,7 +24,7 @@ void signInAccount(const std::string& memberNo, const std::string& picture, cons
   platform().m_guestPlay = false;  // otherwise the title screen would sign the guest in again
   // If another player has signed in, the shop that is open belongs to somebody else.
   if (std::atoll(memberNo.c_str()) != platform().getMemberNo()) PlayEvents::current().signedOut();
-  platform().signIn(memberNo, false);
+  platform().signIn(memberNo, /*isGuest=*/false);
   platform().setPicPath(picture);
   platform().setPirPicPath(picture);
   platform().m_skipFriendList = friendsMarker.empty();
@@ -53,6 +53,7 @@ void JNIDrxMgr::pirkoAccountFail() {
                                                  : ZMPManager::eLOGIN_STEP_SHOW_LOGIN);
 }
 
+/// The player has signed in on the messenger's login page.
 void JNIDrxMgr::pirkoGotoPirkoLoginRet(const std::string& name, const std::string& memberNo,
                                        const std::string& picture, const std::string& friendsMarker) {
   signInAccount(memberNo, picture, friendsMarker);
@@ -84,7 +85,8 @@ void JNIDrxMgr::UnregisterComplete() {
 }
 
 void JNIDrxMgr::afterPrc(int page) {
-  page == 0 || page == 2 ? platform().afterJoinPrc() : platform().afterClosePrc();
+  const bool isMessengerPage = page == 0 || page == 2;
+  isMessengerPage ? platform().afterJoinPrc() : platform().afterClosePrc();
 }
 
 void JNIDrxMgr::pirkoFriendListInit() { friends()->Init(); }
@@ -92,13 +94,13 @@ void JNIDrxMgr::pirkoFriendListInit() { friends()->Init(); }
 void JNIDrxMgr::pirkoAddGeneralFriendList(const std::string& name, const std::string& memberNo,
                                           const std::string& picture, const std::string& isBlocked) {
   // The minus sign distinguishes this friend from a player with the same number.
-  friends()->AddFriendPIRKO(name, -std::atoll(memberNo.c_str()), tFriendInfo::messenger, 1, picture,
+  friends()->AddFriendPIRKO(name, -std::atoll(memberNo.c_str()), tFriendInfo::messenger, /*relation=*/1, picture,
                             isBlocked == "true");
 }
 
 void JNIDrxMgr::pirkoAddGameFriendList(const std::string& name, const std::string& memberNo,
                                        const std::string& picture, const std::string& isBlocked) {
-  friends()->AddFriendPIRKO(name, std::atoll(memberNo.c_str()), tFriendInfo::messengerPlayer, 2, picture,
+  friends()->AddFriendPIRKO(name, std::atoll(memberNo.c_str()), tFriendInfo::messengerPlayer, /*relation=*/2, picture,
                             isBlocked == "true");
 }
 
@@ -116,9 +118,9 @@ void JNIDrxMgr::pirkoFriendListComplete() {
 }
 
 void JNIDrxMgr::friendInit(int event) {
-  enum { complete = 0, clear = 1 };
-  if (event == clear) pirkoFriendListInit();
-  if (event == complete) pirkoFriendListComplete();
+  enum { listComplete = 0, clearList = 1 };
+  if (event == clearList) pirkoFriendListInit();
+  if (event == listComplete) pirkoFriendListComplete();
 }
 
 void JNIDrxMgr::sendMessageComplete(const std::string& code, const std::string& kind, const std::string& id) {
@@ -139,7 +141,8 @@ void JNIDrxMgr::pirkoAccept(int64_t inviter) { events().invitationAccepted(invit
 void JNIDrxMgr::retNickName(const std::string& name) {
   platform().setNickName(name);
   platform().m_nickNameEntered = !name.empty();
-  if (name.empty()) platform().AlertNickName(1);
+  constexpr int taken = 1;  // the pop-up has no warning for an empty name
+  if (name.empty()) platform().AlertNickName(taken);
 }
 
 void JNIDrxMgr::retNickNameEx(int reason) {
@@ -156,11 +159,13 @@ void JNIDrxMgr::retMyDiaryMent(const std::string& text) { platform().setMyDiaryM
 void JNIDrxMgr::searchNickName(const std::string& name) { events().searchNickName(name); }
 
 void JNIDrxMgr::retCouponNum(const std::string& number) {
-  number.empty() ? platform().AlertFindFriend(1) : platform().sendServerCouponNum(number);
+  constexpr int anyReason = 1;  // the cash shop always says that the number is missing
+  number.empty() ? platform().AlertFindFriend(anyReason) : platform().sendServerCouponNum(number);
 }
 
 void JNIDrxMgr::retGuestBookMessage(const std::string& text) { events().saveGuestBook(text); }
 
+/// The player has chosen a photo.
 void JNIDrxMgr::retSavePhoto(const std::string& path) {
   if (!path.empty()) platform().SendPhotoAlbum(path);
 }

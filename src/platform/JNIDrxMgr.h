@@ -15,10 +15,14 @@ class JNIDrxMgr {
   static void init(JNIEnv* env, jobject bridge);
   static jobject bridge();
 
-  // Account
+  // Account. `picture` is the address of the player's photo. `friendsMarker` is empty if the messenger has no list of
+  // friends for the player.
+  /// The messenger knows who is signed in.
   static void pirkoAccountSuccess(const std::string& name, const std::string& memberNo, const std::string& picture,
                                   const std::string& friendsMarker);
+  /// Nobody is signed in on the messenger.
   static void pirkoAccountFail();
+  /// The player has signed in on the messenger's login page.
   static void pirkoGotoPirkoLoginRet(const std::string& name, const std::string& memberNo, const std::string& picture,
                                      const std::string& friendsMarker);
   static void pirkoGotoPirkoLoginFail();
@@ -37,8 +41,11 @@ class JNIDrxMgr {
   static void pirkoFriendListComplete();
   /// 0 means that the list of friends is complete, 1 that it has to be cleared.
   static void friendInit(int event);
+  /// A message to a friend was sent. `code` says what it was about, for example "1" for an invitation. If the player
+  /// has asked the friend for something, `kind` and `id` say for what.
   static void sendMessageComplete(const std::string& code, const std::string& kind, const std::string& id);
   static void sendMessageError();
+  /// The player has accepted the invitation of this member.
   static void pirkoAccept(int64_t inviter);
 
   // What the player has typed or picked
@@ -52,5 +59,6 @@ class JNIDrxMgr {
   static void searchNickName(const std::string& name);
   static void retCouponNum(const std::string& number);
   static void retGuestBookMessage(const std::string& text);
+  /// The photo that the player has chosen. The path is empty if there is none.
   static void retSavePhoto(const std::string& path);
 };

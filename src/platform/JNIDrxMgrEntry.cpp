@@ -20,8 +20,8 @@ T toCppValue(T value) {
 }
 
 /// Converts the arguments at once, and calls the function on the main thread at the start of the next frame.
-template <class Callback, class... Java>
-void callOnMainThread(Callback callback, Java... arguments) {
+template <class Callback, class... JavaValues>
+void callOnMainThread(Callback callback, JavaValues... arguments) {
   runOnMain([callback, values = std::make_tuple(toCppValue(arguments)...)] { std::apply(callback, values); });
 }
 
@@ -51,9 +51,9 @@ CALLBACK(void, pirkoAccessTokenSet)(JNIEnv*, jobject, jstring access, jstring re
 }
 CALLBACK(void, LogoutComplete)(JNIEnv*, jobject) { callOnMainThread(JNIDrxMgr::LogoutComplete); }
 CALLBACK(void, UnregisterComplete)(JNIEnv*, jobject) { callOnMainThread(JNIDrxMgr::UnregisterComplete); }
-CALLBACK(void, afterPrc)(JNIEnv*, jobject, jint what) { callOnMainThread(JNIDrxMgr::afterPrc, what); }
+CALLBACK(void, afterPrc)(JNIEnv*, jobject, jint page) { callOnMainThread(JNIDrxMgr::afterPrc, page); }
 CALLBACK(jlong, getMemberNo)(JNIEnv*, jobject) { return platform().getMemberNo(); }
-CALLBACK(jstring, getGameId)(JNIEnv* env, jobject) { return java::toJava(env, ZMPManager::m_gameId); }
+CALLBACK(jstring, getGameId)(JNIEnv* env, jobject) { return java::toJavaString(env, ZMPManager::m_gameId); }
 
 // Friends of the messenger
 CALLBACK(void, pirkoFriendListInit)(JNIEnv*, jobject) { callOnMainThread(JNIDrxMgr::pirkoFriendListInit); }
@@ -66,7 +66,7 @@ CALLBACK(void, pirkoAddGameFriendList)
   callOnMainThread(JNIDrxMgr::pirkoAddGameFriendList, name, memberNo, picture, isBlocked);
 }
 CALLBACK(void, pirkoFriendListComplete)(JNIEnv*, jobject) { callOnMainThread(JNIDrxMgr::pirkoFriendListComplete); }
-CALLBACK(void, friendInit)(JNIEnv*, jobject, jint what) { callOnMainThread(JNIDrxMgr::friendInit, what); }
+CALLBACK(void, friendInit)(JNIEnv*, jobject, jint event) { callOnMainThread(JNIDrxMgr::friendInit, event); }
 CALLBACK(void, sendMessageComplete)(JNIEnv*, jobject, jstring code, jstring kind, jstring id) {
   callOnMainThread(JNIDrxMgr::sendMessageComplete, code, kind, id);
 }
@@ -75,7 +75,7 @@ CALLBACK(void, pirkoAccept)(JNIEnv*, jobject, jlong inviter) { callOnMainThread(
 
 // What the player has typed or picked
 CALLBACK(void, retNickName)(JNIEnv*, jobject, jstring name) { callOnMainThread(JNIDrxMgr::retNickName, name); }
-CALLBACK(void, retNickNameEx)(JNIEnv*, jobject, jint why) { callOnMainThread(JNIDrxMgr::retNickNameEx, why); }
+CALLBACK(void, retNickNameEx)(JNIEnv*, jobject, jint reason) { callOnMainThread(JNIDrxMgr::retNickNameEx, reason); }
 CALLBACK(void, retRecommendName)(JNIEnv*, jobject, jstring name) {
   callOnMainThread(JNIDrxMgr::retRecommendName, name);
 }
@@ -92,15 +92,15 @@ CALLBACK(void, saveMainKey)(JNIEnv*, jobject, jstring key) { keys()->saveMainKey
 CALLBACK(void, setNextKey)(JNIEnv*, jobject, jstring key) { keys()->setNextKey(toCppValue(key)); }
 CALLBACK(void, removeKey)(JNIEnv*, jobject) { keys()->removeMainKeyInDevice(); }
 CALLBACK(void, setStep)(JNIEnv*, jobject, jint step) { keys()->setStep(step); }
-CALLBACK(jstring, getDeviceId)(JNIEnv* env, jobject) { return java::toJava(env, keys()->getDeviceId()); }
-CALLBACK(jstring, getSignature)(JNIEnv* env, jobject) { return java::toJava(env, keys()->getSignature()); }
+CALLBACK(jstring, getDeviceId)(JNIEnv* env, jobject) { return java::toJavaString(env, keys()->getDeviceId()); }
+CALLBACK(jstring, getSignature)(JNIEnv* env, jobject) { return java::toJavaString(env, keys()->getSignature()); }
 CALLBACK(jint, getStep)(JNIEnv*, jobject) { return keys()->getStep(); }
 CALLBACK(jint, getIsMember)(JNIEnv*, jobject) { return keys()->getMemberValue(); }
 
 // The store
 CALLBACK(void, purchaseResult)
-(JNIEnv*, jobject, jint result, jstring a, jstring b, jstring c, jstring d, jstring e) {
-  const ZMPManagerAndroid::StoreAnswer answer{toCppValue(a), toCppValue(b), toCppValue(c), toCppValue(d),
-                                              toCppValue(e)};
+(JNIEnv*, jobject, jint result, jstring text1, jstring text2, jstring paymentKey, jstring text4, jstring text5) {
+  const ZMPManagerAndroid::StoreAnswer answer{toCppValue(text1), toCppValue(text2), toCppValue(paymentKey),
+                                              toCppValue(text4), toCppValue(text5)};
   runOnMain([=] { platform().recvBuyItemAndroid(result, answer); });
 }

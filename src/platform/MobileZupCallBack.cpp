@@ -22,8 +22,8 @@ void MobileZupCallBack::onClose() {
 }
 
 void MobileZupCallBack::getUserProfileRes(const kzt::UserProfile& profile) {
-  const std::string& known = Account::current().nickname;
-  if (!profile.nickname.empty() && profile.nickname != known) onChangedNickname(profile.nickname);
+  const std::string& currentNickname = Account::current().nickname;
+  if (!profile.nickname.empty() && profile.nickname != currentNickname) onChangedNickname(profile.nickname);
   onChangedPhoto();
 }
 

@@ -25,7 +25,9 @@ class MobileZupCallBack {
   /// The platform has closed the session. If the player was signed in and is playing, loads the friends again. If
   /// nobody was signed in, shows the login on the title screen.
   void onClose();
+  /// Takes over the nickname from the profile, and loads the player's photo again.
   void getUserProfileRes(const kzt::UserProfile& profile);
+  /// Stores the new nickname. During play, also sends it to the game server.
   void onChangedNickname(const std::string& nickname);
   /// Removes the player's photo from the cache, so that it is loaded again.
   void onChangedPhoto();

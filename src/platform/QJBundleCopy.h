@@ -2,7 +2,7 @@
 
 #include <string>
 
-/// Functions for whole folders on the device.
+/// Deletes the files of whole folders on the device. In spite of the name, nothing is copied.
 class QJBundleCopy {
  public:
   enum Result { done = 0, noFolder = 2, unreadable = 3 };

@@ -2,25 +2,26 @@
 
 #include "engine/MainThread.h"
 
-void ThreadWorkerManager::thredWorkerAdd(Worker worker) {
+/// Adds a job.
+void ThreadWorkerManager::thredWorkerAdd(Job worker) {
   if (!threads_) {
-    threads_ = std::make_unique<Workers<Worker>>(maxWorker_, [this](const Worker& next, std::stop_token) {
+    threads_ = std::make_unique<Workers<Job>>(maxThreads_, [this](const Job& next, std::stop_token) {
       if (next->isDropped_) return;
       next->run();
       runOnMain([this, next] { finish(next); });
     });
   }
-  workers_.push_back(worker);
+  jobs_.push_back(worker);
   threads_->send(std::move(worker));
 }
 
 void ThreadWorkerManager::dropJobs() {
-  for (const Worker& worker : workers_) worker->isDropped_ = true;
-  workers_.clear();
+  for (const Job& worker : jobs_) worker->isDropped_ = true;
+  jobs_.clear();
 }
 
-void ThreadWorkerManager::finish(const Worker& worker) {
-  if (std::erase(workers_, worker) == 0) return;
+void ThreadWorkerManager::finish(const Job& worker) {
+  if (std::erase(jobs_, worker) == 0) return;
   worker->end();
   thredWorkerEnd();
 }

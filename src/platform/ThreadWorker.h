@@ -25,14 +25,16 @@ class ThreadWorker {
   std::atomic<bool> isDropped_ = false;
 };
 
-/// Runs jobs in the order in which they were added, on up to `maxWorker` background threads. Don't delete this.
+/// Runs jobs in the order in which they were added, on up to `maxWorker` background threads. A manager must exist
+/// until the game ends, because the threads use it.
 class ThreadWorkerManager : public Ref {
  public:
-  explicit ThreadWorkerManager(int maxWorker) : maxWorker_(maxWorker) {}
+  explicit ThreadWorkerManager(int maxWorker) : maxThreads_(maxWorker) {}
 
+  /// Adds a job. It is started as soon as a thread is free.
   void thredWorkerAdd(std::shared_ptr<ThreadWorker> worker);
   /// The number of jobs that are waiting or running.
-  int workerCount() const { return static_cast<int>(workers_.size()); }
+  int jobCount() const { return static_cast<int>(jobs_.size()); }
   /// Drops all jobs. Those that are already running finish their work, but their end() isn't called.
   void dropJobs();
 
@@ -41,10 +43,10 @@ class ThreadWorkerManager : public Ref {
   virtual void thredWorkerEnd() {}
 
  private:
-  using Worker = std::shared_ptr<ThreadWorker>;
-  void finish(const Worker& worker);
+  using Job = std::shared_ptr<ThreadWorker>;
+  void finish(const Job& worker);
 
-  const int maxWorker_;
-  std::vector<Worker> workers_;
-  std::unique_ptr<Workers<Worker>> threads_;
+  const int maxThreads_;
+  std::vector<Job> jobs_;
+  std::unique_ptr<Workers<Job>> threads_;
 };

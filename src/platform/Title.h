@@ -6,9 +6,9 @@ class Title {
  public:
   enum UIState {
     eMENU_UI_NONE = 1,
-    eMENU_UI_LOGIN = 3,
-    eMENU_UI_CLIENT_CHECK = 4,
-    eMENU_UI_VERSION_CHECK = 5,
+    eMENU_UI_LOGIN = 3,          // shows the login buttons
+    eMENU_UI_CLIENT_CHECK = 4,   // the player is signed in; downloads the client info
+    eMENU_UI_VERSION_CHECK = 5,  // the client is new enough; downloads the patch version and what has changed
     eMENU_UI_DOWNLOAD = 6,
     eMENU_UI_PATCH_DONE = 7,
     eMENU_UI_GUEST_LOGIN = 9,
@@ -19,13 +19,13 @@ class Title {
     eMENU_POPUP_NEW_CLIENT_VERSION_EXIST = 15,
     eMENU_POPUP_AUTH_ERROR = 16,
     eMENU_POPUP_PATCH_FAILED = 17,
-    eMENU_POPUP_MEMBER_OUT = 19,
-    eMENU_UI_AGREE = 21,
-    eMENU_UI_CHECKCOUNT = 22,
-    eMENU_UI_WAIT_TOKEN = 24,
+    eMENU_POPUP_MEMBER_OUT = 19,  // the account was deleted
+    eMENU_UI_AGREE = 21,          // shows the terms of use
+    eMENU_UI_CHECKCOUNT = 22,     // waits for the messenger to say who is signed in
+    eMENU_UI_WAIT_TOKEN = 24,     // waits for the messenger's access tokens
   };
 
-  /// Enters the state in the next frame. Thread-safe.
+  /// Enters the state (a UIState) in the next frame. Thread-safe.
   virtual void showUiforDRX(int state) = 0;
   /// Enters the state at once.
   virtual void ShowUI(int state) = 0;

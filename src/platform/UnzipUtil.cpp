@@ -11,16 +11,19 @@ namespace {
 
 constexpr float secondsBetweenChecks = 0.25f;
 
-std::string without(std::string text, const std::string& part) {
-  for (size_t at = 0; !part.empty() && (at = text.find(part, at)) != std::string::npos;) text.erase(at, part.size());
+/// Removes `part` from the text wherever it occurs.
+std::string removeFromText(std::string text, const std::string& part) {
+  for (size_t start = 0; !part.empty() && (start = text.find(part, start)) != std::string::npos;)
+    text.erase(start, part.size());
   return text;
 }
 
 }  // namespace
 
-void UnzipUtil::setSelecter(const EndCallback& complete, const EndCallback& error) {
-  onComplete_ = complete;
-  onError_ = error;
+/// Sets the callbacks.
+void UnzipUtil::setSelecter(const EndCallback& onComplete, const EndCallback& onError) {
+  onComplete_ = onComplete;
+  onError_ = onError;
 }
 
 bool UnzipUtil::unzip(const std::string& archivePath, const std::string& folder, std::vector<std::string> filters) {
@@ -30,7 +33,7 @@ bool UnzipUtil::unzip(const std::string& archivePath, const std::string& folder,
   filters_ = std::move(filters);
   archive_ = ZipArchive::open(files::toDiskPath(archivePath));
   if (!archive_) return false;
-  count_ = maxCount_ = 0;
+  unpackedCount_ = entryCount_ = 0;
   state_ = State::working;
   timers::every(secondsBetweenChecks, {this, &UnzipUtil::checkState});
   thread_ = std::jthread([this](std::stop_token stop) { extract(stop); });
@@ -40,22 +43,24 @@ bool UnzipUtil::unzip(const std::string& archivePath, const std::string& folder,
 bool UnzipUtil::shouldUnpack(const ZipArchive::Entry& entry) const {
   const auto isInName = [&](const std::string& filter) { return entry.name.find(filter) != std::string::npos; };
   if (!filters_.empty() && std::none_of(filters_.begin(), filters_.end(), isInName)) return false;
-  if (entry.size > ZipArchive::largestEntry) return false;
+  if (entry.size > ZipArchive::maxEntrySize) return false;
   // Checks the path that will be written, because removing a text from a name can create a "..".
-  if (staysInside(pathOf(entry))) return true;
+  if (staysInsideFolder(pathOf(entry))) return true;
   logLine("not unpacked, leads out of its folder: %s", entry.name.c_str());
   return false;
 }
 
-std::string UnzipUtil::pathOf(const ZipArchive::Entry& entry) const { return without(entry.name, removeText_); }
+std::string UnzipUtil::pathOf(const ZipArchive::Entry& entry) const {
+  return removeFromText(entry.name, removeText_);
+}
 
 void UnzipUtil::extract(std::stop_token stop) {
   std::vector<ZipArchive::Entry> entries;
   std::copy_if(archive_->entries().begin(), archive_->entries().end(), std::back_inserter(entries),
                [this](const ZipArchive::Entry& entry) { return shouldUnpack(entry); });
-  maxCount_ = static_cast<int>(entries.size());
+  entryCount_ = static_cast<int>(entries.size());
   // The buffer isn't filled with zeros, so that only the part that the largest entry needs really takes up memory.
-  const auto buffer = std::make_unique_for_overwrite<char[]>(ZipArchive::largestEntry);
+  const auto buffer = std::make_unique_for_overwrite<char[]>(ZipArchive::maxEntrySize);
   for (const ZipArchive::Entry& entry : entries) {
     if (stop.stop_requested()) return;
     const std::string path = files::writablePath() + folder_ + pathOf(entry);
@@ -68,7 +73,7 @@ void UnzipUtil::extract(std::stop_token stop) {
       state_ = State::error;
       return;
     }
-    ++count_;
+    ++unpackedCount_;
   }
   // The callback may record that all files are there, so they must be safely stored first.
   state_ = files::sync() ? State::complete : State::error;

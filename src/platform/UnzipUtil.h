@@ -16,8 +16,8 @@ class UnzipUtil : public Ref {
   enum class State { working = 0, complete = 2, error = 3 };
   using EndCallback = Callback<UnzipUtil*>;
 
-  /// Sets the callbacks.
-  void setSelecter(const EndCallback& complete, const EndCallback& error);
+  /// Sets the callbacks. One of them is called on the main thread when unzip() has ended.
+  void setSelecter(const EndCallback& onComplete, const EndCallback& onError);
   /// This text is removed from every path that is written.
   void setRemoveString(const std::string& text) { removeText_ = text; }
 
@@ -27,8 +27,10 @@ class UnzipUtil : public Ref {
   /// Stops after the current entry, and waits until that is written.
   void stop() { thread_ = {}; }
 
-  int getCount() const { return count_; }
-  int getMaxCount() const { return maxCount_; }
+  /// How many entries are unpacked so far.
+  int getCount() const { return unpackedCount_; }
+  /// How many entries will be unpacked.
+  int getMaxCount() const { return entryCount_; }
   State getState() const { return state_; }
 
  private:
@@ -43,8 +45,8 @@ class UnzipUtil : public Ref {
   std::string folder_;
   std::vector<std::string> filters_;
   std::unique_ptr<ZipArchive> archive_;
-  std::atomic<int> count_ = 0;
-  std::atomic<int> maxCount_ = 0;
+  std::atomic<int> unpackedCount_ = 0;
+  std::atomic<int> entryCount_ = 0;
   std::atomic<State> state_ = State::working;
   std::jthread thread_;  // declared last, so that it ends before the other members are destroyed
 };

@@ -22,7 +22,7 @@ void setIfNotEmpty(std::string& member, const std::string& text) {
 
 void ZMPManager::init(Title* title) {
   title_ = title;
-  isInit_ = true;
+  isInitialized_ = true;
   drxState_ = drxNone;
   launchingState_ = 0;
 }
@@ -32,29 +32,29 @@ void ZMPManager::checkAccount() {
 }
 
 void ZMPManager::initialize() {
-  if (!isInit_) return;
+  if (!isInitialized_) return;
   drxState_ = drxChecking;
   checkPirkoAccount();
 }
 
 void ZMPManager::login() {
   m_logoutPending = false;
-  if (isInit_) gotoPirkoLogin();
+  if (isInitialized_) gotoPirkoLogin();
 }
 
 void ZMPManager::guestlogin() {
   m_logoutPending = false;
-  if (isInit_) showUi(Title::eMENU_UI_GUEST_LOGIN);
+  if (isInitialized_) showUi(Title::eMENU_UI_GUEST_LOGIN);
 }
 
 void ZMPManager::logout() {
   m_logoutPending = false;
-  if (isInit_) isLogout();
+  if (isInitialized_) isLogout();  // signs the player out
 }
 
 void ZMPManager::unreigster() {
   m_logoutPending = false;
-  if (isInit_) isUnregister();
+  if (isInitialized_) isUnregister();  // deletes the account
 }
 
 void ZMPManager::showUi(int state) {
@@ -66,7 +66,7 @@ void ZMPManager::showGauge(int percent) {
 }
 
 void ZMPManager::setLoginStep(eLOGIN_STEP step) {
-  if (!isInit_) return;
+  if (!isInitialized_) return;
   loginStep_ = step;
   switch (step) {
     case eLOGIN_STEP_GET_FRIENDLIST:
@@ -83,7 +83,7 @@ void ZMPManager::setLoginStep(eLOGIN_STEP step) {
       if (!PlayState::current().isPlaying) setLoginStep(eLOGIN_STEP_COMPLETE);
       return;
     case eLOGIN_STEP_COMPLETE:
-      // During play, there is no title screen that would end the check.
+      // During play, there is no title screen, which would otherwise change this state.
       if (drxState_ == drxChecking) drxState_ = drxRunning;
       return showUi(Title::eMENU_UI_CLIENT_CHECK);
     case eLOGIN_STEP_SHOW_LOGIN:
@@ -95,7 +95,7 @@ void ZMPManager::setLoginStep(eLOGIN_STEP step) {
 }
 
 void ZMPManager::afterJoinPrc() {
-  // Guests who close these pages without joining continue to play.
+  // These pages let the player join the messenger. Guests who close them without joining continue to play.
   m_guestPlay || zupSaveData::sharedZupSaveData()->checkKey() ? initialize() : callBack_.onClose();
 }
 
@@ -104,20 +104,21 @@ void ZMPManager::afterClosePrc() {
   reqUserProfile(getMemberNo());
 }
 
+/// Returns whether somebody is still signed in since the last time.
 bool ZMPManager::LoadLoginData() {
   constexpr size_t shortestToken = 17;
-  firstPlay_ = settings::getBool("FIRST_PLAY");
-  if (!firstPlay_) return false;
+  isLoginSaved_ = settings::getBool("FIRST_PLAY");
+  if (!isLoginSaved_) return false;
   m_accessToken = settings::getText("ACCESS_TOKEN");
   m_refreshToken = settings::getText("REFRESH_TOKEN");
   m_guestPlay = settings::getBool("GUEST_PLAY");
-  firstPlay_ = m_guestPlay || m_accessToken.size() >= shortestToken;
-  if (!firstPlay_) settings::setBool("FIRST_PLAY", false);
-  return firstPlay_;
+  isLoginSaved_ = m_guestPlay || m_accessToken.size() >= shortestToken;
+  if (!isLoginSaved_) settings::setBool("FIRST_PLAY", false);
+  return isLoginSaved_;
 }
 
 void ZMPManager::saveFirstPlay() {
-  firstPlay_ = true;
+  isLoginSaved_ = true;
   settings::setBool("LOGGED_OUT", false);
   storeLogin();
 }
@@ -136,11 +137,11 @@ void ZMPManager::clearPlayerData() {
        {&Account::current().nickname, &m_pirkoName, &m_recommendName, &m_diaryMent, &m_picPath, &m_pirPicPath})
     text->clear();
   static_cast<MessengerNotes&>(*this) = {};
-  cFriendManager::GetInstance()->forgetPlayer();
+  cFriendManager::GetInstance()->clearPlayerData();
 }
 
 void ZMPManager::ClearFirstPlay() {
-  firstPlay_ = m_guestPlay = false;
+  isLoginSaved_ = m_guestPlay = false;
   m_accessToken.clear();
   m_refreshToken.clear();
   clearPlayerData();
@@ -151,13 +152,13 @@ void ZMPManager::ClearFirstPlay() {
 void ZMPManager::rememberLogout() {
   settings::setBool("LOGGED_OUT", true);
   ClearFirstPlay();
-  PlayEvents::current().ownPhotoChanged();  // the next player's photo will have the same name
+  PlayEvents::current().ownPhotoChanged();  // the next player's photo will be stored under the same name
 }
 
 bool ZMPManager::hasLoggedOut() const { return settings::getBool("LOGGED_OUT"); }
 
 void ZMPManager::storeLogin() const {
-  settings::setBool("FIRST_PLAY", firstPlay_);
+  settings::setBool("FIRST_PLAY", isLoginSaved_);
   settings::setText("ACCESS_TOKEN", m_accessToken);
   settings::setText("REFRESH_TOKEN", m_refreshToken);
   settings::setBool("GUEST_PLAY", m_guestPlay);

@@ -47,6 +47,7 @@ class ZMPManager : public MessengerNotes {
   enum eEDIT_STEP { editNone, editNickname, editFriendSearch, editDiary, editGuestBook, editCoupon, editRecommender };
   /// What the last message on the messenger was about.
   enum eALERT_STEP { alertOffer = 0, alertItem = 5 };
+  /// The session with the platform.
   enum DRXState { drxNone = 0, drxRunning = 1, drxClosed = 3, drxUnknown = 6, drxChecking = 8 };
 
   virtual ~ZMPManager() = default;
@@ -54,7 +55,7 @@ class ZMPManager : public MessengerNotes {
   // Signing in and out
   /// Call this first. `title` is the title screen, which shows the steps of the login.
   void init(Title* title);
-  bool isInit() const { return isInit_; }
+  bool isInit() const { return isInitialized_; }
   /// The title screen passes null when it closes, so that later events of the login don't use it.
   void setMenuScene(Title* title) { title_ = title; }
   Title* getMenuScene() const { return title_; }
@@ -62,10 +63,12 @@ class ZMPManager : public MessengerNotes {
   void checkAccount();
   /// Like checkAccount(), but also works without a title screen.
   void initialize();
+  /// Opens the messenger's login page.
   void login();
   /// Continues as the guest that is saved on the device.
   void guestlogin();
   void logout();
+  /// Lets the player delete the account.
   void unreigster();
   void setLoginStep(eLOGIN_STEP step);
   eLOGIN_STEP getLoginStep() const { return loginStep_; }
@@ -91,14 +94,18 @@ class ZMPManager : public MessengerNotes {
   void showCSCenter() {}
 
   // The saved login
+  /// Reads the saved login. Returns whether somebody is still signed in.
   bool LoadLoginData();
+  /// Saves who is signed in, so that this player is signed in automatically at the next start.
   void saveFirstPlay();
+  /// Deletes the saved login and the player's data.
   void ClearFirstPlay();
   /// Call this when the player has signed out. After that, nobody is signed in automatically, not even a saved guest.
   void rememberLogout();
   bool hasLoggedOut() const;
-  /// Whether somebody has signed in on this device and hasn't signed out since.
-  bool getFirstPlay() const { return firstPlay_; }
+  /// Whether somebody has signed in on this device and hasn't signed out since. In spite of the name, it doesn't
+  /// matter whether the player has played before.
+  bool getFirstPlay() const { return isLoginSaved_; }
   /// The guest id of a device on which no guest is saved.
   static constexpr char noGuest[] = "A";
   std::string GetSocialGuestID() const;
@@ -156,8 +163,9 @@ class ZMPManager : public MessengerNotes {
   virtual void checkPirkoAccount() = 0;
   virtual void gotoPirkoLogin() = 0;
   virtual void getPirkofriend() = 0;
-  // In spite of their names, the next two functions sign the player out and delete the account.
+  /// In spite of its name, signs the player out.
   virtual void isLogout() = 0;
+  /// In spite of its name, lets the player delete the account.
   virtual void isUnregister() = 0;
   virtual void CloseKeyBoard() = 0;
 
@@ -170,13 +178,13 @@ class ZMPManager : public MessengerNotes {
   void showGauge(int percent);
 
   Title* title_ = nullptr;
-  bool isInit_ = false;
+  bool isInitialized_ = false;
   DRXState drxState_ = drxNone;
   int launchingState_ = 0;
   std::string launchingServerInfo_;
   eLOGIN_STEP loginStep_ = eLOGIN_STEP_NONE;
   eEDIT_STEP editStep_ = editNone;
   eALERT_STEP alertStep_ = alertOffer;
-  bool firstPlay_ = false;
+  bool isLoginSaved_ = false;
   MobileZupCallBack callBack_;
 };

@@ -22,7 +22,7 @@ Result callJava(const char* method, const Arguments&... arguments) {
   return java::callStatic<Result>("com/zupzup/VANTORELLE/JNIDrxMgr", method, arguments...);
 }
 
-/// For the many Java methods that return a bool without a meaning.
+/// Calls one of the many Java methods whose result has no meaning.
 template <class... Arguments>
 void notifyJava(const char* method, const Arguments&... arguments) {
   callJava<bool>(method, arguments...);
@@ -118,8 +118,8 @@ void ZMPManagerAndroid::reqBuyCashItemStep2(const std::string& key) {
 }
 
 void ZMPManagerAndroid::recvBuyItemAndroid(int result, const StoreAnswer& answer) {
-  constexpr size_t keyPlace = 2;
-  const std::string& key = answer[keyPlace].empty() ? paymentKey_ : answer[keyPlace];
+  constexpr size_t keyIndex = 2;
+  const std::string& key = answer[keyIndex].empty() ? paymentKey_ : answer[keyIndex];
   const std::optional<Payment> payment = openPayments::find(key);
   if (!payment) return logLine("the store has replied to an unknown or completed purchase");
   const bool isPaid = result == bought;

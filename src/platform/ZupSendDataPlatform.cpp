@@ -17,15 +17,17 @@
 
 namespace {
 
-/// The file with the reports of a player's purchases, one per line. Each report stays there until the server has
-/// accepted it, also while other players use the device, and when the settings are reset.
+/// The file with the reports of a player's purchases. Each line is a receipt: the JSON text of one report. It stays
+/// there until the server has accepted the report, also while other players use the device, and when the settings are
+/// reset.
 std::string receiptFile(int buyer) { return files::writablePath() + "receipt_" + std::to_string(buyer) + ".json"; }
 
-std::vector<std::string> receipts() {
+/// The saved receipts of the current player.
+std::vector<std::string> readReceipts() {
   return ZupUtility::ArrayByString(files::read(receiptFile(player().userId())).value_or(""), "\n");
 }
 
-constexpr int keyPlace = 2, receiverPlace = 3, saleOfTheDayPlace = 5;  // indexes in the report's "data"
+constexpr int keyIndex = 2, receiverIndex = 3, saleOfTheDayIndex = 5;  // indexes in the report's "data"
 
 void saveReceipts(const std::vector<std::string>& receipts) {
   std::string lines;
@@ -34,13 +36,13 @@ void saveReceipts(const std::vector<std::string>& receipts) {
   lines.empty() ? files::remove(file) : files::write(file, lines);
 }
 
-/// Reads a report. Returns null if the line doesn't contain one.
-Json::Value reportIn(const std::string& receipt) {
+/// Reads the report of a receipt. Returns null if the receipt is damaged.
+Json::Value parseReceipt(const std::string& receipt) {
   const auto isValue = [](const Json::Value& value) { return value.isString() || value.isInt64(); };
   Json::Value report;
   const bool isReport = readJson(receipt, report) && report.isObject() && report["mode"].isString() &&
-                        report["data"].isArray() && report["data"][keyPlace].isString() &&
-                        report["data"][saleOfTheDayPlace].isInt() &&
+                        report["data"].isArray() && report["data"][keyIndex].isString() &&
+                        report["data"][saleOfTheDayIndex].isInt() &&
                         std::all_of(report["data"].begin(), report["data"].end(), isValue);
   return isReport ? report : Json::Value();
 }
@@ -49,8 +51,8 @@ void resendReport(const Json::Value& report) {
   const Json::Value& data = report["data"];
   Request request(report["mode"].asString());
   for (const Json::Value& value : data)
-    value.isString() ? request.text(value.asString()) : request.num(value.asInt64());
-  request.echo(data[keyPlace].asString(), data[receiverPlace].asString(), data[saleOfTheDayPlace].asInt())
+    value.isString() ? request.text(value.asString()) : request.number(value.asInt64());
+  request.echo(data[keyIndex].asString(), data[receiverIndex].asString(), data[saleOfTheDayIndex].asInt())
       .send(Procedure::user);
 }
 
@@ -67,19 +69,19 @@ void ZupSendData::callGetPaymentKey(const std::string& product, float price) {
       .userId()
       .text(product)
       .text(priceText)
-      .echo(player().userId(), product, priceText, "AOS")
+      .echo(player().userId(), product, priceText, /*store=*/"AOS")
       .send(Procedure::user);
 }
 
 bool ZupSendData::callPurchaseDone(const Payment& payment, const std::array<std::string, 5>& answer) {
   const PlayerRecord::Purchase& bought = payment.purchase;
   Request request(bought.isFirst ? "checkitemf" : "checkitem");
-  request.num(payment.buyer)
+  request.number(payment.buyer)
       .text(bought.product)
       .text(payment.key)
       .text(bought.receiver)
-      .num(bought.saleOfTheDay > 0)
-      .num(bought.saleOfTheDay);
+      .number(bought.saleOfTheDay > 0)
+      .number(bought.saleOfTheDay);
   for (const std::string& text : answer) request.text(text);
   request.echo(payment.key, bought.receiver, bought.saleOfTheDay);
   const std::string file = receiptFile(payment.buyer);
@@ -88,29 +90,31 @@ bool ZupSendData::callPurchaseDone(const Payment& payment, const std::array<std:
   return isSaved;
 }
 
+/// Sends the reports that the server hasn't accepted yet.
 void ZupSendData::callPurchaseAgain() {
-  auto all = receipts();
-  const auto damaged = std::erase_if(all, [](const std::string& receipt) { return reportIn(receipt).isNull(); });
+  auto allReceipts = readReceipts();
+  const auto damaged =
+      std::erase_if(allReceipts, [](const std::string& receipt) { return parseReceipt(receipt).isNull(); });
   if (damaged > 0) {
     logLine("unreadable reports of purchases: %zu", static_cast<size_t>(damaged));
-    saveReceipts(all);
+    saveReceipts(allReceipts);
   }
-  for (const std::string& receipt : all) resendReport(reportIn(receipt));
+  for (const std::string& receipt : allReceipts) resendReport(parseReceipt(receipt));
 }
 
 void ZupSendData::forgetReceipt(const std::string& paymentKey) {
-  auto others = receipts();
-  std::erase_if(others, [&](const std::string& receipt) {
-    const Json::Value report = reportIn(receipt);
-    return report.isNull() || report["data"][keyPlace] == paymentKey;
+  auto remainingReceipts = readReceipts();
+  std::erase_if(remainingReceipts, [&](const std::string& receipt) {
+    const Json::Value report = parseReceipt(receipt);
+    return report.isNull() || report["data"][keyIndex] == paymentKey;
   });
-  saveReceipts(others);
+  saveReceipts(remainingReceipts);
   openPayments::remove(paymentKey);
 }
 
-void ZupSendData::callEventReward(int number, const std::string& coupon) {
+void ZupSendData::callEventReward(int eventNumber, const std::string& coupon) {
   Request request("geteventreward");
-  request.userId().text(std::to_string(number));
+  request.userId().text(std::to_string(eventNumber));
   if (!coupon.empty()) request.text(coupon);
   request.sendOnce(Procedure::event);
 }

@@ -30,11 +30,13 @@ void callPurchaseAgain();
 /// Deletes the saved report of a purchase. Call this when the server has accepted it.
 void forgetReceipt(const std::string& paymentKey);
 /// Requests the reward of an event. `coupon` is the number that the player has typed, if there is one.
-void callEventReward(int number, const std::string& coupon = "");
+void callEventReward(int eventNumber, const std::string& coupon = "");
 void callEventRewardList();
 
 // The device
+/// Sends the id under which the device receives messages while the game is closed.
 void callPushDeviceToken();
+/// Sends the id of the device itself.
 void callDeviceID();
 
 // The messenger
@@ -44,8 +46,9 @@ void callChangeNickName(const std::string& nickname);
 
 namespace ZupSendDataSocial {
 
+/// Requests the player's friends.
 void callFriends();
-/// `memberNumbers` are those of the friends on the messenger, separated by commas.
+/// Also sends who the player's friends on the messenger are. `memberNumbers` are their numbers, separated by commas.
 void callFriends(const std::string& memberNumbers);
 /// Calls callFriends() with the player's own member number only.
 void requestFriends();

@@ -15,23 +15,23 @@
 namespace {
 
 constexpr int maxAttempts = 11;
-constexpr int transferTimeout = 90;
-constexpr double firstRetryPause = 0.2;
+constexpr int transferTimeout = 90;      // seconds
+constexpr double firstRetryPause = 0.2;  // seconds
 constexpr double maxRetryPause = 5;
 
 /// Escapes only the name of the file, because the rest of the address contains no special characters.
 std::string escapeFileName(const std::string& url) {
   const size_t name = url.rfind('/') + 1;
-  return url.substr(0, name) + http::escape(url.substr(name));
+  return url.substr(0, name) + http::escapeForUrl(url.substr(name));
 }
 
 bool unpackEntry(ZipArchive& archive, const ZipArchive::Entry& entry, const std::string& folder) {
-  if (!staysInside(entry.name)) {
+  if (!staysInsideFolder(entry.name)) {
     logLine("not unpacked, leads out of its folder: %s", entry.name.c_str());
     return true;
   }
   if (entry.isFolder()) return files::makeFolderFor(folder + entry.name);
-  if (entry.size > ZipArchive::largestEntry) return false;
+  if (entry.size > ZipArchive::maxEntrySize) return false;
   std::string bytes(entry.size, '\0');
   return archive.read(entry, bytes.data()) && files::write(folder + entry.name, bytes, files::SyncTime::later);
 }
@@ -39,7 +39,7 @@ bool unpackEntry(ZipArchive& archive, const ZipArchive::Entry& entry, const std:
 /// Unpacks an archive into its own folder, then deletes it. Returns false if the archive is damaged.
 bool unpack(const std::string& path) {
   const auto archive = ZipArchive::open(files::toDiskPath(path));
-  if (!archive) return true;  // in spite of its name, it isn't an archive
+  if (!archive) return true;  // in spite of its name, the file isn't an archive, so it stays as it is
   const std::string folder = path.substr(0, path.rfind('/') + 1);
   const auto& entries = archive->entries();
   const bool isComplete = std::all_of(entries.begin(), entries.end(),

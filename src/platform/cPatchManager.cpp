@@ -70,8 +70,9 @@ int clientVersion() {
 
 }  // namespace
 
-/// What a state does. `enter` is called when it begins, and `allArrived` when all of its downloads have ended.
-struct cPatchManager::Step {
+/// What the patcher does in a state. `enter` is called when the state begins, and `allArrived` when all of its
+/// downloads have ended.
+struct cPatchManager::StateRow {
   const char* name;
   void (cPatchManager::*enter)();
   void (cPatchManager::*allArrived)();
@@ -79,9 +80,9 @@ struct cPatchManager::Step {
   bool needsAllFiles = true;
 };
 
-const cPatchManager::Step& cPatchManager::stepOf(ePatch_State state) {
+const cPatchManager::StateRow& cPatchManager::rowOf(ePatch_State state) {
   using Self = cPatchManager;
-  static const std::map<ePatch_State, Step> steps{
+  static const std::map<ePatch_State, StateRow> steps{
       {ePatchState_None, {"idle", nullptr, nullptr, false}},
       {ePatchState_Download_ClientInfo, {"client info", &Self::fetchClientInfo, &Self::readClientInfo}},
       {ePatchState_VersionCheck, {"version", &Self::fetchVersion, &Self::readVersion}},
@@ -102,8 +103,9 @@ cPatchManager* cPatchManager::GetInstance() {
   return manager;
 }
 
+/// The first step of the login: downloads the file that says which version of the game is needed.
 void cPatchManager::getClientInfoFileDown() {
-  // Drops the downloads that play has started. Otherwise the login would wait for them.
+  // Drops the downloads that play has started, because the login would wait for them.
   clearReservations();
   resetDownloadCountCheck();
   changeState(ePatchState_Download_ClientInfo);
@@ -116,7 +118,7 @@ void cPatchManager::preparePatch() {
 }
 
 void cPatchManager::changeState(ePatch_State state) {
-  const Step& step = stepOf(state);
+  const StateRow& step = rowOf(state);
   if (state != m_ePatchState) logLine("patcher: %s", step.name);
   m_ePatchState = state;
   if (step.enter) (this->*step.enter)();
@@ -181,7 +183,7 @@ void cPatchManager::downloadQueue() {
 
 void cPatchManager::downloadEnded(const cPatchDownloadWorker& worker) {
   using Result = cPatchDownloadWorker::Result;
-  const Step& step = stepOf(m_ePatchState);
+  const StateRow& step = rowOf(m_ePatchState);
   if (worker.result() == Result::failed && step.needsAllFiles) {
     m_failed.push_back(worker.file());
     if (PlayState::current().isPlaying) QJCurl::isConnected = false;
@@ -191,7 +193,7 @@ void cPatchManager::downloadEnded(const cPatchDownloadWorker& worker) {
   ++m_doneCount;
   if (m_ePatchState == ePatchState_Download_SyncData) PlayEvents::current().resourceArrived(m_doneCount);
   endReservation(worker.file().path, worker.result() == Result::arrived);
-  const auto allArrived = stepOf(m_ePatchState).allArrived;  // a callback may have changed the state
+  const auto allArrived = rowOf(m_ePatchState).allArrived;  // not from `step`: a callback may have changed the state
   if (remainCount() == 0 && allArrived) (this->*allArrived)();
 }
 
@@ -200,7 +202,7 @@ void cPatchManager::startBatch() {
   resetLoginGauge();
   resetCounts();
   downloadQueue();
-  if (remainCount() == 0) (this->*stepOf(m_ePatchState).allArrived)();
+  if (remainCount() == 0) (this->*rowOf(m_ePatchState).allArrived)();
 }
 
 void cPatchManager::fetchClientInfo() { downloadDirect("/clientinfo.txt", clientInfo); }
@@ -256,8 +258,8 @@ bool cPatchManager::useDownloadList(const std::optional<std::string>& text) {
 
 void cPatchManager::refreshDefaultFiles() {
   for (const auto& [folder, file, isRequired] : defaultFiles())
-    if (m_newPatchVersion || ZupUtility::isExistResourceDeleteFile(folder, file))
-      addDownloadFile(folder, file, true, {});
+    if (m_newPatchVersion || ZupUtility::isExistResourceDeleteFile(folder, file))  // missing or damaged
+      addDownloadFile(folder, file, /*batch=*/true, {});
   if (m_newPatchVersion) setTitleState(Title::eMENU_UI_DOWNLOAD);
   changeState(ePatchState_DownLoad_Filse);
 }
@@ -277,7 +279,7 @@ void cPatchManager::loadTables() {
   settings::setInt("PatchVersion", m_patchVersion);
   settings::setBool("FirstLaunch", true);
   settings::flush();
-  for (const char* file : {"/patch/flash_info.txt", patchVersion}) files::remove(onDevice(file));
+  for (const char* file : {"/patch/flash_info.txt", patchVersion}) files::remove(onDevice(file));  // no longer needed
   for (const NoticeData* notice : NoticeDataManager::getInstance()->getTodayList())
     ZupUtility::addToDownloadBatch("/Notice", notice->img);
   startBatch();

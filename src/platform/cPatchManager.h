@@ -39,15 +39,18 @@ class cPatchManager : public ThreadWorkerManager {
   static cPatchManager* GetInstance();
 
   // The steps from the login to play
+  /// Downloads the file that says which version of the game is needed, and whether the servers are being maintained.
   void getClientInfoFileDown();
+  /// Downloads everything that every player needs.
   void preparePatch();
   void changeState(ePatch_State state);
   /// Whether all downloads have ended, but a necessary file is missing.
-  bool hasFailed() const { return !m_failed.empty() && workerCount() == 0; }
+  bool hasFailed() const { return !m_failed.empty() && jobCount() == 0; }
   /// Whether downloads have failed because the device is full, and not because of the connection.
   bool isStorageFull() const { return m_progress->isStorageFull; }
   /// Starts the failed downloads again.
   void retryFailed();
+  /// Stops all downloads and forgets the list of resources.
   void stopDownloadPatchData();
   /// Deletes tables and other data, so that the next start downloads them again.
   void removeAllPatchLocalData();
@@ -61,7 +64,7 @@ class cPatchManager : public ThreadWorkerManager {
   // cPatchManagerReservations.cpp: resources that were requested
   /// The checksum of the server's version of a file; 0 if the server doesn't have the file.
   uint32_t getCRC(const std::string& folder, const std::string& file) const;
-  /// Whether the resource was requested and hasn't arrived yet.
+  /// Whether the resource was requested and hasn't arrived yet. The name means another list than m_downloadList.
   bool isExistDownloadList(const std::string& key) const { return m_reservations.contains(key); }
   /// Downloads a resource, if the server has it. If `batch` is true, the download waits until the batch is started.
   void addDownloadFile(const std::string& folder, const std::string& file, bool batch,
@@ -70,24 +73,26 @@ class cPatchManager : public ThreadWorkerManager {
   void removeReserveDownload(Ref* target);
   /// Call this before another shop opens. Removes all callbacks and downloads, because that shop would wait for them.
   void removeAllReserveDownload();
-  /// Drops the waiting downloads, and ignores the results of the running ones.
+  /// In spite of its name, drops the waiting downloads, and ignores the results of the running ones.
   void resetDownloadCountCheck();
 
   /// Called by the worker on the main thread when its download has ended.
   void downloadEnded(const cPatchDownloadWorker& worker);
 
  private:
-  struct Step;
-  static const Step& stepOf(ePatch_State state);
+  struct StateRow;
+  static const StateRow& rowOf(ePatch_State state);
 
   cPatchManager();
   void thredWorkerEnd() override { downloadQueue(); }
   void startDownload(const Download& file);
+  /// Downloads one file of the patcher itself, which isn't in the list of resources.
   void downloadDirect(const std::string& remotePath, const std::string& path);
+  /// Starts the downloads in m_downloadQueue.
   void downloadQueue();
   /// The number of files that are waiting, being downloaded, or have failed. Failed files are included because they
   /// are still needed and can be tried again.
-  int remainCount() const { return static_cast<int>(m_downloadQueue.size() + m_failed.size()) + workerCount(); }
+  int remainCount() const { return static_cast<int>(m_downloadQueue.size() + m_failed.size()) + jobCount(); }
   void resetCounts();
   void releasePatch();
   void clearReservations();

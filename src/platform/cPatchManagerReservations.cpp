@@ -5,8 +5,8 @@
 #include "src/platform/cPatchManager.h"
 
 uint32_t cPatchManager::getCRC(const std::string& folder, const std::string& file) const {
-  const auto listed = m_downloadList.find(folder + "/" + file);
-  return listed == m_downloadList.end() ? 0 : listed->second.crc;
+  const auto resource = m_downloadList.find(folder + "/" + file);
+  return resource == m_downloadList.end() ? 0 : resource->second.crc;
 }
 
 void cPatchManager::addDownloadFile(const std::string& folder, const std::string& file, bool batch,
@@ -43,6 +43,7 @@ void cPatchManager::removeAllReserveDownload() {
   m_ePatchState = ePatchState_None;
 }
 
+/// Drops all downloads.
 void cPatchManager::resetDownloadCountCheck() {
   m_downloadQueue.clear();
   dropJobs();
@@ -55,11 +56,12 @@ void cPatchManager::endReservation(const std::string& key, bool hasArrived) {
   // the last callback has returned, and each of them is called once.
   const auto reservation = found->second;
   tPatchFileInfo& listed = m_downloadList[key];
-  // The server may have a newer file than the list says. With the new checksum, the file isn't treated as damaged.
+  // The server may have a newer file than the list says. Without the new checksum, the file would be treated as
+  // damaged.
   if (hasArrived) listed.crc = ZupUtility::getCRC32(ZupUtility::getResourceFilePath(listed.folder, listed.file));
   const std::string file = listed.file;
-  const size_t waiting = hasArrived ? reservation->size() : 0;
-  for (size_t i = 0; i < waiting && i < reservation->size(); ++i) (*reservation)[i](file);
-  const auto now = m_reservations.find(key);
-  if (now != m_reservations.end() && now->second == reservation) m_reservations.erase(now);
+  const size_t callbackCount = hasArrived ? reservation->size() : 0;
+  for (size_t i = 0; i < callbackCount && i < reservation->size(); ++i) (*reservation)[i](file);
+  const auto current = m_reservations.find(key);  // a callback may have replaced it
+  if (current != m_reservations.end() && current->second == reservation) m_reservations.erase(current);
 }

@@ -54,15 +54,17 @@ constexpr const char* tables[] = {
 constexpr const char* optionalTables[] = {"JoblevelCap", "alba_expand"};
 constexpr const char* eventTables[] = {"evequest", "event_quest_ment1", "event_quest1"};
 constexpr const char* saleTables[] = {"daysale", "monthsale"};
-constexpr const char* data[] = {"ANIMATION_DATA_BS", "FRAMEDATA_BS", "OFFSET_BS", "TEXTUREINFO_BS", "TEXTURENAME_BS"};
+constexpr const char* animationFiles[] = {"ANIMATION_DATA_BS", "FRAMEDATA_BS", "OFFSET_BS", "TEXTUREINFO_BS",
+                                          "TEXTURENAME_BS"};
 
 /// A range of stories. Their numbers are 100 apart, and each story has `parts` files with consecutive numbers.
-struct Stories {
+struct StoryRange {
   int first;
   int last;
   int parts;
 };
-constexpr Stories stories[] = {{701, 701, 1}, {1001, 1901, 3}, {2001, 3101, 4}, {3201, 3401, 3}, {3501, 4501, 1}};
+constexpr StoryRange storyRanges[] = {
+    {701, 701, 1}, {1001, 1901, 3}, {2001, 3101, 4}, {3201, 3401, 3}, {3501, 4501, 1}};
 
 std::vector<DefaultFile> makeList() {
   std::vector<DefaultFile> list;
@@ -70,9 +72,9 @@ std::vector<DefaultFile> makeList() {
     list.push_back({tableFolder, name + ".plist", isRequired});
   };
   const auto addStories = [&](const std::string& name) {
-    for (const Stories& some : stories)
-      for (int story = some.first; story <= some.last; story += 100)
-        for (int part = 0; part < some.parts; ++part) addTable(name + std::to_string(story + part));
+    for (const StoryRange& range : storyRanges)
+      for (int story = range.first; story <= range.last; story += 100)
+        for (int part = 0; part < range.parts; ++part) addTable(name + std::to_string(story + part));
   };
   for (const char* name : tables) addTable(name);
   for (const char* name : optionalTables) addTable(name, false);
@@ -81,10 +83,10 @@ std::vector<DefaultFile> makeList() {
   for (const char* name : eventTables) addTable(name);
   addStories("story_quest");
   for (const char* name : saleTables) addTable(name);
-  constexpr int materials = 50;
-  for (int i = 1; i <= materials; ++i)
+  constexpr int materialCount = 50;
+  for (int i = 1; i <= materialCount; ++i)
     list.push_back({"/UI_Resources/Icon_Lmtrl", (i < 10 ? "mtrl_00" : "mtrl_0") + std::to_string(i) + ".png"});
-  for (const char* name : data) list.push_back({"/Zupdata", std::string(name) + ".zup"});
+  for (const char* name : animationFiles) list.push_back({"/Zupdata", std::string(name) + ".zup"});
   return list;
 }
 

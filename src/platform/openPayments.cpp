@@ -13,9 +13,9 @@
 
 namespace {
 
-std::string file() { return files::writablePath() + "payments.json"; }
+std::string paymentsFile() { return files::writablePath() + "payments.json"; }
 
-std::string lineOf(const Payment& payment) {
+std::string toLine(const Payment& payment) {
   return JsonList()
       .add(payment.key)
       .add(payment.buyer)
@@ -27,7 +27,8 @@ std::string lineOf(const Payment& payment) {
       .json();
 }
 
-std::optional<Payment> paymentIn(const std::string& line) {
+/// Reads a line that toLine() has written. Returns nullopt if the line is damaged.
+std::optional<Payment> parsePayment(const std::string& line) {
   try {
     Json::Value values;
     if (readJson(line, values) && values.isArray())
@@ -46,8 +47,8 @@ std::optional<Payment> paymentIn(const std::string& line) {
 
 std::vector<Payment> readPayments() {
   std::vector<Payment> payments;
-  for (const std::string& line : ZupUtility::ArrayByString(files::read(file()).value_or(""), "\n"))
-    if (const auto payment = paymentIn(line)) payments.push_back(*payment);
+  for (const std::string& line : ZupUtility::ArrayByString(files::read(paymentsFile()).value_or(""), "\n"))
+    if (const auto payment = parsePayment(line)) payments.push_back(*payment);
   return payments;
 }
 
@@ -59,8 +60,8 @@ std::vector<Payment>& payments() {
 
 bool savePayments() {
   std::string lines;
-  for (const Payment& payment : payments()) lines += lineOf(payment) + '\n';
-  return lines.empty() ? files::remove(file()) : files::write(file(), lines);
+  for (const Payment& payment : payments()) lines += toLine(payment) + '\n';
+  return lines.empty() ? files::remove(paymentsFile()) : files::write(paymentsFile(), lines);
 }
 
 }  // namespace

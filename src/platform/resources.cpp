@@ -20,21 +20,22 @@ bool isUpToDate(const std::string& folder, const std::string& file) {
 bool ZupUtility::isExistResourceFile(const std::string& folder, const std::string& file,
                                      const Callback<const std::string&>& onArrived) {
   if (isUpToDate(folder, file)) return true;
-  patcher().addDownloadFile(folder, file, false, onArrived);
+  patcher().addDownloadFile(folder, file, /*batch=*/false, onArrived);
   return false;
 }
 
 void ZupUtility::addToDownloadBatch(const std::string& folder, const std::string& file) {
-  if (!isUpToDate(folder, file)) patcher().addDownloadFile(folder, file, true, {});
+  if (!isUpToDate(folder, file)) patcher().addDownloadFile(folder, file, /*batch=*/true, {});
 }
 
+/// Whether the file is missing or damaged.
 bool ZupUtility::isExistResourceDeleteFile(const std::string& folder, const std::string& file) {
   const std::string path = getResourceFilePath(folder, file);
   if (!files::exists(path)) return true;
-  const unsigned long found = getCRC32(path);
-  const unsigned long listed = cPatchManager::GetInstance()->getCRC(folder, file);
-  if (found == listed) return false;
-  logLine(">> CRC값이 다름니다.(%lu == %lu) -> %s", found, listed, file.c_str());
+  const unsigned long deviceChecksum = getCRC32(path);
+  const unsigned long serverChecksum = cPatchManager::GetInstance()->getCRC(folder, file);
+  if (deviceChecksum == serverChecksum) return false;
+  logLine(">> CRC값이 다름니다.(%lu == %lu) -> %s", deviceChecksum, serverChecksum, file.c_str());
   return true;
 }
 

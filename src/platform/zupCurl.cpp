@@ -13,18 +13,19 @@ struct PlatformRequest {
   int64_t memberNo;
 };
 
-void post(const PlatformRequest& question, std::stop_token) {
-  constexpr size_t largestReply = 1 << 20;
+/// Sends a request and waits for the reply, on a background thread.
+void post(const PlatformRequest& request, std::stop_token) {
+  constexpr size_t largestReply = 1 << 20;  // bytes
   http::Reply reply = http::sendAndWait({.url = buildSettings().platformServer + "/qjlive.php",
-                                         .body = "req=" + http::escape(question.json),
-                                         .largestReply = largestReply});
-  runOnMain(
-      [text = std::move(reply.body), memberNo = question.memberNo] { ZMP::zupSsl::executeMsg(text, memberNo); });
+                                         .body = "req=" + http::escapeForUrl(request.json),
+                                         .maxReplyBytes = largestReply});
+  runOnMain([text = std::move(reply.body), memberNo = request.memberNo] { ZMP::zupSsl::executeMsg(text, memberNo); });
 }
 
 }  // namespace
 
 void ZMP::zupCurl::requestToSeverAsync(std::string json, int64_t memberNo) {
-  static auto& workers = *new Workers<PlatformRequest>(4, post);
+  constexpr int maxThreads = 4;
+  static auto& workers = *new Workers<PlatformRequest>(maxThreads, post);
   workers.send({std::move(json), memberNo});
 }

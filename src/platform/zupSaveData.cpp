@@ -23,8 +23,8 @@ std::string keyFile() { return files::writablePath() + ".gameData"; }
 
 /// Hides the text. A second call restores it.
 std::string scramble(std::string text) {
-  constexpr char value = 0x5a;
-  for (char& c : text) c ^= value;
+  constexpr char mask = 0x5a;
+  for (char& c : text) c ^= mask;
   return text;
 }
 
@@ -119,8 +119,8 @@ std::string zupSaveData::getDeviceId() {
 std::string zupSaveData::getSignature() {
   const Lock lock(mutex_);
   // If the next key has its full length, the server expects the device id twice.
-  const bool isTwice = nextKey_.size() == keyLength;
-  return encrypt(nextKey_ + deviceId() + (isTwice ? deviceId() : ""), mainKey_);
+  const bool needsDeviceIdTwice = nextKey_.size() == keyLength;
+  return encrypt(nextKey_ + deviceId() + (needsDeviceIdTwice ? deviceId() : ""), mainKey_);
 }
 
 std::string zupSaveData::getSignatureEscape() {

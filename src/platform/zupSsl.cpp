@@ -12,9 +12,9 @@
 
 namespace {
 
-/// Reads an escape such as "\ud83d", and returns its UTF-16 code unit. Returns 0 if there is no escape at this place.
-unsigned long escapedUnit(const std::string& json, size_t at) {
-  return json.compare(at, 2, "\\u") == 0 ? std::strtoul(json.substr(at + 2, 4).c_str(), nullptr, 16) : 0;
+/// Reads an escape such as "\ud83d", and returns its UTF-16 code unit. Returns 0 if there is no escape at this index.
+unsigned long escapedUnit(const std::string& json, size_t index) {
+  return json.compare(index, 2, "\\u") == 0 ? std::strtoul(json.substr(index + 2, 4).c_str(), nullptr, 16) : 0;
 }
 
 /// The server shortens nicknames and counts an emoji as two characters, so it may leave only half of one. Such a half
@@ -35,6 +35,7 @@ std::string withoutHalfCharacters(std::string json) {
   return json;
 }
 
+/// Returns the members of the reply in the order in which they were sent, because their names don't matter.
 std::vector<Json::Value> membersInOrder(const std::string& text) {
   Json::Value root;
   std::string errors;
@@ -44,20 +45,21 @@ std::vector<Json::Value> membersInOrder(const std::string& text) {
   return members;
 }
 
-int64_t numberIn(const Json::Value& value) { return std::atoll(value.asString().c_str()); }
+int64_t toNumber(const Json::Value& value) { return std::atoll(value.asString().c_str()); }
 
+/// Stores the key for the next request, which is the first element of the reply's data.
 void setNextKey(const Json::Value& data) { zupSaveData::sharedZupSaveData()->setNextKey(data[0].asString()); }
 
 void recvCheckService(const Json::Value& data) {
-  platform().setLaunchingState(static_cast<int>(numberIn(data[0])));
+  platform().setLaunchingState(static_cast<int>(toNumber(data[0])));
   platform().setLaunchingServerInfo(data[1].asString());
   platform().callBack()->initializeRes();
 }
 
 void recvCheckLogin(const Json::Value& data) {
   setNextKey(data);
-  platform().setMemberNo(numberIn(data[1]));
-  zupSaveData::sharedZupSaveData()->setMemberValue(static_cast<int>(numberIn(data[2])));
+  platform().setMemberNo(toNumber(data[1]));
+  zupSaveData::sharedZupSaveData()->setMemberValue(static_cast<int>(toNumber(data[2])));
   platform().callBack()->onLogin();
 }
 
@@ -71,11 +73,11 @@ void recvGetProfile(const Json::Value& data, int64_t memberNo) {
 void recvGetFriends(const Json::Value& data) {
   setNextKey(data);
   kzt::UserList friends;
-  for (const Json::Value& row : data[1]) friends.push_back({numberIn(row[0]), row[1].asString(), row[2].asString()});
+  for (const Json::Value& row : data[1]) friends.push_back({toNumber(row[0]), row[1].asString(), row[2].asString()});
   platform().callBack()->getRelationsRes(friends);
 }
 
-void receive(const std::string& mode, const Json::Value& data, int64_t memberNo) {
+void handleReply(const std::string& mode, const Json::Value& data, int64_t memberNo) {
   if (mode == "cchkservice") recvCheckService(data);
   if (mode == "cchklogin") recvCheckLogin(data);
   if (mode == "cprofile") recvGetProfile(data, memberNo);
@@ -87,7 +89,8 @@ void receive(const std::string& mode, const Json::Value& data, int64_t memberNo)
 void ZMP::zupSsl::executeMsg(const std::string& reply, int64_t memberNo) {
   try {
     const std::vector<Json::Value> members = membersInOrder(reply);
-    if (numberIn(members.at(0)) == 0) receive(members.at(1).asString(), members.at(2), memberNo);
+    // The first member is the result. 0 means that the server has accepted the request.
+    if (toNumber(members.at(0)) == 0) handleReply(members.at(1).asString(), members.at(2), memberNo);
     else if (memberNo == platform().getMemberNo()) zupSaveData::sharedZupSaveData()->removeKeyAndCloseWeb();
   } catch (const std::exception& error) {
     logLine("the platform server's reply can't be read: %s", error.what());

@@ -43,7 +43,7 @@ constexpr std::array screensToSaveFor{
 struct WaitingScreen {
   int state = inFront::nothing;
   Screen::Arguments arguments{};
-  bool wasSaveRunning = false;  // it was requested when the save was already running
+  bool wasSaveRunning = false;  // the player wanted the screen when the save was already running
 } waitingScreen;
 
 const ClearAtSignOut atSignOut([] { waitingScreen = {}; });
@@ -59,16 +59,16 @@ void add(Amounts& amounts, const Amounts& gain) {
 /// if the save was not carried out, and nothing is paid twice. It can't read them at all if the last reply contained
 /// no next key. Gains that are in no save yet stay readable for the next run.
 void storeGains() {
-  const Activity& now = activity();
-  if (now.save.state != Save::settled) return storeActivity(now.save.gains, now.earned);
+  const Activity& current = activity();
+  if (current.save.state != Save::settled) return storeActivity(current.save.gains, current.earned);
   const bool isNextKeyUnknown = player().cipherVector.empty() && !player().cipherKey.empty();
-  storeActivity(now.earned, isNextKeyUnknown ? now.earned : Amounts{});
+  storeActivity(current.earned, isNextKeyUnknown ? current.earned : Amounts{});
 }
 
 /// Remembers the key for the next save; an empty one means that it is unknown. Does nothing if the server sent no
 /// keys at the start of play, because the next run couldn't get this key either.
-void setNextKey(const std::string& vector) {
-  if (!player().cipherKey.empty()) player().cipherVector = vector;
+void setNextKey(const std::string& nextKey) {
+  if (!player().cipherKey.empty()) player().cipherVector = nextKey;
 }
 
 void openScreen(const WaitingScreen& screen) {
@@ -85,22 +85,22 @@ void sendSave(const WaitingScreen& screen) {
   save.state = Save::pending;
   storeGains();
   const auto [gold, experience, beautyProducts, hearts] = save.gains;
-  const auto number = std::ranges::find(screensToSaveFor, screen.state) - screensToSaveFor.begin();
-  const auto [a, b, c, d] = screen.arguments;
+  const auto screenNumber = std::ranges::find(screensToSaveFor, screen.state) - screensToSaveFor.begin();
+  const auto [first, second, third, fourth] = screen.arguments;
   save.key = Request("saveactivity")
                  .userId()
                  .text(std::to_string(gold))
                  .text(std::to_string(experience))
-                 .list(JsonList().addRow("0", "0"))
+                 .list(JsonList().addRow("0", "0"))  // required, but not used any more
                  .text(std::to_string(beautyProducts))
                  .text(std::to_string(hearts))
-                 .echo(static_cast<int>(number), a, b, c, d)
+                 .echo(static_cast<int>(screenNumber), first, second, third, fourth)
                  .send(Procedure::user, save.key);
 }
 
 /// Starts a save to get the totals from its reply, even if there are no gains. If a save is already running, another
 /// one follows it.
-void sendForTotals(const WaitingScreen& screen) {
+void saveToGetTotals(const WaitingScreen& screen) {
   activity().areTotalsDue = true;
   if (activity().save.state == Save::pending) activity().save.areTotalsOld = true;
   else sendSave(screen);
@@ -119,23 +119,25 @@ bool isLeavingHome(const WaitingScreen& screen) {
 }
 
 void saveAndOpen(const WaitingScreen& screen) {
-  const Save::State save = activity().save.state;
+  const Save::State saveState = activity().save.state;
   const bool hasToWait = QJCurl::isServerAnswering || isLeavingHome(screen);
-  if (save != Save::settled && !hasToWait) {
+  if (saveState != Save::settled && !hasToWait) {
     if (screen.state != inFront::nothing)
       waitingScreen = {};  // the player wants this screen instead of the waiting one
     return openScreen(screen);
   }
-  if (save == Save::pending) return waitForRunningSave(screen);
-  const bool isFirst = !std::exchange(activity().isRestored, true);
-  if (isFirst) mergeEarnedDuringSave();
-  if (save == Save::settled && !ZupSendDataUser::callSaveDataValueZore()) return openScreen(screen);
-  if (!areStoredAmountsValid()) {
+  if (saveState == Save::pending) return waitForRunningSave(screen);
+  // The first save also contains what an earlier run has left on the device.
+  const bool isFirstSave = !std::exchange(activity().isRestored, true);
+  if (isFirstSave) mergeEarnedDuringSave();
+  // callSaveDataValueZore() returns whether there is anything to save.
+  if (saveState == Save::settled && !ZupSendDataUser::callSaveDataValueZore()) return openScreen(screen);
+  if (!areStoredAmountsValid()) {  // they were changed from outside, so nothing is paid
     activity().earned = {};
     activity().save = {};
     return storeGains();
   }
-  if (isFirst) {
+  if (isFirstSave) {
     activity().earned = loadStoredActivity();
     activity().areTotalsDue = true;
   }
@@ -143,9 +145,9 @@ void saveAndOpen(const WaitingScreen& screen) {
 }
 
 class SavingScreenOpener final : public ScreenOpener {
-  void open(int state, const Screen::Arguments& to) override {
-    if (std::ranges::find(screensToSaveFor, state) == screensToSaveFor.end()) Screen::openNow(state, to);
-    else saveAndOpen({state, to});
+  void open(int state, const Screen::Arguments& arguments) override {
+    if (std::ranges::find(screensToSaveFor, state) == screensToSaveFor.end()) Screen::openNow(state, arguments);
+    else saveAndOpen({state, arguments});
   }
 } savingScreenOpener;
 
@@ -154,7 +156,7 @@ class SavingScreenOpener final : public ScreenOpener {
 /// twice. During maintenance they are kept, because the game ends and the next start finds out what happened.
 void finishSave(const Reply& reply) {
   Save& save = activity().save;
-  // Already done: if a part of the reply is unreadable, the handler is called a second time.
+  // If a part of the reply is unreadable, this handler is called a second time, when the save is already finished.
   if (save.state != Save::pending) return;
   const bool isResultUnknown = save.isRepeated && reply.code() == refused::maintenance;
   if (!reply.isFromServer() || isResultUnknown) {
@@ -168,11 +170,12 @@ void finishSave(const Reply& reply) {
 }
 
 void prepareNextSave(const Reply& data) {
-  setNextKey(data.at(1).isText() ? data.at(1).asText() : "");
-  activity().gains = 0;
+  constexpr size_t nextKey = 1, gainsPerSave = 2;  // indices of the values in the reply
+  setNextKey(data.at(nextKey).isText() ? data.at(nextKey).asText() : "");
+  activity().gains = 0;  // the number of gains since the last save
   storeGains();
   // This comes last, because an unreadable number ends the handler.
-  if (data.size() > 2) activity().gainsPerSave = data.at(2).asInt();
+  if (data.size() > gainsPerSave) activity().gainsPerSave = data.at(gainsPerSave).asInt();
 }
 
 /// Applies the totals only if the reply contains all of them.
@@ -212,7 +215,7 @@ void callBackSaveActivity(const Reply& reply) {
   if (!areTotalsOld) applyTotalsInReply(reply);
   // This comes after the totals, because this handler runs again if they are unreadable.
   const WaitingScreen screen = std::exchange(waitingScreen, {});
-  if (areTotalsOld) return sendForTotals({screen.state, screen.arguments});
+  if (areTotalsOld) return saveToGetTotals({screen.state, screen.arguments});
   openWaitingScreen(screen, reply);
   if (reply["return"].asText() == "DUPLOGIN")
     PopupManager::sharedManager()->pushPopupOneButton(PopupManager::playedElsewhere);
@@ -222,6 +225,7 @@ const Replies replies({{"saveactivity", callBackSaveActivity, harmless, ZupSendD
 
 }  // namespace
 
+/// Adds gains. A save starts at once, or when there have been enough gains.
 void ZupSendDataUser::callSaveActivityArray(int gold, int experience, int beautyProducts, int hearts, bool saveNow) {
   add(activity().earned, {gold, experience, beautyProducts, hearts});
   storeGains();
@@ -233,7 +237,7 @@ void ZupSendDataUser::callSaveActivityArray(int gold, int experience, int beauty
 void ZupSendDataUser::callSaveActivityToServer() { saveAndOpen({}); }
 
 void ZupSendDataUser::requestTotals() {
-  if (activity().isRestored) sendForTotals({});  // otherwise the start-up reply has just brought them
+  if (activity().isRestored) saveToGetTotals({});  // otherwise the start-up reply has just brought them
 }
 
 bool ZupSendDataUser::isScreenWaitingForSave() { return waitingScreen.state != inFront::nothing; }
@@ -250,6 +254,7 @@ void ZupSendDataUser::saveForBackground() {
   if (activity().isRestored && !player().cipherKey.empty()) callSaveActivityToServer();
 }
 
+/// Whether gains are stored on the device.
 bool ZupSendDataUser::callSaveDataValueZore() {
   repairStoredActivity();
   return loadStoredActivity() != Amounts{};

@@ -16,7 +16,7 @@ class Decorating : public UpperLayerInterface<Decorating> {
   virtual void saveForBackground() = 0;
   /// Ends the furnishing mode at once because the shop closes. Unlike the normal end, this doesn't bring the people
   /// back. Nothing new is saved; only a save that got no reply is sent again.
-  virtual void release() = 0;
+  virtual void endAtOnce() = 0;
 
   // Touches on the map, in window coordinates
   virtual void touchBegan(Point point) = 0;

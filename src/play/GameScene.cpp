@@ -53,7 +53,7 @@
 namespace {
 
 /// Whether music is switched on. At the very first start, this switches on music and sound effects.
-bool wantsMusic() {
+bool isMusicSwitchedOn() {
   if (settings::getText("OPTION_BGM").empty()) {
     for (const char* option : {"OPTION_BGM", "OPTION_SOUND_EFFECT"}) settings::setBool(option, true);
     settings::flush();
@@ -61,10 +61,11 @@ bool wantsMusic() {
   return settings::getBool("OPTION_BGM");
 }
 
-/// Reacts to the game's requests and replies. Before play starts there are no touches to lock.
+/// Tells the play scene about requests and replies. Before play starts, there is no scene whose touches could be
+/// locked.
 class RequestWatcher : public NetworkEvents {
   void setNetworkLock(bool locked) override {
-    if (GameScene* play = ZupUtility::getGameScene()) play->setNetworkLock(locked);
+    if (GameScene* gameScene = ZupUtility::getGameScene()) gameScene->setNetworkLock(locked);
   }
   void onUnreadableReply() override {
     PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
@@ -95,13 +96,14 @@ GameScene* ZupUtility::getGameScene() { return dynamic_cast<GameScene*>(PlayStag
 GameScene::~GameScene() = default;
 
 GameScene* GameScene::node() {
-  auto* play = new GameScene;
-  play->init();
-  return play;
+  auto* gameScene = new GameScene;
+  gameScene->init();
+  return gameScene;
 }
 
 void GameScene::init() {
-  if (wantsMusic()) ZupSoundManager::sharedData()->PlaySoundBGM_Idx(0, true);
+  constexpr int onlyMusic = 0;
+  if (isMusicSwitchedOn()) ZupSoundManager::sharedData()->PlaySoundBGM_Idx(onlyMusic, /*loop=*/true);
   if (!player().areRulesLoaded) ZupRuleData::sharedData()->initData();
   QJCurl::isConnected = QJCurl::isServerAnswering = true;
   addChild(new MapGestures({this, &GameScene::handleTap}));
@@ -116,8 +118,8 @@ void GameScene::init() {
 
 void GameScene::initVariable() {
   CtextureManager::sharedCtextureManager();  // reads its tables now, before the first person appears
-  layerCharacter_ = new Layer;
-  getLayerMap()->addChild(layerCharacter_, mapOrder::objects, objectTag);
+  objectLayer_ = new Layer;
+  getLayerMap()->addChild(objectLayer_, mapOrder::objects, objectTag);
   getLayerMap()->addChild(new Shadows, mapOrder::shadows);
   getLayerMap()->setScale(startMapScale);
   CIsometricMap::sharedMap()->clearShop();
@@ -133,10 +135,11 @@ void GameScene::initVariable() {
 
 Node* GameScene::getLayerMap() const { return parent() ? parent()->childByTag(mapTag) : nullptr; }
 
-void GameScene::notDrawCharacterAndMap(bool people, bool map) {
-  if (layerCharacter_) layerCharacter_->setVisible(people);
+/// Shows the people and the map if the values are true, and hides them otherwise.
+void GameScene::notDrawCharacterAndMap(bool showPeople, bool showMap) {
+  if (objectLayer_) objectLayer_->setVisible(showPeople);
   for (const int tag : {baseTag, mapTag})
-    if (Node* layer = parent() ? parent()->childByTag(tag) : nullptr) layer->setVisible(map);
+    if (Node* layer = parent() ? parent()->childByTag(tag) : nullptr) layer->setVisible(showMap);
 }
 
 void GameScene::setNetworkLock(bool locked) { networkLock_->setRequestPending(locked); }
@@ -147,7 +150,7 @@ void GameScene::update(float seconds) {
   gameLoop(seconds);
   if (!player().isSwitchingShop) {
     if (cleaning_) cleaning_->updateFrame(seconds);
-    if (!isVisitingFriend() && !PlayState::current().isNewUser) shopPeople_->getLeftTime();
+    if (!isVisitingFriend() && !PlayState::current().isNewUser) shopPeople_->getLeftTime();  // ends contracts
   }
   constexpr int repliesInAFrame = 5;
   for (int i = 0; i < repliesInAFrame; ++i) QJSsl::pooling();
@@ -155,29 +158,31 @@ void GameScene::update(float seconds) {
 }
 
 void GameScene::gameLoop(float seconds) {
-  PlayState& now = PlayState::current();
+  PlayState& playState = PlayState::current();
   // Loading continues even if a pop-up is open, because it may have to wait until the loading screen has gone.
-  if (now.gameState == loading && std::exchange(isFirstFrameDue_, false)) requestShop();
-  else if (now.gameState == loaded && shopOnMap_->preloadSound()) beginPlay();
+  if (playState.gameState == loading && std::exchange(isFirstFrameDue_, false)) requestShop();
+  else if (playState.gameState == loaded && shopOnMap_->preloadSound()) beginPlay();
 
-  if (!now.isAnyShopInFront()) return;
+  if (!playState.isAnyShopInFront()) return;
 
-  if (now.gameState == playing) {
-    if (std::exchange(now.areClerkNamesLost, false)) GCharacterManager::sharedManager()->CreateClerkName();
+  if (playState.gameState == playing) {
+    if (std::exchange(playState.areClerkNamesLost, false)) GCharacterManager::sharedManager()->CreateClerkName();
     if (!player().isSwitchingShop) gameStageProc(seconds);
   }
-  if (now.isInteriorMode) return;
+  if (playState.isInteriorMode) return;
   shopPeople_->reorderObjectInShop();
   Balloons::current().arrangeBalloons();
 }
 
 void GameScene::requestShop() {
   callIfOpen(&LoadingScreen::initAniLoadingGauge);
-  callIfOpen(&LoadingScreen::UpdateLoadingGauge, 100);
+  constexpr int fullGauge = 100;
+  callIfOpen(&LoadingScreen::UpdateLoadingGauge, fullGauge);
   setGameState(waitingForInit);
   ZupSendDataUser::callGameInit();
 }
 
+/// Updates the people, the rewards and the quests while a shop is open.
 void GameScene::gameStageProc(float seconds) {
   // Forgets the way back from a screen that was requested but hasn't opened, because it won't open any more.
   if (!PlayState::current().isRequestPending && !ZupSendDataUser::isScreenWaitingForSave()) screenHistory::clear();
@@ -185,14 +190,14 @@ void GameScene::gameStageProc(float seconds) {
   if (std::exchange(player().secondsSinceCleanerUpdate, 0) > 0) AllCleanDataManager::getInstance()->UpdateAutoTrash();
 
   constexpr int secondsToNextPasserBy = 10;
-  shopPeople_->addPlayerByTimer(seconds);
+  shopPeople_->addPlayerByTimer(seconds);  // brings customers
   if (player().secondsSincePasserBy > secondsToNextPasserBy) {
     player().secondsSincePasserBy = 0;
     shopPeople_->AddPasserByMove();
   }
   GCharacterManager::sharedManager()->updateAniFrame(seconds);
-  shopPeople_->characterDelete();
-  gameUI_->ShowBpOrderState();
+  shopPeople_->characterDelete();  // removes those who have left
+  gameUI_->ShowBpOrderState();     // the signs over the cabinets
 
   if (getGamePopupState() != inFront::shop) return;
   // This can wait for a quiet moment, because the level-up windows have already mentioned the new service.
@@ -202,10 +207,12 @@ void GameScene::gameStageProc(float seconds) {
 
 void GameScene::updateOwnShop(float seconds) {
   if (player().hasDayChanged()) PlayHost::current().onNewDay();
-  // Photos of friends who cared for the shop hang over its furniture, so they are requested when it is there.
+  // Friends who have cared for the shop appear as photos over its furniture. So they are requested only now, when the
+  // furniture is there.
   if (player().session.userId && !std::exchange(isCareListRequested_, true)) ZupSendDataCare::callHomeCareList();
   constexpr Point besideCounters{200, 100};
-  // The server may send the gold key after play has begun. During the tutorial it would be in the player's way.
+  // The daily gold key drops here because the server may send it after play has begun. During the tutorial it has to
+  // wait, because it would be in the player's way.
   if (!QuestBook::getInstance()->isTutorialRunning() && std::exchange(player().isGoldKeyGiftPending, false))
     EffectManager::addEffectAction(Reward::goldKey, player().goldKeyGift, besideCounters);
   prompts_->PhotoAddCheck();
@@ -217,6 +224,7 @@ void GameScene::updateOwnShop(float seconds) {
   }
   QuestHud::getInstance()->update();
   QuestGuide::getInstance()->update();
+  // Once a day during an event, somebody with a notice walks past the shop.
   if (!player().getIsShowNoticeNPC() && !PlayState::current().isNewUser &&
       !QuestBook::getInstance()->IsTutorialQuest())
     shopPeople_->checkShowNoticeNPC();
@@ -226,8 +234,8 @@ void GameScene::updateOwnShop(float seconds) {
 /// from front to back, and then those that the finger has only just missed.
 void GameScene::handleTap(Point point) {
   // A tap on these panels isn't meant for the shop behind them.
-  for (const int panel : {TrainingBubble::sceneTag, int{inFront::visitAlarm}})
-    if (const Node* shown = childByTag(panel); shown && isUnder(*shown, point)) return;
+  for (const int panelTag : {TrainingBubble::sceneTag, int{inFront::visitAlarm}})
+    if (const Node* panel = childByTag(panelTag); panel && isUnder(*panel, point)) return;
   constexpr float noMargin = 0;
   const bool isMenuClosed = !isHudMenuOpen();
   if (EffectManager::touchEndedWithLocation(point, noMargin)) return;

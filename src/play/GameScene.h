@@ -22,9 +22,9 @@ class ShopOnMap;
 ///   Scene* scene = GameScene::scene();
 ///   scene->addChild(new Layer, 0, GameScene::baseTag);
 ///   scene->addChild(new Layer, 1, GameScene::mapTag);
-///   GameScene* play = GameScene::node();
-///   scene->addChild(play, 3, GameScene::sceneTag);
-///   play->initVariable();
+///   GameScene* gameScene = GameScene::node();
+///   scene->addChild(gameScene, 3, GameScene::sceneTag);
+///   gameScene->initVariable();
 ///   director::replace(scene);
 class GameScene : public PlayStage {
  public:
@@ -54,7 +54,8 @@ class GameScene : public PlayStage {
   GameSceneUI* getGameUI() const { return gameUI_; }
   Node* getLayerMap() const;
   static constexpr float startMapScale = 1.2f;
-  void notDrawCharacterAndMap(bool people, bool map) override;
+  /// Shows the people and the map if the values are true, and hides them otherwise.
+  void notDrawCharacterAndMap(bool showPeople, bool showMap) override;
   GameSceneTouch* touchHandler() const { return gameSceneTouch_; }
   CleaningController* cleaning() const { return cleaning_; }
   ShopPeople* shopPeople() const { return shopPeople_; }
@@ -74,6 +75,7 @@ class GameScene : public PlayStage {
   /// Saves the player's gains and then goes to the shop of that member, who may also be the player himself. If the
   /// save is refused, the player can't leave his own shop. A friend's shop can always be left.
   void visitShopOf(int64_t memberNo);
+  /// Goes to the shop that visitShopOf() has chosen, without saving.
   void goToNextShop();
   /// Loads the shop of player().shownMemberNo in place of the one that is shown. Both may be the same.
   void processForVisitingFriend();
@@ -95,7 +97,7 @@ class GameScene : public PlayStage {
 
   void startCleaning();
   void finishCleaning();
-  // Both return to the title
+  // Both return to the title. After the first one, the game's rules are not loaded again.
   void BackToMenuScene();
   void BackToMenuSceneLogin();
 
@@ -105,6 +107,7 @@ class GameScene : public PlayStage {
   void update(float seconds);
   void gameLoop(float seconds);
   void requestShop();
+  /// Updates the people, the rewards and the quests while a shop is open.
   void gameStageProc(float seconds);
   void updateOwnShop(float seconds);
   bool isFirstFrameDue_ = false;  // the next frame is the first one, and requests the shop
@@ -124,7 +127,7 @@ class GameScene : public PlayStage {
   const Ptr<ShopPeople> shopPeople_;
   const Ptr<Prompts> prompts_;
   const Ptr<ShopOnMap> shopOnMap_;
-  Ptr<Layer> layerCharacter_;
+  Ptr<Layer> objectLayer_;
   Ptr<GameSceneTouch> gameSceneTouch_;
   Ptr<CleaningController> cleaning_;
 };

@@ -41,12 +41,12 @@ namespace {
 const Screen friendVisit({.state = inFront::friendShop,
                           .open = [](auto&) { ZupUtility::getGameScene()->goToNextShop(); }});
 
-/// Whether the player may clean this friend's shop, which is possible once a day. The flag in the friend list isn't
-/// updated at midnight, so the date of the last visit is checked too.
-bool isCleanUpDue(tFriendInfo& owner) {
-  const std::string& visit = owner.strVisitDate;
-  const bool wasAnotherDay = visit.size() > 1 && !ZupUtility::IsSameTodayWithOtherDay(visit);
-  return std::exchange(owner.bCanClean, false) || wasAnotherDay;
+/// Returns whether the player may clean this friend's shop, and clears the flag for it in the friend list, because
+/// this is possible once a day. The flag isn't set again at midnight, so the date of the last visit is checked too.
+bool useDailyCleanUp(tFriendInfo& owner) {
+  const std::string& lastVisitDate = owner.strVisitDate;
+  const bool wasOnAnotherDay = lastVisitDate.size() > 1 && !ZupUtility::IsSameTodayWithOtherDay(lastVisitDate);
+  return std::exchange(owner.bCanClean, false) || wasOnAnotherDay;
 }
 
 }  // namespace
@@ -55,12 +55,14 @@ bool isCleanUpDue(tFriendInfo& owner) {
 
 void GameScene::downloadCompleteLoadResource() { PlayState::current().isNewUser = false; }
 
+/// For a player without a shop: opens the screen where he creates his character.
 void GameScene::downloadCompleteLoadResourceNewUser() {
   shopPeople_->deleteAllPlayer();
   Shop::shown().clerks.clear();
   Screen::open(inFront::newCharacter);
 }
 
+/// Puts the downloaded shop onto the map.
 void GameScene::initAfterDBLoad() {
   PlayHost::current().onShopLoaded();
   shopOnMap_->showShop();
@@ -77,6 +79,7 @@ void GameScene::beginPlay() {
   gameUI_->startAction();
   if (isVisitingFriend()) beginVisit();
   else beginAtHome();
+  // Both appear at the top of the screen: the hint about a missing clerk, and the number of today's visitors.
   if (!PlayState::current().isStaffHintShown) gameUI_->showVisitCntInfoUI();
   setGameState(playing);
 }
@@ -84,6 +87,7 @@ void GameScene::beginPlay() {
 void GameScene::beginAtHome() {
   startCleaning();
   cleaning_->startAtHome();
+  // LevelUp() doesn't raise the level. It reports the new level to the server.
   if (std::exchange(PlayState::current().isLevelUnconfirmed, false)) player().LevelUp();
   callIfOpen(&HudFriends::hideFriendListQuick);
   QuestGuide::getInstance()->SetArrowPosition();
@@ -95,7 +99,7 @@ void GameScene::beginVisit() {
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
   if (owner) {
     startCleaning();
-    cleaning_->startCleanUp(isCleanUpDue(*owner));
+    cleaning_->startCleanUp(useDailyCleanUp(*owner));
   }
   player().isThankYouDue = true;
   platform().m_msgStage = 0;  // a message to a friend may be offered again
@@ -109,7 +113,7 @@ void GameScene::beginVisit() {
 void GameScene::leaveShop() {
   screenHistory::clear();
   EffectManager::finishAll();
-  Decorating::current().release();
+  Decorating::current().endAtOnce();
   PlayState::current().isInteriorMode = PlayState::current().isRelocateMode = false;
   finishCleaning();
   isCareListRequested_ = false;
@@ -127,14 +131,15 @@ void GameScene::leaveForTitle() {
   QuestGuide::getInstance()->clear();
   // These two calls come before everything is forgotten: they send the player's last thanks to his friends, and count
   // the work that he has just collected for his quests.
-  CCareMng::sharedMng()->forgetPlayer();
-  CIconCollectingMng::sharedMng()->forgetPlayer();
+  CCareMng::sharedMng()->clearPlayerData();
+  CIconCollectingMng::sharedMng()->clearPlayerData();
   ClearAtSignOut::clearAll();
 
   player().hasReturnedToTitle = true;
   director::replace(PlayHost::current().createTitleScene());
 }
 
+/// Both functions return to the title. This one keeps the game's rules loaded.
 void GameScene::BackToMenuScene() {
   player().areRulesLoaded = true;
   leaveForTitle();
@@ -155,11 +160,12 @@ void GameScene::goToNextShop() {
   processForVisitingFriend();
 }
 
+/// Starts to load the chosen shop, which may also be the player's own.
 void GameScene::processForVisitingFriend() {
   const bool isOwn = player().shownMemberNo == platform().getMemberNo();
-  noteShopLoading();
+  onShopLoadStarted();
   cPatchManager::GetInstance()->removeAllReserveDownload();
-  callIfOpen(&HudFriends::BackToGameFromFriendList, true);
+  callIfOpen(&HudFriends::BackToGameFromFriendList, /*returnsToShop=*/true);
   friendShopPanel_->hide();
   setGamePopupState(isOwn ? inFront::leavingFriendShop : inFront::enteringFriendShop);
   callIfOpen(&LoadingScreen::showLoadingUI, isOwn ? LoadingScreen::ownShop : LoadingScreen::friendShop);
@@ -169,17 +175,19 @@ void GameScene::processForVisitingFriend() {
   ZupSendDataUser::callFriendInit();
 }
 
+/// Starts furnishing.
 void GameScene::openInteriorMode() {
   if (std::exchange(PlayState::current().isInteriorMode, true)) return;
   prompts_->unschedulePlayerInfo();
   shopOnMap_->startFurnishing();
   gameUI_->closeMenu();
   QuestHud::getInstance()->HideMenuQuest();
-  QuestHud::getInstance()->HideMenuQuestDial();
+  QuestHud::getInstance()->HideMenuQuestDial();  // the balloons beside the quests' buttons
   QuestGuide::getInstance()->HideArrowPositon();
   setGameState(decorating);
 }
 
+/// Ends furnishing.
 void GameScene::closeInteriorMode() {
   PlayState::current().isRelocateMode = false;
   if (!std::exchange(PlayState::current().isInteriorMode, false)) return;
@@ -188,7 +196,7 @@ void GameScene::closeInteriorMode() {
   setGameState(playing);
   // Rubbish may have gathered if the application was in the background for long while the player furnished.
   if (cleaning_ && CleaningController::isCleanUpDue()) cleaning_->startAtHome();
-  QuestHud::getInstance()->ShowMenuQuest(false);
+  QuestHud::getInstance()->ShowMenuQuest(/*slideIn=*/false);
   QuestGuide::getInstance()->SetArrowPosition();
 }
 

@@ -25,53 +25,55 @@ constexpr double symbolDelayAfterPause = 1;
 /// Whether the player is waiting for something: a shop, a screen or its contents, the result of an action, or the
 /// next lesson of the tutorial.
 bool NetworkLock::isPlayerWaiting(const PlayStage& stage) const {
-  const PlayState& now = PlayState::current();
-  if (now.popupState == inFront::question) return false;  // the player is reading it
+  const PlayState& playState = PlayState::current();
+  if (playState.popupState == inFront::question) return false;  // the player is reading it
   if (player().isSwitchingShop || ZupSendDataUser::isScreenWaitingForSave()) return true;
   const Session& session = Session::current();
-  if (!session.pendingSendOnce.empty()) return true;
-  if (now.isAnyShopInFront()) return !isVisitingFriend() && QuestBook::getInstance()->isTutorialQuestPending();
-  const ZupBaseLayer* screen = stage.screen();
-  const bool isFilled = !screen || screen->tag() != now.popupState || screen->isFilled();
-  const int answered = session.requestsSent - session.pendingRequests;  // replies arrive in the order of the requests
-  return !isFilled || (lastPlayerRequest_.state == now.popupState && lastPlayerRequest_.number > answered);
+  if (!session.pendingPurposes.empty()) return true;
+  if (playState.isAnyShopInFront()) return !isVisitingFriend() && QuestBook::getInstance()->isTutorialQuestPending();
+  const ZupBaseLayer* screen = stage.currentScreen();
+  const bool isFilled = !screen || screen->tag() != playState.popupState || screen->isFilled();
+  // Replies arrive in the order of the requests.
+  const int repliesReceived = session.requestsSent - session.pendingRequests;
+  const bool hasRequestFromHere = lastPlayerRequest_.state == playState.popupState;
+  return !isFilled || (hasRequestFromHere && lastPlayerRequest_.number > repliesReceived);
 }
 
-void NetworkLock::setRequestPending(bool locked) {
-  PlayState::current().isRequestPending = locked;
-  if (!locked) hasReplyThisFrame_ = true;
+void NetworkLock::setRequestPending(bool isPending) {
+  PlayState::current().isRequestPending = isPending;
+  if (!isPending) hasReplyThisFrame_ = true;
   else if (!hasReplyThisFrame_)
     lastPlayerRequest_ = {PlayState::current().popupState, Session::current().requestsSent};
-  if (player().isResuming) {
+  if (player().isResuming) {  // the application has just come back, so touches are locked without a delay
     timeoutStart_ = gameClock::now();
     noSymbolBefore_ = timeoutStart_ + symbolDelayAfterPause;
-    PlayState::current().isNetworkLocked = locked;
+    PlayState::current().isNetworkLocked = isPending;
     return;
   }
-  if (!locked) timeoutStart_ = gameClock::now();  // requests that still wait get the full time again
+  if (!isPending) timeoutStart_ = gameClock::now();  // requests that still wait get the full time again
   timers::once(lockDelay, {this, &NetworkLock::updateLock});
 }
 
 void NetworkLock::updateLock() {
-  PlayState& now = PlayState::current();
+  PlayState& playState = PlayState::current();
   if (isGameEnding_) return;
-  if (now.isRequestPending && !now.isNetworkLocked) timeoutStart_ = gameClock::now();
-  now.isNetworkLocked = now.isRequestPending;
+  if (playState.isRequestPending && !playState.isNetworkLocked) timeoutStart_ = gameClock::now();
+  playState.isNetworkLocked = playState.isRequestPending;
 }
 
 void NetworkLock::updateLoadingSymbol() {
   PlayStage* stage = PlayStage::current();
   hasReplyThisFrame_ = false;
   if (!stage) return;
-  const double now = gameClock::now();
-  if (!isPlayerWaiting(*stage)) waitingSince_ = now;
+  const double time = gameClock::now();
+  if (!isPlayerWaiting(*stage)) waitingSince_ = time;
   const bool isLocked = PlayState::current().isNetworkLocked;
   // The player can answer a message meanwhile.
   const bool isMessageOpen = PlayState::current().popupState == inFront::message;
-  const bool isSymbolNeeded = !isMessageOpen && (isLocked || now - waitingSince_ > lockDelay);
+  const bool isSymbolNeeded = !isMessageOpen && (isLocked || time - waitingSince_ > lockDelay);
   if (isSymbolNeeded == (loadingSymbol_ != nullptr)) return;
   if (!isSymbolNeeded) return removeLoadingSymbol();
-  if (now < noSymbolBefore_) return;
+  if (time < noSymbolBefore_) return;
   auto* symbol = new cZupIcon;
   symbol->initLoadingAni({stage->size().width / 2, stage->size().height / 2});
   stage->addChild(symbol, stageOrder::waitingMark);
@@ -86,13 +88,13 @@ void NetworkLock::removeLoadingSymbol() {
 void NetworkLock::update() {
   constexpr double timeout = 150;
   if (isGameEnding_) return;
-  PlayState& now = PlayState::current();
-  const bool isLate = now.isNetworkLocked && gameClock::now() - timeoutStart_ > timeout;
+  PlayState& playState = PlayState::current();
+  const bool isLate = playState.isNetworkLocked && gameClock::now() - timeoutStart_ > timeout;
   if (!isLate && QJCurl::isConnected) return updateLoadingSymbol();
   isGameEnding_ = true;  // both messages below end the game
   removeLoadingSymbol();
   // No later reply will unlock the touches, but the player must be able to answer pop-ups over the message.
-  now.isNetworkLocked = now.isRequestPending = false;
+  playState.isNetworkLocked = playState.isRequestPending = false;
   PopupManager::sharedManager()->pushPopupOneButton(isLate ? PopupManager::networkTrouble
                                                            : PopupManager::disconnected);
 }

@@ -11,7 +11,7 @@ class PlayStage;
 class NetworkLock : public Ref {
  public:
   /// Call this with true when a request is sent, and with false when a reply has arrived.
-  void setRequestPending(bool locked);
+  void setRequestPending(bool isPending);
   /// Call this once a frame.
   void update();
 

@@ -30,12 +30,13 @@
 namespace {
 
 // Numbers of messages that are defined in src/features
-constexpr int choosePhoto = 33;
+constexpr int photoMessage = 33;
 constexpr int eventQuestion = 36;
 constexpr int eventMessage = 61;
 
-constexpr char photoKey[] = "MY_PHOTO_SAVE";
-constexpr char eventKey[] = "EventSystemNoticeDate";
+// Keys in the settings
+constexpr char photoSettingKey[] = "MY_PHOTO_SAVE";
+constexpr char eventSettingKey[] = "EventSystemNoticeDate";
 
 /// The services that hints are about. GameSceneUI::showPlayInfoUI() counts them in this order, from 1.
 struct Service {
@@ -63,16 +64,15 @@ std::string recommenderKey() { return player().settingKey("RECOMMENDER_ASKED"); 
 
 /// Whether no window, menu or lesson is open or about to open.
 bool isQuiet() {
-  return LevelUpManager::isShopUncovered() && !LevelUpManager::getInstance()->isAnnouncementDue() &&
-         !isHudMenuOpen() && !ZupSendDataUser::isScreenWaitingForSave() &&
-         !QuestBook::getInstance()->isTutorialRunning();
+  return LevelUpManager::canShowNotice() && !LevelUpManager::getInstance()->isAnnouncementDue() && !isHudMenuOpen() &&
+         !ZupSendDataUser::isScreenWaitingForSave() && !QuestBook::getInstance()->isTutorialRunning();
 }
 
 /// Call this when a window has opened by itself. Buttons then ignore taps for a moment, because the player may have
 /// been about to tap something in the shop.
 void ignoreTapsBriefly() {
-  constexpr double reaction = 0.6;
-  PlayState::current().ignoreTapsUntil = gameClock::now() + reaction;
+  constexpr double reactionSeconds = 0.6;
+  PlayState::current().ignoreTapsUntil = gameClock::now() + reactionSeconds;
 }
 
 /// Whether an event's notice is only a message or has a link, and where that link opens.
@@ -81,9 +81,9 @@ enum EventType { message = 0, pageOutside = 1, otherMessage = 2, pageInGame = 3 
 }  // namespace
 
 void Prompts::onEnter() {
-  constexpr int beforeAll = -1000;
+  constexpr int beforeAllOthers = -1000;
   timers::every(0, {this, &Prompts::showQueuedPrompt});
-  touches::add(this, beforeAll, false);
+  touches::add(this, beforeAllOthers, /*swallows=*/false);
 }
 
 /// Every touch restarts the waiting time, so no question appears while the player is busy.
@@ -107,69 +107,74 @@ void Prompts::showQueuedPrompt(float seconds) {
   ignoreTapsBriefly();
 }
 
-void Prompts::schedulePlayerInfo() { timers::every(3, {this, &Prompts::RunPlayerInfo}); }
+void Prompts::schedulePlayerInfo() {
+  constexpr float secondsBetweenChecks = 3;
+  timers::every(secondsBetweenChecks, {this, &Prompts::RunPlayerInfo});
+}
 
 void Prompts::unschedulePlayerInfo() { timers::stop({this, &Prompts::RunPlayerInfo}); }
 
+/// Hints at a service that has furniture but no clerk.
 void Prompts::RunPlayerInfo() {
-  const PlayState& now = PlayState::current();
-  if (!isPlainShopInFront() || now.isStaffHintShown || now.isInteriorMode || now.isVisitingFriend ||
+  const PlayState& playState = PlayState::current();
+  if (!isPlainShopInFront() || playState.isStaffHintShown || playState.isInteriorMode || playState.isVisitingFriend ||
       QuestBook::getInstance()->IsTutorialQuest())
     return;
-  constexpr int count = services.size();
-  const int first = std::exchange(nextService_, (nextService_ + 1) % count);
-  for (int i = first; i < first + count; ++i) {
-    if (!needsClerk(services[i % count])) continue;
-    nextService_ = (i + 1) % count;
-    return callIfOpen(&GameSceneUI::showPlayInfoUI, i % count + 1);
+  constexpr int serviceCount = services.size();
+  const int firstService = std::exchange(nextService_, (nextService_ + 1) % serviceCount);
+  for (int i = firstService; i < firstService + serviceCount; ++i) {
+    if (!needsClerk(services[i % serviceCount])) continue;
+    nextService_ = (i + 1) % serviceCount;
+    return callIfOpen(&GameSceneUI::showPlayInfoUI, i % serviceCount + 1);
   }
 }
 
+/// Asks for the player's photo, unless he already has one.
 void Prompts::PhotoAddCheck() {
   if (isPhotoPromptQueued_ || !isTimeForQuestions()) return;
   isPhotoPromptQueued_ = true;
   queuePrompt([] {
-    if (!settings::getBool(photoKey)) PopupXmlOneButton::open(choosePhoto);
+    if (!settings::getBool(photoSettingKey)) PopupXmlOneButton::open(photoMessage);
   });
 }
 
 void Prompts::SavePhotoState() {
   isPhotoPromptQueued_ = true;
-  settings::setBool(photoKey, true);
+  settings::setBool(photoSettingKey, true);
   settings::flush();
 }
 
-/// Asks once after each start of play, until the player has answered.
+/// Asks who has recommended the game. Asks once after each start of play, until the player has answered.
 void Prompts::RecommendCheck() {
   if (isRecommenderPromptQueued_ || !isTimeForQuestions()) return;
   isRecommenderPromptQueued_ = true;
   if (!settings::getBool(recommenderKey())) queuePrompt([] { Screen::open(inFront::recommender); });
 }
 
-void Prompts::noteRecommenderAnswered() {
+void Prompts::rememberRecommenderAnswered() {
   settings::setBool(recommenderKey(), true);
   settings::flush();
 }
 
 void Prompts::setEventSystemAlert(const std::string& title, const std::string& text, const std::string& link,
                                   int type) {
-  PlayState& now = PlayState::current();
-  const std::string answered = settings::getText(eventKey);
-  if (answered.empty()) {
-    now.isEventAlertDue = true;
+  PlayState& playState = PlayState::current();
+  const std::string lastAnswerTime = settings::getText(eventSettingKey);
+  if (lastAnswerTime.empty()) {
+    playState.isEventAlertDue = true;
   } else {
-    constexpr int hoursBetweenNotices = 7;
-    now.isEventAlertDue =
-        ZupUtility::calcDateTimeInterval(answered, player().serverTime) / 3600 >= hoursBetweenNotices;
-    if (now.isEventAlertDue) isEventAlertShown_ = false;
+    constexpr int hoursBetweenNotices = 7, secondsPerHour = 3600;
+    playState.isEventAlertDue =
+        ZupUtility::calcDateTimeInterval(lastAnswerTime, player().serverTime) / secondsPerHour >= hoursBetweenNotices;
+    if (playState.isEventAlertDue) isEventAlertShown_ = false;
   }
-  if (now.isEventAlertDue) now.eventAlert = {title, text, link, type};
+  if (playState.isEventAlertDue) playState.eventAlert = {title, text, link, type};
 }
 
 void Prompts::showEventSystemAlert() {
-  const PlayState& now = PlayState::current();
-  if (!now.isEventAlertDue || std::exchange(isEventAlertShown_, true)) return;
-  switch (now.eventAlert.type) {
+  const PlayState& playState = PlayState::current();
+  if (!playState.isEventAlertDue || std::exchange(isEventAlertShown_, true)) return;
+  switch (playState.eventAlert.type) {
     case pageOutside:
     case pageInGame: PopupTwoButton::open(eventQuestion); break;
     case message:
@@ -179,16 +184,17 @@ void Prompts::showEventSystemAlert() {
   ignoreTapsBriefly();
 }
 
+/// Handles a button of the event's notice. The first one, button 0, opens the event's page.
 void Prompts::alertView(int button) {
   const auto& [title, text, link, type] = PlayState::current().eventAlert;
   if (button != 0 || (type != pageOutside && type != pageInGame)) return;
-  noteEventAnswered();
+  rememberEventAnswered();
   if (link.empty()) return;
   if (type == pageInGame) platform().openEventUrl(link, true);
   else platform().openUrl(link);
 }
 
-void Prompts::noteEventAnswered() {
-  settings::setText(eventKey, player().serverTime);
+void Prompts::rememberEventAnswered() {
+  settings::setText(eventSettingKey, player().serverTime);
   settings::flush();
 }

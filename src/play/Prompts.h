@@ -28,7 +28,7 @@ class Prompts : public Node {
   void PhotoAddCheck();
   void RecommendCheck();
   /// Remembers that the player has told who recommended the game to him, or has declined to.
-  static void noteRecommenderAnswered();
+  static void rememberRecommenderAnswered();
   /// Remembers that the player has a photo, so that he isn't asked for one any more.
   void SavePhotoState();
 
@@ -37,9 +37,10 @@ class Prompts : public Node {
   void showEventSystemAlert();
   /// Handles the notice's buttons. Button 0, the first one, opens the event's page.
   void alertView(int button);
-  static void noteEventAnswered();
+  static void rememberEventAnswered();
 
  private:
+  /// Hints at a service that has furniture but no clerk.
   void RunPlayerInfo();
   void showQueuedPrompt(float seconds);
 

@@ -49,8 +49,8 @@ void ShopOnMap::onPicturesDecoded() {
   shopPeople_->allUserCreate();
   if (!PlayState::current().isVisitingFriend) {
     player().shopExtensionStep = getShopLevelWithShopSize(player().shopSize);
-    DecoPopPoint::setPopPointWithShopDeco();
-    if (player().lastAddAPtime) ZupSendData::saveAP();
+    DecoPopPoint::setPopPointWithShopDeco();  // counts how popular the furniture makes the shop
+    if (player().actionPointsGrewAt) ZupSendData::saveAP();
   }
   player().setM_createClientTime(player().getTimeForNewGuest());
   callIfOpen(&LoadingScreen::initAniLoadingGauge);
@@ -58,14 +58,14 @@ void ShopOnMap::onPicturesDecoded() {
 }
 
 bool ShopOnMap::preloadSound() {
-  constexpr int soundsPerFrame = 5, shopSounds = 44, firstVoice = 181, allSounds = 58;
-  for (int i = 0; i < soundsPerFrame && preloadedSounds_ < allSounds; ++i, ++preloadedSounds_) {
-    const int sound =
-        preloadedSounds_ < shopSounds ? 1 + preloadedSounds_ : firstVoice + preloadedSounds_ - shopSounds;
+  constexpr int soundsPerFrame = 5, shopSoundCount = 44, firstVoiceSound = 181, soundCount = 58;
+  for (int i = 0; i < soundsPerFrame && preloadedSounds_ < soundCount; ++i, ++preloadedSounds_) {
+    const int sound = preloadedSounds_ < shopSoundCount ? 1 + preloadedSounds_
+                                                        : firstVoiceSound + preloadedSounds_ - shopSoundCount;
     ZupSoundManager::sharedData()->preloadEffectIdx(sound);
   }
-  callIfOpen(&LoadingScreen::UpdateLoadingGauge, 100 * preloadedSounds_ / allSounds);
-  return preloadedSounds_ == allSounds;
+  callIfOpen(&LoadingScreen::UpdateLoadingGauge, 100 * preloadedSounds_ / soundCount);
+  return preloadedSounds_ == soundCount;
 }
 
 void ShopOnMap::startFurnishing() {

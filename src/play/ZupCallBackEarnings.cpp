@@ -11,7 +11,7 @@
 
 namespace {
 
-void show(int message) { PopupManager::sharedManager()->pushPopupOneButton(message); }
+void showMessage(int message) { PopupManager::sharedManager()->pushPopupOneButton(message); }
 bool hasData(const Reply& reply) { return reply.isConfirmed() && reply["data"].size() > 0; }
 
 void callBackSaveActivityNotLevelUp(const Reply& reply) {
@@ -19,22 +19,23 @@ void callBackSaveActivityNotLevelUp(const Reply& reply) {
 }
 
 void callBackMakeSave(const Reply& reply) {
-  if (reply["return"].asText() == "DUPLOGIN") show(PopupManager::playedElsewhere);
+  if (reply["return"].asText() == "DUPLOGIN") showMessage(PopupManager::playedElsewhere);
   if (hasData(reply) && applyListedTotals(reply["data"], {Total::gold, Total::cash, Total::experience, Total::level}))
     player().LevelUp();
 }
 
 /// The new level is announced later, when the shop is in front, because the player may be busy now.
 void callBackConfirmLevelUp(const Reply& reply) {
-  if (reply.isConfirmed() && !reply["data"].isMissing()) LevelUpManager::getInstance()->onLevelConfirmed();
+  if (reply.isConfirmed() && !reply["data"].isMissing()) LevelUpManager::getInstance()->onLevelRaisedByServer();
 }
 
+/// Announces a new dress-up level, which is separate from the player's normal level.
 void callBackUpdateDpGame(const Reply& reply) {
   const Reply data = reply["data"];
   if (!hasData(reply)) return;
-  if (const int level = data["dp_level"].asInt(); level > player().dpGameLevel) {
-    player().dpGameLevel = level;
-    show(PopupManager::newDressUpLevel);
+  if (const int level = data["dp_level"].asInt(); level > player().coordinationGameLevel) {
+    player().coordinationGameLevel = level;
+    showMessage(PopupManager::newDressUpLevel);
   }
 }
 
@@ -49,14 +50,15 @@ void callBackAppEnterForeground(const Reply& reply) {
   constexpr int sessionTimeout = 7259;  // seconds; after a longer pause the session has expired
   if (ZupUtility::calcDateTimeInterval(visit, player().lastVisitDate) > sessionTimeout) {
     PopupManager::sharedManager()->removeAllPopupWindow();
-    show(PopupManager::sessionLost);
+    showMessage(PopupManager::sessionLost);
   } else if (player().away.experience || player().away.gold) {
-    const GameScene* play = ZupUtility::getGameScene();
+    const GameScene* gameScene = ZupUtility::getGameScene();
     const int state = ZupUtility::getGamePopupState();
+    // The player may be paying now, so no message is shown over the cash shop or its questions.
     if (state == inFront::cashShop ||
-        (play && play->getGameOldPopupState() == inFront::cashShop && state == inFront::question))
+        (gameScene && gameScene->getGameOldPopupState() == inFront::cashShop && state == inFront::question))
       return;
-    if (PopupManager::sharedManager()->isShowBackgroundSalePopop()) show(PopupManager::soldInBackground);
+    if (PopupManager::sharedManager()->isShowBackgroundSalePopop()) showMessage(PopupManager::soldInBackground);
   }
   player().lastVisitDate = visit;
 }

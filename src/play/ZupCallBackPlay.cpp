@@ -11,6 +11,7 @@
 
 namespace {
 
+/// Updates friendship points. Each row contains a friend's user id and points.
 void callBackViralUpdate(const Reply& reply) {
   if (!reply.isConfirmed()) return;
   for (const Reply row : reply["data"])
@@ -20,8 +21,8 @@ void callBackViralUpdate(const Reply& reply) {
 
 /// The reply tells how long nobody has visited the shop. Rubbish has gathered since then.
 void callBackVisitTerm(const Reply& reply) {
-  GameScene* play = ZupUtility::getGameScene();
-  if (!reply.isConfirmed() || !play) return;
+  GameScene* gameScene = ZupUtility::getGameScene();
+  if (!reply.isConfirmed() || !gameScene) return;
   player().lastVisitDate = reply["data"]["dt"].asText();
   if (isVisitingFriend()) {
     const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
@@ -29,19 +30,21 @@ void callBackVisitTerm(const Reply& reply) {
     owner->bCanClean = false;
     owner->lastVisitDt = reply["data"]["dt"].asInt64();
   }
-  play->startCleaning();
-  if (play->cleaning()) play->cleaning()->MakeAllTrashWithTime(reply["data"]["visit_term"].asInt64());
+  gameScene->startCleaning();
+  if (gameScene->cleaning()) gameScene->cleaning()->MakeAllTrashWithTime(reply["data"]["visit_term"].asInt64());
 }
 
 }  // namespace
 
 namespace ZupCallBackItem {
 
+/// A stand has paid its gold and sells again. The reply contains the stand's key, the gold and the seconds of the new
+/// sale.
 void callBackResetCabinet(const Reply& reply) {
   const Reply data = reply["data"];
   Furniture* stand = CFurnitureMng::sharedMng()->getFuncFurnitureWithKeyForDB(data.at(0).asInt());
   if (!reply.ok() || !stand || stand->getKind() != furniture::stand)
-    return CIconFurnitureStandMng::sharedMng()->payoutRefused();
+    return CIconFurnitureStandMng::sharedMng()->onPayoutRefused();
   EffectManager::addEffectAction(Reward::gold, static_cast<int>(data.at(1).asInt64()), stand->picturePosition());
   stand->setTimeForDB(data.at(2).asInt64());
   CIconFurnitureStandMng::sharedMng()->createIconFurnitureStand(*stand);
@@ -51,6 +54,8 @@ void callBackResetCabinet(const Reply& reply) {
 
 namespace ZupCallBackSocial {
 
+/// The player has cleaned a friend's shop. The reply contains the gained friendship points, the gained friend value
+/// and the date.
 void callBackAllCleanFriendShop(const Reply& reply) {
   const Reply gain = reply["data"];
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(player().getfinitCallBackUser());
@@ -65,8 +70,9 @@ void callBackAllCleanFriendShop(const Reply& reply) {
 
 namespace {
 
+constexpr size_t elementsNeeded = 2;
 const Replies replies({
-    {"resetcabinet", ZupCallBackItem::callBackResetCabinet, 2},
+    {"resetcabinet", ZupCallBackItem::callBackResetCabinet, elementsNeeded},
     {"fallclean", ZupCallBackSocial::callBackAllCleanFriendShop, harmless},
     {"addlikerate", callBackViralUpdate, harmless},
     {"visitterm", callBackVisitTerm, harmless},

@@ -35,26 +35,26 @@
 namespace {
 
 void callBackDefaultTileInfo(const Reply& reply) {
-  const GameScene* play = ZupUtility::getGameScene();
-  if (!play || !reply.isConfirmed()) return;
+  const GameScene* gameScene = ZupUtility::getGameScene();
+  if (!gameScene || !reply.isConfirmed()) return;
   ShopPictures::fetchTiles(Shop::shown().tiles);
   ZupSendData::callDefaultFurnitureInfo();
 }
 
 void callBackDefaultFurnitureInfo(const Reply& reply) {
-  const GameScene* play = ZupUtility::getGameScene();
-  if (!play || !reply.isConfirmed()) return;
-  ShopPictures::fetchFurniture(Shop::shown().pieces);
+  const GameScene* gameScene = ZupUtility::getGameScene();
+  if (!gameScene || !reply.isConfirmed()) return;
+  ShopPictures::fetchFurniture(Shop::shown().furniturePieces);
   ZupSendData::callUInfo();
 }
 
 /// Shows the panel over a friend's shop when the player has entered it, and hides it when he has left.
-void updateFriendShopPanel(GameScene& play) {
+void updateFriendShopPanel(GameScene& gameScene) {
   const int state = popups::stateBehindAll();
   if (state != inFront::enteringFriendShop && state != inFront::leavingFriendShop) return;
-  CPannelFriendShop* panel = play.friendShopPanel();
+  CPannelFriendShop* panel = gameScene.friendShopPanel();
   const bool isEntering = state == inFront::enteringFriendShop;
-  if (isEntering) play.setGamePopupState(inFront::friendShop);
+  if (isEntering) gameScene.setGamePopupState(inFront::friendShop);
   if (!panel) return;
   if (isEntering) panel->showFriendShop();
   else panel->BackToGamePlay();
@@ -68,50 +68,52 @@ void sendStartupRequests(const Row& user) {
   ZupSendData::callInbox();
 }
 
-/// Adds the action points that have grown since the last one, `seconds` ago. A new player gets as many as possible.
-void restoreActionPoints(int points, int64_t seconds) {
+/// Adds the action points that have grown since the last one, `secondsSinceLast` ago. A new player gets as many as
+/// possible.
+void restoreActionPoints(int points, int64_t secondsSinceLast) {
   const int level = player().getM_level();
-  const int wait = ZupGameData::getAddAPWaitTime(level);
-  const int64_t period = wait / 1000;
-  const int interval = ZupGameData::getAddAPinterval(level);
-  const int64_t periods = period > 0 && interval > 0 ? seconds / period : 0;
+  const int waitMilliseconds = ZupGameData::getAddAPWaitTime(level);
+  const int64_t waitSeconds = waitMilliseconds / 1000;
+  const int millisecondsPerPoint = ZupGameData::getAddAPinterval(level);
+  const int64_t waitsPassed = waitSeconds > 0 && millisecondsPerPoint > 0 ? secondsSinceLast / waitSeconds : 0;
   const int64_t now = ZupUtility::getCurrentTimeSecond();
-  const int64_t grown = periods > 0 ? wait / interval * periods : 0;
-  player().setM_AP(static_cast<int>(std::min<int64_t>(points + grown, std::numeric_limits<int>::max())));
-  player().lastAddAPtime = now - (player().getM_AP() > points ? seconds % period : seconds);
+  const int64_t grownPoints = waitsPassed > 0 ? waitMilliseconds / millisecondsPerPoint * waitsPassed : 0;
+  player().setM_AP(static_cast<int>(std::min<int64_t>(points + grownPoints, std::numeric_limits<int>::max())));
+  player().actionPointsGrewAt =
+      now - (player().getM_AP() > points ? secondsSinceLast % waitSeconds : secondsSinceLast);
   if (!std::exchange(PlayState::current().isNewUser, false)) return;
   player().actionPointLimit = ZupGameData::getAPLimit(level) + ZupGameData::getTotalAPLimitWithLevel(level);
   player().setM_AP(player().actionPointLimit);
 }
 
 /// Reads a size such as "10^10". Both sides of a shop are equal, so the first one is enough.
-void takeSize(const std::string& size) {
+void applyShopSize(const std::string& size) {
   const auto sides = ZupUtility::ArrayByString(size, "^");
   if (!sides.empty()) player().shopSize = shopReply::validShopSize(std::atoi(sides.front().c_str()));
 }
 
-void takeOwnState(const Reply& reply) {
+void applyOwnState(const Reply& reply) {
   const Row user = reply.asRow();
   player().setM_level(ZupUtility::valueForKeyInt("level", user));
   applyTotals(reply, {Total::gold, Total::cash, Total::experience});
   const int levelBefore = ZupUtility::valueForKeyInt("before_level", user);
   if (levelBefore >= player().getM_level()) return;
   LevelUpManager& levels = *LevelUpManager::getInstance();
-  if (levelBefore > 0 && !levels.isAnnouncementDue()) levels.markAnnounced(levelBefore);
+  if (levelBefore > 0 && !levels.isAnnouncementDue()) levels.markAnnouncedUpTo(levelBefore);
   PlayState::current().isLevelUnconfirmed = true;
 }
 
 /// Shows a notice that has come late. Notices normally appear when the player's own shop opens. If the shop is
 /// already open, `showNotice` is called as soon as nothing else is in front.
-void showLateNotice(const GameScene& play, const std::function<void()>& showNotice) {
-  if (play.getGameState() == GameScene::playing && !isVisitingFriend()) popups::whenShopIsUncovered(showNotice);
+void showLateNotice(const GameScene& gameScene, const std::function<void()>& showNotice) {
+  if (gameScene.getGameState() == GameScene::playing && !isVisitingFriend()) popups::whenShopIsUncovered(showNotice);
 }
 
-void takeEvents(const GameScene& play, const Reply& data) {
+void announceEvents(const GameScene& gameScene, const Reply& data) {
   ZupSendData::callSystemAlert();
-  shopReply::takeEvent(data);
+  shopReply::applyEvent(data);
   if (player().eventPromotionKind)
-    showLateNotice(play, [] {
+    showLateNotice(gameScene, [] {
       const bool isShownAfterLoading = PlayState::current().isLoadingShown;
       if (player().eventPromotionKind && !isShownAfterLoading)
         PopupManager::sharedManager()->pushPopupOneButton(PopupManager::eventNotice);
@@ -122,77 +124,82 @@ void takeEvents(const GameScene& play, const Reply& data) {
 int64_t endOfWings(const Reply& items) {
   int64_t end = 0;
   for (const Reply item : items) {
-    const std::string time = item.at(0).asText();
-    if (time.empty()) continue;
-    const int64_t rest = ZupUtility::calcRemainTime(time);
-    if (rest <= 0) break;
-    end = ZupUtility::getCurrentTimeSecond() + rest;
+    const std::string endTime = item.at(0).asText();
+    if (endTime.empty()) continue;
+    const int64_t secondsLeft = ZupUtility::calcRemainTime(endTime);
+    if (secondsLeft <= 0) break;
+    end = ZupUtility::getCurrentTimeSecond() + secondsLeft;
   }
   return end;
 }
 
-void callBackSetUserInfoMain(GameScene& play, const Reply& data) {
+void callBackSetUserInfoMain(GameScene& gameScene, const Reply& data) {
   const Row user = data["user"].asRow();
   const bool isOwn = !isVisitingFriend();
-  const bool isInPlay = play.getGameState() >= GameScene::playing;  // by then the player has more than the reply says
+  // During play, the player may already have earned more than the reply says.
+  const bool isInPlay = gameScene.getGameState() >= GameScene::playing;
   player().shownUserId = ZupUtility::valueForKeyString("qz_user_id", user);
-  player().shownShopGender = ZupUtility::valueForKeyInt("gender", user);
-  if (isOwn) player().gender = player().shownShopGender;
-  updateFriendShopPanel(play);
+  player().shownOwnerGender = ZupUtility::valueForKeyInt("gender", user);
+  if (isOwn) player().gender = player().shownOwnerGender;
+  updateFriendShopPanel(gameScene);
   if (const std::string time = data["sdate"].asText(); !time.empty()) player().serverTime = time;
   if (isOwn && data["bitem"].isList()) wings::setEnd(endOfWings(data["bitem"]));
-  if (user.contains("dp_level")) player().dpGameLevel = ZupUtility::valueForKeyInt("dp_level", user);
+  if (user.contains("dp_level")) player().coordinationGameLevel = ZupUtility::valueForKeyInt("dp_level", user);
   const bool isSessionStart = player().areStartupRequestsDue;
   sendStartupRequests(user);
-  takeSize(ZupUtility::valueForKeyString("hsize", user));
-  if (isOwn && !isInPlay) takeOwnState(data["user"]);
+  applyShopSize(ZupUtility::valueForKeyString("hsize", user));
+  if (isOwn && !isInPlay) applyOwnState(data["user"]);
   player().popularity = ZupUtility::valueForKeyFloat("pop_point", user);
   if (!isOwn) {
-    player().friendLevel = ZupUtility::valueForKeyInt("level", user);
+    player().shownFriendLevel = ZupUtility::valueForKeyInt("level", user);
     ZupSendData::callShopGrade(player().shownUserId);
   }
   ShopPictures::fetchTiles(Shop::shown().tiles);
-  ShopPictures::fetchFurniture(Shop::shown().pieces);
-  if (isSessionStart) takeEvents(play, data);  // later replies repeat events that the player has seen
+  ShopPictures::fetchFurniture(Shop::shown().furniturePieces);
+  if (isSessionStart) announceEvents(gameScene, data);  // later replies repeat events that the player has seen
   if (isOwn && user.contains("ap"))
     restoreActionPoints(ZupUtility::valueForKeyInt("ap", user), ZupUtility::valueForKeyInt("ap_time", user));
 }
 
 void callBackSetUserInfo(const Reply& reply) {
-  GameScene* play = ZupUtility::getGameScene();
-  if (!play) return;
+  GameScene* gameScene = ZupUtility::getGameScene();
+  if (!gameScene) return;
   const std::string result = reply["return"].asText();
-  if (result == "USER_NOT_EXIST") return shopReply::downloadForNewPlayer(*play);
+  if (result == "USER_NOT_EXIST") return shopReply::downloadForNewPlayer(*gameScene);
   if (result == "DUPLICATE_SEQ")
     return PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
   const Reply owner = reply["data"]["user"]["qz_user_id"];
   if (!reply.isConfirmed() || owner.isMissing()) return;
   if (isVisitingFriend() && owner.asInt() == player().userId())  // the player has left his own shop meanwhile
     return NetworkEvents::current().retryLater(ZupSendData::callUInfo);
-  callBackSetUserInfoMain(*play, reply["data"]);
+  callBackSetUserInfoMain(*gameScene, reply["data"]);
   if (!isVisitingFriend())
     cFriendManager::GetInstance()->SetMyInfo(Account::current().nickname, platform().getMemberNo(),
                                              player().getM_level());
   ZupSendData::getOneTimeMtrlInfo();
   // A shop that is already being loaded needn't be opened again.
-  if (play->getGameState() < GameScene::downloading) shopReply::downloadShop(*play);
+  if (gameScene->getGameState() < GameScene::downloading) shopReply::downloadShop(*gameScene);
 }
 
+/// Chooses one of the events' notices at random and shows it.
 void callBackSystemAlert(const Reply& reply) {
-  GameScene* play = ZupUtility::getGameScene();
+  GameScene* gameScene = ZupUtility::getGameScene();
   const Reply alerts = reply["data"];
-  if (!reply.isConfirmed() || !play || alerts.size() == 0) return;
-  const Reply alert = alerts.at(chance::next() % alerts.size());
-  play->prompts()->setEventSystemAlert(alert.at(3).asText(), alert.at(4).asText(), alert.at(5).asText(),
-                                       static_cast<int>(alert.at(0).asInt64()));
-  showLateNotice(*play, [] { callIfOpen(&Prompts::showEventSystemAlert); });
+  if (!reply.isConfirmed() || !gameScene || alerts.size() == 0) return;
+  const Reply alert = alerts.at(chance::randomNumber() % alerts.size());
+  constexpr size_t type = 0, title = 3, text = 4, link = 5;  // indices of the values in an alert
+  gameScene->prompts()->setEventSystemAlert(alert.at(title).asText(), alert.at(text).asText(),
+                                            alert.at(link).asText(), static_cast<int>(alert.at(type).asInt64()));
+  showLateNotice(*gameScene, [] { callIfOpen(&Prompts::showEventSystemAlert); });
 }
 
+/// Stores the letters that the player hasn't read.
 void callBackInbox(const Reply& reply) {
   if (!reply.isConfirmed()) return;
+  constexpr int unread = 0;
   player().inbox.clear();
   for (const Reply letter : reply["data"]["li"])
-    if (letter["r"].asInt() == 0) player().inbox.push_back(letter.asRow());
+    if (letter["r"].asInt() == unread) player().inbox.push_back(letter.asRow());
 }
 
 const Replies replies({{"gblist", callBackInbox, harmless},

@@ -15,12 +15,14 @@ const ClearAtSignOut atSignOut([] { areMaterialsRequested = false; });
 
 }  // namespace
 
-void ZupSendDataItem::callResetCabinet(int key) { Request("resetcabinet").userId().num(key).send(Procedure::item); }
+void ZupSendDataItem::callResetCabinet(int key) {
+  Request("resetcabinet").userId().number(key).send(Procedure::item);
+}
 
 void ZupSendDataMagicBox::callSetMagicBox() { Request("setgoldkey").userId().send(Procedure::magicbox); }
 
 void ZupSendDataSocial::callAllCleanFriendShop() {
-  Request("fallclean").userId().num(cFriendManager::GetInstance()->visitedUserId()).send(Procedure::social);
+  Request("fallclean").userId().number(cFriendManager::GetInstance()->visitedUserId()).send(Procedure::social);
 }
 
 void ZupSendData::callViralUpdate(int flag, const Value::List& userIds) {

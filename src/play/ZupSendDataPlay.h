@@ -27,7 +27,7 @@ void callAllCleanFriendShop();
 
 namespace ZupSendData {
 
-/// Adds friendship points between the player and these users.
+/// Adds friendship points between the player and these users. `flag` is always 0.
 void callViralUpdate(int flag, const Value::List& userIds);
 /// Requests the player's materials for clothes.
 void callMyMtrlLoad();

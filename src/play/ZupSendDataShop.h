@@ -19,6 +19,7 @@ void callInbox();
 
 /// Saves the shop's new size, in tiles.
 void callSaveExt(unsigned width, unsigned height);
+/// Saves how many daily bonuses the player has received in a row, and today's date: "3/270101".
 void saveEtcFuncs(const std::string& freeItems);
 /// Adds experience to the player's dress-up level, which is separate from his normal level.
 void callUpdateDpGame(int experience);

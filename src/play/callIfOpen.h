@@ -9,8 +9,8 @@
 /// Returns the open screen of that class, or null.
 template <class Screen>
 Screen* findScreen() {
-  const PlayStage* play = PlayStage::current();
-  return play ? play->childByTag<Screen>(Screen::sceneTag) : nullptr;
+  const PlayStage* stage = PlayStage::current();
+  return stage ? stage->childByTag<Screen>(Screen::sceneTag) : nullptr;
 }
 
 /// Calls a function of an open screen: callIfOpen(&UIDecoShop::setDPList). Does nothing if the screen isn't open.

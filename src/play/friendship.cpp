@@ -6,6 +6,7 @@
 #include "src/play/effects/EffectManager.h"
 #include "src/world/map/CIsometricMap.h"
 
+/// Adds friendship points and drops them in front of the shop.
 void createRandomViralPoint(int userId) {
   if (const Friend person = cFriendManager::GetInstance()->GetFriendInfoByUserID(userId)) {
     constexpr int points = 10;
@@ -14,5 +15,6 @@ void createRandomViralPoint(int userId) {
                                    CIsometricMap::sharedMap()->getTilePoint(besideTheDoor));
     person->nViral += points;
   }
-  ZupSendData::callViralUpdate(0, {userId});
+  constexpr int usualFlag = 0;
+  ZupSendData::callViralUpdate(usualFlag, {userId});
 }

@@ -12,18 +12,18 @@ class PlatformEvents final : public PlayEvents {
     if (LoadingScreen::countsFiles()) callIfOpen(&LoadingScreen::UpdateLoadingGauge, count);
   }
   void shopDownloaded() override {
-    GameScene* play = ZupUtility::getGameScene();
-    if (!play) return;
-    play->downloadCompleteLoadResource();
-    play->initAfterDBLoad();
+    GameScene* gameScene = ZupUtility::getGameScene();
+    if (!gameScene) return;
+    gameScene->downloadCompleteLoadResource();
+    gameScene->initAfterDBLoad();
   }
   void newShopDownloaded() override {
-    if (GameScene* play = ZupUtility::getGameScene()) play->downloadCompleteLoadResourceNewUser();
+    if (GameScene* gameScene = ZupUtility::getGameScene()) gameScene->downloadCompleteLoadResourceNewUser();
   }
   void ownPhotoChanged() override { UserPhotoManager::getInstance()->removeCache(Account::current().memberNo); }
   void signedOut() override {
-    GameScene* play = ZupUtility::getGameScene();
-    if (play && play->getGameState() != GameScene::leavingForTitle) play->BackToMenuScene();
+    GameScene* gameScene = ZupUtility::getGameScene();
+    if (gameScene && gameScene->getGameState() != GameScene::leavingForTitle) gameScene->BackToMenuScene();
   }
 };
 

@@ -30,7 +30,7 @@ void playMessages::showOverLoadingScreen(Node* message) {
 
 void playMessages::showNewService(int level) {
   PopupXmlOneButton::open(
-      {.kind = 48, .script = "UI_Resources/new_service_popup.xml", .addContent = [level](PopupXmlOneButton& popup) {
-         popup.createSprite("lv" + IntToStr(level));
-       }});
+      {.kind = newService,
+       .script = "UI_Resources/new_service_popup.xml",
+       .addContent = [level](PopupXmlOneButton& popup) { popup.createSprite("lv" + IntToStr(level)); }});
 }

@@ -4,7 +4,7 @@ class Node;
 
 namespace playMessages {
 
-enum Kind { notSaved = 46 };
+enum Kind { notSaved = 46, newService = 48 };
 
 /// Shows a message that nothing can be saved any more, with `reason` as its first line. Its OK button ends the game.
 void showFinalMessage(const char* reason);

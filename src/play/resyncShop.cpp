@@ -29,23 +29,24 @@ void showDelayMessage(const char* advice) {
 
 /// Whether the player is doing nothing else, and the server answers, which is needed to load the shop again.
 bool canOpenShop() {
-  const PlayState& now = PlayState::current();
-  return QJCurl::isServerAnswering && now.popupState == inFront::shop && now.gameState == PlayState::playing &&
-         !now.isRequestPending && !player().isSwitchingShop && !ZupSendDataUser::isScreenWaitingForSave();
+  const PlayState& playState = PlayState::current();
+  return QJCurl::isServerAnswering && playState.popupState == inFront::shop &&
+         playState.gameState == PlayState::playing && !playState.isRequestPending && !player().isSwitchingShop &&
+         !ZupSendDataUser::isScreenWaitingForSave();
 }
 
-void continueResync(GameScene& play) {
-  if (stage == Stage::due) return play.visitShopOf(platform().getMemberNo());
+void continueResync(GameScene& gameScene) {
+  if (stage == Stage::due) return gameScene.visitShopOf(platform().getMemberNo());
   stage = Stage::none;
   for (const auto& callback : std::exchange(callbacks, {})) callback();
 }
 
 void continueWhenPossible() {
   constexpr float secondsBetweenChecks = 0.5f;
-  GameScene* play = ZupUtility::getGameScene();
-  if (!play || stage == Stage::none) return;
-  if (canOpenShop()) continueResync(*play);
-  play->run(actions::sequence(
+  GameScene* gameScene = ZupUtility::getGameScene();
+  if (!gameScene || stage == Stage::none) return;
+  if (canOpenShop()) continueResync(*gameScene);
+  gameScene->run(actions::sequence(
       {actions::delay(secondsBetweenChecks), actions::call([](Node&) { continueWhenPossible(); })}));
 }
 
@@ -60,7 +61,7 @@ void resyncShop() {
   if (!isAlreadyWaiting) continueWhenPossible();
 }
 
-void noteShopLoading() {
+void onShopLoadStarted() {
   if (stage == Stage::due) stage = Stage::opening;
 }
 

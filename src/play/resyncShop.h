@@ -10,7 +10,7 @@ void resyncShop();
 /// loaded again. If the server doesn't answer, the player is told that this takes a moment.
 void resyncData(void (*requestData)());
 /// The play scene calls this when it starts to load a shop.
-void noteShopLoading();
+void onShopLoadStarted();
 /// Calls `callback` once, when resyncShop() has loaded the shop again.
 void afterResync(const std::function<void()>& callback);
 /// Calls `countOwned` now, and again when resyncShop() has loaded the shop. If the count has grown, calls `onMore`

@@ -17,7 +17,7 @@ using SendRequest = void (*)();
 
 struct Wait {
   float seconds = 0;
-  double end = 0;
+  double end = 0;  // when the wait ends, by the game's clock
 };
 std::map<SendRequest, Wait> lastWaits;
 std::set<SendRequest> scheduledRequests;
@@ -37,8 +37,8 @@ void sendAfter(float seconds, SendRequest sendRequest) {
   const auto sendAtHome = [=](Node&) {
     isVisitingFriend() ? sendAfter(seconds, sendRequest) : sendWithoutBlocking(sendRequest);
   };
-  if (PlayStage* play = PlayStage::current())
-    play->run(actions::sequence({actions::delay(seconds), actions::call(sendAtHome)}));
+  if (PlayStage* stage = PlayStage::current())
+    stage->run(actions::sequence({actions::delay(seconds), actions::call(sendAtHome)}));
 }
 
 }  // namespace

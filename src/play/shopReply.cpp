@@ -55,6 +55,7 @@ bool isLayout(const Reply& reply) {
 
 /// Reads the state of cabinets and stands. A cabinet's details are its state, a value and the seconds left; a stand's
 /// are only the seconds left. The end is stored as a point in time, because the furniture may be put up much later.
+/// Each row contains: key, an unused value, kind, x, y, details.
 void setInfoFurnitureFunc(const Reply& list) {
   auto& pieces = CFurnitureMng::sharedMng()->functionalList;
   pieces.clear();
@@ -72,7 +73,7 @@ void setInfoFurnitureFunc(const Reply& list) {
 }
 
 /// A count from the reply. A missing one is 0, so that the last shop's count isn't kept.
-int countIn(const Reply& count) { return count.isMissing() ? 0 : static_cast<int>(count.asInt64()); }
+int countOrZero(const Reply& count) { return count.isMissing() ? 0 : static_cast<int>(count.asInt64()); }
 
 }  // namespace
 
@@ -92,8 +93,8 @@ std::vector<TileRecord> shopReply::tilesIn(const std::string& json) {
   return tiles;
 }
 
-std::vector<PieceRecord> shopReply::piecesIn(const std::string& json) {
-  std::vector<PieceRecord> pieces;
+std::vector<FurnitureRecord> shopReply::piecesIn(const std::string& json) {
+  std::vector<FurnitureRecord> pieces;
   for (const auto& row : rowsIn(json, 7)) pieces.push_back({row[0], row[1], row[2], row[3], row[4], row[5], row[6]});
   return pieces;
 }
@@ -104,43 +105,43 @@ std::string shopReply::toJson(const std::vector<TileRecord>& tiles) {
   return rows.json();
 }
 
-std::string shopReply::toJson(const std::vector<PieceRecord>& pieces) {
+std::string shopReply::toJson(const std::vector<FurnitureRecord>& pieces) {
   JsonList rows;
   for (const auto& [x, y, id, kind, size, order, direction] : pieces)
     rows.addRow(x, y, id, kind, size, order, direction);
   return rows.json();
 }
 
-void shopReply::takeOwner(const Reply& user) {
+void shopReply::applyOwner(const Reply& user) {
   player().shopSize = validShopSize(user.at(owner::shopSize).asInt());
   player().popularity = StrToFloat(user.at(owner::popularity).asText());
   player().setM_BMP(user.at(owner::beautyProducts).asAmount());
   player().popularityRewardGold = user.at(owner::popularityReward).asInt();
 }
 
-void shopReply::takeMoneyAndLevel(const Reply& user) {
+void shopReply::applyMoneyAndLevel(const Reply& user) {
   applyListedTotals(user, {Total::gold, Total::cash}, owner::money);
   applyListedTotals(user, {Total::beautyProducts}, owner::beautyProducts);
   applyListedTotals(user, {Total::hearts}, owner::hearts);
   if (!player().activity.save.isInDoubt()) player().setM_level(user.at(owner::level).asInt());
 }
 
-void shopReply::takeLayout(const Reply& data) {
+void shopReply::applyLayout(const Reply& data) {
   Shop::shown().tiles = tilesIn(data["tmap"].asText());
-  Shop::shown().pieces = piecesIn(data["fmap"].asText());
+  Shop::shown().furniturePieces = piecesIn(data["fmap"].asText());
   ShopPictures::fetchTiles(Shop::shown().tiles);
-  ShopPictures::fetchFurniture(Shop::shown().pieces);
+  ShopPictures::fetchFurniture(Shop::shown().furniturePieces);
   setInfoFurnitureFunc(data["fitem"]);
 }
 
-void shopReply::takeCounts(const Reply& data) {
-  player().reviveStatus = countIn(data["revivestatus"]);
-  cFriendManager::GetInstance()->m_nTodayVisitor = countIn(data["todaycnt"]);
+void shopReply::applyCounts(const Reply& data) {
+  player().savedDeliveryStatus = countOrZero(data["revivestatus"]);
+  cFriendManager::GetInstance()->m_nTodayVisitor = countOrZero(data["todaycnt"]);
 }
 
-void shopReply::takeGuestBook(const Reply& data) { platform().m_guestBookNew = data["gbnew"].asInt() == 1; }
+void shopReply::applyGuestBookNews(const Reply& data) { platform().m_guestBookNew = data["gbnew"].asInt() == 1; }
 
-void shopReply::takeEvent(const Reply& data) {
+void shopReply::applyEvent(const Reply& data) {
   player().eventPromotionKind = std::max(data["eventpromotion"].asInt(), 0);
   player().eventPromotionKind = ZupUtility::CheckEventNoticShow();
   player().eventPromotionUrl = player().eventPromotionKind ? data["eventpromotionurl"].asText() : "";
@@ -151,8 +152,8 @@ int shopReply::productCapacity(int kind, int item) {
   return row && kind == furniture::cabinet ? row->Capa : 0;
 }
 
-void shopReply::downloadShop(GameScene& play) {
-  play.setGameState(GameScene::downloading);
+void shopReply::downloadShop(GameScene& gameScene) {
+  gameScene.setGameState(GameScene::downloading);
   if (LoadingScreen::countsFiles()) callIfOpen(&LoadingScreen::initAniLoadingGauge);
   cPatchManager* patcher = cPatchManager::GetInstance();
   patcher->changeState(cPatchManager::ePatchState_Download_SyncData);
@@ -163,9 +164,9 @@ void shopReply::downloadShop(GameScene& play) {
   callIfOpen(&LoadingScreen::UpdateLoadingGauge, patcher->doneCount());
 }
 
-void shopReply::downloadForNewPlayer(GameScene& play) {
+void shopReply::downloadForNewPlayer(GameScene& gameScene) {
   PlayState::current().isNewUser = true;
   ShopPictures::fetchDefaults();
-  play.setGameState(GameScene::downloading);
+  gameScene.setGameState(GameScene::downloading);
   cPatchManager::GetInstance()->changeState(cPatchManager::ePatchState_Download_NewUser);
 }

@@ -22,31 +22,32 @@ enum { beautyProducts = 10, popularityReward = 12, hearts = 13 };
 }  // namespace owner
 
 /// Takes over the shop's size, popularity and beauty products from the owner's row.
-void takeOwner(const Reply& user);
+void applyOwner(const Reply& user);
 /// Takes over the player's gold, cash, hearts, beauty products and level. Only for the player's own shop.
-void takeMoneyAndLevel(const Reply& user);
+void applyMoneyAndLevel(const Reply& user);
 /// Takes over the shop's tiles and furniture. Missing pictures are marked for download.
-void takeLayout(const Reply& data);
-/// Takes over how many visitors the shop had today, and whether one of them has restored its returned deliveries.
-void takeCounts(const Reply& data);
-void takeGuestBook(const Reply& data);
+void applyLayout(const Reply& data);
+/// Takes over how many visitors the shop had today, and whether a visitor has restored deliveries that were sent
+/// back.
+void applyCounts(const Reply& data);
+void applyGuestBookNews(const Reply& data);
 
 /// Takes over the event to announce, unless the player has hidden such notices for today.
-void takeEvent(const Reply& data);
+void applyEvent(const Reply& data);
 
 /// How many beauty products a cabinet can hold; 0 for other furniture.
 int productCapacity(int kind, int item);
 
 /// Downloads the missing files. The shop opens when they have arrived.
-void downloadShop(GameScene& play);
+void downloadShop(GameScene& gameScene);
 /// For a player without a shop: downloads what he needs to create his character.
-void downloadForNewPlayer(GameScene& play);
+void downloadForNewPlayer(GameScene& gameScene);
 
 // A shop's layout is sent as JSON text, with lists of integers. Rows that are too short are skipped.
 std::vector<TileRecord> tilesIn(const std::string& json);
-std::vector<PieceRecord> piecesIn(const std::string& json);
+std::vector<FurnitureRecord> piecesIn(const std::string& json);
 /// Converts a layout back to the same JSON text, to save it on the server.
 std::string toJson(const std::vector<TileRecord>& tiles);
-std::string toJson(const std::vector<PieceRecord>& pieces);
+std::string toJson(const std::vector<FurnitureRecord>& pieces);
 
 }  // namespace shopReply

@@ -5,15 +5,15 @@
 #include "src/ui/Ink.h"
 #include "src/ui/uiutil.h"
 
-Adviser::Adviser(Point corner) {
-  setPosition(corner);
+Adviser::Adviser(Point lowerLeftCorner) {
+  setPosition(lowerLeftCorner);
   auto* guide = new Portrait(Portrait::guide);
   guide->setScale(0.72f);
   addChild(guide);
-  constexpr Point balloon{206, 112}, middle{211, 113};
-  uiutil::addPicture(*this, "says", "UI_Resources/Page/", balloon);
+  constexpr Point balloonPosition{206, 112}, textPosition{211, 113};
+  uiutil::addPicture(*this, "says", "UI_Resources/Page/", balloonPosition);
   text_ = new Label("", fontFile, 11, {158, 0}, Label::Align::centre, ink::brown);
-  text_->setPosition(middle);
+  text_->setPosition(textPosition);
   addChild(text_);
   setVisible(false);
 }

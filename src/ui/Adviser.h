@@ -12,7 +12,7 @@ class Adviser : public Node {
  public:
   static constexpr float width = 300;
 
-  explicit Adviser(Point corner);
+  explicit Adviser(Point lowerLeftCorner);
   /// Hides the guide if `text` is empty.
   void say(const std::string& text);
 

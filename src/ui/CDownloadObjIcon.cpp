@@ -15,7 +15,7 @@ CDownloadObjIcon::~CDownloadObjIcon() { ZupUtility::removeDownloadCallBack(this)
 void CDownloadObjIcon::setObject(const Picture& picture) {
   ZupUtility::removeDownloadCallBack(this);
   picture_ = picture;
-  build();
+  createIcon();
 }
 
 bool CDownloadObjIcon::isOnServer() const {
@@ -27,30 +27,32 @@ bool CDownloadObjIcon::isOnServer() const {
 void CDownloadObjIcon::retryDownload() {
   const bool isDownloading = cPatchManager::GetInstance()->isExistDownloadList(picture_.folder + "/" + picture_.file);
   if (!isOnServer() || isDownloading || player().isSwitchingShop) return;
-  constexpr float maxSeconds = 60;
-  secondsUntilRetry_ = std::min(2 * secondsUntilRetry_, maxSeconds);
-  build();
+  constexpr float longestPause = 60;
+  secondsUntilRetry_ = std::min(2 * secondsUntilRetry_, longestPause);
+  createIcon();
 }
 
-void CDownloadObjIcon::build() {
+void CDownloadObjIcon::createIcon() {
   removeChild(icon_);
   sprite_ = nullptr;
   icon_ = new cZupIcon;
-  addChild(icon_, 415, 0);
+  constexpr int zInFront = 415;
+  addChild(icon_, zInFront, 0);
   timers::stop({this, &CDownloadObjIcon::retryDownload});
-  const std::string bundledFile = picture_.folder.substr(1) + "/" + picture_.file;
+  const std::string bundledFile = picture_.folder.substr(1) + "/" + picture_.file;  // without the leading "/"
   const bool usesBundledFile = !isOnServer() && files::exists(bundledFile);
+  // If the file isn't on the device, isExistResourceFile() starts its download.
   if (!usesBundledFile &&
-      !ZupUtility::isExistResourceFile(picture_.folder, picture_.file, {this, &CDownloadObjIcon::build})) {
+      !ZupUtility::isExistResourceFile(picture_.folder, picture_.file, {this, &CDownloadObjIcon::createIcon})) {
     timers::every(secondsUntilRetry_, {this, &CDownloadObjIcon::retryDownload});
     return icon_->initLoadingAni(picture_.position);
   }
   Texture* texture =
       textures::load(usesBundledFile ? bundledFile : ZupUtility::getResourceFilePath(picture_.folder, picture_.file));
-  const int frames = std::max(picture_.frames, 1);
-  Sprite* sprite =
-      frames == 1 ? new cZupSprite(texture)
-                  : playFrames(frames::split(texture, frames), static_cast<float>(picture_.frameMilliseconds) / 1000);
+  const int frameCount = std::max(picture_.frameCount, 1);
+  Sprite* sprite = frameCount == 1 ? new cZupSprite(texture)
+                                   : createAnimatedSprite(frames::split(texture, frameCount),
+                                                          static_cast<float>(picture_.frameMilliseconds) / 1000);
   sprite->setPosition(picture_.position);
   sprite->setAnchor(picture_.anchor);
   sprite->setScale(picture_.scale);

@@ -14,7 +14,7 @@ class CDownloadObjIcon : public Node {
     std::string file;
     Point position = {};
     Point anchor = {0.5f, 0.5f};
-    int frames = 1;
+    int frameCount = 1;  // how many frames the picture contains, side by side
     int frameMilliseconds = 0;
     float scale = 1;
     int opacity = 255;
@@ -25,13 +25,14 @@ class CDownloadObjIcon : public Node {
   explicit CDownloadObjIcon(const Picture& picture) { setObject(picture); }
   ~CDownloadObjIcon() override;
 
+  /// Shows this picture instead of the current one.
   void setObject(const Picture& picture);
   /// Null until the picture is loaded.
   Sprite* sprite() const { return sprite_; }
 
  private:
   bool isOnServer() const;
-  void build();
+  void createIcon();
   void retryDownload();
 
   float secondsUntilRetry_ = 5;

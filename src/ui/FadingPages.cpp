@@ -19,19 +19,19 @@ void setOpacity(Node& node, int opacity) {
 }  // namespace
 
 FadingPages::FadingPages(int count, float spacing, const NodeFactory& createNode)
-    : count_(count), spacing_(spacing), createNode_(createNode) {
+    : nodeCount_(count), spacing_(spacing), createNode_(createNode) {
   showPage(0);
 }
 
 void FadingPages::onEnter() { timers::every(0, {this, &FadingPages::updateOpacity}); }
 
-void FadingPages::showPage(int first) {
+void FadingPages::showPage(int firstNode) {
   removeAllChildren();
-  firstOnPage_ = first;
+  firstOnPage_ = firstNode;
   secondsOnPage_ = 0;
-  const int nodeCount = std::min(perPage, count_ - first);
+  const int nodeCount = std::min(nodesPerPage, nodeCount_ - firstNode);
   for (int i = 0; i < nodeCount; ++i) {
-    Node* node = createNode_(first + i);
+    Node* node = createNode_(firstNode + i);
     node->setPosition({spacing_ * (static_cast<float>(i) - static_cast<float>(nodeCount - 1) / 2), 0});
     addChild(node);
   }
@@ -40,15 +40,15 @@ void FadingPages::showPage(int first) {
 
 void FadingPages::updateOpacity(float seconds) {
   secondsOnPage_ += seconds;
-  const bool isOnlyPage = count_ <= perPage;
-  float secondsOfNode = secondsOnPage_;
+  const bool isOnlyPage = nodeCount_ <= nodesPerPage;
+  float secondsSinceFadeIn = secondsOnPage_;  // since the node has begun to fade in
   float visibility = 0;
   for (const auto& node : children()) {
-    const float fadeOut = isOnlyPage ? 1 : (2 * fadeSeconds + staySeconds - secondsOfNode) / fadeSeconds;
-    visibility = std::clamp(std::min(secondsOfNode / fadeSeconds, fadeOut), 0.0f, 1.0f);
+    const float fadeOut = isOnlyPage ? 1 : (2 * fadeSeconds + staySeconds - secondsSinceFadeIn) / fadeSeconds;
+    visibility = std::clamp(std::min(secondsSinceFadeIn / fadeSeconds, fadeOut), 0.0f, 1.0f);
     setOpacity(*node, static_cast<int>(255 * visibility));
-    secondsOfNode -= secondsBetweenNodes;
+    secondsSinceFadeIn -= secondsBetweenNodes;
   }
   const bool hasPageEnded = !isOnlyPage && visibility == 0 && secondsOnPage_ > fadeSeconds;
-  if (hasPageEnded) showPage(firstOnPage_ + perPage < count_ ? firstOnPage_ + perPage : 0);
+  if (hasPageEnded) showPage(firstOnPage_ + nodesPerPage < nodeCount_ ? firstOnPage_ + nodesPerPage : 0);
 }

@@ -8,7 +8,7 @@
 /// fade out before the next few appear. If there is room for all of them, they stay.
 class FadingPages : public Node {
  public:
-  static constexpr int perPage = 4;
+  static constexpr int nodesPerPage = 4;
   /// Creates the node with this number, counted from 0. Its middle must be at (0, 0).
   using NodeFactory = std::function<Node*(int number)>;
 
@@ -18,10 +18,10 @@ class FadingPages : public Node {
   void onEnter() override;
 
  private:
-  void showPage(int first);
+  void showPage(int firstNode);
   void updateOpacity(float seconds);
 
-  const int count_;
+  const int nodeCount_;
   const float spacing_;
   const NodeFactory createNode_;
   int firstOnPage_ = 0;

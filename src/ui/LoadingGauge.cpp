@@ -8,9 +8,9 @@
 #include "src/ui/cZupSprite.h"
 
 LoadingGauge::LoadingGauge() : bar_(new cZupSprite(ZupUtility::initTexture("Intro/phone/loading_gauge"))) {
-  auto* back = new cZupSprite(ZupUtility::initTexture("Intro/phone/loading_bg"));
-  fullSize_ = back->size();
-  for (Sprite* part : {static_cast<Sprite*>(back), bar_.get()}) {
+  auto* background = new cZupSprite(ZupUtility::initTexture("Intro/phone/loading_bg"));
+  fullBarSize_ = background->size();
+  for (Sprite* part : {static_cast<Sprite*>(background), bar_.get()}) {
     part->setAnchor({0, 0});
     addChild(part);
   }
@@ -43,7 +43,7 @@ void LoadingGauge::showNextValue() {
 }
 
 void LoadingGauge::showValue(int value) {
-  const float share = std::clamp(static_cast<float>(value) / static_cast<float>(fullValue_), 0.f, 1.f);
-  percent_ = static_cast<int>(share * 100);
-  bar_->setTextureRect({0, 0, std::trunc(fullSize_.width * share), fullSize_.height});
+  const float filledPart = std::clamp(static_cast<float>(value) / static_cast<float>(fullValue_), 0.f, 1.f);
+  percent_ = static_cast<int>(filledPart * 100);
+  bar_->setTextureRect({0, 0, std::trunc(fullBarSize_.width * filledPart), fullBarSize_.height});
 }

@@ -21,7 +21,7 @@ class LoadingGauge : public Node {
   void showValue(int value);
 
   const Ptr<Sprite> bar_;
-  Size fullSize_;
+  Size fullBarSize_;
   int fullValue_ = 100;
   int percent_ = 0;
   int nextValue_ = 0;

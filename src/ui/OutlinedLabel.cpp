@@ -2,13 +2,20 @@
 
 void OutlinedLabel::draw(Canvas& canvas, const Transform& toWindow) {
   constexpr Color plum{82, 26, 100};
-  constexpr float edge = 0.9f, slant = edge * 0.7f;
-  constexpr Point offsets[] = {{edge, 0},      {-edge, 0},      {0, edge},       {0, -edge},
-                               {slant, slant}, {-slant, slant}, {slant, -slant}, {-slant, -slant}};
+  constexpr float outlineWidth = 0.9f, diagonalStep = outlineWidth * 0.7f;
+  constexpr Point offsets[] = {{outlineWidth, 0},
+                               {-outlineWidth, 0},
+                               {0, outlineWidth},
+                               {0, -outlineWidth},
+                               {diagonalStep, diagonalStep},
+                               {-diagonalStep, diagonalStep},
+                               {diagonalStep, -diagonalStep},
+                               {-diagonalStep, -diagonalStep}};
   const Color textColor = color();
   const int textOpacity = opacity();
   setColor(plum);
-  // The outline is faint, so that the end of a bar can still be seen between the digits.
+  // Draws the outline as faint copies of the text around it. If it were darker, the end of a bar couldn't be seen
+  // between the digits.
   setOpacity(textOpacity / 3);
   for (const Point offset : offsets) Label::draw(canvas, toWindow * Transform{.tx = offset.x, .ty = offset.y});
   setColor(textColor);

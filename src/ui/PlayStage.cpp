@@ -11,6 +11,7 @@
 
 namespace {
 
+/// The licence notice counts as the shop, because the player can use the shop while it is open.
 bool isShop(int state) {
   return state == inFront::shop || state == inFront::licenceNotice || state == inFront::friendShop;
 }
@@ -32,24 +33,25 @@ Node* PlayStage::objectLayer() {
   return map ? map->childByTag(objectTag) : nullptr;
 }
 
-ZupBaseLayer* PlayStage::screen() const {
+ZupBaseLayer* PlayStage::currentScreen() const {
   const int state = popups::stateBehindAll();
   return isShop(state) ? nullptr : childByTag<ZupBaseLayer>(state);
 }
 
 void PlayStage::setGamePopupState(int state) {
-  if (ZupBaseLayer* covered = screen(); covered && covered->tag() != state) {
+  if (ZupBaseLayer* covered = currentScreen(); covered && covered->tag() != state) {
     // The player can't return to the covered screen, so it is closed.
     covered->ZupBaseLayer::BackToGamePlay();
     covered->removeFromParent();
   }
   // A screen that has hidden the shop may have been removed without showing it again.
-  if (isShop(state)) notDrawCharacterAndMap(true, true);
+  if (isShop(state)) notDrawCharacterAndMap(true, true);  // shows people and map
   if (!popups::setStateBehindAll(state)) setFrontState(state);
 }
 
 void PlayStage::setFrontState(int state) {
   PlayState& play = PlayState::current();
+  // Between two states of the shop, nothing new comes to the front, so touches that have begun continue.
   if (!(isShop(state) && isShop(play.popupState)) && state != play.popupState) ZupSpriteTouch::forgetTouches();
   if (state != play.popupState) play.popupStateBefore = std::exchange(play.popupState, state);
 }

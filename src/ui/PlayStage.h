@@ -61,14 +61,15 @@ class PlayStage : public Layer {
   static constexpr int objectTag = 104;
 
   /// The open screen, which is in front of the shop and behind all pop-ups. Null if there is none.
-  ZupBaseLayer* screen() const;
-  /// Makes this the state in front, or the state behind the pop-ups if there are any. If another screen is open, it
-  /// is removed.
+  ZupBaseLayer* currentScreen() const;
+  /// Makes `state` (an inFront::State) the state in front, or the state behind the pop-ups if there are any. If
+  /// another screen is open, it is removed.
   void setGamePopupState(int state);
   /// Makes this the state in front, even if pop-ups are open. Only for the pop-ups themselves.
   void setFrontState(int state);
 
-  /// Shows the people and the map if the values are true. Full screens hide both, because they cover them.
+  /// In spite of its name, shows the people and the map if the values are true, and hides them if they are false.
+  /// Screens that cover the whole shop hide both.
   virtual void notDrawCharacterAndMap(bool people, bool map) = 0;
 };
 

@@ -27,9 +27,10 @@ void PopularityGauge::refresh() {
   constexpr float barWidth = 86;
   // The clerks' clothes count, too, so the popularity is unknown until the clerks are loaded.
   const bool isKnown = Shop::shown().areClerksLoaded;
+  // getMaxPopularPoint() returns the current points, including those of the clothes that are being tried on.
   const int points = isKnown ? DecoPop::getMaxPopularPoint(triedOnPoints_) : 0, maxPoints = DecoPop::getPopPointMax();
   text_->setText(isKnown ? groupDigits(points) + "/" + groupDigits(maxPoints) : "");
-  const float share =
+  const float filledPart =
       maxPoints > 0 ? std::clamp(static_cast<float>(points) / static_cast<float>(maxPoints), 0.f, 1.f) : 0;
-  bar_->setTextureRect({0, 0, barWidth * share, bar_->size().height});
+  bar_->setTextureRect({0, 0, barWidth * filledPart, bar_->size().height});
 }

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <vector>
 
-#include "engine/Entrance.h"
+#include "engine/NodeLoading.h"
 #include "engine/Touches.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/quests/QuestBook.h"
@@ -33,6 +33,7 @@ bool isLockedByTutorial(const Screen::Row& row) {
   return row.tutorialMenu && QuestBook::getInstance()->HoldSubMenuForTutorial(row.tutorialMenu, 0);
 }
 
+// What else can be in front has a row, too, so that the HUD knows what to show.
 const Screen title({.state = inFront::nothing, .coversShop = true});
 const Screen shop({.state = inFront::shop, .hud = Screen::everything});
 const Screen licenceNotice({.state = inFront::licenceNotice, .hud = Screen::everything});
@@ -69,8 +70,9 @@ void Screen::close(int state) {
 bool Screen::canOpen(int state) {
   const Row& row = rowFor(state);
   const PlayStage* stage = PlayStage::current();
-  // Otherwise a late reply could open a screen over one that the player has opened in the meantime.
-  const bool isAnotherOpen = stage && stage->screen();
+  // If another screen is open, this one may not open. Otherwise a late reply could open a screen over one that the
+  // player has opened in the meantime.
+  const bool isAnotherOpen = stage && stage->currentScreen();
   return !isAnotherOpen && canOpenFromHere(row.opensFrom) && !(row.waitsForShop && player().isSwitchingShop) &&
          !isLockedByTutorial(row);
 }
@@ -81,8 +83,8 @@ bool Screen::show(ZupBaseLayer* screen, int state, ZupBaseLayer::Side from) {
   ZupUtility::setGamePopupState(state);
   screen->MoveUiAnimation(from, {});
   stage->addChild(screen, stageOrder::screens, state);
-  touches::mustBeRead(*screen);
-  entrance::delayUntilReady(*screen, {});
+  touches::markAsUnread(*screen);
+  nodeLoading::delayUntilReady(*screen, {});
   screenHistory::screenOpened(state);
   return true;
 }

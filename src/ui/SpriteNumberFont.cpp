@@ -8,32 +8,33 @@
 
 namespace {
 
-constexpr std::array images = {"UI_Resources/lv_n_%c",
-                               "UI_Resources/lv_n_%c",
-                               "UI_Resources/lv_i_%c",
-                               "UI_Resources/lv_s_%c",
-                               "UI_Resources/xp_%c",
-                               "UI_Resources/bm%c",
-                               "UI_Resources/bmNum_%c",
-                               "UI_Resources/gold_%c",
-                               "UI_Resources/cash_%c",
-                               "UI_Resources/shopclass_num_%c-hd",
-                               "UI_social/NewImages/pirko_friend_num%c-hd",
-                               "UI_Resources/Image_UI_LevelUpNew/%c-hd"};
+constexpr std::array digitPictures = {"UI_Resources/lv_n_%c",
+                                      "UI_Resources/lv_n_%c",
+                                      "UI_Resources/lv_i_%c",
+                                      "UI_Resources/lv_s_%c",
+                                      "UI_Resources/xp_%c",
+                                      "UI_Resources/bm%c",
+                                      "UI_Resources/bmNum_%c",
+                                      "UI_Resources/gold_%c",
+                                      "UI_Resources/cash_%c",
+                                      "UI_Resources/shopclass_num_%c-hd",
+                                      "UI_social/NewImages/pirko_friend_num%c-hd",
+                                      "UI_Resources/Image_UI_LevelUpNew/%c-hd"};
 
-/// Null when there is no such font or no such picture.
-cZupSprite* symbolSprite(SpriteNumberFont::eNUMBER_FONT font, const std::string& sign) {
-  if (font < 0 || static_cast<size_t>(font) >= images.size()) return nullptr;
-  std::string name = images[font];
-  name.replace(name.find("%c"), 2, sign);
+/// Creates the sprite of a digit, or of the comma if `symbol` is "comma". Returns null if there is no such font or no
+/// such picture.
+cZupSprite* symbolSprite(SpriteNumberFont::eNUMBER_FONT font, const std::string& symbol) {
+  if (font < 0 || static_cast<size_t>(font) >= digitPictures.size()) return nullptr;
+  std::string name = digitPictures[font];
+  name.replace(name.find("%c"), 2, symbol);
   return ZupUtility::initZupSprite(name, "");
 }
 cZupSprite* digitSprite(SpriteNumberFont::eNUMBER_FONT font, char digit) { return symbolSprite(font, {digit}); }
 
 }  // namespace
 
-SpriteNumberFont::SpriteNumberFont(int number, eNUMBER_FONT font, float spacing, tSpriteNumberRange range)
-    : font_(font), spacing_(spacing), range_(range) {
+SpriteNumberFont::SpriteNumberFont(int number, eNUMBER_FONT font, float spacing, tSpriteNumberRange alignment)
+    : font_(font), spacing_(spacing), alignment_(alignment) {
   // The width of a number is calculated as if all digits were as wide as the 0.
   if (const cZupSprite* zero = digitSprite(font, '0')) digitWidth_ = zero->size().width;
   if (symbolSprite(font, "comma")) commaWidth_ = digitWidth_ / 4;
@@ -41,8 +42,8 @@ SpriteNumberFont::SpriteNumberFont(int number, eNUMBER_FONT font, float spacing,
 }
 
 SpriteNumberFont* SpriteNumberFont::createNumberSprite(int number, eNUMBER_FONT font, float spacing,
-                                                       tSpriteNumberRange range) {
-  return number < 0 ? nullptr : new SpriteNumberFont(number, font, spacing, range);
+                                                       tSpriteNumberRange alignment) {
+  return number < 0 ? nullptr : new SpriteNumberFont(number, font, spacing, alignment);
 }
 
 void SpriteNumberFont::setNumber(int number) {
@@ -77,11 +78,12 @@ float SpriteNumberFont::widthOfCommas() const {
 
 float SpriteNumberFont::startX() const {
   const auto digits = static_cast<float>(digitCount_);
-  if (range_ == centred) return -(spacing_ + digitWidth_ / 2) * digits - widthOfCommas() / 2;
-  return range_ == rightAligned ? -(digitWidth_ + spacing_) * digits - widthOfCommas() : 0;
+  if (alignment_ == centred) return -(spacing_ + digitWidth_ / 2) * digits - widthOfCommas() / 2;
+  return alignment_ == rightAligned ? -(digitWidth_ + spacing_) * digits - widthOfCommas() : 0;
 }
 
+/// Only the width if the number is aligned to the left, otherwise startX().
 int SpriteNumberFont::getNumberWidth() const {
   const float width = (digitWidth_ + spacing_) * static_cast<float>(digitCount_) + widthOfCommas();
-  return static_cast<int>(range_ == leftAligned ? width : startX());
+  return static_cast<int>(alignment_ == leftAligned ? width : startX());
 }

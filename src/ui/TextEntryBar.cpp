@@ -6,19 +6,19 @@
 
 #include "engine/Clock.h"
 #include "engine/Director.h"
-#include "engine/Entrance.h"
+#include "engine/NodeLoading.h"
 #include "engine/TextEntry.h"
 #include "engine/Touches.h"
 #include "engine/Utf8.h"
 #include "src/app/paths.h"
-#include "src/ui/Clipped.h"
+#include "src/ui/ClippedNode.h"
 #include "src/ui/Ink.h"
 #include "src/ui/messages/popups.h"
 #include "src/ui/uiutil.h"
 
 namespace {
 
-constexpr Color paleInk{168, 122, 160};
+constexpr Color titleColor{168, 122, 160};
 constexpr float margin = 16;
 constexpr float titleY = 31;
 constexpr float textY = 17;
@@ -32,10 +32,10 @@ std::string visibleEndOf(const std::string& text) {
   return text.substr(start);
 }
 
-/// The pop-up that attachToPopup() has chosen, and where the bar is shown on it.
+/// The pop-up that attachToPopup() has chosen, and where the middle of the bar is on it.
 struct AttachedPopup {
   Weak<Node> popup;
-  Point middle;
+  Point barPosition;
   float scale = 1;
 };
 AttachedPopup& attachedPopup() {
@@ -46,13 +46,13 @@ AttachedPopup& attachedPopup() {
 }  // namespace
 
 TextEntryBar::TextEntryBar()
-    : title_(new Label("", fontFile, 8, paleInk)),
+    : title_(new Label("", fontFile, 8, titleColor)),
       text_(new Label("", fontFile, 12, ink::brown)),
       question_(new Label("", fontFile, 11, ink::brown)),
       caret_(new Sprite(new Texture(Pixels(3, 28, ink::brown)))),
       choices_(new Node) {
   setFile("UI_Resources/text_entry.png");
-  auto* textArea = new Clipped({size().width - 2 * margin, size().height});
+  auto* textArea = new ClippedNode({size().width - 2 * margin, size().height});
   textArea->setPosition({margin, 0});
   addChild(textArea);
   textArea->addChild(title_);
@@ -67,19 +67,19 @@ TextEntryBar::TextEntryBar()
   addChild(choices_);
 }
 
-void TextEntryBar::visit(Canvas& canvas, const Transform& parentToWindow) {
+void TextEntryBar::drawWithChildren(Canvas& canvas, const Transform& parentToWindow) {
   if (!textEntry::isOpen()) return;
   const Node* popup = attachedPopup().popup.get();
   if (textEntry::acceptsTyping() && popups::isCovered(popup)) {
-    // touchBegan() then leaves all taps to the pop-up that covers the text.
-    shownEntryNumber_ = 0;
+    // With 0, touchBegan() ignores all taps. They are meant for the pop-up that covers the text.
+    shownQuestionNumber_ = 0;
     return;
   }
-  if (std::exchange(shownEntryNumber_, textEntry::questionNumber()) != textEntry::questionNumber()) showChoices();
-  if (popup && entrance::isInDelayedNode(*popup)) return;  // appears together with its pop-up
+  if (std::exchange(shownQuestionNumber_, textEntry::questionNumber()) != textEntry::questionNumber()) showChoices();
+  if (popup && nodeLoading::isInDelayedNode(*popup)) return;  // appears together with its pop-up
   updatePosition();
   showText();
-  Sprite::visit(canvas, parentToWindow);
+  Sprite::drawWithChildren(canvas, parentToWindow);
 }
 
 void TextEntryBar::attachToPopup(Node& popup, Point middle, float scale) {
@@ -88,32 +88,33 @@ void TextEntryBar::attachToPopup(Node& popup, Point middle, float scale) {
 
 void TextEntryBar::updatePosition() {
   const Node* popup = attachedPopup().popup.get();
-  const bool isOnPopup = popup && popup->isOnStage() && popup->isShown();
-  const Point windowBottom{director::windowSize().width / 2, 4 + size().height / 2};
-  setPosition(isOnPopup ? popup->toWindow().apply(attachedPopup().middle) : windowBottom);
+  const bool isOnPopup = popup && popup->isOnStage() && popup->isVisibleWithParents();
+  const Point positionWithoutPopup{director::windowSize().width / 2, 4 + size().height / 2};
+  setPosition(isOnPopup ? popup->toWindow().apply(attachedPopup().barPosition) : positionWithoutPopup);
   setScale(isOnPopup ? attachedPopup().scale * popup->scaleX() : 1);
 }
 
 bool TextEntryBar::touchBegan(const Touch& touch) {
-  if (!textEntry::isOpen() || shownEntryNumber_ != textEntry::questionNumber()) return false;
+  if (!textEntry::isOpen() || shownQuestionNumber_ != textEntry::questionNumber()) return false;
   for (size_t i = 0; i < choices_->children().size(); ++i)
     if (choices_->children()[i]->containsWindowPoint(touch.point))
-      return textEntry::answer(textEntry::current().choices[i]);
+      return textEntry::answer(textEntry::currentQuestion().choices[i]);
   return containsWindowPoint(touch.point);
 }
 
 /// Shows a button for each choice, side by side. The last one is at the right end.
 void TextEntryBar::showChoices() {
-  constexpr float step = 56, gap = 4;
+  constexpr float buttonDistance = 56;  // from one button to the next, in points
+  constexpr float gap = 4;              // between the question and the first button
   choices_->removeAllChildren();
-  const std::vector<std::string>& choices = textEntry::current().choices;
-  if (!choices.empty()) touches::mustBeRead();
-  float x = size().width - margin - step * static_cast<float>(choices.size());
-  question_->setText(choices.empty() ? "" : textEntry::current().title);
+  const std::vector<std::string>& choices = textEntry::currentQuestion().choices;
+  if (!choices.empty()) touches::markAsUnread();
+  float x = size().width - margin - buttonDistance * static_cast<float>(choices.size());
+  question_->setText(choices.empty() ? "" : textEntry::currentQuestion().title);
   uiutil::fitText(question_.get(), x - margin - gap);
   for (const std::string& choice : choices) {
     Sprite* button = Sprite::fromFile("UI_Resources/text_entry_choice.png");
-    button->setPosition({x += step, size().height / 2});
+    button->setPosition({x += buttonDistance, size().height / 2});
     button->setAnchor({1, 0.5f});
     auto* label = new Label(choice, fontFile, 11, Color{});
     label->setPosition({button->size().width / 2, button->size().height / 2});
@@ -123,13 +124,13 @@ void TextEntryBar::showChoices() {
 }
 
 void TextEntryBar::showText() {
-  constexpr float caretRoom = 4;
+  constexpr float caretSpace = 4;
   const bool isTyped = textEntry::acceptsTyping();
-  title_->setText(isTyped ? textEntry::current().title : "");
+  title_->setText(isTyped ? textEntry::currentQuestion().title : "");
   // If the text is too long, its end is visible, because the player types there.
-  text_->setText(isTyped ? visibleEndOf(textEntry::current().text) : "");
-  const float end = std::min(text_->size().width, text_->parent()->size().width - caretRoom);
-  text_->setPosition({end, textY});
-  caret_->setPosition({end + caretRoom / 2, textY});
-  caret_->setVisible(isTyped && std::fmod(gameClock::now(), 1) < 0.5);
+  text_->setText(isTyped ? visibleEndOf(textEntry::currentQuestion().text) : "");
+  const float textEnd = std::min(text_->size().width, text_->parent()->size().width - caretSpace);
+  text_->setPosition({textEnd, textY});
+  caret_->setPosition({textEnd + caretSpace / 2, textY});
+  caret_->setVisible(isTyped && std::fmod(gameClock::now(), 1) < 0.5);  // blinks once a second
 }

@@ -12,7 +12,7 @@ class TextEntryBar : public Sprite {
   /// the pop-up's coordinates. While another pop-up covers this one, the text is hidden.
   static void attachToPopup(Node& popup, Point middle, float scale = 0.88f);
 
-  void visit(Canvas& canvas, const Transform& parentToWindow) override;
+  void drawWithChildren(Canvas& canvas, const Transform& parentToWindow) override;
   bool touchBegan(const Touch& touch) override;
 
  private:
@@ -20,7 +20,7 @@ class TextEntryBar : public Sprite {
   void showText();
   void showChoices();
 
-  int shownEntryNumber_ = 0;
+  int shownQuestionNumber_ = 0;
   Ptr<Label> title_;
   Ptr<Label> text_;
   Ptr<Label> question_;  // the question to the left of the choices

@@ -14,6 +14,7 @@ bool Typewriter::tryToContinue() {
   return isRead_;
 }
 
+/// Types one letter, or the rest of the text if the player doesn't want to wait.
 void Typewriter::typeNextLetters() {
   do typeLetter();
   while (isSkipping_ && !isComplete());
@@ -24,12 +25,12 @@ void Typewriter::typeNextLetters() {
 
 void Typewriter::typeLetter() {
   if (isComplete()) return;
-  const float space = 0.35f * fontSize_;
+  const float spaceWidth = 0.35f * fontSize_;
   const size_t length = utf8::characterLength(text_, nextByte_);
   const std::string character = text_.substr(nextByte_, length);
   nextByte_ += length;
   const bool isSpace = character == " ";
-  if (isSpace) letterPosition_.x += space;
+  if (isSpace) letterPosition_.x += spaceWidth;
   if (character == "\n" || (isSpace && !fitsNextWord())) return beginLine();
   if (isSpace) return;
   auto* letter = new Label(character, fontFile, fontSize_, ink::brown);

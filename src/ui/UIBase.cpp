@@ -36,8 +36,8 @@ template <class Button>
 Button* UIBase::addPolledButton(Button* button, Node* parent, int z) {
   if (!button) return nullptr;
   parent->addChild(button, z);
-  std::erase_if(buttons_, [](const cUIButton* old) { return !old->parent(); });
-  buttons_.push_back(button);
+  std::erase_if(polledButtons_, [](const cUIButton* old) { return !old->parent(); });
+  polledButtons_.push_back(button);
   return button;
 }
 
@@ -52,36 +52,38 @@ cUIButtonAction* UIBase::addButton(const std::string& id, const ZupSpriteTouch::
 
 void UIBase::addHelpButton(const std::string& id, const ZupSpriteTouch::TapCallback& onTapped) {
   cUIButtonAction* button = addButton(id, onTapped ? onTapped : ZupSpriteTouch::TapCallback{this, &UIBase::openHelp});
-  const auto pictures = frames::split(ZupUtility::initTexture("question_mark", "UI_Resources/"), 9);
-  if (button) button->run(actions::forever(actions::animate(pictures, 0.1f)));
+  constexpr int frameCount = 9;
+  constexpr float secondsPerFrame = 0.1f;
+  const auto pictures = frames::split(ZupUtility::initTexture("question_mark", "UI_Resources/"), frameCount);
+  if (button) button->run(actions::forever(actions::animate(pictures, secondsPerFrame)));
 }
 
 void UIBase::openHelp() { Screen::open(help::aboutScreen, {tag()}); }
 
 cUIButton* UIBase::createSpriteButton(const std::string& id, const std::string& caption, int fontSize, Color color,
                                       int z) {
-  return addPolledButton(uiutil::createSpriteButton(find(id), caption, fontSize, color), this, z);
+  return addPolledButton(uiutil::createSpriteButton(findElement(id), caption, fontSize, color), this, z);
 }
 
 cUIButton* UIBase::createSpriteButton(Node* parent, const std::string& id, const std::string& caption, int fontSize,
                                       Color color) {
-  return addPolledButton(uiutil::createSpriteButton(find(id), caption, fontSize, color), parent, 1);
+  return addPolledButton(uiutil::createSpriteButton(findElement(id), caption, fontSize, color), parent, 1);
 }
 
 cUIButtonAction* UIBase::createSpriteButtonAction(const std::string& id, const std::string& caption, int fontSize,
                                                   Color color, int z) {
-  return addPolledButton(uiutil::createSpriteButtonAction(find(id), caption, fontSize, color), this, z);
+  return addPolledButton(uiutil::createSpriteButtonAction(findElement(id), caption, fontSize, color), this, z);
 }
 
 cUIButtonTab* UIBase::createSpriteTabButton(const std::string& id, const std::string& caption, int fontSize,
                                             Color color) {
-  cUIButtonTab* tab = addPolledButton(uiutil::CreateSpriteTabButton(find(id)), this, 0);
+  cUIButtonTab* tab = addPolledButton(uiutil::CreateSpriteTabButton(findElement(id)), this, 0);
   if (tab && !caption.empty()) tab->setLableString(caption, fontSize, color);
   return tab;
 }
 
 cZupSprite* UIBase::createSprite(const std::string& id, int z) {
-  cZupSprite* sprite = uiutil::SpriteZupWithResource(find(id));
+  cZupSprite* sprite = uiutil::SpriteZupWithResource(findElement(id));
   if (sprite) addChild(sprite, z);
   return sprite;
 }
@@ -94,46 +96,46 @@ void UIBase::pollButtonsIfInFront() {
 }
 
 bool UIBase::pollButtons() {
-  const auto buttons = buttons_;  // a copy, because a button may close the screen or add other buttons
+  const auto buttons = polledButtons_;  // a copy, because a button may close the screen or add other buttons
   return std::any_of(buttons.begin(), buttons.end(), [](cUIButton* button) { return button->isSelected(); });
 }
 
-void UIBase::addHeading(const std::string& name) {
-  createDefaultTTF(name, {373, 20}, fonts::Align::left, {20, 590}, 17, {});
+void UIBase::addHeading(const std::string& screenName) {
+  createDefaultTTF(screenName, {373, 20}, fonts::Align::left, {20, 590}, 17, {});
 }
 
-Label* UIBase::createDefaultTTF(const std::string& text, Point pixels, int fontSize, Color color, int z) {
+Label* UIBase::createDefaultTTF(const std::string& text, Point pixelPosition, int fontSize, Color color, int z) {
   auto* label = new Label(text, fontFile, static_cast<float>(fontSize), color);
-  label->setPosition(Point{pixels.x, pixels.y + static_cast<float>(fontSize)} * 0.5f);
+  label->setPosition(Point{pixelPosition.x, pixelPosition.y + static_cast<float>(fontSize)} * 0.5f);
   addChild(label, z);
   return label;
 }
 
-Label* UIBase::createDefaultTTF(const std::string& text, Size box, fonts::Align align, Point pixels, int fontSize,
-                                Color color) {
-  return createSpriteChildTTF(this, text, box, align, pixels, fontSize, color);
+Label* UIBase::createDefaultTTF(const std::string& text, Size box, fonts::Align align, Point pixelPosition,
+                                int fontSize, Color color) {
+  return createSpriteChildTTF(this, text, box, align, pixelPosition, fontSize, color);
 }
 
-Label* UIBase::createSpriteChildTTF(Node* parent, const std::string& text, Size box, fonts::Align align, Point pixels,
-                                    int fontSize, Color color) {
+Label* UIBase::createSpriteChildTTF(Node* parent, const std::string& text, Size box, fonts::Align align,
+                                    Point pixelPosition, int fontSize, Color color) {
   auto* label = new Label(text, fontFile, static_cast<float>(fontSize), box, align, color);
-  // `pixels` is the left edge of the box, or its right edge if the text is aligned to the right.
+  // `pixelPosition` is the left edge of the box, or its right edge if the text is aligned to the right.
   const float toMiddle = align == fonts::Align::right ? -box.width / 2 : box.width / 2;
-  label->setPosition({pixels.x / 2 + toMiddle, (static_cast<float>(fontSize) + pixels.y) / 2});
+  label->setPosition({pixelPosition.x / 2 + toMiddle, (static_cast<float>(fontSize) + pixelPosition.y) / 2});
   parent->addChild(label);
   return label;
 }
 
-Sprite* UIBase::addPicture(const std::string& image, const std::string& folder, Point at, int z) {
-  return uiutil::addPicture(*this, image, folder, at, z);
+Sprite* UIBase::addPicture(const std::string& image, const std::string& folder, Point picturePosition, int z) {
+  return uiutil::addPicture(*this, image, folder, picturePosition, z);
 }
 
-Label* UIBase::addText(const std::string& text, int fontSize, Color color, Point at, Point anchor, int z) {
-  return uiutil::addText(*this, text, fontSize, color, at, anchor, z);
+Label* UIBase::addText(const std::string& text, int fontSize, Color color, Point textPosition, Point anchor, int z) {
+  return uiutil::addText(*this, text, fontSize, color, textPosition, anchor, z);
 }
 
 Point UIBase::getPositionControl(const std::string& id) const {
-  const SpriteResource* element = find(id);
+  const SpriteResource* element = findElement(id);
   return element ? element->position : Point{};
 }
 

@@ -50,6 +50,7 @@ class UIBase : public ZupBaseLayer {
                              int z = 50);
   /// An animated question mark. A tap on it opens the help for this screen, or calls `onTapped` if that is given.
   void addHelpButton(const std::string& id, const ZupSpriteTouch::TapCallback& onTapped = {});
+  // Buttons without a callback. Only createSpriteButtonAction() creates one that grows while it is pressed.
   cUIButton* createSpriteButton(const std::string& id, const std::string& caption = "", int fontSize = 10,
                                 Color color = {}, int z = 0);
   cUIButton* createSpriteButton(Node* parent, const std::string& id, const std::string& caption, int fontSize,
@@ -72,20 +73,21 @@ class UIBase : public ZupBaseLayer {
   bool pollButtons();
 
   /// The screen's name, at its upper left corner.
-  void addHeading(const std::string& name);
+  void addHeading(const std::string& screenName);
 
-  // Labels. Positions are in the pixels of the script.
-  Label* createDefaultTTF(const std::string& text, Point pixels, int fontSize, Color color, int z = 0);
-  Label* createDefaultTTF(const std::string& text, Size box, fonts::Align align, Point pixels, int fontSize,
+  // The next functions create labels. Their positions are in the pixels of the script.
+  Label* createDefaultTTF(const std::string& text, Point pixelPosition, int fontSize, Color color, int z = 0);
+  Label* createDefaultTTF(const std::string& text, Size box, fonts::Align align, Point pixelPosition, int fontSize,
                           Color color);
-  Label* createSpriteChildTTF(Node* parent, const std::string& text, Size box, fonts::Align align, Point pixels,
-                              int fontSize, Color color);
+  Label* createSpriteChildTTF(Node* parent, const std::string& text, Size box, fonts::Align align,
+                              Point pixelPosition, int fontSize, Color color);
 
   // Pictures and texts that aren't in the script. By default they are in front of everything that is. Positions are
   // in points.
   static constexpr int zAboveScript = 415;
-  Sprite* addPicture(const std::string& image, const std::string& folder, Point at, int z = zAboveScript);
-  Label* addText(const std::string& text, int fontSize, Color color, Point at, Point anchor = {0.5f, 0.5f},
+  Sprite* addPicture(const std::string& image, const std::string& folder, Point picturePosition,
+                     int z = zAboveScript);
+  Label* addText(const std::string& text, int fontSize, Color color, Point textPosition, Point anchor = {0.5f, 0.5f},
                  int z = zAboveScript);
 
   /// Returns (0, 0) if the script has no such element.
@@ -99,8 +101,8 @@ class UIBase : public ZupBaseLayer {
   /// Adds the button to `parent`, and to the buttons that pollButtons() checks.
   template <class Button>
   Button* addPolledButton(Button* button, Node* parent, int z);
-  const SpriteResource* find(const std::string& id) const { return script_ ? script_->find(id) : nullptr; }
+  const SpriteResource* findElement(const std::string& id) const { return script_ ? script_->find(id) : nullptr; }
 
   const UIContiner* script_ = nullptr;
-  std::vector<Ptr<cUIButton>> buttons_;
+  std::vector<Ptr<cUIButton>> polledButtons_;
 };

@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr std::string_view tab = "tab_";
+constexpr std::string_view tabPrefix = "tab_";
 /// Protects against harmful scripts. The largest screen has 70 elements.
 constexpr size_t maxElements = 1000;
 
@@ -29,7 +29,7 @@ Point positionOf(const pugi::xml_node& element) {
   return {};
 }
 
-std::unique_ptr<UIContiner> read(const std::optional<std::string>& text) {
+std::unique_ptr<UIContiner> parseScript(const std::optional<std::string>& text) {
   pugi::xml_document document;
   if (!text || !document.load_buffer(text->data(), text->size())) return nullptr;
   const pugi::xml_node scene = document.child("scene");
@@ -38,8 +38,9 @@ std::unique_ptr<UIContiner> read(const std::optional<std::string>& text) {
   script->size = Size{numberOr(scene.attribute("width"), 960), numberOr(scene.attribute("height"), 640)} * 0.5f;
   for (const pugi::xml_node& element : scene.children()) {
     if (script->elements.size() == maxElements) break;
-    constexpr int image = 0;
-    if (element.type() != pugi::node_element || element.attribute("type").as_int(image) != image) continue;
+    constexpr int pictureType = 0;
+    if (element.type() != pugi::node_element || element.attribute("type").as_int(pictureType) != pictureType)
+      continue;
     script->elements.push_back(
         {element.attribute("id").value(), positionOf(element), util::replacePath(element.attribute("img").value())});
   }
@@ -59,7 +60,7 @@ void addMissingElements(UIContiner& script, const UIContiner& original) {
 /// Splits the id of a tab. For "tab_2_body", the result is "_body" and 2.
 std::pair<std::string, long> splitTabId(const SpriteResource& element) {
   char* ending = nullptr;
-  const long number = std::strtol(element.id.c_str() + tab.size(), &ending, 10);
+  const long number = std::strtol(element.id.c_str() + tabPrefix.size(), &ending, 10);
   return {ending, number};
 }
 
@@ -68,13 +69,13 @@ std::pair<std::string, long> splitTabId(const SpriteResource& element) {
 void sortTabs(std::vector<SpriteResource>& elements) {
   std::map<std::string, std::map<long, SpriteResource>> tabs;
   for (const SpriteResource& element : elements) {
-    if (!element.id.starts_with(tab)) continue;
+    if (!element.id.starts_with(tabPrefix)) continue;
     const auto [ending, number] = splitTabId(element);
     tabs[ending].emplace(number, element);
   }
   std::vector<SpriteResource> result;
   for (SpriteResource& element : elements) {
-    if (element.id.starts_with(tab)) {
+    if (element.id.starts_with(tabPrefix)) {
       auto& remaining = tabs[splitTabId(element).first];
       if (remaining.empty()) continue;
       element = remaining.extract(remaining.begin()).mapped();
@@ -84,10 +85,10 @@ void sortTabs(std::vector<SpriteResource>& elements) {
   elements = std::move(result);
 }
 
-std::unique_ptr<UIContiner> load(const std::string& name) {
-  auto script = read(files::read(name));
+std::unique_ptr<UIContiner> loadScript(const std::string& name) {
+  auto script = parseScript(files::read(name));
   if (!script) logLine("UI xml Load Error : %s", name.c_str());
-  auto original = read(files::readOriginal(name));
+  auto original = parseScript(files::readOriginal(name));
   if (!script) script = std::move(original);
   else if (original) addMissingElements(*script, *original);
   if (!script) return nullptr;
@@ -107,6 +108,6 @@ const SpriteResource* UIContiner::find(const std::string& id) const {
 const UIContiner* UIScriptMgr::get(const std::string& name) {
   static auto& scripts = *new std::unordered_map<std::string, std::unique_ptr<UIContiner>>;
   auto& script = scripts[name];
-  if (!script) script = load(name);
+  if (!script) script = loadScript(name);
   return script.get();
 }

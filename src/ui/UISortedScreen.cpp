@@ -15,13 +15,14 @@ namespace {
 
 /// Reports where a finger lands, before any other node gets the touch. All other nodes still get it.
 struct TouchObserver : Node {
-  explicit TouchObserver(const Callback<Point>& landed) : landed_(landed) {}
-  void onEnter() override { touches::add(this, -10000, false); }
+  explicit TouchObserver(const Callback<Point>& onLanded) : onLanded_(onLanded) {}
+  void onEnter() override { touches::add(this, beforeAllOthers, /*swallows=*/false); }
   void onExit() override { touches::remove(this); }
-  bool touchBegan(const Touch& touch) override { return landed_(touch.point), false; }
+  bool touchBegan(const Touch& touch) override { return onLanded_(touch.point), false; }
 
  private:
-  const Callback<Point> landed_;
+  static constexpr int beforeAllOthers = -10000;
+  const Callback<Point> onLanded_;
 };
 
 }  // namespace
@@ -44,15 +45,15 @@ void UISortedScreen::createControl(const SpriteResource& element) {
   constexpr int overList = 1000;
   const std::string& id = element.id;
   if (id == "dropBtn") {
-    buttons_[0] = createSpriteButton(id, "", 10, {}, overList);
-    if (buttons_[0]) buttons_[0]->setCallback({this, &UISortedScreen::toggleDropDown});
+    dropDownButtons_[0] = createSpriteButton(id, "", 10, {}, overList);
+    if (dropDownButtons_[0]) dropDownButtons_[0]->setCallback({this, &UISortedScreen::toggleDropDown});
   } else if (id.starts_with("dropList")) {
-    const size_t index = id.back() - '0';
+    const size_t index = id.back() - '0';  // the number at the end, from 1 to 3
     if (index < 1 || index >= orders_.size() || !orders_[index].caption) return;
-    buttons_[index] = createSpriteButton(id, "", 10, {}, overList);
-    if (!buttons_[index]) return;
-    buttons_[index]->setCallback({this, &UISortedScreen::chooseOrder});
-    buttons_[index]->setMinTouchSize(0);  // otherwise it would take taps on the entry above it
+    dropDownButtons_[index] = createSpriteButton(id, "", 10, {}, overList);
+    if (!dropDownButtons_[index]) return;
+    dropDownButtons_[index]->setCallback({this, &UISortedScreen::chooseOrder});
+    dropDownButtons_[index]->setMinTouchSize(0);  // otherwise it would take taps on the entry above it
   } else if (id == "arrowBottom") {
     closedArrow_ = createSprite(id, overList);
   } else if (id == "arrowTop") {
@@ -81,14 +82,14 @@ void UISortedScreen::toggleDropDown() {
 void UISortedScreen::chooseOrder(ZupSpriteTouch* entry) {
   playEffect(ZupSoundManager::click);
   showDropDown(false);
-  for (size_t i = 1; i < buttons_.size(); ++i)
-    if (buttons_[i].get() == entry) return sortBy(orders_[i].mode);
+  for (size_t i = 1; i < dropDownButtons_.size(); ++i)
+    if (dropDownButtons_[i].get() == entry) return sortBy(orders_[i].mode);
 }
 
 void UISortedScreen::showDropDown(bool isOpen) {
   isDropDownOpen_ = isOpen;
-  for (size_t i = 1; i < buttons_.size(); ++i)
-    if (buttons_[i]) buttons_[i]->setVisible(isOpen);
+  for (size_t i = 1; i < dropDownButtons_.size(); ++i)
+    if (dropDownButtons_[i]) dropDownButtons_[i]->setVisible(isOpen);
   if (touchObserver_) touchObserver_->removeFromParent();
   touchObserver_ = isOpen ? new TouchObserver({this, &UISortedScreen::closeIfTouchedOutside}) : nullptr;
   if (touchObserver_) addChild(touchObserver_);
@@ -98,7 +99,7 @@ void UISortedScreen::showDropDown(bool isOpen) {
 
 /// Closes the drop-down if the player touches something outside it.
 void UISortedScreen::closeIfTouchedOutside(Point windowPoint) {
-  const bool isOnDropDown = std::ranges::any_of(buttons_, [&](const Ptr<cUIButton>& button) {
+  const bool isOnDropDown = std::ranges::any_of(dropDownButtons_, [&](const Ptr<cUIButton>& button) {
     return button && ZupUtility::PtInRectToSpace(button, windowPoint);
   });
   if (!isOnDropDown) showDropDown(false);
@@ -106,11 +107,12 @@ void UISortedScreen::closeIfTouchedOutside(Point windowPoint) {
 
 void UISortedScreen::updateCaptions() {
   constexpr Color white{255, 255, 255}, sand{213, 202, 179};
-  for (size_t i = 1; i < buttons_.size(); ++i)
-    if (buttons_[i]) buttons_[i]->setLableString(orders_[i].caption, 10, sand);
-  if (!buttons_[0]) return;
-  constexpr float leftOfArrow = 64;
+  for (size_t i = 1; i < dropDownButtons_.size(); ++i)
+    if (dropDownButtons_[i]) dropDownButtons_[i]->setLableString(orders_[i].caption, 10, sand);
+  if (!dropDownButtons_[0]) return;
+  constexpr float captionWidth = 64;  // the rest of the button shows the arrow
   if (orderLabel_) orderLabel_->removeFromParent();
-  orderLabel_ = uiutil::addText(*buttons_[0], orders_[0].caption, 10, white, {38, buttons_[0]->size().height / 2});
-  uiutil::fitText(orderLabel_, leftOfArrow);
+  orderLabel_ = uiutil::addText(*dropDownButtons_[0], orders_[0].caption, 10, white,
+                                {38, dropDownButtons_[0]->size().height / 2});
+  uiutil::fitText(orderLabel_, captionWidth);
 }

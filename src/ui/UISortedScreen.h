@@ -18,8 +18,8 @@
 class UISortedScreen : public UIBase {
  public:
   struct SortOrder {
-    int mode = 0;
-    const char* caption = nullptr;
+    int mode = 0;                   // a number by which the subclass knows this order
+    const char* caption = nullptr;  // null if the drop-down has fewer entries
   };
   /// The first one is the current order. The others are the entries of the drop-down.
   using SortOrders = std::array<SortOrder, 4>;
@@ -37,8 +37,8 @@ class UISortedScreen : public UIBase {
   void sortBy(int mode);
   /// Called when the order has changed, and when all replies have arrived. It has to rebuild the list.
   virtual void rebuildList() = 0;
-  /// Calls `callback` when all replies have arrived, for example to show the item for which the screen was opened.
-  /// Only has an effect while isFilled() returns false.
+  /// Calls `callback` when all replies have arrived, for example to show the item for which the screen was opened. If
+  /// they have already arrived, `callback` isn't called.
   void callWhenFilled(const std::function<void()>& callback) { onFilled_ = callback; }
   /// Whether the tutorial prevents the player from sorting the list.
   virtual bool isSortLocked() const { return false; }
@@ -53,8 +53,8 @@ class UISortedScreen : public UIBase {
 
   SortOrders orders_;
   std::function<void()> onFilled_;
-  std::array<Ptr<cUIButton>, 4> buttons_;
-  Ptr<Label> orderLabel_;  // name of the current order
+  std::array<Ptr<cUIButton>, 4> dropDownButtons_;  // first "dropBtn", then the entries of the drop-down
+  Ptr<Label> orderLabel_;                          // name of the current order
   Ptr<Sprite> closedArrow_, openArrow_;
   bool isDropDownOpen_ = false;
   Ptr<Node> touchObserver_;  // exists while the drop-down is open

@@ -23,12 +23,12 @@ void UITabControl::setTab(int index) {
   if (!hasTab(index)) return;
   initTab(index);
   const Tab tab = tabs_[index];
-  tab.button->selected();
+  tab.button->selected();  // counts as a tap, so isSelected() calls the tab's function in the next frame
   if (std::exchange(callsTabFunction_, false)) tab.onChosen(tab.button);
 }
 
-void UITabControl::onTabButton(ZupSpriteTouch* sender) {
-  const auto tab = std::find_if(tabs_.begin(), tabs_.end(), [&](const Tab& t) { return t.button == sender; });
+void UITabControl::onTabButton(ZupSpriteTouch* tappedTab) {
+  const auto tab = std::find_if(tabs_.begin(), tabs_.end(), [&](const Tab& t) { return t.button == tappedTab; });
   if (tab == tabs_.end()) return;
   callsTabFunction_ = true;
   setTab(static_cast<int>(tab - tabs_.begin()));

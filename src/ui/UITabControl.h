@@ -33,7 +33,7 @@ class UITabControl : public Ref {
     ZupSpriteTouch::TapCallback onChosen;
   };
 
-  void onTabButton(ZupSpriteTouch* sender);
+  void onTabButton(ZupSpriteTouch* tappedTab);
   bool hasTab(int index) const { return index >= 0 && index < size(); }
 
   std::vector<Tab> tabs_;

@@ -19,11 +19,12 @@ const Screen::Row& rowOf(const Node& screen) {
 
 void showShopBehind(const Node& screen, bool show) {
   PlayStage* stage = PlayStage::current();
-  if (stage && rowOf(screen).coversShop) stage->notDrawCharacterAndMap(show, show);
+  if (stage && rowOf(screen).coversShop) stage->notDrawCharacterAndMap(show, show);  // true shows them
 }
 
-Action* slide(float seconds, Point there, Point back) {
-  return actions::sequence({actions::moveBy(seconds, there), actions::moveBy(seconds, back)});
+/// Moves by two distances, one after the other. Each movement takes this many seconds.
+Action* slide(float seconds, Point firstMove, Point secondMove) {
+  return actions::sequence({actions::moveBy(seconds, firstMove), actions::moveBy(seconds, secondMove)});
 }
 
 }  // namespace
@@ -33,30 +34,32 @@ void ZupBaseLayer::MoveUiAnimation(Side side, Point target) {
     Point from;       // where the screen starts, in multiples of its size
     float overshoot;  // how far the screen moves beyond its target at first, in points
   };
+  // In the order of Side
   constexpr std::array<Movement, 5> movements{
       {{{-1, 0}, 15}, {{1, 0}, 15}, {{0, -1}, 15}, {{0, 1}, 15}, {{0, 1}, 10}}};
   const Movement& movement = movements[static_cast<int>(side)];
   const Point start{movement.from.x * size().width, movement.from.y * size().height};
   const Point overshoot = movement.from * -movement.overshoot;
   setPosition(target + start);
-  const auto done = actions::call({this, &ZupBaseLayer::finishActionMove});
+  const auto finish = actions::call({this, &ZupBaseLayer::finishActionMove});
   if (side == Side::bouncing) {
     Action* hops = actions::repeat(slide(0.4f, overshoot, overshoot * -1), 2);
-    run(actions::sequence({slide(0.4f, start * -1 + overshoot, overshoot * -1), hops, done}));
+    run(actions::sequence({slide(0.4f, start * -1 + overshoot, overshoot * -1), hops, finish}));
   } else {
-    run(actions::sequence({slide(0.2f, start * -1 + overshoot, overshoot * -1), done}));
+    run(actions::sequence({slide(0.2f, start * -1 + overshoot, overshoot * -1), finish}));
   }
 }
 
 void ZupBaseLayer::setPositionCenter() {
   const Size window = director::windowSize();
-  const Size own{size().width * scaleX(), size().height * scaleY()};
-  setPosition({(window.width - own.width) / 2, (window.height - own.height) / 2});
+  const Size scaledSize{size().width * scaleX(), size().height * scaleY()};
+  setPosition({(window.width - scaledSize.width) / 2, (window.height - scaledSize.height) / 2});
 }
 
 void ZupBaseLayer::setPopupAnimation(Point offset) {
   setPositionCenter();
   setPosition(position() + offset);
+  // Grows a little beyond its full size, then shrinks to it.
   setScale(0.4f);
   setAnchor({0.5f, 0.5f});
   run(actions::sequence({actions::scaleBy(0.2f, 3), actions::scaleBy(0.2f, 0.84f)}));
@@ -67,13 +70,14 @@ void ZupBaseLayer::finishActionMove() {
   onArrived();
 }
 
+/// Only shows the shop again. Subclasses also close the screen.
 void ZupBaseLayer::BackToGamePlay() { showShopBehind(*this, true); }
 
 void ZupBaseLayer::returnToShop() {
   const int state = tag();
   ZupBaseLayer::BackToGamePlay();
   removeFromParent();
-  touches::mustBeRead();
+  touches::markAsUnread();
   const bool isVisit = isVisitingFriend();
   ZupUtility::setGamePopupState(isVisit ? inFront::friendShop : inFront::shop);
   screenHistory::screenClosed(state);

@@ -16,18 +16,18 @@ class ZupBaseLayer : public Layer {
   void setPopupAnimation(Point offset = {});
   void setPositionCenter();
 
-  /// Called when the screen closes. This version shows the shop again. Functions that override it have to call it,
-  /// too; returnToShop() does this.
+  /// Closes the screen. This version only shows the shop again if the screen has hidden it. Functions that override
+  /// it have to call it, too; returnToShop() does this.
   virtual void BackToGamePlay();
   /// Removes the screen, as most screens do when they close. After that, the shop is in front again, or the screen
   /// from which this one was opened.
   void returnToShop();
 
-  // Called by screenHistory.h
+  // The next two functions are called by screenHistory.h.
   /// Called when the screen makes room for another one that was opened from it.
   virtual void onReplaced() { BackToGamePlay(); }
-  /// Called when the screen comes back after that. It still shows what it has shown before, but this may have changed
-  /// in the meantime.
+  /// Called when the screen comes back after the other one has closed. It still shows what it has shown before, but
+  /// the player's data may have changed in the meantime.
   virtual void onReturned() {}
 
   /// Returns false while the screen waits for data that it hasn't requested itself, such as the replies to the

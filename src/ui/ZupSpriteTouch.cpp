@@ -6,7 +6,7 @@
 
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
-#include "src/platform/FitToScreen.h"
+#include "src/platform/fitToScreen.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/lists/ScrollLayer.h"
 #include "src/ui/mayTouch.h"
@@ -15,8 +15,8 @@ namespace {
 
 bool isOnMap(const Node& widget) {
   const Node* map = PlayStage::mapLayer();
-  for (const Node* around = &widget; around; around = around->parent())
-    if (around == map) return true;
+  for (const Node* node = &widget; node; node = node->parent())
+    if (node == map) return true;
   return false;
 }
 
@@ -36,8 +36,9 @@ ZupSpriteTouch* ZupSpriteTouch::zupSpriteTouchWithfile(const std::string& name) 
   return texture ? new ZupSpriteTouch(texture) : nullptr;
 }
 
-ZupSpriteTouch* ZupSpriteTouch::zupSpriteTouchWithTexture(Texture* texture, int extra) {
-  return new ZupSpriteTouch(texture, extra + 30);
+ZupSpriteTouch* ZupSpriteTouch::zupSpriteTouchWithTexture(Texture* texture, int extraTouchSize) {
+  constexpr int usualTouchSize = 30;
+  return new ZupSpriteTouch(texture, extraTouchSize + usualTouchSize);
 }
 
 void ZupSpriteTouch::onEnter() {
@@ -53,6 +54,7 @@ void ZupSpriteTouch::makeCaptionTappable(const Node& text) {
   setCaptionArea({0, 0, end.x, size().height});
 }
 
+/// If the button was tapped, calls its callback and returns true.
 bool ZupSpriteTouch::isSelected() {
   if (state_ != tapped) return false;
   std::erase_if(tappedButtons(), [&](const auto& button) { return !button || button.get() == this; });
@@ -63,14 +65,15 @@ bool ZupSpriteTouch::isSelected() {
 }
 
 bool ZupSpriteTouch::containsTouchLocation(const Touch& touch) const {
-  const Size area{std::max(size().width, minTouchSize_ + extraTouchSize_.width),
-                  std::max(size().height, minTouchSize_ + extraTouchSize_.height)};
-  const Rect tapArea{-area.width * anchor().x, -area.height * anchor().y, area.width, area.height};
+  const Size touchSize{std::max(size().width, minTouchSize_ + extraTouchSize_.width),
+                       std::max(size().height, minTouchSize_ + extraTouchSize_.height)};
+  const Rect tapArea{-touchSize.width * anchor().x, -touchSize.height * anchor().y, touchSize.width,
+                     touchSize.height};
   const PlayState& now = PlayState::current();
   // Devices that squeeze the picture report touches too low while the shop is in front.
   constexpr float pointsTooLow = 15;
-  const bool isTooLow = now.isPlaying && now.isShopInFront() && isSqueezedByDevice();
-  const Point correction{0, isTooLow ? pointsTooLow : 0};
+  const bool isReportedTooLow = now.isPlaying && now.isShopInFront() && isSqueezedByDevice();
+  const Point correction{0, isReportedTooLow ? pointsTooLow : 0};
   const Point offsetFromFinalPosition = position() - finalPosition_.value_or(position());
   return tapArea.contains(fromWindowToAnchor(touch.point) + correction + offsetFromFinalPosition) ||
          captionArea_.contains(fromWindow(touch.point) + correction + offsetFromFinalPosition);
@@ -78,7 +81,9 @@ bool ZupSpriteTouch::containsTouchLocation(const Touch& touch) const {
 
 bool ZupSpriteTouch::press(const Touch& touch) {
   if (!containsTouchLocation(touch)) {
-    if (state_ == tapped) state_ = idle;  // if another finger has pressed the button, it stays pressed
+    // A touch elsewhere cancels a tap that isn't handled yet. But if another finger is pressing the button, it stays
+    // pressed.
+    if (state_ == tapped) state_ = idle;
     return false;
   }
   state_ = pressed;
@@ -101,7 +106,7 @@ void ZupSpriteTouch::forgetTouches() {
 }
 
 bool ZupSpriteTouch::touchBegan(const Touch& touch) {
-  return (isShown() || takesTapsWhileHidden_) && mayTouch(*this, touch.point) && press(touch);
+  return (isVisibleWithParents() || takesTapsWhileHidden_) && mayTouch(*this, touch.point) && press(touch);
 }
 
 void ZupSpriteTouch::touchMoved(const Touch& touch) {

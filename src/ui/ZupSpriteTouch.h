@@ -15,7 +15,8 @@ class ZupSpriteTouch : public cZupSprite {
   explicit ZupSpriteTouch(Texture* texture, int minTouchSize = 30);
   /// Returns null if the picture can't be read.
   static ZupSpriteTouch* zupSpriteTouchWithfile(const std::string& name);
-  static ZupSpriteTouch* zupSpriteTouchWithTexture(Texture* texture, int extra);
+  /// The area that can be tapped is at least `extraTouchSize` + 30 points wide and high.
+  static ZupSpriteTouch* zupSpriteTouchWithTexture(Texture* texture, int extraTouchSize);
 
   void setCallback(const TapCallback& onTapped) { onTapped_ = onTapped; }
   /// After this call, the sprite can also be tapped while it is hidden.
@@ -50,6 +51,7 @@ class ZupSpriteTouch : public cZupSprite {
   void touchCancelled(const Touch& touch) override;
 
  protected:
+  /// With `tapped`, the finger has left, and isSelected() hasn't handled the tap yet.
   enum State { idle, pressed, tapped };
 
   State state() const { return state_; }

@@ -51,6 +51,7 @@ void cUIButtonAction::touchCancelled(const Touch& touch) {
   setScale(1);
 }
 
+/// Selects the tab as if the player had tapped it.
 void cUIButtonTab::selected() {
   setState(tapped);
   setVisible(true);
@@ -62,8 +63,9 @@ void cUIButtonTab::unselected() {
 }
 
 bool cUIButtonTab::touchBegan(const Touch& touch) {
-  const bool screenIsShown = !parent() || parent()->isShown();
-  return enabled_ && screenIsShown && mayTouch(*this, touch.point) && press(touch);
+  // The tab itself may be hidden, because its picture is only shown while it is selected.
+  const bool isParentShown = !parent() || parent()->isVisibleWithParents();
+  return isEnabled_ && isParentShown && mayTouch(*this, touch.point) && press(touch);
 }
 
 void cUIButtonTab::touchEnded(const Touch& touch) { release(touch); }

@@ -35,13 +35,15 @@ class cUIButtonTab : public cUIButton {
  public:
   explicit cUIButtonTab(const std::string& image) : cUIButton(image) { setAnchor({0, 0}); }
 
+  /// Selects the tab as if the player had tapped it: the next call of isSelected() calls its callback.
   void selected();
+  /// Hides the picture, and forgets a tap that isSelected() hasn't handled yet.
   void unselected();
-  void setEnable(bool enabled) { enabled_ = enabled; }
+  void setEnable(bool enabled) { isEnabled_ = enabled; }
 
   bool touchBegan(const Touch& touch) override;
   void touchEnded(const Touch& touch) override;
 
  private:
-  bool enabled_ = true;
+  bool isEnabled_ = true;
 };

@@ -4,7 +4,7 @@
 #include "src/app/ZupUtility.h"
 #include "src/ui/cZupSprite.h"
 
-Sprite* playFrames(const std::vector<Frame>& frames, float secondsPerFrame) {
+Sprite* createAnimatedSprite(const std::vector<Frame>& frames, float secondsPerFrame) {
   auto* sprite = new cZupSprite(frames.front());
   sprite->run(actions::forever(actions::animate(frames, secondsPerFrame)));
   return sprite;
@@ -14,8 +14,11 @@ void cZupIcon::initIcon(Sprite* picture) {
   if (picture) addChild(picture);
 }
 
-void cZupIcon::initLoadingAni(Point at) {
-  Sprite* mark = playFrames(frames::split(ZupUtility::initTexture("resource_load_mark", "UI_Resources/"), 8), 0.1f);
-  mark->setPosition(at);
+void cZupIcon::initLoadingAni(Point markPosition) {
+  constexpr int frameCount = 8;
+  constexpr float secondsPerFrame = 0.1f;
+  Texture* allFrames = ZupUtility::initTexture("resource_load_mark", "UI_Resources/");
+  Sprite* mark = createAnimatedSprite(frames::split(allFrames, frameCount), secondsPerFrame);
+  mark->setPosition(markPosition);
   addChild(mark);
 }

@@ -6,9 +6,11 @@
 /// A place for a picture that may still be loading. It shows the picture, or an animated loading mark.
 class cZupIcon : public Node {
  public:
+  /// Shows the picture. Does nothing if it is null.
   void initIcon(Sprite* picture);
-  void initLoadingAni(Point at);
+  /// Shows the loading mark.
+  void initLoadingAni(Point markPosition);
 };
 
 /// A sprite that plays a strip of frames for ever.
-Sprite* playFrames(const std::vector<Frame>& frames, float secondsPerFrame);
+Sprite* createAnimatedSprite(const std::vector<Frame>& frames, float secondsPerFrame);

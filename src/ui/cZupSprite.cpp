@@ -5,8 +5,8 @@
 cZupSprite::~cZupSprite() {
   const Ptr<Texture> picture = texture();
   setTexture(nullptr);
-  constexpr int cacheAndThis = 2;
-  if (picture && picture->holders() <= cacheAndThis) textures::keepForReuse(picture);
+  constexpr int holdersIfUnused = 2;  // the cache and `picture`
+  if (picture && picture->holderCount() <= holdersIfUnused) textures::keepForReuse(picture);
 }
 
 cZupSprite* ZupUtility::initZupSprite(const std::string& name, const std::string& folder) {

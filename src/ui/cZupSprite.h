@@ -10,7 +10,7 @@ class cZupSprite : public Sprite {
   ~cZupSprite() override;
 };
 
-// Create sprites from pictures by name, as in app/ZupUtility.h. The functions return null if there is no such
+// These functions create sprites from pictures by name, as in app/ZupUtility.h. They return null if there is no such
 // picture.
 namespace ZupUtility {
 

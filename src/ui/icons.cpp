@@ -4,34 +4,37 @@
 #include "src/data/tables/Furnitures.h"
 #include "src/data/tables/Licences.h"
 
-CDownloadObjIcon* icons::licence(const LicenseData& licence, Point at, float scale, int opacity) {
+CDownloadObjIcon* icons::licence(const LicenseData& licence, Point iconPosition, float scale, int opacity) {
   return new CDownloadObjIcon({.folder = "/UI_Resources/Icon_License",
                                .file = "Icon_" + licence.ImageName,
-                               .position = at,
+                               .position = iconPosition,
                                .scale = scale,
                                .opacity = opacity});
 }
 
-CDownloadObjIcon* icons::licenceSet(const LicenseSetData& set, Point at, float scale) {
+CDownloadObjIcon* icons::licenceSet(const LicenseSetData& set, Point iconPosition, float scale) {
   return new CDownloadObjIcon(
-      {.folder = "/UI_Resources/Icon_Set", .file = set.Setimg + "-hd.png", .position = at, .scale = scale});
+      {.folder = "/UI_Resources/Icon_Set", .file = set.Setimg + "-hd.png", .position = iconPosition, .scale = scale});
 }
 
-CDownloadObjIcon* icons::furniture(const FurnitureData& piece, Point at, float scale) {
+CDownloadObjIcon* icons::furniture(const FurnitureData& furniture, Point iconPosition, float scale) {
   return new CDownloadObjIcon({.folder = "/UI_Resources/Icon_Furniture",
-                               .file = "FurnitureIcon" + std::to_string(piece.ImgNum) + ".png",
-                               .position = at,
-                               .frames = piece.frame,
-                               .frameMilliseconds = piece.FrameTime,
+                               .file = "FurnitureIcon" + std::to_string(furniture.ImgNum) + ".png",
+                               .position = iconPosition,
+                               .frameCount = furniture.frame,
+                               .frameMilliseconds = furniture.FrameTime,
                                .scale = scale});
 }
 
-CDownloadObjIcon* icons::garment(const CharacItemsData& garment, Point at) {
+CDownloadObjIcon* icons::garment(const CharacItemsData& garment, Point iconPosition) {
   return new CDownloadObjIcon(
-      {.folder = "/UI_Resources/CharacItem", .file = garment.ItemName + ".png", .position = at});
+      {.folder = "/UI_Resources/CharacItem", .file = garment.ItemName + ".png", .position = iconPosition});
 }
 
-CDownloadObjIcon* icons::story(const std::string& file, Point at, float scale, Color color) {
-  return new CDownloadObjIcon(
-      {.folder = "/UI_Resources/story_image", .file = file, .position = at, .scale = scale, .color = color});
+CDownloadObjIcon* icons::story(const std::string& file, Point iconPosition, float scale, Color color) {
+  return new CDownloadObjIcon({.folder = "/UI_Resources/story_image",
+                               .file = file,
+                               .position = iconPosition,
+                               .scale = scale,
+                               .color = color});
 }

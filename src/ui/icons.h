@@ -7,15 +7,15 @@ struct FurnitureData;
 struct LicenseData;
 struct LicenseSetData;
 
-/// Creates pictures of things from the game's tables. `at` is the position of their middle. They show a loading mark
-/// until the picture is downloaded.
+/// Creates pictures of things from the game's tables. `iconPosition` is the position of their middle. They show a
+/// loading mark until the picture is downloaded.
 namespace icons {
 
-CDownloadObjIcon* licence(const LicenseData& licence, Point at, float scale = 1, int opacity = 255);
-CDownloadObjIcon* licenceSet(const LicenseSetData& set, Point at, float scale = 1);
-CDownloadObjIcon* furniture(const FurnitureData& piece, Point at, float scale = 1);
-CDownloadObjIcon* garment(const CharacItemsData& garment, Point at);
+CDownloadObjIcon* licence(const LicenseData& licence, Point iconPosition, float scale = 1, int opacity = 255);
+CDownloadObjIcon* licenceSet(const LicenseSetData& set, Point iconPosition, float scale = 1);
+CDownloadObjIcon* furniture(const FurnitureData& furniture, Point iconPosition, float scale = 1);
+CDownloadObjIcon* garment(const CharacItemsData& garment, Point iconPosition);
 /// The picture of a quest. `file` is its file name.
-CDownloadObjIcon* story(const std::string& file, Point at, float scale, Color color = {255, 255, 255});
+CDownloadObjIcon* story(const std::string& file, Point iconPosition, float scale, Color color = {255, 255, 255});
 
 }  // namespace icons

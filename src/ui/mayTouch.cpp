@@ -3,16 +3,18 @@
 #include "engine/Clock.h"
 #include "src/data/PlayState.h"
 #include "src/ui/lists/ScrollLayer.h"
-#include "src/ui/messages/MessageKind.h"
+#include "src/ui/messages/NumberedMessage.h"
 #include "src/ui/messages/PopupManager.h"
 
 namespace {
 
+/// Whether the message in front ends the game or the loading, so that the player doesn't have to wait any longer.
 bool isWaitEndingMessageShown() {
-  const MessageKind* message = Messages::find(PopupManager::sharedManager()->getCurrentPopupKind());
+  const NumberedMessage* message = Messages::find(PopupManager::sharedManager()->getCurrentPopupKind());
   return message && (message->endsTheGame || message->endsLoading);
 }
 
+/// Whether the game ignores all touches now.
 bool isBusy(const PlayState& now) {
   if (!now.isPlaying) return false;
   if (gameClock::now() < now.ignoreTapsUntil) return true;
@@ -22,14 +24,18 @@ bool isBusy(const PlayState& now) {
       now.isRequestPending && (!now.isAnyShopInFront() || now.isInteriorMode);  // HUD buttons only open screens
   if (!isLoading && !now.isNetworkLocked && !couldRepeatRequest) return false;
   if (isWaitEndingMessageShown()) return false;  // the player can answer this message, and pop-ups in front of it
+  // A message in front can be answered, unless isEnableTouch() says that it has to wait for the end of the loading.
   return now.popupState != inFront::message || !PopupManager::sharedManager()->isEnableTouch();
 }
 
-bool isBlockedByList(const Node& widget, Point at) {
+bool isBlockedByList(const Node& widget, Point windowPoint) {
   const ScrollLayer* list = ScrollLayer::enclosingList(widget);
-  return list && (list->isGliding() || !list->containsWindowPoint(at) || isBlockedByList(*list, at));
+  return list &&
+         (list->isGliding() || !list->containsWindowPoint(windowPoint) || isBlockedByList(*list, windowPoint));
 }
 
 }  // namespace
 
-bool mayTouch(const Node& widget, Point at) { return !isBusy(PlayState::current()) && !isBlockedByList(widget, at); }
+bool mayTouch(const Node& widget, Point windowPoint) {
+  return !isBusy(PlayState::current()) && !isBlockedByList(widget, windowPoint);
+}

@@ -13,14 +13,15 @@
 
 namespace {
 
-struct Step {
-  int from, to;
-  std::function<void()> open;  // brings back the screen that the player came from
+/// The way back from one screen to the screen that has opened it.
+struct WayBack {
+  int fromState, toState;           // their states: `fromState` has opened `toState`
+  std::function<void()> openAgain;  // brings back the screen that the player came from
 };
 
 /// The last step leads back from the screen that is open or will open next.
-std::vector<Step>& steps() {
-  static auto& steps = *new std::vector<Step>;
+std::vector<WayBack>& waysBack() {
+  static auto& steps = *new std::vector<WayBack>;
   return steps;
 }
 
@@ -37,37 +38,38 @@ void showAgain(ZupBaseLayer& screen) {
 
 void screenHistory::suspendScreenFor(int state) {
   PlayStage* stage = PlayStage::current();
-  const Ptr<ZupBaseLayer> screen = stage ? stage->screen() : nullptr;
+  const Ptr<ZupBaseLayer> screen = stage ? stage->currentScreen() : nullptr;
   if (!screen) return;
   isReplacingScreen = true;
   ZupSpriteTouch::forgetTouches();  // otherwise buttons could still be pressed when the screen comes back
-  screen->removeFromParent(Node::OnRemoval::pause);  // first, or onReplaced() would end its timers and actions
+  // Before onReplaced(), which would otherwise end the screen's timers and actions.
+  screen->removeFromParent(Node::OnRemoval::pause);
   screen->onReplaced();
   isReplacingScreen = false;
-  steps().push_back({screen->tag(), state, [screen] { showAgain(*screen); }});
+  waysBack().push_back({screen->tag(), state, [screen] { showAgain(*screen); }});
 }
 
 void screenHistory::callWhenClosed(int state, const std::function<void()>& openAgain) {
-  steps() = {{inFront::shop, state, openAgain}};
+  waysBack() = {{inFront::shop, state, openAgain}};
 }
 
-void screenHistory::clear() { steps().clear(); }
+void screenHistory::clear() { waysBack().clear(); }
 
 void screenHistory::screenOpened(int state) {
   // If the player has been on this screen before, the steps since then are removed. Otherwise the way back would go
   // in a circle.
-  steps().erase(std::ranges::find(steps(), state, &Step::from), steps().end());
-  while (!steps().empty() && steps().back().to != state) steps().pop_back();
+  waysBack().erase(std::ranges::find(waysBack(), state, &WayBack::fromState), waysBack().end());
+  while (!waysBack().empty() && waysBack().back().toState != state) waysBack().pop_back();
 }
 
 void screenHistory::screenClosed(int state) {
   if (isReplacingScreen) return;
-  // If a new level will be announced, the player returns to the shop, where this happens. While he is furnishing the
-  // shop or visiting a friend, the announcement has to wait anyway.
+  // If a new level has to be announced, the player returns to the shop, because the announcement appears there. While
+  // he is furnishing the shop or visiting a friend, it can't appear, so he returns to the previous screen.
   const bool mustReturnToShop = LevelUpManager::getInstance()->isAnnouncementDue() &&
                                 !PlayState::current().isInteriorMode && !isVisitingFriend();
-  if (steps().empty() || steps().back().to != state || mustReturnToShop) return clear();
-  const Step step = std::move(steps().back());
-  steps().pop_back();
-  step.open();
+  if (waysBack().empty() || waysBack().back().toState != state || mustReturnToShop) return clear();
+  const WayBack step = std::move(waysBack().back());
+  waysBack().pop_back();
+  step.openAgain();
 }

@@ -2,16 +2,16 @@
 
 #include <functional>
 
-/// When a screen leads to another one (Screen::lead()), these functions remember the way back. When the player closes
-/// the new screen, the old one appears again as he has left it. ZupBaseLayer::onReturned() can update what has
-/// changed.
+/// When a screen leads to another one (Screen::openWithReturn()), these functions remember the way back. When the
+/// player closes the new screen, the old one appears again as he has left it. ZupBaseLayer::onReturned() can update
+/// what has changed.
 namespace screenHistory {
 
 /// Removes the open screen to make room for the one with this state. It comes back when the new screen closes. Does
 /// nothing if no screen is open.
 void suspendScreenFor(int state);
-/// For something that isn't a screen, and that has closed itself: `openAgain` is called when the screen with this
-/// state closes.
+/// Calls `openAgain` when the screen with this state closes. This is for something that leads to a screen but isn't a
+/// screen itself, and that has already closed.
 void callWhenClosed(int state, const std::function<void()>& openAgain);
 /// Forgets the way back. When the open screen closes, the player returns to the shop.
 void clear();

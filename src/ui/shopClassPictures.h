@@ -3,21 +3,21 @@
 #include <array>
 #include <string>
 
-/// The names of the pictures for each class of shops. `step` is the number of the class.
+/// The names of the pictures for each class of shops. `shopClass` is the number of the class.
 namespace shopClassPictures {
 
 inline constexpr char folder[] = "UI_Resources/Image_UI_ShopClass/";
 
 /// The picture of the service that becomes available when the shop leaves this class for the next one.
-inline std::string service(int step) {
+inline std::string service(int shopClass) {
   constexpr std::array names{"question", "perm",    "dyeing", "makeup", "nailart",
                              "massage",  "tanning", "foot",   "spa",    "henna"};
-  const bool isKnown = step > 0 && step < static_cast<int>(names.size());
-  return std::string("shopclass_service_") + names[isKnown ? static_cast<size_t>(step) : 0] + "-hd";
+  const bool isKnown = shopClass > 0 && shopClass < static_cast<int>(names.size());
+  return std::string("shopclass_service_") + names[isKnown ? static_cast<size_t>(shopClass) : 0] + "-hd";
 }
 
-inline std::string badge(int step) {
-  return std::string("icon_beautyshop") + (step < 10 ? "0" : "") + std::to_string(step) + "-hd";
+inline std::string badge(int shopClass) {
+  return std::string("icon_beautyshop") + (shopClass < 10 ? "0" : "") + std::to_string(shopClass) + "-hd";
 }
 
 }  // namespace shopClassPictures

@@ -5,11 +5,11 @@
 /// Shortens a long name, so that there is room for the sentence around it.
 inline std::string shortenName(const std::string& name) {
   constexpr size_t maxBytes = 45;
-  return utf8::shortened(name, maxBytes);
+  return utf8::truncatedWithDots(name, maxBytes);
 }
 
-/// For sentences in which the title 님 follows the name. If the name itself ends with 님, as in 왕자님, its own 님 is
-/// removed.
+/// Like shortenName(), for sentences in which the title 님 follows the name. If the name itself ends with 님, as in
+/// 왕자님, its own 님 is removed, so that it doesn't appear twice.
 inline std::string shortenNameBeforeTitle(const std::string& name) {
   constexpr std::string_view title = "님";
   const bool hasTitle = name.size() > title.size() && name.ends_with(title);

@@ -33,13 +33,13 @@ std::string withoutLineBreaks(std::string text) {
 
 bool isNumber(const std::string& text) { return text.find_first_not_of("0123456789.,+-/%") == std::string::npos; }
 
-/// The longest beginning of the text that fits together with "…".
+/// Returns the longest beginning of the text that fits together with "…". Finds its length with a binary search.
 template <class Fits>
 std::string shortened(const std::string& text, Fits fits) {
   size_t bytes = 0;
-  for (size_t more = std::bit_floor(text.size()); more > 0; more /= 2)
-    if (fits(utf8::shortened(text, bytes + more))) bytes += more;
-  return utf8::shortened(text, bytes);
+  for (size_t step = std::bit_floor(text.size()); step > 0; step /= 2)
+    if (fits(utf8::truncatedWithDots(text, bytes + step))) bytes += step;
+  return utf8::truncatedWithDots(text, bytes);
 }
 
 template <class Button, class... Arguments>
@@ -92,40 +92,41 @@ cUIButtonTab* uiutil::CreateSpriteTabButton(const SpriteResource* element) {
   return createButton<cUIButtonTab>(element);
 }
 
-cZupSprite* uiutil::addPicture(Node& parent, const std::string& image, const std::string& folder, Point at, int z) {
+cZupSprite* uiutil::addPicture(Node& parent, const std::string& image, const std::string& folder,
+                               Point picturePosition, int z) {
   auto* picture = new cZupSprite(ZupUtility::initTexture(image, folder));
-  picture->setPosition(at);
+  picture->setPosition(picturePosition);
   parent.addChild(picture, z);
   return picture;
 }
 
-Label* uiutil::addText(Node& parent, const std::string& text, int fontSize, Color color, Point at, Point anchor,
-                       int z) {
+Label* uiutil::addText(Node& parent, const std::string& text, int fontSize, Color color, Point textPosition,
+                       Point anchor, int z) {
   auto* label = new Label(text, fontFile, static_cast<float>(fontSize), color);
-  label->setPosition(at);
+  label->setPosition(textPosition);
   label->setAnchor(anchor);
   parent.addChild(label, z);
   return label;
 }
 
-void uiutil::addLine(Node& parent, const std::vector<std::pair<std::string, Color>>& pieces, int fontSize, Point at,
-                     int z) {
+void uiutil::addLine(Node& parent, const std::vector<std::pair<std::string, Color>>& pieces, int fontSize,
+                     Point middle, int z) {
   auto* line = new Node;
   float width = 0;
   for (const auto& [text, color] : pieces)
     width += addText(*line, text, fontSize, color, {width, 0}, {0, 0.5f})->size().width;
-  line->setPosition(at - Point{width / 2, 0});
+  line->setPosition(middle - Point{width / 2, 0});
   parent.addChild(line, z);
 }
 
-void uiutil::fitText(Label* text, float width) {
-  constexpr float smallestRead = Label::smallestReadableSize * pixelsPerPoint;
+void uiutil::fitText(Label* label, float maxWidth) {
+  constexpr float smallestFontSize = Label::minReadableSize * pixelsPerPoint;
   const auto fits = [&](const std::string& part) {
-    return fonts::width(fontFile, smallestRead, part) <= width * pixelsPerPoint;
+    return fonts::width(fontFile, smallestFontSize, part) <= maxWidth * pixelsPerPoint;
   };
-  const std::string line = withoutLineBreaks(text->text());
-  text->setText(isNumber(line) || fits(line) ? line : shortened(line, fits));
-  text->setScale(width / std::max(text->size().width, width));
+  const std::string text = withoutLineBreaks(label->text());
+  label->setText(isNumber(text) || fits(text) ? text : shortened(text, fits));
+  label->setScale(maxWidth / std::max(label->size().width, maxWidth));
 }
 
 Action* uiutil::createShineAnimation() {

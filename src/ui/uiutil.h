@@ -39,16 +39,18 @@ cUIButtonAction* createSpriteButtonAction(const SpriteResource* element, const s
                                           Color color);
 cUIButtonTab* CreateSpriteTabButton(const SpriteResource* element);
 
-// For pictures and texts that aren't in a script. `at` is the position of their anchor in the parent.
-cZupSprite* addPicture(Node& parent, const std::string& image, const std::string& folder, Point at, int z = 0);
-Label* addText(Node& parent, const std::string& text, int fontSize, Color color, Point at,
+// These functions are for pictures and texts that aren't in a script. Each position is that of the anchor, in the
+// parent's coordinates.
+cZupSprite* addPicture(Node& parent, const std::string& image, const std::string& folder, Point picturePosition,
+                       int z = 0);
+Label* addText(Node& parent, const std::string& text, int fontSize, Color color, Point textPosition,
                Point anchor = {0.5f, 0.5f}, int z = 0);
-/// Adds one line of text with several colours. `at` is the position of its middle.
-void addLine(Node& parent, const std::vector<std::pair<std::string, Color>>& pieces, int fontSize, Point at,
+/// Adds one line of text with several colours. `middle` is the position of the middle of the line.
+void addLine(Node& parent, const std::vector<std::pair<std::string, Color>>& pieces, int fontSize, Point middle,
              int z = 0);
-/// Makes a text fit into this width. It becomes smaller, and is shortened if it would be too small to read. Numbers
-/// are never shortened.
-void fitText(Label* text, float width);
+/// Makes the text of the label smaller if it is wider than `maxWidth` points. If it would be too small to read then,
+/// the text is shortened as well. Numbers are never shortened.
+void fitText(Label* label, float maxWidth);
 
 /// Returns the animation of the light behind good news: it swings from side to side and becomes larger.
 Action* createShineAnimation();

@@ -16,6 +16,7 @@ class GameObject : public Ref {
   /// The position among the objects on the same tile: 0 is the lowest, 2 the highest.
   virtual int stackSlot() const { return 0; }
 
+  /// The row of the object's tile.
   int getIso_Y() const { return getTilePos().y; }
   /// The drawing order: objects with a smaller depth are drawn first, so that others cover them. Upper rows come
   /// before lower ones, and tiles on the right before those on the left. On the same tile, wall decorations come

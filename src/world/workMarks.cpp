@@ -5,14 +5,15 @@
 
 namespace {
 
+/// Shows finished work in the shop: the gold at a piece of furniture, and the experience at the clerk.
 class ShopMarks : public WorkMarks {
-  bool showAtFurniture(int kind, int work, int gold) override {
-    const FurnitureFunc* piece = CFurnitureMng::sharedMng()->setCollectForFurniture(kind, work);
+  bool showAtFurniture(int kind, int workId, int gold) override {
+    const FurnitureFunc* piece = CFurnitureMng::sharedMng()->setCollectForFurniture(kind, workId);
     if (piece) ShopRewards::current().showCollecting(*piece, gold);
     return piece;
   }
-  void hideAtFurniture(int kind, int work) override {
-    CFurnitureMng::sharedMng()->clearCollectForFurniture(kind, work);
+  void hideAtFurniture(int kind, int workId) override {
+    CFurnitureMng::sharedMng()->clearCollectForFurniture(kind, workId);
   }
 
   bool showAtClerk(int clerk, int experience) override {

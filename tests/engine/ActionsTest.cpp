@@ -29,7 +29,7 @@ class Actions : public testing::Test {
   const Ptr<Sprite> sprite = new Sprite;
 };
 
-TEST_F(Actions, SlideOvershootsAndSettles) {
+TEST_F(Actions, SequenceRunsItsActionsInOrder) {
   sprite->run(sequence({moveBy(0.2f, {115, 0}), moveBy(0.2f, {-15, 0})}));
   stage.run(0.1);
   expectAt(67.5f, 20);
@@ -40,8 +40,8 @@ TEST_F(Actions, SlideOvershootsAndSettles) {
   EXPECT_FALSE(sprite->hasActions());
 }
 
-/// Opens a screen that takes long to build.
-struct Opener : Node {
+/// Opens a screen that takes 0.2 seconds to build.
+struct SlowOpener : Node {
   void open() {
     gameClock::advance(0.2);
     screen = new Node;
@@ -51,10 +51,10 @@ struct Opener : Node {
   Ptr<Node> screen;
 };
 
-TEST_F(Actions, WhatEntersAfterASlowFrameIsSeenToMove) {
-  auto* opener = new Opener;
+TEST_F(Actions, StartedInASlowFrameShowTheirBeginning) {
+  auto* opener = new SlowOpener;
   stage.scene().addChild(opener);
-  timers::once(0, {opener, &Opener::open});
+  timers::once(0, {opener, &SlowOpener::open});
   stage.frame();
   stage.frame();
   EXPECT_LT(opener->screen->position().x, 20);
@@ -68,7 +68,7 @@ TEST_F(Actions, ScaleByMultiplies) {
   EXPECT_NEAR(sprite->scaleY(), 0.504, 1e-4);
 }
 
-TEST_F(Actions, CurvesAndJumpsEndWhereTheyShould) {
+TEST_F(Actions, CurvesAndJumpsFollowTheirPathToItsEnd) {
   sprite->run(bezierTo(1, {10, 120}, {110, 120}, {110, 20}));
   stage.run(0.5);
   expectAt(60, 95);
@@ -81,7 +81,7 @@ TEST_F(Actions, CurvesAndJumpsEndWhereTheyShould) {
   expectAt(10, 20);
 }
 
-TEST_F(Actions, TogetherEndsWithTheLongest) {
+TEST_F(Actions, TogetherEndsWithItsLongestAction) {
   int calls = 0;
   sprite->run(sequence({together({fadeOut(0.1f), rotateTo(0.5f, 90)}), call([&](Node&) { ++calls; })}));
   stage.run(0.3);
@@ -92,64 +92,64 @@ TEST_F(Actions, TogetherEndsWithTheLongest) {
   EXPECT_EQ(calls, 1);
 }
 
-TEST_F(Actions, RepeatsKeepTheirPace) {
+TEST_F(Actions, RepeatedActionsKeepTheirInterval) {
   int threeTimes = 0;
-  int always = 0;
+  int withoutEnd = 0;
   sprite->run(repeat(sequence({delay(0.055f), call([&](Node&) { ++threeTimes; })}), 3));
-  sprite->run(forever(sequence({delay(0.055f), call([&](Node&) { ++always; })})));
+  sprite->run(forever(sequence({delay(0.055f), call([&](Node&) { ++withoutEnd; })})));
   stage.run(5.5);
   EXPECT_EQ(threeTimes, 3);
-  EXPECT_NEAR(always, 100, 1);
+  EXPECT_NEAR(withoutEnd, 100, 1);
   sprite->stopActions();
   EXPECT_FALSE(sprite->hasActions());
 }
 
 TEST_F(Actions, AnimationShowsFramesInTurnAndRestoresTheFirst) {
-  const auto strip = frames::split(new Texture(Pixels(42, 10, Color{})), 4);
-  ASSERT_EQ(strip.size(), 4u);
-  sprite->run(animate(strip, 0.1f, true));
+  const auto animationFrames = frames::split(new Texture(Pixels(42, 10, Color{})), 4);
+  ASSERT_EQ(animationFrames.size(), 4u);
+  sprite->run(animate(animationFrames, 0.1f, true));
   for (const float left : {0.f, 10.f, 20.f, 30.f, 0.f}) {
     stage.run(0.05);
-    EXPECT_EQ(sprite->frame().pixels, (Rect{left, 0, 10, 10}));
+    EXPECT_EQ(sprite->frame().textureArea, (Rect{left, 0, 10, 10}));
     stage.run(0.05);
   }
 }
 
-TEST_F(Actions, ATableWithNonsenseKeepsNoFrameBusy) {
+TEST_F(Actions, InvalidAnimationsDoNotHangTheGame) {
   const auto texture = Ptr<Texture>(new Texture(Pixels(42, 10, Color{})));
   for (const int columns : {0, -3, INT32_MAX})
     for (const float seconds : {0.f, -1.f, 1e-9f, NAN}) {
-      const auto strip = frames::split(texture, columns, columns);
-      ASSERT_FALSE(strip.empty());
-      sprite->run(forever(animate(strip, seconds / static_cast<float>(strip.size()))));
+      const auto animationFrames = frames::split(texture, columns, columns);
+      ASSERT_FALSE(animationFrames.empty());
+      sprite->run(forever(animate(animationFrames, seconds / static_cast<float>(animationFrames.size()))));
     }
   stage.run(0.1);
 }
 
-struct Flight : Ref {
-  void arrive() { ++arrivals; }
-  static inline int arrivals = 0;
+struct CallReceiver : Ref {
+  void receive() { ++calls; }
+  static inline int calls = 0;
 };
 
-TEST_F(Actions, CallNobodyWhoIsGone) {
-  const Ptr<Flight> kept = new Flight;
-  sprite->run(sequence(
-      {delay(0.1f), call({new Flight, &Flight::arrive}), call({kept.get(), &Flight::arrive}), removeNode()}));
+TEST_F(Actions, CallSkipsDeletedObjects) {
+  const Ptr<CallReceiver> receiver = new CallReceiver;
+  sprite->run(sequence({delay(0.1f), call({new CallReceiver, &CallReceiver::receive}),
+                        call({receiver.get(), &CallReceiver::receive}), removeNode()}));
   stage.run(0.2);
-  EXPECT_EQ(Flight::arrivals, 1);
+  EXPECT_EQ(CallReceiver::calls, 1);
   EXPECT_EQ(sprite->parent(), nullptr);
 }
 
-TEST_F(Actions, MayRunAgainWhenKept) {
-  const Ptr<Action> open = moveBy(0.1f, {10, 0});
+TEST_F(Actions, KeptActionCanRunAgain) {
+  const Ptr<Action> action = moveBy(0.1f, {10, 0});
   for (int i = 0; i < 2; ++i) {
-    sprite->run(open);
+    sprite->run(action);
     stage.run(0.2);
   }
   expectAt(30, 20);
 }
 
-TEST_F(Actions, TheActorMayLeaveInItsOwnAction) {
+TEST_F(Actions, ActionMayRemoveItsNodeFromTheStage) {
   int calls = 0;
   sprite->run(
       sequence({call([](Node& node) { node.removeFromParent(); }), delay(0.1f), call([&](Node&) { ++calls; })}));
@@ -158,13 +158,13 @@ TEST_F(Actions, TheActorMayLeaveInItsOwnAction) {
   EXPECT_EQ(calls, 0);
 }
 
-TEST_F(Actions, NothingFollowsACallThatStopsThem) {
+TEST_F(Actions, CallThatStopsAllActionsEndsItsSequence) {
   int calls = 0;
-  const auto stop = [](Node& node) {
+  const auto stopAndMove = [](Node& node) {
     node.stopActions();
     node.run(moveTo(0.1f, {50, 50}));
   };
-  sprite->run(sequence({delay(0.1f), call(stop), moveTo(0, {0, 0}), call([&](Node&) { ++calls; })}));
+  sprite->run(sequence({delay(0.1f), call(stopAndMove), moveTo(0, {0, 0}), call([&](Node&) { ++calls; })}));
   stage.run(0.5);
   EXPECT_EQ(calls, 0);
   expectAt(50, 50);

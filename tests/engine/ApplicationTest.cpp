@@ -12,40 +12,40 @@
 
 namespace {
 
-struct Guest : Layer {
-  void hear(float seconds) { passed += seconds; }
-  float passed = 0;
+struct TimeCounter : Layer {
+  void addTime(float seconds) { secondsPassed += seconds; }
+  float secondsPassed = 0;
 };
 
 /// An application that takes 0.2 seconds to show its first scene.
-struct Slow : ApplicationDelegate {
-  explicit Slow(Ptr<Guest> guest) : guest(std::move(guest)) {}
+struct SlowDelegate : ApplicationDelegate {
+  explicit SlowDelegate(Ptr<TimeCounter> counter) : counter(std::move(counter)) {}
   bool finishedLaunching() override {
     auto* scene = new Scene;
-    scene->addChild(guest);
-    timers::every(0, {guest.get(), &Guest::hear});
+    scene->addChild(counter);
+    timers::every(0, {counter.get(), &TimeCounter::addTime});
     director::run(scene);
     gameClock::advance(0.2);
     return true;
   }
-  Ptr<Guest> guest;
+  Ptr<TimeCounter> counter;
 };
 
 TEST(Application, TimeBeginsWhenTheFirstSceneIsReady) {
   gameClock::freeze(0);
-  const Ptr<Guest> guest = new Guest;
+  const Ptr<TimeCounter> counter = new TimeCounter;
   application::setDisplay(application::Display::offscreen);
-  application::setDelegate([guest] { return std::make_unique<Slow>(guest); });
+  application::setDelegate([counter] { return std::make_unique<SlowDelegate>(counter); });
   application::surfaceCreated(960, 640);
   gameClock::advance(0.01);
   application::runFrame();
-  EXPECT_FLOAT_EQ(guest->passed, 0.01f);
+  EXPECT_FLOAT_EQ(counter->secondsPassed, 0.01f);
   application::finish();
 }
 
-TEST(Application, NobodysPatienceEndsWhileThePhoneHasFrozenTheGame) {
+TEST(Application, ClockStopsWhileThePhoneFreezesTheGame) {
   application::setDisplay(application::Display::offscreen);
-  application::setDelegate([] { return std::make_unique<Slow>(new Guest); });
+  application::setDelegate([] { return std::make_unique<SlowDelegate>(new TimeCounter); });
   application::surfaceCreated(960, 640);
   application::runFrame();
   const double before = gameClock::now();
@@ -54,9 +54,9 @@ TEST(Application, NobodysPatienceEndsWhileThePhoneHasFrozenTheGame) {
       << "the clock must stop when no frames come, otherwise background threads would run into timeouts";
   application::runFrame();
   EXPECT_LT(gameClock::now() - before, 4);
-  const double back = gameClock::now();
+  const double timeAfterReturn = gameClock::now();
   std::this_thread::sleep_for(std::chrono::milliseconds(20));
-  EXPECT_GT(gameClock::now(), back);
+  EXPECT_GT(gameClock::now(), timeAfterReturn);
   application::finish();
 }
 

@@ -12,7 +12,7 @@
 
 namespace {
 
-TEST(Audio, PlaysByContent) {
+TEST(Audio, PlaysFilesByTheirContentNotTheirName) {
   const Stage stage;
   files::write("/sound.mp3", silence());
   audio::playMusic("/sound.mp3", true);
@@ -25,11 +25,11 @@ TEST(Audio, PlaysByContent) {
   const int effect = audio::playEffect("/sound.mp3");
   EXPECT_NE(effect, 0);
   gameClock::advance(0.1);
-  const int next = audio::playEffect("/sound.mp3");
-  EXPECT_NE(next, effect) << "a sound that is played again later must have a handle of its own";
+  const int laterEffect = audio::playEffect("/sound.mp3");
+  EXPECT_NE(laterEffect, effect) << "a sound that is played again later must have a handle of its own";
   files::write("/other.mp3", silence());
-  EXPECT_NE(audio::playEffect("/other.mp3"), next);
-  EXPECT_EQ(audio::playEffect("/sound.mp3"), next)
+  EXPECT_NE(audio::playEffect("/other.mp3"), laterEffect);
+  EXPECT_EQ(audio::playEffect("/sound.mp3"), laterEffect)
       << "a sound that is asked for twice at the same moment is played once and has one handle";
   audio::stopEffect(effect);
   audio::stopEffect(effect);
@@ -45,7 +45,7 @@ std::string silentMp3(int frames) {
   return sound;
 }
 
-TEST(Audio, AnMp3IsMusicAtAnyLengthButAnEffectOnlyWhenShort) {
+TEST(Audio, PlaysLongMp3FilesAsMusicButNotAsEffects) {
   const Stage stage;
   for (const auto& [frames, isShort] : {std::pair(100, true), {4000, false}}) {
     const std::string name = "/" + std::to_string(frames);
@@ -56,16 +56,16 @@ TEST(Audio, AnMp3IsMusicAtAnyLengthButAnEffectOnlyWhenShort) {
   }
 }
 
-TEST(Audio, TheLatestIsHeardHoweverManyPlay) {
+TEST(Audio, PlaysANewEffectHoweverManyAreAlreadyPlaying) {
   const Stage stage;
   for (int i = 0; i < 20; ++i) {
     const std::string name = "/" + std::to_string(i);
     files::write(name, silentMp3(100));
-    EXPECT_NE(audio::playEffect(name), 0) << i;
+    EXPECT_NE(audio::playEffect(name), 0) << "effect " << i;
   }
 }
 
-TEST(Audio, WhatCannotBePlayedIsSilence) {
+TEST(Audio, StaysSilentForFilesItCannotPlay) {
   const Stage stage;
   files::write("/noise.mp3", "no sound at all");
   constexpr size_t encoding = 20, samplesPerSecond = 24;
@@ -87,7 +87,7 @@ void loseTheSoundServer() {
   SDL_PushEvent(&event);
 }
 
-TEST(Audio, TheDeviceMayGoWhileEffectsAreDecoded) {
+TEST(Audio, DeviceCanDisappearWhileEffectsAreDecoded) {
   Stage stage;
   const auto preloadMany = [] {
     for (int i = 0; i < 100; ++i) {
@@ -107,27 +107,27 @@ TEST(Audio, TheDeviceMayGoWhileEffectsAreDecoded) {
   EXPECT_NE(audio::playEffect("/99"), 0);
 }
 
-TEST(Audio, GoesOnWhenTheSoundServerIsBack) {
+TEST(Audio, ContinuesWhenTheSoundServerIsBack) {
   Stage stage;
   files::write("/sound.mp3", silence());
   audio::playMusic("/sound.mp3", true);
-  for (const bool isPausedMeanwhile : {false, true}) {
+  for (const bool isPausedByGame : {false, true}) {
     loseTheSoundServer();
     stage.run(5);
     EXPECT_FALSE(audio::isMusicPlaying());
     EXPECT_EQ(audio::playEffect("/sound.mp3"), 0);
-    if (isPausedMeanwhile) audio::pauseMusic();
+    if (isPausedByGame) audio::pauseMusic();
 
     setenv("SDL_AUDIODRIVER", "dummy", 1);
     stage.run(5);
-    EXPECT_NE(audio::isMusicPlaying(), isPausedMeanwhile);
+    EXPECT_NE(audio::isMusicPlaying(), isPausedByGame);
     EXPECT_NE(audio::playEffect("/sound.mp3"), 0);
   }
   audio::resumeMusic();
   EXPECT_TRUE(audio::isMusicPlaying());
 }
 
-TEST(Audio, BeginsWhenThereIsADeviceAtLast) {
+TEST(Audio, MusicBeginsWhenADeviceAppears) {
   Stage stage;
   files::write("/sound.mp3", silence());
   setenv("SDL_AUDIODRIVER", "gone", 1);

@@ -18,12 +18,13 @@ constexpr Color green{0, 255, 0};
 constexpr Color blue{0, 0, 255};
 constexpr Color black{0, 0, 0};
 
-void expectColor(const Stage& stage, Point point, Color wanted) {
-  const Color found = stage.colorAt(point);
+void expectColor(const Stage& stage, Point point, Color expected) {
+  const Color actual = stage.colorAt(point);
   const auto near = [](int a, int b) { return std::abs(a - b) <= 3; };
-  EXPECT_TRUE(near(found.red, wanted.red) && near(found.green, wanted.green) && near(found.blue, wanted.blue))
-      << "at " << point.x << ", " << point.y << ": " << int(found.red) << " " << int(found.green) << " "
-      << int(found.blue);
+  EXPECT_TRUE(near(actual.red, expected.red) && near(actual.green, expected.green) &&
+              near(actual.blue, expected.blue))
+      << "at " << point.x << ", " << point.y << ": " << int(actual.red) << " " << int(actual.green) << " "
+      << int(actual.blue);
 }
 
 /// Red on the left, green on the right, 20 x 10 points.
@@ -36,7 +37,7 @@ Pixels twoColors() {
 
 class Draw : public testing::Test {
  protected:
-  Sprite* add(Pixels pixels, Point position, int z = 0) {
+  Sprite* addSprite(Pixels pixels, Point position, int z = 0) {
     auto* sprite = new Sprite(new Texture(std::move(pixels)));
     sprite->setPosition(position);
     stage.scene().addChild(sprite, z);
@@ -46,16 +47,16 @@ class Draw : public testing::Test {
   Stage stage;
 };
 
-TEST_F(Draw, ASpriteStandsOnItsAnchorAtHalfItsPixels) {
-  add(twoColors(), {100, 100});
+TEST_F(Draw, SpriteIsCentredOnItsPositionWithTwoPixelsPerPoint) {
+  addSprite(twoColors(), {100, 100});
   expectColor(stage, {91, 96}, red);
   expectColor(stage, {109, 104}, green);
   expectColor(stage, {89, 100}, black);
   expectColor(stage, {100, 106}, black);
 }
 
-TEST_F(Draw, MirroredTurnedAndScaled) {
-  Sprite* sprite = add(twoColors(), {100, 100});
+TEST_F(Draw, SpriteCanBeMirroredScaledAndRotated) {
+  Sprite* sprite = addSprite(twoColors(), {100, 100});
   sprite->setFlipX(true);
   expectColor(stage, {95, 100}, green);
   sprite->setScale(-1, 1);
@@ -68,8 +69,8 @@ TEST_F(Draw, MirroredTurnedAndScaled) {
   expectColor(stage, {100, 85}, green);
 }
 
-TEST_F(Draw, ColourAndOpacityStayWithTheSprite) {
-  Sprite* sprite = add(Pixels(40, 40, {200, 200, 200}), {100, 100});
+TEST_F(Draw, ColourAndOpacityDoNotAffectChildren) {
+  Sprite* sprite = addSprite(Pixels(40, 40, {200, 200, 200}), {100, 100});
   auto* child = new Sprite(new Texture(Pixels(8, 8, blue)));
   sprite->addChild(child);
   child->setPosition({10, 10});
@@ -81,46 +82,46 @@ TEST_F(Draw, ColourAndOpacityStayWithTheSprite) {
   expectColor(stage, {100, 100}, black);
 }
 
-TEST_F(Draw, NothingShinesInFromAPictureMadeBesideIt) {
+TEST_F(Draw, ScaledSpriteShowsNoPixelsOfOtherTextures) {
   const Ptr<Texture> before = new Texture(Pixels(10, 10, green));
-  Sprite* sprite = add(Pixels(10, 10, red), {100, 100});
+  Sprite* sprite = addSprite(Pixels(10, 10, red), {100, 100});
   const Ptr<Texture> after = new Texture(Pixels(10, 10, green));
   sprite->setScale(10);
   for (const Point edge : {Point{75.5f, 100}, {124, 100}, {100, 75.5f}, {100, 124}}) expectColor(stage, edge, red);
   expectColor(stage, {74, 100}, black);
 }
 
-TEST_F(Draw, AScaledPictureHasNoDarkEdge) {
+TEST_F(Draw, ScaledSpriteHasNoDarkEdge) {
   constexpr Color white{255, 255, 255};
-  add(Pixels(200, 200, white), {100, 100});
+  addSprite(Pixels(200, 200, white), {100, 100});
   Pixels disc = Pixels(20, 20, white);
   for (int y = 0; y < 20; ++y) std::fill_n(disc.at(y, y), (20 - y) * 4, uint8_t{0});
-  add(std::move(disc), {100, 100})->setScale(4.3f);
+  addSprite(std::move(disc), {100, 100})->setScale(4.3f);
   const Pixels picture = director::renderPicture();
   int darkest = 255;
   for (int x = 120; x < 280; ++x) darkest = std::min<int>(darkest, picture.at(x, 440)[0]);
   EXPECT_GT(darkest, 250);
 }
 
-TEST_F(Draw, APictureGoesWhereAnotherWas) {
-  Sprite* sprite = add(Pixels(20, 20, red), {100, 100});
-  add(Pixels(20, 20, blue), {200, 100});
+TEST_F(Draw, NewTexturesDoNotOverwriteTexturesInUse) {
+  Sprite* sprite = addSprite(Pixels(20, 20, red), {100, 100});
+  addSprite(Pixels(20, 20, blue), {200, 100});
   sprite->setTexture(new Texture(Pixels(20, 20, green)));
   stage.frame();
-  add(Pixels(20, 20, {255, 255, 0}), {300, 100});
+  addSprite(Pixels(20, 20, {255, 255, 0}), {300, 100});
   expectColor(stage, {100, 100}, green);
   expectColor(stage, {200, 100}, blue);
   expectColor(stage, {300, 100}, {255, 255, 0});
 }
 
-TEST_F(Draw, AddedLightAddsUp) {
-  add(Pixels(40, 40, {100, 0, 0}), {100, 100});
-  add(Pixels(40, 40, {100, 50, 0}), {100, 100})->setBlend(Blend::add);
+TEST_F(Draw, AdditiveBlendingAddsColours) {
+  addSprite(Pixels(40, 40, {100, 0, 0}), {100, 100});
+  addSprite(Pixels(40, 40, {100, 50, 0}), {100, 100})->setBlend(Blend::add);
   expectColor(stage, {100, 100}, {200, 50, 0});
 }
 
-TEST_F(Draw, ChildrenBelowZeroAreBehindTheirParent) {
-  Sprite* sprite = add(Pixels(40, 40, red), {100, 100});
+TEST_F(Draw, ChildrenWithNegativeZAreBehindTheirParent) {
+  Sprite* sprite = addSprite(Pixels(40, 40, red), {100, 100});
   for (const auto& [z, color] : {std::pair(-1, green), std::pair(1, blue)}) {
     auto* child = new Sprite(new Texture(Pixels(20, 80, color)));
     child->setPosition({z < 0 ? 5.f : 15.f, 10});
@@ -131,45 +132,45 @@ TEST_F(Draw, ChildrenBelowZeroAreBehindTheirParent) {
   expectColor(stage, {105, 100}, blue);
 }
 
-TEST_F(Draw, AGaugeGrowsFromTheLeft) {
-  Sprite* gauge = add(twoColors(), {100, 100});
-  gauge->setAnchor({0, 0});
-  gauge->setTextureRect({0, 0, 15, 10});
-  EXPECT_EQ(gauge->size(), (Size{15, 10}));
+TEST_F(Draw, SpriteShowsOnlyItsTextureRect) {
+  Sprite* sprite = addSprite(twoColors(), {100, 100});
+  sprite->setAnchor({0, 0});
+  sprite->setTextureRect({0, 0, 15, 10});
+  EXPECT_EQ(sprite->size(), (Size{15, 10}));
   expectColor(stage, {105, 105}, red);
   expectColor(stage, {114, 105}, green);
   expectColor(stage, {116, 105}, black);
 }
 
-struct Window : Node {
-  explicit Window(Rect pixels) : pixels(pixels) {}
-  void visit(Canvas& canvas, const Transform& parentToWindow) override {
+struct ClippingNode : Node {
+  explicit ClippingNode(Rect pixels) : pixels(pixels) {}
+  void drawWithChildren(Canvas& canvas, const Transform& parentToWindow) override {
     canvas.beginClip(pixels);
-    Node::visit(canvas, parentToWindow);
+    Node::drawWithChildren(canvas, parentToWindow);
     canvas.endClip();
   }
   Rect pixels;
 };
 
-TEST_F(Draw, AClipInAClipShowsWhatBothLetThrough) {
-  auto* outer = new Window({100, 100, 100, 100});
-  auto* inner = new Window({150, 0, 400, 400});
+TEST_F(Draw, NestedClipsShowOnlyWhereTheyOverlap) {
+  auto* outer = new ClippingNode({100, 100, 100, 100});
+  auto* inner = new ClippingNode({150, 0, 400, 400});
   stage.scene().addChild(outer);
   outer->addChild(inner);
-  auto* sheet = new Sprite(new Texture(Pixels(960, 640, red)));
-  sheet->setPosition({240, 160});
-  inner->addChild(sheet);
+  auto* background = new Sprite(new Texture(Pixels(960, 640, red)));
+  background->setPosition({240, 160});
+  inner->addChild(background);
   expectColor(stage, {80, 80}, red);
   expectColor(stage, {60, 80}, black);
   expectColor(stage, {80, 45}, black);
   expectColor(stage, {120, 80}, black);
 }
 
-TEST_F(Draw, AClipFollowsItsNode) {
+TEST_F(Draw, ClipMovesAndScalesWithItsNode) {
   struct List : Node {
-    void visit(Canvas& canvas, const Transform& parentToWindow) override {
+    void drawWithChildren(Canvas& canvas, const Transform& parentToWindow) override {
       canvas.beginClip(size(), parentToWindow * toParent());
-      Node::visit(canvas, parentToWindow);
+      Node::drawWithChildren(canvas, parentToWindow);
       canvas.endClip();
     }
   };
@@ -189,7 +190,7 @@ TEST_F(Draw, AClipFollowsItsNode) {
   expectColor(stage, {126, 76}, black);
 }
 
-TEST_F(Draw, AProgressTimerTurnsClockwiseFromTheTop) {
+TEST_F(Draw, ProgressTimerFillsClockwiseFromTheTop) {
   const Ptr<Texture> texture = textures::add("disc", Pixels(80, 80, red));
   ProgressTimer* timer = ProgressTimer::fromFile("disc");
   timer->setPosition({100, 100});
@@ -206,13 +207,13 @@ TEST_F(Draw, AProgressTimerTurnsClockwiseFromTheTop) {
   expectColor(stage, {95, 115}, red);
 }
 
-TEST_F(Draw, ARenderTextureShowsWhatWasPaintedOnIt) {
-  const Ptr<Sprite> pale = new Sprite(new Texture(Pixels(20, 20, {200, 100, 0})));
-  pale->setPosition({5, 5});
-  pale->setOpacity(128);
+TEST_F(Draw, RenderTextureShowsAndSavesWhatWasPaintedOnIt) {
+  const Ptr<Sprite> translucent = new Sprite(new Texture(Pixels(20, 20, {200, 100, 0})));
+  translucent->setPosition({5, 5});
+  translucent->setOpacity(128);
   auto* picture = new RenderTexture({20, 10});
   picture->begin();
-  picture->paint(*pale);
+  picture->paint(*translucent);
   picture->end();
   ASSERT_EQ(picture->sprite()->size(), (Size{20, 10}));
   picture->setPosition({100, 100});
@@ -236,48 +237,49 @@ struct Painter : Node {
   const Ptr<RenderTexture> picture = new RenderTexture({10, 10});
 };
 
-TEST_F(Draw, APictureMadeWhileDrawingLeavesTheClipAsItWas) {
-  auto* window = new Window({100, 100, 100, 100});
+TEST_F(Draw, PaintingARenderTextureWhileDrawingKeepsTheClip) {
+  auto* clippingNode = new ClippingNode({100, 100, 100, 100});
   auto* painter = new Painter;
-  auto* sheet = new Sprite(new Texture(Pixels(960, 640, red)));
-  sheet->setPosition({240, 160});
+  auto* background = new Sprite(new Texture(Pixels(960, 640, red)));
+  background->setPosition({240, 160});
   painter->picture->setPosition({60, 60});
-  stage.scene().addChild(window);
-  for (Node* child : {static_cast<Node*>(painter), static_cast<Node*>(sheet), static_cast<Node*>(painter->picture)})
-    window->addChild(child);
+  stage.scene().addChild(clippingNode);
+  for (Node* child :
+       {static_cast<Node*>(painter), static_cast<Node*>(background), static_cast<Node*>(painter->picture)})
+    clippingNode->addChild(child);
   expectColor(stage, {90, 90}, red);
   expectColor(stage, {110, 90}, black);
   expectColor(stage, {60, 60}, green);
 }
 
-TEST_F(Draw, AGaugeThatIsMoreThanFullShowsNothingElse) {
-  Sprite* gauge = add(Pixels(12, 20, red), {30, 100});
+TEST_F(Draw, TooLargeTextureRectShowsNoOtherTexture) {
+  Sprite* sprite = addSprite(Pixels(12, 20, red), {30, 100});
   const Ptr<Texture> neighbour = new Texture(Pixels(100, 20, green));
-  gauge->setTextureRect({0, 0, 40, 10});
+  sprite->setTextureRect({0, 0, 40, 10});
   expectColor(stage, {25, 100}, red);
   expectColor(stage, {48, 100}, red);
-  gauge->setRotation(1);
+  sprite->setRotation(1);
   expectColor(stage, {48, 100}, red);
 }
 
 /// The picture of twoColors() with a transparent border. Together they have 30 x 20 points.
-Pixels twoColorsWithin() {
+Pixels twoColorsWithBorder() {
   Pixels pixels(60, 40);
-  const Pixels shown = twoColors();
-  for (int y = 0; y < 20; ++y) std::copy_n(shown.at(0, y), 40 * 4, pixels.at(10, 10 + y));
+  const Pixels inner = twoColors();
+  for (int y = 0; y < 20; ++y) std::copy_n(inner.at(0, y), 40 * 4, pixels.at(10, 10 + y));
   return pixels;
 }
 
 /// A collage of two pictures, one behind the other.
-struct Clippings : Node {
-  Clippings() {
-    front.texture = new Texture(twoColorsWithin(), "", Texture::Storage::memory);
-    front.pixels = {0, 0, 60, 40};
+struct CollageNode : Node {
+  CollageNode() {
+    front.texture = new Texture(twoColorsWithBorder(), "", Texture::Storage::memory);
+    front.textureArea = {0, 0, 60, 40};
     front.size = {30, 20};
   }
   void show() {
     Collage::Piece behind = front;
-    behind.place = behind.place * Transform{1, 0, 0, 1, 0, 5};
+    behind.toCollage = behind.toCollage * Transform{1, 0, 0, 1, 0, 5};
     behind.color = {0, 255, 255};
     collage.set({behind, front});
   }
@@ -287,41 +289,41 @@ struct Clippings : Node {
   Collage collage;
 };
 
-TEST_F(Draw, ACollageStandsWhereItsPiecesWould) {
-  auto* clippings = new Clippings;
-  stage.scene().addChild(clippings);
-  clippings->setPosition({100, 100});
+TEST_F(Draw, CollageDrawsItsPiecesInTheirPlaces) {
+  auto* collageNode = new CollageNode;
+  stage.scene().addChild(collageNode);
+  collageNode->setPosition({100, 100});
   for (const float scale : {1.f, 0.5f, 2.3f}) {
     const auto at = [&](float x, float y) { return Point{100 + x * scale, 100 + y * scale}; };
-    clippings->setScale(scale);
-    clippings->front.flipX = false;
-    clippings->show();
+    collageNode->setScale(scale);
+    collageNode->front.flipX = false;
+    collageNode->show();
     expectColor(stage, at(8, 10), red);
     expectColor(stage, at(22, 10), green);
     expectColor(stage, at(8, 18), black);
     expectColor(stage, at(22, 18), green);
     expectColor(stage, at(8, 3), black);
-    clippings->front.flipX = true;
-    clippings->show();
+    collageNode->front.flipX = true;
+    collageNode->show();
     expectColor(stage, at(8, 10), green);
     expectColor(stage, at(22, 10), red);
   }
-  clippings->setRotation(90);  // the left side goes up
+  collageNode->setRotation(90);  // the left side goes up
   expectColor(stage, {100 + 10 * 2.3f, 100 - 8 * 2.3f}, green);
 }
 
-TEST_F(Draw, CollagesThatLookAlikeShareAPictureUntilOneChanges) {
-  auto* first = new Clippings;
-  auto* second = new Clippings;
+TEST_F(Draw, ChangingACollageDoesNotAffectAnEqualOne) {
+  auto* first = new CollageNode;
+  auto* second = new CollageNode;
   second->front = first->front;
   first->setPosition({100, 100});
   second->setPosition({200, 100});
-  for (Clippings* clippings : {first, second}) {
-    stage.scene().addChild(clippings);
-    clippings->show();
+  for (CollageNode* collageNode : {first, second}) {
+    stage.scene().addChild(collageNode);
+    collageNode->show();
   }
-  for (const bool isLost : {false, true}) {
-    if (isLost) textures::reloadAll();
+  for (const bool areTexturesLost : {false, true}) {
+    if (areTexturesLost) textures::reloadAll();
     expectColor(stage, {108, 110}, red);
     expectColor(stage, {208, 110}, red);
   }
@@ -331,36 +333,36 @@ TEST_F(Draw, CollagesThatLookAlikeShareAPictureUntilOneChanges) {
   expectColor(stage, {208, 110}, black);
 }
 
-TEST_F(Draw, WhatIsTurnedHasSoftEdges) {
-  Sprite* sprite = add(twoColorsWithin(), {60, 100});
+TEST_F(Draw, RotatedSpritesAndCollagesHaveSmoothEdges) {
+  Sprite* sprite = addSprite(twoColorsWithBorder(), {60, 100});
   sprite->setAnchor({0, 0});
-  auto* clippings = new Clippings;
-  stage.scene().addChild(clippings);
-  clippings->setPosition({100, 100});
-  clippings->show();
-  for (Node* node : {static_cast<Node*>(sprite), static_cast<Node*>(clippings)}) node->setRotation(-10);
+  auto* collageNode = new CollageNode;
+  stage.scene().addChild(collageNode);
+  collageNode->setPosition({100, 100});
+  collageNode->show();
+  for (Node* node : {static_cast<Node*>(sprite), static_cast<Node*>(collageNode)}) node->setRotation(-10);
   const Pixels picture = director::renderPicture();
   // Each of the ten columns crosses two edges of the red area. At a soft edge there are pixels with mixed colours.
   for (const int left : {132, 212}) {
-    int mixed = 0;
+    int mixedPixels = 0;
     for (int x = left; x < left + 10; ++x)
-      for (int y = 380; y < 500; ++y) mixed += picture.at(x, y)[0] > 20 && picture.at(x, y)[0] < 235;
-    EXPECT_GE(mixed, 16) << "from " << left;
+      for (int y = 380; y < 500; ++y) mixedPixels += picture.at(x, y)[0] > 20 && picture.at(x, y)[0] < 235;
+    EXPECT_GE(mixedPixels, 16) << "in the columns from " << left;
   }
 }
 
-TEST_F(Draw, ACollageBearsAnyPlace) {
-  auto* clippings = new Clippings;
-  stage.scene().addChild(clippings);
-  constexpr float places[] = {0, 1e-9f, 0.3f, 1e9f, -1e30f, std::numeric_limits<float>::quiet_NaN()};
-  for (const float a : places)
-    for (const float b : places)
-      for (const float x : places) {
-        clippings->front.place = {a, b, -b, a, x, 0};
-        clippings->collage.set({clippings->front});
+TEST_F(Draw, CollageAcceptsAnyTransform) {
+  auto* collageNode = new CollageNode;
+  stage.scene().addChild(collageNode);
+  constexpr float values[] = {0, 1e-9f, 0.3f, 1e9f, -1e30f, std::numeric_limits<float>::quiet_NaN()};
+  for (const float a : values)
+    for (const float b : values)
+      for (const float x : values) {
+        collageNode->front.toCollage = {a, b, -b, a, x, 0};
+        collageNode->collage.set({collageNode->front});
         director::draw();
       }
-  clippings->collage.set({});
+  collageNode->collage.set({});
   director::draw();
 }
 

@@ -22,7 +22,7 @@ namespace {
 
 const std::string folder = writableFolder;
 
-TEST(Files, PatchedComesBeforeUnpackedAndPackaged) {
+TEST(Files, PatchedFilesReplaceUnpackedAndPackagedOnes) {
   const Stage stage;
   ASSERT_TRUE(files::read(fontFile));
   files::write(std::string(PATH_ANDROID_RESOURCE) + fontFile, "patched");
@@ -35,18 +35,18 @@ TEST(Files, PatchedComesBeforeUnpackedAndPackaged) {
   EXPECT_FALSE(files::read("missing"));
 }
 
-TEST(Files, WhatWasUnpackedAndDamagedIsUnpackedAgain) {
+TEST(Files, DamagedFilesAreUnpackedAgain) {
   const Stage stage;
-  const std::string whole = *files::read(fontFile);
+  const std::string content = *files::read(fontFile);
   const std::string unpacked = folder + "data/" + fontFile;
-  for (const std::string& damaged : {std::string(), std::string(whole.size(), '\0')}) {
+  for (const std::string& damaged : {std::string(), std::string(content.size(), '\0')}) {
     files::write(unpacked, damaged);
-    EXPECT_EQ(files::read(fontFile), whole);
-    EXPECT_EQ(files::read(unpacked), whole);
+    EXPECT_EQ(files::read(fontFile), content);
+    EXPECT_EQ(files::read(unpacked), content);
   }
 }
 
-TEST(Files, AWriteThatFailsLeavesTheOldFile) {
+TEST(Files, FailedWriteKeepsTheOldFile) {
   const Stage stage;
   const std::string name = folder + "a/b/c.txt";
   ASSERT_TRUE(files::write(name, "old"));
@@ -54,11 +54,11 @@ TEST(Files, AWriteThatFailsLeavesTheOldFile) {
   EXPECT_FALSE(files::write(folder + "taken", "new"));
   EXPECT_FALSE(files::write(name + "/below-a-file", "new"));
   EXPECT_EQ(files::read(name), "old");
-  const auto here = std::filesystem::directory_iterator(files::toDiskPath(folder));
-  EXPECT_EQ(std::distance(begin(here), end(here)), 2);
+  const auto entries = std::filesystem::directory_iterator(files::toDiskPath(folder));
+  EXPECT_EQ(std::distance(begin(entries), end(entries)), 2);
 }
 
-TEST(Files, AnEmptyFolderGivesWay) {
+TEST(Files, WriteReplacesAnEmptyFolderWithTheSameName) {
   const Stage stage;
   const std::string name = folder + "files/Plist/license.plist";
   std::filesystem::create_directories(files::toDiskPath(name));
@@ -66,7 +66,7 @@ TEST(Files, AnEmptyFolderGivesWay) {
   EXPECT_EQ(files::read(name), "new");
 }
 
-TEST(Files, TheNextStartClearsAwayWhatWasHalfWritten) {
+TEST(Files, NextStartDeletesHalfWrittenFiles) {
   const Stage stage;
   const std::string place = folder + "files/Plist/";
   for (const char* name : {"a.plist", "a.plist.part12", "a.part", "a.partner"}) files::write(place + name, "x");
@@ -75,7 +75,7 @@ TEST(Files, TheNextStartClearsAwayWhatWasHalfWritten) {
   for (const char* name : {"a.plist", "a.part", "a.partner"}) EXPECT_TRUE(files::exists(place + name)) << name;
 }
 
-TEST(Files, NothingIsWrittenOutsideTheDevice) {
+TEST(Files, NothingIsWrittenOutsideTheDeviceFolder) {
   const Stage stage;
   for (const std::string& name : {std::string("cache.txt"), folder + "../../../../outside.txt", std::string("..")}) {
     EXPECT_FALSE(files::write(name, "x")) << name;
@@ -84,7 +84,7 @@ TEST(Files, NothingIsWrittenOutsideTheDevice) {
   }
 }
 
-TEST(Files, AFullDiskIsNoticed) {
+TEST(Files, WritingToAFullDiskFailsAndKeepsTheOldFile) {
   const Stage stage;
   ASSERT_TRUE(files::write("/x", "old"));
   // Limits the size of files, as if the disk were nearly full.
@@ -100,9 +100,9 @@ TEST(Files, AFullDiskIsNoticed) {
   EXPECT_FALSE(files::exists("/x.jpg"));
 }
 
-TEST(Files, MayVanishWhileTheyAreRead) {
+TEST(Files, CanBeDeletedWhileTheyAreRead) {
   const Stage stage;
-  const std::jthread other([](std::stop_token stop) {
+  const std::jthread writer([](std::stop_token stop) {
     while (!stop.stop_requested()) {
       files::write("/photo", "smile");
       files::remove("/photo");
@@ -115,34 +115,34 @@ TEST(Files, MayVanishWhileTheyAreRead) {
 void claimSize(const std::string& archive, uint32_t size, int entries) {
   std::string bytes = *files::read(archive);
   constexpr size_t sizeInDirectoryEntry = 24;
-  for (size_t at = bytes.size(); entries > 0; --entries) {
-    at = bytes.rfind("PK\1\2", at - 1);
-    std::memcpy(&bytes[at + sizeInDirectoryEntry], &size, sizeof size);
+  for (size_t position = bytes.size(); entries > 0; --entries) {
+    position = bytes.rfind("PK\1\2", position - 1);
+    std::memcpy(&bytes[position + sizeInDirectoryEntry], &size, sizeof size);
   }
   files::write(archive, bytes);
 }
 
-TEST(Files, AnArchiveHoldsNoMoreThanADiskDoes) {
+TEST(Files, ArchiveThatClaimsMoreThanOneGigabyteIsRejected) {
   const Stage stage;
   std::vector<std::pair<std::string, std::string>> entries;
   for (int i = 0; i < 6; ++i) entries.emplace_back(std::to_string(i), "text");
   writeArchive(files::toDiskPath("/a.zip"), entries);
-  claimSize("/a.zip", ZipArchive::largestEntry, 5);
+  claimSize("/a.zip", ZipArchive::maxEntrySize, 5);
   EXPECT_TRUE(ZipArchive::open(files::toDiskPath("/a.zip")));
-  claimSize("/a.zip", ZipArchive::largestEntry, 6);
+  claimSize("/a.zip", ZipArchive::maxEntrySize, 6);
   EXPECT_FALSE(ZipArchive::open(files::toDiskPath("/a.zip")));
 }
 
-TEST(Files, OfThePackageAreMissingWhenTheyClaimToBeHuge) {
+TEST(Files, PackagedFileThatClaimsAHugeSizeIsIgnored) {
   const Stage stage;
-  writeArchive(files::toDiskPath("/package.zip"), {{"assets/honest", "text"}, {"assets/liar", "text"}});
+  writeArchive(files::toDiskPath("/package.zip"), {{"assets/small", "text"}, {"assets/huge", "text"}});
   claimSize("/package.zip", 0xFFFFFFF0, 1);
   prepareGame(files::toDiskPath(""), files::toDiskPath("/package.zip"));
-  EXPECT_EQ(files::read("honest"), "text");
-  EXPECT_FALSE(files::exists("liar"));
+  EXPECT_EQ(files::read("small"), "text");
+  EXPECT_FALSE(files::exists("huge"));
 }
 
-TEST(Settings, OutliveTheProcess) {
+TEST(Settings, AreWrittenToTheirFileAndRemovedFromIt) {
   const Stage stage;
   settings::setBool("sound", true);
   settings::setInt("level", 12);
@@ -169,26 +169,26 @@ TEST(Settings, AreReadFromTheFile) {
   EXPECT_EQ(settings::getText("name"), "미용실");
 }
 
-TEST(Settings, AValueOfAnotherKindCostsNoOther) {
+TEST(Settings, ValueOfTheWrongTypeDoesNotAffectOthers) {
   const Stage stage;
   files::write(folder + "settings.json", R"({"level": [1], "name": "미용실"})");
   EXPECT_EQ(settings::getInt("level", 5), 5);
   EXPECT_EQ(settings::getText("name"), "미용실");
 }
 
-TEST(Settings, ABrokenFileIsSetAside) {
+TEST(Settings, BrokenFileIsKeptUnderAnotherName) {
   const Stage stage;
   files::write(folder + "settings.json", "{\"level\": 1");
   EXPECT_EQ(settings::getInt("level", 5), 5);
   settings::setInt("level", 6);
   settings::flush();
-  int aside = 0;
+  int renamedFiles = 0;
   for (const auto& entry : std::filesystem::directory_iterator(files::toDiskPath(folder)))
-    if (entry.path().string().find("unreadable") != std::string::npos) ++aside;
-  EXPECT_EQ(aside, 1);
+    if (entry.path().string().find("unreadable") != std::string::npos) ++renamedFiles;
+  EXPECT_EQ(renamedFiles, 1);
 }
 
-TEST(Plist, KeepsItsNesting) {
+TEST(Plist, ReadsNestedValuesAndRejectsBrokenFiles) {
   const Stage stage;
   files::write("/list.plist", R"(<?xml version="1.0"?><plist version="1.0"><dict>
       <key>rows</key><array><dict><key>id</key><integer>7</integer></dict><string>a &amp; b</string></array>
@@ -213,13 +213,13 @@ TEST(Frames, AreFoundByNameWhileTheirSheetIsUsed) {
       <key>width</key><integer>32</integer><key>height</key><integer>4</integer></dict></dict></dict></plist>)");
   ASSERT_TRUE(frames::addSheet("/sheets/tiles.plist"));
   Ptr<Sprite> sprite = new Sprite(frames::find("wood.png"));
-  EXPECT_EQ(sprite->frame().pixels, (Rect{8, 16, 32, 4}));
+  EXPECT_EQ(sprite->frame().textureArea, (Rect{8, 16, 32, 4}));
   EXPECT_EQ(sprite->size(), (Size{16, 2}));
 
   frames::removeUnused();
   EXPECT_TRUE(frames::find("wood.png"));
   sprite = nullptr;
-  Ref::endFrame();
+  Ref::destroyUnheldObjects();
   frames::removeUnused();
   EXPECT_FALSE(frames::find("wood.png"));
 }

@@ -16,12 +16,12 @@ void startJava() {
   java::setVm(vm);
 }
 
-TEST(Java, WithoutAMachineCallsDoNothing) {
+TEST(Java, CallsDoNothingWithoutAVirtualMachine) {
   EXPECT_EQ(java::callStatic<int>("java/lang/Integer", "parseInt", "12"), 0);
   EXPECT_EQ(java::callStatic<std::string>("java/lang/System", "lineSeparator"), "");
 }
 
-TEST(Java, TextsAndNumbersGoInAndComeOut) {
+TEST(Java, CallsPassAndReturnTextsAndNumbers) {
   startJava();
   EXPECT_EQ(java::callStatic<int>("java/lang/Integer", "parseInt", "12"), 12);
   EXPECT_EQ(java::callStatic<int64_t>("java/lang/Math", "addExact", int64_t{1} << 40, int64_t{2}),
@@ -34,11 +34,11 @@ TEST(Java, TextsAndNumbersGoInAndComeOut) {
   EXPECT_EQ(java::callStatic<std::string>("java/lang/System", "getProperty", "nickname"), nickname);
 
   JNIEnv* env = java::environment();
-  const jstring text = java::toJava(env, nickname);
+  const jstring text = java::toJavaString(env, nickname);
   EXPECT_EQ(java::call<int>(text, "length"), 6);
 }
 
-TEST(Java, WhatIsMissingOrThrowsIsOverWithTheCall) {
+TEST(Java, FailedCallReturnsZeroAndLeavesNoException) {
   startJava();
   EXPECT_EQ(java::callStatic<int>("com/example/Missing", "get"), 0);
   EXPECT_EQ(java::callStatic<int>("java/lang/Integer", "missing"), 0);
@@ -48,14 +48,14 @@ TEST(Java, WhatIsMissingOrThrowsIsOverWithTheCall) {
   EXPECT_EQ(java::callStatic<int>("java/lang/Integer", "parseInt", "12"), 12);
 }
 
-TEST(Java, AThreadFromOutsideIsDetachedWhenItEnds) {
+TEST(Java, NativeThreadIsDetachedWhenItEnds) {
   startJava();
-  const auto threads = [] { return java::callStatic<int>("java/lang/Thread", "activeCount"); };
-  const int before = threads();
+  const auto countThreads = [] { return java::callStatic<int>("java/lang/Thread", "activeCount"); };
+  const int before = countThreads();
   int during = 0;
-  std::thread([&] { during = threads(); }).join();
+  std::thread([&] { during = countThreads(); }).join();
   EXPECT_EQ(during, before + 1);
-  EXPECT_EQ(threads(), before);
+  EXPECT_EQ(countThreads(), before);
 }
 
 }  // namespace

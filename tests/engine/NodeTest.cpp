@@ -20,7 +20,7 @@ void expectNear(Point a, Point b) {
   EXPECT_NEAR(a.y, b.y, 1e-3);
 }
 
-TEST(Node, ChildrenStandByZThenAsTheyCame) {
+TEST(Node, ChildrenAreSortedByZThenByArrival) {
   const Ptr<Node> parent = new Node;
   parent->addChild(new Node, 5, 1);
   parent->addChild(new Node, 0, 2);
@@ -35,7 +35,7 @@ TEST(Node, ChildrenStandByZThenAsTheyCame) {
   EXPECT_EQ(tags(*parent), (std::vector{4, 5, 1, 3, 2}));
 }
 
-TEST(Node, AnArrangedOrderStandsUntilTheNextChange) {
+TEST(Node, SortedChildrenKeepTheirOrder) {
   Stage stage;
   Node& parent = stage.scene();
   for (const int tag : {1, 2, 3, 4}) parent.addChild(new Node, 0, tag);
@@ -44,7 +44,7 @@ TEST(Node, AnArrangedOrderStandsUntilTheNextChange) {
   EXPECT_EQ(tags(parent), (std::vector{4, 3, 2, 1}));
 }
 
-TEST(Node, OfEqualTagsTheFirstAddedIsFoundWhateverItsZ) {
+TEST(Node, ChildByTagFindsTheFirstAddedOfEqualTags) {
   const Ptr<Node> parent = new Node;
   auto* first = new Node;
   parent->addChild(first, 10, 64);
@@ -55,7 +55,7 @@ TEST(Node, OfEqualTagsTheFirstAddedIsFoundWhateverItsZ) {
   EXPECT_NE(parent->childByTag(64), first);
 }
 
-TEST(Node, ChildrenCountFromTheBottomLeftCorner) {
+TEST(Node, ChildPositionsCountFromTheBottomLeftCorner) {
   const Ptr<Node> parent = new Node;
   parent->setSize({100, 50});
   parent->setAnchor({0.5f, 0.5f});
@@ -69,7 +69,7 @@ TEST(Node, ChildrenCountFromTheBottomLeftCorner) {
   expectNear(parent->fromWindowToAnchor({202, 103}), {1, 1});
 }
 
-TEST(Node, TurnsClockwiseAroundItsAnchor) {
+TEST(Node, RotatesClockwiseAroundItsAnchor) {
   const Ptr<Node> node = new Node;
   node->setSize({10, 10});
   node->setAnchor({0.5f, 0.5f});
@@ -77,7 +77,7 @@ TEST(Node, TurnsClockwiseAroundItsAnchor) {
   expectNear(node->toParent().apply({5, 10}), {5, 0});
 }
 
-TEST(Layer, StandsOnItsCornerAndScalesAroundItsAnchor) {
+TEST(Layer, IsPositionedByItsCornerButScaledAroundItsCentre) {
   const Ptr<Layer> layer = new Layer;
   layer->setPosition({10, 20});
   expectNear(layer->toWindow().apply({0, 0}), {10, 20});
@@ -85,47 +85,48 @@ TEST(Layer, StandsOnItsCornerAndScalesAroundItsAnchor) {
   expectNear(layer->toWindow().apply({100, 60}), {10 + 100 + 140 * 0.5f, 20 + 60 + 100 * 0.5f});
 }
 
-struct Actor : Node {
+/// Records that it enters (e) or leaves (x) the stage and that its timer runs (t).
+struct Recorder : Node {
   void onEnter() override { history += 'e'; }
   void onExit() override { history += 'x'; }
   void tick(float) { history += 't'; }
   std::string history;
 };
 
-TEST(Node, ItsTimersSleepOffTheStage) {
+TEST(Node, TimersPauseWhileItIsOffTheStage) {
   Stage stage;
-  const Ptr<Actor> actor = new Actor;
-  timers::every(0, {actor.get(), &Actor::tick});
+  const Ptr<Recorder> recorder = new Recorder;
+  timers::every(0, {recorder.get(), &Recorder::tick});
   stage.frame();
-  EXPECT_EQ(actor->history, "");
+  EXPECT_EQ(recorder->history, "");
 
-  stage.scene().addChild(actor);
+  stage.scene().addChild(recorder);
   stage.frame();
-  actor->removeFromParent(Node::OnRemoval::pause);
+  recorder->removeFromParent(Node::OnRemoval::pause);
   stage.frame();
-  EXPECT_EQ(actor->history, "etx");
+  EXPECT_EQ(recorder->history, "etx");
 
   auto* group = new Node;
-  group->addChild(actor);
+  group->addChild(recorder);
   stage.scene().addChild(group);
   stage.frame();
   group->removeFromParent();
-  stage.scene().addChild(actor);
+  stage.scene().addChild(recorder);
   stage.frame();
-  EXPECT_EQ(actor->history, "etxetxe");
+  EXPECT_EQ(recorder->history, "etxetxe");
 }
 
-TEST(Node, AChildThatOutlivesItsParentIsFree) {
+TEST(Node, ChildThatOutlivesItsParentHasNoParent) {
   Ptr<Node> parent = new Node;
   const Ptr<Node> child = new Node;
   parent->addChild(child);
   parent = nullptr;
-  Ref::endFrame();
+  Ref::destroyUnheldObjects();
   EXPECT_EQ(child->parent(), nullptr);
 }
 
 /// Removes itself as soon as it is shown, like a screen that has nothing to show.
-struct Shy : Node {
+struct RemovesItselfOnEnter : Node {
   void onEnter() override { removeFromParent(); }
 };
 
@@ -134,81 +135,81 @@ struct Shy : Node {
 struct Closing : Node {
   void onExit() override {
     removeFromParent();
-    addChild(new Actor);
-    left = director::runningScene();
+    addChild(new Recorder);
+    runningSceneOnExit = director::runningScene();
   }
-  const Scene* left = nullptr;
+  const Scene* runningSceneOnExit = nullptr;
 };
 
-TEST(Node, MayLeaveAgainWhileItLeaves) {
+TEST(Node, CanRemoveItselfAgainInOnExit) {
   Stage stage;
   const Ptr<Closing> closing = new Closing;
   stage.scene().addChild(closing);
   closing->removeFromParent();
   ASSERT_EQ(closing->children().size(), 1u);
-  EXPECT_EQ(static_cast<Actor&>(*closing->children()[0]).history, "");
+  EXPECT_EQ(static_cast<Recorder&>(*closing->children()[0]).history, "");
 }
 
-TEST(Node, LeavesTheSceneThatStillRuns) {
+TEST(Node, OldSceneIsStillTheRunningOneInOnExit) {
   Stage stage;
   const Ptr<Scene> old = &stage.scene();
   const Ptr<Closing> closing = new Closing;
   old->addChild(closing);
   director::replace(new Scene);
   stage.frame();
-  EXPECT_EQ(closing->left, old);
+  EXPECT_EQ(closing->runningSceneOnExit, old);
   EXPECT_NE(&stage.scene(), old);
 }
 
-TEST(Node, MayLeaveWhileItEnters) {
+TEST(Node, CanRemoveItselfInOnEnter) {
   Stage stage;
   auto* group = new Node;
-  group->addChild(new Shy);
-  group->addChild(new Actor);
+  group->addChild(new RemovesItselfOnEnter);
+  group->addChild(new Recorder);
   stage.scene().addChild(group);
   ASSERT_EQ(group->children().size(), 1u);
-  EXPECT_EQ(static_cast<Actor&>(*group->children()[0]).history, "e");
+  EXPECT_EQ(static_cast<Recorder&>(*group->children()[0]).history, "e");
 }
 
 /// Also removes its parent when it is removed, like a pop-up that cleans up.
-struct Tidy : Actor {
+struct RemovesParentOnExit : Recorder {
   void onExit() override {
-    Actor::onExit();
+    Recorder::onExit();
     parent()->removeFromParent();
     removeFromParent();
   }
 };
 
-TEST(Node, MayBeRemovedWhileItLeaves) {
+TEST(Node, CanRemoveItsParentInOnExit) {
   Stage stage;
-  const Ptr<Tidy> tidy = new Tidy;
-  const Ptr<Actor> group = new Actor;
-  group->addChild(tidy);
+  const Ptr<RemovesParentOnExit> child = new RemovesParentOnExit;
+  const Ptr<Recorder> group = new Recorder;
+  group->addChild(child);
   stage.scene().addChild(group);
   group->removeFromParent();
-  EXPECT_EQ(tidy->history, "ex");
+  EXPECT_EQ(child->history, "ex");
   EXPECT_EQ(group->history, "ex");
 
-  group->addChild(tidy);
+  group->addChild(child);
   stage.scene().addChild(group);
   director::replace(new Scene);
   stage.frame();
-  EXPECT_EQ(tidy->history, "exex");
+  EXPECT_EQ(child->history, "exex");
   EXPECT_EQ(group->history, "exex");
 }
 
 /// Removes all siblings before it as soon as it is shown.
-struct Successor : Node {
+struct RemovesEarlierSiblings : Node {
   void onEnter() override {
     while (parent()->children().front() != this) parent()->removeChild(parent()->children().front());
   }
 };
 
-TEST(Node, EntersWhateverItsSiblingsDo) {
+TEST(Node, EntersTheStageEvenIfASiblingRemovesOthers) {
   Stage stage;
   auto* group = new Node;
-  auto* last = new Actor;
-  for (Node* child : {new Node, new Node, static_cast<Node*>(new Successor), static_cast<Node*>(last)})
+  auto* last = new Recorder;
+  for (Node* child : {new Node, new Node, static_cast<Node*>(new RemovesEarlierSiblings), static_cast<Node*>(last)})
     group->addChild(child);
   stage.scene().addChild(group);
   EXPECT_EQ(last->history, "e");

@@ -7,7 +7,7 @@
 
 namespace {
 
-TEST(Particles, LeaveTheStageWhateverTheirListSays) {
+TEST(Particles, DisappearEvenIfTheirFileHasInvalidNumbers) {
   const Stage stage;
   ASSERT_TRUE(Pixels(4, 4, {}).savePng(files::toDiskPath("/spark.png")));
   for (const std::string number : {"20", "1e30", "-5", "nan", "many"}) {

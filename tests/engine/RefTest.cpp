@@ -5,80 +5,80 @@
 namespace {
 
 struct Thing : Ref {
-  explicit Thing(int& alive) : alive(alive) { ++alive; }
-  ~Thing() override { --alive; }
-  void hear(int number) { heard = number; }
-  void forget() { heard = 0; }
+  explicit Thing(int& aliveCount) : aliveCount(aliveCount) { ++aliveCount; }
+  ~Thing() override { --aliveCount; }
+  void setNumber(int number) { lastNumber = number; }
+  void clearNumber() { lastNumber = 0; }
 
-  int& alive;
-  int heard = 0;
-  Ptr<Thing> friendOfMine;
+  int& aliveCount;
+  int lastNumber = 0;
+  Ptr<Thing> next;
 };
 
-TEST(Ref, WhatNobodyHoldsLivesUntilTheFrameEnds) {
-  int alive = 0;
-  Ptr<Thing> held = new Thing(alive);
-  new Thing(alive);
-  Ref::endFrame();
-  EXPECT_EQ(alive, 1);
+TEST(Ref, UnheldObjectIsDeletedAtTheEndOfTheFrame) {
+  int aliveCount = 0;
+  Ptr<Thing> held = new Thing(aliveCount);
+  new Thing(aliveCount);
+  Ref::destroyUnheldObjects();
+  EXPECT_EQ(aliveCount, 1);
 
   held = nullptr;
-  EXPECT_EQ(alive, 1);
-  Ref::endFrame();
-  EXPECT_EQ(alive, 0);
+  EXPECT_EQ(aliveCount, 1);
+  Ref::destroyUnheldObjects();
+  EXPECT_EQ(aliveCount, 0);
 }
 
-TEST(Ref, LettingGoAndHoldingAgainInOneFrameKeepsIt) {
-  int alive = 0;
-  Ptr<Thing> held = new Thing(alive);
+TEST(Ref, ObjectReleasedAndHeldAgainInOneFrameIsKept) {
+  int aliveCount = 0;
+  Ptr<Thing> held = new Thing(aliveCount);
   Thing* thing = held;
   held = nullptr;
   held = thing;
-  Ref::endFrame();
-  EXPECT_EQ(alive, 1);
+  Ref::destroyUnheldObjects();
+  EXPECT_EQ(aliveCount, 1);
 }
 
-TEST(Ref, AChainGoesInOneFrame) {
-  int alive = 0;
-  Ptr<Thing> first = new Thing(alive);
-  first->friendOfMine = new Thing(alive);
-  first->friendOfMine->friendOfMine = new Thing(alive);
+TEST(Ref, ChainOfObjectsIsDeletedInOneFrame) {
+  int aliveCount = 0;
+  Ptr<Thing> first = new Thing(aliveCount);
+  first->next = new Thing(aliveCount);
+  first->next->next = new Thing(aliveCount);
   first = nullptr;
-  Ref::endFrame();
-  EXPECT_EQ(alive, 0);
+  Ref::destroyUnheldObjects();
+  EXPECT_EQ(aliveCount, 0);
 }
 
-struct SaysGoodbye : Ref {
-  ~SaysGoodbye() override { Callback<>(this, &SaysGoodbye::wave)(); }
-  void wave() {}
+struct CallsItselfInDestructor : Ref {
+  ~CallsItselfInDestructor() override { Callback<>(this, &CallsItselfInDestructor::doNothing)(); }
+  void doNothing() {}
 };
 
-TEST(Ref, MayBeHeldDuringItsOwnDestruction) {
-  new SaysGoodbye;
-  Ref::endFrame();
-  Ref::endFrame();
+TEST(Ref, ObjectCanBeHeldInItsOwnDestructor) {
+  new CallsItselfInDestructor;
+  Ref::destroyUnheldObjects();
+  Ref::destroyUnheldObjects();
 }
 
-TEST(Weak, IsEmptyOnceTheObjectIsGone) {
-  int alive = 0;
-  Weak<Thing> weak = new Thing(alive);
+TEST(Weak, IsEmptyOnceTheObjectIsDeleted) {
+  int aliveCount = 0;
+  Weak<Thing> weak = new Thing(aliveCount);
   const Weak<Thing> other = weak;
   EXPECT_TRUE(weak);
-  Ref::endFrame();
+  Ref::destroyUnheldObjects();
   EXPECT_FALSE(weak);
   EXPECT_FALSE(other);
 }
 
-TEST(Callback, CallsItsTargetWhileThereIsOne) {
-  int alive = 0;
-  Ptr<Thing> thing = new Thing(alive);
-  const Callback<int> callback(thing.get(), &Thing::hear);
+TEST(Callback, CallsItsObjectOnlyUntilItIsDeleted) {
+  int aliveCount = 0;
+  Ptr<Thing> thing = new Thing(aliveCount);
+  const Callback<int> callback(thing.get(), &Thing::setNumber);
   callback(7);
-  EXPECT_EQ(thing->heard, 7);
-  Callback<int>(thing.get(), &Thing::forget)(9);
-  EXPECT_EQ(thing->heard, 0);
+  EXPECT_EQ(thing->lastNumber, 7);
+  Callback<int>(thing.get(), &Thing::clearNumber)(9);
+  EXPECT_EQ(thing->lastNumber, 0);
   thing = nullptr;
-  Ref::endFrame();
+  Ref::destroyUnheldObjects();
   callback(8);
   EXPECT_FALSE(callback);
 }

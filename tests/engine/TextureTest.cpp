@@ -19,16 +19,16 @@ void savePicture(int width, Color color) {
   ASSERT_TRUE(Pixels(width, 10, color).savePng(files::toDiskPath(file)));
 }
 
-struct Waiter : Ref {
-  void hear(Texture* texture) {
-    heard = true;
+struct LoadListener : Ref {
+  void onLoaded(Texture* texture) {
+    wasCalled = true;
     loaded = texture;
   }
-  bool heard = false;
+  bool wasCalled = false;
   Ptr<Texture> loaded;
 };
 
-TEST(Textures, AreReadOnceAndOutliveTheirPlaceInTheCache) {
+TEST(Textures, AreLoadedOnceAndStayUsableOutsideTheCache) {
   Stage stage;
   savePicture(20, {255, 0, 0});
   const Ptr<Sprite> sprite = Sprite::fromFile(file);
@@ -43,7 +43,7 @@ TEST(Textures, AreReadOnceAndOutliveTheirPlaceInTheCache) {
   EXPECT_EQ(sprite->texture()->pixelWidth(), 20);
 }
 
-TEST(Textures, AreMadeAnewWhenTheSurfaceWasLost) {
+TEST(Textures, AreRestoredAfterTheSurfaceWasLost) {
   Stage stage;
   savePicture(20, {255, 0, 0});
   Sprite* fromFile = Sprite::fromFile(file);
@@ -64,25 +64,25 @@ TEST(Textures, AreMadeAnewWhenTheSurfaceWasLost) {
   EXPECT_EQ(stage.colorAt({300, 100}), (Color{255, 0, 255}));
 }
 
-TEST(Textures, LoadInTheBackgroundForWhoeverHasAskedForThem) {
+TEST(Textures, BackgroundLoadingInformsEachCaller) {
   Stage stage;
-  std::vector<Ptr<Waiter>> waiters;
+  std::vector<Ptr<LoadListener>> listeners;
   for (int width = 0; width < 6; ++width) {
     const std::string picture = "/" + std::to_string(width) + ".png";
     if (width > 0) Pixels(width, 1).savePng(files::toDiskPath(picture));  // the first file is missing
-    waiters.push_back(new Waiter);
-    textures::loadInBackground(picture, {waiters.back().get(), &Waiter::hear});
+    listeners.push_back(new LoadListener);
+    textures::loadInBackground(picture, {listeners.back().get(), &LoadListener::onLoaded});
   }
-  EXPECT_TRUE(
-      stage.waitFor([&] { return std::ranges::all_of(waiters, [](const auto& one) { return one->heard; }); }));
+  EXPECT_TRUE(stage.waitFor(
+      [&] { return std::ranges::all_of(listeners, [](const auto& listener) { return listener->wasCalled; }); }));
   for (int width = 0; width < 6; ++width) {
-    const Ptr<Texture> loaded = waiters[width]->loaded;
+    const Ptr<Texture> loaded = listeners[width]->loaded;
     EXPECT_EQ(loaded ? loaded->pixelWidth() : 0, width);
     EXPECT_EQ(loaded, textures::find("/" + std::to_string(width) + ".png"));
   }
 }
 
-TEST(Textures, AreDecodedBesideTheGameWhenAskedTo) {
+TEST(Textures, PreloadDecodesOnABackgroundThread) {
   Stage stage;
   savePicture(20, {255, 0, 0});
   const Ptr<Sprite> sprite = Sprite::fromFile(file);
@@ -94,49 +94,50 @@ TEST(Textures, AreDecodedBesideTheGameWhenAskedTo) {
   EXPECT_EQ(stage.colorAt({100, 100}), (Color{255, 0, 0}));
 }
 
-TEST(Textures, PutAsideStayWithinALimit) {
+TEST(Textures, KeptForReuseAreRemovedBeyondAMemoryLimit) {
   Stage stage;
-  const auto putAside = [&](const std::string& name) {
+  const auto keepForReuse = [&](const std::string& name) {
     textures::keepForReuse(textures::add(name, Pixels(2000, 1000)));
     stage.frame();
   };
-  putAside("first");
+  keepForReuse("first");
   const Ptr<Texture> shownAgain = textures::find("first");
   ASSERT_TRUE(shownAgain);
-  putAside("second");
-  putAside("third");
+  keepForReuse("second");
+  keepForReuse("third");
   EXPECT_TRUE(textures::find("second"));
-  for (int i = 0; i < 4; ++i) putAside(std::to_string(i));
+  for (int i = 0; i < 4; ++i) keepForReuse(std::to_string(i));
   EXPECT_TRUE(textures::find("first"));
   EXPECT_FALSE(textures::find("second"));
   EXPECT_TRUE(textures::find("3"));
 }
 
-TEST(Textures, OfTheNextShopAreMostlyThoseOfTheLast) {
+TEST(Textures, OfThePlayersShopStayLoadedDuringAVisit) {
   Stage stage;
-  constexpr int ofOneShop = 3;
+  constexpr int picturesPerShop = 3;
   const auto show = [&](const std::string& shop) {
     std::vector<Ptr<Texture>> shown;
-    int read = 0;
-    for (int i = 0; i < ofOneShop; ++i) {
+    int loadedCount = 0;
+    for (int i = 0; i < picturesPerShop; ++i) {
       const std::string name = shop + std::to_string(i);
-      if (!textures::find(name)) textures::add(name, Pixels(1000, 1000)), ++read;
+      if (!textures::find(name)) textures::add(name, Pixels(1000, 1000)), ++loadedCount;
       shown.push_back(textures::find(name));
     }
     shown.clear();
     textures::removeUnused();
     stage.frame();
-    return read;
+    return loadedCount;
   };
   show("own");
-  for (const char* friendly : {"first", "second", "third"}) {
-    EXPECT_EQ(show(friendly), ofOneShop);
-    EXPECT_EQ(show("own"), 0) << "the own shop's pictures must still be loaded after a visit to the " << friendly;
+  for (const char* friendsShop : {"first", "second", "third"}) {
+    EXPECT_EQ(show(friendsShop), picturesPerShop);
+    EXPECT_EQ(show("own"), 0) << "the pictures of the player's shop must still be loaded after a visit to the "
+                              << friendsShop << " friend's shop";
   }
-  EXPECT_EQ(show("first"), ofOneShop) << "pictures of a visit long ago must have been removed from memory";
+  EXPECT_EQ(show("first"), picturesPerShop) << "pictures of a visit long ago must have been removed from memory";
 }
 
-TEST(Textures, ABrokenImageIsNoImage) {
+TEST(Textures, BrokenAndMissingImagesGiveNoTexture) {
   Stage stage;
   files::write(file, "this is no picture");
   for (const std::string& image : {std::string(file), std::string("missing.png")}) {
@@ -146,17 +147,17 @@ TEST(Textures, ABrokenImageIsNoImage) {
   director::draw();
 }
 
-TEST(Textures, ADamagedImageIsToldAndNeverShown) {
+TEST(Textures, DamagedImageIsReportedAndNeverShown) {
   Stage stage;
-  std::vector<std::string> told;
-  textures::onUnreadable([&](const std::string& name) { told.push_back(name); });
+  std::vector<std::string> reported;
+  textures::onUnreadable([&](const std::string& name) { reported.push_back(name); });
   savePicture(20, {255, 0, 0});
   std::string bytes = *files::read(file);
   const size_t chunk = bytes.find("IDAT"), end = bytes.find("IEND") - 8;
   bytes[chunk + 4] = '\0';
   files::write(file, bytes);
   EXPECT_FALSE(textures::load(file));
-  EXPECT_EQ(told.size(), 1);
+  EXPECT_EQ(reported.size(), 1);
 
   // If an image is damaged before its checksum is calculated, the damage is only noticed when the image is to be
   // shown.
@@ -169,10 +170,10 @@ TEST(Textures, ADamagedImageIsToldAndNeverShown) {
   sprite->setPosition({100, 100});
   EXPECT_EQ(stage.colorAt({100, 100}), (Color{0, 0, 0}));
   stage.frame();
-  EXPECT_EQ(told.size(), 2);
+  EXPECT_EQ(reported.size(), 2);
 }
 
-TEST(Textures, OnlyPicturesOfASaneSizeAreDecoded) {
+TEST(Textures, ImagesWiderOrHigherThan4096PixelsAreRejected) {
   const Stage stage;
   files::makeFolderFor(file);
   for (const auto save : {&Pixels::savePng, &Pixels::saveJpeg})
@@ -182,7 +183,7 @@ TEST(Textures, OnlyPicturesOfASaneSizeAreDecoded) {
     }
 }
 
-TEST(Textures, AnImageOfAnotherKindIsNoImage) {
+TEST(Textures, GifImagesAreRejected) {
   const Stage stage;
   // A GIF with one pixel. The image library could decode it.
   const std::string_view gif("GIF89a\1\0\1\0\x80\0\0\xFF\xFF\xFF\0\0\0!\xF9\4\1\0\0\0\0,\0\0\0\0\1\0\1\0\0\2\2D\1\0;",
@@ -191,14 +192,15 @@ TEST(Textures, AnImageOfAnotherKindIsNoImage) {
   EXPECT_FALSE(Pixels::fromFile(file));
 }
 
-TEST(Textures, AnImageWithoutItsEndIsNoImage) {
+TEST(Textures, TruncatedImagesAreRejected) {
   Stage stage;
   savePicture(20, {255, 0, 0});
-  const std::string whole = *files::read(file);
+  const std::string content = *files::read(file);
   constexpr size_t header = 33;
   const std::string background("\0\0\0\6bKGD\0\xFF", 10);
-  for (const std::string& cut : {whole.substr(0, header) + background, whole.substr(0, whole.size() - 1)}) {
-    files::write(file, cut);
+  for (const std::string& truncated :
+       {content.substr(0, header) + background, content.substr(0, content.size() - 1)}) {
+    files::write(file, truncated);
     EXPECT_FALSE(Pixels::fromFile(file));
   }
 }

@@ -9,28 +9,28 @@ constexpr float frame = 1 / 60.f;
 struct Counter : Ref {
   void count(float seconds) {
     ++calls;
-    passed += seconds;
+    secondsPassed += seconds;
   }
   void countOnce(float) {
     ++calls;
     timers::stop({this, &Counter::countOnce});
   }
-  void countAndGoOn(float) {
+  void countAndRestart(float) {
     ++calls;
-    timers::once(0.5f, {this, &Counter::countAndGoOn});
+    timers::once(0.5f, {this, &Counter::countAndRestart});
   }
   int calls = 0;
-  float passed = 0;
+  float secondsPassed = 0;
 };
 
 void run(float seconds) {
-  for (float passed = 0; passed < seconds - frame / 2; passed += frame) {
+  for (float secondsPassed = 0; secondsPassed < seconds - frame / 2; secondsPassed += frame) {
     timers::advance(frame);
-    Ref::endFrame();
+    Ref::destroyUnheldObjects();
   }
 }
 
-TEST(Timers, FirstCallComesAfterTheInterval) {
+TEST(Timers, FirstCallComesAfterOneInterval) {
   const Ptr<Counter> counter = new Counter;
   timers::every(0.5f, {counter.get(), &Counter::count});
   run(0.45f);
@@ -39,12 +39,12 @@ TEST(Timers, FirstCallComesAfterTheInterval) {
   EXPECT_EQ(counter->calls, 1);
 }
 
-TEST(Timers, WhatIsLeftOfAnIntervalCounts) {
+TEST(Timers, KeepTheirAverageInterval) {
   const Ptr<Counter> counter = new Counter;
   timers::every(0.03f, {counter.get(), &Counter::count});
   run(3);
   EXPECT_NEAR(counter->calls, 100, 1);
-  EXPECT_NEAR(counter->passed, 3, 0.05);
+  EXPECT_NEAR(counter->secondsPassed, 3, 0.05);
 }
 
 TEST(Timers, SchedulingAgainOnlyChangesTheInterval) {
@@ -58,31 +58,31 @@ TEST(Timers, SchedulingAgainOnlyChangesTheInterval) {
   EXPECT_EQ(counter->calls, 2);
 }
 
-TEST(Timers, MayBeStoppedAndStartedInsideTheirCall) {
+TEST(Timers, CanBeStoppedAndStartedInTheirCallback) {
   const Ptr<Counter> counter = new Counter;
   timers::every(0, {counter.get(), &Counter::countOnce});
   run(1);
   EXPECT_EQ(counter->calls, 1);
 
   counter->calls = 0;
-  timers::once(0.5f, {counter.get(), &Counter::countAndGoOn});
+  timers::once(0.5f, {counter.get(), &Counter::countAndRestart});
   run(1.6f);
   EXPECT_EQ(counter->calls, 3);
 }
 
-struct Mortal : Ref {
-  explicit Mortal(int& calls) : calls(calls) {}
-  void die(float) {
+struct SelfDeleting : Ref {
+  explicit SelfDeleting(int& calls) : calls(calls) {}
+  void deleteSelf(float) {
     ++calls;
     self = nullptr;
   }
   int& calls;
-  Ptr<Mortal> self = this;
+  Ptr<SelfDeleting> self = this;
 };
 
-TEST(Timers, EndWithTheirOwner) {
+TEST(Timers, EndWhenTheirObjectIsDeleted) {
   int calls = 0;
-  timers::every(0, {new Mortal(calls), &Mortal::die});
+  timers::every(0, {new SelfDeleting(calls), &SelfDeleting::deleteSelf});
   run(1);
   EXPECT_EQ(calls, 1);
 }

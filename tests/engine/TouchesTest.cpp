@@ -9,30 +9,32 @@
 
 namespace {
 
-std::string story;
+std::string received;
 
-/// Writes its touches into `story`: b, m, e and c stand for began, moved, ended and cancelled. Capital letters,
+/// Writes its touches into `received`: b, m, e and c stand for began, moved, ended and cancelled. Capital letters,
 /// followed by the number of fingers, stand for the events of multi-touch handlers.
 struct Listener : Node {
-  Listener(std::string name, bool claims = true) : name(std::move(name)), claims(claims) {}
-  void write(const std::string& what) { story += name + what + " "; }
+  Listener(std::string name, bool claimsTouches = true) : name(std::move(name)), claimsTouches(claimsTouches) {}
+  void record(const std::string& what) { received += name + what + " "; }
 
-  bool touchBegan(const Touch&) override { return write("b"), claims; }
-  void touchMoved(const Touch& touch) override { write("m" + std::to_string(int(touch.point.x - touch.previous.x))); }
-  void touchEnded(const Touch&) override { write("e"); }
-  void touchCancelled(const Touch&) override { write("c"); }
-  void touchesBegan(const std::vector<Touch>& all) override { write("B" + std::to_string(all.size())); }
-  void touchesMoved(const std::vector<Touch>& all) override { write("M" + std::to_string(all.size())); }
-  void touchesEnded(const std::vector<Touch>& all) override { write("E" + std::to_string(all.size())); }
-  void touchesCancelled(const std::vector<Touch>& all) override { write("C" + std::to_string(all.size())); }
+  bool touchBegan(const Touch&) override { return record("b"), claimsTouches; }
+  void touchMoved(const Touch& touch) override {
+    record("m" + std::to_string(int(touch.point.x - touch.previousPoint.x)));
+  }
+  void touchEnded(const Touch&) override { record("e"); }
+  void touchCancelled(const Touch&) override { record("c"); }
+  void touchesBegan(const std::vector<Touch>& all) override { record("B" + std::to_string(all.size())); }
+  void touchesMoved(const std::vector<Touch>& all) override { record("M" + std::to_string(all.size())); }
+  void touchesEnded(const std::vector<Touch>& all) override { record("E" + std::to_string(all.size())); }
+  void touchesCancelled(const std::vector<Touch>& all) override { record("C" + std::to_string(all.size())); }
 
   std::string name;
-  bool claims;
+  bool claimsTouches;
 };
 
 class Touches : public testing::Test {
  protected:
-  Touches() { story.clear(); }
+  Touches() { received.clear(); }
 
   Listener* add(Listener* listener, int priority, bool swallows = true) {
     stage.scene().addChild(listener);
@@ -54,38 +56,38 @@ class Touches : public testing::Test {
   Stage stage;
 };
 
-TEST_F(Touches, TheSmallestPriorityIsAskedFirstThenTheLatest) {
+TEST_F(Touches, ReachTheSmallestPriorityFirstThenTheNewestHandler) {
   add(new Listener("a", false), 0);
   add(new Listener("b", false), 0);
   add(new Listener("c", false), -127);
   stage.tap({});
-  EXPECT_EQ(story, "cb bb ab ");
+  EXPECT_EQ(received, "cb bb ab ");
 }
 
-TEST_F(Touches, OnlyTheClaimerHearsTheRest) {
+TEST_F(Touches, OnlyTheHandlerThatClaimsATouchReceivesTheRest) {
   add(new Listener("a"), 1);
   add(new Listener("b"), 0);
   addMulti(new Listener("m"));
   touches::began({{0, {10, 0}}});
   touches::moved({{0, {15, 0}}});
   touches::ended({{0, {15, 0}}});
-  EXPECT_EQ(story, "bb bm5 be ");
+  EXPECT_EQ(received, "bb bm5 be ");
 }
 
-TEST_F(Touches, MultiTouchHandlersHearTheFingersNobodyTook) {
-  struct Left : Listener {
+TEST_F(Touches, MultiTouchHandlersReceiveFingersThatNobodyClaimed) {
+  struct ClaimsLeftFingers : Listener {
     using Listener::Listener;
     bool touchBegan(const Touch& touch) override { return touch.point.x < 100; }
   };
-  add(new Left("l"), 0);
+  add(new ClaimsLeftFingers("l"), 0);
   addMulti(new Listener("m"));
   touches::began({{0, {10, 0}}, {1, {200, 0}}, {2, {300, 0}}});
   touches::moved({{0, {11, 0}}, {1, {201, 0}}, {2, {301, 0}}});
   touches::ended({{0, {11, 0}}, {2, {301, 0}}});
-  EXPECT_EQ(story, "mB2 lm1 mM2 le mE1 ");
+  EXPECT_EQ(received, "mB2 lm1 mM2 le mE1 ");
 }
 
-TEST_F(Touches, APopupLetsFingersReachOnlyWhatIsInIt) {
+TEST_F(Touches, ReachOnlyTheInsideOfAnOpenPopup) {
   add(new Listener("covered"), -200);
   addMulti(new Listener("map"));
   Node* popup = openPopup();
@@ -93,30 +95,30 @@ TEST_F(Touches, APopupLetsFingersReachOnlyWhatIsInIt) {
   popup->addChild(button);
   touches::add(button, 0, true);
   stage.tap({});
-  EXPECT_EQ(story, "okb oke ");
+  EXPECT_EQ(received, "okb oke ");
 
-  story.clear();
+  received.clear();
   popup->removeFromParent();
   stage.run(1);
   stage.tap({});
-  EXPECT_EQ(story, "coveredb coverede ");
+  EXPECT_EQ(received, "coveredb coverede ");
 }
 
-TEST_F(Touches, AFingerIsSpentWhenAPopupOpensOrClosesUnderIt) {
+TEST_F(Touches, EndWhenAPopupOpensOrCloses) {
   Listener* button = add(new Listener("button"), 0);
   addMulti(new Listener("map"));
   touches::began({{0, {}}});
   Node* popup = openPopup();
   touches::moved({{0, {}}});
   touches::ended({{0, {}}});
-  EXPECT_EQ(story, "buttonb buttonc ");
+  EXPECT_EQ(received, "buttonb buttonc ");
 
-  story.clear();
+  received.clear();
   touches::began({{0, {}}});
   popup->removeFromParent();
   touches::moved({{0, {}}});
   touches::ended({{0, {}}});
-  EXPECT_EQ(story, "");
+  EXPECT_EQ(received, "");
 
   constexpr Point onMap{100, 100};
   touches::remove(button);
@@ -124,124 +126,125 @@ TEST_F(Touches, AFingerIsSpentWhenAPopupOpensOrClosesUnderIt) {
   openPopup();
   touches::moved({{0, onMap}});
   touches::ended({{0, onMap}});
-  EXPECT_EQ(story, "mapB1 mapC1 ");
+  EXPECT_EQ(received, "mapB1 mapC1 ");
 }
 
-TEST_F(Touches, HandlersMayGoWhileTheyAreCalled) {
-  struct Leaver : Listener {
+TEST_F(Touches, HandlersCanBeRemovedWhileTheyAreCalled) {
+  struct RemovesHandlers : Listener {
     using Listener::Listener;
     bool touchBegan(const Touch&) override {
       touches::remove(this);
       touches::remove(this);
       removeFromParent();
       touches::remove(other);
-      return write("b"), false;
+      return record("b"), false;
     }
     Node* other = nullptr;
   };
   auto* other = add(new Listener("other"), 1);
-  auto* leaver = new Leaver("leaver");
-  leaver->other = other;
-  add(leaver, 0);
+  auto* remover = new RemovesHandlers("remover");
+  remover->other = other;
+  add(remover, 0);
   stage.tap({});
   stage.frame();
   stage.tap({});
-  EXPECT_EQ(story, "leaverb ");
+  EXPECT_EQ(received, "removerb ");
 }
 
-TEST_F(Touches, TheWheelIsTwoFingers) {
+TEST_F(Touches, MouseWheelActsLikeTwoFingersThatZoom) {
   struct Zoomer : Node {
     void touchesMoved(const std::vector<Touch>& all) override {
-      before = all.at(1).previous.x - all.at(0).previous.x;
-      after = all.at(1).point.x - all.at(0).point.x;
+      distanceBefore = all.at(1).previousPoint.x - all.at(0).previousPoint.x;
+      distanceAfter = all.at(1).point.x - all.at(0).point.x;
     }
-    float before = 0;
-    float after = 0;
+    float distanceBefore = 0;
+    float distanceAfter = 0;
   };
   auto* zoomer = new Zoomer;
   stage.scene().addChild(zoomer);
   touches::addMultiTouch(zoomer);
-  touches::wheel({240, 160}, 2);
-  EXPECT_GT(zoomer->after, zoomer->before);
-  touches::wheel({240, 160}, -2);
-  EXPECT_LT(zoomer->after, zoomer->before);
+  touches::wheelTurned({240, 160}, 2);
+  EXPECT_GT(zoomer->distanceAfter, zoomer->distanceBefore);
+  touches::wheelTurned({240, 160}, -2);
+  EXPECT_LT(zoomer->distanceAfter, zoomer->distanceBefore);
 }
 
-TEST_F(Touches, TheWheelPressesNothing) {
+TEST_F(Touches, MouseWheelPressesNoButton) {
   add(new Listener("button"), 0);
-  touches::wheel({240, 160}, 1);
-  EXPECT_EQ(story, "");
+  touches::wheelTurned({240, 160}, 1);
+  EXPECT_EQ(received, "");
   addMulti(new Listener("m"));
-  touches::wheel({240, 160}, 1);
-  EXPECT_EQ(story, "mB2 mM2 mE2 ");
+  touches::wheelTurned({240, 160}, 1);
+  EXPECT_EQ(received, "mB2 mM2 mE2 ");
 }
 
-TEST_F(Touches, AFingerThatLandsAgainWithoutLiftingIsCancelledFirst) {
+TEST_F(Touches, FingerThatLandsTwiceWithoutLiftingIsCancelledFirst) {
   add(new Listener("a"), 0, false);
   addMulti(new Listener("m"));
   touches::began({{0, {}}});
   touches::began({{0, {}}});
   touches::ended({{0, {}}});
-  EXPECT_EQ(story, "ab mB1 ac mC1 ab mB1 ae mE1 ");
+  EXPECT_EQ(received, "ab mB1 ac mC1 ab mB1 ae mE1 ");
 }
 
 /// Opens or closes a pop-up as soon as it is touched.
-struct Opener : Listener {
-  Opener(std::string name, std::function<void()> act) : Listener(std::move(name), false), act(std::move(act)) {}
-  bool touchBegan(const Touch& touch) override { return act(), Listener::touchBegan(touch); }
-  std::function<void()> act;
+struct PopupButton : Listener {
+  PopupButton(std::string name, std::function<void()> onTouch)
+      : Listener(std::move(name), false), onTouch(std::move(onTouch)) {}
+  bool touchBegan(const Touch& touch) override { return onTouch(), Listener::touchBegan(touch); }
+  std::function<void()> onTouch;
 };
 
-TEST_F(Touches, WhatAPopupCoveredDoesNotHearTheFingerThatClosedIt) {
+TEST_F(Touches, TouchThatClosesAPopupDoesNotReachWhatItCovered) {
   add(new Listener("covered"), 0);
   addMulti(new Listener("map"));
   Node* popup = openPopup();
-  auto* button = new Opener("ok", [popup] { popup->removeFromParent(); });
+  auto* button = new PopupButton("ok", [popup] { popup->removeFromParent(); });
   popup->addChild(button);
   touches::add(button, -1, true);
   stage.tap({});
-  EXPECT_EQ(story, "okb ");
+  EXPECT_EQ(received, "okb ");
 }
 
-TEST_F(Touches, WhatFollowedAFingerHearsItsEndAlsoWhenAPopupOpens) {
+TEST_F(Touches, HandlersReceiveTheEndOfATouchThatOpensAPopup) {
   struct Button : Listener {
     using Listener::Listener;
-    void touchEnded(const Touch& touch) override { open(), Listener::touchEnded(touch); }
-    std::function<void()> open;
+    void touchEnded(const Touch& touch) override { onTouchEnded(), Listener::touchEnded(touch); }
+    std::function<void()> onTouchEnded;
   };
   auto* button = new Button("button");
-  button->open = [this] { openPopup(); };
+  button->onTouchEnded = [this] { openPopup(); };
   add(button, 0, false);
   addMulti(new Listener("map"));
   stage.tap({});
-  EXPECT_EQ(story, "buttonb mapB1 buttone mapE1 ");
+  EXPECT_EQ(received, "buttonb mapB1 buttone mapE1 ");
 }
 
-TEST_F(Touches, HandlersSleepOffTheStage) {
+TEST_F(Touches, HandlersOffTheStageReceiveNothing) {
   const Ptr<Listener> listener = add(new Listener("a"), 0);
   listener->removeFromParent();
   stage.tap({});
-  EXPECT_EQ(story, "");
+  EXPECT_EQ(received, "");
   stage.scene().addChild(listener);
   stage.tap({});
-  EXPECT_EQ(story, "ab ae ");
+  EXPECT_EQ(received, "ab ae ");
 }
 
-TEST_F(Touches, TheSecondHalfOfADoubleTapIsForWhatTheFirstHasClosed) {
+TEST_F(Touches, DoubleTapDoesNotReachWhatItsFirstTapUncovered) {
   constexpr Point place{50, 50}, beside{53, 48}, elsewhere{200, 50};
   add(new Listener("shop"), 0);
-  Listener* cross = add(new Listener("cross"), -1);
+  Listener* closeButton = add(new Listener("close"), -1);
   stage.tap(place);
-  cross->removeFromParent();
+  closeButton->removeFromParent();
   stage.run(0.1);
   stage.tap(beside);
-  EXPECT_EQ(story, "crossb crosse ");
+  EXPECT_EQ(received, "closeb closee ");
   stage.tap(elsewhere);
   stage.tap(beside);
-  EXPECT_EQ(story, "crossb crosse shopb shope shopb shope ");
+  EXPECT_EQ(received, "closeb closee shopb shope shopb shope ");
 }
 
-TEST_F(Touches, WhoTapsOnAndOnWhereAQuestionWasBuysNothingBeneath) {
+TEST_F(Touches, RepeatedTapsBuyNothingBeneathAClosedQuestion) {
   constexpr Point place{50, 50};
   auto* goods = new Listener("goods");
   openPopup()->addChild(goods);
@@ -252,23 +255,23 @@ TEST_F(Touches, WhoTapsOnAndOnWhereAQuestionWasBuysNothingBeneath) {
   touches::add(yes, 0, true);
   stage.tap(place);
   question->removeFromParent();
-  touches::mustBeRead(stage.scene());
+  touches::markAsUnread(stage.scene());
   for (const double pause : {0.1, 0.4, 0.4}) {
     stage.run(pause);
     stage.tap(place);
   }
-  EXPECT_EQ(story, "yesb yese ");
+  EXPECT_EQ(received, "yesb yese ");
   stage.run(0.6);
   stage.tap(place);
-  EXPECT_EQ(story, "yesb yese goodsb goodse ");
+  EXPECT_EQ(received, "yesb yese goodsb goodse ");
 }
 
-TEST_F(Touches, WhoTapsOnAndOnWhereAQuestionOpensHasNotReadIt) {
+TEST_F(Touches, RepeatedTapsDoNotAnswerAQuestionThatOpensBeneathThem) {
   constexpr Point place{50, 50}, besideIt{70, 65};
   add(new Listener("goods"), 0);
   stage.tap(place);
   Node* question = openPopup();
-  touches::mustBeRead(*question);
+  touches::markAsUnread(*question);
   auto* yes = new Listener("yes");
   question->addChild(yes);
   touches::add(yes, 0, true);
@@ -276,108 +279,108 @@ TEST_F(Touches, WhoTapsOnAndOnWhereAQuestionOpensHasNotReadIt) {
     stage.run(pause);
     stage.tap(finger);
   }
-  EXPECT_EQ(story, "goodsb goodse ");
+  EXPECT_EQ(received, "goodsb goodse ");
   stage.run(0.6);
   stage.tap(place);
-  EXPECT_EQ(story, "goodsb goodse yesb yese ");
+  EXPECT_EQ(received, "goodsb goodse yesb yese ");
 }
 
-TEST_F(Touches, WhoKnowsAWindowByHeartIsHeardBesideWhereHeHasOpenedIt) {
+TEST_F(Touches, QuickTapAtAnotherPlaceReachesANewWindow) {
   constexpr Point place{50, 50}, nextButton{65, 50};
   add(new Listener("card"), 0);
   stage.tap(place);
-  touches::mustBeRead(*add(new Listener("choice"), -1));
+  touches::markAsUnread(*add(new Listener("choice"), -1));
   stage.run(0.25);
   stage.tap(nextButton);
-  EXPECT_EQ(story, "cardb carde choiceb choicee ");
+  EXPECT_EQ(received, "cardb carde choiceb choicee ");
 }
 
-TEST_F(Touches, WhoAimsTooQuicklyIsHeardWhenHeTapsThereAgain) {
+TEST_F(Touches, TapThatWasTooQuickWorksWhenItIsRepeated) {
   constexpr Point place{50, 50}, nextButton{70, 50};
   add(new Listener("card"), 0);
   stage.tap(place);
-  touches::mustBeRead(*add(new Listener("choice"), -1));
+  touches::markAsUnread(*add(new Listener("choice"), -1));
   for (const double pause : {0.2, 0.3}) {
-    EXPECT_EQ(story, "cardb carde ");
+    EXPECT_EQ(received, "cardb carde ");
     stage.run(pause);
     stage.tap(nextButton);
   }
-  EXPECT_EQ(story, "cardb carde choiceb choicee ");
+  EXPECT_EQ(received, "cardb carde choiceb choicee ");
 }
 
-TEST_F(Touches, WhoTapsTwiceASecondHasNotPaused) {
+TEST_F(Touches, TwoTapsPerSecondCountAsRepeatedTaps) {
   constexpr Point place{50, 50};
   add(new Listener("goods"), 0);
   stage.tap(place);
-  touches::mustBeRead(*add(new Listener("yes"), -1));
+  touches::markAsUnread(*add(new Listener("yes"), -1));
   for (const double pause : {0.42, 0.42, 0.42, 0.58}) {  // nobody taps quite evenly
     stage.run(pause);
     touches::began({{0, place}});
     stage.run(0.1);
     touches::ended({{0, place}});
   }
-  EXPECT_EQ(story, "goodsb goodse ");
+  EXPECT_EQ(received, "goodsb goodse ");
   stage.run(0.8);
   stage.tap(place);
-  EXPECT_EQ(story, "goodsb goodse yesb yese ");
+  EXPECT_EQ(received, "goodsb goodse yesb yese ");
 }
 
-TEST_F(Touches, WhatComesLateIsMeantByThoseWhoCanHaveSeenIt) {
+TEST_F(Touches, LateQuestionIgnoresTapsOfPlayersWhoHaveNotSeenIt) {
   constexpr Point place{50, 50}, elsewhere{200, 50};
   const struct {
-    const char* who;
-    Point at;
-    double afterItCame;
-    bool isHeard;
+    const char* player;
+    Point point;
+    double secondsAfterQuestion;
+    bool isAnswered;
   } cases[] = {
-      {"taps again as it comes", place, 0.1, false},
-      {"has looked at it", place, 0.4, true},
-      {"meant something else when he landed", elsewhere, -0.1, false},
-      {"knows it by heart", elsewhere, 0.1, true},
+      {"taps repeatedly at the same place", place, 0.1, false},
+      {"has had time to read the question", place, 0.4, true},
+      {"tapped before the question appeared", elsewhere, -0.1, false},
+      {"knows the question and taps elsewhere", elsewhere, 0.1, true},
   };
   add(new Listener("goods"), 0);
-  for (const auto& [who, at, afterItCame, isHeard] : cases) {
-    SCOPED_TRACE(who);
+  for (const auto& [player, point, secondsAfterQuestion, isAnswered] : cases) {
+    SCOPED_TRACE(player);
     stage.run(1);
     stage.tap(place);
     stage.run(0.6);
     Listener* question = add(new Listener("yes"), -1);
-    touches::mustBeRead(*question);
-    story.clear();
-    touches::began({{0, at, {}, gameClock::now() + afterItCame}});
-    touches::ended({{0, at}});
-    EXPECT_EQ(story, isHeard ? "yesb yese " : "");
+    touches::markAsUnread(*question);
+    received.clear();
+    touches::began({{0, point, {}, gameClock::now() + secondsAfterQuestion}});
+    touches::ended({{0, point}});
+    EXPECT_EQ(received, isAnswered ? "yesb yese " : "");
     question->removeFromParent();
   }
 }
 
-TEST_F(Touches, WhoHammersBuysNothingHoweverFarHisFingerDrifts) {
+TEST_F(Touches, RepeatedTapsBuyNothingEvenIfTheFingerDrifts) {
   add(new Listener("goods"), 0);
   stage.tap({50, 50});
-  touches::mustBeRead(*add(new Listener("yes"), -1));
+  touches::markAsUnread(*add(new Listener("yes"), -1));
   for (float x = 58; x < 200; x += 8) {
     stage.run(0.25);
     stage.tap({x, 50});
   }
-  EXPECT_EQ(story, "goodsb goodse ");
+  EXPECT_EQ(received, "goodsb goodse ");
 }
 
-TEST_F(Touches, WhatComesUnaskedIsKeptOnlyFromWhoTapsOnAndOnThere) {
-  constexpr char heard[] = "shopb shope ";
+TEST_F(Touches, UnexpectedPopupIgnoresOnlyRepeatedTapsAtItsOwnPlace) {
+  constexpr char shopTap[] = "shopb shope ";
   add(new Listener("shop"), 0);
-  for (const auto& [place, atOnce] : {std::pair(Point{50, 50}, ""), {Point{150, 50}, heard}}) {
+  for (const auto& [place, afterShortPause] : {std::pair(Point{50, 50}, ""), {Point{150, 50}, shopTap}}) {
     stage.tap(place);
-    auto* request = new Node;
-    request->setSize({100, 100});
-    stage.scene().addChild(request);
-    touches::protectFromHastyTaps(*request);
-    for (const auto& [pause, expected] : {std::pair(0.4, atOnce), {0.6, heard}}) {
+    auto* popup = new Node;
+    popup->setSize({100, 100});
+    stage.scene().addChild(popup);
+    touches::protectFromHastyTaps(*popup);
+    for (const auto& [pause, expected] : {std::pair(0.4, afterShortPause), {0.6, shopTap}}) {
       stage.run(pause);
-      story.clear();
+      received.clear();
       stage.tap(place);
-      EXPECT_EQ(story, expected);
+      EXPECT_EQ(received, expected);
     }
-    request->removeFromParent();
+    popup->removeFromParent();
   }
 }
 

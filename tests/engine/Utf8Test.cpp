@@ -14,10 +14,11 @@ TEST(Utf8, CutsBetweenCharacters) {
       {"가나", 3, "가"},   {"가나", 2, ""},   {"a😀b", 4, "a"},
       {"a😀b", 5, "a😀"},    {"abc", 2, "ab"},  {"\x80\x80\x80\x80\x80\x80", 5, "\x80\x80\x80\x80\x80"},
   };
-  for (const auto& [text, bytes, expected] : cases) EXPECT_EQ(utf8::cut(text, bytes), expected) << text << bytes;
+  for (const auto& [text, bytes, expected] : cases)
+    EXPECT_EQ(utf8::truncated(text, bytes), expected) << text << " cut to " << bytes << " bytes";
 }
 
-TEST(Utf8, CrossesIntoUtf16AndBack) {
+TEST(Utf8, ConvertsToUtf16AndBack) {
   const std::string nickname = "a가é😀z";
   EXPECT_EQ(utf8::toUtf16(nickname), u"a가é😀z");
   EXPECT_EQ(utf8::fromUtf16(utf8::toUtf16(nickname)), nickname);

@@ -4,7 +4,7 @@
 
 namespace {
 
-TEST(Value, NumbersAndTextsReadAsEachOther) {
+TEST(Value, ConvertsBetweenNumbersAndTexts) {
   const int64_t member = (int64_t{1} << 40) + 1;
   EXPECT_EQ(Value(member).text(), "1099511627777");
   EXPECT_EQ(Value("1099511627777").integer(), member);
@@ -13,7 +13,7 @@ TEST(Value, NumbersAndTextsReadAsEachOther) {
   EXPECT_EQ(Value(Value::List{"7"}).integer(), 0);
 }
 
-TEST(Value, AListInAListStaysOne) {
+TEST(Value, ListInsideAListStaysAList) {
   const Value::List pairs{{"0", "0"}};
   ASSERT_EQ(pairs.size(), 1u);
   EXPECT_EQ(pairs[0].list().size(), 2u);

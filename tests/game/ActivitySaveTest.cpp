@@ -16,15 +16,16 @@
 #include "src/ui/Screen.h"
 #include "tests/game/EmptyShop.h"
 #include "tests/game/SandboxShop.h"
-#include "tests/net/answer.h"
+#include "tests/net/sendReply.h"
 
 namespace {
 
 using Amounts = ZupGameData::Amounts;
 
-constexpr int screen = inFront::mysteryShop, another = inFront::staff;
-constexpr int unheard = -1;
-constexpr double aWhile = 21;
+constexpr int firstScreen = inFront::mysteryShop, secondScreen = inFront::staff;
+constexpr int noReply = -1;
+/// Enough time for the game to repeat a failed request.
+constexpr double retrySeconds = 21;
 
 class ActivitySave : public EmptyShop {
  protected:
@@ -36,29 +37,29 @@ class ActivitySave : public EmptyShop {
   }
   void earn(int gold) { ZupSendDataUser::callSaveActivityArray(gold, 0, 0, 1, false); }
   /// Returns the next request up to its mode. The rest is the same for all saves.
-  std::string nextData() {
+  std::string nextRequest() {
     const std::string post = posts.next(stage);
     return post.substr(0, post.find(",\"mode\""));
   }
   void expectNothingSent() {
-    Request("nothing before").num(0).send(Procedure::user);
-    EXPECT_EQ(nextData(), R"(req={"data":[0])");
+    Request("nothing before").number(0).send(Procedure::user);
+    EXPECT_EQ(nextRequest(), R"(req={"data":[0])");
   }
-  static void reply(int code) {
-    answer("saveactivity",
-           R"({"data": [0, "ffffffffffffffffffffffffffffffff", 2],
+  static void receiveReply(int code) {
+    sendReply("saveactivity",
+              R"({"data": [0, "ffffffffffffffffffffffffffffffff", 2],
                "sdata": {"gold": 1000, "cash": 20, "level": 3, "exp": 4, "heart": 5, "bmitem_qty": 6}})",
-           code);
+              code);
   }
 };
 
-TEST_F(ActivitySave, StoredValuesAreCiphered) {
+TEST_F(ActivitySave, StoredValuesAreEncrypted) {
   EXPECT_EQ(encryptString("0"), "os+8wO44FUIJZIRvWF2npg==\n");
   EXPECT_EQ(decryptString(encryptString("0")), std::string("0\0", 2));
   EXPECT_EQ(encryptString("123456789012345").size(), 45u);
 }
 
-TEST_F(ActivitySave, WhatCannotBeReadStartsFromZero) {
+TEST_F(ActivitySave, UnreadableStoredGainsCountAsZero) {
   for (const char* damage : {"", "damaged", "AAAAAAAAAAAAAAAAAAAAAA==\n"}) {
     storeActivity({10, 20, 30, 40});
     EXPECT_EQ(loadStoredActivity(), (Amounts{10, 20, 30, 40}));
@@ -73,32 +74,32 @@ TEST_F(ActivitySave, GainsAreSavedTogether) {
   EXPECT_EQ(loadStoredActivity(), (Amounts{40, 0, 0, 4}));
   expectNothingSent();
   earn(10);
-  EXPECT_EQ(nextData(), R"(req={"data":[7,"50","0",[["0","0"]],"0","5"])");
+  EXPECT_EQ(nextRequest(), R"(req={"data":[7,"50","0",[["0","0"]],"0","5"])");
 
   earn(3);
   EXPECT_EQ(loadStoredActivity(), (Amounts{50, 0, 0, 5}));
 
-  reply(0);
+  receiveReply(0);
   EXPECT_EQ(player.getM_gold(), 1003) << "the 3 gold that the server doesn't know yet must be added to its total";
   EXPECT_EQ(loadStoredActivity(), (Amounts{3, 0, 0, 1}))
       << "gains that came after the save was sent must stay stored, in case the process ends";
   earn(3);
   expectNothingSent();
   earn(3);
-  EXPECT_EQ(nextData(), R"(req={"data":[7,"9","0",[["0","0"]],"0","3"])")
+  EXPECT_EQ(nextRequest(), R"(req={"data":[7,"9","0",[["0","0"]],"0","3"])")
       << "the reply has lowered the number of gains for a save to 2";
   player.setGold(2000);
-  reply(0);
+  receiveReply(0);
   EXPECT_EQ(player.getM_gold(), 2000) << "the totals of a repeated reply must not count";
 }
 
-TEST_F(ActivitySave, AScreenWaitsForWhatAnEarlierRunLeft) {
+TEST_F(ActivitySave, ScreenWaitsUntilGainsOfAnEarlierRunAreSaved) {
   storeActivity({10, 0, 0, 0});
-  Screen::open(screen);
-  EXPECT_EQ(nextData(), R"(req={"data":[7,"10","0",[["0","0"]],"0","0"])");
+  Screen::open(firstScreen);
+  EXPECT_EQ(nextRequest(), R"(req={"data":[7,"10","0",[["0","0"]],"0","0"])");
   EXPECT_EQ(play->getGamePopupState(), inFront::shop);
-  reply(0);
-  EXPECT_EQ(play->getGamePopupState(), screen);
+  receiveReply(0);
+  EXPECT_EQ(play->getGamePopupState(), firstScreen);
 }
 
 /// If the game ends while a save is on its way, it can't know whether the server has carried it out. The next run
@@ -113,21 +114,21 @@ TEST_F(ActivitySave, GainsOfAKilledRunAreSavedOnce) {
   for (const auto& [next, saved] : cases) {
     player.activity.gainsPerSave = 5;
     for (int i = 0; i < 5; ++i) earn(10);
-    nextData();
+    nextRequest();
     earn(3);
 
     player.activity = {.gainsPerSave = 5};
     player.cipherVector = next;
     ZupSendDataUser::callSaveActivityToServer();
-    EXPECT_EQ(nextData(), saved);
-    reply(0);
+    EXPECT_EQ(nextRequest(), saved);
+    receiveReply(0);
     EXPECT_EQ(loadStoredActivity(), Amounts{});
     player.cipherVector = before;
   }
 }
 
-/// The server changes its key with each save, even if nothing was earned.
-TEST_F(ActivitySave, GainsAfterOneThatNobodyHasHeardOfOutliveTheProcess) {
+/// The first save gets no reply. The server changes its key with each save, even if nothing was earned.
+TEST_F(ActivitySave, GainsAfterAnUnansweredSaveSurviveARestart) {
   const std::string before = player.cipherVector;
   constexpr int refused = 1;
   for (const int gain : {0, 10}) {
@@ -135,26 +136,26 @@ TEST_F(ActivitySave, GainsAfterOneThatNobodyHasHeardOfOutliveTheProcess) {
     ZupSendDataUser::callSaveActivityToServer();
     if (gain > 0) ZupSendDataUser::callSaveActivityArray(gain, 0, 0, 0, true);
     else ZupSendDataUser::requestTotals();
-    nextData();
-    reply(unheard);
+    nextRequest();
+    receiveReply(noReply);
     if (gain > 0) {
       ZupSendDataUser::callSaveActivityToServer();
-      reply(refused);
+      receiveReply(refused);
     }
     earn(3);
 
     player.activity = {.gainsPerSave = 5};
     player.cipherVector = std::string(32, 'f');
     ZupSendDataUser::callSaveActivityToServer();
-    EXPECT_EQ(nextData(), R"(req={"data":[7,"3","0",[["0","0"]],"0","1"])");
-    reply(0);
+    EXPECT_EQ(nextRequest(), R"(req={"data":[7,"3","0",[["0","0"]],"0","1"])");
+    receiveReply(0);
     player.cipherVector = before;
   }
 }
 
 /// Without a key in the save's reply, the next run can't find out whether the server has carried out a save that was
 /// on its way. So it doesn't send that save again.
-TEST_F(ActivitySave, GainsOutliveTheProcessAlsoWhenASaveTellsNoNextKey) {
+TEST_F(ActivitySave, GainsSurviveARestartIfASaveReplyHasNoKey) {
   const struct {
     bool isSaving;
     const char* saved;
@@ -162,175 +163,175 @@ TEST_F(ActivitySave, GainsOutliveTheProcessAlsoWhenASaveTellsNoNextKey) {
                {true, R"(req={"data":[7,"4","0",[["0","0"]],"0","1"])"}};
   for (const auto& [isSaving, saved] : cases) {
     ZupSendDataUser::callSaveActivityArray(10, 0, 0, 0, true);
-    nextData();
-    answer("saveactivity", "{}");
+    nextRequest();
+    sendReply("saveactivity", "{}");
     earn(3);
     if (isSaving) {
       ZupSendDataUser::callSaveActivityToServer();
-      nextData();
+      nextRequest();
       earn(4);
     }
     player.activity = {.gainsPerSave = 5};
     player.cipherVector = std::string(32, 'f');
     ZupSendDataUser::callSaveActivityToServer();
-    EXPECT_EQ(nextData(), saved);
-    reply(0);
+    EXPECT_EQ(nextRequest(), saved);
+    receiveReply(0);
   }
 }
 
-TEST_F(ActivitySave, GainsOutliveTheProcessAlsoWhenTheServerGivesNoKeys) {
+TEST_F(ActivitySave, GainsSurviveARestartIfTheServerSendsNoKeys) {
   player.cipherKey = player.cipherVector = "";
   ZupSendDataUser::callSaveActivityArray(10, 0, 0, 0, true);
-  nextData();
-  reply(0);
+  nextRequest();
+  receiveReply(0);
   earn(3);
 
   player.activity = {};
   player.cipherVector = "";
   ZupSendDataUser::callSaveActivityToServer();
-  EXPECT_EQ(nextData(), R"(req={"data":[7,"3","0",[["0","0"]],"0","1"])");
+  EXPECT_EQ(nextRequest(), R"(req={"data":[7,"3","0",[["0","0"]],"0","1"])");
 }
 
-TEST_F(ActivitySave, AScreenOpensAtOnceWhenThereIsNothingToSave) {
-  Screen::open(screen);
-  EXPECT_EQ(play->getGamePopupState(), screen);
+TEST_F(ActivitySave, ScreenOpensAtOnceIfThereIsNothingToSave) {
+  Screen::open(firstScreen);
+  EXPECT_EQ(play->getGamePopupState(), firstScreen);
   expectNothingSent();
 }
 
-TEST_F(ActivitySave, AScreenWaitsForASaveThatIsOnItsWay) {
+TEST_F(ActivitySave, ScreenWaitsForARunningSave) {
   for (const int earnedMeanwhile : {0, 3}) {
     ZupSendDataUser::callSaveActivityArray(10, 0, 0, 0, true);
-    nextData();
+    nextRequest();
     if (earnedMeanwhile) earn(earnedMeanwhile);
-    Screen::open(screen);
-    Screen::open(another);
+    Screen::open(firstScreen);
+    Screen::open(secondScreen);
     EXPECT_EQ(play->getGamePopupState(), inFront::shop);
-    reply(0);
+    receiveReply(0);
     if (earnedMeanwhile) {
-      EXPECT_EQ(nextData(), R"(req={"data":[7,"3","0",[["0","0"]],"0","1"])");
-      reply(0);
+      EXPECT_EQ(nextRequest(), R"(req={"data":[7,"3","0",[["0","0"]],"0","1"])");
+      receiveReply(0);
     }
-    EXPECT_EQ(play->getGamePopupState(), screen);
-    Screen::close(screen);
+    EXPECT_EQ(play->getGamePopupState(), firstScreen);
+    Screen::close(firstScreen);
     play->setGamePopupState(inFront::shop);
   }
 }
 
-TEST_F(ActivitySave, NoScreenWaitsForAServerThatSaysNothing) {
+TEST_F(ActivitySave, ScreenOpensAtOnceIfTheServerDoesNotReply) {
   QJCurl::isServerAnswering = false;
   ZupSendDataUser::callSaveActivityArray(10, 0, 0, 0, true);
   ASSERT_TRUE(stage.waitFor([] { return QJCurl::isServerAnswering.load(); }));
   QJCurl::isServerAnswering = false;
   Screen::open(inFront::friendShop);
   EXPECT_TRUE(ZupSendDataUser::isScreenWaitingForSave()) << "only another shop may wait for the save";
-  Screen::open(screen);
-  EXPECT_EQ(play->getGamePopupState(), screen);
+  Screen::open(firstScreen);
+  EXPECT_EQ(play->getGamePopupState(), firstScreen);
   EXPECT_FALSE(ZupSendDataUser::isScreenWaitingForSave()) << "a screen in the same shop must open at once";
 }
 
-TEST_F(ActivitySave, OnlyTheFirstScreenOpens) {
+TEST_F(ActivitySave, OnlyTheFirstWaitingScreenOpens) {
   earn(10);
-  Screen::open(screen);
-  nextData();
-  Screen::open(another);
-  reply(0);
-  EXPECT_EQ(play->getGamePopupState(), screen);
+  Screen::open(firstScreen);
+  nextRequest();
+  Screen::open(secondScreen);
+  receiveReply(0);
+  EXPECT_EQ(play->getGamePopupState(), firstScreen);
   expectNothingSent();
 }
 
-TEST_F(ActivitySave, NothingElseBeginsWhileAScreenIsOnItsWay) {
-  constexpr double untilQuiet = 21;
+TEST_F(ActivitySave, NoPromptOrFurnishingStartsWhileAScreenWaits) {
+  constexpr double untilPrompt = 21;
   play->prompts()->queuePrompt([] { FAIL() << "no offer may open while a screen is waiting for the save"; });
   earn(10);
-  Screen::open(screen);
-  stage.run(untilQuiet);
+  Screen::open(firstScreen);
+  stage.run(untilPrompt);
   Decorating::current().onStartDecoMode();
   EXPECT_FALSE(PlayState::current().isInteriorMode);
-  reply(0);
-  EXPECT_EQ(play->getGamePopupState(), screen);
+  receiveReply(0);
+  EXPECT_EQ(play->getGamePopupState(), firstScreen);
 }
 
-TEST_F(ActivitySave, ARefusedSaveIsTriedAgain) {
+TEST_F(ActivitySave, RefusedSaveIsSentAgain) {
   constexpr int maintenance = 98, implausible = 1;
-  for (const auto& [code, inFront] : {std::pair(implausible, screen), {maintenance, int{inFront::message}}}) {
+  for (const auto& [code, inFront] : {std::pair(implausible, firstScreen), {maintenance, int{inFront::message}}}) {
     play->setGamePopupState(inFront::shop);
     earn(10);
-    Screen::open(screen);
-    const std::string sent = nextData();
-    reply(code);
+    Screen::open(firstScreen);
+    const std::string sent = nextRequest();
+    receiveReply(code);
     EXPECT_EQ(play->getGamePopupState(), inFront);
     ZupSendDataUser::callSaveActivityToServer();
-    EXPECT_EQ(nextData(), sent);
-    reply(0);
-    Screen::close(screen);
+    EXPECT_EQ(nextRequest(), sent);
+    receiveReply(0);
+    Screen::close(firstScreen);
   }
 }
 
-TEST_F(ActivitySave, GainsAreSavedOnceAlsoWhenTheRestOfTheAnswerMakesNoSense) {
+TEST_F(ActivitySave, GainsAreSavedOnceEvenIfTheReplyHasInvalidNumbers) {
   for (const char* members :
        {R"({"data": [0, "ffffffffffffffffffffffffffffffff", 5000000000]})",
         R"({"data": [0, "ffffffffffffffffffffffffffffffff", 2], "sdata": {"cash": 5000000000}})"}) {
     earn(10);
-    Screen::open(screen);
-    nextData();
-    answer("saveactivity", members);
-    EXPECT_EQ(play->getGamePopupState(), screen) << members;
+    Screen::open(firstScreen);
+    nextRequest();
+    sendReply("saveactivity", members);
+    EXPECT_EQ(play->getGamePopupState(), firstScreen) << members;
     ZupSendDataUser::callSaveActivityToServer();
     expectNothingSent();
-    Screen::close(screen);
+    Screen::close(firstScreen);
     play->setGamePopupState(inFront::shop);
   }
 }
 
-TEST_F(ActivitySave, TotalsThatNobodyHearsAreAskedForAgainBeforeWhatHasComeIsSaved) {
+TEST_F(ActivitySave, LostTotalsAreRequestedAgainBeforeNewGainsAreSaved) {
   constexpr int refused = 1;
   ZupSendDataUser::callSaveActivityToServer();
   ZupSendDataUser::requestTotals();
-  for (const int code : {refused, unheard}) {
-    EXPECT_EQ(nextData(), R"(req={"data":[7,"0","0",[["0","0"]],"0","0"])");
-    reply(code);
-    stage.run(aWhile);
+  for (const int code : {refused, noReply}) {
+    EXPECT_EQ(nextRequest(), R"(req={"data":[7,"0","0",[["0","0"]],"0","0"])");
+    receiveReply(code);
+    stage.run(retrySeconds);
   }
   earn(3);
-  reply(0);
-  EXPECT_EQ(nextData(), R"(req={"data":[7,"3","0",[["0","0"]],"0","1"])");
-  reply(0);
+  receiveReply(0);
+  EXPECT_EQ(nextRequest(), R"(req={"data":[7,"3","0",[["0","0"]],"0","1"])");
+  receiveReply(0);
   EXPECT_EQ(player.hearts, 5);
   expectNothingSent();
 }
 
-TEST_F(ActivitySave, NothingIsLostHoweverOftenTheServerFails) {
+TEST_F(ActivitySave, NoGainsAreLostIfTheServerFailsRepeatedly) {
   ZupSendDataUser::callSaveActivityArray(10, 0, 0, 0, true);
-  EXPECT_EQ(nextData(), R"(req={"data":[7,"10","0",[["0","0"]],"0","0"])");
+  EXPECT_EQ(nextRequest(), R"(req={"data":[7,"10","0",[["0","0"]],"0","0"])");
   for (int i = 0; i < 12; ++i) {
-    reply(unheard);
+    receiveReply(noReply);
     earn(3);
-    Screen::open(screen);
-    Screen::close(screen);
+    Screen::open(firstScreen);
+    Screen::close(firstScreen);
   }
-  reply(0);
-  EXPECT_EQ(nextData(), R"(req={"data":[7,"36","0",[["0","0"]],"0","12"])");
+  receiveReply(0);
+  EXPECT_EQ(nextRequest(), R"(req={"data":[7,"36","0",[["0","0"]],"0","12"])");
 }
 
-TEST_F(ActivitySave, AnEditedStoreIsThrownAway) {
+TEST_F(ActivitySave, ManipulatedStoredGainsAreDiscarded) {
   const std::pair<const char*, std::string> edits[] = {{"SAC4_7", encryptString("1")},
                                                        {"SAS_7", encryptString("10")}};
   for (const auto& [key, text] : edits) {
     play->setGamePopupState(inFront::shop);
     earn(10);
     settings::setText(key, text);
-    Screen::open(screen);
+    Screen::open(firstScreen);
     EXPECT_EQ(loadStoredActivity(), Amounts{}) << key;
     EXPECT_EQ(play->getGamePopupState(), inFront::shop);
     expectNothingSent();
-    Screen::open(screen);
-    EXPECT_EQ(play->getGamePopupState(), screen);
-    Screen::close(screen);
+    Screen::open(firstScreen);
+    EXPECT_EQ(play->getGamePopupState(), firstScreen);
+    Screen::close(firstScreen);
   }
 }
 
 /// Two players take turns on the device. Each time the game ends before it has saved what was earned.
-TEST_F(ActivitySave, EachPlayerKeepsWhatHeHasEarned) {
+TEST_F(ActivitySave, GainsOfTwoPlayersOnOneDeviceStaySeparate) {
   for (const bool hasKeys : {true, false}) {
     const auto signIn = [&](const std::string& user) {
       player.clearSession();
@@ -346,28 +347,28 @@ TEST_F(ActivitySave, EachPlayerKeepsWhatHeHasEarned) {
     expectNothingSent();
     earn(20);
     signIn("7");
-    EXPECT_EQ(nextData(), R"(req={"data":[7,"10","0",[["0","0"]],"0","1"])");
-    reply(0);
+    EXPECT_EQ(nextRequest(), R"(req={"data":[7,"10","0",[["0","0"]],"0","1"])");
+    receiveReply(0);
     signIn("8");
-    EXPECT_EQ(nextData(), R"(req={"data":[8,"20","0",[["0","0"]],"0","1"])");
-    reply(0);
+    EXPECT_EQ(nextRequest(), R"(req={"data":[8,"20","0",[["0","0"]],"0","1"])");
+    receiveReply(0);
   }
 }
 
 /// The phone ends the game before the save's reply arrives. Without keys, the next run can't find out whether the
 /// save was carried out, so it must not send it again.
-TEST_F(ActivitySave, WhoeverPutsTheDeviceAwayIsPaidOnceWithoutKeysToo) {
+TEST_F(ActivitySave, GainsCountOnceWithoutKeysAfterGoingToTheBackground) {
   player.cipherKey = player.cipherVector = "";
   player.activity.isRestored = true;
   earn(10);
   ZupSendDataUser::saveForBackground();
   player.activity = {.gainsPerSave = 5};
   ZupSendDataUser::callSaveActivityToServer();
-  EXPECT_EQ(nextData(), R"(req={"data":[7,"10","0",[["0","0"]],"0","1"])");
+  EXPECT_EQ(nextRequest(), R"(req={"data":[7,"10","0",[["0","0"]],"0","1"])");
   expectNothingSent();
 }
 
-TEST_F(ActivitySave, WhatAnOlderVersionStoredBelongsToWhoCanReadIt) {
+TEST_F(ActivitySave, GainsStoredByAnOlderVersionGoToTheirOwner) {
   earn(10);
   for (const std::string key : {"SAG", "SAE", "SAM", "SAS", "SAC1", "SAC2", "SAC3", "SAC4"}) {
     settings::setText(key, settings::getText(key + "_7"));
@@ -385,8 +386,8 @@ TEST_F(ActivitySave, WhatAnOlderVersionStoredBelongsToWhoCanReadIt) {
   player.cipherVector = vector;
   player.activity = {.gainsPerSave = 5};
   ZupSendDataUser::callSaveActivityToServer();
-  EXPECT_EQ(nextData(), R"(req={"data":[7,"10","0",[["0","0"]],"0","1"])");
-  reply(0);
+  EXPECT_EQ(nextRequest(), R"(req={"data":[7,"10","0",[["0","0"]],"0","1"])");
+  receiveReply(0);
   player.activity = {.gainsPerSave = 5};
   ZupSendDataUser::callSaveActivityToServer();
   expectNothingSent();
@@ -394,18 +395,18 @@ TEST_F(ActivitySave, WhatAnOlderVersionStoredBelongsToWhoCanReadIt) {
 
 class SavesInPlay : public SandboxShop {
  protected:
-  void expectTheSameGoldOnBothSides() {
+  void expectSameGoldOnServer() {
     EffectManager::addAllToTotals();  // a customer may have left a tip
     ZupSendDataUser::callSaveActivityToServer();
-    settle();
+    waitForReplies();
     EXPECT_EQ(player.getM_gold(), fileOnServer()["gold"].asInt64());
   }
 };
 
-TEST_F(SavesInPlay, WhoeverPutsTheDeviceAwayFindsAllOnAnotherOne) {
+TEST_F(SavesInPlay, GainsAreSavedWhenTheGameGoesToTheBackground) {
   enter();
-  ASSERT_TRUE(plays());
-  settle();
+  ASSERT_TRUE(waitUntilPlaying());
+  waitForReplies();
   const int hearts = fileOnServer()["heart"].asInt();
   ZupSendDataUser::callSaveActivityArray(0, 0, 0, 3, false);
   AppDelegate device;
@@ -414,12 +415,12 @@ TEST_F(SavesInPlay, WhoeverPutsTheDeviceAwayFindsAllOnAnotherOne) {
   device.willEnterForeground();
 }
 
-TEST_F(SavesInPlay, EachGainCountsOnceWhateverBecomesOfTheAnswer) {
+TEST_F(SavesInPlay, EachGainCountsOnceWhateverHappensToTheReply) {
   using Fault = GameServer::Fault;
-  answersGetLost = true;
+  repliesGetLost = true;
   enter();
-  ASSERT_TRUE(plays());
-  settle();
+  ASSERT_TRUE(waitUntilPlaying());
+  waitForReplies();
   int hearts = fileOnServer()["heart"].asInt();
   const auto earnNow = [&](int gain) {
     player.addGold(gain);
@@ -436,22 +437,22 @@ TEST_F(SavesInPlay, EachGainCountsOnceWhateverBecomesOfTheAnswer) {
       earnNow(2);                         // while the first save is on its way
       ZupSendDataItem::callMyShopItem();  // its reply contains the server's total of gold
       if (signsInAgain) {
-        leave();
+        returnToTitle();
         enter();
-        ASSERT_TRUE(plays());
+        ASSERT_TRUE(waitUntilPlaying());
       }
-      settle();
+      waitForReplies();
       for (int save = 0; save < 2; ++save) {  // gains that came during a refused save are sent after it
         ZupSendDataUser::callSaveActivityToServer();
-        settle();
+        waitForReplies();
       }
       EXPECT_EQ(fileOnServer()["heart"].asInt(), hearts) << "fault " << fault.kind << ", " << signsInAgain;
     }
 }
 
-TEST_F(SavesInPlay, BothSidesHaveTheSameGoldWhateverIsTradedBehindOneThatNobodyHasHeardOf) {
-  moveIn(12);
-  answersGetLost = true;
+TEST_F(SavesInPlay, GoldMatchesTheServerAfterATradeDuringALostSave) {
+  enterWithResources(12);
+  repliesGetLost = true;
   const auto buyGold = [this] {
     player.setM_selectGold(1);
     ZupSendDataUser::callBuyGold();
@@ -468,42 +469,42 @@ TEST_F(SavesInPlay, BothSidesHaveTheSameGoldWhateverIsTradedBehindOneThatNobodyH
     player.addGold(100);
     ZupSendDataUser::callSaveActivityArray(100, 0, 0, 0, true);
     trade();
-    settle();
-    stage.run(aWhile);
-    expectTheSameGoldOnBothSides();
+    waitForReplies();
+    stage.run(retrySeconds);
+    expectSameGoldOnServer();
     EXPECT_NE(player.getM_gold(), before + 100);
   }
 }
 
-TEST_F(SavesInPlay, ATappedStarCountsOnceWhenTotalsComeBeforeItsRingIsFull) {
-  moveIn(12);
+TEST_F(SavesInPlay, CollectedExperienceCountsOnceIfTotalsArriveMeanwhile) {
+  enterWithResources(12);
   int tapped = 0;
   for (const Clerk& clerk : Shop::shown().clerks)
     tapped += CIconCollectingMng::sharedMng()->ActiveIconCollecting(clerk.id);
   ASSERT_GT(tapped, 0);
-  settle();
+  waitForReplies();
   ZupSendDataUser::requestTotals();
-  settle();
-  stage.run(aWhile);
-  expectTheSameGoldOnBothSides();
+  waitForReplies();
+  stage.run(retrySeconds);
+  expectSameGoldOnServer();
   EXPECT_EQ(player.getM_Exp(), fileOnServer()["exp"].asInt());
 }
 
-TEST_F(SavesInPlay, TotalsFromBeforeAThankYouIsToldTakeNothingBack) {
-  moveIn(12);
+TEST_F(SavesInPlay, RewardForThankingFriendsIsKeptIfOlderTotalsArrive) {
+  enterWithResources(12);
   const auto photos = objectsOnMap<CCareProfile>();
   ASSERT_FALSE(photos.empty());
   for (const auto& photo : photos)
     CCareMng::sharedMng()->touchEndedWithLocation(photo->children().front()->middleInWindow());
   stage.run(0.5);
   ZupSendDataUser::requestTotals();
-  settle();
+  waitForReplies();
   EXPECT_TRUE(server.recentRequests("getcarereward").empty());
   stage.run(2);
-  settle();
+  waitForReplies();
   EXPECT_FALSE(server.recentRequests("getcarereward").empty());
-  stage.run(aWhile);
-  expectTheSameGoldOnBothSides();
+  stage.run(retrySeconds);
+  expectSameGoldOnServer();
   EXPECT_EQ(player.beautyProducts, fileOnServer()["bmitem_qty"].asInt());
 }
 

@@ -7,7 +7,7 @@
 
 namespace {
 
-TEST(AutoClean, RunsUntilItsEnd) {
+TEST(AutoClean, StopsWhenThePaidTimeIsOver) {
   Stage stage;
   AllCleanDataManager& service = *AllCleanDataManager::getInstance();
   int64_t& now = ZupGameData::sharedData()->serverSeconds;

@@ -15,7 +15,7 @@
 #include "tests/Silence.h"
 #include "tests/Stage.h"
 #include "tests/game/EmptyShop.h"
-#include "tests/net/answer.h"
+#include "tests/net/sendReply.h"
 
 namespace {
 
@@ -35,7 +35,7 @@ class Background : public testing::Test {
     stage.frame();
     return layer;
   }
-  void leaveAndComeBack() {
+  void goToBackgroundAndReturn() {
     audio::playMusic("/music.mp3", true);
     application::enteredBackground();
     EXPECT_TRUE(director::isPaused());
@@ -50,15 +50,15 @@ class Background : public testing::Test {
   ZMPManagerAndroid* platform = ZMPManagerAndroid::getInstance();
 };
 
-TEST_F(Background, TheLogosJustGoOn) {
-  leaveAndComeBack();
+TEST_F(Background, LogosContinueWhenThePlayerReturns) {
+  goToBackgroundAndReturn();
   EXPECT_FALSE(audio::isMusicPlaying());
   director::pause();
   application::willEnterForeground();  // the game hasn't been in the background
   EXPECT_TRUE(director::isPaused());
 }
 
-TEST_F(Background, TheTitleFollowsThePlatform) {
+TEST_F(Background, TitleShowsTheStateOfTheLoginOnReturn) {
   using Platform = ZMPManager;
   MenuScene* menu = show(new MenuScene, MenuScene::sceneTag);
   const struct {
@@ -72,16 +72,16 @@ TEST_F(Background, TheTitleFollowsThePlatform) {
   for (const auto& [state, ui, hasMusic] : cases) {
     platform->init(menu);
     platform->setDRXState(state);
-    leaveAndComeBack();
-    EXPECT_EQ(menu->pendingUIState(), ui) << state;
+    goToBackgroundAndReturn();
+    EXPECT_EQ(menu->nextUIState(), ui) << state;
     EXPECT_EQ(audio::isMusicPlaying(), hasMusic) << state;
   }
   settings::setBool("OPTION_BGM", false);
-  leaveAndComeBack();
+  goToBackgroundAndReturn();
   EXPECT_FALSE(audio::isMusicPlaying());
 }
 
-TEST_F(Background, WhoeverBacksOutOfTheLoginPageFindsItsButtonAgain) {
+TEST_F(Background, LoginButtonReturnsAfterTheLoginPageIsClosed) {
   constexpr Point loginButton{240, 45};
   MenuScene* menu = show(new MenuScene, MenuScene::sceneTag);
   platform->init(menu);
@@ -91,11 +91,11 @@ TEST_F(Background, WhoeverBacksOutOfTheLoginPageFindsItsButtonAgain) {
   stage.tap(loginButton);
   stage.frame();
   EXPECT_EQ(menu->getM_UIState(), MenuScene::eMENU_UI_CHECKCOUNT);
-  leaveAndComeBack();
-  EXPECT_EQ(menu->pendingUIState(), MenuScene::eMENU_UI_LOGIN);
+  goToBackgroundAndReturn();
+  EXPECT_EQ(menu->nextUIState(), MenuScene::eMENU_UI_LOGIN);
 }
 
-TEST_F(Background, AShopWhoseSessionIsOverSaysSo) {
+TEST_F(Background, ShopReportsALostSessionOnReturn) {
   show(new GameScene, GameScene::sceneTag);
   const struct {
     ZMPManager::DRXState state;
@@ -104,18 +104,18 @@ TEST_F(Background, AShopWhoseSessionIsOverSaysSo) {
   for (const auto& [state, message] : cases) {
     platform->init(nullptr);
     platform->setDRXState(state);
-    leaveAndComeBack();
+    goToBackgroundAndReturn();
     EXPECT_EQ(PopupManager::sharedManager()->getCurrentPopupKind(), message);
   }
   ZupGameData::sharedData()->hasReturnedToTitle = true;
   PopupManager::sharedManager()->removeAllPopupWindow();
-  leaveAndComeBack();
+  goToBackgroundAndReturn();
   EXPECT_EQ(PopupManager::sharedManager()->getCurrentPopupKind(), -1);
 }
 
 using BackgroundInPlay = EmptyShop;
 
-TEST_F(BackgroundInPlay, TheServersClockHasGoneOnMeanwhile) {
+TEST_F(BackgroundInPlay, ServerTimeIsRequestedOnReturn) {
   ZMPManagerAndroid::getInstance()->init(nullptr);
   const int64_t before = player.serverSeconds;
   player.backgroundSeconds = 86400;
@@ -130,12 +130,12 @@ TEST_F(BackgroundInPlay, TheServersClockHasGoneOnMeanwhile) {
     }
 }
 
-TEST_F(BackgroundInPlay, EachMessageAboutSalesPaysItsOwn) {
+TEST_F(BackgroundInPlay, EachSalesMessagePaysItsOwnGold) {
   const int64_t before = player.getM_gold();
   for (const char* sold : {"100", "7"}) {
     player.lastVisitDate = "261222120000";
-    answer("reinit",
-           std::string(R"({"return": "OK", "data": {"gold": ")") + sold + R"("}, "last_vdt": "261222120000"})");
+    sendReply("reinit",
+              std::string(R"({"return": "OK", "data": {"gold": ")") + sold + R"("}, "last_vdt": "261222120000"})");
   }
   for (const int paid : {7, 107}) {
     stage.run(0.5);
@@ -146,7 +146,7 @@ TEST_F(BackgroundInPlay, EachMessageAboutSalesPaysItsOwn) {
   }
 }
 
-TEST_F(BackgroundInPlay, AGuestWhoHasNotJoinedTheMessengerPlaysOn) {
+TEST_F(BackgroundInPlay, GuestWithoutAMessengerAccountKeepsPlaying) {
   ZMPManagerAndroid* platform = ZMPManagerAndroid::getInstance();
   platform->init(nullptr);
   for (const bool isGuest : {true, false}) {
@@ -159,14 +159,14 @@ TEST_F(BackgroundInPlay, AGuestWhoHasNotJoinedTheMessengerPlaysOn) {
   }
 }
 
-TEST_F(BackgroundInPlay, WhoWasAwayLearnsWhatWasSoldOrThatHisSessionIsOver) {
+TEST_F(BackgroundInPlay, ReturningPlayerIsToldOfSalesOrALostSession) {
   const struct {
     const char* returned;
     int message;
   } cases[] = {{"261222140059", PopupManager::soldInBackground}, {"261222140100", PopupManager::sessionLost}};
   for (const auto& [returned, message] : cases) {
     player.lastVisitDate = returned;
-    answer("reinit", R"({"return": "OK", "data": {"gold": "30", "exp": "2"}, "last_vdt": "261222120000"})");
+    sendReply("reinit", R"({"return": "OK", "data": {"gold": "30", "exp": "2"}, "last_vdt": "261222120000"})");
     EXPECT_EQ(PopupManager::sharedManager()->getCurrentPopupKind(), message) << returned;
     PopupManager::sharedManager()->removeAllPopupWindow();
   }

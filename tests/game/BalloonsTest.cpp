@@ -28,17 +28,17 @@ class BalloonsTest : public testing::Test {
   Ref* show(int kind, bool stays = false) {
     return Balloons::current().AddStateBalloonWithKind(person, {.kind = kind, .stays = stays});
   }
-  static size_t partsOf(const Ref* balloon) {
+  static size_t countParts(const Ref* balloon) {
     return balloon ? dynamic_cast<const Node&>(*balloon).children().size() : 0;
   }
 
   Stage stage;
   SampleShop shop{stage};
-  GCharacter& person = *shop.everybody.addChar(people::customer, people::woman, 0, people::noJob);
+  GCharacter& person = *shop.characters.addChar(people::customer, people::woman, 0, people::noJob);
   std::vector<std::string> missing;
 };
 
-TEST_F(BalloonsTest, EveryKindIsDrawn) {
+TEST_F(BalloonsTest, EachKindHasTheRightParts) {
   const struct {
     size_t parts;  // 1: a picture or an empty bubble; 3: a bubble with two lines; 4: also a sign; 0: no balloon
     std::vector<int> kinds;
@@ -47,56 +47,56 @@ TEST_F(BalloonsTest, EveryKindIsDrawn) {
                {4, {56, 57, 58, 59, 60, 61, 84, 85, 93, 94, 96, 97, 102}},
                {0, {0, 5, 31, 33, 49, 50, 73, 83, 86, 99, 101, 199}}};
   for (const auto& [parts, kinds] : cases)
-    for (const int kind : kinds) EXPECT_EQ(partsOf(show(kind)), parts) << kind;
-  EXPECT_EQ(partsOf(show(PersonBalloons::Balloon::hasNoJob, true)), 1u);
+    for (const int kind : kinds) EXPECT_EQ(countParts(show(kind)), parts) << kind;
+  EXPECT_EQ(countParts(show(PersonBalloons::Balloon::hasNoJob, true)), 1u);
   person.setEnableFinishAni(true);
   for (const int service : {people::massage, people::footcare, people::spa}) {
-    GCharacter& guest = *shop.everybody.addChar(people::customer, people::woman, 0, people::noJob);
+    GCharacter& guest = *shop.characters.addChar(people::customer, people::woman, 0, people::noJob);
     guest.m_waitService = service;
     guest.createFinishEffectBodyCare();
   }
   EXPECT_EQ(missing, std::vector<std::string>{});
 }
 
-TEST_F(BalloonsTest, TheyGoByThemselvesUnlessTheyStay) {
+TEST_F(BalloonsTest, ShortBalloonsDisappearByThemselves) {
   const Weak<Node> thanks = dynamic_cast<Node*>(show(3)), question = dynamic_cast<Node*>(show(19, true)),
                    wish = dynamic_cast<Node*>(show(57));
   const auto shown = [&] { return std::vector<bool>{bool(thanks), bool(question), bool(wish)}; };
-  const auto pass = [&] {
+  const auto updateBalloons = [&] {
     Balloons::current().DeleteStateBalloon();
     stage.frame();
   };
-  pass();
+  updateBalloons();
   EXPECT_EQ(shown(), (std::vector{true, true, true}));
-  pass();
-  pass();
+  updateBalloons();
+  updateBalloons();
   EXPECT_EQ(shown(), (std::vector{false, true, true}));
   Balloons::current().DeleteStateBalloonDirect(question.get());
   stage.frame();
   EXPECT_EQ(shown(), (std::vector{false, false, true}));
 }
 
-TEST_F(BalloonsTest, TheyGoWithWhoeverTheyBelongTo) {
+TEST_F(BalloonsTest, BalloonMovesAndDisappearsWithItsPerson) {
   const Weak<Node> balloon = dynamic_cast<Node*>(show(19, true));
   person.m_zupCharacter->setPosition({321, 123});
   stage.frame();
   ASSERT_TRUE(balloon);
   EXPECT_EQ(balloon->position(), (Point{321, 123}));
-  shop.everybody.deleteAllPlayer();
+  shop.characters.deleteAllPlayer();
   stage.run(0.1);
   EXPECT_FALSE(balloon && balloon->isOnStage());
 }
 
-TEST_F(BalloonsTest, AClerkHasOneName) {
-  const auto parts = [&] { return person.m_zupCharacter->children().size(); };
-  const size_t before = parts();
+TEST_F(BalloonsTest, ClerkHasOnlyOneNameBalloon) {
+  const auto countChildren = [&] { return person.m_zupCharacter->children().size(); };
+  const size_t before = countChildren();
   for (int time = 0; time < 2; ++time) person.m_nameBalloon = Balloons::current().AddNameBalloonWithJob(person);
-  EXPECT_EQ(parts(), before + 1);
+  EXPECT_EQ(countChildren(), before + 1);
 }
 
-TEST_F(BalloonsTest, WhatPeopleSayCanBeRead) {
+TEST_F(BalloonsTest, BalloonsDoNotCoverEachOther) {
   const auto enter = [&](Point at) -> GCharacter& {
-    GCharacter& somebody = *shop.everybody.addChar(people::customer, people::woman, 0, people::noJob);
+    GCharacter& somebody = *shop.characters.addChar(people::customer, people::woman, 0, people::noJob);
     somebody.m_zupCharacter->setPosition(at);
     return somebody;
   };

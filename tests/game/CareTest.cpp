@@ -13,22 +13,22 @@ class Care : public SandboxShop {
  protected:
   Care() {
     enter();
-    EXPECT_TRUE(plays());
+    EXPECT_TRUE(waitUntilPlaying());
   }
 
   void visitFriend() {
-    show(friendOfMine);
+    openShopOf(friendMemberNo);
     ZupSendDataCare::callFriendCareList();
-    settle();
+    waitForReplies();
   }
   /// Taps a balloon. Returns whether it has reacted.
   static bool tap(const Node& balloon) {
     return CCareMng::sharedMng()->touchEndedWithLocation(balloon.children().front()->middleInWindow());
   }
-  size_t asked(const char* mode) const { return server.recentRequests(mode).size(); }
+  size_t countRequests(const char* mode) const { return server.recentRequests(mode).size(); }
 };
 
-TEST_F(Care, IsGivenOnceADayAndAskedForAgainAfterARefusal) {
+TEST_F(Care, CanBeGivenOnceADayAndRepeatedAfterARefusal) {
   visitFriend();
   const auto balloons = objectsOnMap<CCareBalloon>();
   ASSERT_GT(balloons.size(), 1);
@@ -40,16 +40,16 @@ TEST_F(Care, IsGivenOnceADayAndAskedForAgainAfterARefusal) {
   server.setFault("setcare", {Fault::refused});
   EXPECT_TRUE(tap(*balloons[0]));
   EXPECT_TRUE(tap(*balloons[1])) << "the second tap must be accepted, too, but wait for the first reply";
-  settle();
+  waitForReplies();
   stage.run(1.5);
-  EXPECT_EQ(asked("setcare"), 1);
+  EXPECT_EQ(countRequests("setcare"), 1);
   EXPECT_EQ(objectsOnMap<CCareBalloon>().size(), balloons.size());
 
   server.setFault("setcare", {Fault::heldBack});
   EXPECT_TRUE(tap(*balloons[0]));
   stage.run(1.5);
   server.endFaults();
-  settle();
+  waitForReplies();
   stage.run(1);
   EXPECT_FALSE(tap(*balloons[1])) << "only one piece of furniture a day may be looked after";
   stage.run(2);
@@ -63,30 +63,30 @@ TEST_F(Care, IsGivenOnceADayAndAskedForAgainAfterARefusal) {
   EXPECT_EQ(objectsOnMap<CCareProfile>().size(), 2);
 }
 
-TEST_F(Care, PhotosStayHiddenWhileThePlayerWantsToSeeTheShop) {
+TEST_F(Care, PhotosStayHiddenWhileTheyAreSwitchedOff) {
   const auto arePhotosShown = [this] {
     stage.run(0.1);
     return std::ranges::any_of(objectsOnMap<FurnitureBalloon>(),
-                               [](const auto& one) { return one->hasPhoto() && one->isShown(); });
+                               [](const auto& one) { return one->hasPhoto() && one->isVisibleWithParents(); });
   };
   visitFriend();
   CCareMng& care = *CCareMng::sharedMng();
   EXPECT_TRUE(arePhotosShown());
   tap(*objectsOnMap<CCareBalloon>().front());
-  settle();
+  waitForReplies();
   stage.run(2);
   care.setVisibleProfileBalloon(false);
   EXPECT_FALSE(arePhotosShown());
   ZupSendDataCare::callFriendCareList();
-  settle();
+  waitForReplies();
   ASSERT_FALSE(objectsOnMap<CCareProfile>().empty());
   EXPECT_FALSE(arePhotosShown()) << "photos must stay hidden when the list arrives later";
   care.setVisibleProfileBalloon(true);
   EXPECT_TRUE(arePhotosShown());
 }
 
-TEST_F(Care, FriendsWhoCameAreThankedTogetherAndOnce) {
-  settle();
+TEST_F(Care, FriendsAreThankedTogetherAndOnlyOnce) {
+  waitForReplies();
   const auto photos = objectsOnMap<CCareProfile>();
   ASSERT_EQ(photos.size(), 2);
   const std::pair before(player.getM_gold(), player.beautyProducts);
@@ -94,40 +94,40 @@ TEST_F(Care, FriendsWhoCameAreThankedTogetherAndOnce) {
   for (const auto& photo : photos) EXPECT_TRUE(tap(*photo));
   EXPECT_TRUE(objectsOnMap<CCareProfile>().empty());
   ZupSendDataCare::callHomeCareList();
-  settle();
+  waitForReplies();
   EXPECT_TRUE(objectsOnMap<CCareProfile>().empty()) << "a list from before must not bring the photos back";
   stage.run(1.2);
-  settle();
-  EXPECT_EQ(asked("getcarereward"), 1);
+  waitForReplies();
+  EXPECT_EQ(countRequests("getcarereward"), 1);
   ASSERT_EQ(objectsOnMap<CCareProfile>().size(), 2) << "the photos must come back after a refusal";
   EffectManager::addAllToTotals();
   EXPECT_EQ(std::pair(player.getM_gold(), player.beautyProducts), before);
 
   for (const auto& photo : objectsOnMap<CCareProfile>()) tap(*photo);
   stage.run(1.2);
-  settle();
+  waitForReplies();
   ZupSendDataCare::callHomeCareList();
-  settle();
+  waitForReplies();
   EXPECT_TRUE(objectsOnMap<CCareProfile>().empty());
 }
 
-TEST_F(Care, WhoSignsOutHasThankedHisFriends) {
-  settle();
+TEST_F(Care, ThanksAreSentWhenThePlayerSignsOut) {
+  waitForReplies();
   for (const auto& photo : objectsOnMap<CCareProfile>()) EXPECT_TRUE(tap(*photo));
-  leave();
-  EXPECT_TRUE(stage.waitFor([this] { return asked("getcarereward") == 1; }));
+  returnToTitle();
+  EXPECT_TRUE(stage.waitFor([this] { return countRequests("getcarereward") == 1; }));
   enter();
-  EXPECT_TRUE(plays());
+  EXPECT_TRUE(waitUntilPlaying());
   stage.run(1.2);
-  settle();
+  waitForReplies();
   EXPECT_TRUE(objectsOnMap<CCareProfile>().empty());
   const int64_t gold = player.getM_gold();
   CCareMng::sharedMng()->setThanksResult(false);
   EXPECT_EQ(player.getM_gold(), gold) << "a reply that the game doesn't wait for must not bring gold";
-  EXPECT_EQ(asked("getcarereward"), 1);
+  EXPECT_EQ(countRequests("getcarereward"), 1);
 }
 
-TEST_F(Care, PhotosHangInTheShopAgainWhenThePlayerComesHome) {
+TEST_F(Care, PhotosReappearWhenThePlayerComesHome) {
   ASSERT_TRUE(stage.waitFor([] {
     const auto& people = GCharacterManager::sharedManager()->getM_charInstance();
     return std::ranges::any_of(people, [](const auto& person) { return person->isShopClerk(); });
@@ -135,32 +135,32 @@ TEST_F(Care, PhotosHangInTheShopAgainWhenThePlayerComesHome) {
   visitFriend();
   EXPECT_TRUE(PlayerFace::current().createFace(20))
       << "the player's face must be known in the friend's shop, even if the profile was never opened";
-  show(member);
-  EXPECT_TRUE(plays());
+  openShopOf(playerMemberNo);
+  EXPECT_TRUE(waitUntilPlaying());
   stage.frame();
-  settle();
+  waitForReplies();
   EXPECT_EQ(objectsOnMap<CCareProfile>().size(), 2);
 }
 
-TEST_F(Care, LeavingInTheMiddleOfItLeavesNothingBehind) {
+TEST_F(Care, BalloonsDisappearIfThePlayerLeavesBeforeTheReply) {
   visitFriend();
   server.setFault("setcare", {Fault::heldBack});
   tap(*objectsOnMap<CCareBalloon>().front());
-  play->visitShopOf(member);
+  play->visitShopOf(playerMemberNo);
   server.endFaults();
-  show(member);
+  openShopOf(playerMemberNo);
   stage.run(1);
   EXPECT_TRUE(objectsOnMap<CCareBalloon>().empty());
-  EXPECT_TRUE(cFriendManager::GetInstance()->GetFriendInfoByMemberNo(friendOfMine));
+  EXPECT_TRUE(cFriendManager::GetInstance()->GetFriendInfoByMemberNo(friendMemberNo));
 }
 
-TEST_F(Care, BringsItsHeartsAlsoToWhoeverLeavesBeforeItIsDone) {
+TEST_F(Care, BringsHeartsEvenIfThePlayerLeavesEarly) {
   visitFriend();
   saveAll();
   const int before = fileOnServer()["heart"].asInt();
   tap(*objectsOnMap<CCareBalloon>().front());
-  settle();
-  show(member);
+  waitForReplies();
+  openShopOf(playerMemberNo);
   saveAll();
   EXPECT_EQ(fileOnServer()["heart"].asInt(), before + ZupRuleData::sharedData()->care_heart);
 }

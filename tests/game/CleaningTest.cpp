@@ -28,7 +28,7 @@ class Cleaning : public testing::Test {
     player().activity.gainsPerSave = 100;
   }
 
-  void pass(double seconds) {
+  void passTime(double seconds) {
     for (const double frame = director::frameInterval(); seconds > 0; seconds -= frame) {
       cleaning->updateFrame(static_cast<float>(frame));
       stage.frame();
@@ -40,11 +40,11 @@ class Cleaning : public testing::Test {
   void sweepAll() {
     for (int i = 0; i < 5 && !cleaning->rubbish().empty(); ++i) {
       tap(*cleaning->rubbish().front());
-      pass(0.7);
+      passTime(0.7);
     }
   }
-  size_t left() const { return cleaning->rubbish().size(); }
-  bool isAwarded() const { return stage.find<CPannelAllClean>(); }
+  size_t countRubbish() const { return cleaning->rubbish().size(); }
+  bool isBonusShown() const { return stage.find<CPannelAllClean>(); }
 
   Stage stage;
   SampleShop shop{stage};
@@ -52,50 +52,50 @@ class Cleaning : public testing::Test {
   const Ptr<CleaningController> cleaning = new CleaningController;
 };
 
-TEST_F(Cleaning, ACleanUpPaysForEachThingAndOnceForAll) {
+TEST_F(Cleaning, PaysForEachPieceOfRubbishAndABonusAtTheEnd) {
   shop.furnish(8, {{10, 32, 9006, furniture::cut}});
   cleaning->startCleaningMode();
-  ASSERT_EQ(left(), 5);
+  ASSERT_EQ(countRubbish(), 5);
   const Ptr<DirtyThing> first = cleaning->rubbish().front();
   tap(*first);
   tap(*cleaning->rubbish().front());
-  EXPECT_EQ(left(), 4) << "only one thing may be swept up at a time";
-  pass(0.7);
+  EXPECT_EQ(countRubbish(), 4) << "only one thing may be swept up at a time";
+  passTime(0.7);
   sweepAll();
-  pass(0.1);
-  EXPECT_TRUE(isAwarded());
-  pass(2);
-  EXPECT_FALSE(isAwarded());
+  passTime(0.1);
+  EXPECT_TRUE(isBonusShown());
+  passTime(2);
+  EXPECT_FALSE(isBonusShown());
   EXPECT_EQ(PlayState::current().popupState, inFront::shop);
   EXPECT_EQ(player().activity.earned, (ZupGameData::Amounts{5 * 10 + 120, 5 * 3 + 30, 0, 0}));
   EXPECT_FALSE(cleaning->startCleanUp(false))
       << "a clean-up must not begin again, otherwise it would be paid each time";
 }
 
-TEST_F(Cleaning, OfAHalfDoneCleanUpNoMoreIsLeftThanThereWas) {
+TEST_F(Cleaning, ResumedCleanUpHasAtMostFivePiecesOfRubbish) {
   shop.furnish(8, std::vector<SampleShop::Piece>{});
   constexpr std::pair<int, size_t> cases[] = {{3, 3}, {1'000'000, 5}, {-7, 0}};
-  for (const auto& [noted, lies] : cases) {
+  for (const auto& [stored, expected] : cases) {
     cleaning->finishCleaningMode();
-    settings::setInt(player().settingKey("CLEAN_UP_LEFT") + '_' + std::to_string(player().shownMemberNo), noted);
-    EXPECT_EQ(cleaning->startCleanUp(false), lies > 0);
-    EXPECT_EQ(left(), lies) << noted;
+    settings::setInt(player().settingKey("CLEAN_UP_LEFT") + '_' + std::to_string(player().shownMemberNo), stored);
+    EXPECT_EQ(cleaning->startCleanUp(false), expected > 0);
+    EXPECT_EQ(countRubbish(), expected) << stored;
   }
 }
 
-TEST_F(Cleaning, TheAwardWaitsForTheShopToBeSeen) {
+TEST_F(Cleaning, BonusAppearsOnlyWhenTheShopIsInFront) {
   shop.furnish(8, std::vector<SampleShop::Piece>{});
   cleaning->startCleaningMode();
   PlayState::current().popupState = inFront::options;
   sweepAll();
-  pass(1);
-  EXPECT_FALSE(isAwarded());
+  passTime(1);
+  EXPECT_FALSE(isBonusShown());
   PlayState::current().popupState = inFront::shop;
-  pass(0.1);
-  EXPECT_TRUE(isAwarded());
+  passTime(0.1);
+  EXPECT_TRUE(isBonusShown());
 }
 
-TEST_F(Cleaning, WithoutRoomForACleanUpWhatFoundAPlaceLiesThere) {
+TEST_F(Cleaning, CrowdedShopHasLessRubbishAndNoBonus) {
   constexpr int plant = 6001, size = 5;
   std::vector<SampleShop::Piece> plants;
   for (int right = 0; right < size; ++right)
@@ -104,53 +104,53 @@ TEST_F(Cleaning, WithoutRoomForACleanUpWhatFoundAPlaceLiesThere) {
         plants.push_back({tile.x, tile.y, plant, furniture::floorDecoration});
   shop.furnish(size, plants);
   cleaning->startCleaningMode();
-  EXPECT_EQ(left(), 3);
+  EXPECT_EQ(countRubbish(), 3);
   sweepAll();
-  pass(0.1);
-  EXPECT_FALSE(isAwarded());
-  pass(5);
-  EXPECT_EQ(left(), 1) << "new rubbish must appear as time passes";
+  passTime(0.1);
+  EXPECT_FALSE(isBonusShown());
+  passTime(5);
+  EXPECT_EQ(countRubbish(), 1) << "new rubbish must appear as time passes";
 }
 
-TEST_F(Cleaning, WhatIsSoldOrBuiltOverTakesItsRubbishWithIt) {
+TEST_F(Cleaning, RubbishDisappearsWhenFurnitureIsSoldOrPlacedThere) {
   shop.furnish(8, {{10, 32, 9006, furniture::cut}});
-  const auto lying = [this](bool onChair) {
+  const auto findRubbish = [this](bool onChair) {
     const auto& all = cleaning->rubbish();
     const auto found = std::ranges::find_if(
         all, [=](const Ptr<DirtyThing>& thing) { return (thing->kind() == DirtyThing::onChair) == onChair; });
     return found == all.end() ? Ptr<DirtyThing>() : *found;
   };
-  for (int i = 0; i < 100 && !lying(true); ++i) cleaning->startCleaningMode();
-  ASSERT_TRUE(lying(true));
+  for (int i = 0; i < 100 && !findRubbish(true); ++i) cleaning->startCleaningMode();
+  ASSERT_TRUE(findRubbish(true));
   const Furniture& chair = *CFurnitureMng::sharedMng()->firstOf(furniture::cut);
   EXPECT_TRUE(chair.getLinkedFurniture()->isDirty);
 
   CIsometricMap::sharedMap()->removeFurnitureByObjectID(chair.getM_objectID());
-  pass(0.1);
-  EXPECT_EQ(left(), 4);
+  passTime(0.1);
+  EXPECT_EQ(countRubbish(), 4);
   constexpr int plant = 6001;
-  ASSERT_TRUE(CIsometricMap::sharedMap()->setNewFurnitureByType(lying(false)->tile(), plant, 0, 1,
+  ASSERT_TRUE(CIsometricMap::sharedMap()->setNewFurnitureByType(findRubbish(false)->tile(), plant, 0, 1,
                                                                 furniture::floorDecoration));
-  pass(0.1);
-  EXPECT_EQ(left(), 3);
+  passTime(0.1);
+  EXPECT_EQ(countRubbish(), 3);
   cleaning->finishCleaningMode();
   cleaning->startCleanUp(false);
-  EXPECT_EQ(left(), 3) << "rubbish that was removed must not come back";
+  EXPECT_EQ(countRubbish(), 3) << "rubbish that was removed must not come back";
 }
 
-TEST_F(Cleaning, WhomThePlayerPaysCleansAtFriends) {
+TEST_F(Cleaning, PaidCleanerWorksInFriendsShops) {
   shop.furnish(8, std::vector<SampleShop::Piece>{});
   PlayState::current().isVisitingFriend = true;
   PlayState::current().popupState = inFront::friendShop;
   cleaning->startCleaningMode();
   AllCleanDataManager& service = *AllCleanDataManager::getInstance();
   service.state = AllCleanDataManager::running;
-  pass(1);
-  EXPECT_EQ(left(), 5) << "the cleaner must wait until the player asks for it";
+  passTime(1);
+  EXPECT_EQ(countRubbish(), 5) << "the cleaner must wait until the player asks for it";
   service.cleaning = AllCleanDataManager::requested;
-  pass(3);
-  EXPECT_TRUE(isAwarded());
-  pass(2);
+  passTime(3);
+  EXPECT_TRUE(isBonusShown());
+  passTime(2);
   EXPECT_EQ(PlayState::current().popupState, inFront::friendShop);
   EXPECT_EQ(service.cleaning, AllCleanDataManager::done);
 }

@@ -12,11 +12,11 @@
 #include "src/world/map/CIsometricMap.h"
 #include "tests/SampleShop.h"
 #include "tests/game/Tables.h"
-#include "tests/net/Answers.h"
+#include "tests/net/ShopWithReplies.h"
 
 namespace {
 
-class Collecting : public Answers {
+class Collecting : public ShopWithReplies {
  protected:
   static constexpr int work = 5, clerk = 9;
 
@@ -39,34 +39,36 @@ class Collecting : public Answers {
     works.work_add(done);
     play->shopPeople()->processForAllClerkCreate();
     works.work_update(1);
-    ASSERT_EQ(works.getCollectStateClerk(clerk), WorkData::waiting);
+    ASSERT_EQ(works.getCollectStateClerk(clerk), WorkData::markShown);
     stage.frame();
   }
-  static void answerWith(int code) { answer("workcollect", R"({"rdata2": [7, [[5, 3]]], "data": [0, 9]})", code); }
+  static void replyToCollecting(int code) {
+    sendReply("workcollect", R"({"rdata2": [7, [[5, 3]]], "data": [0, 9]})", code);
+  }
   bool tapClerk() { return bubbles.ActiveIconCollecting(clerk); }
 
   WorkInven& works = *WorkInven::getInstance();
   CIconCollectingMng& bubbles = *CIconCollectingMng::sharedMng();
 };
 
-TEST_F(Collecting, PaysOnceWheneverTheAnswerComes) {
-  enum When { early, late, afterTheBubble, beforeTheBubbleGoes };
-  for (const When when : {early, late, afterTheBubble, beforeTheBubbleGoes}) {
+TEST_F(Collecting, PaysOnceWheneverTheReplyArrives) {
+  enum When { early, late, afterBubbleIsDeleted, beforeBubbleIsDeleted };
+  for (const When when : {early, late, afterBubbleIsDeleted, beforeBubbleIsDeleted}) {
     player.setEXP(0);
     finishWork();
     EXPECT_TRUE(tapClerk());
     EXPECT_FALSE(tapClerk());
-    EXPECT_EQ(asked(), "workcollect[7,[[5,3]]]");
+    EXPECT_EQ(newRequests(), "workcollect[7,[[5,3]]]");
     if (when == late) stage.run(5);
-    if (when == afterTheBubble) bubbles.DeleteIconAll();
-    answerWith(0);
-    if (when == beforeTheBubbleGoes) bubbles.DeleteIconAll();
+    if (when == afterBubbleIsDeleted) bubbles.DeleteIconAll();
+    replyToCollecting(0);
+    if (when == beforeBubbleIsDeleted) bubbles.DeleteIconAll();
     if (when == early) {
       stage.run(1);
       EXPECT_FALSE(stage.find<EffectAction>()) << "the reward must not appear before the ring is full";
     }
     stage.run(5);
-    answerWith(0);
+    replyToCollecting(0);
     stage.run(5);
     EXPECT_EQ(player.getM_Exp(), 9) << when;
     EXPECT_FALSE(works.work_is_collect(clerk)) << when;
@@ -76,21 +78,21 @@ TEST_F(Collecting, PaysOnceWheneverTheAnswerComes) {
   }
 }
 
-TEST_F(Collecting, WaitsAgainWhenItIsRefused) {
+TEST_F(Collecting, BubbleReturnsAfterARefusal) {
   finishWork();
   for (int i = 0; i < 2; ++i) {
     EXPECT_TRUE(tapClerk());
-    answerWith(1);
-    answer("worklistnew", R"({"data": [[5, 6, 1, 0, 8, 0, [0, 0, 0, 0], "261222120000", 0]]})");
+    replyToCollecting(1);
+    sendReply("worklistnew", R"({"data": [[5, 6, 1, 0, 8, 0, [0, 0, 0, 0], "261222120000", 0]]})");
     EXPECT_FALSE(stage.find<CIconCollecting>());
     works.work_update(1);
-    EXPECT_EQ(works.getCollectStateClerk(clerk), WorkData::waiting);
+    EXPECT_EQ(works.getCollectStateClerk(clerk), WorkData::markShown);
     EXPECT_TRUE(stage.find<CIconCollecting>());
   }
   EXPECT_EQ(player.getM_Exp(), 0);
 }
 
-TEST_F(Collecting, WaitsWhileTheOptionsLieOverIt) {
+TEST_F(Collecting, BubbleIgnoresTapsWhileTheOptionsAreOpen) {
   constexpr Point blank{240, 181};
   finishWork();
   const Node& star = *Stage::find<cUIButton>(stage.find<CIconCollecting>());
@@ -100,12 +102,12 @@ TEST_F(Collecting, WaitsWhileTheOptionsLieOverIt) {
     isOpen ? Screen::open(inFront::options) : Screen::close(inFront::options);
     stage.run(1);
     play->setNetworkLock(false);
-    asked();
+    newRequests();
     play->setNetworkLock(false);
     stage.run(0.2);
     stage.tap(blank);
     stage.frame();
-    EXPECT_EQ(asked(), request);
+    EXPECT_EQ(newRequests(), request);
   }
 }
 
@@ -121,33 +123,33 @@ class Stands : public Collecting {
   const CIconFurnitureStand* bubble() { return stage.find<CIconFurnitureStand>(); }
 
   Ptr<Furniture> stand;
-  CIconFurnitureStandMng& bubbles = *CIconFurnitureStandMng::sharedMng();
+  CIconFurnitureStandMng& standBubbles = *CIconFurnitureStandMng::sharedMng();
 };
 
-TEST_F(Stands, TellWhatTheyHaveEarned) {
-  const int64_t whole = CFurnitureData::getRewardTimeForStand(stand->getType());
-  const int award = CFurnitureData::getAward(stand->getType());
-  stand->setTimeForDB(whole / 2);
-  bubbles.createIconFurnitureStand(*stand);
+TEST_F(Stands, ShowTheirEarningsForAFewSeconds) {
+  const int64_t fullTime = CFurnitureData::getRewardTimeForStand(stand->getType());
+  const int gold = CFurnitureData::getAward(stand->getType());
+  stand->setTimeForDB(fullTime / 2);
+  standBubbles.createIconFurnitureStand(*stand);
   stage.frame();
   EXPECT_FALSE(bubble()->isVisible());
-  bubbles.changeVisiblility(*stand);
+  standBubbles.changeVisiblility(*stand);
   stage.frame();
-  EXPECT_TRUE(isShown(std::to_string(award / 2) + " / " + std::to_string(award)));
+  EXPECT_TRUE(isShown(std::to_string(gold / 2) + " / " + std::to_string(gold)));
   stage.run(2);
   EXPECT_TRUE(bubble()->isVisible());
   stage.run(4);
   EXPECT_FALSE(bubble()->isVisible());
 }
 
-TEST_F(Stands, AreNotTalkedOverWhileThePlayerReadsThem) {
+TEST_F(Stands, RemoveSpeechBalloonsThatCoverTheirEarnings) {
   stand->setTimeForDB(CFurnitureData::getRewardTimeForStand(stand->getType()));
-  bubbles.createIconFurnitureStand(*stand);
+  standBubbles.createIconFurnitureStand(*stand);
   GCharacter& guest = *GCharacterManager::sharedManager()->addChar(people::customer, people::woman, 0, people::noJob);
   guest.m_zupCharacter->setPosition(stand->picturePosition());
   const Weak<Node> talk = dynamic_cast<Node*>(Balloons::current().AddStateBalloonWithKind(guest, {.kind = 67}));
   for (const bool isRead : {false, true}) {
-    if (isRead) bubbles.changeVisiblility(*stand);
+    if (isRead) standBubbles.changeVisiblility(*stand);
     stage.frame();
     Balloons::current().arrangeBalloons();
     stage.frame();
@@ -157,7 +159,7 @@ TEST_F(Stands, AreNotTalkedOverWhileThePlayerReadsThem) {
 
 TEST_F(Stands, KeepTheirGoldWhenThePayoutIsRefused) {
   stand->setTimeForDB(0);
-  bubbles.createIconFurnitureStand(*stand);
+  standBubbles.createIconFurnitureStand(*stand);
   stage.frame();
   const int key = stand->getKeyForDB();
   for (int i = 0; i < 2; ++i) {
@@ -165,12 +167,12 @@ TEST_F(Stands, KeepTheirGoldWhenThePayoutIsRefused) {
     stage.press(*bubble()->children().back());
     stage.run(0.1);
     EXPECT_FALSE(bubble()->isVisible());
-    EXPECT_EQ(asked(), "resetcabinet[7," + std::to_string(key) + "]");
-    answer("resetcabinet", "{}", 1);
+    EXPECT_EQ(newRequests(), "resetcabinet[7," + std::to_string(key) + "]");
+    sendReply("resetcabinet", "{}", 1);
     PlayState::current().isNetworkLocked = false;
     stage.frame();
   }
-  answer("resetcabinet", R"({"data": [)" + std::to_string(key) + R"(, "500", "3600"]})");
+  sendReply("resetcabinet", R"({"data": [)" + std::to_string(key) + R"(, "500", "3600"]})");
   stage.run(5);
   EXPECT_EQ(player.getM_gold(), 500);
   EXPECT_EQ(stand->getTimeForDB(), 3595);

@@ -34,8 +34,8 @@
 
 namespace {
 
-/// The player begins several things, leaves the game in one of these ways, and comes back after a while.
-enum class Way { signsOut, isKilled, doesSomethingElse, visitsAFriend };
+/// The player starts several tasks, leaves the game in one of these ways, and comes back later.
+enum class Way { signOut, gameIsKilled, useAnotherApp, visitAFriend };
 constexpr double minute = 60, hour = 60 * minute;
 constexpr struct {
   const char* name;
@@ -44,174 +44,173 @@ constexpr struct {
 
 class Player;
 
-/// Something that the player begins before leaving, and what must have become of it at each return.
-struct Promise {
-  const char* what;
-  void (Player::*begin)(int which);
-  std::string (Player::*look)(int which);
-  int which;
-  std::array<const char*, std::size(absences)> finds;
+/// Something that the player starts before leaving, and its expected state at each return.
+struct Task {
+  const char* name;
+  void (Player::*start)(int argument);
+  std::string (Player::*getState)(int argument);
+  int argument;
+  std::array<const char*, std::size(absences)> expectedStates;
 };
-/// Expected at a return if nothing may have changed since the beginning.
-constexpr const char* asTold = nullptr;
+/// The expected state is the one from the start of the task.
+constexpr const char* unchanged = nullptr;
 
-constexpr int barber = 2002, salon = 2003;  // two friends
-extern const std::vector<Promise> promises;
+constexpr int firstFriend = 2002, secondFriend = 2003;
+extern const std::vector<Task> tasks;
 
-/// Plays the game in a process that may be killed. What the player has seen is written into a file, the diary, so
-/// that the next process can compare.
+/// Plays the game in a process that may be killed. The states of the tasks are written into a file, the diary, so
+/// that the next process can compare them.
 class Player : public SandboxShop {
  public:
-  Player(Way way, const std::filesystem::path& home) : SandboxShop(home), way_(way), home_(home) {
+  Player(Way way, const std::filesystem::path& folder) : SandboxShop(folder), way_(way), folder_(folder) {
     server.setClock([] { return static_cast<std::time_t>(ZupUtility::getCurrentTimeSecond()); });
   }
 
   void TestBody() override {
     constexpr int experienced = 30;
-    if (std::ifstream diary(home_ / diaryName); diary) {
+    if (std::ifstream diary(folder_ / diaryName); diary) {
       diary >> diary_;
       gameClock::advance(diary_["time"].asDouble() - static_cast<double>(ZupUtility::getCurrentTimeSecond()));
-      pass(absence());
+      passTime(secondsAway());
       std::filesystem::remove_all(files::toDiskPath(tableFolder));
-      unpackResources(stage);
-      comeIn();
-      lookAround();
+      installResources(stage);
+      enterShop();
+      checkTasks();
     } else {
-      moveIn(experienced);
+      enterWithResources(experienced);
       signIn();
-      for (const Promise& promise : promises) {
-        (this->*promise.begin)(promise.which);
+      for (const Task& task : tasks) {
+        (this->*task.start)(task.argument);
         if (!isVisitingFriend()) clearMessages();
-        diary_[promise.what] = (this->*promise.look)(promise.which);
+        diary_[task.name] = (this->*task.getState)(task.argument);
       }
     }
     while (!HasFailure() && diary_["visits"].asUInt() < std::size(absences)) {
-      goAway();
-      lookAround();
+      leaveAndReturn();
+      checkTasks();
     }
-    takeEverything();
-    agreeWithServer();
+    collectEverything();
+    expectSameTotalsOnServer();
   }
 
-  // Functions that begin something, and functions that tell what has become of it
+  // Functions that start the tasks, and functions that return their states
 
-  void orderProducts(int which) {
-    const auto all = shelves();
+  void orderProducts(int product) {
+    const auto all = cabinets();
     play->touchHandler()->openCabinet(**std::ranges::find(all, int{Furniture::idle}, &Furniture::state));
-    settle();
+    waitForReplies();
     for (UIBeautyProductsDP* card : Stage::all<UIBeautyProductsDP>(*play))
-      if (card->material().num == which) return card->onCallFn();
+      if (card->material().num == product) return card->onCallFn();
   }
-  std::string products(int which) {
-    static constexpr const char* states[] = {"none", "on their way", "there", "sent back"};
-    for (const CFurnitureMtrl* shelf : shelves())
-      if (const auto* order = BeautyMtrlManager::getInstance()->getItemByBpMtrl(shelf->orderedAmount());
-          order && order->num == which)
-        return states[shelf->state];
+  std::string getProducts(int product) {
+    static constexpr const char* states[] = {"none", "ordered", "delivered", "returned"};
+    for (const CFurnitureMtrl* cabinet : cabinets())
+      if (const auto* order = BeautyMtrlManager::getInstance()->getItemByBpMtrl(cabinet->orderedAmount());
+          order && order->num == product)
+        return states[cabinet->state];
     return states[0];
   }
 
   void giveWork(int licence) {
     constexpr int forMostCustomers = 5, stylist = 1;
     for (const Clerk& clerk : Shop::shown().clerks)
-      if (clerk.job == stylist && !works_.work_get_live(clerk.id)) diary_["at work"] = clerk.id;
+      if (clerk.job == stylist && !works_.work_get_live(clerk.id)) diary_["working clerk"] = clerk.id;
     ZupSendDataStyleBook::callDataStyleBookOrder(*LicenseManager::getInstance()->getItemByID(licence),
-                                                 diary_["at work"].asInt(), forMostCustomers);
-    settle();
+                                                 diary_["working clerk"].asInt(), forMostCustomers);
+    waitForReplies();
   }
   /// Describes the work of the clerk. If its end or its pay has changed since the beginning, the text contains the
   /// new value.
-  std::string work(int) {
-    const WorkData* work = works_.work_get_live(diary_["at work"].asInt());
-    if (!work) return "forgotten";
+  std::string getWork(int) {
+    const WorkData* work = works_.work_get_live(diary_["working clerk"].asInt());
+    if (!work) return "lost";
     const std::string pay = std::to_string(work->nGold) + " gold, " + std::to_string(work->nClerkExp) + " experience";
     if (diary_["pay"].isNull()) diary_["pay"] = pay;
     if (diary_["pay"].asString() != pay) return "for " + pay;
     if (!work->isDone()) {
-      const int64_t end = work->unitEnd + (work->nWorkCount - work->nDoneCount - 1) * work->unitTime;
+      const int64_t end = work->customerEndTime + (work->nWorkCount - work->nDoneCount - 1) * work->unitTime;
       if (diary_["end"].isNull()) diary_["end"] = Json::Int64{end};
-      return std::abs(diary_["end"].asInt64() - end) < minute ? "at work" : "at work until " + std::to_string(end);
+      return std::abs(diary_["end"].asInt64() - end) < minute ? "running" : "running until " + std::to_string(end);
     }
-    const auto waits = [=](WorkData::Kind kind) { return work->collect[kind] == WorkData::waiting; };
-    return waits(WorkData::furniture) && waits(WorkData::clerk) ? "gold and star" : "done";
+    const auto waits = [=](WorkData::Kind kind) { return work->collect[kind] == WorkData::markShown; };
+    return waits(WorkData::furniture) && waits(WorkData::clerk) ? "gold and star" : "partly collected";
   }
 
-  void leaveStar(int) {
+  void rememberStar(int) {
     for (const Clerk& clerk : Shop::shown().clerks)
       if (works_.work_is_collect(clerk.id)) diary_["star"] = clerk.id;
   }
-  std::string star(int) { return works_.work_is_collect(diary_["star"].asInt()) ? "waits" : "gone"; }
+  std::string getStar(int) { return works_.work_is_collect(diary_["star"].asInt()) ? "uncollected" : "collected"; }
 
-  void askForJob(int owner) {
-    show(owner);
+  void requestJob(int owner) {
+    openShopOf(owner);
     ZupSendDataTraining::callDataMyTrainingList(2, owner);
-    settle();
+    waitForReplies();
     constexpr int hours = 2;
     const auto jobs = TrainingInven::getInstance()->getListFriend();
     ZupSendDataTraining::callDataTrainingOrder(
         **std::ranges::find(jobs, hours, [](const auto* job) { return job->row->Time; }));
-    settle();
-    show(member);
+    waitForReplies();
+    openShopOf(playerMemberNo);
   }
-  void askForJobAndPart(int owner) {
-    askForJob(owner);
+  void requestJobAndEndFriendship(int owner) {
+    requestJob(owner);
     ZupSendDataSocial::calldelfriend(owner);
-    settle();
+    waitForReplies();
   }
-  std::string job(int owner) {
+  std::string getJob(int owner) {
     const bool isKnown = !TrainingInven::getInstance()->getSendRequestTrainingUID(owner);
     const Json::Value kept = fileOnServer()["jobsSent"];
     const bool isKept = std::ranges::any_of(kept, [=](const Json::Value& job) { return job["user"] == owner; });
-    return isKnown != isKept ? "forgotten" : isKept ? "at work" : "paid";
+    return isKnown != isKept ? "game and server disagree" : isKept ? "running" : "paid";
   }
 
   void hire(int npc) {
     ZupSendEmployees::callDataEmployees(*NpcManager::getInstance()->getItemByNpcID(npc), 0);
-    settle();
+    waitForReplies();
   }
-  std::string clerk(int npc) {
+  std::string getClerk(int npc) {
     const auto clerk = Shop::shown().findClerk(npc);
-    return clerk ? "here until " + clerk->hiredUntil : "gone";
+    return clerk ? "hired until " + clerk->hiredUntil : "gone";
   }
 
-  void payCleaner(int which) {
+  void payCleaner(int product) {
     const auto& cleaners = AllCleanDataManager::getInstance()->getList();
-    const AllCleanData& cleaner = **std::ranges::find(cleaners, which, &AllCleanData::no);
+    const AllCleanData& cleaner = **std::ranges::find(cleaners, product, &AllCleanData::no);
     ZupSendDataUser::callBuyAutoTrash(cleaner.no, {cleaner.costtype, cleaner.cost}, cleaner.Time);
-    settle();
+    waitForReplies();
   }
-  std::string cleaner(int) {
+  std::string getCleaner(int) {
     const AllCleanDataManager& service = *AllCleanDataManager::getInstance();
-    return service.state == AllCleanDataManager::running ? "here until " + service.getRestTimeDate() : "gone";
+    return service.state == AllCleanDataManager::running ? "hired until " + service.getRestTimeDate() : "gone";
   }
 
-  /// Reaches a new level in a friend's shop. The game doesn't celebrate it there, and the player leaves the game from
+  /// Reaches a new level in a friend's shop. The game doesn't announce it there, and the player leaves the game from
   /// there.
-  void riseAt(int owner) {
-    show(owner);
+  void reachLevelInShopOf(int owner) {
+    openShopOf(owner);
     const int missing =
         LevelDataManager::getInstance()->getItemByLevel(player.getM_level())->expMAX - player.getM_Exp();
     ZupSendDataUser::callSaveActivityArray(0, missing, 0, 0, true);
     player.addEXP(missing);
-    settle();
+    waitForReplies();
   }
-  std::string newLevel(int) {
+  std::string getNewLevel(int) {
     const Json::UInt visit = diary_["visits"].asUInt() + 1;
-    if (std::exchange(LevelUpManager::getInstance()->newLevel, 0) == player.getM_level())
-      diary_["celebrated"] = visit;
-    return diary_["celebrated"].asUInt() == visit ? "celebrated" : "no news";
+    if (std::exchange(LevelUpManager::getInstance()->newLevel, 0) == player.getM_level()) diary_["announced"] = visit;
+    return diary_["announced"].asUInt() == visit ? "announced" : "no new level";
   }
 
-  void acceptStory(int slot) {
+  void readStory(int slot) {
     quests_.Change_Quest_Read(slot);
-    settle();
+    waitForReplies();
   }
-  std::string story(int slot) { return quests_.IsQuestOK(slot) ? "all have come" : "some are missing"; }
+  std::string getStory(int slot) { return quests_.IsQuestOK(slot) ? "goal reached" : "customers missing"; }
 
-  void nothing(int) {}
-  void cleanUp(int left) { play->cleaning()->startCleaningMode(static_cast<size_t>(left)); }
-  std::string rubbish(int) { return std::to_string(play->cleaning()->rubbish().size()); }
-  std::string bonus(int) {
+  void doNothing(int) {}
+  void startCleanUp(int pieces) { play->cleaning()->startCleaningMode(static_cast<size_t>(pieces)); }
+  std::string countRubbish(int) { return std::to_string(play->cleaning()->rubbish().size()); }
+  std::string getBonus(int) {
     const Json::Value visits = fileOnServer()["visits"];
     return (visits["isTaken"].asInt() ? "taken for day " : "due for day ") + visits["days"].asString();
   }
@@ -219,45 +218,45 @@ class Player : public SandboxShop {
  private:
   static constexpr const char* diaryName = "diary.json";
 
-  double absence() const { return absences[diary_["visits"].asUInt()].seconds; }
-  static void pass(double seconds) { gameClock::advance(seconds); }
+  double secondsAway() const { return absences[diary_["visits"].asUInt()].seconds; }
+  static void passTime(double seconds) { gameClock::advance(seconds); }
   void signIn() {
     platform.init(nullptr);
     platform.setDRXState(ZMPManager::drxRunning);
   }
-  void comeIn() {
+  void enterShop() {
     enter();
     signIn();
-    ASSERT_TRUE(plays());
-    settle();
+    ASSERT_TRUE(waitUntilPlaying());
+    waitForReplies();
   }
 
-  void goAway() {
+  void leaveAndReturn() {
     AppDelegate game;
-    earn();
-    if (way_ == Way::isKilled) {
+    earnUnsavedGains();
+    if (way_ == Way::gameIsKilled) {
       if (diary_["visits"].asUInt() > 0) game.enteredBackground();  // not the first time, when the game crashes
       diary_["time"] = Json::Int64{ZupUtility::getCurrentTimeSecond()};
-      std::ofstream(home_ / diaryName) << diary_;
-      leaveBehind(home_);
+      std::ofstream(folder_ / diaryName) << diary_;
+      saveForNextProcess(folder_);
       std::raise(SIGKILL);
-    } else if (way_ == Way::signsOut) {
-      leave();
+    } else if (way_ == Way::signOut) {
+      returnToTitle();
       player.hasReturnedToTitle = false;
-      settle();  // the server gets the last save before the long absence
-      pass(absence());
-      comeIn();
+      waitForReplies();  // the server gets the last save before the long absence
+      passTime(secondsAway());
+      enterShop();
     } else {
-      if (way_ == Way::visitsAFriend) show(friendOfMine);
+      if (way_ == Way::visitAFriend) openShopOf(friendMemberNo);
       game.enteredBackground();
-      pass(absence());
+      passTime(secondsAway());
       game.willEnterForeground();
-      if (isVisitingFriend()) show(member);
+      if (isVisitingFriend()) openShopOf(playerMemberNo);
     }
-    settle();
+    waitForReplies();
   }
   /// Earns something that isn't saved yet when the player leaves.
-  void earn() {
+  void earnUnsavedGains() {
     constexpr int gold = 7, hearts = 2;
     ZupSendDataUser::callSaveActivityArray(gold, 0, 0, hearts, false);
     player.addGold(gold);
@@ -266,38 +265,38 @@ class Player : public SandboxShop {
     diary_["hearts"] = player.hearts;
   }
 
-  static constexpr int patience = 12;  // rounds of ten seconds each
-  void lookAround() {
+  static constexpr int patience = 12;  // how often playOn() is called at most
+  void checkTasks() {
     const Json::UInt visit = diary_["visits"].asUInt();
     SCOPED_TRACE(absences[visit].name);
     EXPECT_EQ(player.getM_gold(), diary_["gold"].asInt64());
     EXPECT_GE(player.hearts, diary_["hearts"].asInt()) << "hearts must not get lost; friends may have brought some";
     clearMessages();
-    const auto finds = [&](const Promise& promise) { return (this->*promise.look)(promise.which); };
-    const auto expected = [&](const Promise& promise) {
-      const char* words = promise.finds[visit];
-      return words ? words : diary_[promise.what].asString();
+    const auto actual = [&](const Task& task) { return (this->*task.getState)(task.argument); };
+    const auto expected = [&](const Task& task) {
+      const char* state = task.expectedStates[visit];
+      return state ? state : diary_[task.name].asString();
     };
     // The game asks for jobs only once a minute, so the player may have to wait for the expected state.
-    for (int i = 0; i < patience && !std::ranges::equal(promises, promises, {}, finds, expected); ++i) playOn();
-    for (const Promise& promise : promises) EXPECT_EQ(finds(promise), expected(promise)) << promise.what;
-    agreeWithServer();
+    for (int i = 0; i < patience && !std::ranges::equal(tasks, tasks, {}, actual, expected); ++i) playOn();
+    for (const Task& task : tasks) EXPECT_EQ(actual(task), expected(task)) << task.name;
+    expectSameTotalsOnServer();
     diary_["visits"] = visit + 1;
   }
   void playOn() {
     constexpr double seconds = 10, frame = 0.1;
     for (double played = 0; played < seconds; played += frame) {
-      pass(frame);
-      stage.standStill();
+      passTime(frame);
+      stage.playFrozenFrame();
     }
     clearMessages();
   }
 
-  void takeEverything() {
-    for (CFurnitureMtrl* shelf : shelves())
-      if (shelf->state == Furniture::orderFinished) {
-        play->touchHandler()->openCabinet(*shelf);
-        settle();
+  void collectEverything() {
+    for (CFurnitureMtrl* cabinet : cabinets())
+      if (cabinet->state == Furniture::orderFinished) {
+        play->touchHandler()->openCabinet(*cabinet);
+        waitForReplies();
       }
     // Clerks who have a customer show their star only afterwards.
     for (int i = 0; i < patience && !fileOnServer()["work"].empty(); ++i) {
@@ -306,7 +305,7 @@ class Player : public SandboxShop {
     }
     EXPECT_TRUE(fileOnServer()["work"].empty()) << "everything that was earned must have been collected";
   }
-  void agreeWithServer() {
+  void expectSameTotalsOnServer() {
     saveAll();
     const Json::Value kept = fileOnServer();
     const std::pair<const char*, int64_t> amounts[] = {
@@ -319,7 +318,7 @@ class Player : public SandboxShop {
       EXPECT_EQ(kept["collected"][std::to_string(thing->number)].asInt(), thing->amount) << thing->number;
   }
 
-  static std::vector<CFurnitureMtrl*> shelves() {
+  static std::vector<CFurnitureMtrl*> cabinets() {
     std::vector<CFurnitureMtrl*> all;
     for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
       if (piece->getKind() == furniture::cabinet && piece->isMainFurniture())
@@ -328,46 +327,47 @@ class Player : public SandboxShop {
   }
 
   const Way way_;
-  const std::filesystem::path home_;
+  const std::filesystem::path folder_;
   QuestBook& quests_ = *QuestBook::getInstance();
   WorkInven& works_ = *WorkInven::getInstance();
   Json::Value diary_;
 };
 
 // clang-format off
-const std::vector<Promise> promises{
-    {"a story that needs customers",      &Player::acceptStory,      &Player::story,    1,      {"some are missing", "all have come", "all have come"}},
-    {"products that take a minute",       &Player::orderProducts,    &Player::products, 1,      {"there", "sent back", "sent back"}},
-    {"products that take two hours",      &Player::orderProducts,    &Player::products, 6,      {"on their way", "there", "sent back"}},
-    {"products that take a day",          &Player::orderProducts,    &Player::products, 11,     {"on their way", "on their way", "there"}},
-    {"work for a clerk",                  &Player::giveWork,         &Player::work,     1,      {"at work", "gold and star", "gold and star"}},
-    {"a star that nobody takes",          &Player::leaveStar,        &Player::star,     0,      {"waits", "waits", "waits"}},
-    {"a job of two hours at a friend's",  &Player::askForJob,        &Player::job,      barber, {"at work", "paid", "paid"}},
-    {"the same, friends no longer",       &Player::askForJobAndPart, &Player::job,      salon,  {"at work", "paid", "paid"}},
-    {"an angel hired for three days",     &Player::hire,             &Player::clerk,    14,     {asTold, asTold, asTold}},
-    {"a cleaner paid for three days",     &Player::payCleaner,       &Player::cleaner,  2,      {asTold, asTold, asTold}},
-    {"the day's bonus",                   &Player::nothing,          &Player::bonus,    0,      {"taken for day 1", "taken for day 1", "taken for day 2"}},
-    {"a clean-up half done",              &Player::cleanUp,          &Player::rubbish,  3,      {"3", "5", "5"}},
-    {"a level reached at a friend's",     &Player::riseAt,           &Player::newLevel, barber, {"celebrated", "no news", "no news"}},
+const std::vector<Task> tasks{
+    {"a story that needs customers",                &Player::readStory,                  &Player::getStory,     1,            {"customers missing", "goal reached", "goal reached"}},
+    {"products that take a minute",                 &Player::orderProducts,              &Player::getProducts,  1,            {"delivered", "returned", "returned"}},
+    {"products that take two hours",                &Player::orderProducts,              &Player::getProducts,  6,            {"ordered", "delivered", "returned"}},
+    {"products that take a day",                    &Player::orderProducts,              &Player::getProducts,  11,           {"ordered", "ordered", "delivered"}},
+    {"work for a clerk",                            &Player::giveWork,                   &Player::getWork,      1,            {"running", "gold and star", "gold and star"}},
+    {"a star that nobody collects",                 &Player::rememberStar,               &Player::getStar,      0,            {"uncollected", "uncollected", "uncollected"}},
+    {"a job of two hours at a friend's",            &Player::requestJob,                 &Player::getJob,       firstFriend,  {"running", "paid", "paid"}},
+    {"a job at somebody who is no longer a friend", &Player::requestJobAndEndFriendship, &Player::getJob,       secondFriend, {"running", "paid", "paid"}},
+    {"a clerk hired for three days",                &Player::hire,                       &Player::getClerk,     14,           {unchanged, unchanged, unchanged}},
+    {"a cleaner paid for three days",               &Player::payCleaner,                 &Player::getCleaner,   2,            {unchanged, unchanged, unchanged}},
+    {"the daily bonus",                             &Player::doNothing,                  &Player::getBonus,     0,            {"taken for day 1", "taken for day 1", "taken for day 2"}},
+    {"an unfinished clean-up",                      &Player::startCleanUp,               &Player::countRubbish, 3,            {"3", "5", "5"}},
+    {"a level reached in a friend's shop",          &Player::reachLevelInShopOf,         &Player::getNewLevel,  firstFriend,  {"announced", "no new level", "no new level"}},
 };
 // clang-format on
 
 class ComingBack : public testing::TestWithParam<Way> {};
 
-TEST_P(ComingBack, FindsWhatHeWasTold) {
-  const TemporaryFolder home;
-  setenv("TMPDIR", home.path.c_str(), true);  // where a killed game leaves its folders
-  while (isKilled([&] { Player(GetParam(), home.path).TestBody(); })) {
+TEST_P(ComingBack, EachTaskIsInTheExpectedState) {
+  const TemporaryFolder folder;
+  setenv("TMPDIR", folder.path.c_str(), true);  // a killed game doesn't delete its temporary folders
+  while (isKilled([&] { Player(GetParam(), folder.path).TestBody(); })) {
   }
 }
 
 std::string nameOf(const testing::TestParamInfo<Way>& way) {
-  static constexpr const char* names[] = {"SignsOut", "IsKilled", "DoesSomethingElse", "VisitsAFriend"};
+  static constexpr const char* names[] = {"AfterSigningOut", "AfterTheGameWasKilled", "AfterUsingAnotherApp",
+                                          "AfterVisitingAFriend"};
   return names[static_cast<int>(way.param)];
 }
 
-INSTANTIATE_TEST_SUITE_P(Whoever, ComingBack,
-                         testing::Values(Way::signsOut, Way::isKilled, Way::doesSomethingElse, Way::visitsAFriend),
+INSTANTIATE_TEST_SUITE_P(Player, ComingBack,
+                         testing::Values(Way::signOut, Way::gameIsKilled, Way::useAnotherApp, Way::visitAFriend),
                          nameOf);
 
 }  // namespace

@@ -25,7 +25,7 @@ class ContentMistakes : public testing::Test {
   }
 
   /// Runs a command and returns the first line of its output.
-  static std::string told(std::initializer_list<std::string> words) {
+  static std::string firstOutputLine(std::initializer_list<std::string> words) {
     std::ostringstream command;
     for (const std::string& word : words) {
       for (const char letter : word) command << '\\' << letter;
@@ -39,7 +39,7 @@ class ContentMistakes : public testing::Test {
   TemporaryFolder folder;
 };
 
-TEST_F(ContentMistakes, InATable) {
+TEST_F(ContentMistakes, AreReportedInTables) {
   EXPECT_EQ(readTable(write("sex = 1\n---\nid | name | sex\n1-2 | a |\n3 | | 2")),
             (Rows{{{"id", "1"}, {"name", "a"}, {"sex", "1"}},
                   {{"id", "2"}, {"name", "a"}, {"sex", "1"}},
@@ -59,15 +59,15 @@ TEST_F(ContentMistakes, InATable) {
                                                           {"id | price\n1 | 5\n2 | -18\n3 | -1\n", "-18"},
                                                           {"id | sets\n1 | 5,6\n2 | 7,B\n3 | 7,8\n", "7,B"},
                                                           {"image = {number}\n---\nid\n1\n", "{number}"}};
-  for (const auto& [text, told] : mistakes) try {
+  for (const auto& [text, message] : mistakes) try {
       readTable(write(text));
       ADD_FAILURE() << text;
     } catch (const std::exception& error) {
-      EXPECT_TRUE(std::string(error.what()).ends_with(told)) << error.what();
+      EXPECT_TRUE(std::string(error.what()).ends_with(message)) << error.what();
     }
 }
 
-TEST_F(ContentMistakes, InWhatCustomersAskFor) {
+TEST_F(ContentMistakes, AreReportedInCustomersRequests) {
   const auto publish = [&](const std::string& chain, const std::string& wish, const std::string& voice) {
     std::ofstream(folder.path / "customers.txt")
         << "npc_01 | npc_01_name | reward_type | reward | more_per_level\n1 | Ann | 4 | 200 | 10\n";
@@ -97,21 +97,21 @@ TEST_F(ContentMistakes, InWhatCustomersAskFor) {
       {"7 | one | 1\n", "Ann = Please!\n", "1 | Hello!\n", "requests: lines is no number: one"},
       {"7 | 1 | 1\n", "Bob = Please!\n", "1 | Hello!\n", "requests: there is no \"Ann\" in"},
       {"7 | 1 | 1\n", "Ann = Please!\n", "2 | Hello!\n", "requests: voices.txt has no words for customer 1"}};
-  for (const auto& [chain, wish, voice, told] : mistakes) try {
+  for (const auto& [chain, wish, voice, message] : mistakes) try {
       publish(chain, wish, voice);
-      ADD_FAILURE() << told;
+      ADD_FAILURE() << message;
     } catch (const std::exception& error) {
-      EXPECT_TRUE(std::string(error.what()).starts_with(told)) << error.what();
+      EXPECT_TRUE(std::string(error.what()).starts_with(message)) << error.what();
     }
 }
 
-TEST_F(ContentMistakes, EndNoEventBeforeItsStory) {
+TEST_F(ContentMistakes, CannotEndAnEventBeforeItsStory) {
   Tables tables{{"evequest", {{{"period", "1"}}}}};
   addStory(tables, "event_quest1", {{{"story_no", "1"}}, {{"story_no", "3"}}});
   EXPECT_EQ(tables["evequest"], (Rows{{{"period", "1"}, {"count", "3"}}}));
 }
 
-TEST_F(ContentMistakes, InAMovement) {
+TEST_F(ContentMistakes, AreReportedInMovements) {
   const std::pair<const char*, const char*> mistakes[] = {{"walk 3 front 0 1 wobble", "what is wobble?"},
                                                           {"walk x front 0 1", "what is x?"},
                                                           {"5", "something is missing"},
@@ -119,29 +119,29 @@ TEST_F(ContentMistakes, InAMovement) {
                                                           {"5 hover 3", "there is no pose hover"}};
   for (const auto& [text, mistake] : mistakes) {
     const std::string file = write(text);
-    const std::string line = told({CONTENT_BUILD "/make-movements", file, file + ".out"});
+    const std::string line = firstOutputLine({CONTENT_BUILD "/make-movements", file, file + ".out"});
     EXPECT_TRUE(line.starts_with(file) && line.ends_with(mistake + std::string("\n"))) << line;
   }
 }
 
 /// If the new content has a mistake, the content that was published before must stay.
-TEST_F(ContentMistakes, InWhatIsPublished) {
+TEST_F(ContentMistakes, AreReportedBeforeAnythingIsPublished) {
   namespace fs = std::filesystem;
   const fs::path content = folder.path / "content", tables = content / "tables", served = folder.path / "served";
   fs::create_directory(content);
   fs::copy(SOURCE_DIR "/content/clientinfo.txt", content);
   fs::create_directory(served);
   std::ofstream(served / "before");
-  const auto takeAnew = [&] {
+  const auto restoreTables = [&] {
     fs::remove_all(tables);
     fs::copy(SOURCE_DIR "/content/tables", tables, fs::copy_options::recursive);
   };
   const auto publish = [&] {
-    return told(
+    return firstOutputLine(
         {CONTENT_BUILD "/publish-content", content, CONTENT_BUILD "/pictures", CONTENT_BUILD "/movements", served});
   };
   const struct {
-    const char *table, *text, *told;
+    const char *table, *text, *message;
   } mistakes[] = {
       {"sounds.txt", "SoundNum = 1\n", "The game doesn't fetch Plist/sounds.plist"},
       {"advice.txt", "good = license_1.png\n", "advice: good is license_1.png, but license has no such ImageName"},
@@ -175,17 +175,17 @@ TEST_F(ContentMistakes, InWhatIsPublished) {
       {"notice.txt", "notice = 1\nstart = 200101\nend = 991231\nimg = notice_91.png\n",
        "notice: nobody has drawn Notice/notice_91.png"},
   };
-  for (const auto& [table, text, mistake] : mistakes) {
-    takeAnew();
+  for (const auto& [table, text, message] : mistakes) {
+    restoreTables();
     std::ofstream(tables / table) << text;
-    EXPECT_TRUE(publish().starts_with(mistake)) << mistake;
+    EXPECT_TRUE(publish().starts_with(message)) << message;
   }
-  takeAnew();
+  restoreTables();
   fs::remove(tables / "sound.txt");
   EXPECT_EQ(publish(), "Nobody could play without Plist/sound.plist\n");
   EXPECT_TRUE(fs::exists(served / "before"));
 
-  takeAnew();
+  restoreTables();
   std::ofstream(tables / "sound.txt~") << "an editor's copy";
   std::ofstream(tables / "requests/chains.txt") << "lev | lines | count\n7 | 1 | 2\n";
   const std::time_t now = std::time(nullptr);

@@ -3,17 +3,17 @@
 #include "src/features/progress/PopupDailyBonus.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/messages/popups.h"
-#include "tests/net/Answers.h"
+#include "tests/net/ShopWithReplies.h"
 
 namespace {
 
-class DaysBonus : public Answers {
+class DailyBonusPopup : public ShopWithReplies {
  protected:
-  DaysBonus() { Account::current().userId = "77"; }
-  static int inFrontNow() { return PlayState::current().popupState; }
+  DailyBonusPopup() { Account::current().userId = "77"; }
+  static int screenInFront() { return PlayState::current().popupState; }
 
   /// Returns how many marks the window shows on that day, including the light.
-  int marks(int day) {
+  int countMarks(int day) {
     player.dailyBonusCombo = day;
     const Ptr<PopupDailyBonus> popup = new PopupDailyBonus;
     int count = 0;
@@ -23,51 +23,52 @@ class DaysBonus : public Answers {
   }
 };
 
-TEST_F(DaysBonus, MarksTheDaysWithoutABreak) {
-  const int first = marks(1);
+TEST_F(DailyBonusPopup, MarksTheDaysInARow) {
+  const int first = countMarks(1);
   for (const auto& [day, more] : {std::pair{3, 2}, {6, 5}, {7, 6}, {12, 6}, {0, 6}})
-    EXPECT_EQ(marks(day) - first, 2 * more) << day;
+    EXPECT_EQ(countMarks(day) - first, 2 * more) << day;
 }
 
-TEST_F(DaysBonus, IsTakenAndThePlayGoesOn) {
+TEST_F(DailyBonusPopup, BonusIsRequestedAfterThePlayerConfirms) {
   constexpr int take = 0, yes = 0, no = 1;
   onStartDailyPopup();
   press(take);
-  EXPECT_EQ(inFrontNow(), inFront::question);
+  EXPECT_EQ(screenInFront(), inFront::question);
   press(no);
-  EXPECT_EQ(inFrontNow(), inFront::dailyBonus);
-  EXPECT_EQ(asked(), "");
+  EXPECT_EQ(screenInFront(), inFront::dailyBonus);
+  EXPECT_EQ(newRequests(), "");
   press(take);
   press(yes);
-  EXPECT_EQ(inFrontNow(), inFront::shop);
-  EXPECT_EQ(asked(), "rewarddailynew[7]");
-  answer("rewarddailynew", R"({"data": [1, 0, 300, 5, 0, 30]})");
-  EXPECT_EQ(asked(), "") << "the next request must wait until the player has seen the reward";
+  EXPECT_EQ(screenInFront(), inFront::shop);
+  EXPECT_EQ(newRequests(), "rewarddailynew[7]");
+  sendReply("rewarddailynew", R"({"data": [1, 0, 300, 5, 0, 30]})");
+  EXPECT_EQ(newRequests(), "") << "the next request must wait until the player has seen the reward";
   stage.run(4);
-  EXPECT_EQ(asked(), R"(checkgivecash["77"])");
+  EXPECT_EQ(newRequests(), R"(checkgivecash["77"])");
 }
 
-TEST_F(DaysBonus, OfAnotherDayMakesRoomForTheNew) {
+TEST_F(DailyBonusPopup, ClosesIfANewDayHasBegun) {
   for (const bool isChosen : {false, true}) {
     player.serverTime = "261225230000";
     onStartDailyPopup();
     if (isChosen) press(0);
     player.serverTime = "261228090000";
     press(0);
-    EXPECT_EQ(inFrontNow(), inFront::shop) << "the window must close, because a new day begins in the shop";
-    EXPECT_EQ(asked(), "") << "nothing may be asked for, because the new day's reward isn't the one that was shown";
+    EXPECT_EQ(screenInFront(), inFront::shop) << "the window must close, because a new day begins in the shop";
+    EXPECT_EQ(newRequests(), "")
+        << "nothing may be asked for, because the new day's reward isn't the one that was shown";
   }
 }
 
-TEST_F(DaysBonus, LeavesTheScreenThatHasOpenedBeneathIt) {
+TEST_F(DailyBonusPopup, LeavesTheScreenBeneathItOpen) {
   onStartDailyPopup();
   play->setGamePopupState(inFront::licences);  // the player has already opened this screen
   press(0);
   press(0);
-  EXPECT_EQ(inFrontNow(), inFront::licences);
+  EXPECT_EQ(screenInFront(), inFront::licences);
 }
 
-TEST_F(DaysBonus, WhatFollowsItComesWithoutOneToo) {
+TEST_F(DailyBonusPopup, NextRequestIsSentEvenWithoutABonus) {
   const struct {
     const char *mode, *members;
     int code;
@@ -78,8 +79,8 @@ TEST_F(DaysBonus, WhatFollowsItComesWithoutOneToo) {
   for (const auto& [mode, members, code] : cases) {
     SCOPED_TRACE(std::string(mode) + members);
     StateManager::sharedManager()->state.isDailyBonusHandled = false;
-    answer(mode, members, code);
-    EXPECT_EQ(asked(), R"(checkgivecash["77"])");
+    sendReply(mode, members, code);
+    EXPECT_EQ(newRequests(), R"(checkgivecash["77"])");
     EXPECT_TRUE(StateManager::sharedManager()->state.isDailyBonusHandled);
     EXPECT_FALSE(player.isDailyBonusPopupDeferred);
   }

@@ -31,15 +31,15 @@ struct Damage {
   const char* name;
   const char* files;  // part of the names of the files that are damaged
   /// Returns the damaged content of a file.
-  std::string (*of)(const std::string& whole);
+  std::string (*damage)(const std::string& whole);
 };
 
 std::string emptied(const std::string&) { return ""; }
 std::string cutOff(const std::string& whole) { return whole.substr(0, whole.size() / 2); }
 std::string withoutElements(const std::string&) { return "<scene width=\"960\" height=\"640\"></scene>"; }
 std::string withoutRows(const std::string&) { return "<plist><array></array></plist>"; }
-/// Replaces every third number of a table by a senseless one.
-std::string wild(const std::string& whole) {
+/// Replaces every third number of a table by an absurd one.
+std::string withAbsurdNumbers(const std::string& whole) {
   constexpr std::string_view before = "<string>";
   constexpr std::array absurd{"-1", "0", "2147483647", "99999", "-2147483648"};
   std::string text;
@@ -54,7 +54,7 @@ std::string wild(const std::string& whole) {
   }
   return text + whole.substr(from);
 }
-std::string tiny(const std::string&) { return *files::read(tinyPicture); }
+std::string replacedByTinyPicture(const std::string&) { return *files::read(tinyPicture); }
 
 class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Damage> {
  protected:
@@ -66,10 +66,10 @@ class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Dama
     damageDevice();
     cZupPlistManager::GetInstance()->loadAllPlistFiles();
     enter();
-    ASSERT_TRUE(plays());
-    settle();
+    ASSERT_TRUE(waitUntilPlaying());
+    waitForReplies();
     before = fileOnServer();
-    leave();
+    returnToTitle();
     damageDevice();
     cZupPlistManager::GetInstance()->loadAllPlistFiles();
   }
@@ -80,7 +80,7 @@ class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Dama
     for (const ZipArchive::Entry& entry : package->entries()) {
       if (!entry.name.starts_with(folder) || entry.name.find(GetParam().files) == std::string::npos) continue;
       const std::string name = entry.name.substr(folder.size());
-      if (const auto whole = files::read(name)) files::write(PATH_ANDROID_RESOURCE + name, GetParam().of(*whole));
+      if (const auto whole = files::read(name)) files::write(PATH_ANDROID_RESOURCE + name, GetParam().damage(*whole));
     }
   }
   /// Damages the files that the patcher has downloaded.
@@ -90,10 +90,10 @@ class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Dama
     for (const auto& entry : std::filesystem::recursive_directory_iterator(files::toDiskPath(PATH_ANDROID_RESOURCE)))
       if (entry.is_regular_file() && entry.path().string().find(GetParam().files) != std::string::npos)
         found.push_back(entry.path().string().substr(root.size()));
-    for (const std::string& name : found) files::write(name, GetParam().of(*files::read(name)));
+    for (const std::string& name : found) files::write(name, GetParam().damage(*files::read(name)));
   }
 
-  void lookAtEverything() {
+  void openEverything() {
     GameSceneUI& hud = *play->getGameUI();
     for (const auto menu : {PlayState::subMenu, PlayState::decorationMenu, PlayState::licenceMenu}) {
       hud.openMenu(menu);
@@ -115,27 +115,28 @@ class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Dama
       stage.run(0.3);
     }
     if (GameSceneDeco::current()) GameSceneDeco::current()->exitDecoMode();
-    lookAtOffers();
-    lookAtStylesAndStaff();
-    lookAtFriends();
-    settle();
+    openOffers();
+    openStylesAndStaff();
+    openFriends();
+    waitForReplies();
     for (const int state : {inFront::beautyProducts, inFront::wings, inFront::mysteryShop})
-      leaf([=] { Screen::open(state); });
+      openAndClose([=] { Screen::open(state); });
     for (int shop = 0; shop < 3; ++shop)
       for (const BoxListData* box : BoxListDataManager::getInstance()->getBoxList(shop))
-        leaf([=] { onStartMysteryBox(*box); });
+        openAndClose([=] { onStartMysteryBox(*box); });
     for (const CollectData* collection : CollectDataManager::getInstance()->getList())
-      leaf([=] { Screen::open(inFront::collections, {collection->num}); });
+      openAndClose([=] { Screen::open(inFront::collections, {collection->num}); });
   }
 
-  void lookAtFriends() {
-    leaf([] { UIFriendAddReward::open(UIFriendAddReward::friends); });
-    leaf([] { Screen::open(inFront::friendSearch); });
+  void openFriends() {
+    openAndClose([] { UIFriendAddReward::open(UIFriendAddReward::friends); });
+    openAndClose([] { Screen::open(inFront::friendSearch); });
     callIfOpen(&HudFriends::showFriendList);
     stage.run(0.3);
     callIfOpen(&HudFriends::BackToGameFromFriendList, true);
   }
-  void leaf(const std::function<void()>& open) {
+  /// Opens a screen or message, and then closes everything that covers the shop.
+  void openAndClose(const std::function<void()>& open) {
     open();
     stage.run(0.3);
     for (int frames = 0; frames < 9 && !PlayState::current().isShopInFront(); ++frames) {
@@ -145,13 +146,13 @@ class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Dama
     }
     EXPECT_TRUE(PlayState::current().isShopInFront());
   }
-  void lookAtStylesAndStaff() {
+  void openStylesAndStaff() {
     for (const int state : {inFront::licences, inFront::beautyMagazine, inFront::staff, inFront::shopClasses})
-      leaf([=] { Screen::open(state, {1}); });
-    leaf([] { Screen::open(inFront::partTimeJobs, {1, -1}); });
+      openAndClose([=] { Screen::open(state, {1}); });
+    openAndClose([] { Screen::open(inFront::partTimeJobs, {1, -1}); });
     for (size_t i = 0; i < Shop::shown().clerks.size(); ++i) {
-      leaf([=] { Screen::open(inFront::clerkDress, {static_cast<int>(i)}); });
-      leaf([&, clerk = Shop::shown().clerks[i]] {
+      openAndClose([=] { Screen::open(inFront::clerkDress, {static_cast<int>(i)}); });
+      openAndClose([&, clerk = Shop::shown().clerks[i]] {
         Screen::open(inFront::styleBook, {clerk.id, clerk.job});
         constexpr Point firstCard{156, 130}, firstChoice{134, 190};
         for (const Point tap : {firstCard, firstChoice}) {
@@ -163,46 +164,49 @@ class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Dama
     }
     const auto& people = GCharacterManager::sharedManager()->getM_charInstance();
     if (!people.empty())
-      leaf([&] { Screen::open(inFront::styleAdvice, {people.front()->m_chaIndex, people::woman}); });
+      openAndClose([&] { Screen::open(inFront::styleAdvice, {people.front()->m_chaIndex, people::woman}); });
   }
   /// Opens all offers of cash, of gold, and of what they buy.
-  void lookAtOffers() {
-    constexpr int everyShop = 8, everySale = 3;
-    for (int kind = 0; kind < everyShop; ++kind) leaf([=] { Screen::open(inFront::cashShop, {kind}); });
-    for (int item = 1; item <= everySale; ++item) leaf([=] { onStartDailySale(item); });
-    for (const int offer : {inFront::monthSale, inFront::firstPurchase}) leaf([=] { Screen::open(offer); });
+  void openOffers() {
+    constexpr int shopCount = 8, saleCount = 3;
+    for (int kind = 0; kind < shopCount; ++kind) openAndClose([=] { Screen::open(inFront::cashShop, {kind}); });
+    for (int item = 1; item <= saleCount; ++item) openAndClose([=] { onStartDailySale(item); });
+    for (const int offer : {inFront::monthSale, inFront::firstPurchase}) openAndClose([=] { Screen::open(offer); });
   }
 
   Json::Value before;
 };
 
-TEST_P(DamagedFiles, TakeNothingAway) {
+TEST_P(DamagedFiles, DoNotChangeWhatThePlayerOwns) {
   enter();
-  ASSERT_TRUE(plays());
-  settle();
-  lookAtEverything();
-  show(friendOfMine);
+  ASSERT_TRUE(waitUntilPlaying());
+  waitForReplies();
+  openEverything();
+  openShopOf(friendMemberNo);
   stage.run(0.5);
   Screen::open(inFront::clothesOrder);
   stage.run(0.5);
-  show(member);
-  lookAtEverything();
+  openShopOf(playerMemberNo);
+  openEverything();
   const Json::Value after = fileOnServer();
   for (const char* part : {"furniture", "materials", "shopsize"}) EXPECT_EQ(after[part], before[part]);
   EXPECT_EQ(after["fitem"].size(), before["fitem"].size());
   EXPECT_GE(after["fmap"].asString().size() + 50, before["fmap"].asString().size());
 }
 
-INSTANTIATE_TEST_SUITE_P(
-    Of, DamagedFiles,
-    testing::Values(Damage{"EmptyScripts", ".xml", emptied}, Damage{"CutScripts", ".xml", cutOff},
-                    Damage{"ScriptsWithoutElements", ".xml", withoutElements},
-                    Damage{"EmptyPictures", ".png", emptied}, Damage{"TinyPictures", ".png", tiny},
-                    Damage{"LevelCap", "levelCap.plist", withoutRows},
-                    Damage{"ShopExtendTable", "ShopExtendTable.plist", withoutRows},
-                    Damage{"Rules", "gameData.plist", withoutRows},
-                    Damage{"Catalogue", "ShopItems.plist", withoutRows}, Damage{"EveryTable", ".plist", withoutRows},
-                    Damage{"WildLicences", "license", wild}, Damage{"WildTables", ".plist", wild}),
-    [](const auto& info) { return std::string(info.param.name); });
+INSTANTIATE_TEST_SUITE_P(Device, DamagedFiles,
+                         testing::Values(Damage{"EmptyScripts", ".xml", emptied},
+                                         Damage{"CutScripts", ".xml", cutOff},
+                                         Damage{"ScriptsWithoutElements", ".xml", withoutElements},
+                                         Damage{"EmptyPictures", ".png", emptied},
+                                         Damage{"TinyPictures", ".png", replacedByTinyPicture},
+                                         Damage{"EmptyLevelLimits", "levelCap.plist", withoutRows},
+                                         Damage{"EmptyShopExtensions", "ShopExtendTable.plist", withoutRows},
+                                         Damage{"EmptyRules", "gameData.plist", withoutRows},
+                                         Damage{"EmptyCatalogue", "ShopItems.plist", withoutRows},
+                                         Damage{"EmptyTables", ".plist", withoutRows},
+                                         Damage{"LicencesWithAbsurdNumbers", "license", withAbsurdNumbers},
+                                         Damage{"TablesWithAbsurdNumbers", ".plist", withAbsurdNumbers}),
+                         [](const auto& info) { return std::string(info.param.name); });
 
 }  // namespace

@@ -12,7 +12,7 @@
 
 namespace {
 
-TEST(DecoPop, CountsNoMoreThanTheLevelAllows) {
+TEST(DecoPop, PointsAreLimitedByTheLevel) {
   Stage stage;
   loadTable("popBase.plist", {{{"level", "1"}, {"max", "100"}}, {{"level", "2"}, {"max", "100000000"}}});
   const struct {
@@ -30,7 +30,7 @@ TEST(DecoPop, CountsNoMoreThanTheLevelAllows) {
     EXPECT_EQ(DecoPop::getPopPointPercent(), c.percent) << c.level << ' ' << c.furniture;
   }
   for (const auto& [points, level] : {std::pair{100, 1}, {101, 2}, {100'000'001, 0}})
-    EXPECT_EQ(DecoPop::getLevelFor(points), level) << points;
+    EXPECT_EQ(DecoPop::getLowestLevelFor(points), level) << points;
 }
 
 class Decoration : public testing::Test {
@@ -44,7 +44,7 @@ class Decoration : public testing::Test {
   SampleShop shop{stage};
 };
 
-TEST_F(Decoration, WhatStandsInTheShopMakesItPopular) {
+TEST_F(Decoration, FurnitureMakesTheShopPopular) {
   shop.furnish(10, {{9, 32, 15003, furniture::sofa}, {13, 35, 9006, furniture::cut}});
   DecoPopPoint::setPopPointWithShopDeco();
   constexpr int both = 10 + 12;
@@ -61,7 +61,7 @@ TEST_F(Decoration, WhatStandsInTheShopMakesItPopular) {
   EXPECT_EQ(DecoPop::getCurrentPopPoint(), both);
 }
 
-TEST_F(Decoration, APieceThatIsOnlyTouchedChangesNothing) {
+TEST_F(Decoration, PopularityChangesOnlyIfFurnitureHasMoved) {
   constexpr IntPoint inside{10, 32}, far{10, 40}, elsewhere{12, 40};
   std::vector<SampleShop::Piece> plants;
   for (int direction = grid::upLeft; direction <= grid::right; ++direction) {
@@ -92,7 +92,7 @@ TEST_F(Decoration, APieceThatIsOnlyTouchedChangesNothing) {
   EXPECT_TRUE(map.checkAccessableTile(far, inside));
 }
 
-TEST_F(Decoration, WhatClerksWearCountsToo) {
+TEST_F(Decoration, ClerksClothesMakeTheShopPopular) {
   shop.furnish(10, {{9, 32, 15003, furniture::sofa}});
   Shop::shown().areClerksLoaded = false;
   player().popularity = 100;
@@ -107,7 +107,7 @@ TEST_F(Decoration, WhatClerksWearCountsToo) {
   EXPECT_EQ(player().getM_Popularity(), 24);
 }
 
-TEST_F(Decoration, ThePanelTellsMoreWhenItIsTouched) {
+TEST_F(Decoration, PanelShowsAndHidesInformationWhenTapped) {
   DecoPopPointUI::showUI();
   auto* panel = stage.find<DecoPopPointUI>();
   ASSERT_TRUE(panel);

@@ -49,92 +49,95 @@ class Decorating : public SandboxShop {
   explicit Decorating(const std::filesystem::path& left = "/dev/null") : SandboxShop(left) {}
 
   void SetUp() override {
-    moveIn();
+    enterWithResources();
     GameSceneDeco::begin();
     EffectManager::addAllToTotals();  // a customer may have left a tip
-    gold = player.getM_gold();
+    initialGold = player.getM_gold();
   }
   GameSceneDeco& deco() { return *GameSceneDeco::current(); }
 
-  void take(int item, bool fromStore = false) {
-    deco().placeNewPiece(*FurnituresManager::getInstance()->getItemByID(item), fromStore);
+  void holdNewPiece(int item, bool isFromStorage = false) {
+    deco().placeNewPiece(*FurnituresManager::getInstance()->getItemByID(item), isFromStorage);
   }
   /// Buys a piece and leaves it at the place that the game suggests.
   void buy(int item, bool isEverywhere = false) {
-    take(item);
+    holdNewPiece(item);
     if (isEverywhere) deco().processAllBatchButton();
     else deco().processAfterSelectButton();
     answerQuestion(true);
-    settle();
+    waitForReplies();
   }
   void sell(int item) {
     deco().sell(*FurnituresManager::getInstance()->getItemByID(item));
     answerQuestion(true);
-    settle();
+    waitForReplies();
   }
   void pickUp(IntPoint tile) {
-    hand.setSelectFurniture(pieces.getFurnitureByTileXY(tile.x, tile.y)->getM_objectID());
+    selection.setSelectFurniture(pieces.getFurnitureByTileXY(tile.x, tile.y)->getM_objectID());
   }
-  void carryElsewhere(int kind) {
+  void carryToAnotherPlace(int kind) {
     const IntPoint from = pieces.firstOf(kind)->tile();
     pickUp(from);
-    for (int y = 0; y < player.shopSize && (hand.tile() == from || !hand.isFurnitureValidLocation()); ++y)
-      for (int x = 0; x < player.shopSize && (hand.tile() == from || !hand.isFurnitureValidLocation()); ++x)
-        hand.carryTo(grid::shopTile(x, y));
-    ASSERT_TRUE(hand.isFurnitureValidLocation());
+    for (int y = 0; y < player.shopSize && (selection.tile() == from || !selection.isFurnitureValidLocation()); ++y)
+      for (int x = 0; x < player.shopSize && (selection.tile() == from || !selection.isFurnitureValidLocation()); ++x)
+        selection.carryTo(grid::shopTile(x, y));
+    ASSERT_TRUE(selection.isFurnitureValidLocation());
   }
 
   /// Describes all that the player has: money, the shop's layout, the places of pieces that have a key on the server,
-  /// and the furniture in the store.
-  std::vector<std::string> everything() {
+  /// and the furniture in storage.
+  std::vector<std::string> describeEverything() {
     ZupSendDataItem::callMyShopItem();
-    settle();
-    std::vector<std::string> told{std::to_string(player.getM_gold()), std::to_string(player.getM_cash()),
-                                  std::to_string(player.hearts), shopReply::toJson(map.SearchAllShopFurniture()),
-                                  shopReply::toJson(map.SerchAllShopTile())};
+    waitForReplies();
+    std::vector<std::string> state{std::to_string(player.getM_gold()), std::to_string(player.getM_cash()),
+                                   std::to_string(player.hearts), shopReply::toJson(map.SearchAllShopFurniture()),
+                                   shopReply::toJson(map.SerchAllShopTile())};
     for (const auto& piece : pieces.getM_furnitureObjectIDList())
       if (piece->getKeyForDB() != Furniture::none)
-        told.push_back(std::to_string(piece->getKeyForDB()) + " at " + std::to_string(piece->tile().x) + ", " +
-                       std::to_string(piece->tile().y));
-    std::sort(told.begin() + 5, told.end());
+        state.push_back(std::to_string(piece->getKeyForDB()) + " at " + std::to_string(piece->tile().x) + ", " +
+                        std::to_string(piece->tile().y));
+    std::sort(state.begin() + 5, state.end());
     for (const InvenFurnitureInfo* stored : FurnitureInven::getInstance()->getList())
-      told.push_back(std::to_string(stored->number) + " x " + std::to_string(stored->amount));
-    return told;
+      state.push_back(std::to_string(stored->number) + " x " + std::to_string(stored->amount));
+    return state;
   }
-  /// kept() returns the layout in the last save, told() the current one.
-  std::string kept() const { return server.recentRequests("myshopdp").back()["data"][4]["savemap"].asString(); }
-  std::string told() const { return shopReply::toJson(map.SearchAllShopFurniture()); }
-  /// Signs out and in again, and then returns everything().
-  std::vector<std::string> everythingOnServer() {
-    leave();
+  /// Returns the layout in the last save that was sent.
+  std::string savedLayout() const {
+    return server.recentRequests("myshopdp").back()["data"][4]["savemap"].asString();
+  }
+  /// Returns the layout on the map.
+  std::string currentLayout() const { return shopReply::toJson(map.SearchAllShopFurniture()); }
+  /// Signs out and in again, and then returns describeEverything().
+  std::vector<std::string> describeEverythingAfterSignIn() {
+    returnToTitle();
     enter();
-    EXPECT_TRUE(plays());
-    settle();
-    return everything();
+    EXPECT_TRUE(waitUntilPlaying());
+    waitForReplies();
+    return describeEverything();
   }
 
   CIsometricMap& map = *CIsometricMap::sharedMap();
   CFurnitureMng& pieces = *CFurnitureMng::sharedMng();
-  FurnitureSelection& hand = map.selection();
-  int64_t gold = 0;  // the player's gold at the beginning
+  FurnitureSelection& selection = map.selection();
+  int64_t initialGold = 0;
 };
 
-TEST_F(Decorating, BothSidesHaveTheSameAfterEveryStep) {
+TEST_F(Decorating, GameAndServerAgreeAfterEveryStep) {
   const Furniture* cabinet = pieces.firstOf(furniture::cabinet);
   const Furniture* sofa = pieces.firstOf(furniture::sofa);
   ASSERT_TRUE(cabinet && sofa);
   const IntPoint cabinetTile = cabinet->tile(), sofaTile = sofa->tile();
-  const auto keep = [&](IntPoint tile) {
+  const auto storePieceAt = [&](IntPoint tile) {
     pickUp(tile);
     deco().processAfterKeepButton();
   };
   const auto hang = [&](int wall) {
-    take(wall, true);
+    holdNewPiece(wall, true);
     deco().processAfterSelectButton();
   };
   const auto putUp = [&](int item, IntPoint tile) {
-    take(item, true);
-    hand.carryTo(tile);
+    holdNewPiece(item, true);
+    selection.carryTo(tile);
     deco().processAfterSelectButton();
   };
   const struct {
@@ -146,138 +149,138 @@ TEST_F(Decorating, BothSidesHaveTheSameAfterEveryStep) {
       {"buys a tile of floor", [&] { buy(greyFloor); }, -50},
       {"buys wallpaper for one tile", [&] { buy(whiteWall); }, -60},
       {"buys wallpaper for the whole shop", [&] { buy(stripes, true); }, -12 * 80},
-      {"hangs one of the old walls again", [&] { hang(whiteWall); }, 0},
+      {"uses one of the old pieces of wallpaper again", [&] { hang(whiteWall); }, 0},
       {"buys a cushion for hearts", [&] { buy(heartCushion); }, 0},
-      {"stores the cabinet", [&] { keep(cabinetTile); }, 0},
-      {"puts it up again", [&] { putUp(cabinetType, cabinetTile); }, 0},
-      {"stores the sofa", [&] { keep(sofaTile); }, 0},
-      {"sells it", [&] { sell(sofaType); }, 30},
+      {"stores the cabinet", [&] { storePieceAt(cabinetTile); }, 0},
+      {"puts it into the shop again", [&] { putUp(cabinetType, cabinetTile); }, 0},
+      {"stores the sofa", [&] { storePieceAt(sofaTile); }, 0},
+      {"sells the sofa", [&] { sell(sofaType); }, 30},
   };
   for (const auto& [name, act, gold] : steps) {
     SCOPED_TRACE(name);
     const int64_t before = player.getM_gold();
-    const auto furnishedBefore = everything();
+    const auto furnishedBefore = describeEverything();
     GameSceneDeco::begin();
     act();
     deco().exitDecoMode();
-    EXPECT_NE(everything(), furnishedBefore);
+    EXPECT_NE(describeEverything(), furnishedBefore);
     EXPECT_EQ(player.getM_gold(), before + gold);
-    EXPECT_EQ(kept(), told());
+    EXPECT_EQ(savedLayout(), currentLayout());
     const int64_t points = DecoPop::points().furniture;
     DecoPopPoint::setPopPointWithShopDeco();
     EXPECT_EQ(points, DecoPop::points().furniture) << "no piece may count twice";
   }
-  const auto here = everything();
-  EXPECT_EQ(everythingOnServer(), here);
+  const auto stateInGame = describeEverything();
+  EXPECT_EQ(describeEverythingAfterSignIn(), stateInGame);
 }
 
-TEST_F(Decorating, WhatTheServerRefusesHasNotHappened) {
-  const auto before = everything();
+TEST_F(Decorating, RefusedTradeChangesNothing) {
+  const auto before = describeEverything();
   for (const auto& [item, isEverywhere] :
        {std::pair(plant, false), {greyFloor, true}, {whiteWall, false}, {stripes, true}}) {
     SCOPED_TRACE(item);
     server.setFault("myshopdp", {Fault::refused});
     buy(item, isEverywhere);
-    EXPECT_EQ(message(), PopupManager::networkLost);
-    EXPECT_EQ(everything(), before);
+    EXPECT_EQ(messageKind(), PopupManager::networkLost);
+    EXPECT_EQ(describeEverything(), before);
     PopupManager::sharedManager()->removeAllPopupWindow();
   }
   server.setFault("myshopdp", {Fault::refused});
   sell(plant);
-  EXPECT_EQ(player.getM_gold(), gold) << "a refused sale must not bring gold";
+  EXPECT_EQ(player.getM_gold(), initialGold) << "a refused sale must not bring gold";
   PopupManager::sharedManager()->removeAllPopupWindow();
   buy(plant);
-  EXPECT_EQ(player.getM_gold(), gold - 100) << "the player must still be able to buy something";
+  EXPECT_EQ(player.getM_gold(), initialGold - 100) << "the player must still be able to buy something";
 }
 
-TEST_F(Decorating, BothSidesHaveTheSameThoughNobodyHearsOfASave) {
-  answersGetLost = true;
+TEST_F(Decorating, GameAndServerAgreeAfterALostReply) {
+  repliesGetLost = true;
   for (const Fault::Kind fault : {Fault::previousReply, Fault::carriedOutTwice})
     for (const bool isTrade : {true, false}) {
       SCOPED_TRACE(testing::Message() << fault << ' ' << isTrade);
       if (isTrade) server.setFault("myshopdp", {fault});
       buy(cabinetType);
-      EXPECT_NE(message(), PopupManager::networkLost);
+      EXPECT_NE(messageKind(), PopupManager::networkLost);
       if (!isTrade) server.setFault("myshopdp", {fault});
       deco().exitDecoMode();
-      settle();
+      waitForReplies();
       clearMessages();
       stage.run(2);  // the shop is opened again
-      settle();
+      waitForReplies();
       EffectManager::addAllToTotals();
-      const auto here = everything();
-      EXPECT_EQ(everythingOnServer(), here);
+      const auto stateInGame = describeEverything();
+      EXPECT_EQ(describeEverythingAfterSignIn(), stateInGame);
       GameSceneDeco::begin();
     }
 }
 
-TEST_F(Decorating, WhatHeHasMovedWhileTheServerFailedStaysThere) {
-  const Server down("gameServer", [](httplib::Server& http) {
+TEST_F(Decorating, LayoutIsSavedAfterTheServerHasRecovered) {
+  const Server failingServer("gameServer", [](httplib::Server& http) {
     http.Post(R"(/\w+\.php)", [](const httplib::Request&, httplib::Response& response) { response.status = 503; });
   });
-  answersGetLost = true;
-  const std::string there = std::exchange(buildSettings().gameServer, down.address());
+  repliesGetLost = true;
+  const std::string serverAddress = std::exchange(buildSettings().gameServer, failingServer.address());
   pickUp(pieces.firstOf(furniture::sofa)->tile());
   deco().processAfterKeepButton();
-  const std::string furnished = told();
+  const std::string layout = currentLayout();
   deco().exitDecoMode();
-  settle();
+  waitForReplies();
   clearMessages();
-  buildSettings().gameServer = there;
+  buildSettings().gameServer = serverAddress;
   const auto isOpenAgain = [&] { return player.getfinitCallBackUser() > 0 && !player.isSwitchingShop; };
   player.setfinitCallBackUser(0);
   ASSERT_TRUE(stage.waitFor(isOpenAgain));
-  EXPECT_EQ(told(), furnished);
-  EXPECT_EQ(kept(), furnished);
+  EXPECT_EQ(currentLayout(), layout);
+  EXPECT_EQ(savedLayout(), layout);
 }
 
-TEST_F(Decorating, WhatHeHasMovedStaysThereWhereverHeGoesBeforeItIsSaved) {
-  const Server down("gameServer", [](httplib::Server& http) {
+TEST_F(Decorating, UnsavedLayoutSurvivesVisitsAndShopExtensions) {
+  const Server failingServer("gameServer", [](httplib::Server& http) {
     http.Post(R"(/\w+\.php)", [](const httplib::Request&, httplib::Response& response) { response.status = 500; });
   });
-  answersGetLost = true;
+  repliesGetLost = true;
   deco().startRelocateMode();
-  carryElsewhere(furniture::sofa);
+  carryToAnotherPlace(furniture::sofa);
   deco().processAfterSelectButton();
-  std::string furnished = told();
-  const std::string there = std::exchange(buildSettings().gameServer, down.address());
+  std::string layout = currentLayout();
+  const std::string serverAddress = std::exchange(buildSettings().gameServer, failingServer.address());
   deco().exitDecoMode();
-  buildSettings().gameServer = there;
-  show(friendOfMine);
-  show(member);
-  settle();
-  ASSERT_EQ(told(), furnished);
-  EXPECT_EQ(kept(), furnished);
+  buildSettings().gameServer = serverAddress;
+  openShopOf(friendMemberNo);
+  openShopOf(playerMemberNo);
+  waitForReplies();
+  ASSERT_EQ(currentLayout(), layout);
+  EXPECT_EQ(savedLayout(), layout);
 
   clearMessages();
   GameSceneDeco::begin();
   FurnitureInven::getInstance()->set(plant, 1);
-  take(plant, true);
+  holdNewPiece(plant, true);
   deco().processAfterSelectButton();
-  furnished = told();
+  layout = currentLayout();
   UIDecoShop::processAfterShopExtend(CIsometricMap::firstSizeWithPavement);
-  settle();
+  waitForReplies();
   ASSERT_TRUE(stage.waitFor([&] { return !player.isSwitchingShop; }));
-  EXPECT_EQ(told(), furnished) << "the furniture must be the same after the shop was opened again";
+  EXPECT_EQ(currentLayout(), layout) << "the furniture must be the same after the shop was opened again";
 }
 
-TEST_F(Decorating, AServerThatFailsAtNothingButSavesLetsHimPlayOn) {
-  const std::string there = buildSettings().gameServer, before = told();
-  const Server front("gameServer", [&](httplib::Server& http) {
+TEST_F(Decorating, PlayerCanContinueIfOnlySavesFail) {
+  const std::string serverAddress = buildSettings().gameServer, before = currentLayout();
+  const Server proxy("gameServer", [&](httplib::Server& http) {
     addPostHandler(http, R"(/\w+\.php)", [&](const std::string& body) {
       if (body.find("myshopdp") != std::string::npos) throw std::runtime_error("no saves");
-      return http::sendAndWait({.url = there + "/any.php", .body = body}).body;
+      return http::sendAndWait({.url = serverAddress + "/any.php", .body = body}).body;
     });
   });
-  answersGetLost = true;
+  repliesGetLost = true;
   deco().startRelocateMode();
-  carryElsewhere(furniture::sofa);
+  carryToAnotherPlace(furniture::sofa);
   deco().processAfterSelectButton();
-  buildSettings().gameServer = front.address();
+  buildSettings().gameServer = proxy.address();
   deco().exitDecoMode();
   const auto playOn = [&] {
     for (int minutes = 0; minutes < 3; ++minutes) {
-      settle();
+      waitForReplies();
       clearMessages();
       stage.run(60);
     }
@@ -285,48 +288,48 @@ TEST_F(Decorating, AServerThatFailsAtNothingButSavesLetsHimPlayOn) {
   };
   const size_t openings = playOn();
   EXPECT_EQ(playOn(), openings) << "the shop must not be opened again and again";
-  EXPECT_EQ(told(), before);
-  buildSettings().gameServer = there;
+  EXPECT_EQ(currentLayout(), before);
+  buildSettings().gameServer = serverAddress;
 }
 
-TEST_F(Decorating, WhatHeHasMovedStaysThereWhenThePhoneEndsTheGame) {
+TEST_F(Decorating, MovedFurnitureIsSavedWhenTheGameGoesToTheBackground) {
   AppDelegate game;
   deco().startRelocateMode();
   std::string before;
   for (const int kind : {furniture::sofa, furniture::cabinet}) {  // the cabinet isn't put down yet
-    before = told();
-    carryElsewhere(kind);
+    before = currentLayout();
+    carryToAnotherPlace(kind);
     if (kind == furniture::sofa) deco().processAfterSelectButton();
   }
-  const std::string moved = told();
+  const std::string moved = currentLayout();
   game.enteredBackground();
-  EXPECT_TRUE(stage.standStillUntil([&] { return fileOnServer()["fmap"].asString() == moved; }));
+  EXPECT_TRUE(stage.waitWhileFrozen([&] { return fileOnServer()["fmap"].asString() == moved; }));
   game.willEnterForeground();
-  settle();
-  EXPECT_EQ(told(), moved);
+  waitForReplies();
+  EXPECT_EQ(currentLayout(), moved);
 
   const IntPoint sofa = pieces.firstOf(furniture::sofa)->tile();
-  hand.carryTo(sofa);
+  selection.carryTo(sofa);
   game.enteredBackground();
   game.willEnterForeground();
-  settle();
-  EXPECT_EQ(hand.tile(), sofa) << "the player must still be carrying the cabinet";
+  waitForReplies();
+  EXPECT_EQ(selection.tile(), sofa) << "the player must still be carrying the cabinet";
   EXPECT_EQ(fileOnServer()["fmap"].asString(), before)
       << "a layout with two pieces in one place must not be saved, because one would be lost";
 
-  hand.cancel();
+  selection.cancel();
   pickUp(sofa);
   deco().processAfterKeepButton();
-  before = told();
-  take(plant);
+  before = currentLayout();
+  holdNewPiece(plant);
   server.setFault("myshopdp", {Fault::heldBack});
   for (int calls = 0; calls < 3; ++calls) {
     game.enteredBackground();
     game.willEnterForeground();
   }
   server.endFaults();
-  settle();
-  EXPECT_EQ(hand.triedType(), plant) << "it must still be possible to buy the plant";
+  waitForReplies();
+  EXPECT_EQ(selection.triedType(), plant) << "it must still be possible to buy the plant";
   EXPECT_EQ(fileOnServer()["fmap"].asString(), before) << "the plant must not be saved before it is bought";
 }
 
@@ -334,12 +337,12 @@ TEST_F(Decorating, WhatHeHasMovedStaysThereWhenThePhoneEndsTheGame) {
 /// back in the next process.
 class Mover : public Decorating {
  public:
-  Mover(const std::filesystem::path& home) : Decorating(home), home_(home) { answersGetLost = true; }
+  explicit Mover(const std::filesystem::path& folder) : Decorating(folder), folder_(folder) { repliesGetLost = true; }
   void TestBody() override {}
 
-  void move(Fault::Kind fault) {
+  void moveFurnitureAndGetKilled(Fault::Kind fault) {
     constexpr int severalCabinets = 30;
-    moveIn(severalCabinets);
+    enterWithResources(severalCabinets);
     GameSceneDeco::begin();
     deco().startRelocateMode();
     const Furniture* cabinet = pieces.firstOf(furniture::cabinet);
@@ -347,99 +350,101 @@ class Mover : public Decorating {
     pickUp(cabinet->tile());
     deco().processAfterKeepButton();
     deco().exitDecoMode();
-    settle();
+    waitForReplies();
     GameSceneDeco::begin();
     deco().startRelocateMode();
-    const std::string before = told();
-    carryElsewhere(furniture::cabinet);
+    const std::string before = currentLayout();
+    carryToAnotherPlace(furniture::cabinet);
     deco().processAfterSelectButton();
-    take(stored, true);
+    holdNewPiece(stored, true);
     deco().processAfterSelectButton();
-    std::ofstream(home_ / "diary") << before << '\n' << told();
+    std::ofstream(folder_ / "layouts") << before << '\n' << currentLayout();
 
     server.setFault("myshopdp", {fault});
     const size_t saves = server.recentRequests("myshopdp").size();
     AppDelegate().enteredBackground();
     const bool isCarriedOut = fault != Fault::heldBack;
-    ASSERT_TRUE(stage.standStillUntil([&] {
+    ASSERT_TRUE(stage.waitWhileFrozen([&] {
       return server.recentRequests("myshopdp").size() > saves &&
-             fileOnServer()["fmap"].asString() == (isCarriedOut ? told() : before);
+             fileOnServer()["fmap"].asString() == (isCarriedOut ? currentLayout() : before);
     }));
-    leaveBehind(home_);
+    saveForNextProcess(folder_);
     std::raise(SIGKILL);
   }
   /// Ends the game while it sends the same save again, as if it had crashed over the reply.
-  void endOverTheSameSave() {
+  void getKilledWhileSaveIsRepeated() {
     std::filesystem::remove_all(files::toDiskPath(tableFolder));
-    unpackResources(stage);
+    installResources(stage);
     server.setFault("myshopdp", {Fault::heldBack});
     enter();
     ASSERT_TRUE(stage.waitFor([&] { return !server.recentRequests("myshopdp").empty(); }));
-    leaveBehind(home_);
+    saveForNextProcess(folder_);
     std::raise(SIGKILL);
   }
-  void comeBack(bool isRefused, const std::string& expected) {
+  void returnAndExpectLayout(bool isRefused, const std::string& expected) {
     if (isRefused) server.setFault("myshopdp", {Fault::refused});
-    moveIn();
+    enterWithResources();
     stage.run(2);  // the shop may be opened again
-    settle();
+    waitForReplies();
     clearMessages();
-    EXPECT_EQ(told(), expected);
-    const auto here = everything();
-    EXPECT_EQ(everythingOnServer(), here);
+    EXPECT_EQ(currentLayout(), expected);
+    const auto stateInGame = describeEverything();
+    EXPECT_EQ(describeEverythingAfterSignIn(), stateInGame);
   }
 
  private:
-  const std::filesystem::path home_;
+  const std::filesystem::path folder_;
 };
 
-enum Found { before, moved, elsewhere };
-struct Return {
+/// The layouts that the player may find after the restart. `changedElsewhere` was saved on another device.
+enum Layout { beforeMove, afterMove, changedElsewhere };
+struct RestartCase {
   const char* name;
   Fault::Kind fault;  // what happens to the save
   bool isRefused;     // whether the server refuses the save when it is sent again
-  Found found;
-  int endings = 0;  // how often the game ends while it sends the save again
+  Layout expectedLayout;
+  int crashes = 0;  // how often the game ends while it sends the save again
 };
 
-class Moving : public testing::TestWithParam<Return> {};
+class MovedFurniture : public testing::TestWithParam<RestartCase> {};
 
-TEST_P(Moving, LastsWhenThePhoneEndsTheGameBeforeTheAnswer) {
-  const auto [name, fault, isRefused, found, endings] = GetParam();
-  const TemporaryFolder home;
-  setenv("TMPDIR", home.path.c_str(), true);  // where a killed game leaves its folders
-  ASSERT_TRUE(isKilled([&] { Mover(home.path).move(fault); }));
-  std::string expected[3];
-  std::ifstream diary(home.path / "diary");
-  std::getline(std::getline(diary, expected[before]), expected[moved]);
-  if (found == elsewhere) {
-    const auto path = home.path / "players" / "10001.json";
+TEST_P(MovedFurniture, IsInTheRightPlaceAfterARestart) {
+  const auto [name, fault, isRefused, expectedLayout, crashes] = GetParam();
+  const TemporaryFolder folder;
+  setenv("TMPDIR", folder.path.c_str(), true);  // a killed game doesn't delete its temporary folders
+  ASSERT_TRUE(isKilled([&] { Mover(folder.path).moveFurnitureAndGetKilled(fault); }));
+  std::string layouts[3];
+  std::ifstream savedLayouts(folder.path / "layouts");
+  std::getline(std::getline(savedLayouts, layouts[beforeMove]), layouts[afterMove]);
+  if (expectedLayout == changedElsewhere) {
+    const auto path = folder.path / "players" / "10001.json";
     Json::Value file;
     std::ifstream(path) >> file;
-    auto pieces = shopReply::piecesIn(expected[before]);
-    std::erase_if(pieces, [](const PieceRecord& piece) { return piece.order > 0; });  // pieces on top of others
-    file["fmap"] = expected[elsewhere] = shopReply::toJson(pieces);
+    auto pieces = shopReply::piecesIn(layouts[beforeMove]);
+    std::erase_if(pieces, [](const FurnitureRecord& piece) { return piece.order > 0; });  // pieces on top of others
+    file["fmap"] = layouts[changedElsewhere] = shopReply::toJson(pieces);
     std::ofstream(path) << file;
   }
-  for (int i = 0; i < endings; ++i) ASSERT_TRUE(isKilled([&] { Mover(home.path).endOverTheSameSave(); }));
-  EXPECT_FALSE(isKilled([&] { Mover(home.path).comeBack(isRefused, expected[found]); }));
+  for (int i = 0; i < crashes; ++i) ASSERT_TRUE(isKilled([&] { Mover(folder.path).getKilledWhileSaveIsRepeated(); }));
+  EXPECT_FALSE(isKilled([&] { Mover(folder.path).returnAndExpectLayout(isRefused, layouts[expectedLayout]); }));
 }
 
-INSTANTIATE_TEST_SUITE_P(Furniture, Moving,
-                         testing::Values(Return{"WithoutANetwork", Fault::heldBack, false, moved},
-                                         Return{"CarriedOut", Fault::carriedOutTwice, false, moved},
-                                         Return{"ChangedElsewhere", Fault::heldBack, false, elsewhere},
-                                         Return{"RefusedAfterwards", Fault::heldBack, true, before},
-                                         Return{"EndedOnceMore", Fault::heldBack, false, moved, 1},
-                                         Return{"EndedEachTime", Fault::heldBack, false, before, 2}),
+INSTANTIATE_TEST_SUITE_P(Shop, MovedFurniture,
+                         testing::Values(RestartCase{"SaveNeverArrived", Fault::heldBack, false, afterMove},
+                                         RestartCase{"SaveWasCarriedOut", Fault::carriedOutTwice, false, afterMove},
+                                         RestartCase{"AnotherDeviceSavedLater", Fault::heldBack, false,
+                                                     changedElsewhere},
+                                         RestartCase{"RepeatedSaveWasRefused", Fault::heldBack, true, beforeMove},
+                                         RestartCase{"GameCrashedOnceMore", Fault::heldBack, false, afterMove, 1},
+                                         RestartCase{"GameCrashedTwiceMore", Fault::heldBack, false, beforeMove, 2}),
                          [](const auto& info) { return std::string(info.param.name); });
 
-TEST_F(Decorating, WhatMayBeSoldIsNotPutUpAgain) {
-  answersGetLost = true;
+TEST_F(Decorating, SoldFurnitureLeavesStorageEvenIfTheReplyIsLost) {
+  repliesGetLost = true;
   const int sofa = pieces.firstOf(furniture::sofa)->getType();
   pickUp(pieces.firstOf(furniture::sofa)->tile());
   deco().processAfterKeepButton();
-  everything();
+  describeEverything();
   server.setFault("myshopdp", {Fault::previousReply});
   server.setFault("myitem", {Fault::refused}, 9);  // the game can't ask what the player has
   const InvenFurnitureInfo* stored = FurnitureInven::getInstance()->getFurniture(sofa);
@@ -448,59 +453,59 @@ TEST_F(Decorating, WhatMayBeSoldIsNotPutUpAgain) {
   EXPECT_FALSE(FurnitureInven::getInstance()->getFurniture(sofa));
 }
 
-TEST_F(Decorating, WhoeverLeavesBeforeTheAnswerLosesNothing) {
-  take(plant);
+TEST_F(Decorating, PurchaseCountsIfThePlayerLeavesBeforeTheReply) {
+  holdNewPiece(plant);
   deco().processAfterSelectButton();
   server.setFault("myshopdp", {Fault::heldBack});
   answerQuestion(true);
   deco().exitDecoMode();
   server.endFaults();
-  settle();
+  waitForReplies();
   EffectManager::addAllToTotals();
   const int64_t points = DecoPop::points().furniture;
   DecoPopPoint::setPopPointWithShopDeco();
   EXPECT_EQ(points, DecoPop::points().furniture) << "the plant must have been counted when the player left";
-  const auto here = everything();
-  EXPECT_EQ(player.getM_gold(), gold - 100);
-  EXPECT_EQ(everythingOnServer(), here);
+  const auto stateInGame = describeEverything();
+  EXPECT_EQ(player.getM_gold(), initialGold - 100);
+  EXPECT_EQ(describeEverythingAfterSignIn(), stateInGame);
 }
 
-TEST_F(Decorating, AMarkTurnsUntilHeCanGoOn) {
+TEST_F(Decorating, LoadingSymbolIsShownWhileASaveIsRunning) {
   const auto buyAPlant = [&] {
-    take(plant);
+    holdNewPiece(plant);
     deco().processAfterSelectButton();
     answerQuestion(true);
   };
   const auto moveSomething = [&] {
     deco().startRelocateMode();
     deco().openShop();
-    ASSERT_TRUE(stage.waitFor([&] { return play->screen(); }));
-    play->screen()->returnToShop();
-    take(plant);
+    ASSERT_TRUE(stage.waitFor([&] { return play->currentScreen(); }));
+    play->currentScreen()->returnToShop();
+    holdNewPiece(plant);
   };
   for (const std::function<void()>& act : {std::function<void()>(buyAPlant), {moveSomething}}) {
     server.setFault("myshopdp", {Fault::heldBack});
     act();
     play->setNetworkLock(false);  // as if the reply to another request had arrived
     stage.run(0.5);
-    EXPECT_TRUE(shopSave::isSavePending() && isMarkShown());
+    EXPECT_TRUE(shopSave::isSavePending() && isLoadingSymbolShown());
     server.endFaults();
-    settle();
+    waitForReplies();
     stage.run(0.5);
-    EXPECT_FALSE(shopSave::isSavePending() || isMarkShown());
+    EXPECT_FALSE(shopSave::isSavePending() || isLoadingSymbolShown());
   }
 }
 
-TEST_F(Decorating, TheLastDoorStays) {
-  const auto before = everything();
-  hand.setSelectFurniture(map.getDoorsObjectID().front());
+TEST_F(Decorating, LastDoorCannotBeStored) {
+  const auto before = describeEverything();
+  selection.setSelectFurniture(map.getDoorsObjectID().front());
   deco().processAfterKeepButton();
-  EXPECT_EQ(message(), decoratingMessages::lastDoor);
+  EXPECT_EQ(messageKind(), decoratingMessages::lastDoor);
   deco().exitDecoMode();
-  EXPECT_EQ(everything(), before);
+  EXPECT_EQ(describeEverything(), before);
 }
 
-TEST_F(Decorating, WhatHoldsSomethingIsNotStored) {
+TEST_F(Decorating, FurnitureWithGoldOrAnOrderCannotBeStored) {
   Furniture* cabinet = pieces.firstOf(furniture::cabinet);
   const auto& catalogue = FurnituresManager::getInstance()->getList();
   const auto standType = std::ranges::find(catalogue, int{furniture::stand}, &FurnitureData::kind);
@@ -511,15 +516,15 @@ TEST_F(Decorating, WhatHoldsSomethingIsNotStored) {
   cabinet->setOrder(Furniture::ordered, 20);
   stand->setKeyForDB(99);
   stand->setTimeForDB(0);
-  const auto keep = [this](int piece) {
-    hand.setSelectFurniture(piece);
+  const auto staysAfterStoring = [this](int piece) {
+    selection.setSelectFurniture(piece);
     deco().processAfterKeepButton();
     return pieces.getFurniture(piece) != nullptr;
   };
   for (const auto& [piece, why] :
        {std::pair(cabinet, decoratingMessages::orderInCabinet), {stand, decoratingMessages::goldInStand}}) {
-    EXPECT_TRUE(keep(piece->getM_objectID()));
-    EXPECT_EQ(message(), why);
+    EXPECT_TRUE(staysAfterStoring(piece->getM_objectID()));
+    EXPECT_EQ(messageKind(), why);
     PopupManager::sharedManager()->removeAllPopupWindow();
   }
   cabinet->setOrder(Furniture::idle, 0);
@@ -530,17 +535,17 @@ TEST_F(Decorating, WhatHoldsSomethingIsNotStored) {
   work.isDoneByCash = true;
   WorkInven::getInstance()->work_add(work);
   const auto chairs = [&] { return pieces.getFurnitureCount(furniture::cut); };
-  while (chairs() > 1) ASSERT_FALSE(keep(pieces.firstOf(furniture::cut)->mainPiece().getM_objectID()));
-  EXPECT_TRUE(keep(pieces.firstOf(furniture::cut)->mainPiece().getM_objectID()));
-  EXPECT_EQ(message(), decoratingMessages::goldAtLastPiece);
+  while (chairs() > 1) ASSERT_FALSE(staysAfterStoring(pieces.firstOf(furniture::cut)->mainPiece().getM_objectID()));
+  EXPECT_TRUE(staysAfterStoring(pieces.firstOf(furniture::cut)->mainPiece().getM_objectID()));
+  EXPECT_EQ(messageKind(), decoratingMessages::goldAtLastPiece);
   PopupManager::sharedManager()->removeAllPopupWindow();
-  EXPECT_FALSE(keep(cabinet->getM_objectID()));
-  EXPECT_FALSE(keep(stand->getM_objectID()));
+  EXPECT_FALSE(staysAfterStoring(cabinet->getM_objectID()));
+  EXPECT_FALSE(staysAfterStoring(stand->getM_objectID()));
 }
 
-TEST_F(Decorating, AQuestionIsAboutWhatHeHoldsAndNothingElse) {
-  const auto before = everything();
-  take(whiteWall);
+TEST_F(Decorating, OnlyThePieceThatThePlayerHoldsCanBeBought) {
+  const auto before = describeEverything();
+  holdNewPiece(whiteWall);
   deco().processAfterSelectButton();
   ASSERT_TRUE(play->childByTag(inFront::question));
   deco().exitDecoMode();
@@ -548,20 +553,20 @@ TEST_F(Decorating, AQuestionIsAboutWhatHeHoldsAndNothingElse) {
   EXPECT_TRUE(PlayState::current().isShopInFront());
 
   GameSceneDeco::begin();
-  hand.setSelectFurniture(map.getDoorsObjectID().front());
+  selection.setSelectFurniture(map.getDoorsObjectID().front());
   furnitureTrade::buy(*FurnituresManager::getInstance()->getItemByID(whiteWall), false, [] {});
-  settle();
+  waitForReplies();
   deco().exitDecoMode();
-  EXPECT_EQ(everything(), before);
+  EXPECT_EQ(describeEverything(), before);
 }
 
-TEST_F(Decorating, WhatIsNotPlacedIsWhereItWas) {
+TEST_F(Decorating, UnplacedFurnitureReturnsToItsOldPlace) {
   const Furniture& sofa = *pieces.firstOf(furniture::sofa);
   const IntPoint tile = sofa.tile();
   const int direction = sofa.getDirection();
   deco().startRelocateMode();
   pickUp(tile);
-  hand.carryTo({10, 32});
+  selection.carryTo({10, 32});
   deco().processAfterRotateButton();
   ASSERT_NE(sofa.tile(), tile);
   ASSERT_NE(sofa.getDirection(), direction);
@@ -571,39 +576,39 @@ TEST_F(Decorating, WhatIsNotPlacedIsWhereItWas) {
 
   GameSceneDeco::begin();
   FurnitureInven::getInstance()->set(plant, 1);
-  take(plant, true);
+  holdNewPiece(plant, true);
   deco().processAfterKeepButton();
   EXPECT_EQ(FurnitureInven::getInstance()->getFurniture(plant)->amount, 1);
 }
 
-TEST_F(Decorating, WhatStandsAtHomeIsNotInStoreWhileHeIsAway) {
-  const auto storeWhenAsked = [this] {
+TEST_F(Decorating, PlacedFurnitureIsNotInStorageDuringAVisit) {
+  const auto requestStorage = [this] {
     ZupSendDataItem::callMyShopItem();  // as the game does after a lost reply
-    settle();
-    std::map<int, int> store;
-    for (const auto* stored : FurnitureInven::getInstance()->getList()) store[stored->number] = stored->amount;
-    return store;
+    waitForReplies();
+    std::map<int, int> storage;
+    for (const auto* stored : FurnitureInven::getInstance()->getList()) storage[stored->number] = stored->amount;
+    return storage;
   };
   deco().exitDecoMode();
-  const auto store = storeWhenAsked();
-  show(friendOfMine);
-  EXPECT_EQ(storeWhenAsked(), store);
-  play->visitShopOf(member);
-  EXPECT_EQ(storeWhenAsked(), store) << "the store must not change on the way home";
+  const auto storage = requestStorage();
+  openShopOf(friendMemberNo);
+  EXPECT_EQ(requestStorage(), storage);
+  play->visitShopOf(playerMemberNo);
+  EXPECT_EQ(requestStorage(), storage) << "the storage must not change on the way home";
 }
 
-TEST_F(Decorating, WhatHeOnlyTriesStaysInStore) {
-  everything();
-  take(plant, true);
-  const int tried = hand.getM_selectedFurnitureID();
+TEST_F(Decorating, StoredPieceCanBePlacedIfAListArrivesMeanwhile) {
+  describeEverything();
+  holdNewPiece(plant, true);
+  const int tried = selection.getM_selectedFurnitureID();
   ZupSendDataItem::callMyShopItem();  // the reply may come late
-  settle();
+  waitForReplies();
   deco().processAfterSelectButton();
   EXPECT_TRUE(pieces.getFurniture(tried)) << "the piece must stay at its place";
   EXPECT_FALSE(FurnitureInven::getInstance()->getFurniture(plant));
 }
 
-TEST_F(Decorating, AFingerCarriesWhatItTouches) {
+TEST_F(Decorating, FingerMovesTheTouchedFurniture) {
   deco().startRelocateMode();
   const Furniture& sofa = *pieces.firstOf(furniture::sofa);
   const auto placeInWindow = [](IntPoint tile) {
@@ -612,7 +617,7 @@ TEST_F(Decorating, AFingerCarriesWhatItTouches) {
   const IntPoint from = sofa.tile(), to{10, 32};
   const Point finger = placeInWindow(from) + Point{0, 12};
   deco().touchBegan(finger);
-  ASSERT_EQ(hand.getSelectedFurniture(), &sofa);
+  ASSERT_EQ(selection.getSelectedFurniture(), &sofa);
   EXPECT_TRUE(deco().isDisableMapTileMove());
   deco().touchMoved(finger + placeInWindow(to) - placeInWindow(from));
   EXPECT_EQ(sofa.tile(), to);
@@ -621,53 +626,54 @@ TEST_F(Decorating, AFingerCarriesWhatItTouches) {
   EXPECT_EQ(sofa.tile(), from);
 }
 
-TEST_F(Decorating, WhoeverZoomsTakesNothingUp) {
+TEST_F(Decorating, ZoomingPicksUpNoFurniture) {
   constexpr Point toAButton{95, 31};
   deco().startRelocateMode();
   const Furniture& sofa = *pieces.firstOf(furniture::sofa);
   map.lookAt(sofa.tile(), 1);
   const Point finger = PlayStage::mapLayer()->toWindow().apply(sofa.picturePosition()) + Point{0, 20};
-  touches::wheel(finger + Point{40, 0}, 1);
-  EXPECT_FALSE(hand.getSelectedFurniture());
+  touches::wheelTurned(finger + Point{40, 0}, 1);
+  EXPECT_FALSE(selection.getSelectedFurniture());
 
   map.lookAt(sofa.tile(), 1);
   touches::began({{0, finger}});
-  ASSERT_EQ(hand.getSelectedFurniture(), &sofa);
+  ASSERT_EQ(selection.getSelectedFurniture(), &sofa);
   stage.frame();
   touches::began({{1, finger + toAButton}});
-  EXPECT_FALSE(hand.getSelectedFurniture());
+  EXPECT_FALSE(selection.getSelectedFurniture());
   touches::moved({{1, finger + toAButton * 1.2f}});
   EXPECT_GT(PlayStage::mapLayer()->scaleX(), 1.1f);
   touches::ended({{0, finger}, {1, finger + toAButton * 1.2f}});
   stage.frame();
-  EXPECT_FALSE(hand.getSelectedFurniture());
+  EXPECT_FALSE(selection.getSelectedFurniture());
 
   map.lookAt(sofa.tile(), 1);
   touches::began({{0, finger}});
-  ASSERT_EQ(hand.getSelectedFurniture(), &sofa);
+  ASSERT_EQ(selection.getSelectedFurniture(), &sofa);
   stage.run(1.1);
   touches::began({{1, finger + toAButton}});
-  EXPECT_NE(hand.getSelectedFurniture(), &sofa) << "the first finger only rested there, so the sofa must be let go";
+  EXPECT_NE(selection.getSelectedFurniture(), &sofa)
+      << "the first finger only rested there, so the sofa must be let go";
 }
 
-TEST_F(Decorating, FloorOnNewGroundIsNotInStore) {
+TEST_F(Decorating, NewFloorInAnExtendedShopIsNotInStorage) {
   const IntPoint corner = grid::shopTile(player.shopSize, player.shopSize);
   UIDecoShop::processAfterShopExtend(player.shopSize + 1);
-  take(greyFloor);
-  hand.carryTo(corner);
+  holdNewPiece(greyFloor);
+  selection.carryTo(corner);
   deco().processAfterSelectButton();
   answerQuestion(true);
-  settle();
-  hand.cancel();
-  everything();
+  waitForReplies();
+  selection.cancel();
+  describeEverything();
   EXPECT_EQ(map.getTileArrayElement(corner), greyFloor);
   EXPECT_FALSE(FurnitureInven::getInstance()->getFurniture(greyFloor));
 }
 
-TEST_F(Decorating, NobodyPaysForWhatLiesEverywhereAlready) {
+TEST_F(Decorating, FloorOrWallpaperThatCoversTheShopIsNotSoldAgain) {
   constexpr int otherFloor = 21062;
   const auto asksToCoverAll = [&](int item) {
-    take(item);
+    holdNewPiece(item);
     deco().processAllBatchButton();
     const bool isAsked = play->childByTag(inFront::question);
     if (isAsked) answerQuestion(false);
@@ -684,26 +690,26 @@ TEST_F(Decorating, NobodyPaysForWhatLiesEverywhereAlready) {
   EXPECT_TRUE(asksToCoverAll(greyFloor)) << "one tile has another floor, so the game must offer to cover all";
 }
 
-TEST_F(Decorating, OnlyWhatStandsInTheShopGoesIntoTheStore) {
+TEST_F(Decorating, OnlyPlacedFurnitureHasAStorageButton) {
   for (const int item : {plant, whiteWall, greyFloor})
-    for (const bool fromStore : {false, true}) {
-      take(item, fromStore);
+    for (const bool isFromStorage : {false, true}) {
+      holdNewPiece(item, isFromStorage);
       EXPECT_FALSE(isShown("보관")) << item;
-      EXPECT_EQ(isShown("모두배치"), item != plant && !fromStore) << item;
+      EXPECT_EQ(isShown("모두배치"), item != plant && !isFromStorage) << item;
     }
   deco().startRelocateMode();
   deco().touchBegan(PlayStage::mapLayer()->toWindow().apply(pieces.firstOf(furniture::sofa)->picturePosition()) +
                     Point{0, 20});
-  ASSERT_TRUE(hand.getSelectedFurniture());
+  ASSERT_TRUE(selection.getSelectedFurniture());
   deco().touchEnded({});
   EXPECT_TRUE(isShown("보관"));
 }
 
-TEST_F(Decorating, ButtonsStayWithinReachWhereverTheMapGoes) {
+TEST_F(Decorating, ButtonsStayOnTheScreenWhereverTheMapMoves) {
   deco().startRelocateMode();
   const Furniture& sofa = *pieces.firstOf(furniture::sofa);
   deco().touchBegan(PlayStage::mapLayer()->toWindow().apply(grid::positionOnMap(sofa.tile())) + Point{0, 12});
-  ASSERT_EQ(hand.getSelectedFurniture(), &sofa);
+  ASSERT_EQ(selection.getSelectedFurniture(), &sofa);
   const auto rings = childrenOfType<CursorCircle>(play);
   ASSERT_EQ(rings.size(), 1);
   for (const IntPoint tile : {IntPoint{0, 10}, {20, 10}, {20, 67}, {0, 67}}) {
@@ -716,44 +722,44 @@ TEST_F(Decorating, ButtonsStayWithinReachWhereverTheMapGoes) {
   }
 }
 
-TEST_F(Decorating, ANewPlayerIsShownHowToPlaceIt) {
+TEST_F(Decorating, TutorialShowsHowToPlaceFurniture) {
   QuestBook& book = *QuestBook::getInstance();
   for (const bool isLesson : {false, true}) {
     book.IntQuestMan();
     book.StartQuest({QuestData::fromServer({1, 0, isLesson ? 5 : 6, 1})});
-    take(sofaType);
+    holdNewPiece(sofaType);
     stage.run(0.5);
     const auto shownArrow = [&] { return Stage::find<UIArrowAni>(stage.find<CursorCircle>()); };
     ASSERT_EQ(shownArrow() != nullptr, isLesson);
     if (!isLesson) continue;
-    const IntPoint tile = *hand.tile();
-    hand.carryTo(pieces.firstOf(furniture::sofa)->tile());
+    const IntPoint tile = *selection.tile();
+    selection.carryTo(pieces.firstOf(furniture::sofa)->tile());
     stage.frame();
     EXPECT_FALSE(shownArrow()) << "no arrow may be shown where another piece stands";
-    hand.carryTo(tile);
+    selection.carryTo(tile);
     stage.run(0.5);
     const auto* arrow = shownArrow();
     ASSERT_TRUE(arrow);
     stage.tap(arrow->middleInWindow() - Point{0, arrow->size().height});
     stage.frame();
     answerQuestion(true);
-    settle();
+    waitForReplies();
     const Furniture* piece = pieces.getFurnitureByTileXY(tile.x, tile.y);
     ASSERT_TRUE(piece);
     EXPECT_EQ(piece->getType(), sofaType);
   }
 }
 
-TEST_F(Decorating, WhatClerksWearCountsThoughTheyComeMeanwhile) {
+TEST_F(Decorating, ClerksClothesCountIfTheirListArrivesWhileFurnishing) {
   const int64_t worn = std::exchange(DecoPop::points().clothes, 0);
   ASSERT_GT(worn, 0);
   ZupSendDataClerk::callClerkList();
-  settle();
+  waitForReplies();
   EXPECT_EQ(DecoPop::points().clothes, worn);
 }
 
-TEST_F(Decorating, NothingLiesOverTheFurniture) {
-  CCareMng::sharedMng()->showCarers({{friendOfMine, 1, ""}});
+TEST_F(Decorating, PhotosAndRewardsAreHiddenWhileFurnishing) {
+  CCareMng::sharedMng()->showCarers({{friendMemberNo, 1, ""}});
   EffectManager::addEffectAction(Reward::goldKey, 1, {200, 100});
   const auto countShown = [this] {
     stage.run(1);
@@ -768,7 +774,7 @@ TEST_F(Decorating, NothingLiesOverTheFurniture) {
   EXPECT_GE(countShown(), 2);
 }
 
-TEST_F(Decorating, ABeginnersRubbishStays) {
+TEST_F(Decorating, FurnishingDoesNotRemoveABeginnersRubbish) {
   player.setM_level(2);
   player.isCleaningDue = true;  // as if the last visit was hours ago
   deco().exitDecoMode();
@@ -780,28 +786,28 @@ TEST_F(Decorating, ABeginnersRubbishStays) {
   EXPECT_EQ(play->cleaning()->rubbish().size(), before);
 }
 
-TEST_F(Decorating, AnotherPlayerFindsTheShopAsItWasLeft) {
+TEST_F(Decorating, VisitorSeesTheShopAsItsOwnerLeftIt) {
   buy(plant);
   buy(stripes, true);
-  const std::string furniture = told(), tiles = shopReply::toJson(map.SerchAllShopTile());
-  leave();
+  const std::string furniture = currentLayout(), tiles = shopReply::toJson(map.SerchAllShopTile());
+  returnToTitle();
 
   constexpr int64_t second = 78;
   Account::current().userId = std::to_string(second);
   Account::current().nickname = "이웃";
   platform.setMemberNo(second);
   enter();
-  ASSERT_TRUE(plays());
-  settle();
-  ASSERT_NE(told(), furniture) << "the second player must have another shop";
-  show(member);
-  EXPECT_EQ(told(), furniture);
+  ASSERT_TRUE(waitUntilPlaying());
+  waitForReplies();
+  ASSERT_NE(currentLayout(), furniture) << "the second player must have another shop";
+  openShopOf(playerMemberNo);
+  EXPECT_EQ(currentLayout(), furniture);
   EXPECT_EQ(shopReply::toJson(map.SerchAllShopTile()), tiles);
-  show(second);
-  EXPECT_NE(told(), furniture);
+  openShopOf(second);
+  EXPECT_NE(currentLayout(), furniture);
 }
 
-TEST_F(Decorating, NewWallsStandBehindTheFurniture) {
+TEST_F(Decorating, NewWallpaperIsDrawnBehindFurniture) {
   buy(stripes, true);
   const Furniture* cabinet = pieces.firstOf(furniture::cabinet);
   const auto& drawn = PlayStage::objectLayer()->children();

@@ -24,7 +24,7 @@ namespace {
 const std::string keyFile = std::string(writableFolder) + ".gameData";
 
 /// Decrypts a signature like the platform server.
-std::string opened(const std::string& signature, std::string key) {
+std::string decrypt(const std::string& signature, std::string key) {
   key.resize(CryptoPP::AES::DEFAULT_KEYLENGTH);
   CryptoPP::ECB_Mode<CryptoPP::AES>::Decryption cipher(reinterpret_cast<const CryptoPP::byte*>(key.data()),
                                                        key.size());
@@ -42,7 +42,7 @@ class DeviceKey : public testing::Test {
   zupSaveData* keys = zupSaveData::sharedZupSaveData();
 };
 
-TEST_F(DeviceKey, ThePlatformServerCanReadTheSignature) {
+TEST_F(DeviceKey, SignatureCanBeReadByThePlatformServer) {
   ASSERT_TRUE(keys->saveMainKey("0123456789abcdefXXXX"));
   const std::string device = keys->getDeviceId();
   EXPECT_EQ(device.size(), 32u);
@@ -58,11 +58,11 @@ TEST_F(DeviceKey, ThePlatformServerCanReadTheSignature) {
     const std::string signature = keys->getSignature();
     EXPECT_EQ(signature.size(), length) << keyLength;
     EXPECT_EQ(signature.find('\n'), lineEnd) << keyLength;
-    EXPECT_EQ(opened(signature, "0123456789abcdef"), next.substr(0, 32) + device + (devices == 2 ? device : ""));
+    EXPECT_EQ(decrypt(signature, "0123456789abcdef"), next.substr(0, 32) + device + (devices == 2 ? device : ""));
   }
 }
 
-TEST_F(DeviceKey, SlashesAreEscapedForTheRequest) {
+TEST_F(DeviceKey, SlashesInTheSignatureAreEscaped) {
   keys->saveMainKey("key");
   for (int i = 0; keys->getSignature().find('/') == std::string::npos; ++i) keys->setNextKey(std::to_string(i));
   std::string escaped = keys->getSignatureEscape();
@@ -71,7 +71,7 @@ TEST_F(DeviceKey, SlashesAreEscapedForTheRequest) {
   EXPECT_EQ(escaped, keys->getSignature());
 }
 
-TEST_F(DeviceKey, OutlivesTheProcessInAFileNobodyReads) {
+TEST_F(DeviceKey, IsStoredInAnUnreadableFile) {
   EXPECT_FALSE(keys->checkKey());
   keys->saveMainKey("abc");
   const std::string signature = keys->getSignature();
@@ -89,7 +89,7 @@ TEST_F(DeviceKey, OutlivesTheProcessInAFileNobodyReads) {
   EXPECT_EQ(keys->getSignature(), signature);
 }
 
-TEST_F(DeviceKey, TheJavaSideReadsWhatItHasJustWritten) {
+TEST_F(DeviceKey, JavaCanSetTheStepAndRemoveTheKey) {
   keys->saveMainKey("abc");
   Java_com_zupzup_VANTORELLE_JNIDrxMgr_JNI_1setStep(nullptr, nullptr, 7);
   EXPECT_EQ(Java_com_zupzup_VANTORELLE_JNIDrxMgr_JNI_1getStep(nullptr, nullptr), 7);
@@ -97,7 +97,7 @@ TEST_F(DeviceKey, TheJavaSideReadsWhatItHasJustWritten) {
   EXPECT_FALSE(keys->checkKey());
 }
 
-TEST_F(DeviceKey, OnlyThePlayerReadsKeysAndTokens) {
+TEST_F(DeviceKey, FilesWithKeysAndTokensArePrivate) {
   keys->saveMainKey("abc");
   settings::setText("ACCESS_TOKEN", "token");
   settings::flush();

@@ -37,7 +37,7 @@ class Doll : public testing::Test {
   const Ptr<CzupCharacter> doll = new CzupCharacter;
 };
 
-TEST_F(Doll, SaysWhenAMovementHasEnded) {
+TEST_F(Doll, ReportsWhenAnAnimationHasEnded) {
   doll->setAnimation(getUp, CzupCharacter::right, CzupCharacter::once);
   const int frames = tables.frameCount(animationRecord(getUp, 0));
   for (int i = 1; i < frames; ++i) {
@@ -57,17 +57,17 @@ TEST_F(Doll, SaysWhenAMovementHasEnded) {
   EXPECT_FALSE(doll->isAnimationFinished());
 }
 
-TEST_F(Doll, StaysDressedWhenAGarmentsSeasonIsOver) {
+TEST_F(Doll, ReplacesClothesThatNoLongerExist) {
   using enum CharacItemsData::Kinds;
-  const auto sold = [](int kind, int type) {
+  const auto itemForSale = [](int kind, int type) {
     return std::map<std::string, std::string>{
         {"Kind", std::to_string(kind)}, {"Type", std::to_string(type)}, {"SEX", "0"}, {"Block", "1"}};
   };
-  loadTable("CharacItems.plist",
-            {sold(hair, 58), sold(top, 20), sold(bottom, 215), sold(onePiece, 375), sold(hat, 28)});
-  constexpr int over = 9999;
+  loadTable("CharacItems.plist", {itemForSale(hair, 58), itemForSale(top, 20), itemForSale(bottom, 215),
+                                  itemForSale(onePiece, 375), itemForSale(hat, 28)});
+  constexpr int discontinued = 9999;
   CzupCharacter::Items worn{};
-  worn[CzupCharacter::hair] = worn[CzupCharacter::hat] = worn[CzupCharacter::chest] = over;
+  worn[CzupCharacter::hair] = worn[CzupCharacter::hat] = worn[CzupCharacter::chest] = discontinued;
   worn[CzupCharacter::hips] = 231;
   doll->dressLike(worn);
   const CzupCharacter::Items& shown = doll->getClothesInfo();
@@ -81,7 +81,7 @@ TEST_F(Doll, StaysDressedWhenAGarmentsSeasonIsOver) {
       << "without an item for the hips, the missing one was a dress and must be replaced by a dress";
 }
 
-TEST_F(Doll, WearsWithAThingWhatBelongsToIt) {
+TEST_F(Doll, AddsThePartsThatBelongToItsClothes) {
   using enum CzupCharacter::Slot;
   constexpr int dress = 375, trousers = 215;
   const CzupCharacter::Items& shown = doll->getClothesInfo();
@@ -94,7 +94,7 @@ TEST_F(Doll, WearsWithAThingWhatBelongsToIt) {
   EXPECT_EQ(shown[hat], 0) << "a hat that isn't worn any more must disappear";
 }
 
-TEST_F(Doll, LivesWithDamagedTables) {
+TEST_F(Doll, SurvivesDamagedTables) {
   std::mt19937 random(7);
   const auto damage = [&](const std::filesystem::path& file) {
     std::fstream bytes(file, std::ios::binary | std::ios::in | std::ios::out);
@@ -120,9 +120,9 @@ TEST_F(Doll, LivesWithDamagedTables) {
   }
 }
 
-TEST(DollSheets, AreAskedForAgainWhenTheirDownloadIsForgotten) {
+TEST(DollSheets, AreRequestedAgainAfterACancelledDownload) {
   Stage stage;
-  unpackResources(stage);
+  installResources(stage);
   const std::string file = files::toDiskPath(ZupUtility::getResourceFilePath("/Images", "hair_58.png"));
   const auto& tables = *CtextureManager::sharedCtextureManager();
   DollSheet* hair = tables.sheetOf(*tables.getTextureInfoByKindType(1, 58));
@@ -139,7 +139,7 @@ TEST(DollSheets, AreAskedForAgainWhenTheirDownloadIsForgotten) {
 /// Tests that need all pictures on the device.
 class DressedDoll : public testing::Test {
  protected:
-  DressedDoll() { unpackResources(stage); }
+  DressedDoll() { installResources(stage); }
 
   Pixels pictureOf(int sex, const CzupCharacter::Outfit& outfit, CzupCharacter::Direction direction, bool isTanned) {
     const Ptr<CzupCharacter> doll = new CzupCharacter;
@@ -174,7 +174,7 @@ class DressedDoll : public testing::Test {
   Stage stage;
 };
 
-TEST_F(DressedDoll, ShowsAllThatItWearsToEitherSide) {
+TEST_F(DressedDoll, ShowsAllItsClothesInBothDirections) {
   using enum CzupCharacter::Direction;
   constexpr int visible = 50;  // pixels
   constexpr size_t lips = 1;   // belong to the face
@@ -184,16 +184,16 @@ TEST_F(DressedDoll, ShowsAllThatItWearsToEitherSide) {
     const Pixels whole = pictureOf(sex, worn, right, false);
     EXPECT_LT(differences(whole, pictureOf(sex, worn, left, false), true), visible);
     EXPECT_GT(differences(whole, pictureOf(sex, worn, right, true)), visible) << "a tan must be visible";
-    for (size_t thing = 0; thing < worn.size(); ++thing) {
-      if (thing == lips) continue;
+    for (size_t slot = 0; slot < worn.size(); ++slot) {
+      if (slot == lips) continue;
       CzupCharacter::Outfit without = worn;
-      without[thing] = 0;
-      EXPECT_GT(differences(whole, pictureOf(sex, without, right, false)), visible) << thing;
+      without[slot] = 0;
+      EXPECT_GT(differences(whole, pictureOf(sex, without, right, false)), visible) << slot;
     }
   }
 }
 
-TEST_F(DressedDoll, GoesHomeInWhatItCameInWithTheHairItWanted) {
+TEST_F(DressedDoll, WearsItsOwnClothesAndTheNewHairAfterAService) {
   using namespace dolls;
   for (const int wish :
        {people::cut, people::perm, people::dye, people::massage, people::footcare, people::spa, people::henna}) {
@@ -218,9 +218,9 @@ TEST_F(DressedDoll, GoesHomeInWhatItCameInWithTheHairItWanted) {
   }
 }
 
-TEST(Clerks, AreNotSeenBeforeTheyAreDressed) {
+TEST(Clerks, AreHiddenUntilTheirClothesAreLoaded) {
   Stage stage;
-  unpackResources(stage);
+  installResources(stage);
   SampleShop shop(stage);
   shop.furnish(8, 12);
   shop.employ(people::hairStylist, nullptr);
@@ -230,9 +230,9 @@ TEST(Clerks, AreNotSeenBeforeTheyAreDressed) {
   const auto isHere = [](CzupCharacter& doll) { return doll.goOneFrame(), doll.canBeSeen(); };
   ASSERT_TRUE(stage.waitFor([&] { return isHere(*body); }));
 
-  shop.guests.processForAllClerkCreate();
-  GCharacter& clerk = *shop.everybody.clerkWithId(1);
-  const Ptr<CzupCharacter> copy = shop.everybody.copyCharacterWithIndex(clerk.m_chaIndex);
+  shop.shopPeople.processForAllClerkCreate();
+  GCharacter& clerk = *shop.characters.clerkWithId(1);
+  const Ptr<CzupCharacter> copy = shop.characters.copyCharacterWithIndex(clerk.m_chaIndex);
   EXPECT_FALSE(clerk.m_zupCharacter->canBeSeen())
       << "a clerk must be hidden until the pictures of the clothes are loaded";
   EXPECT_FALSE(copy->canBeSeen());
@@ -242,7 +242,7 @@ TEST(Clerks, AreNotSeenBeforeTheyAreDressed) {
   const auto picturesOf = [](Node& node) {
     int pictures = 0;
     screen::canvas().setTextureReporter([&](const Texture&) { ++pictures; });
-    node.visit(screen::canvas(), {});
+    node.drawWithChildren(screen::canvas(), {});
     screen::canvas().setTextureReporter(nullptr);
     return pictures;
   };

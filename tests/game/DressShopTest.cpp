@@ -16,7 +16,7 @@ using enum CzupCharacter::Slot;
 /// A player in the dressing shop, and the server that stores what is bought.
 class DressShop : public SandboxShop {
  protected:
-  void SetUp() override { moveIn(12); }
+  void SetUp() override { enterWithResources(12); }
 
   void open(int clerk) {
     Screen::open(inFront::clerkDress, {clerk});
@@ -31,33 +31,33 @@ class DressShop : public SandboxShop {
   }
   /// Garment 1 is below garment 0, and garment 2 is on its right.
   void tapGarment(int index) { tap({43.f + 77.5f * static_cast<float>(index / 2), index % 2 ? 53.f : 157.f}); }
-  void buyChosen(int index) { tap({43.f + 77.5f * static_cast<float>(index / 2), index % 2 ? 38.f : 142.f}); }
+  void pressBuyButton(int index) { tap({43.f + 77.5f * static_cast<float>(index / 2), index % 2 ? 38.f : 142.f}); }
   void chooseKind(int button) { tap({27.f + 44.5f * static_cast<float>(button), 234}); }
   int firstGarment() {
     const auto* box = Stage::find<UIClerkDressShopDP>(screen());
     return box ? box->garment().Type : 0;
   }
-  static int worn(int slot) { return CzupCharacter::itemsFromRecord(Shop::shown().clerks[0].clothes)[slot]; }
-  int onDoll(int slot) { return Stage::find<CzupCharacter>(screen())->getClothesInfo()[slot]; }
+  static int wornByClerk(int slot) { return CzupCharacter::itemsFromRecord(Shop::shown().clerks[0].clothes)[slot]; }
+  int wornByDoll(int slot) { return Stage::find<CzupCharacter>(screen())->getClothesInfo()[slot]; }
   int64_t goldOnServer() const { return fileOnServer()["gold"].asInt64(); }
 
   static constexpr int cheapest = 222;  // number of a top
   enum Kinds { faces, hairstyles, tops, bottoms, dresses, shoes, hats };
-  static constexpr Point buyAll{438, 22}, undress{361, 22}, store{35, 269}, ownClothes{95, 269}, nextClerk{462, 270},
-      closeButton{462, 304};
+  static constexpr Point buyAll{438, 22}, undress{361, 22}, clothesForSale{35, 269}, ownClothes{95, 269},
+      nextClerk{462, 270}, closeButton{462, 304};
 };
 
-TEST_F(DressShop, WhatIsBoughtIsPaidAndWorn) {
+TEST_F(DressShop, BoughtClothesArePaidForAndWorn) {
   open(0);
   const int64_t gold = player.getM_gold();
   chooseKind(tops);
   tapGarment(0);
-  EXPECT_EQ(onDoll(chest), cheapest) << "the doll must wear a garment as soon as it is tried";
-  EXPECT_EQ(worn(chest), 20);
-  buyChosen(0);
+  EXPECT_EQ(wornByDoll(chest), cheapest) << "the doll must wear a garment as soon as it is tried";
+  EXPECT_EQ(wornByClerk(chest), 20);
+  pressBuyButton(0);
   answerQuestion(true);
-  settle();
-  EXPECT_EQ(worn(chest), cheapest);
+  waitForReplies();
+  EXPECT_EQ(wornByClerk(chest), cheapest);
   EXPECT_EQ(player.getM_gold(), gold - 100);
   EXPECT_EQ(goldOnServer(), gold - 100);
   EXPECT_EQ(GCharacterManager::sharedManager()
@@ -72,31 +72,31 @@ TEST_F(DressShop, WhatIsBoughtIsPaidAndWorn) {
   tap(ownClothes);
   EXPECT_EQ(firstGarment(), 20);
   tapGarment(0);
-  settle();
-  EXPECT_EQ(worn(chest), 20);
+  waitForReplies();
+  EXPECT_EQ(wornByClerk(chest), 20);
   EXPECT_EQ(player.getM_gold(), gold - 100);
   EXPECT_EQ(firstGarment(), cheapest);
   tapGarment(0);
-  settle();
+  waitForReplies();
   EXPECT_EQ(player.getM_gold(), gold - 100) << "clothes that were paid for must not cost anything again";
   tap(closeButton);
   EXPECT_EQ(play->getGamePopupState(), inFront::shop);
 }
 
-TEST_F(DressShop, AllThatIsTriedOnIsBoughtAtOnce) {
+TEST_F(DressShop, AllTriedClothesCanBeBoughtTogether) {
   open(0);
   const int64_t gold = player.getM_gold(), cash = player.getM_cash();
   chooseKind(dresses);
   tapGarment(1);  // costs cash, not gold
-  EXPECT_EQ(onDoll(chest), 299);
+  EXPECT_EQ(wornByDoll(chest), 299);
   chooseKind(shoes);
   tapGarment(0);
   chooseKind(faces);  // garments that are only shown must not be bought
   tap(buyAll);
   answerQuestion(true);
-  settle();
-  EXPECT_EQ(worn(chest), 299);
-  EXPECT_EQ(worn(feet), 1);
+  waitForReplies();
+  EXPECT_EQ(wornByClerk(chest), 299);
+  EXPECT_EQ(wornByClerk(feet), 1);
   EXPECT_EQ(player.getM_gold(), gold - 100);
   EXPECT_EQ(player.getM_cash(), cash - 10);
   EXPECT_EQ(goldOnServer(), gold - 100);
@@ -105,63 +105,63 @@ TEST_F(DressShop, AllThatIsTriedOnIsBoughtAtOnce) {
   tapGarment(0);
   tap(buyAll);
   answerQuestion(true);
-  settle();
-  EXPECT_EQ(worn(hips), 215) << "a top that replaces a dress must come with a bottom";
+  waitForReplies();
+  EXPECT_EQ(wornByClerk(hips), 215) << "a top that replaces a dress must come with a bottom";
   EXPECT_EQ(goldOnServer(), gold - 200) << "the bottom that comes with it must be free";
 }
 
-TEST_F(DressShop, NobodyIsAskedForWhatCantBeBoughtYet) {
+TEST_F(DressShop, NoPurchaseIsOfferedWhileAnotherIsRunning) {
   open(0);
   chooseKind(tops);
   tapGarment(0);
-  buyChosen(0);
+  pressBuyButton(0);
   server.setFault("myclerkdp", {GameServer::Fault::heldBack});
   answerQuestion(true);
   const auto buyShoes = [&] {
     play->setNetworkLock(false);  // as if the reply to another request had arrived
     chooseKind(shoes);
     tapGarment(0);
-    buyChosen(0);
+    pressBuyButton(0);
     return play->childByTag(inFront::question) != nullptr;
   };
   EXPECT_FALSE(buyShoes());
   server.endFaults();
-  settle();
+  waitForReplies();
   EXPECT_TRUE(buyShoes());
   answerQuestion(true);
-  settle();
-  EXPECT_EQ(worn(chest), cheapest);
-  EXPECT_EQ(worn(feet), 1);
+  waitForReplies();
+  EXPECT_EQ(wornByClerk(chest), cheapest);
+  EXPECT_EQ(wornByClerk(feet), 1);
 }
 
-TEST_F(DressShop, ARefusedPurchaseCostsNothingAndCanBeTriedAgain) {
+TEST_F(DressShop, RefusedPurchaseCostsNothingAndCanBeTriedAgain) {
   open(0);
   const int64_t gold = player.getM_gold();
   chooseKind(tops);
   server.setFault("myclerkdp", {GameServer::Fault::refused});
   tapGarment(0);
-  buyChosen(0);
+  pressBuyButton(0);
   answerQuestion(true);
-  settle();
+  waitForReplies();
   EXPECT_EQ(player.getM_gold(), gold);
-  EXPECT_EQ(worn(chest), 20);
-  EXPECT_EQ(onDoll(chest), 20);
+  EXPECT_EQ(wornByClerk(chest), 20);
+  EXPECT_EQ(wornByDoll(chest), 20);
   ASSERT_EQ(play->getGamePopupState(), inFront::message) << "a message must tell that the purchase was refused";
   pressButton(*play->childByTag(inFront::message), 0);
 
   tapGarment(0);
-  buyChosen(0);
+  pressBuyButton(0);
   answerQuestion(true);
-  settle();
-  EXPECT_EQ(worn(chest), cheapest);
+  waitForReplies();
+  EXPECT_EQ(wornByClerk(chest), cheapest);
 }
 
-TEST_F(DressShop, WhoHasTooLittleIsLedToMoreAndKeepsHisClothes) {
+TEST_F(DressShop, PurchaseWithTooLittleGoldIsNotSent) {
   open(0);
   player.setGold(99);
   chooseKind(tops);
   tapGarment(0);
-  buyChosen(0);
+  pressBuyButton(0);
   answerQuestion(true);
   stage.run(0.5);
   EXPECT_TRUE(server.recentRequests("myclerkdp").empty());
@@ -169,7 +169,7 @@ TEST_F(DressShop, WhoHasTooLittleIsLedToMoreAndKeepsHisClothes) {
   EXPECT_NE(play->getGamePopupState(), inFront::clerkDress);
 }
 
-TEST_F(DressShop, ClerksKeepTheirFaceAndHair) {
+TEST_F(DressShop, OnlyTheShopMasterCanChangeFaceAndHair) {
   open(0);
   EXPECT_NE(firstGarment(), 0);
   tap(nextClerk);
@@ -178,47 +178,47 @@ TEST_F(DressShop, ClerksKeepTheirFaceAndHair) {
   EXPECT_EQ(firstGarment(), 0);
   chooseKind(hats);
   tapGarment(1);
-  EXPECT_NE(onDoll(hat), 0);
+  EXPECT_NE(wornByDoll(hat), 0);
   tap(undress);
-  EXPECT_EQ(onDoll(hat), 0);
+  EXPECT_EQ(wornByDoll(hat), 0);
   Shop::shown().clerks.back().isTemporary = true;  // this clerk's clothes can't be changed
   for (size_t i = 2; i < Shop::shown().clerks.size(); ++i) tap(nextClerk);
   chooseKind(faces);
   EXPECT_NE(firstGarment(), 0) << "the first clerk must come after the last one";
 }
 
-TEST_F(DressShop, AHatCanBeTakenOffAgain) {
+TEST_F(DressShop, HatCanBeTakenOffAgain) {
   open(0);
   chooseKind(hats);
   tapGarment(1);
-  buyChosen(1);
+  pressBuyButton(1);
   answerQuestion(true);
-  settle();
-  const int bought = worn(hat);
+  waitForReplies();
+  const int bought = wornByClerk(hat);
   ASSERT_NE(bought, 0);
   const int64_t gold = goldOnServer();
   tap(ownClothes);
   EXPECT_EQ(firstGarment(), 0) << "the wardrobe must also offer to wear no hat";
   tapGarment(0);
-  settle();
-  EXPECT_EQ(worn(hat), 0);
-  EXPECT_EQ(onDoll(hat), 0);
+  waitForReplies();
+  EXPECT_EQ(wornByClerk(hat), 0);
+  EXPECT_EQ(wornByDoll(hat), 0);
   EXPECT_EQ(firstGarment(), bought) << "the hat must be in the wardrobe now";
   EXPECT_EQ(goldOnServer(), gold);
   const Json::Value file = fileOnServer();
   for (const Json::Value& piece : file["clerks"][0][6]) EXPECT_NE(piece[0].asInt(), int{hat});
 }
 
-TEST_F(DressShop, WhatAClerkHasBroughtAlongStaysWhenHeTakesItOff) {
+TEST_F(DressShop, ClerksFirstClothesGoToTheWardrobeWhenReplaced) {
   const auto& everybody = NpcManager::getInstance()->getSortList();
   const auto npc = std::ranges::find_if(everybody, [](const NpcData* one) {
     return one->npc_id > 0 && !one->kind && one->levelcap <= 12 && !Shop::shown().findClerk(one->npc_id);
   });
   ASSERT_NE(npc, everybody.end());
   ZupSendEmployees::callDataEmployees(**npc, 0);
-  settle();
+  waitForReplies();
   ZupSendEmployees::callDataClerkJobChange(Shop::shown().findClerk((*npc)->npc_id)->id, people::hairStylist, 0);
-  settle();
+  waitForReplies();
   clearMessages();  // closes the message about a new service
   const int own = (*npc)->npc_cloth[chest];
   constexpr int dress = 3;
@@ -227,11 +227,11 @@ TEST_F(DressShop, WhatAClerkHasBroughtAlongStaysWhenHeTakesItOff) {
   chooseKind(wearsDress ? dresses : tops);
   tap(ownClothes);
   EXPECT_NE(firstGarment(), own) << "clothes that the clerk is wearing must not be in the wardrobe";
-  tap(store);
+  tap(clothesForSale);
   tapGarment(0);
-  buyChosen(0);
+  pressBuyButton(0);
   answerQuestion(true);
-  settle();
+  waitForReplies();
   tap(ownClothes);
   EXPECT_EQ(firstGarment(), own);
 }

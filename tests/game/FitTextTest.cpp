@@ -7,9 +7,9 @@
 
 namespace {
 
-TEST(FitText, StaysReadableWhateverSomebodyIsCalled) {
+TEST(FitText, FitsLongNamesIntoTheWidthAndKeepsThemReadable) {
   Stage stage;
-  constexpr float fontSize = 10, width = 60, smallestRead = 7;
+  constexpr float fontSize = 10, width = 60, smallestReadable = 7;
   struct Case {
     std::string name, begin, end;
   };
@@ -22,7 +22,7 @@ TEST(FitText, StaysReadableWhateverSomebodyIsCalled) {
     EXPECT_TRUE(label->text().starts_with(c.begin) && label->text().ends_with(c.end)) << label->text();
     EXPECT_LE(label->size().width * label->scaleX(), width + 0.1f);
     const bool isNumber = c.end == ",807";
-    EXPECT_TRUE(isNumber || fontSize * label->scaleX() > smallestRead - 0.5f) << label->text();
+    EXPECT_TRUE(isNumber || fontSize * label->scaleX() > smallestReadable - 0.5f) << label->text();
   }
 }
 

@@ -35,8 +35,8 @@ class FittingRoom : public testing::Test {
     int popularity;
     bool operator==(const Result&) const = default;
   };
-  static Result after(Fitting& fitting, const std::vector<Garment>& touched) {
-    for (const auto& [kind, type] : touched)
+  static Result tryOn(Fitting& fitting, const std::vector<Garment>& tapped) {
+    for (const auto& [kind, type] : tapped)
       fitting.tryOn(*CharacItemsManager::getInstance()->getItemByKindAndType(kind, type));
     Result result{{},
                   priceOf(fitting.triedOn(), Money::gold).amount,
@@ -49,7 +49,7 @@ class FittingRoom : public testing::Test {
   Stage stage;
 };
 
-TEST_F(FittingRoom, OneThingReplacesWhatItCantBeWornWith) {
+TEST_F(FittingRoom, GarmentReplacesClothesThatCannotBeWornWithIt) {
   CzupCharacter::Items twoPieces{}, dress{};
   twoPieces[CzupCharacter::chest] = 4;
   twoPieces[CzupCharacter::hips] = 22;
@@ -59,7 +59,7 @@ TEST_F(FittingRoom, OneThingReplacesWhatItCantBeWornWith) {
     const char* what;
     int sex;
     CzupCharacter::Items own;
-    std::vector<Garment> touched;
+    std::vector<Garment> tapped;
     Result result;
   } cases[] = {
       {"nothing", people::woman, dress, {}, {{}, 0, 0, 0}},
@@ -74,22 +74,22 @@ TEST_F(FittingRoom, OneThingReplacesWhatItCantBeWornWith) {
       {"a bottom over a dress", people::woman, dress, {{bottom, 22}}, {{{bottom, 22}, {top, 20}}, 0, 3, -3}},
       {"a man's top over a suit", people::man, dress, {{top, 4}}, {{{top, 4}, {bottom, 187}}, 100, 0, -6}},
       {"a man's bottom over a suit", people::man, dress, {{bottom, 22}}, {{{bottom, 22}, {top, 62}}, 0, 3, -3}},
-      {"then a bottom of his choice",
+      {"a top and a bottom over a dress",
        people::woman,
        dress,
        {{top, 4}, {bottom, 22}},
        {{{top, 4}, {bottom, 22}}, 100, 3, -2}},
-      {"a dress that was only tried",
+      {"a top over a dress that was only tried on",
        people::woman,
        twoPieces,
        {{onePiece, 375}, {top, 4}},
        {{{bottom, 215}}, 0, 0, -4}},
-      {"his own top after another", people::woman, twoPieces, {{top, 20}, {top, 4}}, {{}, 0, 0, 0}},
-      {"no hat after all", people::woman, twoPieces, {{hat, 28}, {hat, 0}}, {{}, 0, 0, 0}},
+      {"her own top after another one", people::woman, twoPieces, {{top, 20}, {top, 4}}, {{}, 0, 0, 0}},
+      {"a hat that is taken off again", people::woman, twoPieces, {{hat, 28}, {hat, 0}}, {{}, 0, 0, 0}},
   };
-  for (const auto& [what, sex, own, touched, result] : cases) {
+  for (const auto& [what, sex, own, tapped, result] : cases) {
     Fitting fitting(sex, own);
-    EXPECT_TRUE(after(fitting, touched) == result) << what;
+    EXPECT_TRUE(tryOn(fitting, tapped) == result) << what;
   }
 }
 

@@ -8,11 +8,11 @@
 #include "src/play/callIfOpen.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/ui/lists/cUICustomScroll.h"
-#include "tests/net/Answers.h"
+#include "tests/net/ShopWithReplies.h"
 
 namespace {
 
-class FriendList : public Answers {
+class FriendList : public ShopWithReplies {
  protected:
   static constexpr Point edit{347, 184}, deletion{390, 216}, profile{40, 130};
   static constexpr Point secondCard{120, 55}, yes{193, 98};
@@ -22,12 +22,13 @@ class FriendList : public Answers {
     play->addChild(hud, 6, HudFriends::sceneTag);
   }
 
-  Friend meet(int64_t memberNo, int level, int kind = tFriendInfo::player) {
-    const Friend person = store.AddFriend("friend " + std::to_string(memberNo), memberNo);
+  Friend addFriend(int64_t memberNo, int level, int kind = tFriendInfo::player) {
+    const Friend person = friendManager.AddFriend("friend " + std::to_string(memberNo), memberNo);
     person->nUserID = static_cast<int>(memberNo);
     person->nLevel = level;
     person->nKind = kind;
-    auto& list = kind == tFriendInfo::recommended ? store.m_vRecommendFriendList : store.m_vFaFriendList;
+    auto& list =
+        kind == tFriendInfo::recommended ? friendManager.m_vRecommendFriendList : friendManager.m_vFaFriendList;
     list.push_back(person);
     return person;
   }
@@ -42,7 +43,7 @@ class FriendList : public Answers {
     stage.run(0.6);
   }
   /// Returns the member numbers in the order of their cards.
-  std::string shown() {
+  std::string shownMembers() {
     std::string all;
     auto* list = stage.find<cUICustomScroll>();
     for (int i = 0; list && i < list->itemCount(); ++i)
@@ -50,15 +51,15 @@ class FriendList : public Answers {
     return all;
   }
 
-  cFriendManager& store = *cFriendManager::GetInstance();
+  cFriendManager& friendManager = *cFriendManager::GetInstance();
   HudFriends* hud = new HudFriends;
 };
 
-TEST_F(FriendList, ShowsOneMarkAndTheMostImportant) {
-  const Friend person = meet(2001, 5);
+TEST_F(FriendList, ShowsOnlyTheMostImportantMarkOfAFriend) {
+  const Friend person = addFriend(2001, 5);
   struct Case {
     bool isVisited, isDirty;
-    const char* cared;
+    const char* lastCare;
     bool isBusy;
     const char* mark;
   };
@@ -68,32 +69,32 @@ TEST_F(FriendList, ShowsOneMarkAndTheMostImportant) {
                         Case{true, false, "270115", false, "img_train"}, Case{true, false, "270115", true, ""}}) {
     person->nVisitedToday = c.isVisited;
     person->bCanClean = c.isDirty;
-    person->strCareTime = c.cared;
+    person->strCareTime = c.lastCare;
     player.friendsWithoutJobs = c.isBusy ? std::vector{2001} : std::vector<int>{};
-    EXPECT_EQ(friendMarks::mostImportant(*person), c.mark) << c.isVisited << c.isDirty << c.cared << c.isBusy;
+    EXPECT_EQ(friendMarks::mostImportant(*person), c.mark) << c.isVisited << c.isDirty << c.lastCare << c.isBusy;
   }
 }
 
-TEST_F(FriendList, IsSortedByWhatCanBeDoneNow) {
+TEST_F(FriendList, SortsFriendsByLevelOrByVisits) {
   for (const int level : {1, 2, 3, 4}) {
-    const Friend person = meet(2000 + level, level);
+    const Friend person = addFriend(2000 + level, level);
     person->strVisitDate = "270114120000";
     person->nVisitedToday = level != 2;
   }
-  meet(2002, 2, tFriendInfo::recommended);  // is already a friend
-  meet(2009, 9, tFriendInfo::recommended);
-  store.GetFriendInfoByMemberNo(2002)->nKind = tFriendInfo::player;
+  addFriend(2002, 2, tFriendInfo::recommended);  // is already a friend
+  addFriend(2009, 9, tFriendInfo::recommended);
+  friendManager.GetFriendInfoByMemberNo(2002)->nKind = tFriendInfo::player;
   open();
-  EXPECT_EQ(shown(), "2009 2004 2003 2002 2001 ");
+  EXPECT_EQ(shownMembers(), "2009 2004 2003 2002 2001 ");
   constexpr int byVisits = 1;
   callIfOpen(&UIFriendList::sortBy, byVisits);
-  EXPECT_EQ(shown(), "2009 2002 2004 2003 2001 ");
+  EXPECT_EQ(shownMembers(), "2009 2002 2004 2003 2001 ");
 }
 
-TEST_F(FriendList, PartsOnlyFromWhomThePlayerChoseAndTheServerLetGo) {
-  meet(101, 50);  // the built-in friend, who can't be deleted
-  meet(2001, 5);
-  meet(2002, 4);
+TEST_F(FriendList, DeletesAFriendOnlyIfPlayerAndServerAgree) {
+  addFriend(101, 50);  // the built-in friend, who can't be deleted
+  addFriend(2001, 5);
+  addFriend(2002, 4);
   open();
   tap(edit);
   ASSERT_EQ(play->getGamePopupState(), inFront::question);
@@ -101,29 +102,29 @@ TEST_F(FriendList, PartsOnlyFromWhomThePlayerChoseAndTheServerLetGo) {
   tap(secondCard);
   ASSERT_TRUE(isShown("친구를 삭제 하시겠습니까?"));
   tap(yes);
-  EXPECT_EQ(asked(), "delfriend[7,2001]");
-  answer("delfriend", R"({"rdata2": [2001]})", 1);
-  EXPECT_EQ(shown(), "101 2001 2002 ");
-  answer("delfriend", R"({"rdata2": [2001]})");
-  EXPECT_EQ(shown(), "101 2002 ");
+  EXPECT_EQ(newRequests(), "delfriend[7,2001]");
+  sendReply("delfriend", R"({"rdata2": [2001]})", 1);
+  EXPECT_EQ(shownMembers(), "101 2001 2002 ");
+  sendReply("delfriend", R"({"rdata2": [2001]})");
+  EXPECT_EQ(shownMembers(), "101 2002 ");
 }
 
-TEST_F(FriendList, GoesOnWithoutTheOwnProfile) {
+TEST_F(FriendList, StaysUsableIfThePlayersProfileCannotBeLoaded) {
   open();
   for (int time = 0; time < 2; ++time) {
     tap(profile);
-    EXPECT_NE(asked().find("getuserprofile"), std::string::npos);
-    answer("getuserprofile", R"({"rdata2": [2], "data": []})", time);
+    EXPECT_NE(newRequests().find("getuserprofile"), std::string::npos);
+    sendReply("getuserprofile", R"({"rdata2": [2], "data": []})", time);
     EXPECT_EQ(play->getGamePopupState(), time == 0 ? inFront::shop : inFront::message)
         << "a message must open after a refusal, and only then";
     if (time > 0) press(0);
   }
-  answer("getuserprofile", R"({"rdata2": [2], "data": [7, "5", "name", "photo", 20, 1, "hello", 12, "270115"]})");
+  sendReply("getuserprofile", R"({"rdata2": [2], "data": [7, "5", "name", "photo", 20, 1, "hello", 12, "270115"]})");
   EXPECT_EQ(play->getGamePopupState(), inFront::question);
 }
 
-TEST_F(FriendList, MakesPicturesOnlyOfThoseInView) {
-  for (int i = 0; i < 500; ++i) meet(2001 + i, i % 60);
+TEST_F(FriendList, FillsOnlyTheCardsInView) {
+  for (int i = 0; i < 500; ++i) addFriend(2001 + i, i % 60);
   open();
   auto* list = stage.find<cUICustomScroll>();
   const auto loaded = [&] {
@@ -142,24 +143,24 @@ TEST_F(FriendList, MakesPicturesOnlyOfThoseInView) {
       << "the list must open at the place where it was closed";
 }
 
-TEST_F(FriendList, APresentIsTakenWhenTheServerHasGivenIt) {
+TEST_F(FriendList, RewardCountsAsTakenOnlyIfTheServerGrantsIt) {
   constexpr Point first{187, 141};
-  store.m_nAddFriendCnt = 20;
+  friendManager.m_nAddFriendCnt = 20;
   UIFriendAddReward::open(UIFriendAddReward::friends);
   stage.run(0.6);
   for (const int refusal : {1, 0}) {
     tap(first);
-    EXPECT_EQ(asked(), "setfriendreward[7,1]") << refusal;
-    answer("setfriendreward", R"({"data": [1, 3], "sdata": {"cash": 9}})", refusal);
-    EXPECT_EQ(store.m_bAddRewardTaken[0], refusal == 0);
+    EXPECT_EQ(newRequests(), "setfriendreward[7,1]") << refusal;
+    sendReply("setfriendreward", R"({"data": [1, 3], "sdata": {"cash": 9}})", refusal);
+    EXPECT_EQ(friendManager.m_bAddRewardTaken[0], refusal == 0);
     if (refusal) press(0);
   }
   EXPECT_EQ(player.getM_cash(), 9);
   EXPECT_EQ(play->getGamePopupState(), inFront::message);
 }
 
-TEST_F(FriendList, NeighboursOfTheOneVisitedStandBesideHim) {
-  for (const int64_t memberNo : {2001, 2002, 2003}) meet(memberNo, 5);
+TEST_F(FriendList, StripShowsTheFriendsBeforeAndAfterTheVisitedOne) {
+  for (const int64_t memberNo : {2001, 2002, 2003}) addFriend(memberNo, 5);
   struct Case {
     int64_t owner;
     const char *before, *after;
@@ -172,7 +173,7 @@ TEST_F(FriendList, NeighboursOfTheOneVisitedStandBesideHim) {
     player.shownMemberNo = c.owner;
     strip->showNeighbours();
     for (const char* name : {"friend 2001", "friend 2002", "friend 2003"})
-      EXPECT_EQ(finger::mentions(*strip, name), name == std::string(c.before) || name == std::string(c.after))
+      EXPECT_EQ(finger::containsText(*strip, name), name == std::string(c.before) || name == std::string(c.after))
           << c.owner << name;
   }
 }

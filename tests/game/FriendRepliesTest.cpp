@@ -9,16 +9,16 @@
 #include "src/play/balloons/CCareMng.h"
 #include "src/ui/messages/popups.h"
 #include "tests/game/Tables.h"
-#include "tests/net/Answers.h"
+#include "tests/net/ShopWithReplies.h"
 
 namespace {
 
-class FriendReplies : public Answers {
+class FriendReplies : public ShopWithReplies {
  protected:
   FriendReplies() { player.serverTime = "270115120000"; }
 
-  void fillList() {
-    answer("friends", R"({"data": {
+  void receiveFriendList() {
+    sendReply("friends", R"({"data": {
       "friends": [["101", 101, 30],
                   ["5000000001", 1001, 12, 30, 0, "270115080000", 3, 1, "0", "photo", "nickname", 100, 0, 0, 2],
                   ["5000000002", 1002, 5, 0, 0, "261215080000", 0, 0]],
@@ -26,54 +26,54 @@ class FriendReplies : public Answers {
       "recommand": [["6001", 1003, 4, "", "stranger"], ["5000000001", 1001, 12, "", "friend"]]}})");
   }
   /// Lists all friends except the built-in one, with a * for favourites. After the / comes the number of favourites.
-  std::string friends() const {
+  std::string describeFriends() const {
     std::string all;
-    for (const Friend& person : store.m_vFaFriendList)
+    for (const Friend& person : friendManager.m_vFaFriendList)
       if (person->memberNo != 101) all += std::to_string(person->nUserID) + (person->nFavorite ? "* " : " ");
-    return all + "/ " + std::to_string(store.m_vMarkFriendList.size());
+    return all + "/ " + std::to_string(friendManager.m_vMarkFriendList.size());
   }
 
-  cFriendManager& store = *cFriendManager::GetInstance();
+  cFriendManager& friendManager = *cFriendManager::GetInstance();
 };
 
-TEST_F(FriendReplies, TheListCanComeAgain) {
-  const Friend onMessenger = store.AddFriendPIRKO("messenger", -77, tFriendInfo::messenger, 1, "", false);
+TEST_F(FriendReplies, NewFriendListReplacesThePreviousOne) {
+  const Friend onMessenger = friendManager.AddFriendPIRKO("messenger", -77, tFriendInfo::messenger, 1, "", false);
   for (const char* time : {"first", "second"}) {
     SCOPED_TRACE(time);
-    fillList();
-    EXPECT_EQ(friends(), "1001* 1002 / 1");
-    EXPECT_EQ(store.m_nAddFriendCnt, 2);
-    EXPECT_EQ(store.m_vNotFaFriendList, cFriendManager::List{onMessenger});
-    ASSERT_EQ(store.m_vRecommendFriendList.size(), 1u);
-    EXPECT_EQ(store.m_vRecommendFriendList[0]->nUserID, 1003);
+    receiveFriendList();
+    EXPECT_EQ(describeFriends(), "1001* 1002 / 1");
+    EXPECT_EQ(friendManager.m_nAddFriendCnt, 2);
+    EXPECT_EQ(friendManager.m_vNotFaFriendList, cFriendManager::List{onMessenger});
+    ASSERT_EQ(friendManager.m_vRecommendFriendList.size(), 1u);
+    EXPECT_EQ(friendManager.m_vRecommendFriendList[0]->nUserID, 1003);
     EXPECT_EQ(player.messagedFriends.size(), 2u);
-    EXPECT_FALSE(store.GetFriendInfoByUserID(1002)->bCanMsgToday);
+    EXPECT_FALSE(friendManager.GetFriendInfoByUserID(1002)->bCanMsgToday);
   }
 
-  answer("friends", R"({"data": {"friends": [["5000000001", 1001, 13]]}})");
-  const Friend person = store.GetFriendInfoByUserID(1001);
+  sendReply("friends", R"({"data": {"friends": [["5000000001", 1001, 13]]}})");
+  const Friend person = friendManager.GetFriendInfoByUserID(1001);
   EXPECT_EQ(person->nLevel, 13);
   EXPECT_EQ(person->strNickName, "nickname") << "a value that is missing in a short row must stay";
 
-  answer("friends", R"({"data": {"friends": []}})");
-  EXPECT_EQ(friends(), "/ 0");
-  EXPECT_EQ(store.m_nAddFriendCnt, 0);
+  sendReply("friends", R"({"data": {"friends": []}})");
+  EXPECT_EQ(describeFriends(), "/ 0");
+  EXPECT_EQ(friendManager.m_nAddFriendCnt, 0);
 }
 
-TEST_F(FriendReplies, AMessengersFriendWhoIsDeletedCanBeAddedAgain) {
-  store.AddFriendPIRKO("messenger", 5000000001, tFriendInfo::messengerPlayer, 2, "", false);
-  fillList();
-  const Friend person = store.GetFaFriendInfoByUserID(1001);
-  answer("delfriend", R"({"rdata2": [1001]})");
-  EXPECT_EQ(store.m_vNotFaFriendList, cFriendManager::List{person});
+TEST_F(FriendReplies, DeletedMessengerFriendCanBeAddedAgain) {
+  friendManager.AddFriendPIRKO("messenger", 5000000001, tFriendInfo::messengerPlayer, 2, "", false);
+  receiveFriendList();
+  const Friend person = friendManager.GetFaFriendInfoByUserID(1001);
+  sendReply("delfriend", R"({"rdata2": [1001]})");
+  EXPECT_EQ(friendManager.m_vNotFaFriendList, cFriendManager::List{person});
   EXPECT_EQ(person->nKind, tFriendInfo::messengerPlayer);
 }
 
-TEST_F(FriendReplies, CardsOfferOnlyWhatCanBeDone) {
-  fillList();
+TEST_F(FriendReplies, ProfileOffersOnlyActionsThatArePossible) {
+  receiveFriendList();
   const auto buttonsFor = [&](int64_t member) {
-    store.m_myProfile = {};
-    store.m_myProfile.memberNo = member;
+    friendManager.m_myProfile = {};
+    friendManager.m_myProfile.memberNo = member;
     PopupProfile::open(PopupProfile::ofFriend);
     const auto count = std::ssize(Stage::all<cUIButton>(*play->childByTag(inFront::question)));
     popups::closeAll();
@@ -94,63 +94,65 @@ TEST_F(FriendReplies, CardsOfferOnlyWhatCanBeDone) {
       << "the button for shop classes must not work where their screen can't open";
 }
 
-TEST_F(FriendReplies, ACardIsAboutWhomItShowsWhenAnotherWasAskedForToo) {
-  answer("getuserprofile", R"({"rdata2": [3], "data": [8, "8001", "first", "", 20, 1, "hello", 12, "270115"]})");
-  answer("getuserprofile", R"({"rdata2": [3], "data": [9, "8002", "second", "", 30, 0, "hi", 5, "270115"]})");
+TEST_F(FriendReplies, ProfileButtonsAffectThePersonShown) {
+  sendReply("getuserprofile", R"({"rdata2": [3], "data": [8, "8001", "first", "", 20, 1, "hello", 12, "270115"]})");
+  sendReply("getuserprofile", R"({"rdata2": [3], "data": [9, "8002", "second", "", 30, 0, "hi", 5, "270115"]})");
   ASSERT_TRUE(isShown("first"));
   const auto buttons = Stage::all<cUIButton>(*play->childByTag(inFront::question));
-  const auto add = std::ranges::find_if(buttons, [](const Node* one) { return finger::written(*one, "친구 등록"); });
+  const auto add =
+      std::ranges::find_if(buttons, [](const Node* one) { return finger::findLabel(*one, "친구 등록"); });
   ASSERT_NE(add, buttons.end());
   press(static_cast<int>(add - buttons.begin()));
-  EXPECT_EQ(asked(), R"(addfriend[7,"8001"])");
+  EXPECT_EQ(newRequests(), R"(addfriend[7,"8001"])");
 }
 
-TEST_F(FriendReplies, EverybodyCountsOnceAndNobodyNever) {
-  answer("friends", R"({"data": {"friends": [["101", 101, 30], ["5000000001", 1001, 12, 0, 0, "0", 0, 1],
+TEST_F(FriendReplies, DuplicateAndMalformedFriendsAreIgnored) {
+  sendReply("friends", R"({"data": {"friends": [["101", 101, 30], ["5000000001", 1001, 12, 0, 0, "0", 0, 1],
                                              ["5000000001", 1001, 12, 0, 0, "0", 0, 1], [], "friend"]}})");
-  EXPECT_EQ(friends(), "1001* / 1");
+  EXPECT_EQ(describeFriends(), "1001* / 1");
   for (const char* data : {R"(["5000000003", 1004, "new", "", 3])", R"(["5000000003", 1004, "new", "", 3])", "[]"})
-    answer("addfriend", std::string(R"({"data": )") + data + "}");
-  EXPECT_EQ(friends(), "1001* 1004 / 1");
-  EXPECT_EQ(store.m_nAddFriendCnt, 2);
+    sendReply("addfriend", std::string(R"({"data": )") + data + "}");
+  EXPECT_EQ(describeFriends(), "1001* 1004 / 1");
+  EXPECT_EQ(friendManager.m_nAddFriendCnt, 2);
 
-  answer("getaddedfriends", R"({"data": [[], 7, ["8001", 1005, "asks", "photo", 4]]})");
-  EXPECT_EQ(store.m_vReqFriendList.size(), 1u);
-  answer("findnickname", R"({"data": [[], 7, ["8002", "", 4, 1, "found"]]})");
-  EXPECT_EQ(store.m_vSearchFriendList.size(), 1u);
+  sendReply("getaddedfriends", R"({"data": [[], 7, ["8001", 1005, "asks", "photo", 4]]})");
+  EXPECT_EQ(friendManager.m_vReqFriendList.size(), 1u);
+  sendReply("findnickname", R"({"data": [[], 7, ["8002", "", 4, 1, "found"]]})");
+  EXPECT_EQ(friendManager.m_vSearchFriendList.size(), 1u);
 }
 
-TEST_F(FriendReplies, ThatComeLateOrTwiceOpenOneWindow) {
+TEST_F(FriendReplies, LateOrRepeatedRepliesOpenNoExtraScreen) {
   constexpr char profile[] = R"({"rdata2": [3], "data": [7, "8001", "name", "", 20, 1, "hello", 12, "270115"]})";
-  for (int time = 0; time < 2; ++time) answer("getuserprofile", profile);
+  for (int time = 0; time < 2; ++time) sendReply("getuserprofile", profile);
   play->removeChildByTag(inFront::question);
   EXPECT_FALSE(play->childByTag(inFront::question));
 
-  constexpr char places[] = R"({"data": {"total": []}})";
+  constexpr char ranking[] = R"({"data": {"total": []}})";
   play->setGamePopupState(inFront::options);
-  answer("getranking", places);
+  sendReply("getranking", ranking);
   EXPECT_EQ(play->getGamePopupState(), inFront::options);
   play->setGamePopupState(inFront::shop);
-  for (int time = 0; time < 2; ++time) answer("getranking", places);
+  for (int time = 0; time < 2; ++time) sendReply("getranking", ranking);
   EXPECT_EQ(play->getGamePopupState(), inFront::ranking);
   play->removeChildByTag(inFront::ranking);
   EXPECT_FALSE(play->childByTag(inFront::ranking));
 }
 
-TEST_F(FriendReplies, AVisitCountsOnItsOwnDay) {
+TEST_F(FriendReplies, VisitCountsOnlyOnTheSameDay) {
   struct Case {
     const char* visit;
     bool isToday;
   };
   for (const Case& c : {Case{"270115235959", true}, Case{"261215120000", false}, Case{"0", false}, Case{"", false}}) {
     SCOPED_TRACE(c.visit);
-    answer("friends", R"({"data": {"friends": [["5000000001", 1001, 1, 0, 0, ")" + std::string(c.visit) + R"("]]}})");
-    EXPECT_EQ(store.GetFriendInfoByUserID(1001)->nVisitedToday, c.isToday);
-    EXPECT_EQ(store.GetFriendInfoByUserID(1001)->bCanClean, !c.isToday);
+    sendReply("friends",
+              R"({"data": {"friends": [["5000000001", 1001, 1, 0, 0, ")" + std::string(c.visit) + R"("]]}})");
+    EXPECT_EQ(friendManager.GetFriendInfoByUserID(1001)->nVisitedToday, c.isToday);
+    EXPECT_EQ(friendManager.GetFriendInfoByUserID(1001)->bCanClean, !c.isToday);
   }
 }
 
-TEST_F(FriendReplies, NothingChangesThatTheServerRefusesAndThePlayerReadsSo) {
+TEST_F(FriendReplies, RefusedRequestsChangeNothingAndShowAMessage) {
   struct Case {
     const char* mode;
     const char* members;
@@ -180,73 +182,73 @@ TEST_F(FriendReplies, NothingChangesThatTheServerRefusesAndThePlayerReadsSo) {
   };
   for (const Case& c : cases) {
     SCOPED_TRACE(std::string(c.mode) + " " + std::to_string(c.code));
-    fillList();
+    receiveFriendList();
     constexpr int friendShop = 47;
     play->setGamePopupState(friendShop);
-    answer(c.mode, c.members, c.code);
-    EXPECT_EQ(friends(), c.friends);
+    sendReply(c.mode, c.members, c.code);
+    EXPECT_EQ(describeFriends(), c.friends);
     constexpr int message = 64;
     EXPECT_EQ(play->getGamePopupState(), *c.shown ? message : friendShop);
     EXPECT_TRUE(!*c.shown || isShown(c.shown));
     play->removeChildByTag(message);
   }
   PlayState::current().isVisitingFriend = true;
-  answer("setfavoritefriend", second, -1);
+  sendReply("setfavoritefriend", second, -1);
   EXPECT_TRUE(isShown("확인이 늦어지고 있어요."))
-      << "a message must tell that there is no reply yet, because no list is open that could show it";
+      << "a message must say that there is no reply yet, because no open list could show the result";
 }
 
-TEST_F(FriendReplies, WhoWasAFriendIsRecommendedNoMore) {
-  fillList();
-  answer("addfriend", R"({"data": ["6001", 1003, "stranger", "", 4]})");
-  EXPECT_EQ(friends(), "1001* 1002 1003 / 1");
-  answer("delfriend", R"({"rdata2": [1003]})");
-  EXPECT_EQ(friends(), "1001* 1002 / 1");
+TEST_F(FriendReplies, DeletedFriendIsNotRecommendedAgain) {
+  receiveFriendList();
+  sendReply("addfriend", R"({"data": ["6001", 1003, "stranger", "", 4]})");
+  EXPECT_EQ(describeFriends(), "1001* 1002 1003 / 1");
+  sendReply("delfriend", R"({"rdata2": [1003]})");
+  EXPECT_EQ(describeFriends(), "1001* 1002 / 1");
   EXPECT_TRUE(isShown("친구 삭제 완료")) << "the deletion must also be confirmed at home";
-  EXPECT_TRUE(store.m_vRecommendFriendList.empty());
+  EXPECT_TRUE(friendManager.m_vRecommendFriendList.empty());
 }
 
-TEST_F(FriendReplies, AWithdrawalThatIsRefusedLeadsToTheTitle) {
-  answer("exitgame", "{}", 1);
+TEST_F(FriendReplies, RefusedAccountDeletionLeadsToTheTitle) {
+  sendReply("exitgame", "{}", 1);
   ASSERT_TRUE(isShown("게임에서 탈퇴하지 못했어요."));
   press(0);
   EXPECT_FALSE(ZupUtility::getGameScene());
   EXPECT_FALSE(director::hasEnded());
 }
 
-TEST_F(FriendReplies, WhoAsksAndWhoIsFoundHasAPhoto) {
-  answer("getaddedfriends", R"({"data": [["8001", 1005, "asks", "photo", 4]]})");
-  ASSERT_EQ(store.m_vReqFriendList.size(), 1u);
-  EXPECT_EQ(store.getPicturePath(8001), "photo");
-  answer("addfriend", R"({"data": ["8001", 1005, "asks", "photo", 4]})");
-  EXPECT_TRUE(store.m_vReqFriendList.empty());
+TEST_F(FriendReplies, FriendRequestsAndSearchResultsAreStored) {
+  sendReply("getaddedfriends", R"({"data": [["8001", 1005, "asks", "photo", 4]]})");
+  ASSERT_EQ(friendManager.m_vReqFriendList.size(), 1u);
+  EXPECT_EQ(friendManager.getPicturePath(8001), "photo");
+  sendReply("addfriend", R"({"data": ["8001", 1005, "asks", "photo", 4]})");
+  EXPECT_TRUE(friendManager.m_vReqFriendList.empty());
 
-  answer("findnickname", R"({"data": [["8002", "", 4, 1, "found"]]})", 1);
-  EXPECT_TRUE(store.m_vSearchFriendList.empty());
-  answer("findnickname", R"({"data": [["8002", "", 4, 1, "found"]]})");
-  EXPECT_EQ(store.m_vSearchFriendList.size(), 1u);
+  sendReply("findnickname", R"({"data": [["8002", "", 4, 1, "found"]]})", 1);
+  EXPECT_TRUE(friendManager.m_vSearchFriendList.empty());
+  sendReply("findnickname", R"({"data": [["8002", "", 4, 1, "found"]]})");
+  EXPECT_EQ(friendManager.m_vSearchFriendList.size(), 1u);
 }
 
-TEST_F(FriendReplies, ARefusedVisitLeavesTheFriendAsHeWas) {
-  fillList();
+TEST_F(FriendReplies, RefusedVisitAndCleaningDoNotCount) {
+  receiveFriendList();
   player.shownMemberNo = 5000000001;  // the player is already going on to the next shop
   player.setfinitCallBackUser(1002);
-  const Friend owner = store.GetFriendInfoByMemberNo(5000000002);
-  answer("fvisit", "{}", 1);
-  answer("fallclean", "{}", 1);
+  const Friend owner = friendManager.GetFriendInfoByMemberNo(5000000002);
+  sendReply("fvisit", "{}", 1);
+  sendReply("fallclean", "{}", 1);
   EXPECT_FALSE(owner->nVisitedToday);
   EXPECT_TRUE(owner->bCanClean);
   EXPECT_EQ(player.visitReward, 0);
 
-  answer("fvisit", R"({"data": [0, 0, 0, 0, 100, "270115120000", 12, 5]})");
+  sendReply("fvisit", R"({"data": [0, 0, 0, 0, 100, "270115120000", 12, 5]})");
   EXPECT_TRUE(owner->nVisitedToday);
   EXPECT_EQ(player.visitReward, 100);
-  answer("fallclean", R"({"data": [5, 2, "270115120500"]})");
+  sendReply("fallclean", R"({"data": [5, 2, "270115120500"]})");
   EXPECT_EQ(owner->nViral, 5);
   EXPECT_FALSE(owner->bCanClean);
 }
 
-TEST_F(FriendReplies, CollectionsCostCashOnlyWhenTheyGrow) {
+TEST_F(FriendReplies, CollectionsAndCashChangeOnlyIfTheServerAccepts) {
   loadTable("collect.plist", {{{"num", "0"}}, {{"num", "13"}}});
   struct Case {
     const char* mode;
@@ -268,65 +270,66 @@ TEST_F(FriendReplies, CollectionsCostCashOnlyWhenTheyGrow) {
   for (const Case& c : cases) {
     SCOPED_TRACE(std::string(c.mode) + " " + c.members);
     player.setCash(10);
-    answer("getcollectitem", R"({"data": [[0, 2], [13, 5]]})");
-    answer(c.mode, c.members, c.code);
+    sendReply("getcollectitem", R"({"data": [[0, 2], [13, 5]]})");
+    sendReply(c.mode, c.members, c.code);
     EXPECT_EQ(player.getM_cash(), c.cash);
     EXPECT_EQ(CollectInven::getInstance()->get(13)->amount, c.count);
     EXPECT_EQ(CollectInven::getInstance()->get(0)->amount, 2);
   }
 }
 
-TEST_F(FriendReplies, AGuestBookHoldsOnePage) {
-  answer("getguestbook", R"({"data": {"totalcnt": 12, "list": [["1", "8003", "writer", "photo", "hello", "270115", 1],
+TEST_F(FriendReplies, GuestBookHoldsOnlyTheLatestPage) {
+  sendReply("getguestbook",
+            R"({"data": {"totalcnt": 12, "list": [["1", "8003", "writer", "photo", "hello", "270115", 1],
                                                                ["2", "8003", "writer", "photo", "again", "270115", 0]]}})");
-  ASSERT_EQ(store.m_vGuestBook.size(), 2u);
-  EXPECT_TRUE(store.m_vGuestBook[0].secret);
-  EXPECT_EQ(store.getPicturePath(8003), "photo");
-  answer("getguestbook", R"({"data": {"totalcnt": 12, "list": []}})", 1);
-  EXPECT_EQ(store.m_vGuestBook.size(), 2u);
-  answer("getguestbook", R"({"data": {"totalcnt": 0, "list": []}})");
-  EXPECT_TRUE(store.m_vGuestBook.empty());
+  ASSERT_EQ(friendManager.m_vGuestBook.size(), 2u);
+  EXPECT_TRUE(friendManager.m_vGuestBook[0].secret);
+  EXPECT_EQ(friendManager.getPicturePath(8003), "photo");
+  sendReply("getguestbook", R"({"data": {"totalcnt": 12, "list": []}})", 1);
+  EXPECT_EQ(friendManager.m_vGuestBook.size(), 2u);
+  sendReply("getguestbook", R"({"data": {"totalcnt": 0, "list": []}})");
+  EXPECT_TRUE(friendManager.m_vGuestBook.empty());
 }
 
-TEST_F(FriendReplies, TheOwnProfileShowsNothing) {
+TEST_F(FriendReplies, ProfileRequestedAtTheStartOpensNoPopup) {
   ZMPManagerAndroid& platform = *ZMPManagerAndroid::getInstance();
   platform.setMemberNo(5);
   constexpr char profile[] = R"("data": [7, "5", "name", "photo", 20, 1, "hello", 12, "270115", 1, 2, 3, 4, 5]})";
-  answer("getuserprofile", std::string(R"({"rdata2": [1], )") + profile);
+  sendReply("getuserprofile", std::string(R"({"rdata2": [1], )") + profile);
   EXPECT_EQ(Account::current().nickname, "name");
-  EXPECT_EQ(store.m_myProfile.level, 12);
-  EXPECT_EQ(store.m_myProfile.counts[4], 5);
+  EXPECT_EQ(friendManager.m_myProfile.level, 12);
+  EXPECT_EQ(friendManager.m_myProfile.counts[4], 5);
   EXPECT_EQ(play->getGamePopupState(), inFront::shop);
-  answer("getuserprofile", std::string(R"({"rdata2": [3], )") + profile);
+  sendReply("getuserprofile", std::string(R"({"rdata2": [3], )") + profile);
   EXPECT_EQ(play->getGamePopupState(), inFront::question);
 }
 
-TEST_F(FriendReplies, AFriendsShopTellsWhetherThePlayerHasCared) {
-  fillList();
+TEST_F(FriendReplies, FriendsShopKnowsWhetherThePlayerHasCaredToday) {
+  receiveFriendList();
   PlayState::current().isVisitingFriend = true;
   player.shownMemberNo = 5000000002;
-  answer("getcare", R"({"data": []})");
-  EXPECT_EQ(asked(), "friends[7]");
+  sendReply("getcare", R"({"data": []})");
+  EXPECT_EQ(newRequests(), "friends[7]");
   const std::string today = player.getM_sYYMMDD();  // the server's date, not the device's
   for (const std::string& day : {today, std::string("261215"), std::string("0")}) {
-    answer("friends", R"({"data": {"friends": [["5000000002", 1002, 5, 0, 0, "", 0, 0, ")" + day + R"("]],
+    sendReply("friends", R"({"data": {"friends": [["5000000002", 1002, 5, 0, 0, "", 0, 0, ")" + day + R"("]],
                                    "recommand": [["6002", 1006, 4, "", "other"]]}})");
     EXPECT_EQ(CCareMng::sharedMng()->isCaredToday, day == today) << day;
   }
-  EXPECT_EQ(friends(), "1001* 1002 / 1") << "the list of friends must only be replaced at home";
-  ASSERT_EQ(store.m_vRecommendFriendList.size(), 1u);
-  EXPECT_EQ(store.m_vRecommendFriendList[0]->nUserID, 1006);
+  EXPECT_EQ(describeFriends(), "1001* 1002 / 1") << "the list of friends must only be replaced at home";
+  ASSERT_EQ(friendManager.m_vRecommendFriendList.size(), 1u);
+  EXPECT_EQ(friendManager.m_vRecommendFriendList[0]->nUserID, 1006);
 }
 
-TEST_F(FriendReplies, AMessageAboutARevivedShelfSaysSo) {
-  fillList();
+TEST_F(FriendReplies, GiftForARevivedDeliveryIsReportedOnce) {
+  receiveFriendList();
   player.activity.save.state = ZupGameData::Activity::Save::pending;
-  answer("revivemtrlshelf", R"({"rdata2": [7, 1001]})");
+  sendReply("revivemtrlshelf", R"({"rdata2": [7, 1001]})");
   EXPECT_EQ(player.activity.earned[0], 1000) << "the promised reward must be paid";
-  player.invitedFriend = 5000000001;
-  for (const int about : {1, 0}) {
+  player.lastMessageReceiver = 5000000001;
+  for (const int gifts : {1, 0}) {
     ZupSendDataSocial::callSetCollectItem(2, 40);
-    EXPECT_EQ(asked(), "setcollectitem[7,\"5000000001\",2,40," + std::to_string(about) + "]");
+    EXPECT_EQ(newRequests(), "setcollectitem[7,\"5000000001\",2,40," + std::to_string(gifts) + "]");
   }
 }
 

@@ -12,29 +12,29 @@
 #include "src/play/hud/HudFriends.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
-#include "tests/net/Answers.h"
+#include "tests/net/ShopWithReplies.h"
 
 namespace {
 
-class FriendShop : public Answers {
+class FriendShopPanel : public ShopWithReplies {
  protected:
   static constexpr Point leftArrow{196, 132}, rightArrow{284, 132};
 
-  FriendShop() {
+  FriendShopPanel() {
     play->setGamePopupState(CPannelFriendShop::popupState);
     play->addChild(panel, 6, 1);
     panel->showFriendShop();
   }
-  void know(int people) {
+  void showFriends(int count) {
     auto& friends = cFriendManager::GetInstance()->m_vFaFriendList;
     friends.clear();
-    for (int i = 0; i < people; ++i) {
+    for (int i = 0; i < count; ++i) {
       friends.push_back(std::make_shared<tFriendInfo>());
       friends.back()->memberNo = 2000 + i;
     }
     panel->showFriendList();
   }
-  int peopleShown() const {
+  int countShownFriends() const {
     return static_cast<int>(
         std::ranges::count_if(panel->boxes(), [](const auto& box) { return box->person != nullptr; }));
   }
@@ -42,12 +42,12 @@ class FriendShop : public Answers {
   CPannelFriendShop* panel = play->friendShopPanel();
 };
 
-TEST_F(FriendShop, FriendsComeByFive) {
-  know(7);
-  EXPECT_EQ(peopleShown(), 5);
+TEST_F(FriendShopPanel, StripShowsFiveFriendsPerPage) {
+  showFriends(7);
+  EXPECT_EQ(countShownFriends(), 5);
   panel->touchEnded(rightArrow);
   EXPECT_EQ(panel->page(), 1);
-  EXPECT_EQ(peopleShown(), 2);
+  EXPECT_EQ(countShownFriends(), 2);
   EXPECT_EQ(panel->boxes().size(), 5u);
   panel->touchEnded(leftArrow);
   EXPECT_EQ(panel->page(), 0);
@@ -55,26 +55,26 @@ TEST_F(FriendShop, FriendsComeByFive) {
   EXPECT_FALSE(panel->isStripOpen()) << "the first page has no left arrow, so this touch must close the strip";
 }
 
-TEST_F(FriendShop, NobodyIsNoTrouble) {
-  know(0);
-  EXPECT_EQ(peopleShown(), 0);
+TEST_F(FriendShopPanel, StripWorksWithoutFriends) {
+  showFriends(0);
+  EXPECT_EQ(countShownFriends(), 0);
   panel->touchEnded(rightArrow);
   EXPECT_FALSE(panel->isStripOpen());
 }
 
-TEST_F(FriendShop, AFriendOnTheStripIsVisitedUnlessThePlayerIsThere) {
+TEST_F(FriendShopPanel, TappedFriendIsVisitedUnlessThePlayerIsAlreadyThere) {
   constexpr Point first{140, 50};
   for (const bool isThere : {true, false}) {
     player.shownMemberNo = isThere ? 2000 : 2001;
-    know(1);
+    showFriends(1);
     panel->touchEnded(first);
     EXPECT_FALSE(panel->isStripOpen());
-    EXPECT_EQ(asked().find("finit") == std::string::npos, isThere);
+    EXPECT_EQ(newRequests().find("finit") == std::string::npos, isThere);
   }
 }
 
-TEST_F(FriendShop, TheListOfAllFriendsTakesThePlaceOfTheStrip) {
-  know(7);
+TEST_F(FriendShopPanel, StripClosesWhenTheFriendListOpens) {
+  showFriends(7);
   PlayState::current().isFriendListOpen = true;
   stage.run(0.5);
   EXPECT_FALSE(panel->isStripOpen());
@@ -85,31 +85,31 @@ TEST_F(FriendShop, TheListOfAllFriendsTakesThePlaceOfTheStrip) {
   EXPECT_TRUE(panel->isStripOpen()) << "the button that opens the strip must work again";
 }
 
-TEST_F(FriendShop, AnEmptyPlaceLeadsToNewFriends) {
+TEST_F(FriendShopPanel, EmptyPlaceOnTheStripOpensTheFriendSearch) {
   play->addChild(new HudFriends, 6, HudFriends::sceneTag);
-  know(0);
+  showFriends(0);
   panel->touchEnded(Point{140, 50});
   EXPECT_EQ(play->getGamePopupState(), inFront::friendSearch);
 }
 
 /// A friend's shop with the card of its owner and the buttons around it.
-class FriendsScreen : public FriendShop {
+class FriendShopScreen : public FriendShopPanel {
  protected:
   static constexpr int64_t owner = 2000;
   static constexpr Point card{105, 288}, cleaner{33, 217}, home{450, 291}, guestBook{452, 190}, letter{452, 142};
 
-  FriendsScreen() {
+  FriendShopScreen() {
     ZMPManagerAndroid::getInstance()->setMemberNo(77);
     PlayState::current().isVisitingFriend = true;
     player.shownMemberNo = owner;
-    player.friendLevel = 21;
+    player.shownFriendLevel = 21;
   }
-  Friend befriend() {
-    cFriendManager& store = *cFriendManager::GetInstance();
-    const Friend person = store.AddFriend("하나", owner);
+  Friend addOwnerAsFriend() {
+    cFriendManager& friendManager = *cFriendManager::GetInstance();
+    const Friend person = friendManager.AddFriend("하나", owner);
     person->nUserID = 1000 + owner;
     person->nViral = 30;
-    store.m_vFaFriendList = {store.GetFriendInfoByMemberNo(101), person};
+    friendManager.m_vFaFriendList = {friendManager.GetFriendInfoByMemberNo(101), person};
     return person;
   }
   UIFriendShop* open() {
@@ -126,8 +126,8 @@ class FriendsScreen : public FriendShop {
   }
 };
 
-TEST_F(FriendsScreen, TellsWhoseShopItIsAndLeadsHome) {
-  befriend();
+TEST_F(FriendShopScreen, ShowsTheOwnerAndLeadsHome) {
+  addOwnerAsFriend();
   open();
   EXPECT_TRUE(isShown("하나") && isShown("LV. 21") && isShown("이웃  30"));
   tap(home);
@@ -136,31 +136,31 @@ TEST_F(FriendsScreen, TellsWhoseShopItIsAndLeadsHome) {
   EXPECT_TRUE(panel->children().empty());
 }
 
-TEST_F(FriendsScreen, NothingKeepsAPlayerFromGoingHome) {
+TEST_F(FriendShopScreen, PlayerCanGoHomeEvenIfSavingFails) {
   player.cipherKey = player.cipherVector = "000102030405060708090a0b0c0d0e0f";
   player.activity.gainsPerSave = 5;
-  befriend();
+  addOwnerAsFriend();
   open();
   ZupSendDataUser::callSaveActivityArray(10, 0, 0, 0, true);
   tap(home);
   EXPECT_TRUE(isVisitingFriend()) << "the way home must wait until the gains are saved";
-  EXPECT_TRUE(asked().starts_with("saveactivity"));
-  answer("saveactivity", R"({"rdata2": [0, 0, 0, 0, 0]})", 1);
+  EXPECT_TRUE(newRequests().starts_with("saveactivity"));
+  sendReply("saveactivity", R"({"rdata2": [0, 0, 0, 0, 0]})", 1);
   stage.run(1.1);
   EXPECT_FALSE(isVisitingFriend());
 }
 
-TEST_F(FriendsScreen, WhoeverTheServerSaysHeIsTheWayHomeIsOpen) {
+TEST_F(FriendShopScreen, PlayerCanGoHomeEvenIfTheServerSentTheWrongShop) {
   player.shownMemberNo = 77;  // the game has asked for the player's own shop, but the server has sent another
   open();
   tap(home);
   EXPECT_FALSE(isVisitingFriend());
 }
 
-TEST_F(FriendsScreen, APlayerWhoseFriendIsGoneIsLedHomeOnceHeKnows) {
-  befriend();
+TEST_F(FriendShopScreen, PlayerReturnsHomeAfterReadingThatTheFriendIsGone) {
+  addOwnerAsFriend();
   open();
-  answer("friends", R"({"data": {"friends": [["2999", 2999, 4]]}})");
+  sendReply("friends", R"({"data": {"friends": [["2999", 2999, 4]]}})");
   ASSERT_EQ(play->getGamePopupState(), inFront::message);
   stage.run(3);
   EXPECT_TRUE(isVisitingFriend()) << "the player must have time to read the message";
@@ -169,55 +169,55 @@ TEST_F(FriendsScreen, APlayerWhoseFriendIsGoneIsLedHomeOnceHeKnows) {
   EXPECT_FALSE(isVisitingFriend());
 }
 
-TEST_F(FriendsScreen, AFriendIsGivenUpOnlyForSureAndTheVisitGoesOn) {
-  const std::string user = std::to_string(befriend()->nUserID);
+TEST_F(FriendShopScreen, DeletingTheOwnerNeedsConfirmationAndDoesNotEndTheVisit) {
+  const std::string user = std::to_string(addOwnerAsFriend()->nUserID);
   open();
   constexpr int bin = 1, yes = 0, no = 1, ok = 0;
   for (const int decision : {no, yes}) {
-    answer("getuserprofile", R"({"rdata2": [3], "data": [)" + user + R"(, "2000", "하나"]})");
-    asked();
+    sendReply("getuserprofile", R"({"rdata2": [3], "data": [)" + user + R"(, "2000", "하나"]})");
+    newRequests();
     press(bin);
     ASSERT_TRUE(isShown("친구를 삭제 하시겠습니까?"));
     press(decision);
-    EXPECT_EQ(asked(), decision == yes ? "delfriend[7," + user + "]" : "");
+    EXPECT_EQ(newRequests(), decision == yes ? "delfriend[7," + user + "]" : "");
   }
-  answer("delfriend", R"({"rdata2": [)" + user + "]}");
+  sendReply("delfriend", R"({"rdata2": [)" + user + "]}");
   press(ok);
   stage.run(2);
   EXPECT_TRUE(isVisitingFriend());
   EXPECT_TRUE(isShown("새로운 이웃"));
 }
 
-TEST_F(FriendsScreen, AVisitGoesOnWhileTheMessengerTellsItsFriendsAnew) {
-  befriend();
+TEST_F(FriendShopScreen, VisitContinuesWhileTheFriendsAreReloaded) {
+  addOwnerAsFriend();
   open();
-  cFriendManager& store = *cFriendManager::GetInstance();
-  store.Init();
-  store.AddFriendPIRKO("하나", owner, tFriendInfo::messengerPlayer, 2, "", false);
+  cFriendManager& friendManager = *cFriendManager::GetInstance();
+  friendManager.Init();
+  friendManager.AddFriendPIRKO("하나", owner, tFriendInfo::messengerPlayer, 2, "", false);
   stage.run(2);
-  answer("friends", R"({"data": {"friends": [["101", 101, 30], ["2000", 3000, 21]]}})");
-  EXPECT_EQ(store.m_vFaFriendList.size(), 2u);
+  sendReply("friends", R"({"data": {"friends": [["101", 101, 30], ["2000", 3000, 21]]}})");
+  EXPECT_EQ(friendManager.m_vFaFriendList.size(), 2u);
   stage.run(2);
   EXPECT_TRUE(isVisitingFriend());
 }
 
-TEST_F(FriendsScreen, AStrangerCanBeVisitedToo) {
+TEST_F(FriendShopScreen, PlayerCanVisitStrangers) {
   open();
   stage.run(2);
   EXPECT_TRUE(isVisitingFriend());
   EXPECT_TRUE(isShown("이웃 샵"));
 }
 
-TEST_F(FriendsScreen, ALetterIsWrittenIntoTheGuestBook) {
-  const std::string user = std::to_string(befriend()->nUserID);
+TEST_F(FriendShopScreen, LetterButtonOpensANewGuestBookEntry) {
+  const std::string user = std::to_string(addOwnerAsFriend()->nUserID);
   open();
   stage.run(0.5);
   tap(letter);
   EXPECT_TRUE(stage.find<QDPopupGuestBookEdit>());
-  EXPECT_EQ(asked(), R"(getguestbook[")" + user + R"(","1"])");
+  EXPECT_EQ(newRequests(), R"(getguestbook[")" + user + R"(","1"])");
 }
 
-TEST_F(FriendsScreen, TheCleanerIsCalledOnceOrBought) {
+TEST_F(FriendShopScreen, CleanerButtonCleansOnceOrOffersTheService) {
   AllCleanDataManager& service = *AllCleanDataManager::getInstance();
   open();
   service.state = AllCleanDataManager::endRequested;
@@ -234,16 +234,16 @@ TEST_F(FriendsScreen, TheCleanerIsCalledOnceOrBought) {
   EXPECT_EQ(play->getGamePopupState(), inFront::friendCashShop);
 }
 
-TEST_F(FriendsScreen, WhoComesWithTheGameHasNoGuestBookAndNoProfile) {
+TEST_F(FriendShopScreen, BuiltInFriendHasNoGuestBookOrProfile) {
   player.shownMemberNo = 101;
   open();
   tap(guestBook);
   tap(card);
-  EXPECT_EQ(asked(), "");
+  EXPECT_EQ(newRequests(), "");
   EXPECT_EQ(play->getGamePopupState(), inFront::friendShop);
 }
 
-TEST_F(FriendsScreen, CashIsOnlyGivenToThoseWhoPlay) {
+TEST_F(FriendShopScreen, CashCannotBeGivenToTheBuiltInFriend) {
   constexpr Point present{392, 288};
   player.setM_level(5);
   for (const auto& [owner, state] : {std::pair(101, inFront::friendShop), {2000, inFront::cashShop}}) {
@@ -254,9 +254,9 @@ TEST_F(FriendsScreen, CashIsOnlyGivenToThoseWhoPlay) {
   }
 }
 
-TEST_F(FriendsScreen, NoNeighbourIsVisitedThroughAScreen) {
+TEST_F(FriendShopScreen, NeighbourCannotBeVisitedThroughAnOpenScreen) {
   constexpr Point present{392, 288}, neighbour{195, 50}, arrowBeside{155, 31};
-  befriend();
+  addOwnerAsFriend();
   open();
   play->addChild(UIFriendQuick::create(), 6, UIFriendQuick::sceneTag);
   tap(present);
@@ -270,11 +270,11 @@ TEST_F(FriendsScreen, NoNeighbourIsVisitedThroughAScreen) {
   EXPECT_EQ(player.shownMemberNo, 101);
 }
 
-TEST_F(FriendShop, ClothesCantBeOrderedYetButTheWayBackIsOpen) {
+TEST_F(FriendShopPanel, ClothesOrderScreenOffersNothingButCanBeClosed) {
   constexpr Point order{32, 152}, cross{462, 304};
   PlayState::current().isVisitingFriend = true;
-  player.orderListO = {{{"OrderState", "3"}}, {{"OrderState", "4"}}};
-  player.orderListR = {{{"OrderState", "1"}}};
+  player.ownClothesOrders = {{{"OrderState", "3"}}, {{"OrderState", "4"}}};
+  player.receivedClothesOrders = {{{"OrderState", "1"}}};
   stage.run(0.4);
   for (int visit = 0; visit < 2; ++visit) {
     stage.tap(order);

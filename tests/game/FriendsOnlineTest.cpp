@@ -15,71 +15,71 @@ namespace {
 
 class FriendsOnline : public SandboxShop {
  protected:
-  static constexpr int barber = 2002, asking = 2004;  // their member numbers are their user ids
+  static constexpr int barber = 2002, requester = 2004;  // their member numbers are their user ids
 
   FriendsOnline() {
     enter();
-    plays();
-    settle();
+    waitUntilPlaying();
+    waitForReplies();
   }
 
-  cFriendManager& store = *cFriendManager::GetInstance();
+  cFriendManager& friendManager = *cFriendManager::GetInstance();
 };
 
-TEST_F(FriendsOnline, AreAddedVisitedAndDeleted) {
-  ASSERT_EQ(store.m_vFaFriendList.size(), 4u);
-  ZupSendDataSocial::callAddFriend(asking);
-  settle();
-  EXPECT_EQ(store.m_vFaFriendList.size(), 5u);
+TEST_F(FriendsOnline, CanBeAddedVisitedAndDeleted) {
+  ASSERT_EQ(friendManager.m_vFaFriendList.size(), 4u);
+  ZupSendDataSocial::callAddFriend(requester);
+  waitForReplies();
+  EXPECT_EQ(friendManager.m_vFaFriendList.size(), 5u);
   ZupSendDataSocial::calldelfriend(barber);
-  settle();
-  EXPECT_FALSE(store.GetFaFriendInfoByUserID(barber));
+  waitForReplies();
+  EXPECT_FALSE(friendManager.GetFaFriendInfoByUserID(barber));
 
-  player.shownMemberNo = asking;
+  player.shownMemberNo = requester;
   ZupSendDataSocial::callFriendShopVisit();
-  settle();
+  waitForReplies();
   EXPECT_GT(player.visitReward, 0);
   ZupSendDataSocial::callFriends();
-  settle();
-  EXPECT_EQ(store.m_vFaFriendList.size(), 4u);
-  EXPECT_TRUE(store.GetFaFriendInfoByUserID(asking)->nVisitedToday);
+  waitForReplies();
+  EXPECT_EQ(friendManager.m_vFaFriendList.size(), 4u);
+  EXPECT_TRUE(friendManager.GetFaFriendInfoByUserID(requester)->nVisitedToday);
 
   ZupSendDataSocial::callGusetBookSave(player.userId(), 1, "hello & goodbye");
   ZupSendDataSocial::callGusetBookList(player.userId(), 1);
-  settle();
-  ASSERT_FALSE(store.m_vGuestBook.empty());
-  EXPECT_EQ(store.m_vGuestBook[0].message, "hello & goodbye");
-  EXPECT_TRUE(store.m_vGuestBook[0].secret);
+  waitForReplies();
+  ASSERT_FALSE(friendManager.m_vGuestBook.empty());
+  EXPECT_EQ(friendManager.m_vGuestBook[0].message, "hello & goodbye");
+  EXPECT_TRUE(friendManager.m_vGuestBook[0].secret);
 }
 
-TEST_F(FriendsOnline, StayWhenTheMessengerHasCheckedThePlayerAnew) {
+TEST_F(FriendsOnline, StayAfterTheMessengerHasCheckedTheLoginAgain) {
   platform.init(nullptr);
   platform.initialize();
-  JNIDrxMgr::pirkoAccountSuccess("단비", std::to_string(member), "", "friends");
+  JNIDrxMgr::pirkoAccountSuccess("단비", std::to_string(playerMemberNo), "", "friends");
   ASSERT_EQ(platform.getLoginStep(), ZMPManager::eLOGIN_STEP_GET_FRIENDLIST);
   JNIDrxMgr::pirkoFriendListInit();
   JNIDrxMgr::pirkoFriendListComplete();
-  settle();
-  EXPECT_EQ(store.m_vFaFriendList.size(), 4u);
+  waitForReplies();
+  EXPECT_EQ(friendManager.m_vFaFriendList.size(), 4u);
   EXPECT_TRUE(platform.isLoggedIn());
 }
 
-TEST_F(FriendsOnline, GiveForEachCollectionWhatIsThereAtHome) {
-  show(barber);
+TEST_F(FriendsOnline, GiveCollectionItemsToPlayersWhoCleanTheirShop) {
+  openShopOf(barber);
   ZupSendDataSocial::callAllCleanFriendShop();
-  show(member);
-  settle();
+  openShopOf(playerMemberNo);
+  waitForReplies();
   const Json::Value collected = fileOnServer()["collected"];
   ASSERT_GT(collected.size(), 1u);
   for (const std::string& number : collected.getMemberNames())
     EXPECT_EQ(CollectInven::getInstance()->get(std::stoi(number))->amount, collected[number].asInt()) << number;
 }
 
-TEST_F(FriendsOnline, PayForWorkOnceItIsDone) {
+TEST_F(FriendsOnline, PayForPartTimeJobsOnlyWhenTheyAreDone) {
   play->addChild(UITraining::create(UITraining::friendsShop, barber), 6, UITraining::sceneTag);
   TrainingInven& jobs = *TrainingInven::getInstance();
   ZupSendDataTraining::callDataMyTrainingList(2, barber);
-  settle();
+  waitForReplies();
   const auto offered = jobs.getListFriend();
   const auto job = std::ranges::find_if(offered, [](const auto* job) { return job->row->RewardType == 0; });
   ASSERT_NE(job, offered.end());
@@ -88,19 +88,19 @@ TEST_F(FriendsOnline, PayForWorkOnceItIsDone) {
   player.shownMemberNo = barber;
   ZupSendDataTraining::callDataTrainingOrder(**job);
   ZupSendDataTraining::callDataTrainingOrderList(player.userId());
-  settle();
+  waitForReplies();
   ASSERT_TRUE(jobs.getSendRequest(number, barber));
   EXPECT_EQ(jobs.getSendRequest(number, barber)->state, TrainingRequest::accepted);
 
   const int64_t gold = player.getM_gold();
   const auto collect = [&] {
     ZupSendDataTraining::callDataTrainingGreceipt(*jobs.getSendRequest(number, barber));
-    settle();
+    waitForReplies();
   };
   collect();
   EXPECT_EQ(player.getM_gold(), gold) << "a job must not be paid before it is done";
   constexpr int aWeek = 7 * 24 * 60 * 60;
-  now += aWeek;
+  serverNow += aWeek;
   collect();
   EXPECT_EQ(player.getM_gold(), gold + pay);
   EXPECT_FALSE(jobs.getSendRequest(number, barber));

@@ -14,7 +14,7 @@
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
 #include "tests/game/SandboxShop.h"
-#include "tests/net/answer.h"
+#include "tests/net/sendReply.h"
 
 namespace {
 
@@ -23,18 +23,18 @@ using namespace furnitureTabs;
 /// A player in the furniture shop, and the server that stores the player's own shop.
 class FurnitureShop : public SandboxShop {
  protected:
-  void SetUp() override { moveIn(); }
+  void SetUp() override { enterWithResources(); }
 
   void open(int tab) {
     Screen::open(inFront::furnitureShop, {tab});
-    arrive();
+    waitForScreen();
   }
-  void openOn(int kind) {
+  void openForKind(int kind) {
     onStartDecoShopOnKind(kind);
-    arrive();
+    waitForScreen();
   }
-  void arrive() {
-    settle();
+  void waitForScreen() {
+    waitForReplies();
     stage.run(0.6);
     ASSERT_TRUE(stage.waitFor([&] { return screen(); }));
   }
@@ -47,19 +47,19 @@ class FurnitureShop : public SandboxShop {
   }
   /// Returns the number of the first piece in the list, or 0 if the list is empty.
   int firstPiece() {
-    const auto* box = Stage::find<UIDecoShopDP>(screen());
-    return box ? box->piece().ObjectNum : 0;
+    const auto* card = Stage::find<UIDecoShopDP>(screen());
+    return card ? card->piece().ObjectNum : 0;
   }
   void expectShopInFront() {
     EXPECT_FALSE(screen());
     EXPECT_EQ(play->getGamePopupState(), inFront::shop);
   }
 
-  static constexpr Point closeButton{462, 304}, ownPieces{413, 269}, firstBox{76, 100}, secondBox{200, 100},
+  static constexpr Point closeButton{462, 304}, storageButton{413, 269}, firstCard{76, 100}, secondCard{200, 100},
       secondKind{80, 234}, questionMark{463, 269}, gotIt{240, 25}, extensionTab{215, 269}, heartTab{275, 269};
 };
 
-TEST_F(FurnitureShop, EachKindHasItsPlaceAndItsLevel) {
+TEST_F(FurnitureShop, SellsEachKindInItsTabFromItsLevelOn) {
   const struct {
     int kind, tab, index, level;
   } cases[] = {{furniture::cut, beauty, 0, 1},        {furniture::sofa, interior, 0, 1},
@@ -81,7 +81,7 @@ TEST_F(FurnitureShop, EachKindHasItsPlaceAndItsLevel) {
     EXPECT_GT(piece->heart, 0);
 }
 
-TEST_F(FurnitureShop, OpensWhereItWasLeft) {
+TEST_F(FurnitureShop, ReopensWhereThePlayerLeftIt) {
   open(beauty);
   EXPECT_EQ(firstPiece(), 9006);
   tap(secondKind);
@@ -91,15 +91,15 @@ TEST_F(FurnitureShop, OpensWhereItWasLeft) {
   open(special);
   EXPECT_EQ(firstPiece(), 10006);
   close();
-  openOn(furniture::sofa);
+  openForKind(furniture::sofa);
   EXPECT_EQ(firstPiece(), 15003);
   close();
   Decorating::current().openShop(hearts);
-  arrive();
-  EXPECT_EQ(firstPiece(), 6017) << "the tab that was asked for must be open, not the last one";
+  waitForScreen();
+  EXPECT_EQ(firstPiece(), 6017) << "the requested tab must be open, not the last one";
 }
 
-TEST_F(FurnitureShop, IsExplainedAndGoesOn) {
+TEST_F(FurnitureShop, HelpCanBeOpenedAndClosed) {
   open(beauty);
   for (const Point way : {closeButton, gotIt}) {
     tap(questionMark);
@@ -112,24 +112,24 @@ TEST_F(FurnitureShop, IsExplainedAndGoesOn) {
   expectShopInFront();
 }
 
-TEST_F(FurnitureShop, OwnPiecesAreNeitherForHeartsNorExtensions) {
+TEST_F(FurnitureShop, StorageHasNoTabsForHeartsAndExtensions) {
   FurnitureInven::getInstance()->set(9010, 2);
   open(beauty);
   FurnitureInven::getInstance()->set(9010, 2);
-  tap(ownPieces);
+  tap(storageButton);
   EXPECT_EQ(firstPiece(), 9010);
   for (const Point tab : {extensionTab, heartTab}) {
     tap(tab);
     EXPECT_EQ(firstPiece(), 9010);
   }
-  EXPECT_TRUE(piecesInStore(interior, furniture::wall).empty());
+  EXPECT_TRUE(piecesInStorage(interior, furniture::wall).empty());
 }
 
-TEST_F(FurnitureShop, OwnPiecesStayWhereThePlayerHasMovedThem) {
+TEST_F(FurnitureShop, StorageListKeepsItsScrollPosition) {
   open(special);
   for (const FurnitureData* piece : piecesForSale(special, furniture::floorDecoration, false))
     FurnitureInven::getInstance()->set(piece->ObjectNum, 1);
-  tap(ownPieces);
+  tap(storageButton);
   const auto* list = Stage::find<cUICustomScroll>(screen());
   ASSERT_TRUE(list);
   stage.drag({400, 100}, {100, 100}, 0.05);
@@ -140,18 +140,18 @@ TEST_F(FurnitureShop, OwnPiecesStayWhereThePlayerHasMovedThem) {
   EXPECT_FLOAT_EQ(list->scrollPosition(), atTheEnd);
 }
 
-TEST_F(FurnitureShop, RefusesWhatTheLevelDoesNotAllowAndGoesOn) {
+TEST_F(FurnitureShop, RefusesPiecesThatTheLevelDoesNotAllow) {
   open(beauty);
-  tap(secondBox);  // available from level 12 on
-  EXPECT_EQ(message(), decoratingMessages::levelTooLow);
+  tap(secondCard);  // available from level 12 on
+  EXPECT_EQ(messageKind(), decoratingMessages::levelTooLow);
   PopupManager::sharedManager()->removeAllPopupWindow();
   ASSERT_TRUE(screen());
   EXPECT_EQ(play->getGamePopupState(), inFront::furnitureShop);
 
   while (!Count::of(furniture::cut).isFull())
     CFurnitureMng::sharedMng()->furnitureCreate({.type = 9006, .kind = furniture::cut});
-  tap(firstBox);
-  EXPECT_EQ(message(), decoratingMessages::limitReached);
+  tap(firstCard);
+  EXPECT_EQ(messageKind(), decoratingMessages::limitReached);
   PopupManager::sharedManager()->removeAllPopupWindow();
 
   tap(secondKind);
@@ -160,10 +160,10 @@ TEST_F(FurnitureShop, RefusesWhatTheLevelDoesNotAllowAndGoesOn) {
   expectShopInFront();
 }
 
-TEST_F(FurnitureShop, WhatIsChosenLiesOnTheMap) {
-  openOn(furniture::sofa);
+TEST_F(FurnitureShop, ChosenPieceAppearsOnTheMap) {
+  openForKind(furniture::sofa);
   while (Count::of(furniture::sofa).isFull()) player.setM_level(player.getM_level() + 1);
-  tap(firstBox);
+  tap(firstCard);
   expectShopInFront();
   ASSERT_TRUE(GameSceneDeco::current());
   const Furniture* held = CIsometricMap::sharedMap()->selection().getSelectedFurniture();
@@ -171,17 +171,17 @@ TEST_F(FurnitureShop, WhatIsChosenLiesOnTheMap) {
   EXPECT_EQ(held->getType(), 15003);
 }
 
-TEST_F(FurnitureShop, GrowsByOneStepAtATime) {
+TEST_F(FurnitureShop, ShopCanOnlyBeExtendedOneStepAtATime) {
   const int size = player.shopSize;
   const IntPoint corner = grid::shopTile(size, size);
   CIsometricMap& map = *CIsometricMap::sharedMap();
   open(extension);
-  tap(secondBox);
-  EXPECT_EQ(message(), decoratingMessages::smallerExtensionFirst);
+  tap(secondCard);
+  EXPECT_EQ(messageKind(), decoratingMessages::smallerExtensionFirst);
   PopupManager::sharedManager()->removeAllPopupWindow();
 
   player.setGold(2999);
-  tap(firstBox);
+  tap(firstCard);
   answerQuestion(false);
   EXPECT_EQ(play->getGamePopupState(), inFront::furnitureShop);
   ASSERT_TRUE(screen());
@@ -191,9 +191,9 @@ TEST_F(FurnitureShop, GrowsByOneStepAtATime) {
     SCOPED_TRACE(isRefused);
     if (isRefused) server.setFault("extendmap", {GameServer::Fault::refused});
     if (!screen()) open(extension);
-    tap(firstBox);
+    tap(firstCard);
     answerQuestion(true);
-    settle();
+    waitForReplies();
     EXPECT_EQ(isShown("샵을 확장하지 못했어요."), isRefused);
     popups::closeAll();
     expectShopInFront();
@@ -205,26 +205,26 @@ TEST_F(FurnitureShop, GrowsByOneStepAtATime) {
   UIDecoShop::processAfterShopExtend(size + 1);
   EXPECT_FALSE(map.isRealShopTile(grid::shopTile(size + 1, size + 1)))
       << "a repeated reply must not enlarge the shop again";
-  answer("extendmap", R"({"data": [2147483647, 0, 0, "0"]})");
+  sendReply("extendmap", R"({"data": [2147483647, 0, 0, "0"]})");
   EXPECT_EQ(player.shopSize, size + 2);
-  leave();
+  returnToTitle();
   enter();
-  ASSERT_TRUE(plays());
+  ASSERT_TRUE(waitUntilPlaying());
   EXPECT_EQ(player.shopSize, size + 1);
 }
 
-TEST_F(FurnitureShop, NothingIsPaidForAShopThatHasGrownWhileHeWasAsked) {
+TEST_F(FurnitureShop, PlayerDoesNotPayIfTheShopHasAlreadyGrown) {
   decoratingMessages::askToExtendShop({Money::gold, 3000});
   UIDecoShop::processAfterShopExtend(player.shopSize + 1);
   answerQuestion(true);
   EXPECT_TRUE(server.recentRequests("extendmap").empty());
 }
 
-TEST_F(FurnitureShop, RubbishIsCountedAgainInAShopThatWasBuiltAnew) {
+TEST_F(FurnitureShop, RubbishCounterWorksAfterAnExtension) {
   Decorating::current().onStartDecoMode();
   ASSERT_TRUE(PlayState::current().isInteriorMode);
   UIDecoShop::processAfterShopExtend(CIsometricMap::firstSizeWithPavement);
-  settle();
+  waitForReplies();
   ASSERT_TRUE(stage.waitFor([&] { return play->getGameState() == GameScene::playing; }));
   const auto before = play->children();
   play->cleaning()->startCleaningMode();
@@ -232,38 +232,38 @@ TEST_F(FurnitureShop, RubbishIsCountedAgainInAShopThatWasBuiltAnew) {
   const auto counter =
       std::ranges::find_if(play->children(), [&](const auto& node) { return !std::ranges::count(before, node); });
   ASSERT_NE(counter, play->children().end());
-  EXPECT_TRUE((*counter)->isShown());
+  EXPECT_TRUE((*counter)->isVisibleWithParents());
 }
 
-TEST_F(FurnitureShop, WhatWasEarnedJustNowIsSpentThere) {
+TEST_F(FurnitureShop, UnsavedEarningsCanPayForAnExtension) {
   const int size = player.shopSize;
-  openOn(furniture::sofa);
-  tap(firstBox);
+  openForKind(furniture::sofa);
+  tap(firstCard);
   GameSceneDeco::current()->processAfterSelectButton();
   answerQuestion(true);
-  settle();
+  waitForReplies();
   GameSceneDeco::current()->exitDecoMode();
-  settle();
+  waitForReplies();
   const int missing = static_cast<int>(3000 - player.getM_gold());
   ASSERT_GT(missing, 0);
   player.addGold(missing);
   ZupSendDataUser::callSaveActivityArray(missing, 0, 0, 0, false);
 
   Decorating::current().openShop(extension);
-  arrive();
-  tap(firstBox);
+  waitForScreen();
+  tap(firstCard);
   answerQuestion(true);
-  settle();
+  waitForReplies();
   EXPECT_EQ(player.shopSize, size + 1);
   EXPECT_EQ(player.getM_gold(), 0);
 }
 
-TEST_F(FurnitureShop, ShelvesAreCountedAsTheyWereSaved) {
-  const int room = player.beautyProductLimit;
-  ASSERT_GT(room, 0);
+TEST_F(FurnitureShop, LateSaveReplyDoesNotChangeTheCabinetCapacity) {
+  const int capacity = player.beautyProductLimit;
+  ASSERT_GT(capacity, 0);
   shopSave::send();
-  show(friendOfMine);
-  EXPECT_EQ(player.beautyProductLimit, room)
+  openShopOf(friendMemberNo);
+  EXPECT_EQ(player.beautyProductLimit, capacity)
       << "the limit must not change if the save's reply comes after the player has left the shop";
 }
 

@@ -39,7 +39,7 @@ const std::vector<SampleShop::Piece> oneOfEach{{9, 28, 3004, door},
                                                {15, 38, 18201, spa},
                                                {9, 46, 18301, henna},
                                                {7, 34, 15003, sofa},
-                                               {12, 44, 6003, underlay},
+                                               {12, 44, 6003, carpet},
                                                {12, 44, 6001, floorDecoration},
                                                {7, 32, 6001, floorDecoration},
                                                {7, 32, picture, wallDecoration}};
@@ -52,7 +52,7 @@ class FurnitureInShop : public testing::Test {
                           files::toDiskPath(PATH_ANDROID_RESOURCE) + "Furniture");
     return stage;
   }
-  Furniture* on(IntPoint tile, int slot = 0) { return pieces.getFurnitureByTileXY(tile.x, tile.y, slot); }
+  Furniture* pieceOn(IntPoint tile, int slot = 0) { return pieces.getFurnitureByTileXY(tile.x, tile.y, slot); }
 
   Stage stage;
   SampleShop shop{withTables(stage)};
@@ -62,7 +62,7 @@ class FurnitureInShop : public testing::Test {
 
 // Seats
 
-TEST_F(FurnitureInShop, SeatsAreFoundReservedAndReleased) {
+TEST_F(FurnitureInShop, SeatsCanBeReservedAndReleased) {
   constexpr int first = 3, second = 4;
   constexpr IntPoint seat{10, 36}, besideLeft{9, 37}, besideRight{10, 37};
   const struct {
@@ -102,14 +102,14 @@ TEST_F(FurnitureInShop, SeatsAreFoundReservedAndReleased) {
   }
 }
 
-TEST_F(FurnitureInShop, SeatsGoInTheOrderInWhichTheyCame) {
+TEST_F(FurnitureInShop, FreeSeatThatWasPlacedFirstIsReservedFirst) {
   shop.furnish(18, {{10, 32, 9006, cut}, {10, 36, 9006, cut}, {10, 40, 9006, cut}});
   for (const int row : {32, 36, 40}) EXPECT_EQ(pieces.getLocationForAI(cut, row), (IntPoint{10, row}));
   pieces.setUnusedForAI_One(cut, 36);
   EXPECT_EQ(pieces.getLocationForAI(cut, 1), (IntPoint{10, 36}));
 }
 
-TEST_F(FurnitureInShop, LevelsAllowSoMany) {
+TEST_F(FurnitureInShop, LevelLimitsTheNumberOfPieces) {
   // At level 1 the limits are two chairs for haircuts and 0 nail tables.
   player().setM_level(1);
   shop.furnish(18, {{10, 32, 9006, cut}, {10, 36, 9006, cut}, {10, 40, 14001, nail}});
@@ -119,7 +119,7 @@ TEST_F(FurnitureInShop, LevelsAllowSoMany) {
   EXPECT_TRUE(pieces.isLimitForFuncFuniture(cut));
 }
 
-// Pieces that the player is moving or trying
+// Pieces that the player is moving or trying out
 
 class Furnishing : public FurnitureInShop {
  protected:
@@ -130,51 +130,52 @@ class Furnishing : public FurnitureInShop {
 
   /// Describes everything on the map: the pieces on each tile in their order, how they are turned and coloured, which
   /// walls have a hole, and how many signs there are.
-  std::vector<std::vector<int>> everything() {
-    std::vector<std::vector<int>> told{{int(PlayStage::mapLayer()->children().size())}};
+  std::vector<std::vector<int>> describeMap() {
+    std::vector<std::vector<int>> description{{int(PlayStage::mapLayer()->children().size())}};
     grid::forEachTile([&](IntPoint tile) {
-      told.push_back({tile.x, tile.y, map.getTileArrayElement(tile)});
-      for (int slot = 0; slot < FurnitureStacks::slots; ++slot)
-        if (const Furniture* piece = on(tile, slot)) {
+      description.push_back({tile.x, tile.y, map.getTileArrayElement(tile)});
+      for (int slot = 0; slot < FurnitureStacks::slotCount; ++slot)
+        if (const Furniture* piece = pieceOn(tile, slot)) {
           const Sprite* sprite = piece->getIso_Sprite();
-          told.back().insert(told.back().end(),
-                             {piece->getM_objectID(), piece->getDirection(), sprite->opacity(), sprite->look().flipX,
-                              sprite->color() == Color(), sprite->texture() == wholeWall()});
+          description.back().insert(
+              description.back().end(),
+              {piece->getM_objectID(), piece->getDirection(), sprite->opacity(), sprite->look().flipX,
+               sprite->color() == Color(), sprite->texture() == wholeWall()});
         }
     });
-    return told;
+    return description;
   }
-  const Texture* wholeWall() { return on({8, 28})->getIso_Sprite()->texture(); }
-  FurnitureSelection& hand = map.selection();
+  const Texture* wholeWall() { return pieceOn({8, 28})->getIso_Sprite()->texture(); }
+  FurnitureSelection& selection = map.selection();
 };
 
-TEST_F(Furnishing, WhatIsPickedUpReturnsWithAllThatBelongsToIt) {
-  const auto before = everything();
+TEST_F(Furnishing, CancellingAMoveRestoresTheWholeShop) {
+  const auto before = describeMap();
   for (const auto& [x, y, type, kind, direction] : oneOfEach)
     for (int slot = 0; slot < 2; ++slot) {  // picked up by each of its halves
       SCOPED_TRACE(std::to_string(type) + (slot ? ", second half" : ""));
-      Furniture* piece = on({x, y});
+      Furniture* piece = pieceOn({x, y});
       if (slot) piece = piece->getLinkedFurniture();
       if (!piece) continue;
-      hand.setSelectFurniture(piece->getM_objectID());
-      EXPECT_FALSE(hand.isFurnitureMoved());
+      selection.setSelectFurniture(piece->getM_objectID());
+      EXPECT_FALSE(selection.isFurnitureMoved());
       for (const IntPoint tile : {IntPoint{9, 34}, {12, 35}, {8, 28}, {9, 43}, {10, 40}}) {
-        EXPECT_TRUE(hand.isChangeMousePos(tile));
+        EXPECT_TRUE(selection.isChangeMousePos(tile));
         piece->moveByTile(tile);
-        hand.setSelectFurniture(piece->getM_objectID());
-        hand.setSelectedFurnitureDirection();
+        selection.setSelectFurniture(piece->getM_objectID());
+        selection.setSelectedFurnitureDirection();
         piece->setVisibleSignTile(false);
         EXPECT_TRUE(piece->getKind() != wallDecoration || piece->isTurned() == grid::isRightWall(tile));
       }
-      EXPECT_TRUE(hand.isFurnitureMoved());
-      hand.cancel();
-      EXPECT_EQ(everything(), before);
-      EXPECT_FALSE(hand.getSelectedFurniture());
+      EXPECT_TRUE(selection.isFurnitureMoved());
+      selection.cancel();
+      EXPECT_EQ(describeMap(), before);
+      EXPECT_FALSE(selection.getSelectedFurniture());
     }
 }
 
-TEST_F(Furnishing, WhatIsOnlyTriedLeavesNoTrace) {
-  const auto before = everything();
+TEST_F(Furnishing, PieceThatWasOnlyTriedLeavesNoTrace) {
+  const auto before = describeMap();
   struct Tried {
     IntPoint tile;
     int type, kind;
@@ -183,131 +184,134 @@ TEST_F(Furnishing, WhatIsOnlyTriedLeavesNoTrace) {
        {Tried{{10, 29}, plant, floorDecoration}, Tried{{13, 35}, 9006, cut}, Tried{{9, 28}, 3008, door},
         Tried{{10, 40}, 3008, door}, Tried{{8, 28}, wallpaper, wall}, Tried{{8, 30}, picture, wallDecoration}}) {
     SCOPED_TRACE(type);
-    Furniture* piece = hand.tryFurniture(tile, type, 0, CFurnitureData::getItemSize(type), kind);
+    Furniture* piece = selection.tryFurniture(tile, type, 0, CFurnitureData::getItemSize(type), kind);
     ASSERT_TRUE(piece);
-    EXPECT_NE(everything(), before);
+    EXPECT_NE(describeMap(), before);
     piece->moveByTile(kind == wall ? IntPoint{7, 29} : IntPoint{9, 28});
-    hand.cancel();
-    EXPECT_EQ(everything(), before);
+    selection.cancel();
+    EXPECT_EQ(describeMap(), before);
   }
 }
 
-TEST_F(Furnishing, FloorIsTriedTileByTile) {
-  const auto before = everything();
-  hand.tryFloor({10, 30}, woodenFloor);
-  hand.tryFloor({10, 31}, woodenFloor);
+TEST_F(Furnishing, FloorCanBeTriedOnOneTileAtATime) {
+  const auto before = describeMap();
+  selection.tryFloor({10, 30}, woodenFloor);
+  selection.tryFloor({10, 31}, woodenFloor);
   EXPECT_NE(map.getTileArrayElement({10, 30}), woodenFloor);
   EXPECT_EQ(map.getTileArrayElement({10, 31}), woodenFloor);
-  EXPECT_EQ(hand.triedType(), woodenFloor);
-  EXPECT_EQ(hand.getM_selectedFurnitureID(), Furniture::none);
-  EXPECT_TRUE(hand.isChangeMousePos({10, 30}));
-  EXPECT_FALSE(hand.isChangeMousePos({10, 31}));
-  hand.cancel();
-  EXPECT_EQ(everything(), before);
+  EXPECT_EQ(selection.triedType(), woodenFloor);
+  EXPECT_EQ(selection.getM_selectedFurnitureID(), Furniture::none);
+  EXPECT_TRUE(selection.isChangeMousePos({10, 30}));
+  EXPECT_FALSE(selection.isChangeMousePos({10, 31}));
+  selection.cancel();
+  EXPECT_EQ(describeMap(), before);
 
-  hand.tryFloor({10, 31}, woodenFloor);
-  hand.resetSelectedFurnitureComplete();
-  hand.cancel();
+  selection.tryFloor({10, 31}, woodenFloor);
+  selection.resetSelectedFurnitureComplete();
+  selection.cancel();
   EXPECT_EQ(map.getTileArrayElement({10, 31}), woodenFloor) << "a floor that was bought must stay";
 }
 
-TEST_F(Furnishing, OnlyWhatIsInHisHandCanBeSeenThrough) {
+TEST_F(Furnishing, OnlyTheHeldPieceIsTransparent) {
   constexpr int solid = 255;
-  const Furniture& chair = *on({13, 35});
-  hand.setSelectFurniture(chair.getM_objectID());
+  const Furniture& chair = *pieceOn({13, 35});
+  selection.setSelectFurniture(chair.getM_objectID());
   EXPECT_LT(chair.getIso_Sprite()->opacity(), solid);
   EXPECT_EQ(chair.getLinkedFurniture()->getIso_Sprite()->opacity(), chair.getIso_Sprite()->opacity());
-  hand.setSelectFurniture(on({10, 29})->getM_objectID());
+  selection.setSelectFurniture(pieceOn({10, 29})->getM_objectID());
   EXPECT_EQ(chair.getIso_Sprite()->opacity(), solid);
-  EXPECT_LT(on({10, 29})->getIso_Sprite()->opacity(), solid);
+  EXPECT_LT(pieceOn({10, 29})->getIso_Sprite()->opacity(), solid);
 }
 
-TEST_F(Furnishing, ADoorThatIsPutAwayLeavesTheWallWhole) {
-  const Sprite* behind = on({8, 27})->getIso_Sprite();
+TEST_F(Furnishing, RemovingADoorClosesTheHoleInTheWall) {
+  const Sprite* behind = pieceOn({8, 27})->getIso_Sprite();
   EXPECT_NE(behind->texture(), wholeWall());
-  map.removeFurnitureByObjectID(on({9, 28})->getM_objectID());
+  map.removeFurnitureByObjectID(pieceOn({9, 28})->getM_objectID());
   EXPECT_EQ(behind->texture(), wholeWall());
 }
 
-TEST_F(Furnishing, AClerksTileIsKeptFreeAsSoonAsNothingLiesThere) {
+TEST_F(Furnishing, ClerksTileIsReservedAsSoonAsItIsEmpty) {
   constexpr IntPoint chair{10, 34}, beside{9, 35}, elsewhere{10, 40};
-  const auto keeps = [&](IntPoint tile) { return on(tile) && on(tile)->getKind() == marker; };
+  const auto isReserved = [&](IntPoint tile) {
+    return pieceOn(tile) && pieceOn(tile)->getKind() == clerkPlaceMarker;
+  };
   const auto carry = [&](IntPoint from, IntPoint to) {
-    hand.setSelectFurniture(on(from)->getM_objectID());
-    hand.carryTo(to);
-    hand.putDown();
+    selection.setSelectFurniture(pieceOn(from)->getM_objectID());
+    selection.carryTo(to);
+    selection.putDown();
   };
   const std::pair<const char*, std::function<void()>> ways[] = {
       {"the plant is moved", [&] { carry(beside, elsewhere); }},
-      {"the plant is put away", [&] { map.removeFurnitureByObjectID(on(beside)->getM_objectID()); }},
+      {"the plant is put away", [&] { map.removeFurnitureByObjectID(pieceOn(beside)->getM_objectID()); }},
       {"the chair is moved there and back", [&] {
          carry(chair, elsewhere);
-         EXPECT_TRUE(keeps({9, 41}));
-         hand.setSelectFurniture(on(elsewhere)->getM_objectID());
+         EXPECT_TRUE(isReserved({9, 41}));
+         selection.setSelectFurniture(pieceOn(elsewhere)->getM_objectID());
          for (const IntPoint otherSide : {IntPoint{10, 41}, {9, 41}}) {
-           EXPECT_TRUE(hand.setSelectedFurnitureDirection());
-           EXPECT_TRUE(keeps(otherSide));
+           EXPECT_TRUE(selection.setSelectedFurnitureDirection());
+           EXPECT_TRUE(isReserved(otherSide));
          }
          carry(elsewhere, chair);
-         EXPECT_TRUE(on(elsewhere)) << "the chair must stay, because its clerk would have no room at the new place";
-         map.removeFurnitureByObjectID(on(beside)->getM_objectID());
+         EXPECT_TRUE(pieceOn(elsewhere))
+             << "the chair must stay, because its clerk would have no room at the new place";
+         map.removeFurnitureByObjectID(pieceOn(beside)->getM_objectID());
          carry(elsewhere, chair);
        }}};
-  for (const auto& [name, clear] : ways) {
+  for (const auto& [name, clearTile] : ways) {
     SCOPED_TRACE(name);
     shop.furnish(10, {{10, 34, 9006, cut}, {9, 35, plant, floorDecoration}});
-    ASSERT_FALSE(keeps(beside));
-    clear();
-    EXPECT_TRUE(keeps(beside));
+    ASSERT_FALSE(isReserved(beside));
+    clearTile();
+    EXPECT_TRUE(isReserved(beside));
   }
 }
 
-TEST_F(Furnishing, WhatHeLeavesThereLooksLikeTheRest) {
-  const auto before = everything();
-  Furniture& chair = *on({13, 35});
-  hand.setSelectFurniture(chair.getM_objectID());
+TEST_F(Furnishing, PieceLooksNormalAgainAfterItIsPutDown) {
+  const auto before = describeMap();
+  Furniture& chair = *pieceOn({13, 35});
+  selection.setSelectFurniture(chair.getM_objectID());
   chair.setVisibleSignTile(true);
-  hand.resetSelectedFurnitureComplete();
-  EXPECT_EQ(everything(), before);
+  selection.resetSelectedFurnitureComplete();
+  EXPECT_EQ(describeMap(), before);
 }
 
-TEST_F(Furnishing, HeTriesOneThingAtATime) {
-  const auto before = everything();
-  hand.tryFurniture({10, 40}, plant, 0, 1, floorDecoration);
-  hand.tryFurniture({10, 42}, 9006, 0, 2, cut);
-  hand.tryFloor({10, 30}, woodenFloor);
-  hand.tryFurniture({8, 28}, wallpaper, 0, 1, wall);
-  hand.setSelectFurniture(on({13, 35})->getM_objectID());
-  EXPECT_FALSE(hand.getM_tileClicked());
-  hand.cancel();
-  EXPECT_EQ(everything(), before);
+TEST_F(Furnishing, OnlyOnePieceCanBeTriedAtATime) {
+  const auto before = describeMap();
+  selection.tryFurniture({10, 40}, plant, 0, 1, floorDecoration);
+  selection.tryFurniture({10, 42}, 9006, 0, 2, cut);
+  selection.tryFloor({10, 30}, woodenFloor);
+  selection.tryFurniture({8, 28}, wallpaper, 0, 1, wall);
+  selection.setSelectFurniture(pieceOn({13, 35})->getM_objectID());
+  EXPECT_FALSE(selection.getM_tileClicked());
+  selection.cancel();
+  EXPECT_EQ(describeMap(), before);
 }
 
 TEST_F(Furnishing, WallpaperBehindADoorHasAHoleForIt) {
   constexpr IntPoint behindDoor{8, 27}, beside{8, 28};
   for (const IntPoint tile : {behindDoor, beside}) map.setNewFurnitureByType(tile, wallpaper, 0, 1, wall);
-  EXPECT_NE(on(behindDoor)->getIso_Sprite()->texture(), on(beside)->getIso_Sprite()->texture());
+  EXPECT_NE(pieceOn(behindDoor)->getIso_Sprite()->texture(), pieceOn(beside)->getIso_Sprite()->texture());
 }
 
-TEST_F(FurnitureInShop, EachHalfFindsRoomWhereTheOtherStood) {
+TEST_F(FurnitureInShop, WidePieceCanMoveOntoATileThatItAlreadyCovers) {
   shop.furnish(10, {{8, 29, 9006, cut}, {8, 29, picture, wallDecoration}, {8, 29, picture, wallDecoration}});
-  const Furniture* half = on({9, 28});
-  on({8, 29})->moveByTile({8, 30});
-  EXPECT_EQ(on({8, 29}), half);
+  const Furniture* half = pieceOn({9, 28});
+  pieceOn({8, 29})->moveByTile({8, 30});
+  EXPECT_EQ(pieceOn({8, 29}), half);
   EXPECT_NE(half->getIso_Sprite()->texture(), half->getLinkedFurniture()->getIso_Sprite()->texture());
 }
 
-TEST_F(FurnitureInShop, WhoeverSitsIsSeenAndWhoeverStandsBehindIsHidden) {
+TEST_F(FurnitureInShop, ChairHidesPeopleBehindItButNotOnIt) {
   shop.furnish(10, {{10, 36, 9006, cut}, {8, 30, picture, wallDecoration}, {8, 30, plant, floorDecoration}});
   const auto guestOn = [&](IntPoint tile) {
-    GCharacter* guest = shop.everybody.addChar(people::customer, people::woman, 100, people::noJob);
+    GCharacter* guest = shop.characters.addChar(people::customer, people::woman, 100, people::noJob);
     PlayStage::objectLayer()->addChild(guest->m_zupCharacter);
     guest->teleportTo(tile);
     return guest;
   };
-  const GameObject* const fromBehind[] = {on({8, 30}, 1), on({8, 30}), guestOn({10, 34}), on({10, 36}),
+  const GameObject* const fromBehind[] = {pieceOn({8, 30}, 1), pieceOn({8, 30}), guestOn({10, 34}), pieceOn({10, 36}),
                                           guestOn({10, 36})};
-  shop.guests.reorderObjectInShop();
+  shop.shopPeople.reorderObjectInShop();
   const auto& drawn = PlayStage::objectLayer()->children();
   const auto place = [&](const GameObject* one) {
     return std::ranges::find(drawn, one->getIso_Sprite(), &Ptr<Node>::get);
@@ -319,30 +323,30 @@ TEST_F(FurnitureInShop, AWidePictureTurnsWithTheWall) {
   shop.furnish(10, std::vector<SampleShop::Piece>{});
   Furniture* wide = map.setNewFurnitureByType({8, 30}, picture, 0, 2, wallDecoration);
   ASSERT_TRUE(wide);
-  Furniture* half = on({8, 29});
+  Furniture* half = pieceOn({8, 29});
   wide->moveByTile({12, 30});
-  EXPECT_EQ(on({11, 29}), half);
+  EXPECT_EQ(pieceOn({11, 29}), half);
   EXPECT_TRUE(wide->isTurned() && half->isTurned());
   half->moveByTile({8, 29});
-  EXPECT_EQ(on({8, 30}), wide);
-  EXPECT_EQ(on({8, 29}), half);
+  EXPECT_EQ(pieceOn({8, 30}), wide);
+  EXPECT_EQ(pieceOn({8, 29}), half);
   EXPECT_FALSE(wide->isTurned() || half->isTurned());
 }
 
 // A chair still knows the number of its marker after the marker was removed. No new piece may get that number,
 // otherwise it would be removed together with the chair.
-TEST_F(FurnitureInShop, NoPieceGetsTheNumberOfAnother) {
+TEST_F(FurnitureInShop, NewPiecesNeverReuseTheNumberOfAnother) {
   shop.furnish(10, std::vector<SampleShop::Piece>{});
   map.setNewFurnitureByType({10, 32}, 9006, 0, 2, cut);
-  map.removeFurnitureByObjectID(on({9, 33})->getM_objectID());
+  map.removeFurnitureByObjectID(pieceOn({9, 33})->getM_objectID());
   const Furniture* added = map.setNewFurnitureByType({10, 36}, plant, 0, 1, floorDecoration);
-  map.removeFurnitureByObjectID(on({10, 32})->getM_objectID());
-  EXPECT_EQ(on({10, 36}), added);
+  map.removeFurnitureByObjectID(pieceOn({10, 32})->getM_objectID());
+  EXPECT_EQ(pieceOn({10, 36}), added);
 }
 
 // Cabinets and stands
 
-TEST_F(FurnitureInShop, CabinetsAndStandsGoOnWhereTheServerHasThem) {
+TEST_F(FurnitureInShop, CabinetsAndStandsHaveTheirStateFromTheServer) {
   struct Case {
     int state, ordered;
     int64_t secondsLeft;

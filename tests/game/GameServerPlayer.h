@@ -68,12 +68,13 @@ class GameServerPlayer : public testing::Test {
     return ask("saveactivity",
                "[1, " + std::to_string(gold) + ", " + std::to_string(experience) + R"(, [["0", "0"]], 0, 0])");
   }
-  int has(const char* money) { return save(0, 0)["sdata"][money].asInt(); }
-  /// Asks for a list, such as "myitem". Returns the amount of an item in it, or the level of a licence.
-  int owned(const char* list, int what) {
+  /// Returns the player's total of something, such as "gold" or "exp".
+  int totalOf(const char* name) { return save(0, 0)["sdata"][name].asInt(); }
+  /// Requests a list, such as "myitem". Returns the amount of an item in it, or the level of a licence.
+  int amountOwned(const char* list, int item) {
     int count = 0;
     for (const Reply row : ask(list, "[1]")["data"])
-      if (row.at(row.size() - 2).asInt() == what) count += row.at(row.size() - 1).asInt();
+      if (row.at(row.size() - 2).asInt() == item) count += row.at(row.size() - 1).asInt();
     return count;
   }
 

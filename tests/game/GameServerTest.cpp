@@ -54,7 +54,7 @@ class GameServerTest : public GameServerPlayer {
   }
 };
 
-TEST_F(GameServerTest, LeadsANewPlayerIntoAFurnishedShop) {
+TEST_F(GameServerTest, GivesANewPlayerAFurnishedShop) {
   startWith(SAMPLE_RESOURCES);
   EXPECT_EQ(enter().code(), 5);
   const Reply reply = enterNewShop();
@@ -112,7 +112,7 @@ TEST_F(GameServerTest, LeadsANewPlayerIntoAFurnishedShop) {
   EXPECT_EQ(parsed(friendly["tmap"].asText()).size(), 64u);
 }
 
-TEST_F(GameServerTest, TakesTheTablesPricesAndNothingWhenItRefuses) {
+TEST_F(GameServerTest, ChargesTablePricesAndNothingForRefusedRequests) {
   enterNewShop();
   struct Case {
     const char* mode;
@@ -120,14 +120,14 @@ TEST_F(GameServerTest, TakesTheTablesPricesAndNothingWhenItRefuses) {
     int code;
     int gold, cash;  // after the request
   };
-  constexpr int wrong = 1, tooDear = 2;
-  for (const Case& one : {
+  constexpr int wrong = 1, tooExpensive = 2;
+  for (const Case& c : {
            Case{"licenselearn", "[1, 2, 0]", 0, 1000, 20},
-           {"licenselearn", "[1, 3, 0]", tooDear, 1000, 20},
+           {"licenselearn", "[1, 3, 0]", tooExpensive, 1000, 20},
            {"licenselearn", "[1, 2, 0]", wrong, 1000, 20},
            {"licenselearn", "[1, 99, 0]", wrong, 1000, 20},
            {"myshopdp", R"([1, 0, 0, 0, {"trade": [[901, 1, 1, 2]]}, 0, 0])", 0, 400, 20},
-           {"myshopdp", R"([1, 0, 0, 0, {"trade": [[901, 1, 1, 1], [601, 1, 2, 1]]}, 0, 0])", tooDear, 400, 20},
+           {"myshopdp", R"([1, 0, 0, 0, {"trade": [[901, 1, 1, 1], [601, 1, 2, 1]]}, 0, 0])", tooExpensive, 400, 20},
            {"myshopdp", R"([1, 0, 0, 0, {"trade": [[902, 1, 1, 1]]}, 0, 0])", wrong, 400, 20},
            {"myshopdp", R"([1, 0, 0, 0, {"trade": [[901, 1, 1, -5]]}, 0, 0])", wrong, 400, 20},
            {"myshopdp", R"([1, 0, 0, 0, {"trade": [[901, 2, 1, 2]]}, 0, 0])", 0, 520, 20},
@@ -137,11 +137,11 @@ TEST_F(GameServerTest, TakesTheTablesPricesAndNothingWhenItRefuses) {
            {"saveactivity", R"([1, "-100", "0", [["0", "0"]], "0", "0"])", wrong, 520, 15},
            {"saveactivity", R"([1, "40", "5", [["0", "0"]], "0", "0"])", 0, 560, 15},
        }) {
-    SCOPED_TRACE(std::string(one.mode) + " " + one.data);
-    EXPECT_EQ(ask(one.mode, one.data).code(), one.code);
+    SCOPED_TRACE(std::string(c.mode) + " " + c.data);
+    EXPECT_EQ(ask(c.mode, c.data).code(), c.code);
     const Reply totals = ask("myitem", "[1]")["sdata"];
-    EXPECT_EQ(totals["gold"].asInt(), one.gold);
-    EXPECT_EQ(totals["cash"].asInt(), one.cash);
+    EXPECT_EQ(totals["gold"].asInt(), c.gold);
+    EXPECT_EQ(totals["cash"].asInt(), c.cash);
   }
 }
 
@@ -158,11 +158,11 @@ TEST_F(GameServerTest, CreditsAStorePaymentOnce) {
       << "a repeated payment must be confirmed, but not credited again";
 }
 
-TEST_F(GameServerTest, DoesOnceWhatIsAskedTwiceUnderOneKey) {
+TEST_F(GameServerTest, CarriesOutARepeatedRequestOnlyOnce) {
   enterNewShop();
   const int before = ask("myitem", "[1]")["sdata"]["gold"].asInt();
   const auto send = [&](const std::string& body, const std::string& key) {
-    return http::sendAndWait({.url = address("gameServer") + "/user.php", .body = body, .key = key}).body;
+    return http::sendAndWait({.url = address("gameServer") + "/user.php", .body = body, .requestKey = key}).body;
   };
   const std::string save = request("saveactivity", R"([1, "40", "0", [["0", "0"]], "0", "0"])");
   const std::string first = send(save, "a");
@@ -178,10 +178,10 @@ TEST_F(GameServerTest, DoesOnceWhatIsAskedTwiceUnderOneKey) {
   EXPECT_EQ(ask("myitem", "[1]")["sdata"]["gold"].asInt(), before + 80);
 }
 
-TEST_F(GameServerTest, KeepsQuestsAndRewardsThemOnce) {
+TEST_F(GameServerTest, StoresQuestsAndRewardsThemOnce) {
   enterNewShop();
   constexpr int chair = 901;
-  const int before = owned("myitem", chair);
+  const int before = amountOwned("myitem", chair);
   EXPECT_EQ(ask("qstatus", "[1]")["data"].size(), 0u);
   const Reply begun = ask("qupdate", "[1, [1, 0, 1, 1, 0, 0, 0, 150, 0, 0]]");
   EXPECT_EQ(begun["data"].at(0).asInt(), -1);
@@ -207,26 +207,26 @@ TEST_F(GameServerTest, KeepsQuestsAndRewardsThemOnce) {
                            "[1, 0, 5, 1, 1, 0, 0, 0, 1, 0]]]");
   EXPECT_EQ(others["sdata"]["cash"].asInt(), 20 - 2 + 7);
   EXPECT_EQ(others["sdata"]["heart"].asInt(), 10 + 9);
-  EXPECT_EQ(owned("myitem", chair), before + 1);
+  EXPECT_EQ(amountOwned("myitem", chair), before + 1);
 }
 
-TEST_F(GameServerTest, DeliversWhenItsTimeHasCome) {
+TEST_F(GameServerTest, DeliversBeautyProductsOnlyWhenTheyAreDue) {
   const int cabinet = enterNewShop()["data"]["fitem"].at(0).at(0).asInt();
   const std::string key = std::to_string(cabinet);
-  const int before = has("bmitem_qty");
+  const int before = totalOf("bmitem_qty");
   ASSERT_TRUE(ask("bmorder", "[1, " + key + ", 1, 40, 20, 60, 1]").ok());
   EXPECT_FALSE(ask("bmgather", "[1, " + key + ", 2, 0]").ok());
   now_ += 61;
   EXPECT_EQ(ask("bmgather", "[1, " + key + ", 2, 0]")["data"].at(2).asInt(), 20);
   EXPECT_FALSE(ask("bmgather", "[1, " + key + ", 2, 0]").ok());
-  EXPECT_EQ(has("bmitem_qty"), before + 20);
+  EXPECT_EQ(totalOf("bmitem_qty"), before + 20);
 
   ASSERT_TRUE(ask("bmorder", "[1, " + key + ", 1, 40, 20, 60, 1]").ok());
   EXPECT_EQ(ask("bmgather", "[1, " + key + ", 3, 0]")["data"].at(2).asInt(), 0)
       << "an order that was sent back must bring nothing";
 }
 
-TEST_F(GameServerTest, KeepsTheShopWhenItStartsAgain) {
+TEST_F(GameServerTest, KeepsTheShopAfterARestart) {
   const std::string cabinet = std::to_string(enterNewShop()["data"]["fitem"].at(0).at(0).asInt());
   ask("myshopdp", R"([1, 0, 0, 0, {"trade": [[901, 1, 1, 1]], "savemap": "[[10,28,901,0,2,0,1]]", "fitemmove": [[)" +
                       cabinet + ", 11, 29]]}, 0, 0]");
@@ -247,7 +247,7 @@ TEST_F(GameServerTest, EndsASessionWhenAnotherBegins) {
   EXPECT_TRUE(ask("myitem", "[1]").ok());
 }
 
-TEST_F(GameServerTest, TakesEveryByteOfALongRequest) {
+TEST_F(GameServerTest, AcceptsLongRequestsAndSpecialCharacters) {
   enterNewShop();
   const std::string greeting = "a&b+c%20d=";
   EXPECT_TRUE(ask("saveuserprofile", R"([1, 20, 0, ")" + greeting + R"(", 1])").ok());
@@ -255,7 +255,7 @@ TEST_F(GameServerTest, TakesEveryByteOfALongRequest) {
   EXPECT_TRUE(ask("saveuserphoto", R"([1, ")" + std::string(300'000, '+') + R"("])").ok());
 }
 
-TEST_F(GameServerTest, MisbehavesOnDemand) {
+TEST_F(GameServerTest, SimulatesTheRequestedFaults) {
   enterNewShop();
   server().setFault("myitem", {Fault::refused, 98}, 2);
   EXPECT_EQ(ask("myitem", "[1]").code(), 98);
@@ -272,32 +272,32 @@ TEST_F(GameServerTest, MisbehavesOnDemand) {
   EXPECT_EQ(server().recentRequests("myitem").size(), 8u);
 }
 
-TEST_F(GameServerTest, CanSayNoMoreThanIsPromisedAndWriteNumbersOtherwise) {
+TEST_F(GameServerTest, CanOmitOptionalValuesAndChangeNumberFormats) {
   enterNewShop();
   const auto kindOf = [](const Reply& value) {
     return value.isMissing() ? "missing" : value.isText() ? "text" : "number";
   };
   struct Case {
     Wording wording;
-    const char *number, *unpromised;
+    const char *number, *optional;
   };
-  for (const Case& one : {Case{Wording::plain, "number", "text"},
-                          {Wording::texts, "text", "missing"},
-                          {Wording::doubles, "number", "missing"}}) {
-    SCOPED_TRACE(static_cast<int>(one.wording));
-    server().setWording(one.wording);
+  for (const Case& c : {Case{Wording::plain, "number", "text"},
+                        {Wording::texts, "text", "missing"},
+                        {Wording::doubles, "number", "missing"}}) {
+    SCOPED_TRACE(static_cast<int>(c.wording));
+    server().setWording(c.wording);
     const Reply shop = enter()["data"];
     EXPECT_EQ(shop["user"].at(1).asInt64(), 3000);
-    EXPECT_STREQ(kindOf(shop["user"].at(5)), one.number);
-    EXPECT_STREQ(kindOf(shop["todaycnt"]), one.unpromised);
-    EXPECT_STREQ(kindOf(ask("licensemy", "[1]")["data"].at(0).at(0)), one.number);
+    EXPECT_STREQ(kindOf(shop["user"].at(5)), c.number);
+    EXPECT_STREQ(kindOf(shop["todaycnt"]), c.optional);
+    EXPECT_STREQ(kindOf(ask("licensemy", "[1]")["data"].at(0).at(0)), c.number);
     const Reply saved = ask("saveactivity", R"([1, "0", "0", [["0", "0"]], "0", "0"])");
-    EXPECT_STREQ(kindOf(saved["sdata"]["gold"]), one.number);
+    EXPECT_STREQ(kindOf(saved["sdata"]["gold"]), c.number);
     EXPECT_EQ(saved["data"].size(), 3u);
   }
 }
 
-TEST_F(GameServerTest, AnswersWhateverItIsAsked) {
+TEST_F(GameServerTest, RepliesEvenToMalformedRequests) {
   enterNewShop();
   for (const std::string& mode : server().modes()) {
     ask("rejoingame", R"(["77"])");
@@ -310,12 +310,12 @@ TEST_F(GameServerTest, AnswersWhateverItIsAsked) {
   EXPECT_FALSE(post("req={{")["retCode"].isMissing());
 }
 
-TEST_F(GameServerTest, ThePlatformKnowsTheShopsName) {
+TEST_F(GameServerTest, PlatformServerKnowsTheShopsName) {
   enterNewShop();
   const std::string asked = R"({"mode":"cprofile","data":["sign","device","N002","77"]})";
-  const std::string reply =
-      http::sendAndWait({.url = address("platformServer") + "/qjlive.php", .body = "req=" + http::escape(asked)})
-          .body;
+  const std::string reply = http::sendAndWait({.url = address("platformServer") + "/qjlive.php",
+                                               .body = "req=" + http::escapeForUrl(asked)})
+                                .body;
   EXPECT_TRUE(reply.starts_with(R"({"result":0,"mode":"cprofile","data":[)"));
   EXPECT_EQ(parsed(reply)["data"][1], "나의 샵");
 }

@@ -4,7 +4,7 @@
 
 namespace {
 
-TEST(Grid, EveryTileTouchesItsNeighbours) {
+TEST(Grid, NeighbourLiesInTheGivenDirection) {
   constexpr float x = grid::tileSize.width / 2, y = grid::tileSize.height / 2;
   const struct {
     grid::Direction there, back;
@@ -22,7 +22,7 @@ TEST(Grid, EveryTileTouchesItsNeighbours) {
   EXPECT_EQ(grid::neighbour({5, 3}, grid::upLeft), (IntPoint{5, 2}));
 }
 
-TEST(Grid, TheRimHasTilesOutside) {
+TEST(Grid, DoesNotContainTilesBeyondItsEdge) {
   EXPECT_TRUE(grid::contains({0, 0}) && grid::contains({20, 67}));
   EXPECT_FALSE(grid::contains(grid::neighbour({0, 4}, grid::downLeft)) ||
                grid::contains(grid::neighbour({20, 67}, grid::right)));

@@ -27,11 +27,11 @@
 #include "tests/SampleShop.h"
 #include "tests/game/Tables.h"
 #include "tests/game/enterPlay.h"
-#include "tests/net/Answers.h"
+#include "tests/net/ShopWithReplies.h"
 
 namespace {
 
-class Hud : public Answers {
+class Hud : public ShopWithReplies {
  protected:
   using Part = HudParts::Part;
 
@@ -39,12 +39,12 @@ class Hud : public Answers {
     play = enterPlay(stage);
     play->setGameState(GameScene::playing);
     stage.find<LoadingScreen>()->hideLoadingUI();
-    free();
+    allowTouches();
   }
   /// Cancels a save. Its gains wait for the next one.
-  void refuseSave() { player.activity.earned = std::exchange(player.activity.save, {}).gains; }
+  void cancelSave() { player.activity.earned = std::exchange(player.activity.save, {}).gains; }
   /// Lets the game accept touches again, as if all replies had arrived.
-  void free() {
+  void allowTouches() {
     play->setNetworkLock(false);
     stage.run(0.2);
   }
@@ -52,10 +52,10 @@ class Hud : public Answers {
     play->setGamePopupState(popupState);
     stage.frame();
   }
-  bool isShown(Part part) const { return (*stage.find<HudParts>())[part].isShown(); }
-  using Answers::isShown;
+  bool isShown(Part part) const { return (*stage.find<HudParts>())[part].isVisibleWithParents(); }
+  using ShopWithReplies::isShown;
   /// Begins a quest of the main story that the player has already read.
-  void begin(int quest) {
+  void beginQuest(int quest) {
     QuestBook::getInstance()->IntQuestMan();
     QuestBook::getInstance()->StartQuest({QuestData::fromServer({1, 0, quest, 1, 0, 0, 0, 0, 0})});
     stage.frame();
@@ -67,16 +67,16 @@ class Hud : public Answers {
   void openMenu() {
     hud().openMenu(PlayState::subMenu);
     stage.run(0.6);
-    free();
+    allowTouches();
   }
   GameSceneUI& hud() const { return *play->getGameUI(); }
 
-  static constexpr int afterLessons = 6;
+  static constexpr int questAfterTutorial = 6;
   static constexpr Point magazine{245, 40}, decoration{40, 40}, options{438, 40};
   PlayState& now = PlayState::current();
 };
 
-TEST_F(Hud, SaysWhatThePlayerHasWhoeverChangesIt) {
+TEST_F(Hud, ShowsGoldCashHeartsAndLevel) {
   player.setGold(5000000000);
   player.setCash(17);
   player.hearts = 12;
@@ -85,75 +85,76 @@ TEST_F(Hud, SaysWhatThePlayerHasWhoeverChangesIt) {
   for (const char* text : {"5,000,000,000", "17", "12", "LV. 9"}) EXPECT_TRUE(isShown(text)) << text;
 }
 
-TEST_F(Hud, FollowsWhatIsInFront) {
+TEST_F(Hud, HidesItsPartsBehindScreensAndMenus) {
   player.setM_level(5);
-  player.firstBuyFlag = 0;
-  enum Sight { everything, bar, nothing };
+  player.earlierCashPurchases = 0;
+  enum VisibleParts { allParts, onlyMoney, noParts };
   const struct {
     const char* what;
     std::function<void()> change;
-    Sight sight;
+    VisibleParts visible;
   } steps[] = {
-      {"a screen", [&] { show(inFront::licences); }, nothing},
-      {"a message over it", [&] { PopupManager::sharedManager()->pushPopupOneButton(4); }, nothing},
-      {"the shop beneath the message", [&] { show(inFront::shop); }, everything},
-      {"the shop", [&] { PopupManager::sharedManager()->popPopup(); }, everything},
-      {"the friends", [&] { now.isFriendListOpen = true; }, bar},
-      {"the shop again", [&] { now.isFriendListOpen = false; }, everything},
-      {"the menu", [&] { hud().openMenu(PlayState::subMenu); }, bar},
-      {"a menu over it", [&] { hud().openMenu(PlayState::licenceMenu); }, bar},
-      {"furnishing", [&] { now.isInteriorMode = true; }, nothing},
-      {"furnished", [&] { now.isInteriorMode = false; }, everything},
-      {"the way to a friend", [&] { show(inFront::enteringFriendShop); }, nothing},
-      {"a friend's shop", [&] { now.isVisitingFriend = true, show(inFront::friendShop); }, nothing},
-      {"home", [&] { now.isVisitingFriend = false, show(inFront::shop); }, everything},
+      {"a screen", [&] { show(inFront::licences); }, noParts},
+      {"a message over it", [&] { PopupManager::sharedManager()->pushPopupOneButton(4); }, noParts},
+      {"the shop beneath the message", [&] { show(inFront::shop); }, allParts},
+      {"the shop", [&] { PopupManager::sharedManager()->popPopup(); }, allParts},
+      {"the friends", [&] { now.isFriendListOpen = true; }, onlyMoney},
+      {"the shop again", [&] { now.isFriendListOpen = false; }, allParts},
+      {"the menu", [&] { hud().openMenu(PlayState::subMenu); }, onlyMoney},
+      {"a menu over it", [&] { hud().openMenu(PlayState::licenceMenu); }, onlyMoney},
+      {"furnishing", [&] { now.isInteriorMode = true; }, noParts},
+      {"furnished", [&] { now.isInteriorMode = false; }, allParts},
+      {"the way to a friend", [&] { show(inFront::enteringFriendShop); }, noParts},
+      {"a friend's shop", [&] { now.isVisitingFriend = true, show(inFront::friendShop); }, noParts},
+      {"home", [&] { now.isVisitingFriend = false, show(inFront::shop); }, allParts},
   };
-  for (const auto& [what, change, sight] : steps) {
+  for (const auto& [what, change, visible] : steps) {
     SCOPED_TRACE(what);
     change();
     stage.run(0.1);
     for (const Part part :
-         {HudParts::menuButtons, HudParts::mysteryButton, HudParts::firstPurchase, HudParts::panels})
-      EXPECT_EQ(isShown(part), sight == everything) << part;
-    EXPECT_EQ(isShown(HudParts::money), sight == everything || sight == bar);
+         {HudParts::menuButtons, HudParts::mysteryButton, HudParts::firstPurchase, HudParts::topPanels})
+      EXPECT_EQ(isShown(part), visible == allParts) << part;
+    EXPECT_EQ(isShown(HudParts::topBar), visible == allParts || visible == onlyMoney);
   }
   firstPurchaseOffer::setHiddenToday(true);
   stage.frame();
   EXPECT_FALSE(isShown(HudParts::firstPurchase));
   firstPurchaseOffer::setHiddenToday(false);
-  player.firstBuyFlag = 1;
+  player.earlierCashPurchases = 1;
   player.setM_level(4);
   stage.frame();
   EXPECT_FALSE(isShown(HudParts::mysteryButton) || isShown(HudParts::firstPurchase));
 }
 
-TEST_F(Hud, EachButtonOfTheMenuLeadsSomewhereAndSoDoesTheWordUnderIt) {
-  struct Way {
-    std::vector<const char*> words;
+TEST_F(Hud, MenuButtonsAndTheirLabelsOpenTheirScreens) {
+  struct MenuPath {
+    std::vector<const char*> labels;
     std::string next;  // the screen and its arguments, as the save's request contains them
   };
-  const Way ways[] = {{{"캐시상점"}, "2,0"},    {{"뷰티매거진"}, "8,0"},           {{"점원관리"}, "6,0"},
-                      {{"알바모집"}, "3,1,-1"}, {{"라이선스", "뷰티케어"}, "7,1"}, {{"라이선스", "바디케어"}, "7,2"}};
-  for (const bool isWord : {false, true}) {
+  const MenuPath paths[] = {
+      {{"캐시상점"}, "2,0"},    {{"뷰티매거진"}, "8,0"},           {{"점원관리"}, "6,0"},
+      {{"알바모집"}, "3,1,-1"}, {{"라이선스", "뷰티케어"}, "7,1"}, {{"라이선스", "바디케어"}, "7,2"}};
+  for (const bool isLabelTapped : {false, true}) {
     const auto press = [&](const char* text) {
-      const Node* word = finger::written(stage.scene(), text);
-      ASSERT_TRUE(word) << text;
-      tap((isWord ? word : word->parent())->middleInWindow());
+      const Node* label = finger::findLabel(stage.scene(), text);
+      ASSERT_TRUE(label) << text;
+      tap((isLabelTapped ? label : label->parent())->middleInWindow());
       stage.run(0.6);
     };
-    for (const auto& [words, next] : ways) {
-      SCOPED_TRACE(words.back());
+    for (const auto& [labels, next] : paths) {
+      SCOPED_TRACE(labels.back());
       player.activity = {};
       ZupSendDataUser::callSaveActivityArray(1, 0, 0, 0, false);  // something to save
       openMenu();
-      asked();
-      refuseSave();
-      free();
-      for (const char* word : words) press(word);
+      newRequests();
+      cancelSave();
+      allowTouches();
+      for (const char* text : labels) press(text);
       const std::string post = posts.next(stage);
       EXPECT_NE(post.find("\"rdata2\":[" + next), std::string::npos) << post;
       EXPECT_EQ(now.menu, PlayState::noMenu);
-      free();
+      allowTouches();
     }
     openMenu();
     press("옵션설정");
@@ -162,15 +163,15 @@ TEST_F(Hud, EachButtonOfTheMenuLeadsSomewhereAndSoDoesTheWordUnderIt) {
   }
 }
 
-TEST_F(Hud, TheMenuLeadsToFurnishingToo) {
+TEST_F(Hud, MenuLeadsToFurnishing) {
   openMenu();
-  tap(finger::written(stage.scene(), "샵꾸미기")->middleInWindow());
+  tap(finger::findLabel(stage.scene(), "샵꾸미기")->middleInWindow());
   stage.run(0.6);
-  tap(finger::written(stage.scene(), "편집")->middleInWindow());
+  tap(finger::findLabel(stage.scene(), "편집")->middleInWindow());
   EXPECT_TRUE(now.isRelocateMode);
 }
 
-TEST_F(Hud, ATapBesideTheMenusClosesThem) {
+TEST_F(Hud, TapBesideAMenuClosesIt) {
   openMenu();
   tap(decoration);
   tap(decoration);
@@ -185,7 +186,7 @@ TEST_F(Hud, ATapBesideTheMenusClosesThem) {
   EXPECT_EQ(play->getGamePopupState(), inFront::shop) << "a menu that is closing must not react";
 }
 
-TEST_F(Hud, NothingIsTappedThroughTheMenu) {
+TEST_F(Hud, OpenMenuBlocksTapsOnTheShop) {
   constexpr Point besideButtons{208, 30};
   openMenu();
   auto* bubble = new cUIButton("UI_Resources/Image_UI_main/m_cash");
@@ -199,7 +200,7 @@ TEST_F(Hud, NothingIsTappedThroughTheMenu) {
   EXPECT_TRUE(bubble->isSelected()) << "the bubble must react when the menu is gone";
 }
 
-TEST_F(Hud, MenusComeToTheirPlacesHoweverFastTheyAreOpened) {
+TEST_F(Hud, MenusWorkAfterTheyWereOpenedAndClosedQuickly) {
   for (int i = 0; i < 5; ++i) {
     hud().openMenu(PlayState::subMenu);
     stage.run(0.1);
@@ -211,7 +212,7 @@ TEST_F(Hud, MenusComeToTheirPlacesHoweverFastTheyAreOpened) {
   EXPECT_EQ(play->getGamePopupState(), inFront::options);
 }
 
-TEST_F(Hud, ItsMenusHearWhatIsMeantWhileTheyStillHop) {
+TEST_F(Hud, MenuButtonsReactWhileTheyAreStillMoving) {
   constexpr Point menu{30, 30}, besideButtons{7, 28}, word{438, 11}, editing{40, 122};
   const auto tapAll = [this](std::initializer_list<Point> places, double pace) {
     for (const Point place : places) {
@@ -237,7 +238,7 @@ TEST_F(Hud, ItsMenusHearWhatIsMeantWhileTheyStillHop) {
   EXPECT_TRUE(now.isRelocateMode) << "the tap must reach its button, not the shop's button that is moving past";
 }
 
-TEST_F(Hud, OfTwoButtonsTheFirstLeads) {
+TEST_F(Hud, OnlyOneMenuButtonReactsPerFrame) {
   openMenu();
   stage.tap(options);
   stage.tap(decoration);
@@ -246,47 +247,47 @@ TEST_F(Hud, OfTwoButtonsTheFirstLeads) {
   EXPECT_EQ(play->getGamePopupState(), inFront::shop);
 }
 
-TEST_F(Hud, TheSecondTapOnAScreensCrossOpensNoStore) {
+TEST_F(Hud, QuickSecondTapOnACrossDoesNotOpenTheCashShop) {
   constexpr Point cross{462, 304};
   player.activity = {};
-  ZupSendDataUser::callSaveActivityArray(1, 0, 0, 0, false);  // something to save before a store opens
-  asked();
-  refuseSave();
-  free();
+  ZupSendDataUser::callSaveActivityArray(1, 0, 0, 0, false);  // something to save before the cash shop opens
+  newRequests();
+  cancelSave();
+  allowTouches();
   const auto tapCross = [&] {
     now.isNetworkLocked = false;
     tap(cross);
     stage.run(0.35);
-    return asked().find("saveactivity") != std::string::npos;
+    return newRequests().find("saveactivity") != std::string::npos;
   };
   Screen::openNow(inFront::staff, {});
   stage.run(0.6);
   for (int times = 0; times < 3; ++times) EXPECT_FALSE(tapCross());
   EXPECT_EQ(now.popupState, inFront::shop);
   stage.run(1);
-  EXPECT_TRUE(tapCross()) << "a tap after a pause must open the store";
+  EXPECT_TRUE(tapCross()) << "a tap after a pause must open the cash shop";
 }
 
-TEST_F(Hud, TheMarkOfNewRequestsLeadsToWhoAsks) {
+TEST_F(Hud, MarkOfNewFriendRequestsOpensTheFriendList) {
   constexpr Point mark{461, 69};
   bool& isNew = ZMPManagerAndroid::getInstance()->m_addedFriendsNew;
   loadSampleTables();
-  begin(afterLessons);
+  beginQuest(questAfterTutorial);
   isNew = true;
   show(inFront::options);
   show(inFront::shop);
-  free();
+  allowTouches();
   tap(mark);
   EXPECT_TRUE(now.isFriendListOpen);
   EXPECT_FALSE(isNew);
 }
 
-TEST_F(Hud, PanelsTakeTurnsAtTheTop) {
+TEST_F(Hud, TopPanelsAppearOneAfterTheOther) {
   loadSampleTables();
   cFriendManager::GetInstance()->m_nTodayVisitor = 3;
-  const auto isPanelShown = [&](const char* text) { return finger::written(*stage.find<TopPanels>(), text); };
+  const auto isPanelShown = [&](const char* text) { return finger::findLabel(*stage.find<TopPanels>(), text); };
   hud().showVisitCntInfoUI();
-  free();
+  allowTouches();
   stage.run(1);
   EXPECT_TRUE(isPanelShown("오늘 방문자:3명"));
   hud().showPlayInfoUI(1);
@@ -302,17 +303,17 @@ TEST_F(Hud, PanelsTakeTurnsAtTheTop) {
   EXPECT_FALSE(now.isStaffHintShown);
 }
 
-TEST_F(Hud, LeavesANewPlayerToHisLessons) {
+TEST_F(Hud, HidesTheFirstPurchaseOfferDuringTheTutorial) {
   loadSampleTables();
-  player.firstBuyFlag = 0;
-  for (const int quest : {1, afterLessons}) {
-    begin(quest);
+  player.earlierCashPurchases = 0;
+  for (const int quest : {1, questAfterTutorial}) {
+    beginQuest(quest);
     EXPECT_TRUE(isShown(HudParts::menuButtons));
-    EXPECT_EQ(isShown(HudParts::firstPurchase), quest == afterLessons);
+    EXPECT_EQ(isShown(HudParts::firstPurchase), quest == questAfterTutorial);
   }
 }
 
-TEST_F(Hud, ACompletedQuestSaysSoWhereverThePlayerWas) {
+TEST_F(Hud, CompletedQuestIsAnnouncedWhenThePlayerReturnsToTheShop) {
   loadSampleTables();
   player.setM_level(3);
   StateManager::sharedManager()->state.isDailyBonusHandled = true;
@@ -329,29 +330,31 @@ TEST_F(Hud, ACompletedQuestSaysSoWhereverThePlayerWas) {
       {"furnishing", [&](bool isThere) { isThere ? play->openInteriorMode() : play->closeInteriorMode(); }},
   };
   const auto leadsToQuest = [&](const Node& arrow) {
-    return std::ranges::any_of(childrenOfType<UIMenuQuest>(play), [&](const auto& face) {
-      return face->slot == questSlots::main &&
-             face->containsTouchLocation({0, arrow.children().front()->middleInWindow()});
+    return std::ranges::any_of(childrenOfType<UIMenuQuest>(play), [&](const auto& button) {
+      return button->slot == questSlots::main &&
+             button->containsTouchLocation({0, arrow.children().front()->middleInWindow()});
     });
   };
   const auto isArrowShown = [&] {
-    constexpr double tellsProgress = 5.2;
-    stage.run(tellsProgress);
+    constexpr double secondsOfProgress = 5.2;
+    stage.run(secondsOfProgress);
     const int place = QuestHud::getInstance()->get_quest_icon_slot(questSlots::main);
-    return std::ranges::any_of(childrenOfType<UIQuestState>(play), [&](const auto& told) {
-      return told->isShown() && told->position().y == QuestIcons::yOfPlace(place) && leadsToQuest(*told);
+    return std::ranges::any_of(childrenOfType<UIQuestState>(play), [&](const auto& announcement) {
+      return announcement->isVisibleWithParents() && announcement->position().y == QuestIcons::yOfPlace(place) &&
+             leadsToQuest(*announcement);
     });
   };
   for (const auto& [where, go] : places) {
     SCOPED_TRACE(where);
-    begin(afterLessons);
+    beginQuest(questAfterTutorial);
     stage.run(2);
     EXPECT_FALSE(isArrowShown());
     go(true);
     stage.frame();
-    const bool areFacesShown = std::ranges::any_of(childrenOfType<UIMenuQuest>(play), &Node::isShown);
-    EXPECT_EQ(areFacesShown, where == places[0].first)
-        << "the faces must only be shown in the shop, because they would cover anything else";
+    const bool areQuestButtonsShown =
+        std::ranges::any_of(childrenOfType<UIMenuQuest>(play), &Node::isVisibleWithParents);
+    EXPECT_EQ(areQuestButtonsShown, where == places[0].first)
+        << "the buttons of quests must only be shown in the shop, because they would cover anything else";
     const auto goals = book.get_cur_quest(questSlots::main)->goals;
     for (const QuestGoal& goal : goals)
       if (goal.exists()) book.Change_Quest_Value(goal.kind, goal.target, goal.value);
@@ -363,10 +366,10 @@ TEST_F(Hud, ACompletedQuestSaysSoWhereverThePlayerWas) {
   }
 }
 
-TEST_F(Hud, AMissingClerkIsToldOfWhateverWasOpenedMeanwhile) {
+TEST_F(Hud, HintAboutAMissingClerkReturnsAfterOtherScreens) {
   constexpr int chair = 9006;
   loadSampleTables();
-  begin(afterLessons);
+  beginQuest(questAfterTutorial);
   SampleShop(*play).furnish(18, std::vector<SampleShop::Piece>{{10, 34, chair, furniture::cut}});
   Shop::shown().clerks.resize(1);  // only the shop master
   Shop::shown().areClerksLoaded = false;
@@ -375,7 +378,7 @@ TEST_F(Hud, AMissingClerkIsToldOfWhateverWasOpenedMeanwhile) {
   stage.run(7);
   show(inFront::shop);
   stage.run(4);
-  EXPECT_FALSE(now.isStaffHintShown) << "nobody may be missed before the staff is known";
+  EXPECT_FALSE(now.isStaffHintShown) << "the hint must wait until the list of clerks has arrived";
   Shop::shown().areClerksLoaded = true;
   stage.run(4);
   EXPECT_TRUE(now.isStaffHintShown);
@@ -387,7 +390,7 @@ TEST_F(Hud, AMissingClerkIsToldOfWhateverWasOpenedMeanwhile) {
   EXPECT_TRUE(now.isStaffHintShown);
 }
 
-TEST_F(Hud, VisitorsAreInReachAgainWhenAScreenHasClosed) {
+TEST_F(Hud, VisitorIconReturnsWhenAScreenCloses) {
   stage.find<HudFriends>()->showOnlyVisitIcon();
   for (const int state : {inFront::shop, inFront::options, inFront::shop}) {
     show(state);
@@ -395,35 +398,35 @@ TEST_F(Hud, VisitorsAreInReachAgainWhenAScreenHasClosed) {
   }
 }
 
-TEST_F(Hud, BarsTellMoreWhenTheyAreTapped) {
+TEST_F(Hud, BarsShowDetailsWhenTheyAreTapped) {
   constexpr Point experience{115, 303}, popularity{18, 253};
-  const Node& bars = (*stage.find<HudParts>())[HudParts::money];
+  const Node& bars = (*stage.find<HudParts>())[HudParts::topBar];
   const char* const guests = "시간당 0명 방문";
-  free();
+  allowTouches();
   tap(experience);
-  EXPECT_TRUE(finger::written(bars, "경험치\n0 / -1"));
+  EXPECT_TRUE(finger::findLabel(bars, "경험치\n0 / -1"));
   ASSERT_TRUE(stage.find<UIQuestArrow>());
   tap(popularity);
-  EXPECT_TRUE(finger::written(bars, guests)) << "the tap must reach the bar, although the quests' arrow is near";
+  EXPECT_TRUE(finger::findLabel(bars, guests)) << "the tap must reach the bar, although the quests' arrow is near";
   stage.run(2.1);
-  EXPECT_FALSE(finger::written(bars, guests));
+  EXPECT_FALSE(finger::findLabel(bars, guests));
 }
 
 /// The HUD's numbers and bars without the rest of the HUD.
-class Figures : public Answers {
+class HudBars : public ShopWithReplies {
  protected:
   float widthOf(const char* id) {
-    figures->update();
+    numbers->update();
     return main->find(id)->size().width;
   }
 
   const Ptr<HudParts> parts{new HudParts};
   HudButtons buttons;
   const Ptr<UIMain> main{new UIMain(*parts, buttons)};
-  const Ptr<HudNumbers> figures{new HudNumbers(*parts, *main)};
+  const Ptr<HudNumbers> numbers{new HudNumbers(*parts, *main)};
 };
 
-TEST_F(Figures, BarsShowHowMuchThereIs) {
+TEST_F(HudBars, AreFilledInProportionToTheirValues) {
   loadTable("levelEXP.plist", {{{"level", "1"}, {"expMAX", "200"}}, {{"level", "2"}, {"expMAX", "0"}}});
   player.experience = 200;
   const float full = widthOf("gauge_exp");
@@ -438,7 +441,7 @@ TEST_F(Figures, BarsShowHowMuchThereIs) {
   player.experience = 150000;
   EXPECT_EQ(widthOf("gauge_exp"), full);
   main->experiencePopOver().setVisible(true);
-  EXPECT_TRUE(finger::written(main->experiencePopOver(), "경험치\n150,000"));
+  EXPECT_TRUE(finger::findLabel(main->experiencePopOver(), "경험치\n150,000"));
 
   player.beautyProducts = 10;
   EXPECT_EQ(widthOf("gauge_mtrl"), 0) << "the bar must be empty without a cabinet";
@@ -446,21 +449,21 @@ TEST_F(Figures, BarsShowHowMuchThereIs) {
   EXPECT_GT(widthOf("gauge_mtrl"), 0);
 }
 
-TEST_F(Figures, PopularityIsToldInWords) {
+TEST_F(HudBars, DescribePopularityInWords) {
   loadTable("popBase.plist", {{{"level", "1"}, {"max", "10"}}, {{"level", "2"}, {"max", "20"}}});
   const std::pair<int, const char*> cases[] = {
       {0, "손님수 : 적음"}, {3, "손님수 : 보통"}, {7, "손님수 : 보통"}, {8, "손님수 : 많음"}, {10, "손님수 : 최고"}};
   for (const auto& [points, text] : cases) {
     DecoPop::points().furniture = points;
-    figures->update();
-    EXPECT_TRUE(finger::written(*parts, text)) << points;
+    numbers->update();
+    EXPECT_TRUE(finger::findLabel(*parts, text)) << points;
   }
   player.setM_level(2);
-  figures->update();
-  EXPECT_TRUE(finger::written(*parts, "손님수 : 보통")) << "a higher level must need more points for the same text";
+  numbers->update();
+  EXPECT_TRUE(finger::findLabel(*parts, "손님수 : 보통")) << "a higher level must need more points for the same text";
 }
 
-TEST_F(Hud, WhoHasTooLittleIsOfferedMore) {
+TEST_F(Hud, LackOfMoneyOpensAMessageForItsCurrency) {
   const std::pair<Money, const char*> cases[] = {{Money::gold, "골드가 충분하지 않아요!"},
                                                  {Money::cash, "캐시가 충분하지 않아요!"},
                                                  {Money::hearts, "하트가 부족하여 구매할 수 없습니다."}};

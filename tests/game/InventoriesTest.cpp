@@ -13,7 +13,7 @@
 #include "src/play/GameScene.h"
 #include "tests/Stage.h"
 #include "tests/game/Tables.h"
-#include "tests/net/answer.h"
+#include "tests/net/sendReply.h"
 
 namespace {
 
@@ -41,7 +41,7 @@ class Licences : public Inventories {
   LicenseInven& own = *LicenseInven::getInstance();
 };
 
-TEST_F(Licences, LevelsNeverPassTheHighest) {
+TEST_F(Licences, LevelNeverExceedsTheMaximum) {
   loadTable("license.plist", {licence(1)});
   own.add(1);
   own.upgrade(1, 0);
@@ -54,7 +54,7 @@ TEST_F(Licences, LevelsNeverPassTheHighest) {
   EXPECT_EQ(own.get(1)->level, 3);
 }
 
-TEST_F(Licences, UnknownOnesFromTheServerDoNoHarm) {
+TEST_F(Licences, UnknownLicencesFromTheServerAreIgnored) {
   loadTable("license.plist", {licence(1, {{"_Sex", "1"}})});
   own.set(99, 1);
   EXPECT_FALSE(own.getOwnListByRandomOne(1));
@@ -65,7 +65,7 @@ TEST_F(Licences, UnknownOnesFromTheServerDoNoHarm) {
   EXPECT_FALSE(own.getIndex(1));
 }
 
-TEST_F(Licences, TheShopListsWhatThePlayerMayLearn) {
+TEST_F(Licences, ListShowsOnlyOwnedAndLearnableLicences) {
   player.level = 6;
   loadTable("license.plist",
             {licence(1, {{"Level", "5"}}), licence(2), licence(3, {{"Kind", "1"}}), licence(4, {{"IcType", "1"}}),
@@ -85,7 +85,7 @@ TEST_F(Licences, TheShopListsWhatThePlayerMayLearn) {
   EXPECT_EQ(own.getLicenseState(own.get(7)->row), LicenseInven::owned);
 }
 
-TEST_F(Licences, SetsBeginWithTheirFirstLicence) {
+TEST_F(Licences, SetAppearsWithItsFirstLicence) {
   loadTable("license.plist", {licence(1, {{"SetNum", "1"}}), licence(2, {{"SetNum", "1"}}),
                               licence(3, {{"SetNum", "2"}, {"Group", "30"}, {"max_level", "60"}})});
   loadTable("license_set.plist",
@@ -110,9 +110,9 @@ TEST_F(Licences, SetsBeginWithTheirFirstLicence) {
   sets.addLicense(own.get(3)->row[0]);
   ASSERT_TRUE(sets.get(2));
   EXPECT_TRUE(sets.get(2)->isNew);
-  EXPECT_EQ(numbers(sets.getSortedListMagazine(LicenseSetInven::byNews), &InvenLicenseSetInfo::number),
+  EXPECT_EQ(numbers(sets.getSortedListMagazine(LicenseSetInven::newFirst), &InvenLicenseSetInfo::number),
             (Numbers{2, 1}));
-  NGameData::getInstance()->rewardedSets = {1};
+  NGameData::getInstance()->setsWithTakenReward = {1};
   EXPECT_EQ(numbers(sets.getSortedListMagazine(LicenseSetInven::rewardedFirst), &InvenLicenseSetInfo::number),
             (Numbers{1, 2}));
 
@@ -125,7 +125,7 @@ TEST_F(Licences, SetsBeginWithTheirFirstLicence) {
   EXPECT_EQ(jobs(LicenseSetInven::owned), (Numbers{5, 7}));
 }
 
-TEST_F(Licences, TheMagazineBeginsWithTheSetsThatAreAskedFor) {
+TEST_F(Licences, MagazineSortsSetsInTheChosenOrder) {
   loadTable("license.plist", {licence(1)});
   constexpr char complete[] = "1,1,1,1,1", incomplete[] = "1,2,3,4,5";
   loadTable("license_set.plist", {{{"SetNum", "1"}, {"License", incomplete}, {"Legendary", "1"}},
@@ -136,9 +136,9 @@ TEST_F(Licences, TheMagazineBeginsWithTheSetsThatAreAskedFor) {
   LicenseSetInven& sets = *LicenseSetInven::getInstance();
   own.add(1);
   sets.init();
-  NGameData::getInstance()->rewardedSets = {3};
+  NGameData::getInstance()->setsWithTakenReward = {3};
   sets.get(4)->isNew = sets.get(5)->isNew = true;
-  const std::pair<LicenseSetInven::Order, Numbers> cases[] = {{LicenseSetInven::byNews, {5, 4, 2, 1, 3}},
+  const std::pair<LicenseSetInven::Order, Numbers> cases[] = {{LicenseSetInven::newFirst, {5, 4, 2, 1, 3}},
                                                               {LicenseSetInven::rewardedFirst, {3, 5, 4, 2, 1}},
                                                               {LicenseSetInven::collectingFirst, {4, 5, 1, 2, 3}},
                                                               {LicenseSetInven::legendaryOnly, {5, 1, 2}}};
@@ -146,7 +146,7 @@ TEST_F(Licences, TheMagazineBeginsWithTheSetsThatAreAskedFor) {
     EXPECT_EQ(numbers(sets.getSortedListMagazine(order), &InvenLicenseSetInfo::number), expected) << order;
 }
 
-TEST_F(Licences, TheShopsStyleIsItsBestSet) {
+TEST_F(Licences, ShopStyleIsTheBestSetInUse) {
   Rows rows;
   for (int number = 1; number <= 15; ++number) {
     const int set = (number - 1) / 5 + 1;
@@ -182,11 +182,11 @@ TEST_F(Licences, TheShopsStyleIsItsBestSet) {
 
 class Materials : public Licences {
  protected:
-  void band(const char* random, const char* have) {
+  void setDropChances(const char* random, const char* have) {
     loadTable("dropBase.plist", {{{"lowlevel", "1"}, {"uplevel", "60"}, {"random", random}, {"have", have}}});
   }
   /// Returns the numbers of all materials that are found in 300 attempts.
-  std::set<int> found() {
+  std::set<int> findMaterials() {
     chance::seed(7);
     std::set<int> numbers;
     for (int i = 0; i < 300; ++i)
@@ -200,29 +200,29 @@ class Materials : public Licences {
   }
 };
 
-TEST_F(Materials, AnyCanBeFound) {
-  band("100", "0");
-  EXPECT_EQ(found(), (std::set{1, 2, 3, 4}));
+TEST_F(Materials, CanAllBeFoundAtRandom) {
+  setDropChances("100", "0");
+  EXPECT_EQ(findMaterials(), (std::set{1, 2, 3, 4}));
 }
 
-TEST_F(Materials, LicencesCallForTheirs) {
-  band("0", "100");
-  EXPECT_EQ(found(), (std::set{1, 2, 3, 4})) << "without a licence, all materials must be found";
+TEST_F(Materials, FoundOnesAreNeededForOwnedLicences) {
+  setDropChances("0", "100");
+  EXPECT_EQ(findMaterials(), (std::set{1, 2, 3, 4})) << "without a licence, all materials must be found";
   own.add(1);
   own.add(2);
-  EXPECT_EQ(found(), (std::set{1, 2, 3}));
+  EXPECT_EQ(findMaterials(), (std::set{1, 2, 3}));
 }
 
-TEST_F(Materials, TheBestLicencesCallForTheirs) {
-  band("0", "0");
+TEST_F(Materials, GuaranteedOnesAreFoundBeforeThoseForTheBestLicence) {
+  setDropChances("0", "0");
   own.add(1);
   own.add(2);
   player.guaranteedMaterials = {4, 1};
-  EXPECT_EQ(found(), (std::set{1, 3, 4})) << "the materials that the server has guaranteed must come first";
-  EXPECT_EQ(found(), (std::set{3}));
+  EXPECT_EQ(findMaterials(), (std::set{1, 3, 4})) << "the materials that the server has guaranteed must come first";
+  EXPECT_EQ(findMaterials(), (std::set{3}));
 }
 
-TEST_F(Materials, AreUsedUpOrNotAtAll) {
+TEST_F(Materials, AreConsumedOnlyIfThereAreEnough) {
   LicenseMtrlInven& materials = *LicenseMtrlInven::getInstance();
   materials.add(1, 1);
   materials.add(1, 2);
@@ -232,17 +232,17 @@ TEST_F(Materials, AreUsedUpOrNotAtAll) {
   EXPECT_FALSE(materials.get(1));
 }
 
-TEST_F(Materials, WhatTheServerNoLongerHasIsGone) {
+TEST_F(Materials, AreRemovedIfTheServerNoLongerHasThem) {
   LicenseMtrlInven& materials = *LicenseMtrlInven::getInstance();
   materials.add(1, 1);
   materials.add(2, 1);
-  answer("licensematerialmy", R"({"data": [[2, 0], [3, 4]]})");
+  sendReply("licensematerialmy", R"({"data": [[2, 0], [3, 4]]})");
   EXPECT_FALSE(materials.get(1)) << "a material that is missing in the reply must be removed";
   EXPECT_FALSE(materials.get(2)) << "a material must be removed when none are left";
   EXPECT_EQ(materials.get(3)->amount, 4);
 }
 
-TEST_F(Inventories, ClothesAreListedAgainWithoutBecomingMore) {
+TEST_F(Inventories, ClothesAreCountedWithoutDuplicatesAndWornPieces) {
   loadTable("CharacItems.plist", {{{"Kind", "5"}, {"Type", "8"}, {"SEX", "1"}}, {{"Kind", "2"}, {"Type", "8"}}});
   CharacItemsInven& clothes = *CharacItemsInven::getInstance();
   const int serverKind = 2;
@@ -255,26 +255,27 @@ TEST_F(Inventories, ClothesAreListedAgainWithoutBecomingMore) {
   wearer.clothes = {{serverKind, 8}, {6, 99}};
   Shop::shown().clerks = {wearer, wearer};
   Shop::shown().idleClerks = {wearer, wearer};
-  clothes.countWorn();
+  clothes.updateWornCounts();
   EXPECT_TRUE(clothes.getListByKind(5, 1).empty()) << "clothes that are all worn must not be in the list";
   Shop::shown().idleClerks.pop_back();
   Shop::shown().clerks[0].isTemporary = true;
-  clothes.countWorn();
+  clothes.updateWornCounts();
   EXPECT_EQ(clothes.getCharacItems(5, 8)->qty_inven(), 1)
       << "the clothes of clerks who only stay for some days must not count as worn";
 }
 
-TEST_F(Inventories, StoredFurnitureHasThePartitionsTab) {
+TEST_F(Inventories, PartitionsInStorageHaveTheirOwnTab) {
   loadTable("ShopItems.plist", {{{"ObjectNum", "1"}, {"kind", "3"}},
                                 {{"ObjectNum", "2"}, {"kind", "3"}, {"partition", "1"}, {"Special_F", "1"}}});
-  FurnitureInven& store = *FurnitureInven::getInstance();
-  for (const int number : {1, 2, 2, 77}) store.addAmount(number);
-  EXPECT_EQ(numbers(store.getListByKindbySpecial(3, false), &InvenFurnitureInfo::number), (Numbers{1}));
-  EXPECT_EQ(numbers(store.getListByKindbySpecial(FurnituresManager::partitionTab, true), &InvenFurnitureInfo::amount),
-            (Numbers{2}));
+  FurnitureInven& storage = *FurnitureInven::getInstance();
+  for (const int number : {1, 2, 2, 77}) storage.addAmount(number);
+  EXPECT_EQ(numbers(storage.getListByKindbySpecial(3, false), &InvenFurnitureInfo::number), (Numbers{1}));
+  EXPECT_EQ(
+      numbers(storage.getListByKindbySpecial(FurnituresManager::partitionTab, true), &InvenFurnitureInfo::amount),
+      (Numbers{2}));
 }
 
-TEST_F(Inventories, RequestsForPartTimeJobsEndWithTheirPay) {
+TEST_F(Inventories, JobRequestsAreStoredUntilTheyAreRemoved) {
   loadTable("Trainning.plist",
             {{{"TrainningNum", "1"}, {"SortNum", "2"}}, {{"TrainningNum", "2"}, {"SortNum", "1"}}});
   TrainingInven& jobs = *TrainingInven::getInstance();

@@ -20,12 +20,12 @@ namespace {
 class Launch : public testing::Test {
  protected:
   std::string marker() { return std::string(writableFolder) + ".dat"; }
-  /// Empties the device, calls `happens`, and starts again with the first logo.
-  void startAnew(const std::function<void()>& happens) {
+  /// Empties the device, calls `prepare`, and starts again with the first logo.
+  void restartOnEmptyDevice(const std::function<void()>& prepare) {
     director::replace(new Scene);
     stage.frame();
     std::filesystem::remove_all(files::toDiskPath(writableFolder));
-    happens();
+    prepare();
     director::replace(GameLogoScene::scene());
     stage.frame();
   }
@@ -48,7 +48,7 @@ TEST_F(Launch, TwoLogosTakeFiveSeconds) {
   EXPECT_FALSE(stage.find<GameLogoScene>());
 }
 
-TEST_F(Launch, TheGameIsUnpackedWhileTheLogosStand) {
+TEST_F(Launch, ResourcesAreUnpackedWhileTheLogosAreShown) {
   ASSERT_TRUE(stage.waitFor([this] { return files::exists(marker()); }));
   EXPECT_TRUE(stage.find<GameLogoScene>());
   EXPECT_TRUE(files::exists(std::string(writableFolder) + "data/" + fontFile));
@@ -56,7 +56,7 @@ TEST_F(Launch, TheGameIsUnpackedWhileTheLogosStand) {
   EXPECT_TRUE(stage.find<MenuScene>());
 }
 
-TEST_F(Launch, ALostSurfaceDoesNotStartAgain) {
+TEST_F(Launch, NewSurfaceDoesNotRestartTheLogos) {
   stage.run(3);
   GameLogoScene* logos = stage.find<GameLogoScene>();
   application::surfaceCreated(960, 640);
@@ -65,8 +65,8 @@ TEST_F(Launch, ALostSurfaceDoesNotStartAgain) {
   EXPECT_EQ(logos->children().size(), 2u);
 }
 
-TEST_F(Launch, ResourcesAreUnpackedOnceForAVersion) {
-  startAnew([] { files::write(std::string(writableFolder) + "0.9.dat", ""); });
+TEST_F(Launch, ResourcesAreUnpackedAgainForANewVersion) {
+  restartOnEmptyDevice([] { files::write(std::string(writableFolder) + "0.9.dat", ""); });
   director::replace((new UnzipApkScene)->scene());
   stage.frame();
   ASSERT_TRUE(stage.find<UnzipApkScene>());
@@ -77,14 +77,14 @@ TEST_F(Launch, ResourcesAreUnpackedOnceForAVersion) {
   EXPECT_EQ(stage.scene().childByTag(MenuScene::sceneTag), stage.find<MenuScene>());
 }
 
-TEST_F(Launch, UnpackedResourcesLeadStraightToTheTitle) {
-  startAnew([this] { files::write(marker(), ""); });
+TEST_F(Launch, ResourcesOfThisVersionAreNotUnpackedAgain) {
+  restartOnEmptyDevice([this] { files::write(marker(), ""); });
   stage.run(5.1);
   EXPECT_TRUE(stage.find<MenuScene>());
   EXPECT_FALSE(files::exists(std::string(writableFolder) + "data/" + fontFile));
 }
 
-TEST_F(Launch, NothingIsBlackBetweenLogosAndTitle) {
+TEST_F(Launch, ScreenIsNeverBlackBetweenLogosAndTitle) {
   for (const bool isUnpacked : {false, true}) {
     SCOPED_TRACE(isUnpacked);
     director::replace(GameLogoScene::scene());
@@ -98,16 +98,17 @@ TEST_F(Launch, NothingIsBlackBetweenLogosAndTitle) {
   }
 }
 
-TEST_F(Launch, AFailureIsShownAndTriedAgainNextTime) {
-  startAnew([] { files::write(std::string(writableFolder) + "data", "a file stands where the folder should be"); });
+TEST_F(Launch, FailedUnpackingShowsAMessageAndIsRetriedNextTime) {
+  restartOnEmptyDevice(
+      [] { files::write(std::string(writableFolder) + "data", "a file stands where the folder should be"); });
   stage.run(5.1);
   EXPECT_TRUE(stage.waitFor([&] { return stage.find<Label>()->text() == "설치 실패"; }));
-  EXPECT_TRUE(finger::mentions(stage.scene(), "다시 시작"));
+  EXPECT_TRUE(finger::containsText(stage.scene(), "다시 시작"));
   EXPECT_FALSE(files::exists(marker()));
 }
 
-TEST_F(Launch, AMissingPackageIsAFailureToo) {
-  startAnew([] { prepareGame(files::toDiskPath(""), "/missing.zip"); });
+TEST_F(Launch, MissingPackageShowsAReadableMessage) {
+  restartOnEmptyDevice([] { prepareGame(files::toDiskPath(""), "/missing.zip"); });
   stage.run(5.1);
   EXPECT_EQ(stage.find<Label>()->text(), "설치 실패");
   const Pixels screen = director::renderPicture();

@@ -42,7 +42,7 @@ TEST(LayoutScripts, NamePicturesThatExist) {
 }
 
 /// Screens need all their elements. For example, a screen without its button couldn't be closed.
-TEST(LayoutScripts, LackNothingHoweverTheDeviceHasDamagedThem) {
+TEST(LayoutScripts, AreCompleteEvenIfDamagedOnTheDevice) {
   Stage stage;
   const std::string patched = PATH_ANDROID_RESOURCE;
   std::mt19937 dice{1};
@@ -63,7 +63,7 @@ TEST(LayoutScripts, LackNothingHoweverTheDeviceHasDamagedThem) {
 }
 
 /// Screens number their tabs in the order in which they get them.
-TEST(LayoutScripts, HandOutEachTabOnceAndInItsOrder) {
+TEST(LayoutScripts, ListEachTabOnceInNumericalOrder) {
   Stage stage;
   std::string script = "<scene>";
   for (const char* id : {"tab_bg2", "tab_2", "tab_2_body", "box", "tab_1", "tab_10", "tab_1", "tab_1_body", "tab_3"})
@@ -73,7 +73,7 @@ TEST(LayoutScripts, HandOutEachTabOnceAndInItsOrder) {
                                                          "tab_10", "tab_2_body"}));
 }
 
-TEST(LayoutScripts, MayBeNestedAsDeeplyAsTheyLike) {
+TEST(LayoutScripts, CanBeNestedVeryDeeply) {
   Stage stage;
   constexpr int levels = 1'000'000;
   std::string script = "<scene><image id=\"before\"/>";
@@ -87,7 +87,7 @@ TEST(LayoutScripts, MayBeNestedAsDeeplyAsTheyLike) {
 }
 
 /// A script from the server may have more tabs than this version of the game, or damaged names.
-TEST(LayoutScripts, MayNameMoreThanAScreenHasRoomFor) {
+TEST(LayoutScripts, MayContainMoreElementsThanTheScreenSupports) {
   struct Bench : UIBase {
     std::array<Node*, 2> seats{};
     using UIBase::load;

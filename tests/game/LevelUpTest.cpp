@@ -20,7 +20,7 @@ class LevelUp : public EmptyShop {
   LevelUpManager& levels = *LevelUpManager::getInstance();
 };
 
-TEST_F(LevelUp, IsAnnouncedOnceTheShopIsInFront) {
+TEST_F(LevelUp, IsAnnouncedOnlyWhenTheShopIsInFront) {
   levels.setM_bLevelUp(true);
   play->setGamePopupState(inFront::licences);
   levels.LevelUp_update(0.6f);
@@ -32,12 +32,12 @@ TEST_F(LevelUp, IsAnnouncedOnceTheShopIsInFront) {
   EXPECT_EQ(std::ranges::count(levels.newFacilities, true), 1);
 }
 
-TEST_F(LevelUp, CanLeadBeyondTheTable) {
-  levels.prepareNotice(4);
+TEST_F(LevelUp, CanExceedTheLevelsInTheTable) {
+  levels.prepareAnnouncement(4);
   EXPECT_FALSE(isAnnounced());
 }
 
-TEST_F(LevelUp, TheDaysBonusWaitsForTheShop) {
+TEST_F(LevelUp, DailyBonusWaitsUntilTheShopIsInFront) {
   player.isDailyBonusPopupDeferred = true;
   PlayState::current().isFriendListOpen = true;
   levels.LevelUp_update(0);

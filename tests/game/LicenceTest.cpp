@@ -20,24 +20,24 @@
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/messages/popups.h"
 #include "tests/game/SandboxShop.h"
-#include "tests/net/answer.h"
+#include "tests/net/sendReply.h"
 
 namespace {
 
 using Fault = GameServer::Fault;
 
-/// A player at the licence screen, who begins with the first licence, and the server that stores what is learnt.
+/// The licence screen of a player who begins with the first licence, and the server that stores the licences.
 class LicenceScreen : public SandboxShop {
  protected:
   void SetUp() override {
-    moveIn(level);
+    enterWithResources(level);
     TrainingInven::getInstance()->clear();  // otherwise messages about better jobs would open
   }
 
   static const LicenseData& licence(int number) { return *LicenseManager::getInstance()->getItemByID(number); }
   void open(int category = beautyCare, int number = 0) {
     Screen::open(inFront::licences, {category, number});
-    settle();
+    waitForReplies();
     stage.run(0.6);
     ASSERT_TRUE(screen());
   }
@@ -49,16 +49,17 @@ class LicenceScreen : public SandboxShop {
       numbers.push_back(static_cast<const UILicenseDP*>(list->getItemIdx(i))->licence().LicenseNum);
     return numbers;
   }
-  UILicenseDP* box(int number) {
+  UILicenseDP* card(int number) {
     const auto* list = Stage::find<cUICustomScroll>(screen());
     for (int i = 0; i < list->itemCount(); ++i)
-      if (auto* box = static_cast<UILicenseDP*>(list->getItemIdx(i)); box->licence().LicenseNum == number) return box;
+      if (auto* card = static_cast<UILicenseDP*>(list->getItemIdx(i)); card->licence().LicenseNum == number)
+        return card;
     return nullptr;
   }
-  /// Presses the button of a licence, and waits for what it leads to.
+  /// Presses the button on the card of a licence, and waits for the replies.
   void press(int number) {
-    tapButton(box(number));
-    settle();
+    tapButton(card(number));
+    waitForReplies();
     stage.run(0.6);
   }
   template <class Popup>
@@ -66,7 +67,7 @@ class LicenceScreen : public SandboxShop {
     auto* popup = Stage::find<Popup>(play);
     ASSERT_TRUE(popup);
     tapButton(popup, button);
-    settle();
+    waitForReplies();
     stage.run(0.6);
   }
   void tapButton(Node* parent, int which = 0) {
@@ -78,20 +79,20 @@ class LicenceScreen : public SandboxShop {
     stage.press(*buttons[which]);
     stage.run(0.05);
   }
-  /// Raises several licences, one after the other. Each needs materials that are bought, but that only arrive at the
-  /// end.
-  void raiseAtOnce(std::initializer_list<int> numbers) {
+  /// Levels up several licences, one after the other. Each needs materials that are bought, but that only arrive at
+  /// the end.
+  void levelUpTogether(std::initializer_list<int> numbers) {
     server.setFault("licensematerialbuy", {Fault::heldBack});
     for (const int number : numbers) {
       screen()->setDPStartedByItem(licence(number));
       stage.run(0.1);
-      tapButton(box(number));
+      tapButton(card(number));
       stage.run(0.6);
       tapButton(Stage::find<PopupLCBuyMtrl>(play));
       play->setNetworkLock(false);  // as if the reply to another request had arrived
     }
     server.endFaults();
-    settle();
+    waitForReplies();
   }
   void tapTab(int tab) {
     stage.tap({40 + 80.f * static_cast<float>(tab), 268});
@@ -105,7 +106,7 @@ class LicenceScreen : public SandboxShop {
     EXPECT_FALSE(shown().empty());
     tapTab(0);
   }
-  int asked(const char* mode) { return static_cast<int>(server.recentRequests(mode).size()); }
+  int countRequests(const char* mode) { return static_cast<int>(server.recentRequests(mode).size()); }
   static int levelOf(int number) {
     const InvenLicenseInfo* own = LicenseInven::getInstance()->get(number);
     return own ? own->level : 0;
@@ -116,12 +117,12 @@ class LicenceScreen : public SandboxShop {
 };
 
 /// A player who has learnt many licences.
-class ExpertsLicenceScreen : public LicenceScreen {
+class LicenceScreenAtLevel12 : public LicenceScreen {
  protected:
-  ExpertsLicenceScreen() { level = 12; }
+  LicenceScreenAtLevel12() { level = 12; }
 };
 
-TEST_F(LicenceScreen, EachTabHasItsKindOnceTheLevelIsReached) {
+TEST_F(LicenceScreen, TabsShowTheirLicencesFromTheirLevelOn) {
   using namespace serviceLevel;
   const struct {
     int category, tab, kind, level;
@@ -143,22 +144,22 @@ TEST_F(LicenceScreen, EachTabHasItsKindOnceTheLevelIsReached) {
   }
 }
 
-TEST_F(LicenceScreen, WhoIsLedToALockedKindSeesWhenItOpens) {
+TEST_F(LicenceScreen, HidesLicencesForDyeingUntilTheirLevelIsReached) {
   player.setM_level(serviceLevel::dye - 1);
   open(beautyCare, 13);
   EXPECT_TRUE(shown().empty()) << "licences for dyeing must be hidden before their level is reached";
   player.setM_level(serviceLevel::dye);
   screen()->setDPList();
-  EXPECT_TRUE(box(13));
-  EXPECT_FALSE(box(1)) << "a licence for haircuts must not be in this list";
+  EXPECT_TRUE(card(13));
+  EXPECT_FALSE(card(1)) << "a licence for haircuts must not be in this list";
 }
 
-TEST_F(LicenceScreen, WhoIsLedToWhatNoListHasYetReadsWhenItWillBeThere) {
+TEST_F(LicenceScreen, OpeningAnUnavailableLicenceShowsAMessage) {
   constexpr int limited = 63;
   for (const bool isReached : {false, true}) {
     player.setM_level(licence(limited).Level - !isReached);
     open(beautyCare, limited);
-    EXPECT_EQ(box(limited) != nullptr, isReached);
+    EXPECT_EQ(card(limited) != nullptr, isReached);
     EXPECT_EQ(Stage::find<PopupXmlOneButton>(play) != nullptr, !isReached);
     if (!isReached) confirm<PopupXmlOneButton>();
     expectUsable();
@@ -166,31 +167,31 @@ TEST_F(LicenceScreen, WhoIsLedToWhatNoListHasYetReadsWhenItWillBeThere) {
   }
 }
 
-TEST_F(LicenceScreen, LearningCostsGoldAndOpensTheNextStep) {
+TEST_F(LicenceScreen, LearningCostsGoldAndAllowsALevelUp) {
   open();
-  const int64_t gold = player.getM_gold(), price = box(2)->price().amount;
+  const int64_t gold = player.getM_gold(), price = card(2)->price().amount;
   ASSERT_GT(price, 0);
   press(2);
   EXPECT_EQ(player.getM_gold(), gold - price);
   ASSERT_EQ(levelOf(2), 1);
   confirm<PopupLicense>();
-  EXPECT_EQ(box(2)->state(), UILicenseDP::canLevelUp);
+  EXPECT_EQ(card(2)->state(), UILicenseDP::canLevelUp);
   expectUsable();
 }
 
-TEST_F(LicenceScreen, AMaterialIsNamedWhileAFingerIsOnIt) {
+TEST_F(LicenceScreen, ShowsTheNameOfAMaterialWhileItIsTouched) {
   constexpr Point material{20, 80};
   open();
   const std::string name = LicenseMtrlManager::getInstance()->getItemByID(licence(1).mtrl[0])->mtrlName;
   for (const auto leave : {touches::ended, touches::cancelled}) {
     touches::began({{0, material}});
-    EXPECT_TRUE(finger::mentions(*screen(), name));
+    EXPECT_TRUE(finger::containsText(*screen(), name));
     leave({{0, material}});
-    EXPECT_FALSE(finger::mentions(*screen(), name));
+    EXPECT_FALSE(finger::containsText(*screen(), name));
   }
 }
 
-TEST_F(LicenceScreen, WithoutMoneyNothingIsAsked) {
+TEST_F(LicenceScreen, SendsNoRequestWithoutEnoughMoney) {
   player.setM_level(6);
   const struct {
     int licence, gold, cash;
@@ -198,13 +199,13 @@ TEST_F(LicenceScreen, WithoutMoneyNothingIsAsked) {
   } cases[] = {{2, 149, 100, false}, {2, 150, 0, true}, {7, 10000, 3, false}, {7, 0, 4, true}};
   for (const auto& [number, gold, cash, isAsked] : cases) {
     SCOPED_TRACE(number);
-    const int before = asked("licenselearn");
+    const int before = countRequests("licenselearn");
     server.setFault("licenselearn", {Fault::refused});
     open(beautyCare, number);
     player.setGold(gold);
     player.setCash(cash);
     press(number);
-    EXPECT_EQ(asked("licenselearn") - before, isAsked);
+    EXPECT_EQ(countRequests("licenselearn") - before, isAsked);
     EXPECT_EQ(player.getM_gold(), gold);
     EXPECT_EQ(player.getM_cash(), cash);
     if (isAsked) confirm<PopupXmlOneButton>();
@@ -215,7 +216,7 @@ TEST_F(LicenceScreen, WithoutMoneyNothingIsAsked) {
   }
 }
 
-TEST_F(LicenceScreen, ARefusalTakesNothingAndCanBeTriedAgain) {
+TEST_F(LicenceScreen, RefusedRequestCostsNothingAndCanBeRepeated) {
   open();
   for (const auto& [mode, number] : {std::pair{"licenselearn", 2}, {"licenselevelup", 1}}) {
     SCOPED_TRACE(mode);
@@ -234,34 +235,34 @@ TEST_F(LicenceScreen, ARefusalTakesNothingAndCanBeTriedAgain) {
   }
 }
 
-TEST_F(LicenceScreen, WhatWasLearntWithoutAnAnswerCounts) {
-  answersGetLost = true;
+TEST_F(LicenceScreen, LicenceCountsAsLearntEvenIfTheReplyIsLost) {
+  repliesGetLost = true;
   open();
   server.setFault("licenselearn", {Fault::carriedOutTwice});
   press(2);
-  settle();
+  waitForReplies();
   EXPECT_EQ(levelOf(2), 1);
   EXPECT_EQ(player.getM_gold(), fileOnServer()["gold"].asInt64());
   confirm<PopupLicense>();
   expectUsable();
 }
 
-TEST_F(LicenceScreen, TwoFingersLearnOneLicence) {
+TEST_F(LicenceScreen, TwoSimultaneousTapsLearnOnlyOneLicence) {
   open();
   player.setM_level(3);
   screen()->setDPList();
-  ASSERT_EQ(box(3)->state(), UILicenseDP::learnable);
-  box(2)->onCallFn();
-  box(3)->onCallFn();
-  settle();
-  EXPECT_EQ(asked("licenselearn"), 1);
+  ASSERT_EQ(card(3)->state(), UILicenseDP::learnable);
+  card(2)->onCallFn();
+  card(3)->onCallFn();
+  waitForReplies();
+  EXPECT_EQ(countRequests("licenselearn"), 1);
 }
 
-TEST_F(LicenceScreen, RaisingTakesHeartsAndMaterials) {
+TEST_F(LicenceScreen, LevelUpCostsHeartsAndMaterials) {
   open();
   player.hearts = 0;
   press(1);
-  EXPECT_EQ(asked("licenselevelup"), 0);
+  EXPECT_EQ(countRequests("licenselevelup"), 0);
   tapButton(play->childByTag(inFront::message));
   expectUsable();
 
@@ -275,55 +276,55 @@ TEST_F(LicenceScreen, RaisingTakesHeartsAndMaterials) {
   expectUsable();
 }
 
-TEST_F(LicenceScreen, TwoAreRaisedWhoseMaterialsAreStillOnTheirWay) {
+TEST_F(LicenceScreen, TwoLicencesCanLevelUpWhileTheirMaterialsArrive) {
   open();
   press(2);
   confirm<PopupLicense>();
   player.hearts = 3;
   for (const int number : {1, 2})
     for (const int material : licence(number).mtrl) LicenseMtrlInven::getInstance()->remove(material);
-  raiseAtOnce({1, 2});
+  levelUpTogether({1, 2});
   EXPECT_EQ(levelOf(1), 2);
   EXPECT_EQ(levelOf(2), 2);
 }
 
-TEST_F(ExpertsLicenceScreen, LeadsToALicenceAlsoBeforeItIsKnownWhatHeHas) {
-  constexpr int hisFirst = 1;
+TEST_F(LicenceScreenAtLevel12, ScrollsToALicenceOnceTheClerksAreLoaded) {
+  constexpr int firstLicence = 1;
   Shop::shown().areClerksLoaded = false;
-  open(beautyCare, hisFirst);
+  open(beautyCare, firstLicence);
   EXPECT_TRUE(shown().empty());
   Shop::shown().areClerksLoaded = true;
   stage.run(0.1);
-  EXPECT_GE(box(hisFirst)->toWindow().apply({}).x, 0) << "the licence must be in view";
+  EXPECT_GE(card(firstLicence)->toWindow().apply({}).x, 0) << "the licence must be in view";
 }
 
-TEST_F(ExpertsLicenceScreen, IsFilledAlsoForWhoeverHasNoStaff) {
+TEST_F(LicenceScreenAtLevel12, ShowsCardsEvenWithoutClerks) {
   Shop::shown() = {};
   open();
   EXPECT_TRUE(shown().empty());
-  answer("myclerk", R"({"data":[]})");
+  sendReply("myclerk", R"({"data":[]})");
   stage.run(0.1);
   EXPECT_FALSE(shown().empty());
 }
 
-TEST_F(ExpertsLicenceScreen, TwoThatMissTheSameMaterialEachGetTheirOwn) {
-  constexpr int scissors = 3, itsPrice = 3;
+TEST_F(LicenceScreenAtLevel12, BuysAMissingMaterialSeparatelyForEachLicence) {
+  constexpr int scissors = 3, scissorsPrice = 3;
   open();
   const auto onServer = [&] { return fileOnServer()["materials"][std::to_string(scissors)].asInt(); };
   const int before = onServer(), cash = player.getM_cash();
   LicenseMtrlInven::getInstance()->remove(scissors);
-  raiseAtOnce({1, 3});
-  EXPECT_EQ(player.getM_cash(), cash - 2 * itsPrice);
+  levelUpTogether({1, 3});
+  EXPECT_EQ(player.getM_cash(), cash - 2 * scissorsPrice);
   EXPECT_EQ(onServer(), before) << "each licence must use up the material that was bought for it";
 }
 
-TEST_F(LicenceScreen, MissingMaterialsAreBoughtAndUsedAtOnce) {
-  const auto forget = [] {
+TEST_F(LicenceScreen, MissingMaterialsCanBeBoughtForALevelUp) {
+  const auto removeMaterials = [] {
     for (const int material : licence(1).mtrl) LicenseMtrlInven::getInstance()->remove(material);
   };
   open();
   player.hearts = 3;
-  forget();
+  removeMaterials();
   const auto total = [] {
     int cash = 0;
     for (const LicenseMtrlData* material : LicenseMtrlInven::getInstance()->missingFor(licence(1)))
@@ -334,7 +335,7 @@ TEST_F(LicenceScreen, MissingMaterialsAreBoughtAndUsedAtOnce) {
   player.setCash(total - 1);
   press(1);
   confirm<PopupLCBuyMtrl>();
-  EXPECT_EQ(asked("licensematerialbuy"), 0);
+  EXPECT_EQ(countRequests("licensematerialbuy"), 0);
   answerQuestion(false);
   expectUsable();
 
@@ -354,7 +355,7 @@ TEST_F(LicenceScreen, MissingMaterialsAreBoughtAndUsedAtOnce) {
 }
 
 /// When the player gets the last licence of a set, a message leads to the reward. It comes only once.
-TEST_F(LicenceScreen, ACompleteSetLeadsToItsReward) {
+TEST_F(LicenceScreen, CompletedSetLeadsToItsRewardOnlyOnce) {
   LicenseInven& own = *LicenseInven::getInstance();
   LicenseSetInven& sets = *LicenseSetInven::getInstance();
   for (int number = 1; number <= 4; ++number) own.add(number);
@@ -369,13 +370,13 @@ TEST_F(LicenceScreen, ACompleteSetLeadsToItsReward) {
   confirm<PopupLicenseSet>();
   expectUsable();
 
-  NGameData::getInstance()->rewardedSets = {1};
+  NGameData::getInstance()->setsWithTakenReward = {1};
   UILicense::onPopupAcquireLicense(licence(5));
   EXPECT_FALSE(Stage::find<PopupLicenseSet>(play));
   expectUsable();
 }
 
-TEST_F(LicenceScreen, AGrownLicenceStartsItsSet) {
+TEST_F(LicenceScreen, LicenceGainedByALevelUpStartsItsSet) {
   open();
   ZupCallBackLicense::addGrantedLicence(licence(54));
   screen()->recvMsg_LevelupNewLicense(licence(54));
@@ -387,7 +388,7 @@ TEST_F(LicenceScreen, AGrownLicenceStartsItsSet) {
   expectUsable();
 }
 
-TEST_F(LicenceScreen, SortsByWhatThePlayerCanDo) {
+TEST_F(LicenceScreen, SortsLicencesInTheChosenOrder) {
   LicenseInven& own = *LicenseInven::getInstance();
   player.setM_level(6);
   own.set(1, 5);
@@ -406,7 +407,7 @@ TEST_F(LicenceScreen, SortsByWhatThePlayerCanDo) {
   EXPECT_EQ(firstSix(LicenseInven::levelUpFirst), (std::vector{5, 3, 1, 2, 4, 6}));
 }
 
-TEST_F(LicenceScreen, TheWholeListOpensAtWhatIsNew) {
+TEST_F(LicenceScreen, FullListOpensAtTheNewestLicence) {
   player.setM_level(23);
   open();
   const auto* list = Stage::find<cUICustomScroll>(screen());
@@ -425,34 +426,35 @@ TEST_F(LicenceScreen, TheWholeListOpensAtWhatIsNew) {
   EXPECT_TRUE(isShown(owned)) << "the tap must choose the entry that was hit, not the one beneath";
 }
 
-TEST_F(ExpertsLicenceScreen, TheNoticeComesForWhatIsNewHoweverManyMaterialsHeHas) {
+TEST_F(LicenceScreenAtLevel12, NoticeAppearsOnlyWhenALevelUpBecomesPossible) {
   const auto ready = LicenseInven::getInstance()->getLevelupListByKindGrade(-1, -1);  // with enough materials for all
   const std::vector<int> needed(ready.front()->mtrl.begin(), ready.front()->mtrl.end());
-  const auto isToldAfterFind = [&](int material) {
+  const auto isNoticeShownAfterFinding = [&](int material) {
     ZupSendDataLicenseMtrl::callLicenseMtrlBuy({{material, 1, MSG_BUY_LMTRL_FOUND}});
-    settle();
-    const bool isTold = Stage::find<PopupLicenseUp>(play) != nullptr;
-    if (isTold) stage.run(9);
-    return isTold;
+    waitForReplies();
+    const bool isNoticeShown = Stage::find<PopupLicenseUp>(play) != nullptr;
+    if (isNoticeShown) stage.run(9);
+    return isNoticeShown;
   };
-  const auto isToldWhileFurnishing = [&](int material) {
+  const auto isNoticeShownWhileFurnishing = [&](int material) {
     play->openInteriorMode();
-    const bool isTold = isToldAfterFind(material);
+    const bool isNoticeShown = isNoticeShownAfterFinding(material);
     play->closeInteriorMode();
-    return isTold;
+    return isNoticeShown;
   };
-  EXPECT_FALSE(isToldWhileFurnishing(needed[0]));
-  EXPECT_TRUE(isToldAfterFind(needed[0]));
-  for (const int material : {needed[0], ready.back()->mtrl[0]}) EXPECT_FALSE(isToldAfterFind(material));
+  EXPECT_FALSE(isNoticeShownWhileFurnishing(needed[0]));
+  EXPECT_TRUE(isNoticeShownAfterFinding(needed[0]));
+  for (const int material : {needed[0], ready.back()->mtrl[0]}) EXPECT_FALSE(isNoticeShownAfterFinding(material));
 
   LicenseMtrlInven::getInstance()->clear();  // as if other licences had used them up
-  for (size_t i = 0; i < needed.size(); ++i) EXPECT_EQ(isToldAfterFind(needed[i]), i + 1 == needed.size());
+  for (size_t i = 0; i < needed.size(); ++i) EXPECT_EQ(isNoticeShownAfterFinding(needed[i]), i + 1 == needed.size());
   LicenseMtrlInven::getInstance()->remove(needed[0]);
-  EXPECT_FALSE(isToldWhileFurnishing(needed[0]));
-  EXPECT_TRUE(isToldAfterFind(needed[1])) << "the notice that couldn't be shown during furnishing must come now";
+  EXPECT_FALSE(isNoticeShownWhileFurnishing(needed[0]));
+  EXPECT_TRUE(isNoticeShownAfterFinding(needed[1]))
+      << "the notice that couldn't be shown during furnishing must come now";
 }
 
-TEST_F(LicenceScreen, TheNoticeLeadsToTheLicenceOrLeavesByItself) {
+TEST_F(LicenceScreen, NoticeLeadsToTheLicenceOrClosesByItself) {
   PopupLicenseUp::open(licence(1));
   stage.run(1);
   EXPECT_EQ(play->getGamePopupState(), inFront::licenceNotice);
@@ -484,7 +486,7 @@ TEST_F(LicenceScreen, TheNoticeLeadsToTheLicenceOrLeavesByItself) {
   PopupLicenseUp::open(licence(1));
   stage.run(1);
   tapButton(Stage::find<PopupLicenseUp>(play), 1);
-  settle();
+  waitForReplies();
   stage.run(0.6);
   EXPECT_TRUE(screen());
 }

@@ -31,7 +31,7 @@ namespace {
 using namespace people;
 
 /// Furniture for a shop in which all services are possible.
-const std::vector<SampleShop::Piece> everything{
+const std::vector<SampleShop::Piece> allFurniture{
     {9, 28, 3004, furniture::door},      {9, 32, 15003, furniture::sofa},      {7, 36, 15003, furniture::sofa},
     {10, 37, 15003, furniture::sofa},    {13, 35, 9006, furniture::cut},       {12, 39, 9006, furniture::cut},
     {11, 37, 10006, furniture::shampoo}, {10, 31, 11001, furniture::perm},     {8, 34, 13001, furniture::makeup},
@@ -53,25 +53,26 @@ constexpr Case services[] = {{"Cut", cut, hairStylist},        {"Perm", perm, ha
 void PrintTo(const Case& service, std::ostream* out) { *out << service.name; }
 
 /// Watches the people in the shop. Counts how customers leave, and mistakes that must never happen.
-class Watch {
+class Observer {
  public:
-  void look(const GCharacter& person) {
+  void observe(const GCharacter& person) {
     Seen& seen = people_[person.m_chaIndex];
     if (seen.who != &person) seen = {&person, person.m_mapPos, person.m_currTile, person.step(), gameClock::now()};
-    backwards += looksBack(person, seen);
-    astray += person.m_license && !isFor(*person.m_license, person.m_sex);
+    facingWrongWay += looksBack(person, seen);
+    servedForWrongSex += person.m_license && !isFor(*person.m_license, person.m_sex);
     if (seen.tile != person.m_currTile || seen.step != person.nextStep()) seen.since = gameClock::now();
-    if (crossesWall(seen.tile, person.m_currTile)) ++throughWalls;
-    constexpr double longestService = 60;
-    if (gameClock::now() - seen.since > longestService) ++frozen;
-    constexpr double untilHeSits = 1;
-    if (person.work() == AI_SERV_DOING && gameClock::now() - seen.since > untilHeSits) besideSeats += !sits(person);
+    if (crossesWall(seen.tile, person.m_currTile)) ++walkedThroughWalls;
+    constexpr double maxServiceSeconds = 60;
+    if (gameClock::now() - seen.since > maxServiceSeconds) ++stuck;
+    constexpr double secondsToSitDown = 1;
+    if (person.work() == AI_SERV_DOING && gameClock::now() - seen.since > secondsToSitDown)
+      servedWithoutSitting += !sits(person);
     if (const auto seat = seatOf(person)) {
-      throughSeats += walksOver(person, *seat);
+      walkedOverSeats += walksOver(person, *seat);
       if (person.m_state == GCharacter::standing && person.m_currTile == *seat) seen.seat = *seat;
     }
-    throughSeats += walksOver(person, seen.seat);
-    besideWays += person.m_state == GCharacter::walking && !person.isHopping() && !isInPlace(person);
+    walkedOverSeats += walksOver(person, seen.seat);
+    offTheirPath += person.m_state == GCharacter::walking && !person.isHopping() && !isInPlace(person);
     if (person.m_peopleType == customer && seen.step != person.nextStep()) {
       served += person.nextStep() == GuestAction::goHome;
       angry += person.nextStep() == GuestAction::getUpAngry;
@@ -83,9 +84,11 @@ class Watch {
     seen.animation = person.m_zupCharacter->getAnimation();
   }
 
-  int served = 0, angry = 0, frozen = 0, throughWalls = 0, besideSeats = 0, throughSeats = 0, besideWays = 0;
-  int backwards = 0, astray = 0;
-  int enjoyed = 0;  // coffee, cookies and magazines
+  // Customers who left happily or angrily, and the coffee, cookies and magazines that were enjoyed.
+  int served = 0, angry = 0, enjoyed = 0;
+  // Mistakes.
+  int stuck = 0, walkedThroughWalls = 0, walkedOverSeats = 0, offTheirPath = 0, facingWrongWay = 0;
+  int servedWithoutSitting = 0, servedForWrongSex = 0;
 
  private:
   struct Seen {
@@ -155,7 +158,7 @@ bool doClerksShareATile(const GCharacterManager& everybody) {
 /// A shop with all kinds of furniture. Each test employs the clerks that it needs.
 class LivingShop : public testing::Test {
  protected:
-  LivingShop() { shop.furnish(18, everything); }
+  LivingShop() { shop.furnish(18, allFurniture); }
 
   Posts posts;
   Stage stage;
@@ -165,37 +168,37 @@ class LivingShop : public testing::Test {
   SampleShop shop{stage};
 };
 
-class OneHour : public LivingShop, public testing::WithParamInterface<Case> {};
+class OneHourOfService : public LivingShop, public testing::WithParamInterface<Case> {};
 
-TEST_P(OneHour, ServesWhoeverCanBeServed) {
+TEST_P(OneHourOfService, ServesNearlyAllCustomers) {
   shop.employ(shopClerk, nullptr);
   for (int i = 0; i < 2; ++i) shop.employ(GetParam().job, shop.licenceOf(GetParam().licence));
   shop.open();
   constexpr int customers = 45, hour = 60 * 60;
   player().setM_createClientTime(hour / customers);
 
-  Watch watch;
+  Observer observer;
   for (int i = 0; i < hour * shop.stepsASecond; ++i) {
     shop.step();
-    for (const auto& person : shop.everybody.getM_charInstance()) watch.look(*person);
+    for (const auto& person : shop.characters.getM_charInstance()) observer.observe(*person);
   }
-  EXPECT_GE(watch.served, customers * 9 / 10) << watch.angry << " customers have left angrily";
-  EXPECT_EQ(watch.frozen, 0);
-  EXPECT_EQ(watch.throughWalls, 0);
-  EXPECT_EQ(watch.besideSeats, 0);
-  EXPECT_EQ(watch.throughSeats, 0);
-  EXPECT_EQ(watch.besideWays, 0);
-  EXPECT_EQ(watch.backwards, 0);
-  EXPECT_EQ(watch.astray, 0);
+  EXPECT_GE(observer.served, customers * 9 / 10) << observer.angry << " customers have left angrily";
+  EXPECT_EQ(observer.stuck, 0);
+  EXPECT_EQ(observer.walkedThroughWalls, 0);
+  EXPECT_EQ(observer.servedWithoutSitting, 0);
+  EXPECT_EQ(observer.walkedOverSeats, 0);
+  EXPECT_EQ(observer.offTheirPath, 0);
+  EXPECT_EQ(observer.facingWrongWay, 0);
+  EXPECT_EQ(observer.servedForWrongSex, 0);
 }
 
-class RoomOfLevel : public LivingShop, public testing::WithParamInterface<int> {};
+class StartShopAtLevel : public LivingShop, public testing::WithParamInterface<int> {};
 
-TEST_P(RoomOfLevel, LetsEverybodyGetWhereHeWants) {
+TEST_P(StartShopAtLevel, LetsEverybodyReachTheirPlaces) {
   const int level = GetParam();
   shop.furnish(shopSizeAt(level, ::Tables(SAMPLE_RESOURCES "/patch_new/Plist")), level);
-  constexpr int hasEveryService = 45;
-  if (level >= hasEveryService) {
+  constexpr int levelWithAllServices = 45;
+  if (level >= levelWithAllServices) {
     shop.employEverybody();
   } else {
     shop.employ(shopClerk, nullptr);
@@ -204,26 +207,26 @@ TEST_P(RoomOfLevel, LetsEverybodyGetWhereHeWants) {
   shop.open();
   player().setM_createClientTime(60);
 
-  Watch watch;
+  Observer observer;
   constexpr int steps = 20 * 60 * SampleShop::stepsASecond;
   int crowded = 0;
   for (int i = 0; i < steps; ++i) {
     shop.step();
-    for (const auto& person : shop.everybody.getM_charInstance()) watch.look(*person);
-    crowded += doClerksShareATile(shop.everybody);
+    for (const auto& person : shop.characters.getM_charInstance()) observer.observe(*person);
+    crowded += doClerksShareATile(shop.characters);
   }
   EXPECT_LT(crowded, steps / 200);
-  EXPECT_GE(watch.served, 15) << watch.angry << " customers have left angrily";
-  EXPECT_EQ(watch.frozen, 0);
-  EXPECT_EQ(watch.throughWalls, 0);
-  EXPECT_EQ(watch.besideSeats, 0);
-  EXPECT_EQ(watch.backwards, 0);
+  EXPECT_GE(observer.served, 15) << observer.angry << " customers have left angrily";
+  EXPECT_EQ(observer.stuck, 0);
+  EXPECT_EQ(observer.walkedThroughWalls, 0);
+  EXPECT_EQ(observer.servedWithoutSitting, 0);
+  EXPECT_EQ(observer.facingWrongWay, 0);
 }
 
-INSTANTIATE_TEST_SUITE_P(LivingShop, RoomOfLevel, testing::Values(1, 5, 12, 20, 50));
+INSTANTIATE_TEST_SUITE_P(LivingShop, StartShopAtLevel, testing::Values(1, 5, 12, 20, 50));
 
-/// Gives a person what he or she is asking for. Returns the gold that the player will get for it.
-int tap(GCharacter& person) {
+/// Gives people what they are asking for. Returns the gold that the player will get for it.
+int help(GCharacter& person) {
   const ZupRuleData& rules = *ZupRuleData::sharedData();
   const auto answers = [&](Work question, int step) {
     if (person.work() != question || person.nextStep() == step) return false;
@@ -239,7 +242,7 @@ int tap(GCharacter& person) {
 }
 
 /// Counts the rewards for the player instead of showing them.
-struct Purse final : ShopRewards {
+struct RewardCounter final : ShopRewards {
   void giveReward(const GCharacter&, int amount, int, bool) override { gold += amount; }
   void giveTip(const GCharacter&, int, int) override {}
   void giveStyleBonus(const GCharacter&, int) override { ++bonuses; }
@@ -249,7 +252,7 @@ struct Purse final : ShopRewards {
   int gold = 0, bonuses = 0;
 };
 
-TEST_F(LivingShop, GoesOnWhenThePlayerAnswersEverybody) {
+TEST_F(LivingShop, RewardsThePlayerForHelpingCustomers) {
   shop.employ(shopClerk, nullptr);
   shop.employ(hairStylist, shop.licenceOf(cut));
   shop.open();
@@ -257,67 +260,67 @@ TEST_F(LivingShop, GoesOnWhenThePlayerAnswersEverybody) {
   ZupRuleData& rules = *ZupRuleData::sharedData();
   rules.chance_demand = rules.chance_accident = rules.chance_advice = 100;
 
-  Purse purse;
-  Watch watch;
-  int owed = 0;
+  RewardCounter rewards;
+  Observer observer;
+  int expectedGold = 0;
   for (int i = 0; i < 30 * 60 * shop.stepsASecond; ++i) {
     shop.step();
-    for (const auto& person : shop.everybody.getM_charInstance()) {
-      owed += tap(*person);
-      watch.look(*person);
+    for (const auto& person : shop.characters.getM_charInstance()) {
+      expectedGold += help(*person);
+      observer.observe(*person);
     }
   }
   for (int i = 0; i < 3; ++i) shop.step();  // so that the last customer pays, too
-  EXPECT_GT(watch.served, 10) << watch.angry << " customers have left angrily";
-  EXPECT_GT(watch.enjoyed, 0);
-  EXPECT_EQ(watch.frozen, 0);
-  EXPECT_EQ(purse.gold, owed + watch.enjoyed * rules.demandchance_reward[0]);
-  EXPECT_EQ(purse.bonuses, watch.served);
+  EXPECT_GT(observer.served, 10) << observer.angry << " customers have left angrily";
+  EXPECT_GT(observer.enjoyed, 0);
+  EXPECT_EQ(observer.stuck, 0);
+  EXPECT_EQ(rewards.gold, expectedGold + observer.enjoyed * rules.demandchance_reward[0]);
+  EXPECT_EQ(rewards.bonuses, observer.served);
 }
 
-TEST_F(LivingShop, LivesFromItsMasterAlone) {
+TEST_F(LivingShop, WorksWithOnlyAShopMaster) {
   shop.employ(shopClerk, shop.licenceOf(cut));
   shop.open();
   ZupRuleData::sharedData()->chance_demand = 100;
 
-  Watch watch;
-  constexpr int tooOften = 20;  // so often that some customers have to wait
+  Observer observer;
+  constexpr int secondsPerCustomer = 20;  // so often that some customers have to wait
   for (int i = 0; i < 60 * 60 * shop.stepsASecond; ++i) {
-    player().setM_createClientTime(tooOften);  // again and again, because popularity changes it
+    player().setM_createClientTime(secondsPerCustomer);  // again and again, because popularity changes it
     shop.step();
-    for (const auto& person : shop.everybody.getM_charInstance()) {
-      tap(*person);
-      watch.look(*person);
+    for (const auto& person : shop.characters.getM_charInstance()) {
+      help(*person);
+      observer.observe(*person);
     }
   }
-  EXPECT_GE(watch.served, 20) << watch.angry << " customers have left angrily";
-  EXPECT_GT(watch.enjoyed, 0) << "the shop master must also bring coffee";
-  EXPECT_EQ(watch.frozen, 0);
-  EXPECT_EQ(watch.throughWalls, 0);
+  EXPECT_GE(observer.served, 20) << observer.angry << " customers have left angrily";
+  EXPECT_GT(observer.enjoyed, 0) << "the shop master must also bring coffee";
+  EXPECT_EQ(observer.stuck, 0);
+  EXPECT_EQ(observer.walkedThroughWalls, 0);
 
   ASSERT_TRUE(WorkInven::getInstance()->work_SetDoneByCash(1, 1));
   bool isShown = false;
   for (int i = 0; i < 10 * 60 * shop.stepsASecond && !isShown; ++i) {
     shop.step();
-    isShown = shop.everybody.Set_Clerk_Collect(1, GCharacterManager::showExperience, 5);
+    isShown = shop.characters.Set_Clerk_Collect(1, GCharacterManager::showExperience, 5);
   }
   EXPECT_TRUE(isShown) << "the shop master must wait until the player collects the experience";
 }
 
-TEST_F(LivingShop, SendsAStylistToWhoeverStillWaitsForCoffee) {
+TEST_F(LivingShop, SendsAStylistToACustomerWhoStillWaitsForCoffee) {
   shop.employ(shopClerk, nullptr);
   shop.employ(hairStylist, shop.licenceOf(cut));
-  shop.guests.processForAllClerkCreate();
-  GCharacter& guest = *shop.everybody.addChar(customer, woman, 100, noJob);
+  shop.shopPeople.processForAllClerkCreate();
+  GCharacter& guest = *shop.characters.addChar(customer, woman, 100, noJob);
   guest.m_direction = grid::WalkDirection::downLeft;
   guest.m_demandKind = 1;
-  shop.everybody.Add_Clerk_Call(guest);
-  ASSERT_EQ(shop.everybody.GetFreeClerk(cut, shop.licenceOf(cut)->LicenseNum, guest.m_chaIndex),
+  shop.characters.Add_Clerk_Call(guest);
+  ASSERT_EQ(shop.characters.GetFreeClerk(cut, shop.licenceOf(cut)->LicenseNum, guest.m_chaIndex),
             GCharacterManager::reserved);
-  EXPECT_EQ(shop.everybody.clerkOf(guest.m_chaIndex)->m_workType, hairStylist);
+  EXPECT_EQ(shop.characters.clerkOf(guest.m_chaIndex)->m_workType, hairStylist);
 }
 
-TEST_F(LivingShop, ShowsOnePictureOfAccidentsThatHaveNoOther) {
+TEST_F(LivingShop, ReusesTheAccidentPictureIfThereIsOnlyOne) {
   const Ptr<GCharacter> guest(new GCharacter(0, woman, customer, noJob));
   for (const int variant : {0, 1}) {
     guest->showSeatedPose(services::of(cut)->accidentPose, variant);
@@ -332,10 +335,10 @@ TEST_F(LivingShop, OpensWithEveryClerkAtWork) {
   const auto isBusyClerk = [](const Ptr<GCharacter>& person) {
     return person->m_peopleType == clerk && !person->isFree();
   };
-  EXPECT_EQ(std::ranges::count_if(shop.everybody.getM_charInstance(), isBusyClerk), 3);
+  EXPECT_EQ(std::ranges::count_if(shop.characters.getM_charInstance(), isBusyClerk), 3);
 }
 
-TEST_F(LivingShop, SeesClerksOutWhenTheirHireIsOver) {
+TEST_F(LivingShop, KeepsClerksAfterTheirContractUntilTheyHaveFinished) {
   for (int i = 0; i < 2; ++i) shop.employ(shopClerk, nullptr);
   shop.employ(hairStylist, nullptr);
   for (int i = 0; i < 2; ++i) shop.employ(hairStylist, shop.licenceOf(cut));
@@ -346,16 +349,16 @@ TEST_F(LivingShop, SeesClerksOutWhenTheirHireIsOver) {
     clerk.hiredUntil = "261223120000";
   }
   player().serverSeconds = ZupUtility::calcTotalSec("261223120001");
-  shop.guests.processForAllClerkCreate();
-  GCharacter& fetcher = *shop.everybody.clerkWithId(1);
-  ASSERT_TRUE(fetcher.GuestToClerk_ItemCall(fetcher.m_currTile, GCharacterManager::maxPeople - 1, 1));
+  shop.shopPeople.processForAllClerkCreate();
+  GCharacter& coffeeClerk = *shop.characters.clerkWithId(1);
+  ASSERT_TRUE(coffeeClerk.GuestToClerk_ItemCall(coffeeClerk.m_currTile, GCharacterManager::maxPeople - 1, 1));
   const auto clerks = [&] {
-    shop.guests.getLeftTime();
+    shop.shopPeople.getLeftTime();
     shop.step();
     std::vector<int> ids;
     for (const Clerk& clerk : Shop::shown().clerks) ids.push_back(clerk.id);
     for (const int id : {1, 2, 3, 4, 5})
-      EXPECT_EQ(bool(shop.everybody.clerkWithId(id)), std::ranges::count(ids, id)) << id;
+      EXPECT_EQ(bool(shop.characters.clerkWithId(id)), std::ranges::count(ids, id)) << id;
     return ids;
   };
   EXPECT_EQ(clerks(), (std::vector{1, 4, 5}))
@@ -364,15 +367,15 @@ TEST_F(LivingShop, SeesClerksOutWhenTheirHireIsOver) {
   EXPECT_EQ(clerks(), (std::vector{4, 5}));
 }
 
-TEST_F(LivingShop, LetsPeopleWalkPastAndAskForAdvice) {
-  constexpr int afterLessons = 30;
-  QuestBook::getInstance()->StartQuest({QuestData::fromServer({1, 0, afterLessons, 1, 0, 0, 0, 0, false})});
+TEST_F(LivingShop, LetsPassersByAskForAdviceOnce) {
+  constexpr int questAfterTutorial = 30;
+  QuestBook::getInstance()->StartQuest({QuestData::fromServer({1, 0, questAfterTutorial, 1, 0, 0, 0, 0, false})});
   ZupRuleData::sharedData()->AdviceReward_chance = 100;
   player().setM_createClientTime(60 * 60);
   for (const int size : {6, 14}) {
     shop.furnish(size, std::vector<SampleShop::Piece>{});
     const auto letIn = [&](int type, int from, int to) {
-      GCharacter& walker = *shop.everybody.addChar(type, woman, 200, noJob);
+      GCharacter& walker = *shop.characters.addChar(type, woman, 200, noJob);
       walker.teleportTo(routes::startTile(from));
       walker.m_routeFrom = from;
       walker.m_routeTo = to;
@@ -381,13 +384,13 @@ TEST_F(LivingShop, LetsPeopleWalkPastAndAskForAdvice) {
       for (int to = 1; to <= 4; ++to)
         if (from != to) letIn(passerBy, from, to);
     letIn(noticeNpc, 1, 2);
-    Watch watch;
-    int asked = 0, stillAsk = 0;
+    Observer observer;
+    int asked = 0, balloonsAfterAdvice = 0;
     for (int i = 0; i < 10 * 60 * shop.stepsASecond; ++i) {
       shop.step();
-      for (const auto& person : shop.everybody.getM_charInstance()) {
-        watch.look(*person);
-        stillAsk += person->m_adviceGiven && person->work() == AI_PASSERBY_PAST && person->m_stateBalloon;
+      for (const auto& person : shop.characters.getM_charInstance()) {
+        observer.observe(*person);
+        balloonsAfterAdvice += person->m_adviceGiven && person->work() == AI_PASSERBY_PAST && person->m_stateBalloon;
         const bool isAnswered = person->m_routeFrom % 2 == 0;  // only some of the people get an answer
         if (!isAnswered || !person->m_adviceGiven || person->work() != AI_PASSERBY_SHOPFRONT) continue;
         ++asked;
@@ -396,17 +399,17 @@ TEST_F(LivingShop, LetsPeopleWalkPastAndAskForAdvice) {
       }
     }
     EXPECT_EQ(asked, 4) << "each of them must ask exactly once";
-    EXPECT_EQ(stillAsk, 0);
-    EXPECT_TRUE(shop.everybody.getM_charInstance().empty()) << size;
-    EXPECT_EQ(watch.backwards, 0);
+    EXPECT_EQ(balloonsAfterAdvice, 0);
+    EXPECT_TRUE(shop.characters.getM_charInstance().empty()) << size;
+    EXPECT_EQ(observer.facingWrongWay, 0);
   }
 }
 
-TEST_F(LivingShop, LetsNobodyCallForEverForClerksWhoCannotCome) {
+TEST_F(LivingShop, LetsCustomersLeaveIfNoClerkCanReachThem) {
   shop.furnish(18, {{9, 28, 3004, furniture::door}, {9, 32, 15003, furniture::sofa}, {13, 35, 9006, furniture::cut}});
   shop.employ(hairStylist, shop.licenceOf(cut));
-  shop.guests.processForAllClerkCreate();
-  GCharacter* guest = shop.everybody.addChar(customer, woman, 100, noJob);
+  shop.shopPeople.processForAllClerkCreate();
+  GCharacter* guest = shop.characters.addChar(customer, woman, 100, noJob);
   guest->teleportTo({9, 29});
   guest->complete(GuestAction::lookForSeat);
   const Weak<GCharacter> watched(guest);
@@ -416,7 +419,7 @@ TEST_F(LivingShop, LetsNobodyCallForEverForClerksWhoCannotCome) {
   EXPECT_FALSE(watched);
 }
 
-TEST_F(LivingShop, LetsClerksOutOfTheCornersThatTheyWorkIn) {
+TEST_F(LivingShop, LetsClerksLeaveABlockedTile) {
   constexpr IntPoint corner{10, 34};
   std::vector<SampleShop::Piece> pieces{{9, 28, 3004, furniture::door}};
   for (const grid::Direction direction : grid::directions) {
@@ -425,83 +428,83 @@ TEST_F(LivingShop, LetsClerksOutOfTheCornersThatTheyWorkIn) {
   }
   shop.furnish(10, pieces);
   shop.employ(hairStylist, nullptr);
-  shop.guests.processForAllClerkCreate();
-  GCharacter& stylist = *shop.everybody.clerkWithId(1);
+  shop.shopPeople.processForAllClerkCreate();
+  GCharacter& stylist = *shop.characters.clerkWithId(1);
   stylist.teleportTo(corner);
   stylist.complete(HairAction::wander);
   for (int i = 0; i < 60 * shop.stepsASecond && stylist.m_currTile == corner; ++i) shop.step();
   EXPECT_NE(stylist.m_currTile, corner);
 }
 
-TEST_F(LivingShop, FindsRoomForEveryClerk) {
+TEST_F(LivingShop, PlacesEveryClerkEvenWithOnlyOneFreeTile) {
   constexpr int size = 6;
-  constexpr IntPoint room = grid::shopTile(3, 3);
+  constexpr IntPoint freeTile = grid::shopTile(3, 3);
   std::vector<SampleShop::Piece> plants;
   for (int right = 0; right < size; ++right)
     for (int left = 0; left < size; ++left)
-      if (const IntPoint tile = grid::shopTile(right, left); tile != room)
+      if (const IntPoint tile = grid::shopTile(right, left); tile != freeTile)
         plants.push_back({tile.x, tile.y, 6001, furniture::floorDecoration});
   shop.furnish(size, plants);
   for (int i = 0; i < 2; ++i) shop.employ(hairStylist, nullptr);
-  shop.guests.processForAllClerkCreate();
-  for (const int id : {1, 2}) EXPECT_EQ(shop.everybody.clerkWithId(id)->m_currTile, room) << id;
+  shop.shopPeople.processForAllClerkCreate();
+  for (const int id : {1, 2}) EXPECT_EQ(shop.characters.clerkWithId(id)->m_currTile, freeTile) << id;
 }
 
-TEST_F(LivingShop, LetsCustomersChangePlacesWhoHoldWhatTheOtherNeeds) {
+TEST_F(LivingShop, LetsTwoCustomersSwapSeats) {
   shop.furnish(18, {{9, 28, 3004, furniture::door},
                     {9, 32, 15003, furniture::sofa},
                     {13, 35, 9006, furniture::cut},
                     {11, 37, 10006, furniture::shampoo}});
   for (int i = 0; i < 2; ++i) shop.employ(hairStylist, shop.licenceOf(cut));
-  shop.guests.processForAllClerkCreate();
+  shop.shopPeople.processForAllClerkCreate();
   player().setM_createClientTime(60 * 60);
   for (const auto& [done, seat] : {std::pair(cut, furniture::cut), {shampoo, furniture::shampoo}}) {
-    GCharacter& guest = *shop.everybody.addChar(customer, woman, 100, noJob);
+    GCharacter& guest = *shop.characters.addChar(customer, woman, 100, noJob);
     guest.m_license = shop.licenceOf(cut);
     guest.m_waitService = done;
     guest.m_curTargetKind = seat;
     guest.teleportTo(*CFurnitureMng::sharedMng()->getLocationForAI(seat, guest.m_chaIndex));
     guest.complete(GuestAction::choose, AI_SERV_END_WAIT);
   }
-  Watch watch;
+  Observer observer;
   for (int i = 0; i < 5 * 60 * shop.stepsASecond; ++i) {
     shop.step();
-    for (const auto& person : shop.everybody.getM_charInstance()) watch.look(*person);
+    for (const auto& person : shop.characters.getM_charInstance()) observer.observe(*person);
   }
-  EXPECT_EQ(watch.served, 2) << watch.angry << " customers have left angrily";
+  EXPECT_EQ(observer.served, 2) << observer.angry << " customers have left angrily";
 }
 
 /// Each time the player comes back, every clerk already has a customer, and all are done at the same time.
-TEST_F(LivingShop, HasPatientCustomersWhenAllNeedTheBasinsAtOnce) {
+TEST_F(LivingShop, KeepsMostCustomersWhenAllNeedTheBasinsAtOnce) {
   constexpr int level = 20, size = 12, minutes = 3;
   shop.furnish(size, level);
   constexpr int hair[] = {cut, perm, dye};
   for (int i = 0; i < 8; ++i) shop.employ(hairStylist, shop.licenceOf(hair[i % std::ssize(hair)]));
   player().setM_createClientTime(22);
-  Watch watch;
+  Observer observer;
   for (int visit = 0; visit < 8; ++visit) {
     shop.open();
     for (int i = 0; i < minutes * 60 * shop.stepsASecond; ++i) {
       shop.step();
-      for (const auto& person : shop.everybody.getM_charInstance()) watch.look(*person);
+      for (const auto& person : shop.characters.getM_charInstance()) observer.observe(*person);
     }
   }
-  EXPECT_LT(watch.angry * 4, watch.served)
-      << watch.angry << " customers have left angrily, and " << watch.served << " were served";
+  EXPECT_LT(observer.angry * 4, observer.served)
+      << observer.angry << " customers have left angrily, and " << observer.served << " were served";
 }
 
-TEST_F(LivingShop, HearsWhatWasMissingFromWhoeverLeavesAngrily) {
+TEST_F(LivingShop, ShowsABalloonWhenACustomerLeavesAngrily) {
   shop.furnish(18, {{9, 28, 3004, furniture::door}, {9, 32, 15003, furniture::sofa}, {13, 35, 9006, furniture::cut}});
   shop.employ(hairStylist, shop.licenceOf(cut));
-  shop.guests.processForAllClerkCreate();
-  constexpr int somebodyElse = 40, stylistsWork = 1;
-  shop.everybody.clerkWithId(1)->m_occupied_char_id = somebodyElse;
-  GCharacter& guest = *shop.everybody.addChar(customer, woman, 100, noJob);
+  shop.shopPeople.processForAllClerkCreate();
+  constexpr int anotherCustomer = 40, stylistsWork = 1;
+  shop.characters.clerkWithId(1)->m_occupied_char_id = anotherCustomer;
+  GCharacter& guest = *shop.characters.addChar(customer, woman, 100, noJob);
   guest.teleportTo({9, 29});
   guest.complete(GuestAction::lookForSeat);
-  const auto stepUntil = [&](auto isSo) {
-    for (int i = 0; i < 10 * 60 * shop.stepsASecond && !isSo(); ++i) shop.step();
-    return isSo();
+  const auto stepUntil = [&](auto condition) {
+    for (int i = 0; i < 10 * 60 * shop.stepsASecond && !condition(); ++i) shop.step();
+    return condition();
   };
   ASSERT_TRUE(stepUntil([&] { return guest.m_license && guest.nextStep() != GuestAction::choose; }));
   ASSERT_TRUE(WorkInven::getInstance()->work_SetDoneByCash(stylistsWork, 1));
@@ -509,34 +512,34 @@ TEST_F(LivingShop, HearsWhatWasMissingFromWhoeverLeavesAngrily) {
   EXPECT_TRUE(guest.m_stateBalloon);
 }
 
-TEST_F(LivingShop, GivesWorkToClerksWithoutKeepingThemFromTheirCustomers) {
+TEST_F(LivingShop, DoesNotInterruptBusyClerksWithNewWork) {
   for (int i = 0; i < 2; ++i) shop.employ(hairStylist, nullptr);
-  shop.guests.processForAllClerkCreate();
-  GCharacter &helper = *shop.everybody.clerkWithId(1), &idler = *shop.everybody.clerkWithId(2);
+  shop.shopPeople.processForAllClerkCreate();
+  GCharacter &helper = *shop.characters.clerkWithId(1), &idler = *shop.characters.clerkWithId(2);
   helper.m_occupied_char_id = 0;
   ASSERT_TRUE(helper.GuestToClerk_Move(helper.m_currTile, AI_MOVETO_GUEST, shampoo));
   for (GCharacter* clerk : {&helper, &idler})
-    shop.everybody.giveWork(clerk->m_clerkId, shop.licenceOf(cut)->LicenseNum, 5);
+    shop.characters.giveWork(clerk->m_clerkId, shop.licenceOf(cut)->LicenseNum, 5);
   EXPECT_EQ(helper.work(), AI_MOVETO_GUEST);
   EXPECT_EQ(helper.nextStep(), HairAction::goToCustomer);
   EXPECT_EQ(idler.nextStep(), HairAction::acceptWork);
   EXPECT_TRUE(helper.make_License() && idler.make_License());
 }
 
-TEST_F(LivingShop, OffersNothingForWhichTheWorkIsDone) {
+TEST_F(LivingShop, OffersOnlyServicesWithUnfinishedWork) {
   shop.employ(hairStylist, shop.licenceOf(cut));
   shop.employ(nailArtist, shop.licenceOf(nail));
-  shop.guests.processForAllClerkCreate();
+  shop.shopPeople.processForAllClerkCreate();
   constexpr int stylistsWork = 1;
   ASSERT_TRUE(WorkInven::getInstance()->work_SetDoneByCash(stylistsWork, 1));
   for (int i = 0; i < 2; ++i) {  // clerks take turns
-    const LicenseData* offered = shop.everybody.getM_ClerkHaveLicense(woman);
+    const LicenseData* offered = shop.characters.getM_ClerkHaveLicense(woman);
     ASSERT_TRUE(offered);
     EXPECT_EQ(offered->Kind, nail);
   }
 }
 
-INSTANTIATE_TEST_SUITE_P(LivingShop, OneHour, testing::ValuesIn(services),
+INSTANTIATE_TEST_SUITE_P(LivingShop, OneHourOfService, testing::ValuesIn(services),
                          [](const auto& service) { return service.param.name; });
 
 }  // namespace

@@ -5,13 +5,13 @@
 #include "src/play/Prompts.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/PopupTwoButton.h"
-#include "tests/net/Answers.h"
+#include "tests/net/ShopWithReplies.h"
 
 namespace {
 
-class Loading : public Answers {
+class LoadingScreenTest : public ShopWithReplies {
  protected:
-  Loading() { play->addChild(screen, 435, LoadingScreen::sceneTag); }
+  LoadingScreenTest() { play->addChild(screen, 435, LoadingScreen::sceneTag); }
 
   int percent() {
     stage.frame();
@@ -22,7 +22,7 @@ class Loading : public Answers {
   LoadingScreen* screen = new LoadingScreen;
 };
 
-TEST_F(Loading, TellsHowFarItIs) {
+TEST_F(LoadingScreenTest, ShowsTheProgress) {
   screen->showLoadingUI(LoadingScreen::ownShop);
   EXPECT_TRUE(PlayState::current().isLoadingShown);
   EXPECT_LE(percent(), 1);
@@ -45,7 +45,7 @@ TEST_F(Loading, TellsHowFarItIs) {
   EXPECT_EQ(percent(), -1) << "a file that arrives late must change nothing";
 }
 
-TEST_F(Loading, OnTheWayToAnotherShopNoFileTurnsItBack) {
+TEST_F(LoadingScreenTest, ArrivingFilesDoNotReduceTheProgress) {
   screen->showLoadingUI(LoadingScreen::friendShop);
   player.isSwitchingShop = true;
   stage.run(6);
@@ -53,22 +53,22 @@ TEST_F(Loading, OnTheWayToAnotherShopNoFileTurnsItBack) {
   EXPECT_EQ(percent(), 100);
 }
 
-TEST_F(Loading, AnEventIsToldOfOnceInThePlayersOwnShop) {
-  const auto isToldAfterLoading = [&](bool isVisiting) {
+TEST_F(LoadingScreenTest, EventIsAnnouncedOnceInThePlayersOwnShop) {
+  const auto isAnnouncedAfterLoading = [&](bool isVisiting) {
     PlayState::current().isVisitingFriend = isVisiting;
     screen->showLoadingUI(isVisiting ? LoadingScreen::friendShop : LoadingScreen::ownShop);
     screen->hideLoadingUI();
-    const bool isTold = isShown("봄 축제\n꽃을 모아요");
+    const bool isAnnounced = isShown("봄 축제\n꽃을 모아요");
     PopupManager::sharedManager()->removeAllPopupWindow();
-    return isTold;
+    return isAnnounced;
   };
   play->prompts()->setEventSystemAlert("봄 축제", "꽃을 모아요", "", 0);
-  EXPECT_FALSE(isToldAfterLoading(true));
-  EXPECT_TRUE(isToldAfterLoading(false));
-  EXPECT_FALSE(isToldAfterLoading(false));
+  EXPECT_FALSE(isAnnouncedAfterLoading(true));
+  EXPECT_TRUE(isAnnouncedAfterLoading(false));
+  EXPECT_FALSE(isAnnouncedAfterLoading(false));
 }
 
-TEST_F(Loading, AnAnsweredEventRestsForSomeHours) {
+TEST_F(LoadingScreenTest, DeclinedEventIsAnnouncedAgainAfterSomeHours) {
   constexpr int eventQuestion = 36;
   const struct {
     const char* answered;
@@ -86,7 +86,7 @@ TEST_F(Loading, AnAnsweredEventRestsForSomeHours) {
   }
 }
 
-TEST_F(Loading, WhoeverHasFollowedAnEventIsNotToldOfItAgain) {
+TEST_F(LoadingScreenTest, EventThatThePlayerHasOpenedIsNotAnnouncedAgain) {
   player.serverTime = "270115120000";
   const auto isDue = [&] {
     play->prompts()->setEventSystemAlert("봄 축제", "꽃을 모아요", "http://event", 1);

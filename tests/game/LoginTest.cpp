@@ -31,16 +31,16 @@ class Login : public testing::Test {
   ZMPManagerAndroid* platform = ZMPManagerAndroid::getInstance();
 };
 
-TEST_F(Login, EveryAnswerOfTheMessengerLeadsOn) {
+TEST_F(Login, EveryReplyOfTheMessengerLeadsToTheNextStep) {
   const auto login = [](const char* friends) { Bridge::pirkoGotoPirkoLoginRet("단비", "4001", "", friends); };
   const struct {
     const char* what;
-    std::function<void()> happens;
+    std::function<void()> receiveReply;
     Platform::eLOGIN_STEP step;
     int ui;
   } cases[] = {
       {"nobody is signed in", Bridge::pirkoAccountFail, Platform::eLOGIN_STEP_SHOW_LOGIN, 3},
-      {"the login was broken off", Bridge::pirkoGotoPirkoLoginFail, Platform::eLOGIN_STEP_SHOW_LOGIN, 3},
+      {"the login was cancelled", Bridge::pirkoGotoPirkoLoginFail, Platform::eLOGIN_STEP_SHOW_LOGIN, 3},
       {"signed in, but the tokens are missing", [&] { login("x"); }, Platform::eLOGIN_STEP_WAIT_TOKEN, 24},
       {"half the tokens", [] { Bridge::pirkoAccessTokenSet("access", ""); }, Platform::eLOGIN_STEP_GET_FRIENDLIST,
        24},
@@ -50,24 +50,24 @@ TEST_F(Login, EveryAnswerOfTheMessengerLeadsOn) {
       {"nobody is signed in any more", Bridge::pirkoAccountFail, Platform::eLOGIN_STEP_SHOW_LOGIN, 3},
       {"signed in without friends", [&] { login(""); }, Platform::eLOGIN_STEP_COMPLETE, 4},
   };
-  for (const auto& [what, happens, step, ui] : cases) {
-    happens();
+  for (const auto& [what, receiveReply, step, ui] : cases) {
+    receiveReply();
     EXPECT_EQ(platform->getLoginStep(), step) << what;
-    EXPECT_EQ(menu->pendingUIState(), ui) << what;
+    EXPECT_EQ(menu->nextUIState(), ui) << what;
   }
   EXPECT_EQ(platform->getMemberNo(), 4001);
   EXPECT_EQ(Account::current().nickname, "단비");
 }
 
-TEST_F(Login, AGuestNeedsNoMessenger) {
+TEST_F(Login, GuestNeedsNoMessenger) {
   platform->m_guestPlay = true;
   platform->guestlogin();
-  EXPECT_EQ(menu->pendingUIState(), MenuScene::eMENU_UI_GUEST_LOGIN);
+  EXPECT_EQ(menu->nextUIState(), MenuScene::eMENU_UI_GUEST_LOGIN);
   Bridge::pirkoAccountFail();
-  EXPECT_EQ(menu->pendingUIState(), MenuScene::eMENU_UI_CLIENT_CHECK);
+  EXPECT_EQ(menu->nextUIState(), MenuScene::eMENU_UI_CLIENT_CHECK);
 }
 
-TEST_F(Login, IsKnownAsWhoSignedInLast) {
+TEST_F(Login, RemembersTheAccountThatSignedInLast) {
   platform->SetSocialGuestID("9001");
   for (const bool isGuest : {true, false, true}) {
     if (isGuest) menu->ShowUI(MenuScene::eMENU_UI_GUEST_LOGIN);
@@ -79,7 +79,7 @@ TEST_F(Login, IsKnownAsWhoSignedInLast) {
   }
 }
 
-TEST_F(Login, WhoeverIsStillSignedInHasAName) {
+TEST_F(Login, PlayerAlwaysHasANickname) {
   const struct {
     const char *before, *answered, *after;
   } cases[] = {{"", "단비", "단비"}, {"별이", "단비", "별이"}, {"", "", "master"}};
@@ -90,14 +90,14 @@ TEST_F(Login, WhoeverIsStillSignedInHasAName) {
   }
 }
 
-TEST_F(Login, StepsDuringPlayTouchNoScene) {
+TEST_F(Login, StepsDuringPlayDoNotChangeTheTitle) {
   platform->setMenuScene(nullptr);
   Bridge::pirkoFriendListComplete();
   EXPECT_EQ(platform->getLoginStep(), Platform::eLOGIN_STEP_COMPLETE);
-  EXPECT_EQ(menu->pendingUIState(), 1);
+  EXPECT_EQ(menu->nextUIState(), 1);
 }
 
-TEST_F(Login, AListThatComesLateSignsNobodyIn) {
+TEST_F(Login, LateFriendListDoesNotSignThePlayerInAgain) {
   Bridge::pirkoGotoPirkoLoginRet("단비", "4001", "", "friends");
   Bridge::pirkoAccessTokenSet("a", "r");
   platform->rememberLogout();
@@ -106,7 +106,7 @@ TEST_F(Login, AListThatComesLateSignsNobodyIn) {
   EXPECT_EQ(platform->getLoginStep(), Platform::eLOGIN_STEP_SHOW_LOGIN);
 }
 
-TEST_F(Login, ACheckDuringPlayEndsWithItsAnswer) {
+TEST_F(Login, CheckDuringPlayEndsWithAnyReply) {
   platform->setMenuScene(nullptr);
   const auto succeed = [](const char* friends) {
     Bridge::pirkoAccountSuccess("단비", "4001", "", friends);
@@ -123,7 +123,7 @@ TEST_F(Login, ACheckDuringPlayEndsWithItsAnswer) {
   }
 }
 
-TEST_F(Login, IsKnownAgainWithAWholeTokenOrAsAGuest) {
+TEST_F(Login, IsRestoredWithACompleteTokenOrForAGuest) {
   const struct {
     size_t tokenLength;
     bool isGuest;
@@ -143,7 +143,7 @@ TEST_F(Login, IsKnownAgainWithAWholeTokenOrAsAGuest) {
   EXPECT_EQ(settings::getText("ACCESS_TOKEN"), "");
 }
 
-TEST_F(Login, WhoeverSignsInNextHasNothingOfTheLastPlayer) {
+TEST_F(Login, NextPlayerInheritsNothingAfterASignOut) {
   Bridge::pirkoGotoPirkoLoginRet("단비", "4001", "http://danbi", "friends");
   Bridge::pirkoAddGameFriendList("민지헤어", "2001", "", "");
   platform->m_diaryMent = "어서 오세요!";
@@ -157,7 +157,7 @@ TEST_F(Login, WhoeverSignsInNextHasNothingOfTheLastPlayer) {
   EXPECT_FALSE(cFriendManager::GetInstance()->GetFriendInfoByMemberNo(2001));
 }
 
-TEST_F(Login, SoDoesWhoeverSignsInWithoutALogout) {
+TEST_F(Login, NextPlayerInheritsNothingEvenWithoutASignOut) {
   platform->SetSocialGuestID("9001");
   Bridge::pirkoGotoPirkoLoginRet("단비", "4001", "http://danbi", "friends");
   Bridge::pirkoAddGameFriendList("민지헤어", "2001", "", "");
@@ -167,7 +167,7 @@ TEST_F(Login, SoDoesWhoeverSignsInWithoutALogout) {
   EXPECT_FALSE(cFriendManager::GetInstance()->GetFriendInfoByMemberNo(2001));
 }
 
-TEST_F(Login, APhotoGoesWithItsPlayer) {
+TEST_F(Login, PhotoIsForgottenAtSignOut) {
   const std::string photo = std::string(userPhotoFolder) + "myPic.jpg";
   for (const char* memberNo : {"4001", "4002", "4001"}) {
     Bridge::pirkoAccountSuccess("", memberNo, "", "friends");
@@ -179,7 +179,7 @@ TEST_F(Login, APhotoGoesWithItsPlayer) {
   }
 }
 
-TEST_F(Login, FriendsOfTheMessengerAreToldApart) {
+TEST_F(Login, MessengerFriendsWithAndWithoutTheGameAreKeptApart) {
   Bridge::pirkoFriendListInit();
   Bridge::pirkoAddGeneralFriendList("윤서", "2001", "", "TRUE");
   Bridge::pirkoAddGameFriendList("민지헤어", "2001", "http://photo", "true");
@@ -192,7 +192,7 @@ TEST_F(Login, FriendsOfTheMessengerAreToldApart) {
   EXPECT_EQ(platform->getUserPhotoFilePath(2001), "http://photo");
 }
 
-TEST_F(Login, AnswersFromOtherThreadsWaitForTheNextFrame) {
+TEST_F(Login, RepliesFromOtherThreadsWaitForTheNextFrame) {
   std::thread([] { Java_com_zupzup_VANTORELLE_JNIDrxMgr_JNI_1pirkoAccountFail(nullptr, nullptr, 0); }).join();
   EXPECT_EQ(platform->getLoginStep(), Platform::eLOGIN_STEP_NONE);
   stage.frame();

@@ -16,44 +16,45 @@
 #include "src/world/map/shopSize.h"
 #include "tests/SampleShop.h"
 #include "tests/game/Tables.h"
-#include "tests/net/answer.h"
+#include "tests/net/sendReply.h"
 
 namespace {
 
 constexpr int plant = 6001, rug = 6003, picture = 4001, entrance = 3004, chair = 9006, machine = 11001,
               wallpaper = 22021;
 
-class MapOfShop : public testing::Test {
+class ShopMap : public testing::Test {
  protected:
-  static Stage& withTables(Stage& stage) {
+  static Stage& loadTables(Stage& stage) {
     loadSampleTables();
     return stage;
   }
-  /// Shows a shop of that size. `pieces` and `tiles` are written as in the server's replies.
+  /// Shows a shop with `size` tiles on each side. `furniturePieces` and `tiles` are written as in the server's
+  /// replies.
   void show(int size, const std::string& pieces, const std::string& tiles = "null") {
     player().shopSize = size;
     map.show({{}, {}, shopReply::tilesIn(tiles), shopReply::piecesIn(pieces)}, size);
   }
   std::vector<int> kindsOn(IntPoint tile) const {
     std::vector<int> kinds;
-    for (int slot = 0; slot < Ground::shown().furniture.length(tile); ++slot)
+    for (int slot = 0; slot < Ground::shown().furniture.pieceCount(tile); ++slot)
       kinds.push_back(CFurnitureMng::sharedMng()->getFurnitureByTileXY(tile.x, tile.y, slot)->getKind());
     return kinds;
   }
 
   Stage stage;
-  SampleShop shop{withTables(stage)};
+  SampleShop shop{loadTables(stage)};
   CIsometricMap& map = *CIsometricMap::sharedMap();
 };
 
 // Layouts
 
-TEST_F(MapOfShop, ShopsOfEverySizeLeaveAsTheyCame) {
+TEST_F(ShopMap, KeepsLayoutsOfEverySizeWhenSavedAndLoaded) {
   for (int size = 5; size <= 18; ++size) {
     shop.furnish(size, 45);
     const std::string pieces = shopReply::toJson(map.SearchAllShopFurniture());
     const std::string tiles = shopReply::toJson(map.SerchAllShopTile());
-    EXPECT_EQ(shopReply::piecesIn(pieces).size(), Shop::shown().pieces.size()) << size;
+    EXPECT_EQ(shopReply::piecesIn(pieces).size(), Shop::shown().furniturePieces.size()) << size;
     EXPECT_EQ(shopReply::tilesIn(tiles).size(), Shop::shown().tiles.size()) << size;
     show(size, pieces, tiles);
     EXPECT_EQ(shopReply::toJson(map.SearchAllShopFurniture()), pieces);
@@ -61,9 +62,9 @@ TEST_F(MapOfShop, ShopsOfEverySizeLeaveAsTheyCame) {
   }
 }
 
-TEST_F(MapOfShop, AWrongRowTakesNothingAlong) {
-  const std::string sound = "[9,28,3004,1,1,0,0],[8,34,6001,3,1,0,0],[13,35,9006,0,2,0,1]";
-  for (const std::string row : {
+TEST_F(ShopMap, SkipsInvalidRowsAndKeepsTheOthers) {
+  const std::string validRows = "[9,28,3004,1,1,0,0],[8,34,6001,3,1,0,0],[13,35,9006,0,2,0,1]";
+  for (const std::string invalidRow : {
            "[8,340,6001,3,1,0,0]", "[-1,-1,6001,3,1,0,0]", "[4294967304,34,6001,3,1,0,0]",  // off the map
            "[3,50,6001,3,1,0,0]", "[8,27,6001,3,1,0,0]", "[11,28,9006,0,2,0,0]",    // street, wall, half in the wall
            "[8,34,22021,5,1,0,0]", "[8,34,21062,4,1,0,0]", "[8,34,6001,77,1,0,0]",  // wall, floor, unknown kind
@@ -71,11 +72,12 @@ TEST_F(MapOfShop, AWrongRowTakesNothingAlong) {
            "[8,34,6001,3,0,0,0]", "[8,34,6001,3,3,0,0]", "[8,34,6001,3,1,0,4]",     // size, direction
            "[\"x\",34,6001,3,1,0,0]", "[8,34]", "8,{\"8\":[34]}"                    // no row of numbers
        }) {
-    SCOPED_TRACE(row);
-    show(10, "[" + sound + "," + row + "]", "[[10,26,21064]," + row + "]");
-    std::vector<PieceRecord> pieces = map.SearchAllShopFurniture();
-    const auto walls = std::erase_if(pieces, [](const PieceRecord& piece) { return piece.kind == furniture::wall; });
-    EXPECT_EQ(shopReply::toJson(pieces), "[" + sound + "]");
+    SCOPED_TRACE(invalidRow);
+    show(10, "[" + validRows + "," + invalidRow + "]", "[[10,26,21064]," + invalidRow + "]");
+    std::vector<FurnitureRecord> pieces = map.SearchAllShopFurniture();
+    const auto walls =
+        std::erase_if(pieces, [](const FurnitureRecord& piece) { return piece.kind == furniture::wall; });
+    EXPECT_EQ(shopReply::toJson(pieces), "[" + validRows + "]");
     EXPECT_EQ(walls, 20u);
     const std::vector<TileRecord> floor = map.SerchAllShopTile();
     EXPECT_EQ(floor.size(), 100u);
@@ -83,7 +85,7 @@ TEST_F(MapOfShop, AWrongRowTakesNothingAlong) {
   }
 }
 
-TEST_F(MapOfShop, StandsUnderTenThousandRows) {
+TEST_F(ShopMap, SurvivesTenThousandRowsOfFurniture) {
   // Five plants for each tile of the map, and for some tiles around it. Two plants on the same tile remove each
   // other, so that the fifth one stays.
   JsonList rows;
@@ -94,25 +96,25 @@ TEST_F(MapOfShop, StandsUnderTenThousandRows) {
 }
 
 /// Describes the ground on each tile and its picture, and what stands there.
-std::vector<std::string> everyTile() {
-  std::vector<std::string> told;
+std::vector<std::string> describeTiles() {
+  std::vector<std::string> descriptions;
   const CIsometricMap& map = *CIsometricMap::sharedMap();
   grid::forEachTile([&](IntPoint tile) {
-    std::string all = std::to_string(tile.x) + ", " + std::to_string(tile.y) + ": ";
-    all += std::to_string(map.getTileArrayElement(tile));
+    std::string description = std::to_string(tile.x) + ", " + std::to_string(tile.y) + ": ";
+    description += std::to_string(map.getTileArrayElement(tile));
     if (const Sprite* picture = map.getTileSprite(tile)) {
-      const Rect part = picture->frame().pixels;
-      all += " shown by " + std::to_string(part.x) + ", " + std::to_string(part.y);
+      const Rect part = picture->frame().textureArea;
+      description += " shown by " + std::to_string(part.x) + ", " + std::to_string(part.y);
     }
-    for (int slot = 0; slot < FurnitureStacks::slots; ++slot)
+    for (int slot = 0; slot < FurnitureStacks::slotCount; ++slot)
       if (const Furniture* piece = CFurnitureMng::sharedMng()->getFurnitureByTileXY(tile.x, tile.y, slot))
-        all += ", " + std::to_string(piece->getType()) + (piece->isTurned() ? " mirrored" : "");
-    told.push_back(all);
+        description += ", " + std::to_string(piece->getType()) + (piece->isTurned() ? " mirrored" : "");
+    descriptions.push_back(description);
   });
-  return told;
+  return descriptions;
 }
 
-TEST_F(MapOfShop, AShopThatGrowsLooksAsIfItHadAlwaysBeenSo) {
+TEST_F(ShopMap, ExtendedShopLooksLikeOneCreatedAtThatSize) {
   for (int size = 6; size <= 18; ++size) {
     if (size == CIsometricMap::firstSizeWithPavement) continue;
     show(size - 1, "null");
@@ -120,50 +122,50 @@ TEST_F(MapOfShop, AShopThatGrowsLooksAsIfItHadAlwaysBeenSo) {
     EXPECT_FALSE(map.checkAccessableTile(nearest, added));
     map.extendShop();
     EXPECT_TRUE(map.checkAccessableTile(nearest, added));
-    const auto grown = everyTile();
+    const auto grown = describeTiles();
     show(size, "null");
-    EXPECT_EQ(grown, everyTile()) << "size " << size;
+    EXPECT_EQ(grown, describeTiles()) << "size " << size;
   }
 }
 
-TEST_F(MapOfShop, ItsOpenSidesAreClosedAndPromiseNoMoreThanCanBe) {
+TEST_F(ShopMap, ShowsUnwalkableLawnWhereTheShopCanStillGrow) {
   for (int size = 5; size <= 18; ++size) {
     show(size, "null");
-    int lawn = 0;
+    int lawnTiles = 0;
     for (const IntPoint tile : getListExtendAreaTilePoint(size + 1)) {
       EXPECT_FALSE(map.isWalkable(tile)) << size << ": " << tile.x << ", " << tile.y;
       const int type = map.getTileArrayElement(tile);
-      lawn += type == city::leftLawn || type == city::rightLawn;
+      lawnTiles += type == city::leftLawn || type == city::rightLawn;
     }
-    EXPECT_EQ(lawn, size < 18 ? 2 * size : 0) << size;
+    EXPECT_EQ(lawnTiles, size < 18 ? 2 * size : 0) << size;
   }
 }
 
-TEST_F(MapOfShop, ARugHalfAChairAndAPictureShareATile) {
+TEST_F(ShopMap, RugChairAndPictureCanShareATile) {
   const std::string furnished = "[[8,30,6003,20,1,0,0],[8,30,4001,2,1,2,0],[7,31,9006,0,2,0,0]]";
   show(10, furnished);
-  std::vector<PieceRecord> pieces = map.SearchAllShopFurniture();
-  std::erase_if(pieces, [](const PieceRecord& piece) { return piece.kind == furniture::wall; });
+  std::vector<FurnitureRecord> pieces = map.SearchAllShopFurniture();
+  std::erase_if(pieces, [](const FurnitureRecord& piece) { return piece.kind == furniture::wall; });
   EXPECT_EQ(shopReply::toJson(pieces), furnished);
 }
 
-TEST_F(MapOfShop, WhatFoundNoPlaceIsInTheStorage) {
-  // Two plants want the same tile, and one stands on the road.
+TEST_F(ShopMap, FurnitureWithoutRoomGoesIntoStorage) {
+  // Two plants are on the same tile, and one is on the road.
   show(10, "[[8,34,6001,3,1,0,0],[8,34,6001,3,1,0,0],[10,34,6001,3,1,0,0],[3,66,6001,3,1,0,0]]");
-  answer("myitem", R"({"data": [[6001, 4]]})");
+  sendReply("myitem", R"({"data": [[6001, 4]]})");
   const InvenFurnitureInfo* stored = FurnitureInven::getInstance()->getFurniture(plant);
   ASSERT_TRUE(stored);
   EXPECT_EQ(stored->amount, 3);
-  answer("myitem", R"({"data": [[6001, -2147483648]]})");
+  sendReply("myitem", R"({"data": [[6001, -2147483648]]})");
   EXPECT_FALSE(FurnitureInven::getInstance()->getFurniture(plant))
       << "a senseless amount from the server must be ignored";
 }
 
-// What may stand where
+// Rules for placing furniture
 
 using namespace furniture;
 
-TEST_F(MapOfShop, FurnitureFollowsTheRulesOfItsKind) {
+TEST_F(ShopMap, FurnitureStandsOnlyWhereItsKindMayStand) {
   constexpr IntPoint middle{10, 32}, besideMiddle{9, 33}, leftWall{8, 30}, rightWall{10, 27}, entry{9, 28};
   const struct {
     const char* name;
@@ -174,14 +176,14 @@ TEST_F(MapOfShop, FurnitureFollowsTheRulesOfItsKind) {
       {"a plant", {{10, 32, plant, floorDecoration}}, middle, {floorDecoration}},
       {"two plants", {{10, 32, plant, floorDecoration}, {10, 32, plant, floorDecoration}}, middle, {}},
       {"a plant on a rug",
-       {{10, 32, rug, underlay}, {10, 32, plant, floorDecoration}},
+       {{10, 32, rug, carpet}, {10, 32, plant, floorDecoration}},
        middle,
-       {underlay, floorDecoration}},
+       {carpet, floorDecoration}},
       {"a plant under a picture",
        {{8, 30, picture, wallDecoration}, {8, 30, plant, floorDecoration}},
        leftWall,
        {floorDecoration, wallDecoration}},
-      {"two of them",
+      {"two plants under a picture",
        {{8, 30, picture, wallDecoration}, {8, 30, plant, floorDecoration}, {8, 30, plant, floorDecoration}},
        leftWall,
        {wallDecoration}},
@@ -193,16 +195,19 @@ TEST_F(MapOfShop, FurnitureFollowsTheRulesOfItsKind) {
       {"two doors", {{9, 28, entrance, door}, {9, 28, entrance, door}}, entry, {door}},
       {"a plant in the door", {{9, 28, entrance, door}, {9, 28, plant, floorDecoration}}, entry, {door}},
       {"two wallpapers", {{8, 28, wallpaper, wall}, {8, 28, wallpaper + 1, wall}}, {8, 28}, {wall}},
-      {"where the clerk stands", {{10, 32, chair, cut}}, besideMiddle, {marker}},
-      {"a plant there", {{10, 32, chair, cut}, {9, 33, plant, floorDecoration}}, besideMiddle, {floorDecoration}},
-      {"a plant there on a rug",
-       {{9, 33, rug, underlay}, {10, 32, chair, cut}, {9, 33, plant, floorDecoration}},
+      {"nothing where the clerk stands", {{10, 32, chair, cut}}, besideMiddle, {clerkPlaceMarker}},
+      {"a plant where the clerk stands",
+       {{10, 32, chair, cut}, {9, 33, plant, floorDecoration}},
        besideMiddle,
-       {underlay, floorDecoration}},
-      {"a picture there",
+       {floorDecoration}},
+      {"a plant on a rug where the clerk stands",
+       {{9, 33, rug, carpet}, {10, 32, chair, cut}, {9, 33, plant, floorDecoration}},
+       besideMiddle,
+       {carpet, floorDecoration}},
+      {"a picture where the clerk stands",
        {{8, 30, picture, wallDecoration}, {8, 29, machine, perm, 1}},
        leftWall,
-       {marker, wallDecoration}},
+       {clerkPlaceMarker, wallDecoration}},
       {"a chair half on a plant", {{10, 31, plant, floorDecoration}, {10, 32, chair, cut}}, middle, {}},
   };
   for (const auto& [name, pieces, tile, kinds] : cases) {
@@ -213,8 +218,8 @@ TEST_F(MapOfShop, FurnitureFollowsTheRulesOfItsKind) {
 
 // Paths
 
-/// Counts the steps from `start` to all other tiles, on the shortest paths; 0 where there is no path. It finds
-/// neighbours by their distance on the map, independently of the game's search.
+/// Returns the number of steps on the shortest path from `start` to each tile, or 0 if there is no path. It doesn't
+/// use the game's search, and finds neighbouring tiles by their distance on the map.
 TileLayer<int> stepsFrom(IntPoint start) {
   struct Step {
     IntPoint from, to;
@@ -223,28 +228,29 @@ TileLayer<int> stepsFrom(IntPoint start) {
   std::vector<Step> steps;
   grid::forEachTile([&](IntPoint from) {
     grid::forEachTile([&](IntPoint to) {
-      const Point way = grid::middleOf(to) - grid::middleOf(from);
-      const float across = std::abs(way.x) / grid::tileSize.width, up = std::abs(way.y) / grid::tileSize.height;
-      const bool leadsThroughDoors = across == up && way.x * way.y < 0;
+      const Point distance = grid::middleOf(to) - grid::middleOf(from);
+      const float across = std::abs(distance.x) / grid::tileSize.width,
+                  up = std::abs(distance.y) / grid::tileSize.height;
+      const bool leadsThroughDoors = across == up && distance.x * distance.y < 0;
       const bool staysInOrOut = map.isRealShopTile(from) == map.isRealShopTile(to);
       if (across + up == 1 && (staysInOrOut || leadsThroughDoors) && map.isWalkable(to)) steps.push_back({from, to});
     });
   });
   TileLayer<int> count;
-  for (bool isShorter = true; isShorter;) {
-    isShorter = false;
+  for (bool hasChanged = true; hasChanged;) {
+    hasChanged = false;
     for (const auto& [from, to] : steps) {
       if (to == start || (from != start && !count.at(from))) continue;
       const int steps = count.at(from) + 1;
       if (count.at(to) && count.at(to) <= steps) continue;
       count.set(to, steps);
-      isShorter = true;
+      hasChanged = true;
     }
   }
   return count;
 }
 
-TEST_F(MapOfShop, NoWayIsShorterThanTheOneFound) {
+TEST_F(ShopMap, FindsTheShortestPaths) {
   shop.furnish(14, 40);
   IntPoint street;
   grid::forEachTile([&](IntPoint tile) {
@@ -252,15 +258,15 @@ TEST_F(MapOfShop, NoWayIsShorterThanTheOneFound) {
   });
   for (const IntPoint start : {map.doorForAI()->tile(), *map.getDoorOpenPosition(), street}) {
     ASSERT_TRUE(map.isWalkable(start)) << start.x << ", " << start.y;
-    const TileLayer<int> fewest = stepsFrom(start);
-    int reached = 0;
+    const TileLayer<int> stepCounts = stepsFrom(start);
+    int reachedTiles = 0;
     grid::forEachTile([&](IntPoint goal) {
       if (goal == start) return;
-      const std::vector<IntPoint> way = AStar(start, goal).getSolve();
-      EXPECT_EQ(int(way.size()), fewest.at(goal)) << goal.x << ", " << goal.y;
-      reached += !way.empty();
+      const std::vector<IntPoint> path = AStar(start, goal).getSolve();
+      EXPECT_EQ(int(path.size()), stepCounts.at(goal)) << goal.x << ", " << goal.y;
+      reachedTiles += !path.empty();
     });
-    EXPECT_GT(reached, 200);
+    EXPECT_GT(reachedTiles, 200);
   }
 }
 
@@ -273,23 +279,23 @@ std::vector<SampleShop::Piece> plantsAround(IntPoint tile) {
   return plants;
 }
 
-TEST_F(MapOfShop, WhatIsWalledInCanBeReachedOnceTheShopHasChanged) {
-  constexpr IntPoint inside{10, 32}, far{10, 40};
-  const auto plants = plantsAround(inside);
+TEST_F(ShopMap, EnclosedTileCanBeReachedAfterFurnitureIsRemoved) {
+  constexpr IntPoint enclosed{10, 32}, outside{10, 40};
+  const auto plants = plantsAround(enclosed);
   shop.furnish(10, plants);
-  EXPECT_FALSE(map.checkAccessableTile(far, inside));
+  EXPECT_FALSE(map.checkAccessableTile(outside, enclosed));
   map.removeFurnitureByObjectID(Ground::shown().furniture.at({plants[0].x, plants[0].y}));
   map.initAccessableTile();
-  EXPECT_TRUE(map.checkAccessableTile(far, inside));
+  EXPECT_TRUE(map.checkAccessableTile(outside, enclosed));
 }
 
-TEST_F(MapOfShop, WhoeverIsLockedInSaysNothingAboutTheWaysOfOthers) {
-  constexpr IntPoint inside{10, 32}, far{10, 40}, elsewhere{10, 38};
-  auto pieces = plantsAround(inside);
+TEST_F(ShopMap, PathFromAnEnclosedTileDoesNotAffectOtherPaths) {
+  constexpr IntPoint enclosed{10, 32}, outside{10, 40}, alsoOutside{10, 38};
+  auto pieces = plantsAround(enclosed);
   pieces.push_back({9, 28, entrance, door});
   shop.furnish(10, pieces);
-  EXPECT_FALSE(map.checkAccessableTile(inside, far));
-  EXPECT_TRUE(map.checkAccessableTile(elsewhere, far));
+  EXPECT_FALSE(map.checkAccessableTile(enclosed, outside));
+  EXPECT_TRUE(map.checkAccessableTile(alsoOutside, outside));
 }
 
 }  // namespace

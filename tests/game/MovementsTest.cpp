@@ -29,9 +29,9 @@ class Movements : public testing::Test {
   CtextureManager& tables = *CtextureManager::sharedCtextureManager();
 };
 
-TEST_F(Movements, NobodyJustStandsThereWhileHeIsServedOrServes) {
+TEST_F(Movements, ServicePosesDifferFromStanding) {
   constexpr int standing = 545;
-  const auto expectOwn = [&](const Pose& pose) {
+  const auto expectNotStanding = [&](const Pose& pose) {
     if (pose.animation == 0) return;
     for (int variant = 0; variant < pose.variants; ++variant)
       for (const int sex : {0, 1}) {
@@ -44,37 +44,37 @@ TEST_F(Movements, NobodyJustStandsThereWhileHeIsServedOrServes) {
     if (const Service* service = services::of(step))
       for (const Pose& pose : {service->pose, service->clerkPose, service->accidentPose, service->failurePose,
                                service->clerkAccidentPose, service->clerkFailurePose, service->resultPose})
-        expectOwn(pose);
+        expectNotStanding(pose);
   for (int kind = 0; kind <= furniture::henna; ++kind) {
-    expectOwn(services::seatOf(kind).restPose);
-    expectOwn(services::seatOf(kind).getUpPose);
+    expectNotStanding(services::seatOf(kind).restPose);
+    expectNotStanding(services::seatOf(kind).getUpPose);
   }
 }
 
 constexpr int bothSexes = 370;
 
-// If the head jumps, a pose was written for another place, or a limb turned the wrong way.
-TEST_F(Movements, NobodyJumpsFromFrameToFrame) {
-  constexpr float most = 9;  // pixels
+// If the head jumps, a pose was written for another position, or a limb turns the wrong way.
+TEST_F(Movements, HeadsDoNotJumpBetweenFrames) {
+  constexpr float maxDistance = 9;  // pixels
   const auto headOf = [&](int animation, int frame) {
     const auto [first, end] = tables.layersOf(animation, frame);
     return *std::find_if(first, end, [](const auto& layer) { return layer.part == dolls::head; });
   };
   for (int animation = 0; animation < bothSexes; ++animation)
     for (int frame = 1; frame < tables.frameCount(animation); ++frame) {
-      const auto before = headOf(animation, frame - 1), now = headOf(animation, frame);
-      EXPECT_LT(std::hypot(now.x - before.x, now.y - before.y), most) << animation << ", frame " << frame;
+      const auto before = headOf(animation, frame - 1), after = headOf(animation, frame);
+      EXPECT_LT(std::hypot(after.x - before.x, after.y - before.y), maxDistance) << animation << ", frame " << frame;
     }
 }
 
-// The place of the feet decides where the shadow is drawn, and whether people have to hop down from their seat.
-TEST_F(Movements, PeopleStandOnTheirTilesAndSitAboveThem) {
+// The position of the feet decides where the shadow is drawn, and whether people have to hop down from their seat.
+TEST_F(Movements, FeetAreOnTheTileOnlyWhileStanding) {
   const auto feetIn = [&](int number) { return tables.feetPosition(animationRecord(number, people::woman)); };
-  constexpr float near = 25;  // pixels
+  constexpr float tolerance = 25;  // pixels
   for (const int number : {0, 1, 2, 3, 4, 16, 305, 320, 540, 545, 550}) {
     const auto feet = feetIn(number);
     ASSERT_TRUE(feet) << number;
-    EXPECT_LT(std::hypot(feet->x - 50, feet->y - 109), near) << number;
+    EXPECT_LT(std::hypot(feet->x - 50, feet->y - 109), tolerance) << number;
   }
   for (int step = people::cut; step <= people::dry; ++step)
     if (const Service* service = services::of(step)) {
@@ -85,7 +85,7 @@ TEST_F(Movements, PeopleStandOnTheirTilesAndSitAboveThem) {
     }
 }
 
-TEST_F(Movements, ShowPartsThatAreDrawn) {
+TEST_F(Movements, UseOnlyPartsAndFramesThatAreDrawn) {
   constexpr int prop = 1;
   for (int animation = 0; animation < bothSexes; ++animation) {
     ASSERT_GT(tables.frameCount(animation), 0) << animation;

@@ -17,7 +17,7 @@
 #include "src/ui/messages/PopupOneButton.h"
 #include "tests/SampleShop.h"
 #include "tests/game/SandboxShop.h"
-#include "tests/net/Answers.h"
+#include "tests/net/ShopWithReplies.h"
 
 namespace {
 
@@ -28,12 +28,12 @@ class MysteryShop : public SandboxShop {
  protected:
   void SetUp() override {
     std::filesystem::remove_all(files::toDiskPath(tableFolder));
-    unpackResources(stage);
+    installResources(stage);
     changeTables();
     server.setStartLevel(12);
     enter();
-    ASSERT_TRUE(plays());
-    settle();
+    ASSERT_TRUE(waitUntilPlaying());
+    waitForReplies();
     clearMessages();
   }
 
@@ -45,32 +45,32 @@ class MysteryShop : public SandboxShop {
     stage.tap(point);
     stage.run(0.1);
   }
-  int front() const { return play->getGamePopupState(); }
-  GameSceneMysteryBoxItem* box() { return play->childByTag<GameSceneMysteryBoxItem>(inFront::mysteryBox); }
-  void openCheapest(int shop) { onStartMysteryBox(*boxShops::boxes(shop).back()); }
-  void openLatest(int shop) { onStartMysteryBox(*boxShops::boxes(shop).front()); }
+  int frontState() const { return play->getGamePopupState(); }
+  GameSceneMysteryBoxItem* boxScreen() { return play->childByTag<GameSceneMysteryBoxItem>(inFront::mysteryBox); }
+  void openCheapestBox(int shop) { onStartMysteryBox(*boxShops::unlockedBoxes(shop).back()); }
+  void openNewestBox(int shop) { onStartMysteryBox(*boxShops::unlockedBoxes(shop).front()); }
   /// Waits until the lid is up and the server has replied.
-  void watch() {
-    settle();
+  void waitForLid() {
+    waitForReplies();
     stage.run(2);
   }
   void confirm() {
-    ASSERT_EQ(front(), inFront::message);
+    ASSERT_EQ(frontState(), inFront::message);
     pressButton(*play->childByTag(inFront::message), 0);
   }
-  size_t asked() const { return server.recentRequests("addmagicbox").size(); }
+  size_t requestCount() const { return server.recentRequests("addmagicbox").size(); }
 
-  /// Gold, cash and keys, without what customers have paid since the last save.
-  using Purse = std::array<int64_t, 3>;
-  Purse purse() const {
+  /// Gold, cash and gold keys, without the gold that customers have paid since the last save.
+  using Balance = std::array<int64_t, 3>;
+  Balance balance() const {
     return {player.getM_gold() - player.activity.earned[0], player.getM_cash(), player.goldKeys};
   }
-  Purse purseOnServer() const {
+  Balance balanceOnServer() const {
     const Json::Value file = fileOnServer();
     return {file["gold"].asInt64(), file["cash"].asInt64(), file["goldkeys"].asInt64()};
   }
-  /// Returns how many things the player owns, of the kinds that can be in boxes.
-  int belongings() const {
+  /// Returns how many things the player owns of those kinds that mystery boxes can contain.
+  int ownedThings() const {
     int count = std::ssize(LicenseInven::getInstance()->getList());
     for (const auto* own : FurnitureInven::getInstance()->getList()) count += own->amount;
     for (const auto* own : CharacItemsInven::getInstance()->getList()) count += own->amount;
@@ -78,42 +78,42 @@ class MysteryShop : public SandboxShop {
   }
 
   /// Returns which licences of each set the player has.
-  static std::map<int, std::array<bool, 5>> sets() {
+  static std::map<int, std::array<bool, 5>> ownedLicencesOfSets() {
     std::map<int, std::array<bool, 5>> sets;
     for (const auto* set : LicenseSetInven::getInstance()->getList()) sets[set->number] = set->isOwned;
     return sets;
   }
 
-  static constexpr Point closeButton{462, 304}, back{435, 268}, licenceDoor{57, 120}, furnitureDoor{160, 120},
+  static constexpr Point closeButton{462, 304}, backButton{435, 268}, licenceDoor{57, 120}, furnitureDoor{160, 120},
       firstBox{62, 120}, secondBox{172, 120}, withKeys{52, 22}, withCash{152, 22}, withGold{102, 56};
 };
 
 TEST_F(MysteryShop, LeadsToABoxAndBack) {
   Screen::open(inFront::mysteryShop);
-  settle();
+  waitForReplies();
   tap(furnitureDoor);
-  EXPECT_EQ(front(), inFront::mysteryBoxMenu);
+  EXPECT_EQ(frontState(), inFront::mysteryBoxMenu);
   tap(firstBox);
-  EXPECT_EQ(front(), inFront::mysteryBox);
-  EXPECT_TRUE(Stage::find<GameSceneMysteryBoxItemDP>(box()));
-  tap(back);
-  EXPECT_EQ(front(), inFront::mysteryBoxMenu);
-  tap(back);
-  EXPECT_EQ(front(), inFront::mysteryShop);
+  EXPECT_EQ(frontState(), inFront::mysteryBox);
+  EXPECT_TRUE(Stage::find<GameSceneMysteryBoxItemDP>(boxScreen()));
+  tap(backButton);
+  EXPECT_EQ(frontState(), inFront::mysteryBoxMenu);
+  tap(backButton);
+  EXPECT_EQ(frontState(), inFront::mysteryShop);
   tap(closeButton);
-  EXPECT_EQ(front(), inFront::shop);
+  EXPECT_EQ(frontState(), inFront::shop);
 }
 
-TEST_F(MysteryShop, ABoxIsNotPaidByTheTapsThatHaveChosenIt) {
+TEST_F(MysteryShop, RepeatedTapsOnABoxDoNotBuyIt) {
   onStartMysteryBoxMenu(boxShops::furniture);
   stage.run(0.6);
   for (int tap = 0; tap < 10; ++tap) {
     stage.tap(withCash);
     stage.run(0.2);
   }
-  settle();
-  EXPECT_EQ(front(), inFront::mysteryBox);
-  EXPECT_EQ(asked(), 0u);
+  waitForReplies();
+  EXPECT_EQ(frontState(), inFront::mysteryBox);
+  EXPECT_EQ(requestCount(), 0u);
 }
 
 class MysteryShopWithOneBox : public MysteryShop {
@@ -124,167 +124,169 @@ class MysteryShopWithOneBox : public MysteryShop {
   }
 };
 
-TEST_F(MysteryShopWithOneBox, WhatHoldsNothingForThePlayerStaysShut) {
+TEST_F(MysteryShopWithOneBox, UnavailableBoxesStayClosed) {
   Screen::open(inFront::mysteryShop);
-  settle();
+  waitForReplies();
   tap(licenceDoor);
-  EXPECT_EQ(front(), inFront::mysteryShop);
+  EXPECT_EQ(frontState(), inFront::mysteryShop);
   tap(furnitureDoor);
-  EXPECT_EQ(front(), inFront::mysteryBoxMenu);
+  EXPECT_EQ(frontState(), inFront::mysteryBoxMenu);
   tap(secondBox);
-  EXPECT_EQ(front(), inFront::mysteryBoxMenu) << "a box that isn't available yet must stay closed";
+  EXPECT_EQ(frontState(), inFront::mysteryBoxMenu) << "a box that isn't available yet must stay closed";
   tap(firstBox);
-  EXPECT_EQ(front(), inFront::mysteryBox);
+  EXPECT_EQ(frontState(), inFront::mysteryBox);
 }
 
-TEST_F(MysteryShop, APrizeIsOwnedAndPaidOnce) {
+TEST_F(MysteryShop, PrizeIsReceivedAndPaidExactlyOnce) {
   for (const int shop : {boxShops::licences, boxShops::furniture, boxShops::costumes})
-    for (const Point how : {withCash, withGold}) {
-      SCOPED_TRACE(testing::Message() << shop << " at " << how.x);
-      openLatest(shop);
-      const Purse before = purse();
-      const int owned = belongings();
-      tap(how);
-      watch();
-      EXPECT_NE(purse(), before);
-      ZupSendDataUser::callSaveActivityToServer();  // a customer may have left a tip meanwhile
-      settle();
-      EXPECT_EQ(purse(), purseOnServer());
-      if (how.x == withCash.x) {
-        EXPECT_EQ(belongings(), owned + 1) << "a box that costs cash must not contain gold";
+    for (const Point paymentButton : {withCash, withGold}) {
+      SCOPED_TRACE(testing::Message() << shop << " at " << paymentButton.x);
+      openNewestBox(shop);
+      const Balance before = balance();
+      const int ownedBefore = ownedThings();
+      tap(paymentButton);
+      waitForLid();
+      EXPECT_NE(balance(), before);
+      ZupSendDataUser::callSaveActivityToServer();  // saves tips that customers may have left
+      waitForReplies();
+      EXPECT_EQ(balance(), balanceOnServer());
+      if (paymentButton.x == withCash.x) {
+        EXPECT_EQ(ownedThings(), ownedBefore + 1) << "a box that costs cash must not contain gold";
       }
-      const auto here = sets();
+      const auto licencesOfSets = ownedLicencesOfSets();
       LicenseSetInven::getInstance()->init();
-      EXPECT_EQ(here, sets()) << "a new licence must count for its set at once";
+      EXPECT_EQ(licencesOfSets, ownedLicencesOfSets()) << "a new licence must count for its set at once";
       confirm();
-      ASSERT_EQ(front(), inFront::mysteryBox);
+      ASSERT_EQ(frontState(), inFront::mysteryBox);
       tap(closeButton);
       clearMessages();
     }
 }
 
-TEST_F(MysteryShop, TheLastKeyOpensABoxAndNoKeyNone) {
+TEST_F(MysteryShop, BoxOpensWithTheLastKeyButNotWithoutKeys) {
   ZupSendDataMagicBox::callSetMagicBox();
-  settle();
+  waitForReplies();
   stage.run(0.5);
   ASSERT_TRUE(Stage::find<PopupOneButton>(play));
   ZupSendDataUser::callSaveActivityArray(5, 0, 0, 0, false);
-  const size_t saved = server.recentRequests("saveactivity").size();
+  const size_t savesBefore = server.recentRequests("saveactivity").size();
   pressButton(*Stage::find<PopupOneButton>(play), 0);
-  settle();
-  EXPECT_GT(server.recentRequests("saveactivity").size(), saved)
+  waitForReplies();
+  EXPECT_GT(server.recentRequests("saveactivity").size(), savesBefore)
       << "gains must be saved, because the player may need them for a box";
-  ASSERT_EQ(front(), inFront::mysteryShop) << "the message about a new key must lead to the mystery shop";
+  ASSERT_EQ(frontState(), inFront::mysteryShop) << "the message about a new key must lead to the mystery shop";
   ASSERT_EQ(player.goldKeys, 1);
   tap(closeButton);
-  openCheapest(boxShops::furniture);
+  openCheapestBox(boxShops::furniture);
   tap(withKeys);
-  watch();
+  waitForLid();
   confirm();
   EXPECT_EQ(player.goldKeys, 0);
-  EXPECT_EQ(purseOnServer()[2], 0);
-  const size_t before = asked();
+  EXPECT_EQ(balanceOnServer()[2], 0);
+  const size_t requestsBefore = requestCount();
   tap(withKeys);
   confirm();
-  EXPECT_EQ(asked(), before);
-  const BoxListData& dear = *boxShops::boxes(boxShops::furniture).back();
-  player.setCash(dear.Price2 - 1);
-  player.setGold(dear.Price3 - 1);
-  for (const Point how : {withCash, withGold}) {
-    tap(how);
+  EXPECT_EQ(requestCount(), requestsBefore);
+  const BoxListData& box = *boxShops::unlockedBoxes(boxShops::furniture).back();
+  player.setCash(box.Price2 - 1);
+  player.setGold(box.Price3 - 1);
+  for (const Point paymentButton : {withCash, withGold}) {
+    tap(paymentButton);
     answerQuestion(false);
-    EXPECT_EQ(front(), inFront::mysteryBox);
+    EXPECT_EQ(frontState(), inFront::mysteryBox);
   }
-  EXPECT_EQ(asked(), before);
+  EXPECT_EQ(requestCount(), requestsBefore);
   tap(closeButton);
-  EXPECT_EQ(front(), inFront::shop);
+  EXPECT_EQ(frontState(), inFront::shop);
 }
 
-TEST_F(MysteryShop, EveryAnswerSetsThePlayerFree) {
-  openCheapest(boxShops::furniture);
-  const std::pair<const char*, Fault> answers[] = {{"he owns all", {Fault::refused, 172}},
-                                                   {"too dear", {Fault::refused, 2}},
+TEST_F(MysteryShop, CanBeUsedAgainAfterAnyReply) {
+  openCheapestBox(boxShops::furniture);
+  const std::pair<const char*, Fault> answers[] = {{"the player owns all prizes", {Fault::refused, 172}},
+                                                   {"too expensive", {Fault::refused, 2}},
                                                    {"late", {Fault::delayed, 500}},
-                                                   {"nothing", {Fault::withoutData}},
-                                                   {"nonsense", {Fault::wrongTypes}}};
+                                                   {"no data", {Fault::withoutData}},
+                                                   {"wrong types", {Fault::wrongTypes}}};
   for (const auto& [name, fault] : answers) {
     SCOPED_TRACE(name);
     server.setFault("addmagicbox", fault);
     tap(withCash);
-    watch();
-    EXPECT_EQ(purse(), purseOnServer());
+    waitForLid();
+    EXPECT_EQ(balance(), balanceOnServer());
     confirm();
-    EXPECT_EQ(front(), inFront::mysteryBox);
+    EXPECT_EQ(frontState(), inFront::mysteryBox);
   }
-  tap(back);
-  EXPECT_EQ(front(), inFront::mysteryBoxMenu);
+  tap(backButton);
+  EXPECT_EQ(frontState(), inFront::mysteryBoxMenu);
 }
 
-TEST_F(MysteryShop, WhoeverOwnsAllThatIsInItPaysNothing) {
-  openCheapest(boxShops::licences);
-  const Purse before = purse();
-  for (const Point how : {withCash, withGold}) {
-    tap(how);
-    watch();
+TEST_F(MysteryShop, DoesNotChargeForABoxWithoutNewPrizes) {
+  openCheapestBox(boxShops::licences);
+  const Balance before = balance();
+  for (const Point paymentButton : {withCash, withGold}) {
+    tap(paymentButton);
+    waitForLid();
     confirm();
   }
-  EXPECT_EQ(asked(), 2u);
-  EXPECT_EQ(purse(), before);
-  EXPECT_EQ(purse(), purseOnServer());
+  EXPECT_EQ(requestCount(), 2u);
+  EXPECT_EQ(balance(), before);
+  EXPECT_EQ(balance(), balanceOnServer());
 }
 
-TEST_F(MysteryShop, NobodyLeavesABoxThatOpens) {
-  openCheapest(boxShops::costumes);
+TEST_F(MysteryShop, CannotBeLeftWhileABoxOpens) {
+  openCheapestBox(boxShops::costumes);
   tap(withCash);
-  for (const Point point : {withCash, withGold, back, closeButton}) {
-    stage.standStillUntil([&] { return !PlayState::current().isRequestPending; });
+  for (const Point point : {withCash, withGold, backButton, closeButton}) {
+    stage.waitWhileFrozen([&] { return !PlayState::current().isRequestPending; });
     stage.tap(point);
     stage.run(0.05);
   }
-  EXPECT_EQ(front(), inFront::mysteryBox);
-  watch();
+  EXPECT_EQ(frontState(), inFront::mysteryBox);
+  waitForLid();
   confirm();
-  EXPECT_EQ(asked(), 1u);
-  EXPECT_EQ(purse(), purseOnServer());
+  EXPECT_EQ(requestCount(), 1u);
+  EXPECT_EQ(balance(), balanceOnServer());
 }
 
-TEST_F(MysteryShop, APrizeIsShownOnceTheLidIsUp) {
-  openCheapest(boxShops::furniture);
+TEST_F(MysteryShop, PrizeIsShownAfterTheLidHasOpened) {
+  openCheapestBox(boxShops::furniture);
   server.setFault("addmagicbox", {Fault::refused, 3});  // as if the reply were lost
   tap(withCash);
-  settle();
-  ASSERT_TRUE(box());
-  box()->setCallBackValues({BoxPrize::gold, 0});
-  EXPECT_EQ(front(), inFront::mysteryBox);
+  waitForReplies();
+  ASSERT_TRUE(boxScreen());
+  boxScreen()->setCallBackValues({BoxPrize::gold, 0});
+  EXPECT_EQ(frontState(), inFront::mysteryBox);
   stage.run(2);
-  EXPECT_EQ(front(), inFront::message) << "the prize must be shown even if it is worth nothing";
+  EXPECT_EQ(frontState(), inFront::message) << "the prize must be shown even if it is worth nothing";
 }
 
-TEST_F(MysteryShop, NobodyWaitsForeverForALostAnswer) {
-  openCheapest(boxShops::furniture);
+TEST_F(MysteryShop, StopsWaitingOnlyIfTheReplyIsLost) {
+  openCheapestBox(boxShops::furniture);
   server.setFault("addmagicbox", {Fault::refused, 3});  // as if the reply were lost
   tap(withCash);
-  settle();
+  waitForReplies();
   stage.run(25);
   confirm();
-  ASSERT_EQ(front(), inFront::mysteryBox);
-  box()->setCallBackValues({BoxPrize::gold, 5});
-  EXPECT_EQ(front(), inFront::message) << "a prize that comes late must still be shown";
+  ASSERT_EQ(frontState(), inFront::mysteryBox);
+  boxScreen()->setCallBackValues({BoxPrize::gold, 5});
+  EXPECT_EQ(frontState(), inFront::message) << "a prize that comes late must still be shown";
   confirm();
 
   server.setFault("addmagicbox", {Fault::heldBack});
   tap(withCash);
   stage.run(25);
-  EXPECT_EQ(front(), inFront::mysteryBox) << "the game must go on waiting, because the reply isn't lost yet";
+  EXPECT_EQ(frontState(), inFront::mysteryBox) << "the game must go on waiting, because the reply isn't lost yet";
   server.endFaults();
-  watch();
+  waitForLid();
   confirm();
   tap(closeButton);
-  EXPECT_EQ(front(), inFront::shop);
+  EXPECT_EQ(frontState(), inFront::shop);
 }
 
+using MysteryBoxReply = ShopWithReplies;
+
 /// The server replies while the lid is still closed. The HUD must not show the gold before the box is open.
-TEST_F(Answers, GoldFromABoxCountsOnceItIsSeen) {
+TEST_F(MysteryBoxReply, HudShowsTheGoldOnlyAfterTheBoxHasOpened) {
   BoxListData box;
   box.BoxType = 2;
   box.Price1 = 1;
@@ -295,7 +297,7 @@ TEST_F(Answers, GoldFromABoxCountsOnceItIsSeen) {
   stage.run(0.6);
   stage.tap({52, 22});
   stage.frame();
-  answer("addmagicbox", R"({"data": [5, 300, 0], "rdata2": [1, 1]})");
+  sendReply("addmagicbox", R"({"data": [5, 300, 0], "rdata2": [1, 1]})");
   stage.run(0.5);
   EXPECT_EQ(player.getM_gold(), 1300);
   EXPECT_EQ(player.goldKeys, 2);

@@ -6,58 +6,58 @@
 #include "src/ui/ZupBaseLayer.h"
 #include "src/ui/messages/popups.h"
 #include "tests/game/Tables.h"
-#include "tests/net/Answers.h"
+#include "tests/net/ShopWithReplies.h"
 
 namespace {
 
 /// A player who reaches new levels, with the game's real tables.
-class NewLevel : public Answers {
+class NewLevel : public ShopWithReplies {
  protected:
   NewLevel() { loadSampleTables(); }
 
-  /// Raises the player from the level before, as experience does.
-  void riseTo(int level) {
-    levels.markAnnounced(level - 1);
+  /// Raises the player from the previous level to `level`, as experience does.
+  void reachLevel(int level) {
+    levels.markAnnouncedUpTo(level - 1);
     player.setM_level(level);
     levels.setM_bLevelUp(true);
   }
-  void waitForNews() {
+  void waitForAnnouncement() {
     levels.LevelUp_update(0.6f);
     stage.frame();
   }
-  static int inFrontNow() { return PlayState::current().popupState; }
+  static int frontState() { return PlayState::current().popupState; }
 
   LevelUpManager& levels = *LevelUpManager::getInstance();
 };
 
-TEST_F(NewLevel, IsCelebratedAndThenShowsWhatItBrings) {
+TEST_F(NewLevel, ShowsACelebrationAndThenTheNewItems) {
   const struct {
     int level;
     std::vector<std::string> windows;  // a text from each window
-    int then;
+    int stateAfterwards;
   } cases[] = {{2, {"첫 단골손님이 생겼어요!", "레이어드 컷"}, inFront::shop},
                {7, {"이제 펌을 할 수 있어요!", "기본 펌 기계"}, inFront::shopClasses},
-               {41, {"온천 소문이 옆 도시까지 났어요!"}, inFront::shop}};  // a chair, but nothing to learn
-  for (const auto& [level, windows, then] : cases) {
+               {41, {"온천 소문이 옆 도시까지 났어요!"}, inFront::shop}};  // brings a chair, but no new licence
+  for (const auto& [level, windows, stateAfterwards] : cases) {
     SCOPED_TRACE(level);
-    riseTo(level);
-    waitForNews();
+    reachLevel(level);
+    waitForAnnouncement();
     for (const std::string& text : windows) {
-      EXPECT_EQ(inFrontNow(), inFront::levelUp);
+      EXPECT_EQ(frontState(), inFront::levelUp);
       EXPECT_TRUE(isShown(text)) << text;
       press(0);
     }
-    EXPECT_EQ(inFrontNow(), then);
-    if (then != inFront::shop) play->childByTag<ZupBaseLayer>(then)->BackToGamePlay();
+    EXPECT_EQ(frontState(), stateAfterwards);
+    if (stateAfterwards != inFront::shop) play->childByTag<ZupBaseLayer>(stateAfterwards)->BackToGamePlay();
   }
 }
 
-TEST_F(NewLevel, IsToldOfInItsTurnThoughOthersFollow) {
-  PlayState::current().isVisitingFriend = true;  // a new level can also be reached there, by sweeping
-  riseTo(11);
+TEST_F(NewLevel, IsAnnouncedInOrderIfSeveralAreReached) {
+  PlayState::current().isVisitingFriend = true;  // players can reach a new level there by sweeping
+  reachLevel(11);
   PlayState::current().isVisitingFriend = false;
-  waitForNews();
-  player.setM_level(13);  // as if a quest brought experience meanwhile
+  waitForAnnouncement();
+  player.setM_level(13);  // as if a quest had brought more experience
   levels.setM_bLevelUp(true);
   for (const auto& [welcome, licence] : {std::pair{"샵에 귀여운 친구가 오고 싶대요!", "애즈 펌"},
                                          {"알록달록 염색 시간이에요!", "밀크 브라운 염색"},
@@ -67,24 +67,24 @@ TEST_F(NewLevel, IsToldOfInItsTurnThoughOthersFollow) {
     EXPECT_TRUE(isShown(licence));
     EXPECT_FALSE(isShown("왕자님 댄디 컷")) << "this licence can't be learnt";
     press(0);
-    if (inFrontNow() == inFront::shopClasses) play->childByTag<ZupBaseLayer>(inFrontNow())->BackToGamePlay();
-    waitForNews();
+    if (frontState() == inFront::shopClasses) play->childByTag<ZupBaseLayer>(frontState())->BackToGamePlay();
+    waitForAnnouncement();
   }
-  EXPECT_EQ(inFrontNow(), inFront::shop) << "each level must be announced only once";
+  EXPECT_EQ(frontState(), inFront::shop) << "each level must be announced only once";
 }
 
-TEST_F(NewLevel, IsToldOfThoughHeLeavesBefore) {
+TEST_F(NewLevel, IsAnnouncedAtTheNextSignInIfStillDue) {
   const auto signInAt = [&](int level) {
-    levels.forgetPlayer();
+    levels.clearPlayerData();
     player.setM_level(level);
     levels.announceMissedLevels();
-    std::vector<int> told;
+    std::vector<int> announced;
     while (levels.isAnnouncementDue()) {
-      waitForNews();
-      told.push_back(levels.newLevel);
+      waitForAnnouncement();
+      announced.push_back(levels.newLevel);
       popups::closeAll();
     }
-    return told;
+    return announced;
   };
   EXPECT_EQ(signInAt(10), std::vector<int>{})
       << "nothing may be announced on the player's first visit on this device";
@@ -107,58 +107,58 @@ TEST_F(NewLevel, IsToldOfThoughHeLeavesBefore) {
   }
 }
 
-TEST_F(NewLevel, IsToldOfWhenOnlyTheNextRunSavesWhatLedToIt) {
-  levels.markAnnounced(6);
+TEST_F(NewLevel, IsAnnouncedIfTheReplyToASaveReportsIt) {
+  levels.markAnnouncedUpTo(6);
   player.setM_level(6);
-  answer("saveactivity", R"({"return": "OK", "data": [0, "", 5],
+  sendReply("saveactivity", R"({"return": "OK", "data": [0, "", 5],
                              "sdata": {"gold": 0, "cash": 0, "exp": 4, "level": 7}})");
-  waitForNews();
-  EXPECT_EQ(inFrontNow(), inFront::levelUp);
+  waitForAnnouncement();
+  EXPECT_EQ(frontState(), inFront::levelUp);
 }
 
-TEST_F(NewLevel, IsAnnouncedOnceWhoeverTellsOfIt) {
+TEST_F(NewLevel, IsAnnouncedOnceEvenIfTheServerReportsItAgain) {
   player.setM_level(2);
   levels.setM_bLevelUp(true);
-  answer("confirmlevelup", R"({"return": "OK", "data": {}})");
-  waitForNews();
-  EXPECT_EQ(inFrontNow(), inFront::levelUp);
+  sendReply("confirmlevelup", R"({"return": "OK", "data": {}})");
+  waitForAnnouncement();
+  EXPECT_EQ(frontState(), inFront::levelUp);
   popups::closeAll();
-  answer("confirmlevelup", R"({"return": "OK", "data": {}})");
-  waitForNews();
-  EXPECT_EQ(inFrontNow(), inFront::shop);
+  sendReply("confirmlevelup", R"({"return": "OK", "data": {}})");
+  waitForAnnouncement();
+  EXPECT_EQ(frontState(), inFront::shop);
 
-  levels.markAnnounced(4);
+  levels.markAnnouncedUpTo(4);
   player.setM_level(5);
-  answer("confirmlevelup", R"({"return": "OK", "data": {}})");
+  sendReply("confirmlevelup", R"({"return": "OK", "data": {}})");
   play->setGamePopupState(inFront::licences);
-  waitForNews();
-  EXPECT_EQ(inFrontNow(), inFront::licences) << "the announcement must wait while another screen is open";
+  waitForAnnouncement();
+  EXPECT_EQ(frontState(), inFront::licences) << "the announcement must wait while another screen is open";
   play->setGamePopupState(inFront::shop);
-  waitForNews();
-  EXPECT_EQ(inFrontNow(), inFront::message);
+  waitForAnnouncement();
+  EXPECT_EQ(frontState(), inFront::message);
   EXPECT_TRUE(isShown("추가 배치 가능 아이템 목록"));
   stage.run(0.5);
-  stage.press(*finger::written(stage.scene(), "확인"));
+  stage.press(*finger::findLabel(stage.scene(), "확인"));
   stage.run(0.1);
   EXPECT_TRUE(isShown("신규 아이템"));
   press(0);
-  EXPECT_EQ(inFrontNow(), inFront::shop) << "a level that only the server has reported must not be celebrated";
+  EXPECT_EQ(frontState(), inFront::shop) << "a level that only the server has reported must not be celebrated";
 }
 
-TEST_F(NewLevel, PagesOfIconsFollowOneAnother) {
-  const auto show = [&](int count) {
-    std::vector<int> made;
+TEST_F(NewLevel, IconsAreShownPageByPage) {
+  const auto showPages = [&](int count) {
+    std::vector<int> createdNodes;
     auto* pages = new FadingPages(count, 50, [&](int number) {
-      made.push_back(number);
+      createdNodes.push_back(number);
       return new Node;
     });
     stage.scene().addChild(pages);
     stage.run(11);
     pages->removeFromParent();
-    return made;
+    return createdNodes;
   };
-  EXPECT_EQ(show(4), (std::vector{0, 1, 2, 3}));
-  EXPECT_EQ(show(5), (std::vector{0, 1, 2, 3, 4, 0, 1, 2, 3}));
+  EXPECT_EQ(showPages(4), (std::vector{0, 1, 2, 3}));
+  EXPECT_EQ(showPages(5), (std::vector{0, 1, 2, 3, 4, 0, 1, 2, 3}));
 }
 
 }  // namespace

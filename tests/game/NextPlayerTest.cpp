@@ -22,15 +22,15 @@ class NextPlayer : public SandboxShop {
  protected:
   void SetUp() override {
     std::filesystem::remove_all(files::toDiskPath(tableFolder));
-    unpackResources(stage);
+    installResources(stage);
   }
 
   void signIn(int64_t memberNo) {
     platform.signIn(std::to_string(memberNo), false);
     Account::current().nickname = "나의 샵";
     enter();
-    ASSERT_TRUE(plays());
-    settle();
+    ASSERT_TRUE(waitUntilPlaying());
+    waitForReplies();
     clearMessages();
     PirkoLink::getInstance()->setPlayReady();
     auto& store = *cFriendManager::GetInstance();
@@ -46,68 +46,68 @@ class NextPlayer : public SandboxShop {
   /// Opens the furniture shop and returns the number of its first piece.
   int openFurnitureShop() {
     Screen::open(inFront::furnitureShop, {furnitureTabs::beauty});
-    settle();
+    waitForReplies();
     stage.run(0.6);
     waitForTouches();
     return Stage::find<UIDecoShopDP>(findScreen<UIDecoShop>())->piece().ObjectNum;
   }
 };
 
-TEST_F(NextPlayer, FindsNothingOfTheOneBefore) {
-  constexpr int64_t another = 78;
+TEST_F(NextPlayer, SeesNothingOfThePreviousPlayer) {
+  constexpr int64_t otherMember = 78;
   constexpr Point secondKind{80, 234}, rightCard{380, 60}, leftCard{110, 60};
-  platform.setMemberNo(another);
-  PirkoLink::getInstance()->accept(member);
-  signIn(member);
+  platform.setMemberNo(otherMember);
+  PirkoLink::getInstance()->accept(playerMemberNo);
+  signIn(playerMemberNo);
   EXPECT_FALSE(PirkoLink::getInstance()->acceptCheck()) << "the player's own link must not count as an invitation";
   const cUICustomScroll* friends = openFriends();
   stage.drag(rightCard, leftCard);
   stage.run(2);
   EXPECT_GT(friends->currentColumn(), 0);
   callIfOpen(&HudFriends::BackToGameFromFriendList, true);
-  const int first = openFurnitureShop();
+  const int firstPiece = openFurnitureShop();
   stage.tap(secondKind);
   stage.run(0.1);
   findScreen<UIDecoShop>()->BackToGamePlay();
-  EXPECT_NE(openFurnitureShop(), first) << "the shop must open where the player has left it";
+  EXPECT_NE(openFurnitureShop(), firstPiece) << "the shop must open where the player has left it";
   findScreen<UIDecoShop>()->BackToGamePlay();
-  PirkoLink::getInstance()->accept(friendOfMine);
+  PirkoLink::getInstance()->accept(friendMemberNo);
   EXPECT_TRUE(PirkoLink::getInstance()->acceptCheck());
-  leave();
+  returnToTitle();
 
-  signIn(another);
+  signIn(otherMember);
   EXPECT_FALSE(PirkoLink::getInstance()->acceptCheck()) << "the next player must not find the invitation";
   EXPECT_EQ(openFriends()->currentColumn(), 0);
   callIfOpen(&HudFriends::BackToGameFromFriendList, true);
-  EXPECT_EQ(openFurnitureShop(), first);
+  EXPECT_EQ(openFurnitureShop(), firstPiece);
 }
 
-TEST_F(NextPlayer, DoesNotCostTheOneBeforeWhatHeHadNotSaved) {
-  constexpr int64_t another = 78;
+TEST_F(NextPlayer, DoesNotCostThePreviousPlayerUnsavedHearts) {
+  constexpr int64_t otherMember = 78;
   constexpr int hearts = 7;
-  signIn(member);
+  signIn(playerMemberNo);
   const int before = fileOnServer()["heart"].asInt();
   ZupSendDataUser::callSaveActivityArray(0, 0, 0, hearts, false);
-  leave();
-  signIn(another);
-  leave();
-  signIn(member);
+  returnToTitle();
+  signIn(otherMember);
+  returnToTitle();
+  signIn(playerMemberNo);
   EXPECT_EQ(fileOnServer()["heart"].asInt(), before + hearts);
 }
 
-/// Without keys, a later run can't find out whether the server has carried out the last save. It must not send it
-/// again.
-TEST_F(NextPlayer, IsNotPaidWhatTheOneBeforeHasEarnedWhenTheServerGivesNoKeys) {
-  constexpr int64_t another = 78;
+/// With this wording, the server sends no keys for saves. Without them, the game can't find out after a restart
+/// whether the server has carried out the last save, so it must not send this save again.
+TEST_F(NextPlayer, DoesNotReceiveThePreviousPlayersUnsavedHearts) {
+  constexpr int64_t otherMember = 78;
   server.setWording(Wording::texts);
-  std::map<int64_t, int> hearts;
-  for (const int64_t who : {member, another, member, another}) {
-    signIn(who);
-    const int now = fileOnServer()["heart"].asInt();
-    EXPECT_EQ(now, hearts.try_emplace(who, now).first->second);
-    hearts[who] = now + 12;
+  std::map<int64_t, int> expectedHearts;
+  for (const int64_t memberNo : {playerMemberNo, otherMember, playerMemberNo, otherMember}) {
+    signIn(memberNo);
+    const int heartsOnServer = fileOnServer()["heart"].asInt();
+    EXPECT_EQ(heartsOnServer, expectedHearts.try_emplace(memberNo, heartsOnServer).first->second);
+    expectedHearts[memberNo] = heartsOnServer + 12;
     ZupSendDataUser::callSaveActivityArray(0, 0, 0, 12, false);
-    leave();
+    returnToTitle();
   }
 }
 

@@ -27,21 +27,23 @@ class Options : public EmptyShop {
     stage.frame();
   }
 
+  // The buttons and switches
   static constexpr Point close{462, 304}, music{170, 227}, effects{395, 227}, materials{395, 142}, all{395, 90},
       account{298, 32}, reset{416, 32};
-  std::array<int, 4>& refused = player.pushOptions;
+  /// 1 for each kind of message that the player doesn't want, otherwise 0.
+  std::array<int, 4>& refusedMessages = player.pushOptions;
 };
 
-TEST_F(Options, SoundIsKeptAtOnce) {
+TEST_F(Options, SoundSettingsAreSavedAtOnce) {
   open();
-  for (const auto& [button, key] : {std::pair(music, "OPTION_BGM"), std::pair(effects, "OPTION_SOUND_EFFECT")})
-    for (const bool on : {true, false, true}) {
-      tap(button);
-      EXPECT_EQ(settings::getBool(key), on) << key;
+  for (const auto& [soundSwitch, key] : {std::pair(music, "OPTION_BGM"), std::pair(effects, "OPTION_SOUND_EFFECT")})
+    for (const bool isOn : {true, false, true}) {
+      tap(soundSwitch);
+      EXPECT_EQ(settings::getBool(key), isOn) << key;
     }
 }
 
-TEST_F(Options, EffectsAreHeardWhenTheyAreWanted) {
+TEST_F(Options, SoundEffectsPlayOnlyWhenSwitchedOn) {
   constexpr int bell = 7;
   loadTable("sound.plist", {{{"SoundNum", std::to_string(bell)}, {"SoundFile", "bell"}}});
   files::write(std::string(PATH_ANDROID_RESOURCE) + "Resources/UI_Resources/Sound/bell.mp3", silence());
@@ -54,8 +56,8 @@ TEST_F(Options, EffectsAreHeardWhenTheyAreWanted) {
   }
 }
 
-TEST_F(Options, TheServerLearnsOfMessagesThatHaveChanged) {
-  refused = {0, 0, 1, 0};
+TEST_F(Options, ChangedMessageSettingsAreSentWhenTheScreenCloses) {
+  refusedMessages = {0, 0, 1, 0};
   open();
   tap(materials);
   tap(materials);
@@ -65,9 +67,9 @@ TEST_F(Options, TheServerLearnsOfMessagesThatHaveChanged) {
 
   open();  // also checks that nothing was sent before
   tap(materials);
-  EXPECT_EQ(refused[1], 0) << "the change must wait until the screen closes";
+  EXPECT_EQ(refusedMessages[1], 0) << "the change must wait until the screen closes";
   tap(close);
-  EXPECT_EQ(refused, (std::array{0, 1, 1, 0}));
+  EXPECT_EQ(refusedMessages, (std::array{0, 1, 1, 0}));
   EXPECT_NE(posts.next(stage).find("\"data\":[0,0,1,1,0]"), std::string::npos);
 
   open();
@@ -77,7 +79,7 @@ TEST_F(Options, TheServerLearnsOfMessagesThatHaveChanged) {
       << "the change must be sent before the account opens, because the player may sign out there";
 }
 
-TEST_F(Options, AHintComesWithAllMessages) {
+TEST_F(Options, HintAppearsWhenAllMessagesAreSwitchedOn) {
   open();
   tap(all);
   EXPECT_FALSE(stage.find<PopupXmlOneButton>());
@@ -85,17 +87,17 @@ TEST_F(Options, AHintComesWithAllMessages) {
   EXPECT_TRUE(stage.find<PopupXmlOneButton>());
 }
 
-TEST_F(Options, AResetKeepsTheAccount) {
+TEST_F(Options, ResetKeepsTheAccount) {
   ZMPManagerAndroid* platform = ZMPManagerAndroid::getInstance();
   platform->SetSocialGuestID("9001");
   platform->m_guestPlay = true;
   settings::setBool("OPTION_BGM", true);
-  // Notes of other players must stay, too.
-  const auto noted = {player.settingKey("LESSON_3_10"), std::string("SAG_8"), std::string("SAG")};
-  for (const std::string& key : noted) settings::setText(key, "1");
+  // Settings that belong to a player must stay, also those of other players.
+  const auto keptSettings = {player.settingKey("LESSON_3_10"), std::string("SAG_8"), std::string("SAG")};
+  for (const std::string& key : keptSettings) settings::setText(key, "1");
   open();
   tap(reset);
-  for (const std::string& key : noted) EXPECT_EQ(settings::getText(key), "1") << key;
+  for (const std::string& key : keptSettings) EXPECT_EQ(settings::getText(key), "1") << key;
   EXPECT_FALSE(settings::getBool("OPTION_BGM"));
   EXPECT_FALSE(stage.find<OptionSwitch>()->isOn()) << "the switch must show the new value";
   EXPECT_EQ(platform->GetSocialGuestID(), "9001");

@@ -26,130 +26,131 @@ class PartTimeJobs : public SandboxShop {
   static constexpr int washing = 1, sweeping = 14;
   static constexpr int hour = 60 * 60;
 
-  void SetUp() override { moveIn(5); }
+  void SetUp() override { enterWithResources(5); }
 
   UITraining* screen() { return play->childByTag<UITraining>(UITraining::sceneTag); }
   void open() {
     Screen::open(inFront::partTimeJobs, {UITraining::ownShop, -1});
-    arrive();
+    waitForScreen();
   }
-  void visit() {
+  void visitFriend() {
     // There must be no rubbish, because it would catch the taps.
-    cFriendManager::GetInstance()->GetFriendInfoByMemberNo(friendOfMine)->bCanClean = false;
-    show(friendOfMine);
+    cFriendManager::GetInstance()->GetFriendInfoByMemberNo(friendMemberNo)->bCanClean = false;
+    openShopOf(friendMemberNo);
     stage.run(2);
     ASSERT_TRUE(stage.waitFor([&] { return play->getGamePopupState() == inFront::friendShop; }));
     waitForTouches();
   }
-  void arrive() {
+  void waitForScreen() {
     stage.run(0.6);
-    settle();
+    waitForReplies();
     ASSERT_TRUE(stage.waitFor([&] { return screen(); }));
   }
   void close() {
     screen()->BackToGamePlay();
     stage.frame();
   }
-  UITrainingDP* rowOf(int job, Node* among = nullptr) {
-    if (!among) among = screen();
-    if (auto* row = dynamic_cast<UITrainingDP*>(among); row && row->offer().job->TrainningNum == job) return row;
-    for (const auto& child : among->children())
-      if (UITrainingDP* row = rowOf(job, child)) return row;
+  UITrainingDP* cardOf(int job, Node* parent = nullptr) {
+    if (!parent) parent = screen();
+    if (auto* card = dynamic_cast<UITrainingDP*>(parent); card && card->offer().job->TrainningNum == job) return card;
+    for (const auto& child : parent->children())
+      if (UITrainingDP* card = cardOf(job, child)) return card;
     return nullptr;
   }
-  JobOffer::State stateOf(int job) { return rowOf(job) ? rowOf(job)->offer().state : JobOffer::unavailable; }
+  JobOffer::State stateOf(int job) { return cardOf(job) ? cardOf(job)->offer().state : JobOffer::unavailable; }
 
   static constexpr Point button{60, 23}, yes{33, 23}, no{88, 23};
-  void tap(int job, Point key) {
+  void tap(int job, Point buttonPosition) {
     waitForTouches();
-    const UITrainingDP* row = rowOf(job);
-    ASSERT_TRUE(row);
-    stage.tap(row->toWindow().apply(key));
+    const UITrainingDP* card = cardOf(job);
+    ASSERT_TRUE(card);
+    stage.tap(card->toWindow().apply(buttonPosition));
     stage.run(0.1);
   }
-  /// Taps a job until the question opens. The first taps may get lost while the list is written anew.
-  void choose(int job) {
+  /// Taps a job until the question opens. The first taps may get lost while the list is created again.
+  void chooseJob(int job) {
     for (int tries = 0; tries < 5 && !play->childByTag(inFront::question); ++tries) tap(job, button);
   }
   void passHours(int hours) {
-    now += hours * hour;
+    serverNow += hours * hour;
     ZupSendDataUser::callGetServerTime();
-    settle();
+    waitForReplies();
   }
-  /// Asks for all jobs, as the game does every minute.
-  void lookForWork() {
+  /// Requests the list of all jobs, as the game does every minute.
+  void requestJobs() {
     ZupSendDataTraining::callDataTrainingOrderList(player.userId());
-    settle();
+    waitForReplies();
     stage.run(0.5);
   }
+  /// Presses the first button of the message in front.
   void confirm() {
     const Node* popup = play->childByTag(inFront::message);
     ASSERT_TRUE(popup);
     stage.press(*Stage::find<cUIButtonAction>(const_cast<Node*>(popup)));
     stage.run(0.1);
-    settle();
+    waitForReplies();
   }
-  size_t asked(const char* mode) const { return server.recentRequests(mode).size(); }
+  size_t requestCount(const char* mode) const { return server.recentRequests(mode).size(); }
 };
 
-TEST_F(PartTimeJobs, AFriendWhoAsksIsAnsweredAndPaysOff) {
+TEST_F(PartTimeJobs, AcceptingAFriendsRequestBringsExperience) {
   open();
   ASSERT_EQ(stateOf(washing), JobOffer::askedFor);
   server.setFault("trainingaccept", {Fault::refused});
   for (const auto expected : {JobOffer::askedFor, JobOffer::beingDone}) {
     tap(washing, yes);
-    settle();
-    if (expected == JobOffer::askedFor) confirm();  // closes the message that the friend wasn't told
+    waitForReplies();
+    if (expected == JobOffer::askedFor) confirm();  // closes the message that the friend didn't get the answer
     EXPECT_EQ(stateOf(washing), expected);
   }
   close();
   EXPECT_EQ(play->getGamePopupState(), inFront::shop);
 
-  lookForWork();
+  requestJobs();
   EXPECT_FALSE(play->childByTag(inFront::message)) << "the friend must not be paid before the work is done";
   passHours(2);
-  lookForWork();
+  requestJobs();
   confirm();
-  EXPECT_EQ(asked("trainingcomplete"), 1);
+  EXPECT_EQ(requestCount("trainingcomplete"), 1);
   EXPECT_NE(fileOnServer()["exp"].asInt(), 0);
   open();
   EXPECT_EQ(stateOf(washing), JobOffer::askedFor) << "another friend must ask for the job";
   tap(washing, no);
-  settle();
+  waitForReplies();
   EXPECT_EQ(stateOf(washing), JobOffer::registered);
 }
 
-/// A player of a high level has more jobs than there is room for on the screen.
+/// A player of a high level, who has more jobs than fit on the screen.
 class ManyPartTimeJobs : public PartTimeJobs {
-  void SetUp() override { moveIn(30); }
+  void SetUp() override { enterWithResources(30); }
 };
 
-TEST_F(ManyPartTimeJobs, OpenWhereAFriendWaitsForAnAnswer) {
+TEST_F(ManyPartTimeJobs, ListOpensAtTheRequestOfAFriend) {
   open();
   ASSERT_EQ(stateOf(washing), JobOffer::askedFor);
   tap(washing, yes);
-  settle();
+  waitForReplies();
   EXPECT_EQ(stateOf(washing), JobOffer::beingDone);
 }
 
-TEST_F(ManyPartTimeJobs, OpenFromAQuestWhereOneCanBeRegistered) {
+TEST_F(ManyPartTimeJobs, QuestOpensTheListAtAJobToRegister) {
   constexpr int flyers = 2, dogs = 15;
   for (const int job : {sweeping, flyers, dogs}) ZupSendDataTraining::callDataTrainingBuy(job);
-  settle();
-  QuestGoal toRegister;
-  toRegister.kind = QuestKind::jobBought;
-  goalScreen::open(toRegister);
-  arrive();
+  waitForReplies();
+  QuestGoal goal;
+  goal.kind = QuestKind::jobBought;
+  goalScreen::open(goal);
+  waitForScreen();
   EXPECT_FALSE(finger::labelsWithText(*screen(), "알바등록").empty());
 }
 
-TEST_F(ManyPartTimeJobs, OpenThereAlsoInTheFirstSeconds) {
+TEST_F(ManyPartTimeJobs, ListOpensAtTheRequestEvenWhileJobsAreLoading) {
   Shop::shown().areClerksLoaded = false;
   TrainingInven::getInstance()->clearListReceiveRequestTraining();
   Screen::open(inFront::partTimeJobs, {UITraining::ownShop, -1});
-  settle();
+  waitForReplies();
   server.setFault("mytlicense", {Fault::heldBack});
-  ZupSendDataTraining::callDataMyTrainingList(1, -1);  // as at the start; then the screen sends its own
+  ZupSendDataTraining::callDataMyTrainingList(1, -1);  // as at the start; then the screen sends its own request
   stage.run(0.6);
   for (const char* tab : {"내가 한 알바", "알바 모집"}) {
     play->setNetworkLock(false);  // as if the reply to another request had arrived
@@ -160,16 +161,16 @@ TEST_F(ManyPartTimeJobs, OpenThereAlsoInTheFirstSeconds) {
   EXPECT_FALSE(Stage::find<UITrainingDP>(screen()))
       << "no jobs may be listed before it is known which of them the player has";
   server.endFaults();
-  settle();
+  waitForReplies();
   tap(washing, yes);
-  settle();
+  waitForReplies();
   EXPECT_EQ(stateOf(washing), JobOffer::beingDone);
 }
 
-TEST_F(PartTimeJobs, AreRegisteredForWhatTheyCost) {
+TEST_F(PartTimeJobs, CanBeRegisteredForTheirPriceInHearts) {
   open();
   ASSERT_EQ(stateOf(sweeping), JobOffer::canBeRegistered);
-  const int price = rowOf(sweeping)->offer().job->Price;
+  const int price = cardOf(sweeping)->offer().job->Price;
   player.hearts = price - 1;
   tap(sweeping, button);
   EXPECT_FALSE(play->childByTag(inFront::question));
@@ -180,7 +181,7 @@ TEST_F(PartTimeJobs, AreRegisteredForWhatTheyCost) {
   for (const bool isRefused : {true, false}) {
     tap(sweeping, button);
     answerQuestion(true);
-    settle();
+    waitForReplies();
     if (isRefused) confirm();
     EXPECT_EQ(stateOf(sweeping), isRefused ? JobOffer::canBeRegistered : JobOffer::registered);
     EXPECT_EQ(player.hearts, isRefused ? price + 4 : 4);
@@ -189,7 +190,7 @@ TEST_F(PartTimeJobs, AreRegisteredForWhatTheyCost) {
   EXPECT_EQ(play->getGamePopupState(), inFront::shop);
 }
 
-TEST_F(PartTimeJobs, AllThatWasAskedForCanBeScrolledTo) {
+TEST_F(PartTimeJobs, AllSentRequestsCanBeScrolledTo) {
   open();
   constexpr Point sentTab{145, 269}, low{240, 40}, high{240, 180};
   const auto* requests = Stage::find<cUITextScroll>(screen());
@@ -204,9 +205,9 @@ TEST_F(PartTimeJobs, AllThatWasAskedForCanBeScrolledTo) {
   EXPECT_GT(requests->currentRow(), 0);
 }
 
-TEST_F(PartTimeJobs, AFriendsShopClerkOffersWorkThatIsPaid) {
-  visit();
-  const auto ask = [&] {
+TEST_F(PartTimeJobs, ClerkInAFriendsShopOffersPaidWork) {
+  visitFriend();
+  const auto tapClerk = [&] {
     for (int tries = 0; tries < 20 && !screen(); ++tries) {  // somebody may stand in front of the clerk
       waitForTouches();
       const auto everybody = GCharacterManager::sharedManager()->getM_charInstance();
@@ -217,67 +218,68 @@ TEST_F(PartTimeJobs, AFriendsShopClerkOffersWorkThatIsPaid) {
       }
       stage.run(1);
     }
-    arrive();
-    settle();
+    waitForScreen();
+    waitForReplies();
   };
-  ask();
+  tapClerk();
   ASSERT_EQ(stateOf(washing), JobOffer::inFriendsShop);
 
   server.setFault("trainingorder", {Fault::refused});
-  choose(washing);
+  chooseJob(washing);
   answerQuestion(true);
-  settle();
-  EXPECT_EQ(message(), jobMessages::jobRequestFailed);
+  waitForReplies();
+  EXPECT_EQ(messageKind(), jobMessages::jobRequestFailed);
   PopupManager::sharedManager()->removeAllPopupWindow();
   EXPECT_EQ(play->getGamePopupState(), inFront::partTimeJobs) << "it must be possible to choose a job again";
 
-  const int64_t hearts = player.hearts;  // a tap on the way to the clerk may have swept something up
-  choose(washing);
+  const int64_t hearts =
+      player.hearts;  // read only now, because the taps may have swept up rubbish, which brings hearts
+  chooseJob(washing);
   answerQuestion(true);
   stage.run(2);
   EXPECT_FALSE(screen());
   EXPECT_EQ(play->getGamePopupState(), inFront::friendShop);
-  settle();
-  const int64_t thanked = hearts + ZupRuleData::sharedData()->care_heart;
-  EXPECT_TRUE(stage.waitFor([&] { return player.hearts == thanked; }))
+  waitForReplies();
+  const int64_t expectedHearts = hearts + ZupRuleData::sharedData()->care_heart;
+  EXPECT_TRUE(stage.waitFor([&] { return player.hearts == expectedHearts; }))
       << "the hearts must come even if the reply is late";
 
-  show(member);
+  openShopOf(playerMemberNo);
   clearMessages();
   passHours(2);
   const int experience = fileOnServer()["exp"].asInt();
-  lookForWork();
+  requestJobs();
   confirm();
-  EXPECT_EQ(asked("trainingreceipt"), 1);
+  EXPECT_EQ(requestCount("trainingreceipt"), 1);
   EXPECT_GT(fileOnServer()["exp"].asInt(), experience);
   EXPECT_EQ(TrainingInven::getInstance()->getCountSendRequestList(), 0);
 }
 
-TEST_F(PartTimeJobs, WhoeverIsNoFriendAnyMoreStillPays) {
-  visit();
+TEST_F(PartTimeJobs, FormerFriendStillPaysForTheWork) {
+  visitFriend();
   ZupSendDataTraining::callDataTrainingOrder(InvenTrainingInfo(washing));
   ZupSendDataSocial::calldelfriend(cFriendManager::GetInstance()->visitedUserId());
-  settle();
-  leave();
-  now += 3 * hour;
+  waitForReplies();
+  returnToTitle();
+  serverNow += 3 * hour;
   enter();
-  ASSERT_TRUE(plays());
+  ASSERT_TRUE(waitUntilPlaying());
   clearMessages();
-  lookForWork();
-  EXPECT_EQ(asked("trainingreceipt"), 1);
+  requestJobs();
+  EXPECT_EQ(requestCount("trainingreceipt"), 1);
   EXPECT_TRUE(fileOnServer()["jobsSent"].empty()) << "the job must not take up a place any more";
   EXPECT_EQ(TrainingInven::getInstance()->getCountSendRequestList(), 0);
 }
 
-TEST_F(PartTimeJobs, FriendsWhoStayAwayAreOfferedAMessageOncePerVisit) {
-  visit();
-  const Friend owner = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(friendOfMine);
+TEST_F(PartTimeJobs, MessageToAnAbsentFriendIsOfferedOncePerVisit) {
+  visitFriend();
+  const Friend owner = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(friendMemberNo);
   ASSERT_TRUE(owner);
   owner->nRelation = 2;
   owner->nVisitGap = 5;
   Screen::open(inFront::partTimeJobs, {UITraining::friendsShop, owner->nUserID});
-  arrive();
-  settle();
+  waitForScreen();
+  waitForReplies();
   tap(washing, button);
   ASSERT_EQ(play->getGamePopupState(), inFront::messengerText);
   EXPECT_FALSE(play->childByTag(inFront::question)) << "the message must be offered before the question";
@@ -288,7 +290,7 @@ TEST_F(PartTimeJobs, FriendsWhoStayAwayAreOfferedAMessageOncePerVisit) {
   answerQuestion(false);
 }
 
-TEST(WorkCountdown, WritesTheHoursOfOneDay) {
+TEST(WorkCountdown, ShowsHoursMinutesAndSecondsWithoutDays) {
   const std::pair<int64_t, const char*> cases[] = {
       {30 * 3600, "06 : 00 : 00"}, {3661, "01 : 01 : 01"}, {0, "00 : 00 : 00"}, {-1, "친구의 완료 확인 중"}};
   for (const auto& [seconds, text] : cases) EXPECT_EQ(WorkCountdown::textFor(seconds), text);

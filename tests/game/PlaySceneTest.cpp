@@ -28,7 +28,7 @@
 #include "tests/game/Tables.h"
 #include "tests/game/enterPlay.h"
 #include "tests/net/Posts.h"
-#include "tests/net/answer.h"
+#include "tests/net/sendReply.h"
 
 namespace {
 
@@ -47,12 +47,12 @@ class PlayScene : public testing::Test {
     play->initAfterDBLoad();
     stage.waitFor([this] { return play->getGameState() == GameScene::playing; });
   }
-  void show(int popupState) { play->setGamePopupState(popupState); }
+  void setFront(int popupState) { play->setGamePopupState(popupState); }
   bool isHudShown() {
     stage.frame();
-    return (*stage.find<HudParts>())[HudParts::money].isShown();
+    return (*stage.find<HudParts>())[HudParts::topBar].isVisibleWithParents();
   }
-  bool isMarkShown() const { return stage.find<cZupIcon>() != nullptr; }
+  bool isLoadingSymbolShown() const { return stage.find<cZupIcon>() != nullptr; }
   int message() const { return PopupManager::sharedManager()->getCurrentPopupKind(); }
 
   Posts posts;
@@ -61,7 +61,7 @@ class PlayScene : public testing::Test {
   ZupGameData& player = *ZupGameData::sharedData();
 };
 
-TEST_F(PlayScene, AsksForTheShopAndPlaysOnceItIsThere) {
+TEST_F(PlayScene, RequestsTheShopAndStartsOnceItIsLoaded) {
   EXPECT_TRUE(settings::getBool("OPTION_BGM") && settings::getBool("OPTION_SOUND_EFFECT"));
   EXPECT_EQ(play->getGameState(), GameScene::waitingForInit);
   EXPECT_NE(posts.next(stage).find("\"mode\":\"init\""), std::string::npos);
@@ -73,8 +73,8 @@ TEST_F(PlayScene, AsksForTheShopAndPlaysOnceItIsThere) {
   EXPECT_NE(stage.colorAt({240, 120}).red, ground.red) << "the shop's floor must be drawn";
 }
 
-TEST_F(PlayScene, ALevelThatCameWhileHeWasAwayIsConfirmedAtHome) {
-  answer("uinfo", R"({"return": "OK", "data": {"user": {"qz_user_id": 7, "level": 5, "before_level": 4}}})");
+TEST_F(PlayScene, ConfirmsALevelReachedWhileThePlayerWasAway) {
+  sendReply("uinfo", R"({"return": "OK", "data": {"user": {"qz_user_id": 7, "level": 5, "before_level": 4}}})");
   openShop();
   std::string post;
   do post = posts.next(stage);
@@ -82,10 +82,10 @@ TEST_F(PlayScene, ALevelThatCameWhileHeWasAwayIsConfirmedAtHome) {
   EXPECT_FALSE(post.empty());
 }
 
-TEST_F(PlayScene, TheOptionsOpenOnceTheShopIsThere) {
-  constexpr Point menu{30, 28}, options{438, 40};
-  const auto tap = [&] {
-    for (const Point button : {menu, options}) {
+TEST_F(PlayScene, OptionsOpenOnlyAfterTheShopIsLoaded) {
+  constexpr Point menuButton{30, 28}, optionsButton{438, 40};
+  const auto tapOptions = [&] {
+    for (const Point button : {menuButton, optionsButton}) {
       play->setNetworkLock(false);  // as if the server had replied
       stage.run(0.2);
       stage.tap(button);
@@ -93,87 +93,88 @@ TEST_F(PlayScene, TheOptionsOpenOnceTheShopIsThere) {
     }
     return play->getGamePopupState();
   };
-  EXPECT_EQ(tap(), inFront::shop);
+  EXPECT_EQ(tapOptions(), inFront::shop);
   openShop();
   stage.run(0.6);  // the buttons slide in
-  EXPECT_EQ(tap(), inFront::options);
+  EXPECT_EQ(tapOptions(), inFront::options);
 }
 
-TEST_F(PlayScene, BeginsUnderAMessageThatCameMeanwhile) {
+TEST_F(PlayScene, StartsEvenIfAMessageIsOpen) {
   PopupManager::sharedManager()->pushPopupOneButton(4);
   openShop();
   EXPECT_EQ(play->getGameState(), GameScene::playing)
       << "play must begin, because the message can only be closed after the loading screen is gone";
 }
 
-TEST_F(PlayScene, AMessageGivesTheShopBack) {
+TEST_F(PlayScene, ShopIsInFrontAgainAfterAMessageCloses) {
   openShop();
   PopupXmlOneButton::open(socialMessages::choosePhoto)->close();
   EXPECT_EQ(play->getGamePopupState(), inFront::shop);
 }
 
-TEST_F(PlayScene, GoesOnWhileAShopIsInFront) {
+TEST_F(PlayScene, TimePassesOnlyWhileAShopIsInFront) {
   openShop();
   const struct {
     int popupState;
-    bool goesOn;
+    bool timePasses;
   } cases[] = {{1, true}, {15, true}, {47, true}, {3, false}, {46, false}, {64, false}};
-  for (const auto& [popupState, goesOn] : cases) {
-    show(popupState);
+  for (const auto& [popupState, timePasses] : cases) {
+    setFront(popupState);
     player.secondsSincePasserBy = 11;
     stage.frame();
-    EXPECT_EQ(player.secondsSincePasserBy == 0, goesOn) << popupState;
+    EXPECT_EQ(player.secondsSincePasserBy == 0, timePasses) << popupState;
   }
-  show(1);
+  setFront(1);
   player.isSwitchingShop = true;
   player.secondsSincePasserBy = 11;
   stage.frame();
   EXPECT_EQ(player.secondsSincePasserBy, 11) << "time must stand still while another shop is being loaded";
 }
 
-TEST_F(PlayScene, TheHudFollowsThePopupState) {
-  show(9);
+TEST_F(PlayScene, HudIsShownOnlyInCertainStates) {
+  setFront(9);
   EXPECT_EQ(play->getGameOldPopupState(), 1);
-  show(9);
+  setFront(9);
   EXPECT_EQ(play->getGameOldPopupState(), 1) << "the previous state must not change when the same state is set again";
   openShop();
 
-  enum Hud { shown, hidden, asItWas };
+  enum Hud { shown, hidden, unchanged };
   const struct {
     int popupState;
     Hud hud;
-  } cases[] = {{1, shown},   {15, shown},  {26, shown},  {61, shown},  {102, shown},  {3, hidden},
-               {47, hidden}, {46, hidden}, {52, hidden}, {63, hidden}, {64, asItWas}, {100, asItWas}};
-  for (const bool before : {true, false})
+  } cases[] = {{1, shown},   {15, shown},  {26, shown},  {61, shown},  {102, shown},    {3, hidden},
+               {47, hidden}, {46, hidden}, {52, hidden}, {63, hidden}, {64, unchanged}, {100, unchanged}};
+  for (const bool wasShown : {true, false})
     for (const auto& [popupState, hud] : cases) {
-      show(before ? 1 : 9);
+      setFront(wasShown ? 1 : 9);
       stage.frame();
-      show(popupState);
-      EXPECT_EQ(isHudShown(), hud == asItWas ? before : hud == shown) << popupState << " after " << before;
+      setFront(popupState);
+      EXPECT_EQ(isHudShown(), hud == unchanged ? wasShown : hud == shown)
+          << popupState << ", HUD shown before: " << wasShown;
     }
 }
 
-TEST_F(PlayScene, ScreensHaveTheirMoments) {
+TEST_F(PlayScene, ScreensOpenOnlyInAllowedStates) {
   const struct {
     int screen;
-    bool fromMain, fromPanel, fromFriend, fromScreen, whileSwitching;
+    bool fromShop, fromPanel, fromFriendsShop, fromScreen, whileSwitching;
   } cases[] = {
       {3, true, true, false, false, true},   {4, true, true, false, false, false},
       {5, true, true, false, false, true},   {9, true, true, true, true, true},
       {13, true, false, true, false, true},  {41, true, true, true, true, false},
       {87, true, true, false, false, false},
   };
-  for (const auto& gate : cases) {
+  for (const auto& row : cases) {
     const auto opensFrom = [&](int popupState) {
-      show(popupState);
-      return Screen::canOpen(gate.screen);
+      setFront(popupState);
+      return Screen::canOpen(row.screen);
     };
-    EXPECT_EQ(opensFrom(1), gate.fromMain) << gate.screen;
-    EXPECT_EQ(opensFrom(15), gate.fromPanel) << gate.screen;
-    EXPECT_EQ(opensFrom(47), gate.fromFriend) << gate.screen;
-    EXPECT_EQ(opensFrom(7), gate.fromScreen) << gate.screen;
+    EXPECT_EQ(opensFrom(1), row.fromShop) << row.screen;
+    EXPECT_EQ(opensFrom(15), row.fromPanel) << row.screen;
+    EXPECT_EQ(opensFrom(47), row.fromFriendsShop) << row.screen;
+    EXPECT_EQ(opensFrom(7), row.fromScreen) << row.screen;
     player.isSwitchingShop = true;
-    EXPECT_EQ(opensFrom(1), gate.whileSwitching) << gate.screen;
+    EXPECT_EQ(opensFrom(1), row.whileSwitching) << row.screen;
     player.isSwitchingShop = false;
   }
   EXPECT_FALSE(Screen::show(nullptr, 3));
@@ -181,7 +182,7 @@ TEST_F(PlayScene, ScreensHaveTheirMoments) {
   EXPECT_EQ(play->getGamePopupState(), inFront::shop) << "without a screen the shop must stay in front";
 }
 
-TEST_F(PlayScene, TheShopIsDrawnWhenItIsInFrontAgain) {
+TEST_F(PlayScene, ShopIsDrawnAgainAfterAScreenCloses) {
   auto* street = new Layer;
   stage.scene().addChild(street, 0, GameScene::baseTag);
   auto* screen = new ZupBaseLayer;
@@ -194,42 +195,42 @@ TEST_F(PlayScene, TheShopIsDrawnWhenItIsInFrontAgain) {
       << "the shop must be drawn again, although a message covered the screen that was closed";
 }
 
-TEST_F(PlayScene, AMessageOfTheTitleDoesNotHoldItUp) {
+TEST_F(PlayScene, IgnoresMessagesLeftFromTheTitle) {
   play->BackToMenuSceneLogin();
   stage.frame();
   PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
   EXPECT_EQ(enterPlay(stage)->getGamePopupState(), inFront::shop);
 }
 
-TEST_F(PlayScene, IsLeftByWhoeverIsSignedInNoMore) {
-  const auto answer = [](const char* memberNo) { JNIDrxMgr::pirkoAccountSuccess("", memberNo, "", ""); };
-  const auto stay = [=] { answer("77"); };
-  const auto change = [=] { answer("78"); };
+TEST_F(PlayScene, ReturnsToTheTitleWhenThePlayerIsSignedOut) {
+  const auto reportMember = [](const char* memberNo) { JNIDrxMgr::pirkoAccountSuccess("", memberNo, "", ""); };
+  const auto reportSamePlayer = [=] { reportMember("77"); };
+  const auto reportAnotherPlayer = [=] { reportMember("78"); };
   const auto logOut = JNIDrxMgr::LogoutComplete;
   const auto removeKey = [] { zupSaveData::sharedZupSaveData()->removeMainKeyInDevice(); };
   const struct {
     const char* what;
-    std::vector<std::function<void()>> told;
-    bool plays = false;
-  } cases[] = {{"a check", {stay}, true},
-               {"another player", {change}},
+    std::vector<std::function<void()>> reports;
+    bool staysInPlay = false;
+  } cases[] = {{"the messenger confirms the player", {reportSamePlayer}, true},
+               {"the messenger reports another player", {reportAnotherPlayer}},
                {"a logout", {logOut}},
-               {"the key goes, too", {logOut, removeKey}},
-               {"it goes first", {removeKey, logOut}}};
-  for (const auto& [what, told, plays] : cases) {
+               {"a logout, then the key is removed", {logOut, removeKey}},
+               {"the key is removed, then a logout", {removeKey, logOut}}};
+  for (const auto& [what, reports, staysInPlay] : cases) {
     ZMPManagerAndroid::getInstance()->signIn("77", false);
-    for (const auto& tell : told) tell();
+    for (const auto& report : reports) report();
     stage.run(0.1);
     const MenuScene* title = stage.find<MenuScene>();
-    EXPECT_EQ(title == nullptr, plays) << what;
+    EXPECT_EQ(title == nullptr, staysInPlay) << what;
     stage.run(0.1);
     EXPECT_EQ(stage.find<MenuScene>(), title) << "the player must be led to the title only once";
-    if (plays) continue;
+    if (staysInPlay) continue;
     play = enterPlay(stage);
   }
 }
 
-TEST_F(PlayScene, AGuestWhoJoinsTheMessengerPlaysAsItsMember) {
+TEST_F(PlayScene, GuestWhoJoinsTheMessengerBecomesItsMember) {
   ZMPManagerAndroid* platform = ZMPManagerAndroid::getInstance();
   platform->SetSocialGuestID("9001");
   platform->signIn("9001", true);
@@ -245,34 +246,35 @@ TEST_F(PlayScene, AGuestWhoJoinsTheMessengerPlaysAsItsMember) {
   EXPECT_FALSE(platform->m_guestPlay);
 }
 
-TEST_F(PlayScene, TheNewsOpensOverTheShopAndUnderMessages) {
-  show(inFront::options);
+TEST_F(PlayScene, NoticesOpenAboveTheShopAndBelowMessages) {
+  setFront(inFront::options);
   Screen::open(inFront::notices);
   EXPECT_EQ(play->getGamePopupState(), inFront::options);
-  show(inFront::shop);
+  setFront(inFront::shop);
   Screen::open(inFront::notices);
   EXPECT_EQ(play->getGamePopupState(), inFront::notices);
-  const Node* message = PopupXmlOneButton::open(licenceMessages::shelfFull);
+  const Node* message = PopupXmlOneButton::open(licenceMessages::cabinetFull);
   EXPECT_GT(message->z(), play->childByTag(inFront::notices)->z());
 }
 
-TEST_F(PlayScene, AMarkTurnsWhileTheServerIsBusy) {
+TEST_F(PlayScene, LoadingSymbolIsShownWhileTheServerIsBusy) {
   play->setNetworkLock(false);  // as if the reply about the shop had arrived
   stage.run(0.3);
   play->setNetworkLock(true);
   stage.run(0.05);
   play->setNetworkLock(false);
   stage.run(0.3);
-  EXPECT_FALSE(isMarkShown() || play->isNetworkLocked()) << "no mark may turn when the reply comes at once";
+  EXPECT_FALSE(isLoadingSymbolShown() || play->isNetworkLocked())
+      << "no loading symbol may appear when the reply comes at once";
 
   play->setNetworkLock(true);
   stage.run(0.2);
-  EXPECT_TRUE(isMarkShown() && play->isNetworkLocked());
+  EXPECT_TRUE(isLoadingSymbolShown() && play->isNetworkLocked());
   play->setNetworkLock(false);
   stage.run(0.2);
-  EXPECT_FALSE(isMarkShown() || play->isNetworkLocked());
+  EXPECT_FALSE(isLoadingSymbolShown() || play->isNetworkLocked());
 
-  play->setNetworkLock(false);  // just before the player leaves the game
+  play->setNetworkLock(false);  // just before the game goes into the background
   player.isResuming = true;
   play->setNetworkLock(true);
   EXPECT_TRUE(play->isNetworkLocked())
@@ -280,25 +282,25 @@ TEST_F(PlayScene, AMarkTurnsWhileTheServerIsBusy) {
   player.isResuming = false;
   stage.run(0.5);
   EXPECT_TRUE(play->isNetworkLocked());
-  EXPECT_FALSE(isMarkShown());
+  EXPECT_FALSE(isLoadingSymbolShown());
   stage.run(1);
-  EXPECT_TRUE(isMarkShown()) << "a mark must show why touches are ignored";
+  EXPECT_TRUE(isLoadingSymbolShown()) << "the loading symbol must show why touches are ignored";
 }
 
-TEST_F(PlayScene, NoMarkTurnsOverAMessageThatCanBeAnswered) {
+TEST_F(PlayScene, LoadingSymbolIsHiddenWhileAMessageIsOpen) {
   openShop();
   play->setNetworkLock(true);
   stage.run(0.3);
-  EXPECT_TRUE(isMarkShown());
-  auto* message = PopupXmlOneButton::open(licenceMessages::shelfFull);
+  EXPECT_TRUE(isLoadingSymbolShown());
+  auto* message = PopupXmlOneButton::open(licenceMessages::cabinetFull);
   stage.run(0.3);
-  EXPECT_FALSE(isMarkShown());
+  EXPECT_FALSE(isLoadingSymbolShown());
   message->close();
   stage.run(0.3);
-  EXPECT_TRUE(isMarkShown());
+  EXPECT_TRUE(isLoadingSymbolShown());
 }
 
-TEST_F(PlayScene, TheMarkStaysForWhatThePlayerWaitsFor) {
+TEST_F(PlayScene, LoadingSymbolStaysForRepliesThatThePlayerWaitsFor) {
   openShop();
   stage.run(0.3);
   QuestBook& quests = *QuestBook::getInstance();
@@ -306,33 +308,33 @@ TEST_F(PlayScene, TheMarkStaysForWhatThePlayerWaitsFor) {
   session.pendingRequests = 0;
   const struct {
     const char* what;
-    std::function<void(bool)> isOut;
+    std::function<void(bool)> setWaiting;
     bool isAwaited = true;
   } cases[] = {
-      {"what only the game asks for", [&](bool is) { session.pendingRequests = is; }, false},
-      {"what he has paid for",
-       [&](bool is) { is ? (void)session.pendingSendOnce.insert("gold") : session.pendingSendOnce.clear(); }},
+      {"a request that only the game needs", [&](bool is) { session.pendingRequests = is; }, false},
+      {"something that the player has paid for",
+       [&](bool is) { is ? (void)session.pendingPurposes.insert("gold") : session.pendingPurposes.clear(); }},
       {"a friend's shop", [&](bool is) { player.isSwitchingShop = is; }},
-      {"his first lesson", [&](bool is) { is ? quests.StartQuest({}) : quests.IntQuestMan(); }},
-      {"what a screen lists", [&](bool is) {
+      {"the player's first tutorial quest", [&](bool is) { is ? quests.StartQuest({}) : quests.IntQuestMan(); }},
+      {"the list of a screen", [&](bool is) {
          session.pendingRequests = is;
          is ? Screen::open(inFront::options) : Screen::close(inFront::options);
        }}};
-  for (const auto& [what, isOut, isAwaited] : cases) {
-    isOut(true);
+  for (const auto& [what, setWaiting, isAwaited] : cases) {
+    setWaiting(true);
     play->setNetworkLock(true);
     stage.run(0.2);
     play->setNetworkLock(false);  // as if the reply to another request had arrived
     stage.run(0.5);
-    EXPECT_EQ(isMarkShown(), isAwaited) << what;
+    EXPECT_EQ(isLoadingSymbolShown(), isAwaited) << what;
     EXPECT_FALSE(play->isNetworkLocked()) << what;
-    isOut(false);
+    setWaiting(false);
     stage.run(0.2);
-    EXPECT_FALSE(isMarkShown()) << what;
+    EXPECT_FALSE(isLoadingSymbolShown()) << what;
   }
 }
 
-TEST_F(PlayScene, NoMarkTurnsOverAScreenForWhatWasOutBefore) {
+TEST_F(PlayScene, LoadingSymbolIgnoresRequestsOlderThanTheOpenScreen) {
   openShop();
   play->setNetworkLock(false);
   stage.run(0.3);
@@ -341,34 +343,33 @@ TEST_F(PlayScene, NoMarkTurnsOverAScreenForWhatWasOutBefore) {
   stage.frame();
   Screen::open(inFront::wings);
   stage.run(1);
-  EXPECT_FALSE(isMarkShown());
+  EXPECT_FALSE(isLoadingSymbolShown());
 
   const auto answerOne = [&] {
     --session.pendingRequests;
     play->setNetworkLock(false);
   };
-  const auto ask = [&] {
+  const auto sendOne = [&] {
     ++session.requestsSent, ++session.pendingRequests;
     play->setNetworkLock(true);
   };
   answerOne();
-  ask();  // the game sends another request by itself
+  sendOne();  // the game sends another request by itself
   answerOne();
   stage.run(0.5);
-  EXPECT_FALSE(isMarkShown());
+  EXPECT_FALSE(isLoadingSymbolShown());
 
-  ask();
+  sendOne();
   for (; session.pendingRequests > 0; answerOne()) {
     stage.run(0.5);
-    EXPECT_TRUE(isMarkShown())
-        << "the mark must stay until the player's own request is answered, which is the last of the open ones: "
-        << session.pendingRequests;
+    EXPECT_TRUE(isLoadingSymbolShown())
+        << "the symbol must stay until the player's request, the last one, is answered: " << session.pendingRequests;
   }
   stage.run(0.2);
-  EXPECT_FALSE(isMarkShown());
+  EXPECT_FALSE(isLoadingSymbolShown());
 }
 
-TEST_F(PlayScene, WaitsOnForWhatWasAskedBeforeThePlayerWasElsewhere) {
+TEST_F(PlayScene, KeepsWaitingForRepliesAfterTimeInTheBackground) {
   AppDelegate game;
   ZMPManagerAndroid& platform = *ZMPManagerAndroid::getInstance();
   platform.init(nullptr);
@@ -381,12 +382,12 @@ TEST_F(PlayScene, WaitsOnForWhatWasAskedBeforeThePlayerWasElsewhere) {
     game.willEnterForeground();
     stage.run(0.2);
     EXPECT_EQ(message(), -1) << login;
-    EXPECT_TRUE(isMarkShown());
+    EXPECT_TRUE(isLoadingSymbolShown());
   }
 }
 
-TEST_F(PlayScene, GivesUpOnAServerThatStaysSilent) {
-  gameClock::advance(200);  // the player only watches
+TEST_F(PlayScene, ReportsAServerThatDoesNotReply) {
+  gameClock::advance(200);  // the player does nothing
   play->setNetworkLock(true);
   stage.run(0.2);
   gameClock::advance(100);
@@ -398,18 +399,19 @@ TEST_F(PlayScene, GivesUpOnAServerThatStaysSilent) {
   gameClock::advance(51);
   stage.run(0.2);
   EXPECT_EQ(message(), PopupManager::networkTrouble);
-  const Ptr<Node> late = PopupXmlOneButton::open(socialMessages::aboutMessage);  // as after a reply that came late
+  // A reply that comes late may still open a message.
+  const Ptr<Node> lateMessage = PopupXmlOneButton::open(socialMessages::aboutMessage);
   stage.run(0.5);
-  stage.press(*Stage::find<cUIButtonAction>(late));
+  stage.press(*Stage::find<cUIButtonAction>(lateMessage));
   stage.frame();
-  EXPECT_FALSE(late->parent()) << "it must be possible to close this message";
+  EXPECT_FALSE(lateMessage->parent()) << "it must be possible to close this message";
   EXPECT_EQ(play->getGamePopupState(), inFront::message);
   PopupManager::sharedManager()->removeAllPopupWindow();
   stage.run(0.2);
-  EXPECT_EQ(message(), -1) << "the trouble must be reported only once";
+  EXPECT_EQ(message(), -1) << "the missing reply must be reported only once";
 }
 
-TEST_F(PlayScene, SaysOnceThatTheConnectionIsLost) {
+TEST_F(PlayScene, ReportsALostConnectionOnce) {
   QJCurl::isConnected = false;
   stage.run(0.2);
   EXPECT_EQ(message(), PopupManager::disconnected);
@@ -418,7 +420,7 @@ TEST_F(PlayScene, SaysOnceThatTheConnectionIsLost) {
   EXPECT_EQ(message(), -1);
 }
 
-TEST_F(PlayScene, LeavesNothingOfThePlayerForTheNext) {
+TEST_F(PlayScene, ClearsThePlayersDataAtTheTitle) {
   player.setUserID("7");
   player.setSesskey("key");
   loadTable("Trainning.plist", {{{"TrainningNum", "1"}}});
@@ -427,7 +429,7 @@ TEST_F(PlayScene, LeavesNothingOfThePlayerForTheNext) {
   jobs.setSendRequest({1, 10});
   AllCleanDataManager& cleaner = *AllCleanDataManager::getInstance();
   cleaner.state = AllCleanDataManager::running;
-  std::vector<int>& rewardedSets = NGameData::getInstance()->rewardedSets;
+  std::vector<int>& rewardedSets = NGameData::getInstance()->setsWithTakenReward;
   rewardedSets = {3};
   play->BackToMenuSceneLogin();
   stage.frame();

@@ -23,7 +23,7 @@ class PlayerState : public testing::Test {
   ZupGameData& player = *ZupGameData::sharedData();
 };
 
-TEST_F(PlayerState, TheSessionStaysUntilThePlayerLeaves) {
+TEST_F(PlayerState, SessionDoesNotChangeUntilItIsCleared) {
   for (const char* text : {"7", "8"}) {
     player.setUserID(text);
     player.setSesskey(text);
@@ -31,13 +31,13 @@ TEST_F(PlayerState, TheSessionStaysUntilThePlayerLeaves) {
   }
   EXPECT_EQ(player.userId(), 7);
   EXPECT_EQ(player.session.key, "7");
-  EXPECT_EQ(player.session.database, 7);
+  EXPECT_EQ(player.session.databaseNumber, 7);
   player.clearSession();
   player.setUserID("8");
   EXPECT_EQ(player.getM_originalUserID(), "8");
 }
 
-TEST_F(PlayerState, WhoSignsInNextFindsNothingOfTheOneBefore) {
+TEST_F(PlayerState, ClearingTheSessionRemovesThePlayersData) {
   loadTable("newservice.plist", {{{"level", "1"}, {"exp", "3"}}});
   NewServiceDataManager& services = *NewServiceDataManager::getInstance();
   player.clientInfo[ZupGameData::storePage] = "page";
@@ -54,10 +54,10 @@ TEST_F(PlayerState, WhoSignsInNextFindsNothingOfTheOneBefore) {
   EXPECT_TRUE(player.inbox.empty());
   EXPECT_EQ(services.GetLevelNewService(), 0);
   EXPECT_TRUE(services.IsPopUpNewService(1, 3));
-  EXPECT_EQ(player.clientInfo[ZupGameData::storePage], "page") << "what is about the game itself must stay";
+  EXPECT_EQ(player.clientInfo[ZupGameData::storePage], "page") << "data about the game itself must stay";
 }
 
-TEST_F(PlayerState, APriceKnowsWhatItIsPaidWith) {
+TEST_F(PlayerState, PriceIsPaidInItsOwnCurrency) {
   const struct {
     Money money;
     bool canPay;
@@ -79,7 +79,7 @@ TEST_F(PlayerState, APriceKnowsWhatItIsPaidWith) {
   }
 }
 
-TEST_F(PlayerState, NobodyOwes) {
+TEST_F(PlayerState, MoneyNeverFallsBelowZero) {
   player.addGold(3);
   player.reduceGold(5);
   EXPECT_EQ(player.getM_gold(), 0);
@@ -91,13 +91,13 @@ TEST_F(PlayerState, NobodyOwes) {
   EXPECT_EQ(player.goldKeys, 0);
 }
 
-TEST_F(PlayerState, WhoeverIsVeryRichStaysSo) {
+TEST_F(PlayerState, TotalsDoNotOverflow) {
   player.setCash(INT_MAX - 3);
   player.hearts = player.beautyProducts = INT_MAX - 3;
   player.addCash(10);
   player.reduceHearts(-10);
   player.addM_BMP(10);
-  for (const int purse : {player.getM_cash(), player.hearts, player.beautyProducts}) EXPECT_EQ(purse, INT_MAX);
+  for (const int total : {player.getM_cash(), player.hearts, player.beautyProducts}) EXPECT_EQ(total, INT_MAX);
   player.setGold(INT64_MAX - 3);
   player.addGold(10);
   EXPECT_EQ(player.getM_gold(), INT64_MAX);
@@ -124,21 +124,22 @@ TEST_F(PlayerState, ExperienceRaisesTheLevelByOneAtATime) {
   }
 }
 
-TEST_F(PlayerState, ALevelsExperienceCountsOnce) {
+TEST_F(PlayerState, UnsavedExperienceIsAddedToTheServersTotals) {
   loadTable("levelEXP.plist", {{{"level", "6"}, {"expMAX", "130"}}, {{"level", "7"}, {"expMAX", "155"}}});
-  constexpr int unsaved = 8;  // from the star that has brought the new level
+  constexpr int unsaved = 8;  // experience from the star that has brought the new level
   player.activity.earned[1] = unsaved;
   const struct {
-    int toldLevel, toldExperience, level, experience;
+    int serverLevel, serverExperience, level, experience;
   } cases[] = {{6, 125, 7, 3}, {6, 100, 7, 3}, {7, 20, 7, 28}, {8, 1, 8, 9}};
   for (const bool isVisiting : {false, true})
     for (const auto& c : cases) {
-      SCOPED_TRACE(testing::Message() << c.toldLevel << ", " << c.toldExperience);
+      SCOPED_TRACE(testing::Message() << c.serverLevel << ", " << c.serverExperience);
       PlayState::current().isVisitingFriend = isVisiting;
       player.level = 7;
       player.experience = 3;
-      const DecodedReply told(packed(std::map<std::string, int>{{"level", c.toldLevel}, {"exp", c.toldExperience}}));
-      EXPECT_EQ(applyTotals(told.reply(), {Total::experience, Total::level}), c.level > 7);
+      const DecodedReply serverTotals(
+          packed(std::map<std::string, int>{{"level", c.serverLevel}, {"exp", c.serverExperience}}));
+      EXPECT_EQ(applyTotals(serverTotals.reply(), {Total::experience, Total::level}), c.level > 7);
       EXPECT_EQ(player.level, c.level);
       EXPECT_EQ(player.experience, c.experience);
     }
@@ -149,21 +150,21 @@ TEST_F(PlayerState, ActionPointsGrowWithTime) {
   player.setM_level(-1);  // as after a reply without a level
   player.actionPointLimit = 500;
   player.setM_AP(100);
-  player.lastAddAPtime = now;
+  player.actionPointsGrewAt = now;
   gameClock::advance(10 * 60);
   player.addAP();
   EXPECT_EQ(player.getM_AP(), 100);
   gameClock::advance(15 * 60);
   player.addAP();
   EXPECT_EQ(player.getM_AP(), 100 + 2 * 41);
-  EXPECT_EQ(player.lastAddAPtime, now + 20 * 60);
+  EXPECT_EQ(player.actionPointsGrewAt, now + 20 * 60);
   gameClock::advance(24 * 3600);
   player.addAP();
   EXPECT_EQ(player.getM_AP(), 500);
-  EXPECT_EQ(player.lastAddAPtime, 0);
+  EXPECT_EQ(player.actionPointsGrewAt, 0);
 }
 
-TEST_F(PlayerState, ItemsChargeActionPoints) {
+TEST_F(PlayerState, ItemsRestoreActionPoints) {
   for (const auto& [kind, expected] : {std::pair(0, 100), {1, 251}, {2, 351}, {3, 501}, {4, 501}}) {
     player.actionPointLimit = 501;
     player.setM_AP(100);
@@ -172,7 +173,7 @@ TEST_F(PlayerState, ItemsChargeActionPoints) {
   }
 }
 
-TEST_F(PlayerState, AWellFurnishedShopDrawsCustomersSooner) {
+TEST_F(PlayerState, IntervalBetweenCustomersComesFromItsTable) {
   player.addPopularity(-3);
   EXPECT_EQ(player.getM_Popularity(), 2);
   EXPECT_EQ(player.getM_createClientTime(), 20) << "without its table the interval must stay";
@@ -189,7 +190,7 @@ TEST_F(PlayerState, AWellFurnishedShopDrawsCustomersSooner) {
   EXPECT_EQ(player.getTimeForNewGuest(), 36 * 60 * 60) << "the interval must not be longer than 36 hours";
 }
 
-TEST_F(PlayerState, TheCashSaleHasItsDays) {
+TEST_F(PlayerState, CashSaleRunsOnlyOnItsDays) {
   ZupRuleData& rules = *ZupRuleData::sharedData();
   const struct {
     int start, end;
@@ -207,7 +208,7 @@ TEST_F(PlayerState, TheCashSaleHasItsDays) {
   }
 }
 
-TEST_F(PlayerState, RulesComeFromTheirTable) {
+TEST_F(PlayerState, RulesAreReadFromTheirTable) {
   ZupRuleData& rules = *ZupRuleData::sharedData();
   loadTable("gameData.plist", {{{"wait_wait", "500"}, {"voice_chance", "0.25"}, {"accident_reward", "7,8,9"}},
                                {{"wait_wait", "700"}, {"waiting_level", "5,10,20"}, {"accident_reward", "1,2"}}});
@@ -220,7 +221,7 @@ TEST_F(PlayerState, RulesComeFromTheirTable) {
     EXPECT_EQ(rules.getM_waiting_level(n), level) << n;
 }
 
-TEST(LevelTables, GrantMoreWithTheLevel) {
+TEST(LevelTables, ReturnTheValuesForEachLevel) {
   const struct {
     int (*table)(int);
     int level, value;

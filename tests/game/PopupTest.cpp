@@ -12,7 +12,7 @@
 #include "src/ui/Typewriter.h"
 #include "src/ui/faces/UserPhotoSprite.h"
 #include "src/ui/messages/Confirmation.h"
-#include "src/ui/messages/MessageKind.h"
+#include "src/ui/messages/NumberedMessage.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/PopupOneButton.h"
 #include "src/ui/messages/XmlMessage.h"
@@ -20,16 +20,16 @@
 #include "src/ui/messages/popups.h"
 #include "tests/everyMessage.h"
 #include "tests/game/EmptyShop.h"
-#include "tests/net/answer.h"
+#include "tests/net/sendReply.h"
 
 namespace {
 
 class Popups : public EmptyShop {
  protected:
-  Popups() { play->setGamePopupState(beneath); }
+  Popups() { play->setGamePopupState(screenBelow); }
 
-  /// Returns the buttons on a node and inside its children. Those inside later children come first: they are the
-  /// answers, while earlier ones may only change something.
+  /// Returns all buttons on a node and its children. The buttons of later children come first, because they are the
+  /// answers. Earlier buttons may only change something.
   static std::vector<Ptr<cUIButtonAction>> buttons(const Node& node) {
     std::vector<Ptr<cUIButtonAction>> found;
     for (const auto& child : node.children()) {
@@ -39,7 +39,7 @@ class Popups : public EmptyShop {
     }
     return found;
   }
-  bool isOpenToAnswers() { return stage.find<cUIButtonAction>()->isVisible(); }
+  bool canBeAnswered() { return stage.find<cUIButtonAction>()->isVisible(); }
 
   void press(cUIButtonAction* button) {
     if (!button->isOnStage()) return;
@@ -47,18 +47,18 @@ class Popups : public EmptyShop {
     stage.frame();
   }
 
-  static constexpr int beneath = 200;  // a screen that pop-ups know nothing about
+  static constexpr int screenBelow = 200;  // the state of a screen that doesn't exist in the game
 };
 
-TEST_F(Popups, WhateverIsAnsweredTheScreenBeneathComesBack) {
+TEST_F(Popups, ScreenBelowReturnsAfterAnyAnswer) {
   for (const auto& [name, open, endsTheGame] : everyMessage()) {
     if (endsTheGame) continue;
     const size_t children = stage.scene().children().size() + play->children().size();
     open();
-    EXPECT_NE(play->getGamePopupState(), beneath) << name;
-    stage.run(0.5);  // until it has opened completely
+    EXPECT_NE(play->getGamePopupState(), screenBelow) << name;
+    stage.run(0.5);  // until the pop-up has opened completely
     // Some messages need more time: a present is unwrapped, a text appears, or a payment is made.
-    if (stage.find<Typewriter>() || !isOpenToAnswers()) stage.run(5);
+    if (stage.find<Typewriter>() || !canBeAnswered()) stage.run(5);
     for (const auto& button : buttons(stage.scene())) press(button);
     paymentWait::end();
     play->setNetworkLock(false);  // as if the server had replied
@@ -70,29 +70,29 @@ TEST_F(Popups, WhateverIsAnsweredTheScreenBeneathComesBack) {
       stage.run(0.5);
       press(buttons(*messenger).back());
     }
-    EXPECT_TRUE(play->getGamePopupState() == beneath || play->getGamePopupState() == shop) << name;
-    play->setGamePopupState(beneath);
+    EXPECT_TRUE(play->getGamePopupState() == screenBelow || play->getGamePopupState() == shop) << name;
+    play->setGamePopupState(screenBelow);
     EXPECT_EQ(stage.scene().children().size() + play->children().size(), children) << name;
   }
 }
 
-TEST_F(Popups, OpenWithWhatTheirScriptsStillSay) {
-  const std::regex lost(R"re(img="[^"]*"|id="btn_ok")re");
+TEST_F(Popups, OpenEvenIfTheirScriptsLackPicturesOrButtons) {
+  const std::regex removedParts(R"re(img="[^"]*"|id="btn_ok")re");
   for (const auto& entry : std::filesystem::recursive_directory_iterator(CONTENT_FILES)) {
     if (entry.path().extension() != ".xml") continue;
     const std::string name = entry.path().lexically_relative(CONTENT_FILES);
-    files::write(PATH_ANDROID_RESOURCE + name, std::regex_replace(files::read(name).value(), lost, ""));
+    files::write(PATH_ANDROID_RESOURCE + name, std::regex_replace(files::read(name).value(), removedParts, ""));
   }
   for (const auto& [name, open, endsTheGame] : everyMessage()) {
     open();
     stage.run(0.1);
-    EXPECT_NE(play->getGamePopupState(), beneath) << name;
+    EXPECT_NE(play->getGamePopupState(), screenBelow) << name;
     PopupManager::sharedManager()->removeAllPopupWindow();
-    play->setGamePopupState(beneath);
+    play->setGamePopupState(screenBelow);
   }
 }
 
-TEST_F(Popups, AScreenThatTakesAnothersPlaceMeanwhileIsInFrontAfterTheLast) {
+TEST_F(Popups, ScreenOpenedBelowThemIsInFrontAfterTheLastCloses) {
   PopupManager& manager = *PopupManager::sharedManager();
   manager.pushPopupOneButton(4);
   PopupXmlTwoButton* question = PopupXmlTwoButton::open(socialMessages::rejoin);
@@ -104,7 +104,7 @@ TEST_F(Popups, AScreenThatTakesAnothersPlaceMeanwhileIsInFrontAfterTheLast) {
   EXPECT_EQ(play->getGamePopupState(), inFront::friendShop);
 }
 
-TEST_F(Popups, AMessageOnAnotherIsAnsweredAlone) {
+TEST_F(Popups, ClosingOneMessageLeavesTheOthersOpen) {
   PopupManager& manager = *PopupManager::sharedManager();
   manager.pushPopupOneButton(4);
   manager.pushPopupOneButton(54);
@@ -112,18 +112,18 @@ TEST_F(Popups, AMessageOnAnotherIsAnsweredAlone) {
   manager.pop(manager.getOneButtonType(4));
   EXPECT_EQ(play->getGamePopupState(), inFront::message);
   manager.popPopup();
-  EXPECT_EQ(play->getGamePopupState(), beneath);
+  EXPECT_EQ(play->getGamePopupState(), screenBelow);
   EXPECT_EQ(manager.getCurrentPopupKind(), -1);
   manager.popPopup();
-  EXPECT_EQ(play->getGamePopupState(), beneath);
+  EXPECT_EQ(play->getGamePopupState(), screenBelow);
 }
 
-TEST_F(Popups, TheOneThatHearsTouchesIsSeen) {
+TEST_F(Popups, NewestIsDrawnOnTop) {
   const std::pair<const char*, std::function<void()>> kinds[] = {
-      {"a message", [] { PopupManager::sharedManager()->pushPopupOneButton(4); }},
-      {"a script's", [] { PopupXmlOneButton::open(licenceMessages::shelfFull); }},
-      {"a script's question", [] { PopupXmlTwoButton::open(socialMessages::rejoin); }},
-      {"a question", [] {
+      {"a numbered message", [] { PopupManager::sharedManager()->pushPopupOneButton(4); }},
+      {"a message with a script", [] { PopupXmlOneButton::open(licenceMessages::cabinetFull); }},
+      {"a question with a script", [] { PopupXmlTwoButton::open(socialMessages::rejoin); }},
+      {"a numbered question", [] {
          decoratingMessages::askToExtendShop({Money::cash, 30});
        }}};
   for (const auto& [lower, openLower] : kinds)
@@ -145,26 +145,26 @@ void expectEachNumberOnce() {
   (check(Lists::all()), ...);
 }
 
-TEST_F(Popups, EachNumberStandsForOneMessage) {
+TEST_F(Popups, EachNumberBelongsToOneMessage) {
   expectEachNumberOnce<Messages, Panels>();  // the PopupManager opens both
   expectEachNumberOnce<XmlMessages>();
   expectEachNumberOnce<XmlQuestions>();
   expectEachNumberOnce<Confirmations>();
 }
 
-TEST_F(Popups, WhatWasThrownAwayCoversNothing) {
+TEST_F(Popups, RemovedMessageDoesNotBlockTheScreenBelow) {
   PopupManager& manager = *PopupManager::sharedManager();
   for (const int later : {0, 1}) {
-    PopupXmlOneButton* thrownAway = PopupXmlOneButton::open(licenceMessages::shelfFull);
+    PopupXmlOneButton* removed = PopupXmlOneButton::open(licenceMessages::cabinetFull);
     manager.pushPopupOneButton(4);
-    thrownAway->removeFromParent();
+    removed->removeFromParent();
     if (later) manager.pushPopupOneButton(54);
     for (int i = 0; i <= later; ++i) manager.popPopup();
-    EXPECT_EQ(play->getGamePopupState(), beneath) << later << " opened afterwards";
+    EXPECT_EQ(play->getGamePopupState(), screenBelow) << later << " opened afterwards";
   }
 }
 
-TEST_F(Popups, AMessageThatWentWithItsSceneIsNotShownAnyMore) {
+TEST_F(Popups, MessageIsForgottenWhenItsSceneIsReplaced) {
   PopupManager& manager = *PopupManager::sharedManager();
   manager.pushPopupOneButton(PopupManager::shopClosed);
   director::replace(new Scene);
@@ -173,8 +173,8 @@ TEST_F(Popups, AMessageThatWentWithItsSceneIsNotShownAnyMore) {
   EXPECT_EQ(manager.getCurrentPopupLayer(), nullptr);
 }
 
-TEST_F(Popups, ABlankLineKeepsItsPlace) {
-  auto* popup = PopupXmlOneButton::open(licenceMessages::shelfFull);
+TEST_F(Popups, BlankLineKeepsItsHeight) {
+  auto* popup = PopupXmlOneButton::open(licenceMessages::cabinetFull);
   popup->addLines("first\n\nthird", 30, {100, 200}, {}, 10);
   const auto third = std::ranges::find_if(popup->children(), [](const auto& child) {
     const auto* line = dynamic_cast<Label*>(child.get());
@@ -184,39 +184,39 @@ TEST_F(Popups, ABlankLineKeepsItsPlace) {
   EXPECT_FLOAT_EQ((*third)->position().y, (200 - 2 * 30 + 10) / 2.f);
 }
 
-TEST_F(Popups, OnlyWhatEndsLoadingIsAnsweredMeanwhile) {
+TEST_F(Popups, DuringLoadingOnlyMessagesThatEndItAcceptTaps) {
   PopupManager& manager = *PopupManager::sharedManager();
   PlayState::current().isLoadingShown = true;
-  constexpr int sessionGone = 56;
-  for (const int kind : {+PopupManager::networkTrouble, +PopupManager::shopClosed, sessionGone}) {
+  constexpr int sessionExpired = 56;
+  for (const int kind : {+PopupManager::networkTrouble, +PopupManager::shopClosed, sessionExpired}) {
     manager.pushPopupOneButton(kind);
     EXPECT_TRUE(manager.isEnableTouch()) << kind;
   }
   manager.pushPopupOneButton(46);
   EXPECT_FALSE(manager.isEnableTouch());
   manager.removeAllPopupWindow();
-  EXPECT_EQ(play->getGamePopupState(), beneath);
+  EXPECT_EQ(play->getGamePopupState(), screenBelow);
 }
 
-TEST_F(Popups, ThePaymentWaitGoesWhateverLiesOverIt) {
-  const Ptr<Node> before(PopupXmlOneButton::open(licenceMessages::shelfFull));
+TEST_F(Popups, PaymentMessageClosesEvenBelowAnotherMessage) {
+  const Ptr<Node> messageBelow(PopupXmlOneButton::open(licenceMessages::cabinetFull));
   paymentWait::show("", "");
-  const Ptr<Node> notice(PopupXmlOneButton::openWithText(socialMessages::aboutFriend, "", ""));
+  const Ptr<Node> messageAbove(PopupXmlOneButton::openWithText(socialMessages::aboutFriend, "", ""));
   const size_t children = play->children().size();
   ZMPManagerAndroid::getInstance()->reqBuyCashItem("item.1", [](bool) { paymentWait::end(); });
-  answer("getpaymentkey", "{}", 1);
+  sendReply("getpaymentkey", "{}", 1);
   EXPECT_EQ(play->children().size(), children - 1);
-  EXPECT_TRUE(before->isOnStage() && notice->isOnStage());
+  EXPECT_TRUE(messageBelow->isOnStage() && messageAbove->isOnStage());
 }
 
-TEST_F(Popups, WhatCannotGoOnEndsTheGame) {
+TEST_F(Popups, GameEndsAfterTheMessageAboutNetworkTrouble) {
   PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
   stage.frame();
   press(stage.find<cUIButtonAction>());
   EXPECT_TRUE(director::hasEnded());
 }
 
-TEST_F(Popups, APhotoThatCannotBeReadLeavesTheOneBefore) {
+TEST_F(Popups, UnreadablePhotoKeepsThePreviousOne) {
   PopupXmlOneButton::open(socialMessages::choosePhoto);
   auto* frame = stage.find<PhotoFrame>();
   const auto* shown = stage.find<UserPhotoSprite>();
@@ -232,7 +232,7 @@ TEST_F(Popups, APhotoThatCannotBeReadLeavesTheOneBefore) {
   }
 }
 
-TEST_F(Popups, TextIsTypedBySyllables) {
+TEST_F(Popups, TextAppearsCharacterByCharacter) {
   auto* typewriter = new Typewriter("샵. a\n😀!");
   play->addChild(typewriter);
   stage.run(0.1);

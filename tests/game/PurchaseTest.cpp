@@ -16,51 +16,51 @@
 #include "src/platform/ZupSendDataPlatform.h"
 #include "tests/game/SandboxShop.h"
 #include "tests/game/isKilled.h"
-#include "tests/net/Answers.h"
+#include "tests/net/ShopWithReplies.h"
 
 namespace {
 
-using Purchase = Answers;
+using Purchase = ShopWithReplies;
 using Store = ZMPManagerAndroid;
 
-int timesOver = 0;
+int timesEnded = 0;
 
-TEST_F(Purchase, EndsOnceAndLeavesNothingForTheNext) {
+TEST_F(Purchase, EndsOnceAndLeavesNoDataForTheNextOne) {
   Store& store = *Store::getInstance();
-  const auto say = [&](Store::PurchaseResult result) {
+  const auto endPayment = [&](Store::PurchaseResult result) {
     store.reqBuyCashItemStep2("key");
     store.recvBuyItemAndroid(result, {});
   };
   const struct {
     const char* what;
-    std::function<void()> happens;
+    std::function<void()> finish;
     int keys;
   } cases[] = {{"bought",
                 [&] {
-                  say(Store::bought);
-                  answer("checkitemf", "{}");
+                  endPayment(Store::bought);
+                  sendReply("checkitemf", "{}");
                 },
                 10},
                {"bought, and refused by the game server",
                 [&] {
-                  say(Store::bought);
-                  answer("checkitemf", "{}", 1);
+                  endPayment(Store::bought);
+                  sendReply("checkitemf", "{}", 1);
                 },
                 0},
-               {"cancelled", [&] { say(Store::cancelled); }, 0},
-               {"failed", [&] { say(Store::failed); }, 0},
-               {"refused by the game server", [&] { answer("getpaymentkey", "{}", 1); }, 0}};
-  for (const auto& [what, happens, keys] : cases) {
+               {"cancelled", [&] { endPayment(Store::cancelled); }, 0},
+               {"failed", [&] { endPayment(Store::failed); }, 0},
+               {"refused by the game server", [&] { sendReply("getpaymentkey", "{}", 1); }, 0}};
+  for (const auto& [what, finish, keys] : cases) {
     SCOPED_TRACE(what);
     player.purchase = {.receiver = "5000000001", .isFirst = true, .saleOfTheDay = 1};
     player.goldKeys = 0;
-    timesOver = 0;
-    store.reqBuyCashItem("item.2", [](bool) { ++timesOver; });
-    happens();
-    answer("checkitem", "{}");
+    timesEnded = 0;
+    store.reqBuyCashItem("item.2", [](bool) { ++timesEnded; });
+    finish();
+    sendReply("checkitem", "{}");
     EXPECT_EQ(player.goldKeys, keys) << "presents of one purchase must not come with the next one";
     store.recvBuyItemAndroid(Store::failed, {});
-    EXPECT_EQ(timesOver, 1)
+    EXPECT_EQ(timesEnded, 1)
         << "the purchase must end exactly once, because the message that waits for it has no button";
     EXPECT_EQ(player.purchase.receiver, "0");
     EXPECT_EQ(player.purchase.saleOfTheDay, 0);
@@ -68,66 +68,69 @@ TEST_F(Purchase, EndsOnceAndLeavesNothingForTheNext) {
   }
 }
 
-TEST_F(Purchase, IsReportedUntilTheServerHasTakenIt) {
+TEST_F(Purchase, IsReportedUntilTheServerAcceptsIt) {
   const auto buy = [&](const char* key) {
     player.purchase = {.product = "item.2"};
     Store::getInstance()->reqBuyCashItemStep2(key);
     Store::getInstance()->recvBuyItemAndroid(Store::bought, {"order"});
-    return asked();
+    return newRequests();
   };
-  const auto askedAgain = [&] {
+  const auto reportsSentAgain = [&] {
     ZupSendData::callPurchaseAgain();
-    return asked();
+    return newRequests();
   };
   const std::string report = R"(checkitem[7,"item.2","first","0",0,0,"order","","","",""])";
   EXPECT_EQ(buy("first"), report);
   Store::getInstance()->recvBuyItemAndroid(Store::bought, {"order"});
-  EXPECT_EQ(asked(), "") << "a repeated message of the store must not be reported again";
-  EXPECT_EQ(askedAgain(), report) << "the purchase must be reported again if the connection was lost";
+  EXPECT_EQ(newRequests(), "") << "a repeated message of the store must not be reported again";
+  EXPECT_EQ(reportsSentAgain(), report) << "the purchase must be reported again if the connection was lost";
   settings::removeAll();
-  EXPECT_EQ(askedAgain(), report) << "the report must survive a reset of the settings";
+  EXPECT_EQ(reportsSentAgain(), report) << "the report must survive a reset of the settings";
   player.clearSession();
   player.setUserID("8");
-  EXPECT_EQ(askedAgain(), "") << "the purchase must not be reported for another player";
+  EXPECT_EQ(reportsSentAgain(), "") << "the purchase must not be reported for another player";
   player.clearSession();
   player.setUserID("7");
 
   ZupCallBack::processWithRecivedData(DecodedReply::refusal("checkitem", "").reply());
-  EXPECT_EQ(askedAgain(), report) << "something that doesn't come from the game server must not end the reports";
-  answer("checkitem", R"({"rdata2": ["first", "0"]})", 1);
-  EXPECT_EQ(askedAgain(), report) << "a refused purchase must be reported again, because it is paid";
+  EXPECT_EQ(reportsSentAgain(), report)
+      << "something that doesn't come from the game server must not end the reports";
+  sendReply("checkitem", R"({"rdata2": ["first", "0"]})", 1);
+  EXPECT_EQ(reportsSentAgain(), report) << "a refused purchase must be reported again, because it is paid";
   EXPECT_EQ(player.goldKeys, 0);
 
   buy("second");
-  answer("checkitemf", R"({"rdata2": ["second", "0"]})");
+  sendReply("checkitemf", R"({"rdata2": ["second", "0"]})");
   EXPECT_EQ(player.goldKeys, 10);
-  EXPECT_EQ(asked(), "checkgarbagefinditem[7] getgoldkey[7]")
+  EXPECT_EQ(newRequests(), "checkgarbagefinditem[7] getgoldkey[7]")
       << "the game must ask for what may have come with the purchase";
-  EXPECT_EQ(askedAgain(), report) << "the reply was about another purchase, so the first one must still be reported";
+  EXPECT_EQ(reportsSentAgain(), report)
+      << "the reply was about another purchase, so the first one must still be reported";
   Store::getInstance()->reqBuyCashItemStep2("third");
   Store::getInstance()->recvBuyItemAndroid(Store::bought, {"order", "item.2", "second"});
-  EXPECT_EQ(asked(), "") << "a repeated message about the second purchase must not be reported again";
+  EXPECT_EQ(newRequests(), "") << "a repeated message about the second purchase must not be reported again";
   Store::getInstance()->recvBuyItemAndroid(Store::cancelled, {"", "item.2", "third"});
-  answer("checkitem", R"({"rdata2": ["first", "0"]})");
-  asked();
-  EXPECT_EQ(askedAgain(), "");
+  sendReply("checkitem", R"({"rdata2": ["first", "0"]})");
+  newRequests();
+  EXPECT_EQ(reportsSentAgain(), "");
   Store::getInstance()->recvBuyItemAndroid(Store::bought, {"order", "item.2", "third"});
-  EXPECT_NE(asked(), "") << "a purchase that was paid must be reported, even if the store had called it cancelled";
+  EXPECT_NE(newRequests(), "")
+      << "a purchase that was paid must be reported, even if the store had called it cancelled";
   ZupSendData::forgetReceipt("third");
 }
 
-TEST_F(Purchase, IsTheLastThatItsKeyWasGivenFor) {
+TEST_F(Purchase, ReusedKeyBelongsToTheLatestPurchase) {
   Store& store = *Store::getInstance();
   for (const auto& [receiver, result] : {std::pair("2001", Store::cancelled), {"0", Store::bought}}) {
     player.purchase = {.product = "item.2", .receiver = receiver};
     store.reqBuyCashItemStep2("again");
     store.recvBuyItemAndroid(result, {"order"});
   }
-  EXPECT_EQ(asked(), R"(checkitem[7,"item.2","again","0",0,0,"order","","","",""])");
+  EXPECT_EQ(newRequests(), R"(checkitem[7,"item.2","again","0",0,0,"order","","","",""])");
   ZupSendData::forgetReceipt("again");
 }
 
-TEST_F(Purchase, IsTheBuyersWhoeverPlaysWhenTheStoreAnswers) {
+TEST_F(Purchase, GoesToTheBuyerEvenIfAnotherPlayerHasSignedIn) {
   const auto signIn = [&](const char* user) {
     player.clearSession();
     player.setUserID(user);
@@ -137,13 +140,13 @@ TEST_F(Purchase, IsTheBuyersWhoeverPlaysWhenTheStoreAnswers) {
   Store::getInstance()->reqBuyCashItemStep2("left");
   signIn("8");
   Store::getInstance()->recvBuyItemAndroid(Store::bought, {"order"});
-  EXPECT_EQ(asked(), "");
+  EXPECT_EQ(newRequests(), "");
   signIn("7");
-  EXPECT_EQ(asked(), R"(checkitem[7,"item.2","left","0",0,0,"order","","","",""])");
+  EXPECT_EQ(newRequests(), R"(checkitem[7,"item.2","left","0",0,0,"order","","","",""])");
   ZupSendData::forgetReceipt("left");
 }
 
-TEST_F(Purchase, IsWhatItWasWhenTheGameWasKilledAtTheStore) {
+TEST_F(Purchase, KeepsItsDetailsIfTheGameIsKilledAtTheStore) {
   Store& store = *Store::getInstance();
   ASSERT_TRUE(isKilled([&] {
     player.purchase = {.product = "item.2", .receiver = "2001", .isFirst = true, .saleOfTheDay = 3};
@@ -153,54 +156,55 @@ TEST_F(Purchase, IsWhatItWasWhenTheGameWasKilledAtTheStore) {
   }));
   store.recvBuyItemAndroid(Store::bought, {"order", "item.2", "left"});
   const std::string report = R"(checkitemf[7,"item.2","left","2001",1,3,"order","item.2","left","",""])";
-  EXPECT_EQ(asked(), report);
+  EXPECT_EQ(newRequests(), report);
   ZupSendData::callPurchaseAgain();
-  EXPECT_EQ(asked(), report);
+  EXPECT_EQ(newRequests(), report);
 }
 
-TEST_F(Purchase, IsNotPaidWithTheKeyOfTheLast) {
+TEST_F(Purchase, DoesNotStartWhileAnotherWaitsForItsKey) {
   CashData pack;
   for (pack.index = 0; pack.index < 2; ++pack.index) storePurchase::start(pack, {});
   EXPECT_EQ(player.purchase.product, "prismelle.item.1")
       << "another purchase must not begin before the server has sent a key for the first one";
 }
 
-/// A folder in place of a file keeps the game from writing it, like a full disk.
-TEST_F(Purchase, IsNotForgottenWhenTheDeviceIsFull) {
+/// Simulates a full disk: the game can't write a file if there is a folder with the same name.
+TEST_F(Purchase, IsNotLostWhenTheDeviceIsFull) {
   Store& store = *Store::getInstance();
   const std::string payments = files::writablePath() + "payments.json",
                     receipts = files::writablePath() + "receipt_7.json";
-  const std::string something = "/something";
+  const std::string anyFile = "/something";
   player.purchase = {.product = "item.2"};
-  files::write(payments + something, "");
+  files::write(payments + anyFile, "");
   store.reqBuyCashItemStep2("unasked");
   store.recvBuyItemAndroid(Store::bought, {"order"});
-  EXPECT_EQ(asked(), "") << "the store must not open if the purchase can't be written down";
+  EXPECT_EQ(newRequests(), "") << "the store must not open if the purchase can't be written down";
   std::filesystem::remove_all(files::toDiskPath(payments));
 
   player.purchase.product = "item.2";
   store.reqBuyCashItemStep2("full");
-  files::write(receipts + something, "");
+  files::write(receipts + anyFile, "");
   const std::string report = R"(checkitem[7,"item.2","full","0",0,0,"order","item.2","full","",""])";
   store.recvBuyItemAndroid(Store::bought, {"order", "item.2", "full"});
-  EXPECT_EQ(asked(), report);
+  EXPECT_EQ(newRequests(), report);
   std::filesystem::remove_all(files::toDiskPath(receipts));
   store.recvBuyItemAndroid(Store::bought, {"order", "item.2", "full"});
-  EXPECT_EQ(asked(), report) << "the purchase must be reported again, because the report couldn't be written down";
-  answer("checkitem", R"({"rdata2": ["full", "0"]})");
-  asked();
+  EXPECT_EQ(newRequests(), report)
+      << "the purchase must be reported again, because the report couldn't be written down";
+  sendReply("checkitem", R"({"rdata2": ["full", "0"]})");
+  newRequests();
   store.recvBuyItemAndroid(Store::bought, {"order", "item.2", "full"});
-  EXPECT_EQ(asked(), "");
+  EXPECT_EQ(newRequests(), "");
 }
 
-TEST_F(Purchase, ADamagedReportKeepsNobodyOutOfHisShop) {
+TEST_F(Purchase, DamagedReportIsDeletedAndDoesNotStopTheGame) {
   for (const std::string& damaged :
        {std::string(R"({"mode":"checkit)"), std::string(R"({"mode":["checkitem"],"data":[]})"),
         std::string(R"({"mode":"checkitem","data":["7",99999999999999999999]})"),
         std::string(R"({"mode":"checkitem","data":[7,"item.2","key","0",0,"none"]})"), std::string(2000, '[')}) {
     files::write(files::writablePath() + "receipt_7.json", damaged);
     EXPECT_NO_THROW(ZupSendData::callPurchaseAgain());
-    EXPECT_EQ(asked(), "");
+    EXPECT_EQ(newRequests(), "");
     EXPECT_FALSE(files::read(files::writablePath() + "receipt_7.json"))
         << "a report that can't be read must be deleted";
   }
@@ -208,57 +212,58 @@ TEST_F(Purchase, ADamagedReportKeepsNobodyOutOfHisShop) {
 
 using PurchaseInPlay = SandboxShop;
 
-TEST_F(PurchaseInPlay, ArrivesWithTheNextVisitWhenTheLineWasCut) {
+TEST_F(PurchaseInPlay, IsCreditedAtTheNextSignInAfterALostConnection) {
   enter();
-  ASSERT_TRUE(plays());
+  ASSERT_TRUE(waitUntilPlaying());
   const int cash = player.getM_cash();
   player.purchase.product = "prismelle.item.1";
   platform.reqBuyCashItem(player.purchase.product, nullptr);
-  settle();
+  waitForReplies();
   const std::string server = std::exchange(buildSettings().gameServer, "http://127.0.0.1:1");
   platform.recvBuyItemAndroid(Store::bought, {});
   ASSERT_TRUE(stage.waitFor([] { return !QJCurl::isConnected; }));
   buildSettings().gameServer = server;
-  leave();
-  answersGetLost = true;
-  settle();  // gives up the other requests that got lost
-  answersGetLost = false;
+  returnToTitle();
+  repliesGetLost = true;
+  waitForReplies();  // until the game has given up the other lost requests
+  repliesGetLost = false;
   for (int visit = 0; visit < 2; ++visit) {
     enter();
-    ASSERT_TRUE(plays()) << visit;
-    settle();
+    ASSERT_TRUE(waitUntilPlaying()) << visit;
+    waitForReplies();
     EXPECT_EQ(player.getM_cash(), cash + 19) << "the cash must be credited only once";
     EXPECT_EQ(isShown("캐시 19개를 받았어요!"), visit == 0);
-    leave();
+    returnToTitle();
   }
 }
 
 /// The game gives up a request after half a minute, and sends it again.
-TEST_F(PurchaseInPlay, IsPaidOnceWhenTheServerHangs) {
+TEST_F(PurchaseInPlay, IsPaidOnceEvenIfTheServerHangs) {
   enter();
-  ASSERT_TRUE(plays());
-  settle();
+  ASSERT_TRUE(waitUntilPlaying());
+  waitForReplies();
   const int cash = player.getM_cash(), packPrice = 10;
   std::atomic<int> attempts = 0;
-  const Server lessPatient("gameServer", [&, behind = buildSettings().gameServer](httplib::Server& line) {
-    line.Post(".*", [&, behind](const httplib::Request& request, httplib::Response& response) {
-      const bool isPurchase = request.body.find("buygold") != std::string::npos;  // there are other requests, too
-      const bool hasPatience = !isPurchase || ++attempts > 1;
-      const http::Reply reply = http::sendAndWait({.url = behind + request.path,
+  const Server impatientProxy("gameServer", [&, realServer = buildSettings().gameServer](httplib::Server& proxy) {
+    proxy.Post(".*", [&, realServer](const httplib::Request& request, httplib::Response& response) {
+      const bool isPurchase =
+          request.body.find("buygold") != std::string::npos;  // other requests are passed on as usual
+      const bool waitsForReply = !isPurchase || ++attempts > 1;
+      const http::Reply reply = http::sendAndWait({.url = realServer + request.path,
                                                    .body = request.body,
-                                                   .key = request.get_header_value("Idempotency-Key"),
-                                                   .timeoutSeconds = hasPatience ? 0 : 1});
+                                                   .requestKey = request.get_header_value("Idempotency-Key"),
+                                                   .timeoutSeconds = waitsForReply ? 0 : 1});
       const auto hangUp = [](size_t, size_t, httplib::DataSink&) { return false; };
       if (reply.isSuccessful()) response.set_content(reply.body, reply.contentType);
       else response.set_content_provider(1, "text/plain", hangUp);
     });
   });
-  buildSettings().gameServer = lessPatient.address();
+  buildSettings().gameServer = impatientProxy.address();
   server.setClock([&] {
     using namespace std::chrono_literals;
     for (int i = 0; i < 1000 && attempts < 2; ++i) std::this_thread::sleep_for(10ms);
     std::this_thread::sleep_for(100ms);
-    return now.load();
+    return serverNow.load();
   });
   player.setM_selectGold(1);
   ZupSendDataUser::callBuyGold();

@@ -21,7 +21,7 @@
 #include "src/world/people/GuestAction.h"
 #include "tests/game/EmptyShop.h"
 #include "tests/game/Tables.h"
-#include "tests/net/answer.h"
+#include "tests/net/sendReply.h"
 
 namespace {
 
@@ -33,7 +33,7 @@ class Quests : public EmptyShop {
     StateManager::sharedManager()->state.isDailyBonusHandled = true;
     player.setM_level(20);
   }
-  using Goals = std::vector<int>;  // kind, target and value, of one goal or of two
+  using Goals = std::vector<int>;  // the kind, target and value of one or two goals
   /// Writes the tables of the main story: the tutorial, and then one quest for each element of `quests`.
   static void writeStory(const std::vector<Goals>& quests) {
     const char* keys[] = {"01_kind", "01_target", "01_value", "02_kind", "02_target", "02_value"};
@@ -49,7 +49,7 @@ class Quests : public EmptyShop {
     writeTable("story_quest_ment1.plist", ments);
   }
   /// A quest as the server stores it.
-  static QuestData kept(int slot, int chain, int number, bool isRead = true, bool isRewarded = false) {
+  static QuestData storedQuest(int slot, int chain, int number, bool isRead = true, bool isRewarded = false) {
     return QuestData::fromServer({slot, chain, number, isRead, 0, 0, 0, 0, isRewarded});
   }
   void run(int times = 5) {
@@ -59,11 +59,11 @@ class Quests : public EmptyShop {
   /// after the tutorial.
   void begin(int quest, bool isRead = true) {
     book.IntQuestMan();
-    book.StartQuest({kept(1, 0, tutorial + quest, isRead)});
+    book.StartQuest({storedQuest(1, 0, tutorial + quest, isRead)});
     run();
     ASSERT_EQ(book.state(1), QuestBook::inProgress);
   }
-  static void takeStep(GCharacter& person, int step) {
+  static void goToStep(GCharacter& person, int step) {
     person.complete(step);
     for (int i = 0; i < 2; ++i) person.updateAniFrame(1);  // the first update begins the step, the second one runs it
   }
@@ -73,21 +73,21 @@ class Quests : public EmptyShop {
   }
   /// A reply to an update of slot 1 ("qupdate"), or of several slots ("qupdatem").
   static void reply(const std::string& mode, int code, const std::string& data = "[]") {
-    answer(mode, R"({"rdata2": [7, [1]], "data": )" + data + "}", code);
+    sendReply(mode, R"({"rdata2": [7, [1]], "data": )" + data + "}", code);
   }
   /// A reply to the payment that finishes a goal of slot 1.
   static void replyToPayment(int code, const std::string& data = "[]") {
-    answer("qupdate", R"({"rdata2": [7, [1, 0, 6, 1, 10, 0, 0, 0, 0, 3]], "data": )" + data + "}", code);
+    sendReply("qupdate", R"({"rdata2": [7, [1, 0, 6, 1, 10, 0, 0, 0, 0, 3]], "data": )" + data + "}", code);
   }
   static void replyToReward(int code, const std::string& data = "[]") {
-    answer("qupdate", R"({"rdata2": [7, [1, 0, 6, 1, 10, 0, 0, 0, 1, 0]], "data": )" + data + "}", code);
+    sendReply("qupdate", R"({"rdata2": [7, [1, 0, 6, 1, 10, 0, 0, 0, 1, 0]], "data": )" + data + "}", code);
   }
 
   static constexpr int tutorial = 5;
   QuestBook& book = *QuestBook::getInstance();
 };
 
-TEST_F(Quests, ReportsCountByTheirKind) {
+TEST_F(Quests, ProgressCountsOnlyForMatchingGoals) {
   const struct {
     const char* what;
     Numbers goals;
@@ -100,16 +100,16 @@ TEST_F(Quests, ReportsCountByTheirKind) {
       {"any target", {5, 0, 10}, 5, 4, 2, {2, 0}},
       {"never beyond the goal", {5, 0, 10}, 5, 0, 15, {10, 0}},
       {"both goals at once", {5, 0, 10, 5, 4, 2}, 5, 4, 1, {1, 1}},
-      {"any licence, but not none", {2, 0, 2}, 2, 0, 1, {0, 0}},
-      {"furniture counts from 1", {4, 7, 2}, 4, 6, 1, {1, 0}},
-      {"so the same number is another", {4, 7, 2}, 4, 7, 1, {0, 0}},
-      {"clerks count from the third", {3, 0, 9}, 3, 5, 1, {3, 0}},
-      {"a clerk who is no clerk", {3, 0, 9}, 3, 1, 1, {0, 0}},
+      {"no licence for a goal that accepts any", {2, 0, 2}, 2, 0, 1, {0, 0}},
+      {"furniture numbers count from 1 in goals", {4, 7, 2}, 4, 6, 1, {1, 0}},
+      {"the same number is another piece", {4, 7, 2}, 4, 7, 1, {0, 0}},
+      {"any clerk, counted from the third", {3, 0, 9}, 3, 5, 1, {3, 0}},
+      {"a clerk who comes with the shop", {3, 0, 9}, 3, 1, 1, {0, 0}},
       {"a certain clerk", {3, 5, 2}, 3, 5, 1, {1, 0}},
-      {"whatever the profile says", {25, 9, 2}, 25, 0, 1, {1, 0}},
-      {"only at a friend's", {23, 0, 2}, 23, 0, 1, {0, 0}},
+      {"a profile with any content", {25, 9, 2}, 25, 0, 1, {1, 0}},
+      {"a goal for friends' shops in the own shop", {23, 0, 2}, 23, 0, 1, {0, 0}},
       {"any customer", {5, 99, 2}, 5, 104, 1, {1, 0}},
-      {"but not his coffee", {5, 99, 2}, 5, 1, 1, {0, 0}},
+      {"a customer's coffee for a goal that counts customers", {5, 99, 2}, 5, 1, 1, {0, 0}},
   };
   std::vector<Goals> goals;
   for (const auto& c : cases) goals.push_back(c.goals);
@@ -123,7 +123,7 @@ TEST_F(Quests, ReportsCountByTheirKind) {
   }
 }
 
-TEST_F(Quests, SomeCountOnlyAtAFriends) {
+TEST_F(Quests, SomeGoalsCountOnlyInAFriendsShop) {
   writeStory({{QuestKind::doneAtFriends, 0, 2, QuestKind::shopExtended, 7, 1}});
   begin(1);
   for (const bool isAtFriends : {false, true}) {
@@ -138,82 +138,83 @@ TEST_F(Quests, SomeCountOnlyAtAFriends) {
   EXPECT_EQ(progress()[1], 1);
 }
 
-TEST_F(Quests, ClerksCountOnceAndOnlyThePlayersOwn) {
+TEST_F(Quests, OnlyThePlayersOwnClerksCountAndOnlyOnce) {
   writeStory({{QuestKind::clerkHired, 5, 1, QuestKind::clerkHired, 0, 9}});
   begin(1);
   Clerk& clerk = Shop::shown().clerks.emplace_back();
   clerk.npc = 5;
-  for (const bool isVisiting : {true, false, false}) {  // the clerks come in again after each visit
+  for (const bool isVisiting : {true, false, false}) {  // the clerks enter the shop again after each visit
     PlayState::current().isVisitingFriend = isVisiting;
     play->shopPeople()->processForAllClerkCreate();
     EXPECT_EQ(progress(), isVisiting ? Numbers({0, 0}) : Numbers({1, 3}));
   }
 }
 
-TEST_F(Quests, AdviceThatCustomersWaitedForInVainIsNone) {
+TEST_F(Quests, MissedAdviceDoesNotCount) {
   writeStory({{QuestKind::adviceGiven, 1, 2}});
   begin(1);
   const Ptr<GCharacter> guest(new GCharacter(0, people::woman, people::customer, people::noJob));
   for (const int step : {GuestAction::adviceWasMissed, GuestAction::thankForAdvice}) {
-    takeStep(*guest, step);
+    goToStep(*guest, step);
     EXPECT_EQ(progress(), (Numbers{step == GuestAction::thankForAdvice, 0}));
   }
 }
 
-/// A clerk has work for ten customers. The first one takes eleven minutes, and each of the others ten.
+/// A clerk has work for ten customers. The first one is served after eleven minutes, the others after ten more each.
 class CustomerQuests : public Quests {
  protected:
   CustomerQuests() {
     loadTable("license.plist", {{{"LicenseNum", "7"}, {"Kind", std::to_string(people::perm)}}});
-    writeStory({{QuestKind::serviceFinished, QuestKind::anyCustomer, 50, QuestKind::serviceFinished, perms, 50}});
-    comeBack(0, 0);
+    writeStory({{QuestKind::serviceFinished, QuestKind::anyWholeService, 50, QuestKind::serviceFinished, perms, 50}});
+    restartGame(0, 0);
     giveWork();
   }
 
-  /// Starts the game again, `minutes` after the work was given. The server has stored `keptProgress` for each goal.
-  void comeBack(int minutes, int keptProgress) {
+  /// Starts the game again, `minutes` after the work was given. The server has stored `storedProgress` for each goal.
+  void restartGame(int minutes, int storedProgress) {
     ClearAtSignOut::clearAll();
     works.clearListWork();
     StateManager::sharedManager()->state.isDailyBonusHandled = true;
     player.setM_level(20);
     isWorkGiven_ = isWorkGiven_ && minutes > 0;
-    goOnUntil(minutes);
-    pass();  // before there are any quests
-    QuestData quest = kept(1, 0, tutorial + 1);
-    for (QuestGoal& goal : quest.goals) goal.progress = keptProgress;
+    setMinutes(minutes);
+    updateWork();  // before the quests have arrived
+    QuestData quest = storedQuest(1, 0, tutorial + 1);
+    for (QuestGoal& goal : quest.goals) goal.progress = storedProgress;
     book.StartQuest({quest});
     run();
-    pass();
+    updateWork();
   }
-  /// Shows the player's own shop again, `minutes` after the work was given. The work comes with the server's reply.
-  void comeHome(int minutes) {
+  /// Shows the player's own shop again, `minutes` after the work was given. The server sends the work again.
+  void showOwnShop(int minutes) {
     works.clearListWork();
-    goOnUntil(minutes);
-    pass();
+    setMinutes(minutes);
+    updateWork();
   }
-  void seeSomebodyOff() {
+  /// Lets a customer whom the player sees show the result of a perm and leave.
+  void finishShownCustomer() {
     const Ptr<GCharacter> guest(new GCharacter(0, people::woman, people::customer, people::noJob));
     guest->m_license = LicenseManager::getInstance()->getItemByID(licence);
     guest->m_waitService = people::dry;
-    for (const int step : {GuestAction::presentResult, GuestAction::goHome}) takeStep(*guest, step);
-    pass();
+    for (const int step : {GuestAction::presentResult, GuestAction::goHome}) goToStep(*guest, step);
+    updateWork();
   }
-  void answerQuests(int code = 0) { reply("qupdatem", code, "[[1, 0, 6, -1, 0]]"); }
-  void pass() { works.work_update(1); }
+  void answerUpdate(int code = 0) { reply("qupdatem", code, "[[1, 0, 6, -1, 0]]"); }
+  void updateWork() { works.work_update(1); }
 
   WorkInven& works = *WorkInven::getInstance();
-  static constexpr int id = 3, licence = 7, perms = QuestKind::wholeService + people::perm;
+  static constexpr int workId = 3, licence = 7, perms = QuestKind::wholeService + people::perm;
 
  private:
   void giveWork() {
     isWorkGiven_ = true;
-    goOnUntil(0);
+    setMinutes(0);
   }
-  void goOnUntil(int minutes) {
+  void setMinutes(int minutes) {
     player.serverSeconds = ZupUtility::calcTotalSec(start_) + minutes * 60;
     if (!isWorkGiven_) return;
     WorkData work;
-    work.nWorkID = id;
+    work.nWorkID = workId;
     work.nLicenseID = licence;
     work.nWorkCount = 10;
     work.strStartTime = start_;
@@ -225,47 +226,47 @@ class CustomerQuests : public Quests {
   bool isWorkGiven_ = false;
 };
 
-TEST_F(CustomerQuests, CountEachOnceWhoeverSeesHim) {
-  seeSomebodyOff();
+TEST_F(CustomerQuests, CountEachCustomerOnceEvenIfThePlayerIsAway) {
+  finishShownCustomer();
   EXPECT_EQ(progress(), Numbers({1, 1}));
-  comeHome(12);
+  showOwnShop(12);
   EXPECT_EQ(progress(), Numbers({1, 1})) << "the customer whom the player has seen must not be counted again";
   play->setFrontState(inFront::question);
-  comeHome(42);
-  seeSomebodyOff();
+  showOwnShop(42);
+  finishShownCustomer();
   EXPECT_EQ(progress(), Numbers({1, 1}))
       << "customers must not be counted while a window is open, because it would have to wait for the server";
   play->setFrontState(inFront::shop);
-  pass();
+  updateWork();
   EXPECT_EQ(progress(), Numbers({4, 4})) << "three customers who came while the player was with a friend must count";
-  answerQuests();
+  answerUpdate();
 
-  comeBack(72, 4);
+  restartGame(72, 4);
   EXPECT_EQ(progress(), Numbers({7, 7})) << "three customers who came while the game was closed must count";
-  answerQuests();
-  works.work_SetDoneByCash(id, 1);
-  pass();
+  answerUpdate();
+  works.work_SetDoneByCash(workId, 1);
+  updateWork();
   EXPECT_EQ(progress(), Numbers({10, 10})) << "the remaining customers must count when the work is finished for cash";
-  answerQuests();
-  seeSomebodyOff();
-  comeBack(5000, 10);
+  answerUpdate();
+  finishShownCustomer();
+  restartGame(5000, 10);
   EXPECT_EQ(progress(), Numbers({10, 10}));
 }
 
-TEST_F(CustomerQuests, CountEachOnceThoughTheGameEndsBeneathAWindow) {
-  comeHome(12);
+TEST_F(CustomerQuests, CountEachCustomerOnceIfTheGameEndsWithAnOpenWindow) {
+  showOwnShop(12);
   play->setFrontState(inFront::question);
-  comeHome(22);
-  answerQuests();  // the reply about the first customer
+  showOwnShop(22);
+  answerUpdate();  // the reply about the first customer
   play->setFrontState(inFront::shop);
-  comeBack(22, 1);
+  restartGame(22, 1);
   EXPECT_EQ(progress(), Numbers({2, 2}));
 }
 
-TEST_F(CustomerQuests, CountNobodyAgainWhoseGoldIsLeftLying) {
-  comeHome(5000);
-  answerQuests();
-  for (int later = id + 1; later < id + 150; ++later) {
+TEST_F(CustomerQuests, CountNoCustomerAgainWhileGoldIsUncollected) {
+  showOwnShop(5000);
+  answerUpdate();
+  for (int later = workId + 1; later < workId + 150; ++later) {
     WorkData paid;
     paid.nWorkID = later;
     paid.nWorkCount = 1;
@@ -273,34 +274,34 @@ TEST_F(CustomerQuests, CountNobodyAgainWhoseGoldIsLeftLying) {
     paid.collect = {WorkData::collected, 0, 0, WorkData::collected};
     works.work_add(paid);
   }
-  for (int i = 0; i < 3; ++i) pass();
+  for (int i = 0; i < 3; ++i) updateWork();
   EXPECT_EQ(progress(), Numbers({10, 10}));
 }
 
-TEST_F(CustomerQuests, AreToldAgainOfWhoeverTheServerHasNotHeardOf) {
-  comeHome(42);
-  answerQuests(5);
+TEST_F(CustomerQuests, CountCustomersAgainIfTheServerHasNotStoredThem) {
+  showOwnShop(42);
+  answerUpdate(5);
   ASSERT_EQ(progress(), Numbers({4, 4}));
-  comeBack(52, 0);
+  restartGame(52, 0);
   EXPECT_EQ(progress(), Numbers({5, 5}))
       << "if the server hasn't stored customers before the game ended, they must be counted again";
-  answerQuests(5);
+  answerUpdate(5);
   gameClock::advance(11);
   run(1);
   EXPECT_EQ(book.state(1), QuestBook::waitingForServer) << "the game must send the progress again by itself";
 }
 
-TEST_F(CustomerQuests, DoNotCountWhoeverCameBeforeTheyWereAccepted) {
+TEST_F(CustomerQuests, CountNoCustomersFromBeforeTheyWereAccepted) {
   book.IntQuestMan();
-  book.StartQuest({kept(1, 0, tutorial + 1, false)});
+  book.StartQuest({storedQuest(1, 0, tutorial + 1, false)});
   run();
-  comeHome(42);
+  showOwnShop(42);
   book.Change_Quest_Read(1);
-  comeHome(52);
+  showOwnShop(52);
   EXPECT_EQ(progress(), Numbers({1, 1}));
 }
 
-TEST_F(Quests, WhatThePlayerHasAlreadyCounts) {
+TEST_F(Quests, EarlierShopExtensionsCount) {
   writeStory({{QuestKind::shopExtended, 7, 1}});
   begin(1);
   player.shopExtensionStep = 6;
@@ -310,7 +311,7 @@ TEST_F(Quests, WhatThePlayerHasAlreadyCounts) {
   EXPECT_TRUE(book.IsQuestOK(1));
 }
 
-TEST_F(Quests, WhoHasAllThereIsIsDoneWithWhatAsksForMore) {
+TEST_F(Quests, GoalIsReachedIfThePlayerHasEverythingThereIs) {
   loadTable("license.plist", {{{"LicenseNum", "1"}, {"SetNum", "1"}, {"IcMaxLicenseNum", "2"}},
                               {{"LicenseNum", "2"}, {"Level", "2"}}});
   loadTable("license_set.plist", {{{"SetNum", "1"}, {"License", "1,0,0,0,0"}, {"Traning", "5,6"}}});
@@ -321,7 +322,7 @@ TEST_F(Quests, WhoHasAllThereIsIsDoneWithWhatAsksForMore) {
                                                          {QuestKind::jobBought, [&] { jobs.set(6, 1); }},
                                                          {QuestKind::licenceLearnt, [&] { licences.set(2, 1); }}};
   writeStory({{cases[0].first, 0, 2}, {cases[1].first, 0, 2}, {cases[2].first, 0, 2}});
-  for (int quest = 0; const auto& [kind, getTheLast] : cases) {
+  for (int quest = 0; const auto& [kind, getLastOne] : cases) {
     SCOPED_TRACE(kind);
     licences.clear();
     begin(++quest);
@@ -331,13 +332,13 @@ TEST_F(Quests, WhoHasAllThereIsIsDoneWithWhatAsksForMore) {
     jobs.set(5, 1);
     run();
     EXPECT_FALSE(book.IsQuestOK(1));
-    getTheLast();
+    getLastOne();
     run();
     EXPECT_TRUE(book.IsQuestOK(1));
   }
 }
 
-TEST_F(Quests, ClerksWhoWorkThereAlreadyCount) {
+TEST_F(Quests, ClerksHiredEarlierCount) {
   writeStory({{QuestKind::clerkHired, 0, 3, QuestKind::clerkHired, 4, 1}});
   begin(1);
   const std::pair<int, Numbers> hired[] = {{-1, {0, 0}}, {1, {0, 0}}, {2, {0, 0}},
@@ -349,10 +350,10 @@ TEST_F(Quests, ClerksWhoWorkThereAlreadyCount) {
   }
 }
 
-TEST_F(Quests, LessonsCountWhatHeGotAsThePhoneEndedTheGame) {
+TEST_F(Quests, TutorialCountsWhatThePlayerGotBeforeARestart) {
   loadTable("license.plist", {{{"LicenseNum", "1"}}, {{"LicenseNum", "2"}}});
   const auto learn = [](int licence) { LicenseInven::getInstance()->set(licence, 1); };
-  const auto furnish = [] { Shop::shown().pieces.emplace_back(); };
+  const auto furnish = [] { Shop::shown().furniturePieces.emplace_back(); };
   const auto giveWork = [] {
     WorkData work;
     work.nWorkID = work.nClerkID = work.nWorkCount = 1;
@@ -370,23 +371,23 @@ TEST_F(Quests, LessonsCountWhatHeGotAsThePhoneEndedTheGame) {
   writeTable("story_quest_ment1.plist", rows);
   const auto start = [&](int lesson) {
     book.IntQuestMan();
-    book.StartQuest({kept(1, 0, lesson)});
+    book.StartQuest({storedQuest(1, 0, lesson)});
     run();
     return book.IsQuestOK(1);
   };
-  for (int lesson = 1; const auto& [kind, get] : lessons) {
+  for (int lesson = 1; const auto& [kind, reachGoal] : lessons) {
     SCOPED_TRACE(kind);
     EXPECT_FALSE(start(lesson));
-    // Each server decides what new players get, and when it sends it. This must not count for the lessons.
+    // Each server decides what new players get, and when it sends it. This must not count for the tutorial.
     learn(1);
-    Shop::shown().pieces = {{.kind = furniture::sofa}};
+    Shop::shown().furniturePieces = {{.kind = furniture::sofa}};
     EXPECT_FALSE(start(lesson));
     Shop::shown().areClerksLoaded = true;
     EXPECT_FALSE(start(lesson));
     // A shop is saved together with the walls that it had from the start.
-    Shop::shown().pieces.push_back({.kind = furniture::wall});
+    Shop::shown().furniturePieces.push_back({.kind = furniture::wall});
     EXPECT_FALSE(start(lesson));
-    get();
+    reachGoal();
     EXPECT_TRUE(start(lesson));
     Shop::shown() = {};
     LicenseInven::getInstance()->clear();
@@ -394,14 +395,14 @@ TEST_F(Quests, LessonsCountWhatHeGotAsThePhoneEndedTheGame) {
   }
 }
 
-TEST_F(Quests, OnlyAcceptedOnesCount) {
+TEST_F(Quests, ProgressCountsOnlyAfterTheQuestIsAccepted) {
   writeStory({{5, 0, 10}});
   begin(1, false);
   book.Change_Quest_Value(5, 0, 1);
   EXPECT_EQ(progress(), Numbers({0, 0}));
 }
 
-TEST_F(Quests, WhatTheServerRefusesIsTriedAgain) {
+TEST_F(Quests, RefusedUpdatesAreSentAgain) {
   writeStory({{5, 0, 10}});
   begin(1);
   book.Change_Quest_Value(5, 0, 4);
@@ -443,12 +444,12 @@ TEST_F(Quests, WhatTheServerRefusesIsTriedAgain) {
   EXPECT_EQ(book.state(1), QuestBook::waitingForServer) << "the server must get the progress that it doesn't have";
 }
 
-/// Each reply belongs to the request that was sent at its place in the order, which may be one from before the
-/// payment.
-TEST_F(Quests, WhatIsPaidForStaysWhateverBecomesOfWhatHadLeftBefore) {
+/// Replies arrive in the order of their requests. After a payment, the next reply may therefore belong to an earlier
+/// request.
+TEST_F(Quests, PaidGoalStaysReachedDespiteRepliesToEarlierRequests) {
   writeStory({{5, 0, 10, 6, 0, 10}});
   const std::string isStored = "[[1, 0, 6, -1, 0]]";
-  for (const int before : {0, 5}) {
+  for (const int earlierCode : {0, 5}) {
     begin(1);
     player.setCash(10);
     for (int i = 0; i < 2; ++i) book.Change_Quest_Value(5, 0, 1);
@@ -456,7 +457,7 @@ TEST_F(Quests, WhatIsPaidForStaysWhateverBecomesOfWhatHadLeftBefore) {
     ASSERT_NE(book.state(1), QuestBook::waitingForServer) << "it must be possible to pay for a goal now";
     ASSERT_TRUE(book.Update_Quest_Cash(1, 1));
     book.Change_Quest_Value(6, 0, 1);
-    reply("qupdatem", before, isStored);
+    reply("qupdatem", earlierCode, isStored);
     EXPECT_EQ(player.getM_cash(), 10);
     replyToPayment(0, "[-1]");
     reply("qupdatem", 0, isStored);
@@ -465,15 +466,15 @@ TEST_F(Quests, WhatIsPaidForStaysWhateverBecomesOfWhatHadLeftBefore) {
   }
 }
 
-TEST_F(Quests, ARewardIsTakenOnceWhateverBecomesOfWhatHadLeftBefore) {
+TEST_F(Quests, RewardIsTakenOnlyAfterItsOwnReply) {
   writeStory({{5, 0, 10}, {5, 0, 10}});
   for (const char* mode : {"qupdatem", "qupdate"})
-    for (const int before : {0, 5}) {
+    for (const int earlierCode : {0, 5}) {
       begin(1);
       book.Change_Quest_Value(5, 0, 10);
       book.setState(1, QuestBook::showingReward);
       book.Change_Quest_Complete(1);
-      reply(mode, before, mode == std::string("qupdate") ? "[0]" : "[[1, 0, 6, 0, 0]]");
+      reply(mode, earlierCode, mode == std::string("qupdate") ? "[0]" : "[[1, 0, 6, 0, 0]]");
       EXPECT_EQ(book.get_cur_quest(1)->number, tutorial + 1)
           << "the reward must wait for its own reply, because it may be refused";
       replyToReward(0, "[0]");
@@ -481,29 +482,30 @@ TEST_F(Quests, ARewardIsTakenOnceWhateverBecomesOfWhatHadLeftBefore) {
     }
 }
 
-TEST_F(Quests, WhatIsAlwaysRefusedIsTriedMoreAndMoreSeldom) {
+TEST_F(Quests, RefusedUpdatesAreRetriedLessAndLessOften) {
   writeStory({{5, 0, 10}});
   begin(1);
-  const auto triesIn = [&](int seconds) {
-    int tries = 0;
+  const auto countAttempts = [&](int seconds) {
+    int attempts = 0;
     for (book.Change_Quest_Value(5, 0, 1); seconds > 0; --seconds) {
       if (book.state(1) == QuestBook::waitingForServer) {
-        ++tries;
+        ++attempts;
         reply("qupdate", 5);
       }
       gameClock::advance(1);
       book.quest_update(1);
     }
     reply("qupdate", 0, "[-1]");
-    return tries;
+    return attempts;
   };
   constexpr int minute = 60, hour = 60 * minute;
-  EXPECT_LT(triesIn(hour), 70);
-  EXPECT_GT(triesIn(minute), 2) << "after a success, the next refusals must be followed by quick attempts again";
+  EXPECT_LT(countAttempts(hour), 70);
+  EXPECT_GT(countAttempts(minute), 2)
+      << "after a success, the next refusals must be followed by quick attempts again";
 }
 
-/// Some servers refuse with a number below 0, so they accept with 0. This must not count as the end of a quest.
-TEST_F(Quests, AreFinishedByTheirRewardAndNotByAWord) {
+/// Some servers use 0 for "accepted" and negative numbers for "refused". A 0 must not count as the end of a quest.
+TEST_F(Quests, EndOnlyWhenTheirRewardIsTaken) {
   writeStory({{5, 0, 10}, {5, 0, 10}});
   begin(1);
   for (const char* mode : {"qupdate", "qupdatem"}) {
@@ -516,7 +518,7 @@ TEST_F(Quests, AreFinishedByTheirRewardAndNotByAWord) {
   }
 }
 
-TEST_F(Quests, GoOnWithoutABonusThatWasRefused) {
+TEST_F(Quests, StartEvenIfTheDailyBonusWasRefused) {
   writeStory({{QuestKind::jobPaid, 0, 1}});
   for (const char* mode : {"dailycnt", "rewarddaily", "rewarddailynew"}) {
     SCOPED_TRACE(mode);
@@ -526,17 +528,17 @@ TEST_F(Quests, GoOnWithoutABonusThatWasRefused) {
   }
 }
 
-TEST_F(Quests, CountWhatHeDoesWhileHePicksUpHisBonus) {
+TEST_F(Quests, StartAsSoonAsTheDailyBonusIsTaken) {
   writeStory({{QuestKind::clerkCollected, 0, 1}});
   StateManager::sharedManager()->state.isDailyBonusHandled = false;
-  book.StartQuest({kept(1, 0, tutorial + 1)});
+  book.StartQuest({storedQuest(1, 0, tutorial + 1)});
   run();
   reply("rewarddailynew", 0, "[1, 0, 100, 5, 0, 20]");
   book.quest_update(0);
   EXPECT_EQ(book.state(1), QuestBook::inProgress);
 }
 
-TEST_F(Quests, CountADaysBonusAsAnOrderWhileShelvesAreFull) {
+TEST_F(Quests, DailyBonusCountsAsAnOrderWhileCabinetsAreFull) {
   writeStory({{QuestKind::productsOrdered, 0, 4}});
   begin(1);
   player.beautyProductLimit = 100;
@@ -548,7 +550,7 @@ TEST_F(Quests, CountADaysBonusAsAnOrderWhileShelvesAreFull) {
   }
 }
 
-TEST_F(Quests, TheTutorialBeginsForNewPlayersOnly) {
+TEST_F(Quests, TutorialBeginsOnlyForNewPlayers) {
   writeStory({});
   const std::pair<const char*, bool> answers[] = {
       {"{}", false}, {R"([["?", "0", "9", "1", "0", "0", "0", "0", "0"]])", false}, {"null", true}, {"[]", true}};
@@ -561,23 +563,23 @@ TEST_F(Quests, TheTutorialBeginsForNewPlayersOnly) {
   for (const int level : {20, 1}) {
     book.IntQuestMan();
     player.setM_level(level);
-    answer("qstatus", "{}");
+    sendReply("qstatus", "{}");
     run();
     EXPECT_EQ(book.get_cur_quest(1) != nullptr, level == 1)
         << "if the reply contains no quests, only a player of level 1 may begin the tutorial";
   }
 }
 
-TEST_F(Quests, TheArrowBeginsAnewForWhoeverSignsInNext) {
+TEST_F(Quests, TutorialArrowStartsAgainForTheNextPlayer) {
   writeStory({});
-  book.StartQuest({kept(1, 0, 4)});
+  book.StartQuest({storedQuest(1, 0, 4)});
   book.setArrowStep(2);
   book.IntQuestMan();
-  book.StartQuest({kept(1, 0, 3)});
+  book.StartQuest({storedQuest(1, 0, 3)});
   EXPECT_EQ(book.arrowStep(), 0);
 }
 
-TEST_F(Quests, TheArrowIsThereAgainWithTheShop) {
+TEST_F(Quests, TutorialArrowReturnsWhenTheShopIsInFront) {
   writeStory({});
   Rows lessons;
   for (int number = 1; number <= tutorial; ++number)
@@ -587,7 +589,7 @@ TEST_F(Quests, TheArrowIsThereAgainWithTheShop) {
                        {"story_quest01_value", "1"}});
   writeTable("story_quest1.plist", lessons);
   book.IntQuestMan();
-  book.StartQuest({kept(1, 0, 4)});
+  book.StartQuest({storedQuest(1, 0, 4)});
   QuestGuide& guide = *QuestGuide::getInstance();
   guide.HideArrowPositon();  // as when a screen opens
   play->setGamePopupState(inFront::styleBook);
@@ -598,7 +600,7 @@ TEST_F(Quests, TheArrowIsThereAgainWithTheShop) {
   EXPECT_TRUE(guide.isArrowShown());
 }
 
-TEST_F(Quests, TheServerMayNameSlotsThatDoNotExist) {
+TEST_F(Quests, InvalidSlotsFromTheServerAreIgnored) {
   writeStory({{5, 0, 10}});
   begin(1);
   for (const int slot : {-1, 0, 22, 1 << 30}) {
@@ -613,7 +615,7 @@ TEST_F(Quests, TheServerMayNameSlotsThatDoNotExist) {
   EXPECT_EQ(book.get_cur_quest(1)->number, 6);
 }
 
-TEST_F(Quests, ChainsFollowOneAnother) {
+TEST_F(Quests, ContinueWithTheNextOneInTheirChain) {
   loadTable("exquest1.plist",
             {{{"lev", "20"}, {"line", "1"}, {"count", "2"}}, {{"lev", "20"}, {"line", "2"}, {"count", "1"}}});
   loadTable("evequest.plist", {{{"lev", "4242"}, {"line", "1"}, {"count", "3"}, {"period", "5"}}});
@@ -621,17 +623,17 @@ TEST_F(Quests, ChainsFollowOneAnother) {
   const struct {
     const char* what;
     QuestData quest;
-    int chain, number;  // afterwards; 0 when the slot has ended
+    int chain, number;  // expected afterwards; 0 if the slot has ended
   } cases[] = {
-      {"the chain goes on", kept(4, 2001, 1, true, true), 2001, 2},
-      {"the next line begins", kept(4, 2001, 2, true, true), 2002, 1},
-      {"no line is left", kept(4, 2002, 1, true, true), 0, 0},
-      {"the chain has become shorter", kept(4, 2001, 3, true, true), 0, 0},
-      {"the event is the same", kept(19, event + 5, 2), event + 5, 2},
-      {"the event has a new period", kept(19, event + 4, 2), event + 5, 1},
-      {"the event is over", kept(19, event + 6, 2), 0, 0},
-      {"whichever event runs", kept(19, event + 142026, 2), event + 5, 2},
-      {"all of the event is done", kept(19, event + 5, 3, true, true), 0, 0},
+      {"the chain goes on", storedQuest(4, 2001, 1, true, true), 2001, 2},
+      {"the next line begins", storedQuest(4, 2001, 2, true, true), 2002, 1},
+      {"no line is left", storedQuest(4, 2002, 1, true, true), 0, 0},
+      {"the chain has become shorter", storedQuest(4, 2001, 3, true, true), 0, 0},
+      {"the event is the same", storedQuest(19, event + 5, 2), event + 5, 2},
+      {"the event has a new period", storedQuest(19, event + 4, 2), event + 5, 1},
+      {"the event is over", storedQuest(19, event + 6, 2), 0, 0},
+      {"a placeholder stands for the current event", storedQuest(19, event + 142026, 2), event + 5, 2},
+      {"all quests of the event are done", storedQuest(19, event + 5, 3, true, true), 0, 0},
   };
   for (const auto& c : cases) {
     SCOPED_TRACE(c.what);
@@ -643,35 +645,35 @@ TEST_F(Quests, ChainsFollowOneAnother) {
   }
 }
 
-TEST_F(Quests, AStoryGoesOnWithoutWhatWasTakenOutOfIt) {
+TEST_F(Quests, RemovedQuestsOfAStoryAreSkipped) {
   writeStory({{5, 0, 1}, {5, 0, 2}, {5, 0, 3}});
   Rows story = ZupUtility::getListFromXml(tableFolder + std::string("story_quest1.plist"));
   story.erase(story.begin() + tutorial, story.end() - 1);
   writeTable("story_quest1.plist", story);
   book.IntQuestMan();
-  book.StartQuest({kept(1, 0, tutorial + 1)});
+  book.StartQuest({storedQuest(1, 0, tutorial + 1)});
   run();
   EXPECT_EQ(book.get_cur_quest(1)->number, tutorial + 3);
   EXPECT_EQ(book.state(1), QuestBook::waitingForServer);
 }
 
-TEST_F(Quests, WhatNobodyAsksAnyMoreMakesRoom) {
-  constexpr int gone = 2002;
+TEST_F(Quests, RemovedChainFreesItsSlot) {
+  constexpr int removedChain = 2002;
   writeStory({{5, 0, 1}});
   loadTable("exquest1.plist", {{{"lev", "20"}, {"line", "1"}, {"count", "1"}}});
   for (const char* table : {"story_quest2002.plist", "story_quest_ment2002.plist"}) writeTable(table, {});
   book.IntQuestMan();
-  book.StartQuest({kept(1, 0, tutorial + 1), kept(4, gone, 1)});
+  book.StartQuest({storedQuest(1, 0, tutorial + 1), storedQuest(4, removedChain, 1)});
   run();
   EXPECT_EQ(book.state(4), QuestBook::ended);
 }
 
-TEST_F(Quests, ANewLevelBringsItsOwnChains) {
+TEST_F(Quests, NewLevelStartsItsOwnChains) {
   writeStory({{5, 0, 1}});
   loadTable("exquest1.plist",
             {{{"lev", "20"}, {"line", "1"}, {"count", "1"}}, {{"lev", "21"}, {"line", "1"}, {"count", "1"}}});
   book.IntQuestMan();
-  book.StartQuest({kept(1, 0, tutorial + 1), kept(4, 2001, 1, true, true)});
+  book.StartQuest({storedQuest(1, 0, tutorial + 1), storedQuest(4, 2001, 1, true, true)});
   run();
   EXPECT_EQ(book.state(4), QuestBook::ended);
   player.setM_level(21);
@@ -679,7 +681,7 @@ TEST_F(Quests, ANewLevelBringsItsOwnChains) {
   EXPECT_EQ(book.get_cur_quest(4)->chain, 2101);
 }
 
-TEST_F(Quests, TheTutorialLocksWhatItDoesNotNeed) {
+TEST_F(Quests, TutorialLocksUnneededMenus) {
   const struct {
     int quest, level, menu, index;
     bool isLocked;
@@ -688,13 +690,13 @@ TEST_F(Quests, TheTutorialLocksWhatItDoesNotNeed) {
   for (const auto& [quest, level, menu, index, isLocked] : menus) {
     player.setM_level(level);
     book.IntQuestMan();
-    book.StartQuest({kept(1, 0, quest)});
+    book.StartQuest({storedQuest(1, 0, quest)});
     EXPECT_EQ(book.HoldSubMenuForTutorial(menu, index), isLocked) << quest << ' ' << level << ' ' << menu;
     EXPECT_EQ(book.HoldScrollForQuest(quest), level < 10);
   }
 }
 
-TEST_F(Quests, HaveButtonsThatFollowThem) {
+TEST_F(Quests, ButtonsMoveWhenQuestsBeginOrEnd) {
   constexpr int chain = 2001;
   writeStory({{5, 0, 1}});
   writeTable("story_quest2001.plist", {{{"story_no", "1"},
@@ -714,7 +716,8 @@ TEST_F(Quests, HaveButtonsThatFollowThem) {
   hud.clear();
   book.IntQuestMan();
   EXPECT_EQ(places(), Numbers({0, 0, 0, 0}));
-  book.StartQuest({kept(1, 0, tutorial + 1), kept(4, chain, 1), kept(5, chain, 1, false), kept(6, chain, 1)});
+  book.StartQuest({storedQuest(1, 0, tutorial + 1), storedQuest(4, chain, 1), storedQuest(5, chain, 1, false),
+                   storedQuest(6, chain, 1)});
   run();
   EXPECT_EQ(places(), Numbers({1, 3, 4, 2}))
       << "the main story must come first, then the other quests that the player has begun";
@@ -729,7 +732,7 @@ TEST_F(Quests, HaveButtonsThatFollowThem) {
   loadTable("exquest1.plist", {{{"lev", "20"}, {"line", "2"}, {"count", "1"}}});
   book.ReActiveExtraQuest();
   run();
-  answer("qupdate", R"({"rdata2": [7, [7]], "data": [-1]})");
+  sendReply("qupdate", R"({"rdata2": [7, [7]], "data": [-1]})");
   run();
   EXPECT_EQ(places(), Numbers({2, 0, 4, 3}));
   EXPECT_EQ(hud.get_quest_icon_slot(7), 1) << "the newest quest must come first";
@@ -739,7 +742,7 @@ TEST_F(Quests, HaveButtonsThatFollowThem) {
   EXPECT_EQ(places(), Numbers({1, 0, 4, 3})) << "a quest that is done must come first";
 }
 
-TEST_F(Quests, TheirButtonsStandThreeToAPageAndOpenThem) {
+TEST_F(Quests, ButtonsAreShownThreePerPageInThePlayersShop) {
   QuestHud& hud = *QuestHud::getInstance();
   const auto buttonOf = [&](int slot) {
     for (const auto& child : play->children())
@@ -751,7 +754,7 @@ TEST_F(Quests, TheirButtonsStandThreeToAPageAndOpenThem) {
   writeTable("story_quest_ment2001.plist", {{{"story_no", "1"}}});
   hud.clear();
   book.IntQuestMan();
-  book.StartQuest({kept(1, 0, 3), kept(4, 2001, 1), kept(5, 2001, 1), kept(6, 2001, 1)});
+  book.StartQuest({storedQuest(1, 0, 3), storedQuest(4, 2001, 1), storedQuest(5, 2001, 1), storedQuest(6, 2001, 1)});
   run();
   hud.update();
   ASSERT_TRUE(buttonOf(1) && buttonOf(4));
@@ -776,7 +779,7 @@ TEST_F(Quests, TheirButtonsStandThreeToAPageAndOpenThem) {
   EXPECT_FALSE(stage.find<UIQuestState>()) << "the progress must disappear after some seconds";
 }
 
-TEST(QuestIcons, MakeRoomAboveAndCloseGaps) {
+TEST(QuestIcons, FreeTheFirstPlaceAndCloseGaps) {
   const struct {
     Numbers before, staying, after;
   } cases[] = {{{}, {}, {}},
@@ -796,7 +799,7 @@ TEST(QuestIcons, MakeRoomAboveAndCloseGaps) {
   }
 }
 
-TEST(QuestIcons, HaveSevenPagesAtMost) {
+TEST(QuestIcons, HaveAtMostSevenPages) {
   QuestIcons icons;
   for (int slot = 1; slot <= 21; ++slot) EXPECT_EQ(icons.add(slot), slot);
   EXPECT_EQ(icons.add(22), 0);

@@ -26,18 +26,18 @@
 
 namespace {
 
-/// The lessons are over, and the player's own story has begun.
-class QuestWindowsShown : public SandboxShop {
+/// The window of a quest, and what opens from it. The tutorial is over, and the main story has begun.
+class QuestWindow : public SandboxShop {
  protected:
   static constexpr Point anywhere{240, 200}, closeButton{462, 304};
 
   void SetUp() override {
     std::filesystem::remove_all(files::toDiskPath(tableFolder));
-    unpackResources(stage);
+    installResources(stage);
     server.setStartLevel(8);
     enter();
-    ASSERT_TRUE(plays());
-    settle();
+    ASSERT_TRUE(waitUntilPlaying());
+    waitForReplies();
     stage.run(2);
     clearMessages();
     StateManager::sharedManager()->state.isDailyBonusHandled = true;
@@ -45,17 +45,17 @@ class QuestWindowsShown : public SandboxShop {
       stage.run(1);
       return book.state(1) == QuestBook::inProgress && book.state(2) == QuestBook::inProgress;
     }));
-    settle();  // windows ignore touches while a request is open
+    waitForReplies();  // windows ignore touches while a request is open
   }
   /// Begins the quest with that number, as if all quests before it were done.
-  void take(int number, bool isRead = true) {
+  void startQuest(int number, bool isRead = true) {
     book.IntQuestMan();
     book.StartQuest({QuestData::fromServer({1, 0, number, isRead})});
     stage.run(3);
     ASSERT_TRUE(stage.waitFor([&] { return book.state(1) == QuestBook::inProgress; }));
-    settle();
+    waitForReplies();
   }
-  void open(int slot = 1) {
+  void openWindow(int slot = 1) {
     ASSERT_TRUE(Screen::show<GameSceneQuest>(slot));
     stage.run(0.6);
   }
@@ -65,21 +65,21 @@ class QuestWindowsShown : public SandboxShop {
   QuestBook& book = *QuestBook::getInstance();
 };
 
-TEST_F(QuestWindowsShown, AGoalIsPaidForOnceTheServerHasAgreed) {
+TEST_F(QuestWindow, GoalIsPaidOnlyAfterTheServerAccepts) {
   player.setCash(100);
-  take(6);
+  startQuest(6);
   const int price = book.get_cur_quest(1)->goals[0].cash;
-  open();
+  openWindow();
   server.setFault("qupdate", {GameServer::Fault::refused});
   press("즉시완료");
-  settle();
+  waitForReplies();
   stage.run(0.1);
   EXPECT_EQ(player.getM_cash(), 100);
   EXPECT_FALSE(isReached(0));
   ASSERT_TRUE(isShown("즉시완료")) << "it must be possible to try again";
 
   press("즉시완료");
-  settle();
+  waitForReplies();
   stage.run(0.1);
   EXPECT_EQ(player.getM_cash(), fileOnServer()["cash"].asInt());
   EXPECT_TRUE(isReached(0));
@@ -88,60 +88,60 @@ TEST_F(QuestWindowsShown, AGoalIsPaidForOnceTheServerHasAgreed) {
   EXPECT_GT(price, 0);
 }
 
-TEST_F(QuestWindowsShown, WhatWasPaidForAndRewardedIsHisWhenTheAnswersAreLost) {
-  take(6);
-  answersGetLost = true;
-  const auto lookWhatCameOfIt = [&] {
-    settle();
+TEST_F(QuestWindow, PaidGoalAndRewardAreKeptIfTheRepliesAreLost) {
+  startQuest(6);
+  repliesGetLost = true;
+  const auto closeAndCompareWithServer = [&] {
+    waitForReplies();
     if (window()) window()->BackToGamePlay();
     clearMessages();
     stage.run(5);
-    settle();
-    const Json::Value kept = fileOnServer();
-    EXPECT_EQ(player.getM_cash(), kept["cash"].asInt());
-    EXPECT_EQ(player.getM_Exp(), kept["exp"].asInt());
-    EXPECT_EQ(player.hearts, kept["heart"].asInt());
+    waitForReplies();
+    const Json::Value serverFile = fileOnServer();
+    EXPECT_EQ(player.getM_cash(), serverFile["cash"].asInt());
+    EXPECT_EQ(player.getM_Exp(), serverFile["exp"].asInt());
+    EXPECT_EQ(player.hearts, serverFile["heart"].asInt());
   };
   const int cash = player.getM_cash();
-  open();
+  openWindow();
   server.setFault("qupdate", {GameServer::Fault::carriedOutTwice});
   press("즉시완료");
   // If this progress were sent, it would undo the payment.
-  book.Change_Quest_Value(QuestKind::serviceFinished, QuestKind::anyCustomer, 1);
-  lookWhatCameOfIt();
+  book.Change_Quest_Value(QuestKind::serviceFinished, QuestKind::anyWholeService, 1);
+  closeAndCompareWithServer();
   EXPECT_TRUE(isReached(0));
   EXPECT_LT(player.getM_cash(), cash);
 
   const int experience = player.getM_Exp();
-  open();
+  openWindow();
   server.setFault("qupdate", {GameServer::Fault::carriedOutTwice});
   press("확인");
   press("확인");
-  lookWhatCameOfIt();
+  closeAndCompareWithServer();
   EXPECT_EQ(book.get_cur_quest(1)->number, 7);
   EXPECT_GT(player.getM_Exp(), experience);
 }
 
-TEST_F(QuestWindowsShown, WhoeverLacksTheCashComesBackToTheGoal) {
+TEST_F(QuestWindow, ReturnsAfterTheCashShopCloses) {
   player.setCash(0);
-  open(2);
+  openWindow(2);
   press("즉시완료");
   answerQuestion(true);
   stage.run(0.6);
-  settle();
+  waitForReplies();
   ASSERT_EQ(PlayState::current().popupState, inFront::cashShop);
   Screen::close(inFront::cashShop);
   stage.run(0.6);
   EXPECT_TRUE(window() && isShown("즉시완료"));
 }
 
-TEST_F(QuestWindowsShown, WhatWasPaidForCountsWhenTheWindowIsClosedMeanwhile) {
-  take(6);
+TEST_F(QuestWindow, PaidGoalCountsEvenIfTheWindowIsClosed) {
+  startQuest(6);
   const int cash = player.getM_cash();
-  open();
+  openWindow();
   ASSERT_TRUE(book.Update_Quest_Cash(1, 1));
   window()->BackToGamePlay();
-  settle();
+  waitForReplies();
   stage.run(1);
   EXPECT_FALSE(window());
   EXPECT_TRUE(isReached(0));
@@ -149,36 +149,36 @@ TEST_F(QuestWindowsShown, WhatWasPaidForCountsWhenTheWindowIsClosedMeanwhile) {
   EXPECT_EQ(book.state(1), QuestBook::inProgress) << "it must be possible to open the window again";
 }
 
-TEST_F(QuestWindowsShown, AGoalIsPaidForOnceWhileWorkGoesOn) {
+TEST_F(QuestWindow, GoalIsPaidOnceWhileOtherProgressIsSent) {
   constexpr int cash = 9;
-  take(13);
+  startQuest(13);
   ASSERT_TRUE(book.Update_Quest_Cash(1, 1));
-  book.Change_Quest_Value(QuestKind::serviceFinished, QuestKind::anyCustomer, 1);
-  settle();
+  book.Change_Quest_Value(QuestKind::serviceFinished, QuestKind::anyWholeService, 1);
+  waitForReplies();
   EXPECT_TRUE(isReached(0));
   EXPECT_EQ(server.recentRequests("qupdate").back()["data"][1][cash], book.get_cur_quest(1)->goals[0].cash);
   EXPECT_EQ(server.recentRequests("qupdatem").back()["data"][1][0][cash], 0);
 }
 
-TEST_F(QuestWindowsShown, StarsCountThatAreTappedRightBeforeThePlayerSignsOut) {
-  constexpr int collecting = 17;
-  take(collecting);
-  const auto stars = [&] { return book.get_cur_quest(1)->goals[1].progress; };
-  EXPECT_EQ(stars(), 0);
+TEST_F(QuestWindow, StarsTappedRightBeforeSigningOutCount) {
+  constexpr int questAboutStars = 17;
+  startQuest(questAboutStars);
+  const auto starsCounted = [&] { return book.get_cur_quest(1)->goals[1].progress; };
+  EXPECT_EQ(starsCounted(), 0);
   int tapped = 0;
   for (const Clerk& clerk : Shop::shown().clerks)
     tapped += CIconCollectingMng::sharedMng()->ActiveIconCollecting(clerk.id);
   ASSERT_GT(tapped, 0);
-  leave();
+  returnToTitle();
   enter();
-  ASSERT_TRUE(plays());
-  settle();
-  ASSERT_EQ(book.get_cur_quest(1)->number, collecting);
-  EXPECT_EQ(stars(), tapped);
+  ASSERT_TRUE(waitUntilPlaying());
+  waitForReplies();
+  ASSERT_EQ(book.get_cur_quest(1)->number, questAboutStars);
+  EXPECT_EQ(starsCounted(), tapped);
 }
 
-TEST_F(QuestWindowsShown, WhatWasBoughtCountsThoughNobodyHasHeardOfIt) {
-  answersGetLost = true;
+TEST_F(QuestWindow, PurchasesCountEvenIfTheirRepliesAreLost) {
+  repliesGetLost = true;
   const auto buyClothes = [] {
     const Clerk& clerk = Shop::shown().clerks[0];
     Fitting outfit(clerk.gender, CzupCharacter::itemsFromRecord(clerk.clothes));
@@ -189,25 +189,25 @@ TEST_F(QuestWindowsShown, WhatWasBoughtCountsThoughNobodyHasHeardOfIt) {
   const std::tuple<int, const char*, std::function<void()>> purchases[] = {
       {17, "myclerkdp", buyClothes}, {23, "tlicenselearn", [] { ZupSendDataTraining::callDataTrainingBuy(2); }}};
   for (const auto& [quest, mode, buy] : purchases) {
-    take(quest);
+    startQuest(quest);
     server.setFault(mode, {GameServer::Fault::refusedWhenRepeated});
     buy();
-    settle();
+    waitForReplies();
     clearMessages();
     EXPECT_TRUE(stage.waitFor([&] { return book.get_cur_quest(1)->goals[0].progress > 0; })) << mode;
   }
 }
 
-TEST_F(QuestWindowsShown, WhoIsDoneIsRewardedAndGetsTheNextQuest) {
-  take(6);
-  open();
+TEST_F(QuestWindow, FinishedQuestBringsARewardAndTheNextQuest) {
+  startQuest(6);
+  openWindow();
   const QuestMentData story = *book.ment(1);
   EXPECT_TRUE(isShown(story.before) && !isShown(story.after));
   press("확인");
   EXPECT_FALSE(stage.find<PopupXmlOneButton>()) << "the reward must not come before the quest is done";
-  book.Change_Quest_Value(QuestKind::serviceFinished, QuestKind::anyCustomer, 8);
-  settle();
-  open();
+  book.Change_Quest_Value(QuestKind::serviceFinished, QuestKind::anyWholeService, 8);
+  waitForReplies();
+  openWindow();
   EXPECT_TRUE(isShown(story.after) && !isShown(story.before));
   press("확인");
   stage.run(1);
@@ -217,33 +217,33 @@ TEST_F(QuestWindowsShown, WhoIsDoneIsRewardedAndGetsTheNextQuest) {
       << "the next quest must begin, even if its files take a while";
 }
 
-TEST_F(QuestWindowsShown, AStoryIsToldBeforeItsWindowOpens) {
+TEST_F(QuestWindow, OpensAfterTheStoryHasBeenTold) {
   QuestWindows& windows = *QuestWindows::getInstance();
   windows.OpenQuestIconMenu(2);
   stage.run(0.6);
   ASSERT_TRUE(stage.find<CPannelQuestEpisode>());
-  constexpr Point first{218, 110}, second{320, 110};
-  stage.tap(second);
+  constexpr Point firstEpisode{218, 110}, secondEpisode{320, 110};
+  stage.tap(secondEpisode);
   stage.run(0.1);
   EXPECT_TRUE(stage.find<CPannelQuestEpisode>()) << "an episode that hasn't begun must not open";
-  stage.tap(first);
+  stage.tap(firstEpisode);
   stage.run(0.3);
   ASSERT_TRUE(stage.find<CPannelQuestNpcTalk>());
 
-  popups::closeAll();  // as when the player leaves for another shop; the story can be told again
+  popups::closeAll();  // as when the player visits another shop; the story can be told again later
   stage.run(0.6);
   if (window()) window()->BackToGamePlay();
-  take(6, false);
+  startQuest(6, false);
   windows.OpenQuestIconMenu(1);
   int taps = 0;
   stage.run(0.9);
-  const Color shop = stage.colorAt({20, 300});
+  const Color darkenedColor = stage.colorAt({20, 300});
   for (; stage.find<CPannelQuestNpcTalk>() && taps < 20; ++taps) {
-    EXPECT_EQ(stage.colorAt({20, 300}), shop) << "the background must be equally dark at each line";
+    EXPECT_EQ(stage.colorAt({20, 300}), darkenedColor) << "the background must be equally dark at each line";
     stage.tap(anywhere);
     stage.run(0.9);
   }
-  EXPECT_EQ(taps, 8) << "each of the four lines must need two taps: one shows the rest of it, and one goes on";
+  EXPECT_EQ(taps, 8) << "each of the four lines must need two taps: one to show the whole line, and one to go on";
   EXPECT_TRUE(window());
   EXPECT_FALSE(book.get_cur_quest(1)->isRead);
   stage.run(0.5);
@@ -253,10 +253,10 @@ TEST_F(QuestWindowsShown, AStoryIsToldBeforeItsWindowOpens) {
   EXPECT_TRUE(PlayState::current().isShopInFront());
 }
 
-TEST_F(QuestWindowsShown, AGoalLeadsToWhereItIsWorkedOn) {
+TEST_F(QuestWindow, GoalOpensTheScreenThatItNeeds) {
   const struct {
     int kind, target;
-    int screen;  // 0 when there is none
+    int screen;  // 0 if the goal has no screen
   } cases[] = {{QuestKind::productsOrdered, 0, inFront::beautyProducts},
                {QuestKind::licenceLearnt, 8, inFront::licences},
                {QuestKind::licenceLearnt, 0, inFront::licences},
@@ -275,34 +275,34 @@ TEST_F(QuestWindowsShown, AGoalLeadsToWhereItIsWorkedOn) {
     ASSERT_EQ(goalScreen::exists(goal), screen != 0);
     if (!screen) continue;
     goalScreen::open(goal);
-    settle();
+    waitForReplies();
     stage.run(0.6);
     EXPECT_EQ(play->getGamePopupState(), screen);
     EXPECT_TRUE(kind != QuestKind::licenceRewardTaken || isShown("귀여운 보브 컷"))
         << "the magazine has to open at the set of the goal";
     play->childByTag<ZupBaseLayer>(screen)->BackToGamePlay();
-    settle();
+    waitForReplies();
     stage.run(0.6);
   }
 }
 
-TEST_F(QuestWindowsShown, WhoWantsAnyFurnitureIsLedToSomeThatHeHasRoomFor) {
+TEST_F(QuestWindow, FurnitureGoalLeadsToAKindBelowItsLimit) {
   ASSERT_TRUE(furnitureTabs::Count::of(furniture::cut).isFull());
   QuestGoal goal;
   goal.kind = QuestKind::furniturePlaced;
   goal.target = 0;
   goalScreen::open(goal);
-  settle();
+  waitForReplies();
   stage.run(0.6);
   const auto* card = stage.find<UIDecoShopDP>();
   ASSERT_TRUE(card);
   EXPECT_FALSE(furnitureTabs::Count::of(card->piece().kind).isFull());
 }
 
-TEST_F(QuestWindowsShown, TheFurnitureShopHasAdviceOnce) {
+TEST_F(QuestWindow, FurnitureShopGivesAdviceOnlyOnce) {
   constexpr int interior = 2, sofa = 0;
   onStartDecoShopOnKind(furniture::cut);
-  settle();
+  waitForReplies();
   stage.run(0.6);
   for (const bool isFirst : {true, false}) {
     Screen::open(help::furnitureAdvice, {interior, sofa});
@@ -314,24 +314,24 @@ TEST_F(QuestWindowsShown, TheFurnitureShopHasAdviceOnce) {
   }
 }
 
-TEST_F(QuestWindowsShown, TheFurnitureShopKeepsItsAdviceWhileHeReadsSomething) {
-  constexpr int extension = 3, heartsAreNew = 4;
-  player.setM_level(heartsAreNew);
+TEST_F(QuestWindow, FurnitureShopGivesNoAdviceWhileAMessageIsOpen) {
+  constexpr int extension = 3, levelWithNewHearts = 4;
+  player.setM_level(levelWithNewHearts);
   Screen::open(inFront::furnitureShop, {extension, 1});
   ASSERT_TRUE(stage.waitFor([&] { return play->childByTag(inFront::furnitureShop); }));
-  ShopExtension::offers().back().choose();  // touches a card while the window is still sliding in
+  ShopExtension::offers().back().onChosen();  // touches a card while the window is still sliding in
   stage.run(0.6);
   EXPECT_EQ(play->getGamePopupState(), inFront::message);
   EXPECT_FALSE(stage.find<CPannelQuestNpcTalk>());
 }
 
-TEST_F(QuestWindowsShown, WhatIsThereAlreadyCountsByItself) {
-  constexpr int learnTwoBlock = 9;
+TEST_F(QuestWindow, LicenceLearntEarlierCountsAtOnce) {
+  constexpr int questForLicence4 = 9;
   ASSERT_TRUE(LicenseInven::getInstance()->IsLicense(4));
   book.IntQuestMan();
-  book.StartQuest({QuestData::fromServer({1, 0, learnTwoBlock})});
+  book.StartQuest({QuestData::fromServer({1, 0, questForLicence4})});
   stage.run(3);
-  settle();
+  waitForReplies();
   stage.run(1);
   EXPECT_TRUE(book.IsQuestOK(1));
   EXPECT_EQ(book.state(1), QuestBook::inProgress) << "the quest must wait until the player opens it";

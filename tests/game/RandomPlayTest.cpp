@@ -33,7 +33,7 @@
 #include "src/play/shopReply.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/ui/Screen.h"
-#include "src/ui/messages/MessageKind.h"
+#include "src/ui/messages/NumberedMessage.h"
 #include "src/ui/messages/popups.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
@@ -50,36 +50,36 @@ using Fault = GameServer::Fault;
 /// phone ends the first game while it is in the background. Some hours later the player goes on in another process.
 class RandomPlayer : public SandboxShop {
  public:
-  RandomPlayer(int seed, bool isBack, const std::filesystem::path& home)
-      : SandboxShop(home), seed_(static_cast<uint32_t>(seed)), isBack_(isBack), home_(home) {}
+  RandomPlayer(int seed, bool isSecondGame, const std::filesystem::path& home)
+      : SandboxShop(home), seed_(static_cast<uint32_t>(seed)), isSecondGame_(isSecondGame), home_(home) {}
 
   void TestBody() override {
-    begin();
+    startGame();
     for (int i = 0; i < 50 && !HasFailure(); ++i) playOnce();
-    SCOPED_TRACE(done_);
+    SCOPED_TRACE(actionLog_);
     if (HasFailure()) return;
-    if (isBack_) compare();
-    else endInPocket();
+    if (isSecondGame_) compareWithServer();
+    else endInBackground();
   }
 
  private:
-  void begin() {
-    constexpr double hours = 3 * 60 * 60;  // ends before midnight, because a new day would bring its bonus
-    if (isBack_) pass(hours);
+  void startGame() {
+    constexpr double threeHours = 3 * 60 * 60;  // ends before midnight, because a new day would bring its bonus
+    if (isSecondGame_) passTime(threeHours);
     std::filesystem::remove_all(files::toDiskPath(tableFolder));
-    unpackResources(stage);
+    installResources(stage);
     chance::seed(seed_);
     constexpr int experienced = 12;
     server.setStartLevel(experienced);
     constexpr Wording wordings[] = {Wording::plain, Wording::texts, Wording::doubles};
     server.setWording(wordings[seed_ % std::size(wordings)]);
-    answersGetLost = true;
+    repliesGetLost = true;
     platform.init(nullptr);
     platform.setDRXState(ZMPManager::drxRunning);
     enter();
-    ASSERT_TRUE(plays());
-    settle();
-    if (isBack_) findWhatHeHad();
+    ASSERT_TRUE(waitUntilPlaying());
+    waitForReplies();
+    if (isSecondGame_) checkStoredAmounts();
     clearMessages();
   }
 
@@ -95,7 +95,7 @@ class RandomPlayer : public SandboxShop {
     std::vector<Furniture*> found;
     for (const auto& piece : pieces.getM_furnitureObjectIDList())
       if (piece->isMainFurniture() && map.isRealShopTile(piece->tile()) &&
-          (kind < 0 ? piece->getKind() <= furniture::underlay : piece->getKind() == kind))
+          (kind < 0 ? piece->getKind() <= furniture::carpet : piece->getKind() == kind))
         found.push_back(piece);
     return found.empty() ? nullptr : anyOf(found);
   }
@@ -104,45 +104,45 @@ class RandomPlayer : public SandboxShop {
     return grid::shopTile(static_cast<int>(number(size)), static_cast<int>(number(size)));
   }
 
-  // Things that the player does
-  void pass(double seconds) {
-    now += static_cast<std::time_t>(seconds);
+  // Actions of the player
+  void passTime(double seconds) {
+    serverNow += static_cast<std::time_t>(seconds);
     gameClock::advance(seconds);
   }
   void waitAWhile() {
-    pass(90);
+    passTime(90);
     stage.run(0.2);
   }
-  void putAway() {
-    constexpr double aMoment = 5, aWhile = 15 * 60;  // long enough for friends to leave hearts
+  void putInBackground() {
+    constexpr double fiveSeconds = 5, quarterOfAnHour = 15 * 60;  // long enough for friends to leave hearts
     AppDelegate game;
     game.enteredBackground();
     stage.run(0.2);
-    pass(number(2) ? aMoment : aWhile);
+    passTime(number(2) ? fiveSeconds : quarterOfAnHour);
     stage.run(0.2);
     game.willEnterForeground();
   }
   /// Lets the phone end the game in the background. Sometimes all replies have arrived before. Then the amounts are
   /// written down, because the next game must find them again.
-  void endInPocket() {
+  void endInBackground() {
     if (number(2)) {
-      hearEverything();
-      const Counts seen = shown();
-      std::ofstream(home_ / "diary") << seen.at("gold") << ' ' << seen.at("cash") << ' ' << seen.at("heart");
+      waitForAllReplies();
+      const Counts seen = amountsInGame();
+      std::ofstream(home_ / "amounts") << seen.at("gold") << ' ' << seen.at("cash") << ' ' << seen.at("heart");
     }
-    if (!isOnHisWay() && number(2)) {
+    if (!isChangingScreens() && number(2)) {
       GameSceneDeco::begin();
       moveSomething();
     }
     AppDelegate game;
     game.enteredBackground();
     stage.run(0.2);
-    leaveBehind(home_);
+    saveForNextProcess(home_);
     std::raise(SIGKILL);
   }
-  void findWhatHeHad() {
+  void checkStoredAmounts() {
     int64_t gold = 0, cash = 0, hearts = 0;
-    if (!(std::ifstream(home_ / "diary") >> gold >> cash >> hearts)) return;
+    if (!(std::ifstream(home_ / "amounts") >> gold >> cash >> hearts)) return;
     EXPECT_EQ(player.getM_gold(), gold);
     EXPECT_EQ(player.getM_cash(), cash);
     EXPECT_GE(player.hearts, hearts) << "hearts must not get lost; friends may have brought some";
@@ -153,8 +153,8 @@ class RandomPlayer : public SandboxShop {
     map.lookAt(cabinet->tile(), 1);
     play->touchHandler()->tapThing(
         PlayStage::mapLayer()->toWindow().apply(cabinet->picturePosition() + Point{0, 12}));
-    settle();
-    if (findScreen<UIStyleBook>()) return chooseWork();  // the tap has hit a clerk who needs work
+    waitForReplies();
+    if (findScreen<UIStyleBook>()) return chooseStyle();  // the tap has hit a clerk who needs work
     auto* offers = play->childByTag<UIBeautyProducts>(UIBeautyProducts::sceneTag);
     if (!offers) return;
     stage.run(0.6);
@@ -174,10 +174,10 @@ class RandomPlayer : public SandboxShop {
     for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance())
       if (person->isClerk() && person->needsWork()) {
         Screen::open(inFront::styleBook, {person->m_clerkId, person->m_workType});
-        return chooseWork();
+        return chooseStyle();
       }
   }
-  void chooseWork() {
+  void chooseStyle() {
     constexpr Point firstCard{156, 130}, firstChoice{134, 190};
     for (const Point tap : {firstCard, firstChoice}) {
       stage.run(0.6);
@@ -196,21 +196,21 @@ class RandomPlayer : public SandboxShop {
   static void tapCare(const Node& balloon) {
     CCareMng::sharedMng()->touchEndedWithLocation(balloon.children().front()->middleInWindow());
   }
-  void thankFriends() {
+  void tapFriendsPhotos() {
     for (const auto& photo : objectsOnMap<CCareProfile>()) tapCare(*photo);
     stage.run(1.2);
   }
   void visitNeighbour() {
-    show(friendOfMine);
+    openShopOf(friendMemberNo);
     const auto balloons = objectsOnMap<CCareBalloon>();
     if (!balloons.empty()) tapCare(*anyOf(balloons));
     stage.run(1.5);
-    show(member);
+    openShopOf(playerMemberNo);
   }
   void enlargeShop() {
     const auto offers = ShopExtension::offers();
-    if (!offers.empty()) offers.front().choose();
-    answer();
+    if (!offers.empty()) offers.front().onChosen();
+    acceptQuestion();
   }
   static void save() { ZupSendDataUser::callSaveActivityToServer(); }
 
@@ -222,17 +222,17 @@ class RandomPlayer : public SandboxShop {
     }
   }
   /// Some refusals end the game when their message is closed. Remembers this, and removes the message.
-  void noteEnd() {
-    const MessageKind* message = Messages::find(PopupManager::sharedManager()->getCurrentPopupKind());
+  void checkForEnd() {
+    const NumberedMessage* message = Messages::find(PopupManager::sharedManager()->getCurrentPopupKind());
     if (!message || !message->endsTheGame) return;
     hasEnded_ = true;
     PopupManager::sharedManager()->removeAllPopupWindow();
   }
   void startAgain() {
-    leave();
+    returnToTitle();
     enter();
-    ASSERT_TRUE(plays()) << "it must be possible to play on";
-    settle();
+    ASSERT_TRUE(waitUntilPlaying()) << "it must be possible to play on";
+    waitForReplies();
   }
   /// Opens a screen about styles or staff, and presses random buttons on it and on everything that opens.
   void browse() {
@@ -248,7 +248,7 @@ class RandomPlayer : public SandboxShop {
     Screen::open(state, arguments);
     stage.run(0.6);
     for (int i = 0; i < 10 && !PlayState::current().isShopInFront(); ++i) {
-      noteEnd();
+      checkForEnd();
       const Node* front = play->childByTag(PlayState::current().popupState);
       const auto buttons = front ? Stage::all<cUIButton>(*front) : std::vector<cUIButton*>();
       constexpr size_t width = 480, belowHead = 250;
@@ -258,16 +258,16 @@ class RandomPlayer : public SandboxShop {
       stage.run(0.3);
     }
     closeScreens();
-    if (player.shownMemberNo != member) show(member);  // the player has tapped a friend's photo
+    if (player.shownMemberNo != playerMemberNo) openShopOf(playerMemberNo);  // the player has tapped a friend's photo
   }
 
-  // Things that the player does while furnishing the shop
-  bool isOnHisWay() const { return player.isSwitchingShop || ZupSendDataUser::isScreenWaitingForSave(); }
+  // Actions of the player while furnishing the shop
+  bool isChangingScreens() const { return player.isSwitchingShop || ZupSendDataUser::isScreenWaitingForSave(); }
   void buy(const FurnitureData& item, bool isEverywhere) {
     deco().placeNewPiece(item, false);
     if (isEverywhere) deco().processAllBatchButton();
     else deco().processAfterSelectButton();
-    answer();
+    acceptQuestion();
   }
   void buySomething() {
     constexpr int things[] = {6001, 6017, 12007, 15003, 1000, 1201};
@@ -295,7 +295,7 @@ class RandomPlayer : public SandboxShop {
   }
   const FurnitureData* anythingStored() {
     ZupSendDataItem::callMyShopItem();
-    settle();
+    waitForReplies();
     const auto stored = FurnitureInven::getInstance()->getList();
     return stored.empty() ? nullptr : anyOf(stored)->row;
   }
@@ -308,7 +308,7 @@ class RandomPlayer : public SandboxShop {
   void sellSomething() {
     const FurnitureData* item = anythingStored();
     if (item) deco().sell(*item);
-    answer();
+    acceptQuestion();
   }
   void furnish() {
     using Act = void (RandomPlayer::*)();
@@ -316,15 +316,16 @@ class RandomPlayer : public SandboxShop {
                                        &RandomPlayer::moveSomething,  &RandomPlayer::moveSomething,
                                        &RandomPlayer::storeSomething, &RandomPlayer::placeSomething,
                                        &RandomPlayer::placeSomething, &RandomPlayer::sellSomething};
-    if (isOnHisWay()) return settle();  // the button for furnishing can't be tapped now
+    if (isChangingScreens()) return waitForReplies();  // the button for furnishing can't be tapped now
     GameSceneDeco::begin();
     (this->*anyOf(acts))();
-    if (!number(4)) putAway();
-    if (number(2)) settle();
+    if (!number(4)) putInBackground();
+    if (number(2)) waitForReplies();
     deco().exitDecoMode();
   }
 
-  void answer() {
+  /// Says yes if a question is in front.
+  void acceptQuestion() {
     if (play->childByTag(inFront::question)) answerQuestion(true);
   }
 
@@ -338,7 +339,7 @@ class RandomPlayer : public SandboxShop {
         "setcare",     "getcarereward",  "workcollect", "extendmap",          "myitem",
         "fvisit",      "workset",        "setreward",   "licensematerialbuy", "licenselearn",
         "myclerkhire", "licenselevelup", "myclerkjob",  "myclerkdp",          "tlicenselearn"};
-    const std::vector<Act> acts{{"pocket", [this] { putAway(); }},
+    const std::vector<Act> acts{{"background", [this] { putInBackground(); }},
                                 {"wait", [this] { waitAWhile(); }},
                                 {"cabinet", [this] { useCabinet(); }},
                                 {"cabinet", [this] { useCabinet(); }},
@@ -348,7 +349,7 @@ class RandomPlayer : public SandboxShop {
                                 {"work", [this] { giveWork(); }},
                                 {"sweep", [this] { sweep(); }},
                                 {"sweep", [this] { sweep(); }},
-                                {"thank", [this] { thankFriends(); }},
+                                {"thank", [this] { tapFriendsPhotos(); }},
                                 {"enlarge", [this] { enlargeShop(); }},
                                 {"save", [] { save(); }},
                                 {"browse", [this] { browse(); }},
@@ -367,28 +368,28 @@ class RandomPlayer : public SandboxShop {
                                 {Fault::withoutData}};
     if (!number(3)) server.setFault(anyOf(modes), faults[number(std::size(faults))]);
     if (!number(20)) {
-      done_ += " visit";
+      actionLog_ += " visit";
       visitNeighbour();
     } else {
       const Act act = anyOf(acts);
-      done_ += std::string(" ") + act.name;
+      actionLog_ += std::string(" ") + act.name;
       act.act();
     }
-    if (number(4)) settle();  // otherwise the replies arrive while the player does something else
-    noteEnd();
+    if (number(4)) waitForReplies();  // otherwise the replies arrive while the player does something else
+    checkForEnd();
     if (std::exchange(hasEnded_, false)) startAgain();
     PopupManager::sharedManager()->removeAllPopupWindow();
     if (PlayState::current().isShopInFront()) return;
-    settle();  // some replies open a screen
-    noteEnd();
+    waitForReplies();  // some replies open a screen
+    checkForEnd();
     closeScreens();
     server.endFaults();  // clearMessages() closes all messages, and after some refusals this would end the game
     clearMessages();
   }
 
-  // What the game has, and what the server has
+  // Comparing the data of the game with the server's
   using Counts = std::map<std::string, int64_t>;
-  static int64_t at(const Counts& counts, const std::string& what) {
+  static int64_t amountOf(const Counts& counts, const std::string& what) {
     const auto found = counts.find(what);
     return found == counts.end() ? 0 : found->second;
   }
@@ -396,7 +397,7 @@ class RandomPlayer : public SandboxShop {
     return "garment " + std::to_string(kind) + "." + std::to_string(type);
   }
   /// Saves everything that was earned. Then returns the amounts that the game shows.
-  Counts shown() {
+  Counts amountsInGame() {
     stage.run(2.5);  // until rewards that were tapped have arrived
     saveAll();
     Counts counts{{"gold", player.getM_gold()}, {"cash", player.getM_cash()},   {"heart", player.hearts},
@@ -410,7 +411,7 @@ class RandomPlayer : public SandboxShop {
       counts[garment(ZupUtility::convertNumWithInput(own->row->Kind), own->row->Type)] = own->amount;
     return counts;
   }
-  Counts kept() {
+  Counts amountsOnServer() {
     const Json::Value file = fileOnServer();
     Counts counts;
     for (const char* key : {"gold", "cash", "heart", "exp", "level", "bmitem_qty", "shopsize"})
@@ -431,52 +432,52 @@ class RandomPlayer : public SandboxShop {
     std::map<int, int> missing;
     for (const auto& piece : pieces.getM_furnitureObjectIDList())
       if (piece->isMainFurniture() && !piece->isWall() && map.isCharacterInShop(piece->tile()) &&
-          piece->getKind() <= furniture::underlay)
+          piece->getKind() <= furniture::carpet)
         ++missing[piece->getType()];
     const Json::Value owned = fileOnServer()["furniture"];
     std::erase_if(missing,
                   [&](const auto& type) { return owned[std::to_string(type.first)].asInt() >= type.second; });
     return missing;
   }
-  void expectTheSameOnBothSides() {
-    const Counts here = shown();  // saves first
-    const Counts there = kept();
-    for (const auto& [what, amount] : here) EXPECT_EQ(amount, at(there, what)) << what << " in the game";
-    for (const auto& [what, amount] : there) EXPECT_EQ(amount, at(here, what)) << what << " on the server";
+  void expectSameDataOnServer() {
+    const Counts inGame = amountsInGame();  // saves first
+    const Counts onServer = amountsOnServer();
+    for (const auto& [what, amount] : inGame) EXPECT_EQ(amount, amountOf(onServer, what)) << what << " in the game";
+    for (const auto& [what, amount] : onServer) EXPECT_EQ(amount, amountOf(inGame, what)) << what << " on the server";
     EXPECT_EQ(unowned(), (std::map<int, int>{}));
     const Json::Value file = fileOnServer();
     EXPECT_EQ(file["fmap"].asString(), shopReply::toJson(map.SearchAllShopFurniture()));
     EXPECT_EQ(file["tmap"].asString(), shopReply::toJson(map.SerchAllShopTile()));
   }
 
-  void hearEverything() {
+  void waitForAllReplies() {
     server.endFaults();
-    settle();
-    answersGetLost = false;
-    constexpr double untilAskedAgain = 61;  // by then, refused requests were sent again
-    stage.run(untilAskedAgain);
-    ASSERT_TRUE(stage.waitFor([this] { return !isOnHisWay(); }));
+    waitForReplies();
+    repliesGetLost = false;
+    constexpr double secondsUntilRetries = 61;  // by then, refused requests were sent again
+    stage.run(secondsUntilRetries);
+    ASSERT_TRUE(stage.waitFor([this] { return !isChangingScreens(); }));
   }
-  void compare() {
-    hearEverything();
+  void compareWithServer() {
+    waitForAllReplies();
     GameSceneDeco::begin();
     deco().exitDecoMode();
-    settle();
-    expectTheSameOnBothSides();
-    const Counts before = shown();
+    waitForReplies();
+    expectSameDataOnServer();
+    const Counts before = amountsInGame();
     startAgain();
-    EXPECT_EQ(shown(), before);
-    expectTheSameOnBothSides();
+    EXPECT_EQ(amountsInGame(), before);
+    expectSameDataOnServer();
   }
 
   GameSceneDeco& deco() { return *GameSceneDeco::current(); }
 
   const uint32_t seed_;
-  const bool isBack_;
+  const bool isSecondGame_;
   const std::filesystem::path home_;
-  std::string done_;
+  std::string actionLog_;
   bool hasEnded_ = false;
-  std::mt19937 dice_{2 * seed_ + isBack_};
+  std::mt19937 dice_{2 * seed_ + isSecondGame_};
   CIsometricMap& map = *CIsometricMap::sharedMap();
   CFurnitureMng& pieces = *CFurnitureMng::sharedMng();
   FurnitureSelection& hand = map.selection();
@@ -484,11 +485,11 @@ class RandomPlayer : public SandboxShop {
 
 class RandomPlay : public testing::TestWithParam<int> {};
 
-TEST_P(RandomPlay, LeavesBothSidesWithTheSame) {
+TEST_P(RandomPlay, LeavesGameAndServerWithTheSameData) {
   const TemporaryFolder home;
-  setenv("TMPDIR", home.path.c_str(), true);  // where a killed game leaves its folders
-  const auto play = [&](bool isBack) {
-    return isKilled([&] { RandomPlayer(GetParam(), isBack, home.path).TestBody(); });
+  setenv("TMPDIR", home.path.c_str(), true);  // so that the folders of the killed game are deleted, too
+  const auto play = [&](bool isSecondGame) {
+    return isKilled([&] { RandomPlayer(GetParam(), isSecondGame, home.path).TestBody(); });
   };
   if (play(false)) play(true);
 }

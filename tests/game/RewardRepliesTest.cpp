@@ -3,13 +3,13 @@
 #include "src/data/inventories/LicenseMtrlInven.h"
 #include "src/features/social/recommending/recommendMessages.h"
 #include "tests/game/Tables.h"
-#include "tests/net/Answers.h"
+#include "tests/net/ShopWithReplies.h"
 
 namespace {
 
-using RewardReplies = Answers;
+using RewardReplies = ShopWithReplies;
 
-TEST_F(RewardReplies, ThePurseHoldsWhatTheServerSays) {
+TEST_F(RewardReplies, SetGoldAndCashToTheServersTotals) {
   loadTable("license.plist", {{{"LicenseNum", "1"}}});
   const struct {
     const char *what, *mode, *members;
@@ -24,47 +24,46 @@ TEST_F(RewardReplies, ThePurseHoldsWhatTheServerSays) {
       {"cleaning, for something else", "buygarbagefinditem", R"({"data": [1, 88, "270115120000"]})", 100, 100},
       {"a licence", "licenselearn", R"({"rdata2": [1], "data": [30, 0, []], "sdata": {"gold": 70, "cash": 100}})", 70,
        100},
-      {"one for all his cash", "licenselearn", R"({"rdata2": [1], "data": [0, 100, []], "sdata": {"gold": 100}})",
-       100, 0},
-      {"one without totals", "licenselearn", R"({"rdata2": [1], "data": [30, 5, []]})", 70, 95},
-      {"one that was free", "licenselearn", R"({"rdata2": [1], "data": [0, 0, []]})", 100, 100},
+      {"a licence for all of the player's cash", "licenselearn",
+       R"({"rdata2": [1], "data": [0, 100, []], "sdata": {"gold": 100}})", 100, 0},
+      {"a licence, in a reply without totals", "licenselearn", R"({"rdata2": [1], "data": [30, 5, []]})", 70, 95},
+      {"a free licence", "licenselearn", R"({"rdata2": [1], "data": [0, 0, []]})", 100, 100},
   };
   for (const auto& c : cases) {
     player.setGold(100);
     player.setCash(100);
-    answer(c.mode, c.members);
+    sendReply(c.mode, c.members);
     EXPECT_EQ(player.getM_gold(), c.gold) << c.what;
     EXPECT_EQ(player.getM_cash(), c.cash) << c.what;
   }
 }
 
-TEST_F(RewardReplies, WhateverIsGivenIsHisAtOnce) {
+TEST_F(RewardReplies, GiveEveryRewardAtOnce) {
   loadTable("licenseMTRL.plist", {{{"mtrlNum", "3"}}});
   loadTable("ShopItems.plist", {{{"ObjectNum", "1"}}, {{"ObjectNum", "2"}}});
-  answer("addmagicbox", R"({"rdata2": [4, 5], "data": [3, 3, 0]})");
-  answer("addmagicbox", R"({"rdata2": [4, 5], "data": [6, 40, 0]})");
-  answer("setinvitefriend", R"({"data": [2, 3, 10]})");
-  answer("geteventreward", R"({"data": [2, [1, 2]]})");
+  sendReply("addmagicbox", R"({"rdata2": [4, 5], "data": [3, 3, 0]})");
+  sendReply("addmagicbox", R"({"rdata2": [4, 5], "data": [6, 40, 0]})");
+  sendReply("setinvitefriend", R"({"data": [2, 3, 10]})");
+  sendReply("geteventreward", R"({"data": [2, [1, 2]]})");
   const auto* material = LicenseMtrlInven::getInstance()->get(3);
   EXPECT_EQ(material ? material->amount : 0, 1 + 10);
   EXPECT_EQ(player.getM_Exp(), 40);
   for (const int piece : {1, 2}) EXPECT_TRUE(FurnitureInven::getInstance()->getFurniture(piece)) << piece;
 }
 
-TEST_F(RewardReplies, EachNewcomerWhoNamesThePlayerIsPaidFor) {
+TEST_F(RewardReplies, RewardIsRequestedForEachRecommendation) {
   player.setRcommendFriend({{5, 8001, "first", ""}, {6, 8002, "second", ""}});
   recommendMessages::showNewcomers();
-  EXPECT_EQ(asked(), R"(recmdreward[7,"5"] recmdreward[7,"6"])");
+  EXPECT_EQ(newRequests(), R"(recmdreward[7,"5"] recmdreward[7,"6"])");
 }
 
-TEST_F(RewardReplies, EveryNumberOfInvitedFriendsIsRewardedOnce) {
-  cFriendManager& store = *cFriendManager::GetInstance();
-  store.m_nInviteCnt = 12;
-  const std::pair<const char*, int> steps[] = {
-      {"4", 0}, {"5", 3}, {"6", 8}};  // the first three are for added friends
+TEST_F(RewardReplies, TellHowManyInvitationsTheNextRewardNeeds) {
+  cFriendManager& friends = *cFriendManager::GetInstance();
+  friends.m_nInviteCnt = 12;
+  const std::pair<const char*, int> steps[] = {{"4", 0}, {"5", 3}, {"6", 8}};  // steps 1 to 3 are for added friends
   for (const auto& [step, missing] : steps) {
-    answer("setfriendreward", std::string(R"({"data": [)") + step + ", 5]}");
-    EXPECT_EQ(store.RestInviteFcnt(), missing) << "friends, after step " << step;
+    sendReply("setfriendreward", std::string(R"({"data": [)") + step + ", 5]}");
+    EXPECT_EQ(friends.RestInviteFcnt(), missing) << "friends, after step " << step;
   }
 }
 

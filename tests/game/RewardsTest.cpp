@@ -6,18 +6,18 @@
 #include "src/world/map/rectInMap.h"
 #include "src/world/people/GCharacter.h"
 #include "src/world/people/ShopRewards.h"
-#include "tests/net/Answers.h"
+#include "tests/net/ShopWithReplies.h"
 
 namespace {
 
-class Rewards : public Answers {
+class Rewards : public ShopWithReplies {
  protected:
   Rewards() {
     stage.scene().addChild(map, 1, PlayStage::mapTag);
     player.setM_level(5);
   }
-  /// Returns a point where a reward that was dropped can be tapped.
-  Point dropped() {
+  /// Returns the middle of the dropped reward, where it can be tapped.
+  Point pointOnReward() {
     const Rect place = ZupUtility::getRectInMap(stage.find<EffectAction>());
     return {place.x + place.width / 2, place.y + place.height / 2};
   }
@@ -25,9 +25,9 @@ class Rewards : public Answers {
   Layer* map = new Layer;
 };
 
-constexpr Point somewhere{240, 160};
+constexpr Point dropPosition{240, 160};
 
-TEST_F(Rewards, CountOnceWhetherTheyArriveOrThePlayerLeaves) {
+TEST_F(Rewards, CountOnceEvenIfThePlayerLeavesEarly) {
   const struct {
     Reward reward;
     int64_t (*owned)();
@@ -39,22 +39,22 @@ TEST_F(Rewards, CountOnceWhetherTheyArriveOrThePlayerLeaves) {
                {Reward::specialExperience, [] { return int64_t{::player().getM_Exp()}; }},
                {Reward::foundProducts, [] { return int64_t{::player().beautyProducts}; }},
                {Reward::decorationPoints, [] { return int64_t{DecoPop::points().furniture}; }}};
-  constexpr double falling = 0.3, flying = 5.3, arrived = 12;
+  constexpr double whileFalling = 0.3, whileFlying = 5.3, afterArrival = 12;
   for (const auto& [reward, owned] : cases)
-    for (const double leavesAfter : {falling, flying, arrived}) {
+    for (const double leavesAfter : {whileFalling, whileFlying, afterArrival}) {
       const int64_t before = owned();
-      EffectManager::addEffectAction(reward, 3, somewhere);
+      EffectManager::addEffectAction(reward, 3, dropPosition);
       stage.run(0.3);
       EXPECT_EQ(owned(), before) << "a reward must not count while it is falling";
       stage.run(leavesAfter - 0.3);
       EffectManager::finishAll();
       EXPECT_EQ(owned(), before + 3) << static_cast<int>(reward) << " after " << leavesAfter;
-      stage.run(arrived);
+      stage.run(afterArrival);
       EXPECT_EQ(owned(), before + 3) << static_cast<int>(reward) << " after " << leavesAfter;
     }
 }
 
-TEST_F(Rewards, OfTipsCountAtOnceAndAreSaved) {
+TEST_F(Rewards, TipsCountAtOnceAndAreSaved) {
   const Ptr<GCharacter> clerk = new GCharacter(1, people::woman, people::clerk, people::hairStylist);
   player.activity.gainsPerSave = 100;
   ShopRewards::current().giveTip(*clerk, 5, 2);
@@ -64,7 +64,7 @@ TEST_F(Rewards, OfTipsCountAtOnceAndAreSaved) {
 
 /// Totals from the server already contain the rewards that are still on their way to the HUD. These must not be added
 /// again.
-TEST_F(Rewards, CountOnceWhenTheServerTellsMeanwhile) {
+TEST_F(Rewards, AreNotCountedAgainWhenServerTotalsArrive) {
   const struct {
     const char* mode;
     const char* reply;
@@ -75,46 +75,47 @@ TEST_F(Rewards, CountOnceWhenTheServerTellsMeanwhile) {
                  {"savenoexp", R"({"return": "OK", "data": [300, 0]})", 300},
                  {"crosscash", R"({"sdata": {"gold": 400}})", 400}};
   for (const auto& [mode, reply, gold] : replies) {
-    EffectManager::addEffectAction(Reward::gold, 20, somewhere);
-    EffectManager::addEffectActionMove(Reward::gold, 5, somewhere);
+    EffectManager::addEffectAction(Reward::gold, 20, dropPosition);
+    EffectManager::addEffectActionMove(Reward::gold, 5, dropPosition);
     stage.frame();
-    answer(mode, reply);
+    sendReply(mode, reply);
     stage.run(12);
     EXPECT_EQ(player.getM_gold(), gold) << mode;
   }
 }
 
-TEST_F(Rewards, GoWithTheirSceneAndCountAllTheSame) {
-  EffectManager::addEffectAction(Reward::gold, 20, somewhere);
-  EffectManager::addEffectActionMove(Reward::gold, 5, somewhere);
+TEST_F(Rewards, CountEvenIfTheirSceneIsReplaced) {
+  EffectManager::addEffectAction(Reward::gold, 20, dropPosition);
+  EffectManager::addEffectActionMove(Reward::gold, 5, dropPosition);
   stage.frame();
   director::replace(new Scene);
   stage.run(0.1);
   EXPECT_EQ(player.getM_gold(), 25);
-  EffectManager::addEffectAction(Reward::gold, 1, somewhere);
+  EffectManager::addEffectAction(Reward::gold, 1, dropPosition);
   EXPECT_EQ(player.getM_gold(), 26) << "a reward must count at once if there is no scene to show it";
 }
 
-TEST_F(Rewards, WaitForATapWhenTheyAreKeys) {
-  EffectManager::addEffectAction(Reward::goldKey, 1, somewhere);
+TEST_F(Rewards, KeysCountOnlyWhenTapped) {
+  EffectManager::addEffectAction(Reward::goldKey, 1, dropPosition);
   stage.run(0.2);
-  EXPECT_FALSE(EffectManager::touchEndedWithLocation(dropped())) << "a key must not be taken while it is falling";
+  EXPECT_FALSE(EffectManager::touchEndedWithLocation(pointOnReward()))
+      << "a key must not be taken while it is falling";
   stage.run(20);
   EXPECT_FALSE(EffectManager::touchEndedWithLocation({10, 10}));
   EffectManager::addAllToTotals();
   EffectManager::finishAll();
-  EXPECT_EQ(asked(), "") << "a key that wasn't tapped must not count";
+  EXPECT_EQ(newRequests(), "") << "a key that wasn't tapped must not count";
 
-  EffectManager::addEffectAction(Reward::goldKey, 1, somewhere);
+  EffectManager::addEffectAction(Reward::goldKey, 1, dropPosition);
   stage.run(1);
-  EXPECT_TRUE(EffectManager::touchEndedWithLocation(dropped()));
-  EXPECT_FALSE(EffectManager::touchEndedWithLocation(somewhere)) << "a key must be taken only once";
+  EXPECT_TRUE(EffectManager::touchEndedWithLocation(pointOnReward()));
+  EXPECT_FALSE(EffectManager::touchEndedWithLocation(dropPosition)) << "a key must be taken only once";
   stage.run(5);
-  EXPECT_EQ(asked(), "setgoldkey[7]");
+  EXPECT_EQ(newRequests(), "setgoldkey[7]");
 }
 
-TEST_F(Rewards, CanBeMissedByTenPoints) {
-  EffectManager::addEffectAction(Reward::goldKey, 1, somewhere);
+TEST_F(Rewards, CanBeTappedFromTenPointsAway) {
+  EffectManager::addEffectAction(Reward::goldKey, 1, dropPosition);
   stage.run(1);
   const Rect place = ZupUtility::getRectInMap(stage.find<EffectAction>());
   const auto tapBeside = [&](float distance) {
@@ -124,16 +125,16 @@ TEST_F(Rewards, CanBeMissedByTenPoints) {
   EXPECT_TRUE(tapBeside(9));
 }
 
-TEST_F(Rewards, OneTapPicksUpOne) {
-  for (int i = 0; i < 5; ++i) EffectManager::addEffectAction(Reward::foundProducts, 1 << i, somewhere);
+TEST_F(Rewards, OneTapTakesOnlyOne) {
+  for (int i = 0; i < 5; ++i) EffectManager::addEffectAction(Reward::foundProducts, 1 << i, dropPosition);
   stage.run(1);
-  // The fifth one falls to the place of the first one.
-  EXPECT_TRUE(EffectManager::touchEndedWithLocation(dropped()));
+  // The fifth reward lands on the first one.
+  EXPECT_TRUE(EffectManager::touchEndedWithLocation(pointOnReward()));
   stage.run(2.5);
   EXPECT_EQ(player.beautyProducts, 1);
 }
 
-TEST_F(Rewards, CanBeSeen) {
+TEST_F(Rewards, AllHaveAPicture) {
   using enum Reward;
   for (const Reward reward : {gold, styleGold, styleGold2, socialGold, cash, hearts, experience, specialExperience,
                               beautyProducts, foundProducts, goldKey, decorationPoints, friendPopularity})
@@ -143,7 +144,7 @@ TEST_F(Rewards, CanBeSeen) {
 TEST_F(Rewards, ShowEveryDigit) {
   for (const auto& [reward, amount, pictures] :
        {std::tuple{Reward::gold, 7, 3}, {Reward::gold, 1234567, 9}, {Reward::decorationPoints, -40, 4}}) {
-    const Ptr<Effect> number = Effect::number(reward, amount, {});
+    const Ptr<Effect> number = Effect::createNumber(reward, amount, {});
     EXPECT_EQ(number->children().size(), size_t(pictures)) << amount;
     for (const auto& part : number->children()) EXPECT_GT(part->size().width, 0) << amount;
   }

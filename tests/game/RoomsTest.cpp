@@ -22,48 +22,51 @@
 
 namespace {
 
+/// The shops that the sandbox furnishes for new players and neighbours.
 class Rooms : public testing::Test {
  protected:
   /// Returns whether there are paths from the door to the piece and to the place of its clerk.
-  bool isReached(const PieceRecord& piece) {
+  bool isReachable(const FurnitureRecord& piece) {
     const FurnitureRow& row = FurnitureRow::of(piece.kind);
-    const IntPoint tile{piece.x, piece.y}, second = secondHalfTile(tile, piece.direction);
+    const IntPoint tile{piece.x, piece.y}, secondTile = secondHalfTile(tile, piece.direction);
     const IntPoint entrance = CIsometricMap::sharedMap()->doorForAI()->tile();
-    const auto leadsOnto = [&](IntPoint seat) {
+    const auto hasPathOnto = [&](IntPoint seat) {
       AStar search(entrance, seat);
       search.SetOccupideTile(seat);
       return !search.getSolve().empty();
     };
     const auto clerk = row.clerkTile(tile, piece.direction);
-    return (leadsOnto(tile) || (piece.size > 1 && leadsOnto(second))) &&
+    return (hasPathOnto(tile) || (piece.size > 1 && hasPathOnto(secondTile))) &&
            (!clerk || !AStar(entrance, *clerk).getSolve().empty());
   }
 
   Stage stage;
-  const struct Read {
-    Read() { loadSampleTables(); }
-  } read;
+  const struct TableLoader {
+    TableLoader() { loadSampleTables(); }
+  } tableLoader;
   SampleShop shop{stage};
   const Tables tables{SAMPLE_RESOURCES "/patch_new/Plist"};
 };
 
-TEST_F(Rooms, OfEveryLevelHaveAWayToEverythingAndNothingTooDear) {
+TEST_F(Rooms, FurnitureIsReachableAndAvailableAtEveryLevel) {
   for (int level = 1; level <= 60; ++level) {
     SCOPED_TRACE(level);
     shop.furnish(shopSizeAt(level, tables), level);
-    const auto levelOf = [&](int what) { return tables.row("ShopItems", "ObjectNum", what).number("Level"); };
+    const auto levelOf = [&](int furniture) {
+      return tables.row("ShopItems", "ObjectNum", furniture).number("Level");
+    };
     for (const TileRecord& tile : Shop::shown().tiles) ASSERT_LE(levelOf(tile.type), level) << tile.type;
-    EXPECT_EQ(CIsometricMap::sharedMap()->SearchAllShopFurniture().size(), Shop::shown().pieces.size());
-    for (const PieceRecord& piece : Shop::shown().pieces) {
+    EXPECT_EQ(CIsometricMap::sharedMap()->SearchAllShopFurniture().size(), Shop::shown().furniturePieces.size());
+    for (const FurnitureRecord& piece : Shop::shown().furniturePieces) {
       EXPECT_LE(levelOf(piece.id), level) << piece.id;
-      EXPECT_TRUE(!FurnitureRow::of(piece.kind).isFunctional() || isReached(piece))
+      EXPECT_TRUE(!FurnitureRow::of(piece.kind).isFunctional() || isReachable(piece))
           << piece.id << " at " << piece.x << ", " << piece.y;
     }
   }
 }
 
 /// There must be room for the work that clerks already have, and for work that the others can get.
-TEST_F(Rooms, OfEveryLevelHaveWorkForAllTheirClerks) {
+TEST_F(Rooms, ClerksHaveWorkAtEveryLevel) {
   for (int level = 1; level <= 60; ++level) {
     SCOPED_TRACE(level);
     Json::Value file;
@@ -76,25 +79,27 @@ TEST_F(Rooms, OfEveryLevelHaveWorkForAllTheirClerks) {
     };
     std::set<int> services;
     for (const Json::Value& licence : player.listOwned("licences")) services.insert(kindOf(licence[0]));
-    size_t opened = 1;  // haircuts are available from the start
-    for (const TableRow& service : tables.rows("newservice")) opened += service.number("level") <= level;
-    EXPECT_EQ(services.size(), opened);
+    size_t availableServices = 1;  // haircuts are available from the start
+    for (const TableRow& service : tables.rows("newservice")) availableServices += service.number("level") <= level;
+    EXPECT_EQ(services.size(), availableServices);
 
     auto counts = workLimits::Counts::ofShop();
     for (const int kind : services) EXPECT_EQ(workLimits::obstacleMessage(kind, counts), 0) << kind;
-    const auto begins = [&](int kind) { return !workLimits::obstacleMessage(kind, counts) && ++counts.clerks[kind]; };
-    for (const Json::Value& work : file["work"]) EXPECT_TRUE(begins(kindOf(work[2]))) << work[2];
+    const auto startWork = [&](int kind) {
+      return !workLimits::obstacleMessage(kind, counts) && ++counts.clerks[kind];
+    };
+    for (const Json::Value& work : file["work"]) EXPECT_TRUE(startWork(kindOf(work[2]))) << work[2];
     for (const Json::Value& someone : file["clerks"]) {
       const int job = someone[clerk::job].asInt();
       if (job == shopMaster || clerk::isBusy(player, someone[clerk::id].asInt())) continue;
-      const auto suits = [&](int kind) { return clerk::jobFor(kind) == job && begins(kind); };
+      const auto suits = [&](int kind) { return clerk::jobFor(kind) == job && startWork(kind); };
       EXPECT_TRUE(std::ranges::any_of(services, suits)) << someone[clerk::name];
     }
   }
 }
 
 /// A new shop must be half as popular as it can be, so that furniture and clothes can make it better or worse.
-TEST_F(Rooms, AreHalfAsPopularAsTheyCouldBeWhenTheyAreNew) {
+TEST_F(Rooms, NewShopHasHalfOfThePossiblePopularity) {
   Json::Value file;
   file["level"] = 1;
   Player newcomer{file, tables, 1'800'000'000, ""};
@@ -104,7 +109,7 @@ TEST_F(Rooms, AreHalfAsPopularAsTheyCouldBeWhenTheyAreNew) {
   DecoPopPoint::setPopPointWithShopDeco();
   for (const Json::Value& someone : file["clerks"]) {
     CzupCharacter::Items worn{};
-    for (const Json::Value& garment : someone[clerk::worn]) worn[garment[0].asUInt()] = garment[1].asInt();
+    for (const Json::Value& garment : someone[clerk::clothesWorn]) worn[garment[0].asUInt()] = garment[1].asInt();
     DecoPop::points().clothes += DecoPopPoint::popularityOf(worn);
   }
   EXPECT_NEAR(DecoPop::getPopPointPercent(), 50, 10);

@@ -23,7 +23,7 @@ namespace {
 
 const std::string resources = SAMPLE_RESOURCES "/patch_new";
 
-Rows table(const std::string& name) {
+Rows readTable(const std::string& name) {
   pugi::xml_document document;
   EXPECT_TRUE(document.load_file((resources + "/Plist/" + name + ".plist").c_str())) << name;
   Rows rows;
@@ -42,7 +42,7 @@ int numberIn(const Row& row, const char* key) {
 }
 
 /// Returns all values of a column. Lists are split into their elements.
-std::set<std::string> values(const Rows& rows, const std::string& key) {
+std::set<std::string> columnValues(const Rows& rows, const std::string& key) {
   std::set<std::string> values;
   for (const Row& row : rows) {
     if (!row.contains(key)) continue;
@@ -52,7 +52,7 @@ std::set<std::string> values(const Rows& rows, const std::string& key) {
   return values;
 }
 
-TEST(SampleResources, AreListedWithTheChecksumsThatTheGameWorksOut) {
+TEST(SampleResources, HaveTheChecksumsInTheDownloadList) {
   std::ifstream list(SAMPLE_RESOURCES "/patch/downloadlist.txt");
   size_t count = 0;
   std::string folder, name;
@@ -65,7 +65,7 @@ TEST(SampleResources, AreListedWithTheChecksumsThatTheGameWorksOut) {
   EXPECT_GE(count, 306u);
 }
 
-TEST(SampleResources, NobodyWritesAColumnThatTheGameDoesntRead) {
+TEST(SampleResources, TablesHaveNoColumnsThatTheGameIgnores) {
   const Stage stage;
   loadSampleTables();
   testing::internal::CaptureStderr();
@@ -86,8 +86,8 @@ TEST(SampleResources, NobodyWritesAColumnThatTheGameDoesntRead) {
   EXPECT_EQ(log.substr(0, log.find('\n')), "");
 }
 
-TEST(SampleResources, EveryPieceOfFurnitureIsDrawn) {
-  for (const Row& piece : table("ShopItems"))
+TEST(SampleResources, EveryPieceOfFurnitureHasItsPictures) {
+  for (const Row& piece : readTable("ShopItems"))
     for (int tile = 0; tile < std::stoi(piece.at("Tile")); ++tile) {
       const std::string number = std::to_string(std::stoi(piece.at("ImgNum")) + tile);
       const char* folder = piece.at("kind") == "4" ? "/Tile" : "/Furniture";
@@ -96,55 +96,59 @@ TEST(SampleResources, EveryPieceOfFurnitureIsDrawn) {
 }
 
 /// Otherwise players would buy the same thing twice, or couldn't tell two beds apart.
-TEST(SampleResources, NoTwoThingsForSaleLookAlike) {
+TEST(SampleResources, NoTwoThingsForSaleLookTheSame) {
   std::set<std::pair<std::string, uint32_t>> known;
-  const auto isNew = [&](const std::string& shelf, const std::string& picture) {
-    return known.emplace(shelf, ZupUtility::getCRC32(resources + "/UI_Resources/" + picture + ".png")).second;
+  const auto isNewPicture = [&](const std::string& category, const std::string& picture) {
+    return known.emplace(category, ZupUtility::getCRC32(resources + "/UI_Resources/" + picture + ".png")).second;
   };
-  for (const Row& garment : table("CharacItems"))
-    EXPECT_TRUE(garment.at("Block") == "0" || isNew(garment.at("SEX"), "CharacItem/" + garment.at("ItemName")))
+  for (const Row& garment : readTable("CharacItems"))
+    EXPECT_TRUE(garment.at("Block") == "0" || isNewPicture(garment.at("SEX"), "CharacItem/" + garment.at("ItemName")))
         << garment.at("ItemName");
-  for (const Row& piece : table("ShopItems"))
-    EXPECT_TRUE(isNew("furniture", "Icon_Furniture/FurnitureIcon" + piece.at("ImgNum"))) << piece.at("Name");
+  for (const Row& piece : readTable("ShopItems"))
+    EXPECT_TRUE(isNewPicture("furniture", "Icon_Furniture/FurnitureIcon" + piece.at("ImgNum"))) << piece.at("Name");
 }
 
-TEST(SampleResources, EveryLicenceSetJobCollectionAndNoticeIsDrawn) {
+TEST(SampleResources, LicencesSetsJobsCollectionsAndNoticesHavePictures) {
   const auto expectPicture = [](const std::string& file) { EXPECT_TRUE(std::ifstream(resources + file)) << file; };
-  for (const Row& licence : table("license"))
+  for (const Row& licence : readTable("license"))
     expectPicture("/UI_Resources/Icon_License/Icon_" + licence.at("ImageName"));
-  for (const Row& set : table("license_set")) expectPicture("/UI_Resources/Icon_Set/" + set.at("Setimg") + "-hd.png");
-  for (const Row& collection : table("collect"))
+  for (const Row& set : readTable("license_set"))
+    expectPicture("/UI_Resources/Icon_Set/" + set.at("Setimg") + "-hd.png");
+  for (const Row& collection : readTable("collect"))
     expectPicture("/UI_Resources/Image_UI_Collection/collecting_icon_" + collection.at("num") + "-hd.png");
-  for (const Row& notice : table("notice")) expectPicture("/Notice/" + notice.at("img"));
-  for (const Row& job : table("Trainning")) {
+  for (const Row& notice : readTable("notice")) expectPicture("/Notice/" + notice.at("img"));
+  for (const Row& job : readTable("Trainning")) {
     const std::string& image = job.at("TrainningImage");
     EXPECT_TRUE(std::ifstream(CONTENT_BUILD "/pictures/package/UI_Resources/Image_UI_Training/" + image)) << image;
   }
 }
 
-TEST(SampleResources, EverySetCanBeCompletedAtEveryLevelAndIsRewarded) {
-  for (const Row& set : table("license_set")) {
+TEST(SampleResources, LicenceSetsCanBeCompletedAtAnyLevelAndAreRewarded) {
+  for (const Row& set : readTable("license_set")) {
     EXPECT_NE(set.contains("RewardFurniture"), set.contains("Rwdlicense")) << set.at("SetName");
     EXPECT_EQ(numberIn(set, "Traning"), numberIn(set, "SetNum"))
         << "the job must have the number of its set, otherwise the wrong job would pay more";
     if (!set.contains("Special")) continue;
-    std::set<std::string> open;
-    for (const Row& licence : table("license"))
-      if (licence.contains("Group") && licence.at("max_level") == "60") open.insert(licence.at("Group"));
-    for (const std::string& group : values({set}, "License")) EXPECT_TRUE(open.contains(group)) << set.at("SetName");
+    std::set<std::string> groupsForLastLevel;
+    for (const Row& licence : readTable("license"))
+      if (licence.contains("Group") && licence.at("max_level") == "60")
+        groupsForLastLevel.insert(licence.at("Group"));
+    for (const std::string& group : columnValues({set}, "License"))
+      EXPECT_TRUE(groupsForLastLevel.contains(group)) << set.at("SetName");
   }
 }
 
-TEST(SampleResources, ABoxIsKnownByItsNumberAlone) {
-  std::map<std::string, std::string> typeOf;
-  for (const Row& box : table("BoxList")) EXPECT_TRUE(typeOf.emplace(box.at("BoxID"), box.at("BoxType")).second);
-  for (const Row& item : table("BoxItems")) EXPECT_EQ(item.at("BoxType"), typeOf[item.at("BoxID")]);
+TEST(SampleResources, MysteryBoxesHaveUniqueNumbers) {
+  std::map<std::string, std::string> boxTypes;
+  for (const Row& box : readTable("BoxList"))
+    EXPECT_TRUE(boxTypes.emplace(box.at("BoxID"), box.at("BoxType")).second);
+  for (const Row& item : readTable("BoxItems")) EXPECT_EQ(item.at("BoxType"), boxTypes[item.at("BoxID")]);
 }
 
-TEST(SampleResources, APrizeIsWhatItsBoxPromised) {
+TEST(SampleResources, MysteryBoxPrizesMatchTheirDescriptions) {
   const Stage stage;
   loadSampleTables();
-  for (const Row& item : table("BoxItems")) {
+  for (const Row& item : readTable("BoxItems")) {
     const std::string& name = item.at("ItemName");
     const BoxPrize prize{BoxPrize::Type(numberIn(item, "ItemType")), numberIn(item, "Type1"),
                          numberIn(item, "Type2")};
@@ -152,23 +156,23 @@ TEST(SampleResources, APrizeIsWhatItsBoxPromised) {
     if (numberIn(item, "Reward1") < 0) continue;  // gold and experience
     EXPECT_EQ(prize.look().picture, item.at("Image") + ".png") << name;
     int bonus = 0;
-    if (const auto* licence = LicenseManager::getInstance()->getItemByID(prize.item);
+    if (const auto* licence = LicenseManager::getInstance()->getItemByID(prize.numberOrAmount);
         prize.type == BoxPrize::licence && licence)
       bonus = licence->EXP * 10;
-    if (const auto* piece = FurnituresManager::getInstance()->getItemByID(prize.item);
+    if (const auto* piece = FurnituresManager::getInstance()->getItemByID(prize.numberOrAmount);
         prize.type == BoxPrize::furniture && piece)
       bonus = piece->POP;
     if (prize.type == BoxPrize::costume)
       bonus = CharacItemsManager::getInstance()->getPopularTotalPoint(
-          ZupUtility::convertNumWithMagicInput(prize.item), prize.subType);
+          ZupUtility::convertNumWithMagicInput(prize.numberOrAmount), prize.subType);
     EXPECT_EQ(numberIn(item, "Reward1"), bonus) << name;
   }
 }
 
-TEST(SampleResources, BoxesTeachNothingThatTheShopCantDoYet) {
+TEST(SampleResources, MysteryBoxesOnlyGiveLicencesThatTheShopCanUse) {
   const Stage stage;
   loadSampleTables();
-  for (const Row& item : table("BoxItems")) {
+  for (const Row& item : readTable("BoxItems")) {
     if (numberIn(item, "ItemType") != BoxPrize::licence) continue;
     const LicenseData& licence = *LicenseManager::getInstance()->getItemByID(numberIn(item, "Type1"));
     const int level = numberIn(item, "ItemLevel");
@@ -183,33 +187,34 @@ TEST(SampleResources, BoxesTeachNothingThatTheShopCantDoYet) {
   }
 }
 
-TEST(SampleResources, WhatCanBeLearntCanBeOfferedAtOnce) {
+TEST(SampleResources, LicencesCanBeUsedAtTheirFirstLevel) {
   const Stage stage;
   loadSampleTables();
-  for (const Row& licence : table("license")) {
+  for (const Row& licence : readTable("license")) {
     SCOPED_TRACE(licence.at("Name"));
-    const int kind = numberIn(licence, "Kind"), place = furniture::kindForLicence[kind];
+    const int kind = numberIn(licence, "Kind"), furnitureKind = furniture::kindForLicence[kind];
     ZupGameData::sharedData()->setM_level(numberIn(licence, "Level"));
     EXPECT_TRUE(LicenseManager::isKindOpen(kind));
-    EXPECT_FALSE(furnitureTabs::lockOf(place));
-    EXPECT_GT(furnitureTabs::Count::of(place).allowed, 0);
+    EXPECT_FALSE(furnitureTabs::lockOf(furnitureKind));
+    EXPECT_GT(furnitureTabs::Count::of(furnitureKind).allowed, 0);
   }
 }
 
-TEST(SampleResources, QuestsCanBeDoneAndRewarded) {
-  const std::set<std::string> unheardOf{"14", "15", "16", "21", "22", "23"};
+TEST(SampleResources, QuestsCanBeCompleted) {
+  const std::set<std::string> unreportedKinds{"14", "15", "16", "21", "22", "23"};
   const Stage stage;
   std::map<std::string, size_t> chains;
   for (const std::string story : {"story_quest1", "story_quest2", "story_quest3", "event_quest1"})
-    chains[story] = table(story).size();
-  for (const Row& chain : table("exquest1"))
+    chains[story] = readTable(story).size();
+  for (const Row& chain : readTable("exquest1"))
     chains["story_quest" + std::to_string(std::stoi(chain.at("lev")) * 100 + std::stoi(chain.at("line")))] =
         std::stoul(chain.at("count"));
   for (const auto& [name, count] : chains) {
-    const Rows quests = table(name);
+    const Rows quests = readTable(name);
     EXPECT_EQ(quests.size(), count) << name;
-    std::string talks = name;
-    EXPECT_EQ(values(table(talks.insert(talks.find("quest") + 5, "_ment")), "story_no"), values(quests, "story_no"));
+    std::string dialogTable = name;
+    EXPECT_EQ(columnValues(readTable(dialogTable.insert(dialogTable.find("quest") + 5, "_ment")), "story_no"),
+              columnValues(quests, "story_no"));
     int number = 0;
     for (const Row& quest : quests) {
       EXPECT_GT(numberIn(quest, "story_no"), std::exchange(number, numberIn(quest, "story_no"))) << name;
@@ -217,7 +222,8 @@ TEST(SampleResources, QuestsCanBeDoneAndRewarded) {
       for (const std::string goal : {"story_quest01", "story_quest02"}) {
         if (!quest.contains(goal + "_kind")) continue;
         const std::string& kind = quest.at(goal + "_kind");
-        EXPECT_FALSE(unheardOf.contains(kind)) << name << ": the game never reports progress for the kind " << kind;
+        EXPECT_FALSE(unreportedKinds.contains(kind))
+            << name << ": the game never reports progress for the kind " << kind;
         const int service = kind == "5" ? numberIn(quest, (goal + "_target").c_str()) - QuestKind::wholeService : 0;
         EXPECT_TRUE(LicenseManager::isKindOpen(service)) << name << ": " << quest.at("story_title");
       }
@@ -225,65 +231,66 @@ TEST(SampleResources, QuestsCanBeDoneAndRewarded) {
   }
 }
 
-TEST(SampleResources, CustomersAskForEverythingThatTheyHaveWordsFor) {
+TEST(SampleResources, EveryQuestCustomerHasEveryWish) {
   std::set<std::string> customers, wishes;
-  std::set<std::pair<std::string, std::string>> heard;
-  for (const Row& chain : table("exquest1")) {
+  std::set<std::pair<std::string, std::string>> wishesOfCustomers;
+  for (const Row& chain : readTable("exquest1")) {
     const int number = std::stoi(chain.at("lev")) * 100 + std::stoi(chain.at("line"));
-    for (const Row& quest : table("story_quest" + std::to_string(number))) {
+    for (const Row& quest : readTable("story_quest" + std::to_string(number))) {
       customers.insert(quest.at("rwd_NPCname"));
       wishes.insert(quest.at("story_title"));
-      heard.emplace(quest.at("rwd_NPCname"), quest.at("story_title"));
+      wishesOfCustomers.emplace(quest.at("rwd_NPCname"), quest.at("story_title"));
     }
   }
   EXPECT_GT(customers.size(), 1u);
-  EXPECT_EQ(heard.size(), customers.size() * wishes.size());
+  EXPECT_EQ(wishesOfCustomers.size(), customers.size() * wishes.size());
 }
 
 /// Up to level 10, each level must bring at least two more quests of the main story, and two of the other stories. No
-/// quest may ask for a licence of a higher level.
-TEST(SampleResources, ThereAlwaysIsAStoryToGoOnWith) {
+/// quest may ask for a licence that the player can only learn at a higher level.
+TEST(SampleResources, EveryLevelBringsNewStoryQuests) {
   std::map<std::string, int> licenceLevels;
   std::set<std::string> soldForCash;
-  for (const Row& licence : table("license")) {
+  for (const Row& licence : readTable("license")) {
     licenceLevels[licence.at("LicenseNum")] = numberIn(licence, "Level");
     if (numberIn(licence, "LicenseCostCash") > 0) soldForCash.insert(licence.at("LicenseNum"));
   }
   for (const char* story : {"story_quest1", "story_quest2", "story_quest3"}) {
     int level = 0;
-    for (const Row& quest : table(story)) {
+    for (const Row& quest : readTable(story)) {
       SCOPED_TRACE(quest.at("story_title"));
-      const int from = numberIn(quest, "level");
-      EXPECT_TRUE(from >= level || from == 0);
-      level = std::max(level, from);
+      const int questLevel = numberIn(quest, "level");
+      EXPECT_TRUE(questLevel >= level || questLevel == 0);
+      level = std::max(level, questLevel);
       const auto licence = licenceLevels.find(quest.at("story_quest01_target"));
-      const bool isToBeLearnt = quest.at("story_quest01_kind") == "2" && licence != licenceLevels.end();
-      EXPECT_TRUE(!isToBeLearnt || licence->second <= level);
-      EXPECT_TRUE(!isToBeLearnt || !soldForCash.contains(licence->first))
+      const bool asksForLicence = quest.at("story_quest01_kind") == "2" && licence != licenceLevels.end();
+      EXPECT_TRUE(!asksForLicence || licence->second <= level);
+      EXPECT_TRUE(!asksForLicence || !soldForCash.contains(licence->first))
           << "this quest would end the story for players without cash";
     }
   }
   for (int level = 3; level <= 10; ++level) {
-    const auto openAt = [&](const char* story) {
-      return std::ranges::count_if(table(story), [&](const Row& quest) { return numberIn(quest, "level") <= level; });
+    const auto countOpenQuests = [&](const char* story) {
+      return std::ranges::count_if(readTable(story),
+                                   [&](const Row& quest) { return numberIn(quest, "level") <= level; });
     };
-    constexpr int lessons = 5;
-    EXPECT_GE(openAt("story_quest1") - lessons, 2 * (level - 1)) << level;
-    EXPECT_GE(openAt("story_quest2") + openAt("story_quest3"), 2 * (level - 2)) << level;
+    constexpr int tutorialQuests = 5;
+    EXPECT_GE(countOpenQuests("story_quest1") - tutorialQuests, 2 * (level - 1)) << level;
+    EXPECT_GE(countOpenQuests("story_quest2") + countOpenQuests("story_quest3"), 2 * (level - 2)) << level;
   }
 }
 
-TEST(SampleResources, EveryNewServiceIsShown) {
+TEST(SampleResources, NewServicePopupHasAPictureForEveryService) {
   pugi::xml_document popup;
   ASSERT_TRUE(popup.load_file(CONTENT_FILES "/UI_Resources/new_service_popup.xml"));
-  for (const Row& service : table("newservice")) {
+  for (const Row& service : readTable("newservice")) {
     const std::string id = "lv" + service.at("level");
     const pugi::xml_node picture = popup.child("scene").find_child_by_attribute("id", id.c_str());
     EXPECT_EQ(picture.attribute("img").value(), "UI_Resources/Popup/" + service.at("img")) << id;
   }
 }
 
-TEST(SampleResources, EveryLevelHasItsRow) {
+TEST(SampleResources, LevelTablesCoverAllLevels) {
   struct {
     const char *table, *first, *last;
   } const tables[] = {{"levelEXP", "level", "level"},     {"levelCap", "level", "level"},
@@ -292,7 +299,7 @@ TEST(SampleResources, EveryLevelHasItsRow) {
                       {"dropBase", "lowlevel", "uplevel"}};
   for (const auto& [name, first, last] : tables) {
     int level = 0;
-    for (const Row& row : table(name)) {
+    for (const Row& row : readTable(name)) {
       EXPECT_EQ(std::stoi(row.at(first)), level + 1) << name;
       level = std::stoi(row.at(last));
     }
@@ -300,21 +307,23 @@ TEST(SampleResources, EveryLevelHasItsRow) {
   }
 }
 
-/// The last lesson begins with level 3. The lessons before it must bring enough experience, otherwise the player
-/// could only wait. But none may bring more than a level, because each new level is celebrated.
-TEST(SampleResources, TheFirstLessonsLeadToTheLastLevelByLevel) {
-  constexpr int last = 5, lastComesWithLevel = 3;
-  std::vector<int> needed{0};  // by level
-  for (const Row& level : table("levelEXP")) needed.push_back(std::stoi(level.at("expMAX")));
+/// The last lesson of the tutorial begins at level 3. The lessons before it must bring enough experience for this
+/// level, otherwise the player would be stuck. But none may raise the player by more than one level, because each new
+/// level is celebrated.
+TEST(SampleResources, TutorialRewardsReachLevel3WithoutSkippingALevel) {
+  constexpr int lastLesson = 5, lastLessonLevel = 3;
+  std::vector<int> experienceNeeded{0};  // by level
+  for (const Row& level : readTable("levelEXP")) experienceNeeded.push_back(std::stoi(level.at("expMAX")));
   int experience = 0;
   size_t level = 1;
-  for (const Row& lesson : table("story_quest1")) {
-    if (std::stoi(lesson.at("story_no")) >= last || lesson.at("reward_type") != "1") continue;
+  for (const Row& lesson : readTable("story_quest1")) {
+    if (std::stoi(lesson.at("story_no")) >= lastLesson || lesson.at("reward_type") != "1") continue;
     const int reward = std::stoi(lesson.at("reward_value"));
     experience += reward;
-    EXPECT_LE(reward, needed.at(++level)) << "together with other experience, this reward would skip a level";
+    EXPECT_LE(reward, experienceNeeded.at(++level))
+        << "together with other experience, this reward could raise the player by two levels";
   }
-  EXPECT_GE(experience, std::accumulate(needed.begin(), needed.begin() + lastComesWithLevel, 0));
+  EXPECT_GE(experience, std::accumulate(experienceNeeded.begin(), experienceNeeded.begin() + lastLessonLevel, 0));
 }
 
 }  // namespace

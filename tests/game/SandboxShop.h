@@ -35,64 +35,64 @@
 /// A play scene that is connected to the sandbox's game server, with the sample tables. The player has no shop yet.
 ///
 ///   enter();
-///   ASSERT_TRUE(plays());
+///   ASSERT_TRUE(waitUntilPlaying());
 ///   ZupSendDataItem::callMyShopItem();
-///   settle();
+///   waitForReplies();
 class SandboxShop : public testing::Test {
  protected:
-  static constexpr int64_t member = 77, friendOfMine = 2001;
+  static constexpr int64_t playerMemberNo = 77, friendMemberNo = 2001;
 
-  /// `left` is a folder that a killed game has filled by leaveBehind(). If it exists, the test goes on with the
-  /// device and the players of that game.
-  explicit SandboxShop(const std::filesystem::path& left = "/dev/null")
-      : sandbox(SAMPLE_RESOURCES, filled(players.path, left / "players")) {
-    filled(files::toDiskPath(writableFolder), left / "device");
+  /// `killedGame` is a folder to which a game has copied its device and players before it was killed. If it exists,
+  /// the test continues with them.
+  explicit SandboxShop(const std::filesystem::path& killedGame = "/dev/null")
+      : sandbox(SAMPLE_RESOURCES, copyFiles(players.path, killedGame / "players")) {
+    copyFiles(files::toDiskPath(writableFolder), killedGame / "device");
     loadSampleTables();
     buildSettings().gameServer = sandbox.servers().front().address();
-    server.setClock([this] { return now.load(); });
-    Account::current().userId = std::to_string(member);
-    platform.setMemberNo(member);
+    server.setClock([this] { return serverNow.load(); });
+    Account::current().userId = std::to_string(playerMemberNo);
+    platform.setMemberNo(playerMemberNo);
     Account::current().nickname = "나의 샵";
   }
 
   /// Enters the shop with all pictures and tables on the device, and closes all messages. New players begin with
   /// `level`.
-  void moveIn(std::optional<int> level = {}) {
+  void enterWithResources(std::optional<int> level = {}) {
     std::filesystem::remove_all(files::toDiskPath(tableFolder));
-    unpackResources(stage);
+    installResources(stage);
     if (level) server.setStartLevel(*level);
     enter();
-    ASSERT_TRUE(plays());
-    settle();
+    ASSERT_TRUE(waitUntilPlaying());
+    waitForReplies();
     clearMessages();
   }
   void enter() { play = enterPlay(stage); }
-  bool plays() {
+  bool waitUntilPlaying() {
     return stage.waitFor([&] {
-      if (play->childByTag(inFront::newCharacter)) becomeSomebody();
+      if (play->childByTag(inFront::newCharacter)) createCharacter();
       return play->getGameState() == GameScene::playing;
     });
   }
-  void leave() {
+  void returnToTitle() {
     play->BackToMenuSceneLogin();
     stage.frame();
   }
   /// Shows a friend's shop, or the player's own again.
-  void show(int64_t owner) {
+  void openShopOf(int64_t owner) {
     stage.waitFor([&] { return !player.isSwitchingShop; });
     play->visitShopOf(owner);
-    settle();
+    waitForReplies();
     stage.waitFor([&] { return !player.isSwitchingShop; });
   }
-  /// Waits for the replies to all requests, and to the requests that the game sends because of these replies. No time
-  /// passes in the game meanwhile, however busy the machine is, unless `answersGetLost` is true.
-  void settle() {
-    for (const int last = settled + 2; settled < last;) {
-      const int before = settled;
+  /// Waits for the replies to all requests, and to the requests that the game sends because of these replies.
+  /// Meanwhile no time passes in the game, except if replies can get lost.
+  void waitForReplies() {
+    for (const int last = markerReplies + 2; markerReplies < last;) {
+      const int before = markerReplies;
       Request("everything before").userId().send(Procedure::user);
-      const auto isSettled = [&] { return settled > before; };
-      ASSERT_TRUE(answersGetLost ? stage.waitFor(isSettled) : stage.standStillUntil(isSettled));
-      stage.standStill();  // here the game reacts to the replies, and may send more requests
+      const auto isSettled = [&] { return markerReplies > before; };
+      ASSERT_TRUE(repliesGetLost ? stage.waitFor(isSettled) : stage.waitWhileFrozen(isSettled));
+      stage.playFrozenFrame();  // here the game reacts to the replies, and may send more requests
     }
   }
   /// Counts and saves everything that was earned. Repeats this until nothing is left, because customers may pay
@@ -102,7 +102,7 @@ class SandboxShop : public testing::Test {
     constexpr ZupGameData::Amounts nothing{};
     do {
       ZupSendDataUser::callSaveActivityToServer();
-      settle();
+      waitForReplies();
       EffectManager::addAllToTotals();
     } while (!HasFatalFailure() && (now.earned != nothing || now.save.gains != nothing));
   }
@@ -124,9 +124,9 @@ class SandboxShop : public testing::Test {
     stage.press(*buttons.at(index < 0 ? buttons.size() - 1 : static_cast<size_t>(index)));
     stage.run(0.1);
   }
-  bool isShown(const std::string& text) const { return finger::written(*play, text); }
-  /// Returns whether the mark is shown that turns while the player has to wait.
-  static bool isMarkShown() { return finger::isLoadingSymbolShown(); }
+  bool isShown(const std::string& text) const { return finger::findLabel(*play, text); }
+  /// Returns whether the loading symbol is shown, because the player has to wait.
+  static bool isLoadingSymbolShown() { return finger::isLoadingSymbolShown(); }
   void press(const std::string& text) {
     ASSERT_TRUE(stage.waitFor([&] { return !finger::labelsWithText(*play, text).empty(); })) << text;
     stage.press(*finger::labelsWithText(*play, text).front());
@@ -134,73 +134,74 @@ class SandboxShop : public testing::Test {
   }
   /// Closes everything that covers the shop, and whatever opens then. Answers all questions with no.
   void clearMessages() {
-    constexpr int longestRow = 20;
-    constexpr double untilNewsAfterBonus = 3.5;
-    const auto bonuses = [&] { return server.recentRequests("rewarddailynew").size(); };
+    constexpr int maxRounds = 20;
+    constexpr double secondsUntilNews = 3.5;
+    const auto countBonuses = [&] { return server.recentRequests("rewarddailynew").size(); };
     const auto staysClear = [&] {
       stage.run(2);  // some messages only come when nothing else is open
       return PlayState::current().isShopInFront();
     };
-    for (int i = 0; i < longestRow && (i == 0 || !staysClear()); ++i) {
-      const size_t before = bonuses();
+    for (int i = 0; i < maxRounds && (i == 0 || !staysClear()); ++i) {
+      const size_t before = countBonuses();
       files::write("/clear.tour", "clear 0.2\n");
       Tour tour(files::toDiskPath("/clear.tour"), "");
       for (int frames = 0; frames < 3600 && tour.advance() == Tour::State::playing; ++frames) stage.frame();
-      settle();
-      if (bonuses() == before) continue;
-      stage.run(untilNewsAfterBonus);
-      settle();
+      waitForReplies();
+      if (countBonuses() == before) continue;
+      stage.run(secondsUntilNews);
+      waitForReplies();
     }
     EXPECT_TRUE(PlayState::current().isShopInFront()) << PlayState::current().popupState << " is in front";
   }
-  int message() const { return PopupManager::sharedManager()->getCurrentPopupKind(); }
-  /// Copies the device and the players into `folder`. A game in another process can go on with them when this one was
-  /// killed.
-  void leaveBehind(const std::filesystem::path& folder) const {
-    filled(folder / "device", files::toDiskPath(writableFolder));
+  int messageKind() const { return PopupManager::sharedManager()->getCurrentPopupKind(); }
+  /// Copies the device and the players into `folder`. When this process was killed, a game in another process can
+  /// continue with them.
+  void saveForNextProcess(const std::filesystem::path& folder) const {
+    copyFiles(folder / "device", files::toDiskPath(writableFolder));
     // Copies again if the server has changed the player's file meanwhile, so that everything is from the same moment.
     Json::Value before;
     do {
       before = fileOnServer();
-      filled(folder / "players", players.path);
+      copyFiles(folder / "players", players.path);
     } while (fileOnServer() != before);
   }
   /// Returns the player's file on the server.
   Json::Value fileOnServer() const {
     std::ifstream text;
     while (!text.is_open())
-      text.open(players.path / (player.getM_originalUserID() + ".json"));  // it is being replaced
+      text.open(players.path / (player.getM_originalUserID() + ".json"));  // the server may be replacing it
     Json::Value file;
     text >> file;
     return file;
   }
 
  private:
-  /// Copies the files in `with` to `folder`, if `with` exists. Its subfolders are left out, because the patcher and
+  /// Copies the files in `source` to `folder`, if `source` exists. Subfolders are left out, because the patcher and
   /// the package bring their files again. Returns `folder`.
-  static const std::filesystem::path& filled(const std::filesystem::path& folder, const std::filesystem::path& with) {
+  static const std::filesystem::path& copyFiles(const std::filesystem::path& folder,
+                                                const std::filesystem::path& source) {
     std::filesystem::create_directories(folder);
-    std::error_code gone;  // a file may be gone, because the server renames it
-    if (std::filesystem::exists(with))
-      for (const auto& entry : std::filesystem::directory_iterator(with))
+    std::error_code ignored;  // a file may have disappeared, because the server renames it
+    if (std::filesystem::exists(source))
+      for (const auto& entry : std::filesystem::directory_iterator(source))
         if (entry.is_regular_file())
           std::filesystem::copy_file(entry, folder / entry.path().filename(),
-                                     std::filesystem::copy_options::overwrite_existing, gone);
+                                     std::filesystem::copy_options::overwrite_existing, ignored);
     return folder;
   }
   /// Creates the player's character at once, without its screens. ShopEntryTest goes through them.
-  void becomeSomebody() {
+  void createCharacter() {
     play->childByTag<ZupBaseLayer>(inFront::newCharacter)->returnToShop();
     ZupSendDataUser::callNewCharacMake(0, CzupCharacter::itemsFromRecord(ShopPeople::firstClothes(0)));
   }
 
-  inline static int settled = 0;
-  inline static const Replies marker{{{"everything before", [](const Reply&) { ++settled; }, harmless}}};
+  inline static int markerReplies = 0;
+  inline static const Replies marker{{{"everything before", [](const Reply&) { ++markerReplies; }, harmless}}};
 
   const TemporaryFolder players;
 
  protected:
-  std::atomic<std::time_t> now = 1'798'027'200;
+  std::atomic<std::time_t> serverNow = 1'798'027'200;
   Sandbox sandbox;
   GameServer& server = sandbox.game();
   Stage stage;
@@ -208,5 +209,5 @@ class SandboxShop : public testing::Test {
   ZMPManagerAndroid& platform = *ZMPManagerAndroid::getInstance();
   GameScene* play = nullptr;
   /// Set this if replies get lost. The game needs some seconds to send such requests again.
-  bool answersGetLost = false;
+  bool repliesGetLost = false;
 };

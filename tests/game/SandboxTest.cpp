@@ -24,7 +24,7 @@ std::pair<std::string, std::string> partsOf(const std::string& address) {
   return {address.substr(0, path), address.substr(path)};
 }
 
-TEST(Sandbox, AnswersUntilItIsGone) {
+TEST(Sandbox, AnswersUntilItIsDestroyed) {
   const TemporaryFolder empty;
   std::set<std::string> addresses;
   {
@@ -40,20 +40,20 @@ TEST(Sandbox, AnswersUntilItIsGone) {
 }
 
 /// If a connection stayed open, other clients would have to wait for it.
-TEST(Sandbox, EndsAConnectionWithItsAnswer) {
+TEST(Sandbox, ClosesEachConnectionAfterItsReply) {
   const TemporaryFolder empty;
   const Sandbox sandbox(empty.path, empty.path);
   for (const Server& server : sandbox.servers()) {
     const auto [host, path] = partsOf(server.address());
     httplib::Client client(host);
     client.set_keep_alive(true);
-    const auto answer = client.Get(path + "/");
-    ASSERT_TRUE(answer);
-    EXPECT_EQ(answer->get_header_value("Connection"), "close") << server.name();
+    const auto reply = client.Get(path + "/");
+    ASSERT_TRUE(reply);
+    EXPECT_EQ(reply->get_header_value("Connection"), "close") << server.name();
   }
 }
 
-TEST(Sandbox, HasNothingForWhoWasNotToldItsAddresses) {
+TEST(Sandbox, RejectsRequestsToGuessedAddresses) {
   const TemporaryFolder folder;
   std::ofstream(folder.path / "file") << "text";
   const Sandbox sandbox(folder.path, folder.path / "players"), other(folder.path, folder.path / "others");
@@ -61,10 +61,10 @@ TEST(Sandbox, HasNothingForWhoWasNotToldItsAddresses) {
   for (auto server = sandbox.servers().begin(), another = other.servers().begin(); server != sandbox.servers().end();
        ++server, ++another) {
     const auto [host, path] = partsOf(server->address());
-    for (const std::string& guess : {std::string(), partsOf(another->address()).second})
+    for (const std::string& guessedPath : {std::string(), partsOf(another->address()).second})
       for (const char* page : {"/", "/file", "/user.php", "/qjlive.php", "/clock/1800000000"}) {
-        EXPECT_EQ(http::sendAndWait({.url = host + guess + page}).status, 404) << server->name() << page;
-        EXPECT_EQ(http::sendAndWait({.url = host + guess + page, .body = "req={}"}).status, 404)
+        EXPECT_EQ(http::sendAndWait({.url = host + guessedPath + page}).status, 404) << server->name() << page;
+        EXPECT_EQ(http::sendAndWait({.url = host + guessedPath + page, .body = "req={}"}).status, 404)
             << server->name() << page;
       }
   }
@@ -72,37 +72,37 @@ TEST(Sandbox, HasNothingForWhoWasNotToldItsAddresses) {
 
 /// If many requests with the same key come at once, the work is done only once. Meanwhile the server must still reply
 /// to other requests.
-TEST(Sandbox, OneAnswerIsForAllWhoWaitForIt) {
+TEST(Sandbox, CarriesOutRequestsWithTheSameKeyOnlyOnce) {
   for (const bool fails : {false, true}) {
-    std::latch isOver(1);
-    std::atomic<int> done = 0, answered = 0;
+    std::latch mayFinish(1);
+    std::atomic<int> executions = 0, replyCount = 0;
     const Server server("gameServer", [&](httplib::Server& http) {
       addPostHandler(http, "/slow", [&](const std::string&) -> std::string {
-        isOver.wait();
-        ++done;
+        mayFinish.wait();
+        ++executions;
         if (fails) throw std::runtime_error("out of memory");
         return "paid";
       });
       addPostHandler(http, "/other", [](const std::string&) { return std::string("here"); });
     });
-    const auto ask = [&](const char* path) {
+    const auto send = [&](const char* path) {
       httplib::Client client(server.address());
       const auto reply = client.Post(path, {{"Idempotency-Key", "one"}}, "", "text/plain");
       return reply ? std::to_string(reply->status) + reply->body : "hung up";
     };
-    std::vector<std::future<std::string>> askers;
-    constexpr int more = 100;  // more than the server has threads
-    for (int i = 0; i < more; ++i) askers.push_back(std::async(std::launch::async, ask, "/slow"));
-    EXPECT_EQ(ask("/other"), "200here");
-    isOver.count_down();
-    for (auto& asker : askers) {
-      const std::string reply = asker.get();
+    std::vector<std::future<std::string>> replies;
+    constexpr int requests = 100;  // more than the server has threads
+    for (int i = 0; i < requests; ++i) replies.push_back(std::async(std::launch::async, send, "/slow"));
+    EXPECT_EQ(send("/other"), "200here");
+    mayFinish.count_down();
+    for (auto& futureReply : replies) {
+      const std::string reply = futureReply.get();
       if (reply == "hung up") continue;
       EXPECT_EQ(reply, fails ? "500" : "200paid");
-      ++answered;
+      ++replyCount;
     }
-    EXPECT_EQ(done, 1);
-    EXPECT_GT(answered, 1);
+    EXPECT_EQ(executions, 1);
+    EXPECT_GT(replyCount, 1);
   }
 }
 

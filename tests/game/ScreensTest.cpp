@@ -4,7 +4,7 @@
 #include "engine/Chance.h"
 #include "src/play/ActivitySave.h"
 #include "src/ui/Screen.h"
-#include "src/ui/messages/MessageKind.h"
+#include "src/ui/messages/NumberedMessage.h"
 #include "src/ui/messages/PopupTwoButton.h"
 #include "src/ui/messages/popups.h"
 #include "tests/SampleShop.h"
@@ -17,21 +17,21 @@ namespace {
 class Screens : public SandboxShop, public testing::WithParamInterface<int> {
  protected:
   void SetUp() override {
-    constexpr int experienced = 30;
+    constexpr int level = 30;
     chance::seed(static_cast<uint32_t>(GetParam()));
-    moveIn(experienced);
+    enterWithResources(level);
   }
 
-  int number(int below) { return static_cast<int>(dice_() % static_cast<unsigned>(below)); }
+  int randomNumber(int below) { return static_cast<int>(random_() % static_cast<unsigned>(below)); }
   template <class List>
-  const auto& anyOf(const List& list) {
-    return list[static_cast<size_t>(number(static_cast<int>(std::size(list))))];
+  const auto& randomItem(const List& list) {
+    return list[static_cast<size_t>(randomNumber(static_cast<int>(std::size(list))))];
   }
-  Screen::Arguments numbers() { return {number(8), number(4), number(3), number(3)}; }
-  void note(const char* what, int which) { done_ += what + std::to_string(which); }
+  Screen::Arguments randomArguments() { return {randomNumber(8), randomNumber(4), randomNumber(3), randomNumber(3)}; }
+  void logAction(const char* what, int which) { actionLog_ += what + std::to_string(which); }
 
   /// Returns the screens that a player who has a character can open at home.
-  static std::vector<int> openable() {
+  static std::vector<int> openableStates() {
     std::vector<int> states;
     for (int state = inFront::nothing; state <= inFront::newJobs; ++state)
       if (Screen::rowFor(state).open && state != inFront::newCharacter && state != inFront::friendShop)
@@ -39,41 +39,42 @@ class Screens : public SandboxShop, public testing::WithParamInterface<int> {
     return states;
   }
   void open() {
-    const int state = anyOf(openable());
-    note(" open ", state);
-    Screen::open(state, state == inFront::monthSale ? Screen::Arguments{number(2)} : numbers());
+    const int state = randomItem(openableStates());
+    logAction(" open ", state);
+    Screen::open(state, state == inFront::monthSale ? Screen::Arguments{randomNumber(2)} : randomArguments());
   }
   void openAfterSave() {
     ZupSendDataUser::callSaveActivityArray(1, 0, 0, 0, false);
     open();
   }
-  void tell() {
-    const MessageKind& message = anyOf(Messages::all());
+  void openMessage() {
+    const NumberedMessage& message = randomItem(Messages::all());
     if (message.endsTheGame) return;
-    note(" message ", message.kind);
+    logAction(" message ", message.kind);
     PopupManager::sharedManager()->pushPopupOneButton(message.kind);
   }
-  void ask() {
-    note(" question ", 0);
+  void openQuestion() {
+    logAction(" question ", 0);
     PopupTwoButton::open({.kind = 0, .title = "?", .message = "?"});
   }
   void close() {
     const int state = PlayState::current().popupState;
-    note(" close ", state);
+    logAction(" close ", state);
     if (auto* screen = play->childByTag<ZupBaseLayer>(state)) screen->BackToGamePlay();
     else popups::closeAll();
   }
-  void act() {
-    using Act = void (Screens::*)();
-    constexpr Act acts[] = {&Screens::open, &Screens::open, &Screens::open,  &Screens::open, &Screens::openAfterSave,
-                            &Screens::tell, &Screens::ask,  &Screens::close, &Screens::close};
-    (this->*anyOf(acts))();
-    for (int frames = number(4); frames > 0; --frames) stage.frame();
-    if (!number(15)) settle();
+  void takeRandomAction() {
+    using Action = void (Screens::*)();
+    constexpr Action actions[] = {&Screens::open,         &Screens::open,          &Screens::open,
+                                  &Screens::open,         &Screens::openAfterSave, &Screens::openMessage,
+                                  &Screens::openQuestion, &Screens::close,         &Screens::close};
+    (this->*randomItem(actions))();
+    for (int frames = randomNumber(4); frames > 0; --frames) stage.frame();
+    if (!randomNumber(15)) waitForReplies();
   }
 
   /// Returns the screens over the shop, without the parts of the HUD and without pop-ups.
-  std::vector<int> screens() const {
+  std::vector<int> openScreens() const {
     static const std::set<int> partsOfHud{inFront::licenceNotice, inFront::friendListScreen, inFront::friendStrip,
                                           inFront::visitAlarm, inFront::visitIcon};
     std::vector<int> found;
@@ -84,19 +85,19 @@ class Screens : public SandboxShop, public testing::WithParamInterface<int> {
     return found;
   }
 
-  std::string done_;
+  std::string actionLog_;
 
  private:
-  std::mt19937 dice_{static_cast<uint32_t>(GetParam())};
+  std::mt19937 random_{static_cast<uint32_t>(GetParam())};
 };
 
-TEST_P(Screens, OneIsOpenAtATimeAndNoneIsLeftBehind) {
+TEST_P(Screens, OnlyOneIsOpenAfterRandomActions) {
   constexpr int steps = 150;
   for (int i = 0; i < steps && !HasFailure(); ++i) {
-    act();
+    takeRandomAction();
     const int state = popups::stateBehindAll();
     const bool isShop = state == inFront::shop || state == inFront::licenceNotice;
-    EXPECT_EQ(screens(), isShop ? std::vector<int>{} : std::vector{state}) << done_;
+    EXPECT_EQ(openScreens(), isShop ? std::vector<int>{} : std::vector{state}) << actionLog_;
   }
 }
 

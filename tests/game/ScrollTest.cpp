@@ -17,11 +17,11 @@ class Item : public cUIScrollitem {
   void loadSprite() override { ++shown; }
   void removeSprites() override { --shown; }
   bool touchEndedWithLocation(Point point) override {
-    const bool isMine = containsWindowPoint(point);
-    taps += isMine;
-    return isMine;
+    const bool isInside = containsWindowPoint(point);
+    taps += isInside;
+    return isInside;
   }
-  void choose() { ++chosen; }
+  void onChosen() { ++chosen; }
 
   inline static int shown = 0;
   int taps = 0;
@@ -33,7 +33,7 @@ class Lists : public testing::Test {
   void SetUp() override { stage.scene().addChild(new GameScene, 3, GameScene::sceneTag); }
 
   template <class List>
-  List* fill(List* list, int count, Point step) {
+  List* fillList(List* list, int count, Point step) {
     list->setPosition({100, 100});
     stage.scene().addChild(list, 10);
     for (int i = 0; i < count; ++i) {
@@ -43,19 +43,19 @@ class Lists : public testing::Test {
     }
     return list;
   }
-  cUICustomScroll* row(int count) {
+  cUICustomScroll* createRow(int count) {
     auto* list = new cUICustomScroll({200, 60});
     list->initScroll(4, count);
     list->setUseSubScroll(false);
-    return fill(list, count, {50, 0});
+    return fillList(list, count, {50, 0});
   }
-  static float x(const ScrollLayer& list, int item) { return list.getItemIdx(item)->toWindow().tx; }
+  static float itemX(const ScrollLayer& list, int item) { return list.getItemIdx(item)->toWindow().tx; }
 
   Stage stage{Stage::Show::emptyScene};
 };
 
-TEST_F(Lists, OnlyWhatIsNearHasItsPictures) {
-  const auto* list = row(500);
+TEST_F(Lists, LoadPicturesOnlyForNearbyItems) {
+  const auto* list = createRow(500);
   EXPECT_LE(Item::shown, 4 + 4);
   for (int i = 0; i < 20; ++i) stage.drag({280, 130}, {120, 130}, 0.05);
   stage.run(5);
@@ -63,12 +63,12 @@ TEST_F(Lists, OnlyWhatIsNearHasItsPictures) {
   EXPECT_LE(Item::shown, 4 + 5);
 }
 
-TEST_F(Lists, AFlickGlidesOnAndComesToRestInside) {
-  const auto* list = row(12);
+TEST_F(Lists, GlideAfterAFlickAndStopWithinTheirEnds) {
+  const auto* list = createRow(12);
   stage.drag({250, 130}, {200, 130}, 0.1);
-  const float released = x(*list, 0);
+  const float released = itemX(*list, 0);
   stage.run(3);
-  EXPECT_LT(x(*list, 0), released);
+  EXPECT_LT(itemX(*list, 0), released);
   // A list that is pulled far beyond one of its ends must come back. This must also work if the finger rests there
   // before it leaves, or moves back a little.
   for (const float to : {299.f, 101.f}) {
@@ -76,7 +76,7 @@ TEST_F(Lists, AFlickGlidesOnAndComesToRestInside) {
     const float place = to > 200 ? 100 : 250;
     for (int i = 0; i < 6; ++i) stage.drag({200, 130}, {to, 130}, 0.2);
     stage.run(8);
-    EXPECT_NEAR(x(*list, end), place, 0.01) << end;
+    EXPECT_NEAR(itemX(*list, end), place, 0.01) << end;
     for (const float slip : {0.f, to > 200 ? -3.f : 3.f}) {
       const Point last{to + slip, 130};
       touches::began({{0, {200, 130}}});
@@ -85,13 +85,13 @@ TEST_F(Lists, AFlickGlidesOnAndComesToRestInside) {
       if (slip != 0) touches::moved({{0, last}});
       touches::ended({{0, last}});
       stage.run(3);
-      EXPECT_NEAR(x(*list, end), place, 0.01) << end << " by " << slip;
+      EXPECT_NEAR(itemX(*list, end), place, 0.01) << end << " by " << slip;
     }
   }
 }
 
-TEST_F(Lists, AFlickIsAsFastAsTheFingerAndNoneOnceThatRests) {
-  auto* list = row(60);
+TEST_F(Lists, GlideAsFastAsTheFingerMovedWhenItLeft) {
+  auto* list = createRow(60);
   // Moves the finger by 180 points in 0.2 seconds, in `moves` touch events and `frames` frames, and then waits for
   // `rest` seconds. Returns how far the list glides when the finger has left.
   const auto glideAfter = [&](int moves, int frames, double rest) {
@@ -121,11 +121,11 @@ TEST_F(Lists, AFlickIsAsFastAsTheFingerAndNoneOnceThatRests) {
   EXPECT_EQ(glideAfter(12, 12, 0.1), 0);
 }
 
-TEST_F(Lists, AGlideTakesItsTimeAndMovesInEveryFrame) {
-  auto* list = row(12);
+TEST_F(Lists, GlideSmoothlyAtAnyFrameRate) {
+  auto* list = createRow(12);
   for (const int framesASecond : {30, 60, 120}) {
     list->setMoveCurrentIndex(0);
-    touches::wheel({200, 130}, -3);
+    touches::wheelTurned({200, 130}, -3);
     for (int i = 0; i < framesASecond * 3 / 10; ++i) {
       const float before = list->scrollPosition();
       gameClock::advance(1. / framesASecond);
@@ -138,23 +138,23 @@ TEST_F(Lists, AGlideTakesItsTimeAndMovesInEveryFrame) {
   }
 }
 
-TEST_F(Lists, AGlidingOneFollowsAFingerThatAnItemHasTaken) {
-  struct Taker : Item {
-    Taker() { setSize({1500, 50}); }
+TEST_F(Lists, StopGlidingWhileAFingerHoldsAnItem) {
+  struct TouchTakingItem : Item {
+    TouchTakingItem() { setSize({1500, 50}); }
     bool touchBeganWithLocation(Point) override { return true; }
   };
-  auto* list = row(30);
-  list->addItem(new Taker);
+  auto* list = createRow(30);
+  list->addItem(new TouchTakingItem);
   stage.drag({250, 130}, {200, 130}, 0.1);
   touches::began({{0, {150, 130}}});
   touches::moved({{0, {190, 130}}});
-  const float held = x(*list, 0);
+  const float held = itemX(*list, 0);
   stage.run(0.5);
-  EXPECT_EQ(x(*list, 0), held);
+  EXPECT_EQ(itemX(*list, 0), held);
 }
 
-TEST_F(Lists, ATapGoesToTheItemUnderItAndNotBesideTheList) {
-  const auto* list = row(12);
+TEST_F(Lists, PassATapOnlyToTheVisibleItemUnderIt) {
+  const auto* list = createRow(12);
   stage.tap({175, 110});
   stage.tap({175, 170});
   stage.tap({325, 110});  // the fifth item is there, but outside of the visible part
@@ -171,15 +171,15 @@ TEST_F(Lists, ATapGoesToTheItemUnderItAndNotBesideTheList) {
   EXPECT_EQ(dynamic_cast<Item*>(list->getItemIdx(4))->taps, 0);
 }
 
-TEST_F(Lists, FewItemsStandStill) {
-  const auto* list = row(4);
+TEST_F(Lists, DoNotScrollIfAllItemsFit) {
+  const auto* list = createRow(4);
   stage.drag({250, 130}, {150, 130}, 0.1);
   stage.run(2);
-  EXPECT_FLOAT_EQ(x(*list, 0), 100);
+  EXPECT_FLOAT_EQ(itemX(*list, 0), 100);
 }
 
-TEST_F(Lists, AListIsFilledAnew) {
-  auto* list = row(12);
+TEST_F(Lists, CanBeClearedAndFilledAgain) {
+  auto* list = createRow(12);
   list->setMoveCurrentIndex(5);
   EXPECT_EQ(list->currentColumn(), 5);
   list->setMoveCurrentIndex(12);
@@ -187,22 +187,22 @@ TEST_F(Lists, AListIsFilledAnew) {
   list->resizeScroll(1);
   EXPECT_EQ(Item::shown, 0);
   list->addItem(new Item);
-  EXPECT_FLOAT_EQ(x(*list, 0), 100);
+  EXPECT_FLOAT_EQ(itemX(*list, 0), 100);
   EXPECT_EQ(list->itemCount(), 1);
 }
 
-TEST_F(Lists, ColumnsMayStandApart) {
+TEST_F(Lists, ScrollToAColumnDespiteGapsBetweenColumns) {
   auto* list = new cUICustomScroll({200, 60});
   list->initScroll(3, 30);
   list->setUseSubScroll(true);
-  fill(list, 30, {60, 0});
+  fillList(list, 30, {60, 0});
   list->setMoveCurrentIndex(20);
   EXPECT_EQ(list->currentColumn(), 20);
-  EXPECT_FLOAT_EQ(x(*list, 20), 100);
+  EXPECT_FLOAT_EQ(itemX(*list, 20), 100);
 }
 
-TEST_F(Lists, TheListAndItsBarAreNotDraggedTogether) {
-  const auto* list = row(12);
+TEST_F(Lists, IgnoreASecondFingerOnListOrScrollBar) {
+  const auto* list = createRow(12);
   const Point thumb{105, 110};
   const Point beyond{400, 110};
   const Point item{250, 140};
@@ -215,14 +215,14 @@ TEST_F(Lists, TheListAndItsBarAreNotDraggedTogether) {
   touches::began({{0, thumb}});
   touches::began({{1, item}});
   touches::moved({{1, {200, 140}}});
-  EXPECT_FLOAT_EQ(x(*list, 0), 100);
+  EXPECT_FLOAT_EQ(itemX(*list, 0), 100);
   touches::moved({{0, beyond}});
   touches::ended({{0, beyond}, {1, item}});
   EXPECT_EQ(list->currentColumn(), 8);
 }
 
-TEST_F(Lists, AThumbThatIsDraggedLeadsAListThatStillGlides) {
-  const auto* list = row(12);
+TEST_F(Lists, FollowTheScrollBarEvenWhileGliding) {
+  const auto* list = createRow(12);
   stage.drag({280, 130}, {200, 130}, 0.05);
   touches::began({{0, {105, 110}}});
   touches::moved({{0, {400, 110}}});
@@ -232,22 +232,22 @@ TEST_F(Lists, AThumbThatIsDraggedLeadsAListThatStillGlides) {
   EXPECT_EQ(list->currentColumn(), 8);
 }
 
-TEST_F(Lists, AListGlidesEvenlyToAnItem) {
+TEST_F(Lists, GlideEvenlyToAnItem) {
   auto* list = new UICustomAlterScroll({200, 60});
   list->initScroll(4, 12);
-  fill(list, 12, {50, 0});
+  fillList(list, 12, {50, 0});
   list->setAniMoveCurrentIndex(6);
   stage.run(1);
-  EXPECT_NEAR(x(*list, 6), 250, 10);
+  EXPECT_NEAR(itemX(*list, 6), 250, 10);
   stage.run(1.1);
-  EXPECT_FLOAT_EQ(x(*list, 6), 100);
+  EXPECT_FLOAT_EQ(itemX(*list, 6), 100);
   list->setAniMoveCurrentIndex(11);
   stage.run(2);
-  EXPECT_FLOAT_EQ(x(*list, 11), 100) << "it must be possible to move the last item to the beginning, too";
+  EXPECT_FLOAT_EQ(itemX(*list, 11), 100) << "it must be possible to move the last item to the beginning, too";
 }
 
-TEST_F(Lists, AGlideEndsOnItsColumnWhereverItBegan) {
-  auto* list = row(12);
+TEST_F(Lists, ReachTheLastColumnAfterAFlick) {
+  auto* list = createRow(12);
   for (float pulled = 0; pulled < 10; pulled += 0.37f) {
     list->setMoveCurrentIndex(7);
     stage.drag({250, 130}, {170 + pulled, 130}, 0.05);
@@ -256,8 +256,8 @@ TEST_F(Lists, AGlideEndsOnItsColumnWhereverItBegan) {
   }
 }
 
-TEST_F(Lists, ButtonsOfHiddenItemsHearNothing) {
-  auto* list = row(12);
+TEST_F(Lists, IgnoreTapsOnButtonsOfHiddenItems) {
+  auto* list = createRow(12);
   std::vector<ZupSpriteTouch*> buttons;
   for (const int item : {1, 4}) {  // the fifth one is outside of the visible part
     auto* button = new ZupSpriteTouch(new Texture(Pixels(40, 40, {255, 0, 0})), 0);
@@ -271,34 +271,34 @@ TEST_F(Lists, ButtonsOfHiddenItemsHearNothing) {
   EXPECT_FALSE(buttons[1]->isSelected());
 }
 
-/// A finger that slips, swipes or stops the strip must not buy what lies under it.
-TEST_F(Lists, OnlyAFingerThatStaysTapsACardOrItsButton) {
-  auto* list = row(12);
+/// A finger that moves, or stops a gliding list, must not buy the card under it.
+TEST_F(Lists, PassTapsToCardsOnlyIfTheFingerHasNotMoved) {
+  auto* list = createRow(12);
   auto* button = new ZupSpriteTouch(new Texture(Pixels(40, 120, {255, 0, 0})), 0);
   button->setAnchor({0, 0});
   list->getItemIdx(2)->addChild(button);
   const auto* card = dynamic_cast<Item*>(list->getItemIdx(1));
-  struct Way {
+  struct Gesture {
     Point by;
     bool isTap;
   };
-  for (const Way& way : {Way{{3, -10}, true}, Way{{0, -22}, false}, Way{{-30, 0}, false}}) {
+  for (const Gesture& gesture : {Gesture{{3, -10}, true}, Gesture{{0, -22}, false}, Gesture{{-30, 0}, false}}) {
     for (const float x : {170.f, 215.f}) {
-      const Point from{x, 145}, to = from + way.by;
+      const Point from{x, 145}, to = from + gesture.by;
       const int before = card->taps;
       touches::began({{0, from}});
       touches::moved({{0, to}});
       touches::moved({{0, to}});  // the finger stands still before it leaves
       touches::ended({{0, to}});
       const bool isTapped = x < 200 ? card->taps > before : button->isSelected();
-      EXPECT_EQ(isTapped, way.isTap) << x << " by " << way.by.x << ", " << way.by.y;
+      EXPECT_EQ(isTapped, gesture.isTap) << x << " by " << gesture.by.x << ", " << gesture.by.y;
       list->setMoveCurrentIndex(0);
     }
   }
   list->setMoveCurrentIndex(8);
   stage.drag({120, 145}, {180, 145}, 0.05);
   stage.run(0.1);
-  const float stopped = x(*list, 0);
+  const float stopped = itemX(*list, 0);
   const auto taps = [&] {
     int all = 0;
     for (int i = 0; i < list->itemCount(); ++i) all += dynamic_cast<Item*>(list->getItemIdx(i))->taps;
@@ -307,20 +307,20 @@ TEST_F(Lists, OnlyAFingerThatStaysTapsACardOrItsButton) {
   const int before = taps();
   stage.tap({170, 145});
   stage.run(0.2);
-  EXPECT_FLOAT_EQ(x(*list, 0), stopped);
+  EXPECT_FLOAT_EQ(itemX(*list, 0), stopped);
   EXPECT_EQ(taps(), before);
   stage.tap({170, 145});
   EXPECT_EQ(taps(), before + 1);
 }
 
-TEST_F(Lists, AFingerOnAButtonMovesTheListAndPressesNothing) {
-  auto* list = row(12);
+TEST_F(Lists, ScrollInsteadOfPressingAButtonThatIsDragged) {
+  auto* list = createRow(12);
   Ptr<cUIButtonAction> button = new cUIButtonAction("");
   button->setTexture(new Texture(Pixels(80, 80, {255, 0, 0})));
   button->setAnchor({0, 0});
   list->getItemIdx(3)->addChild(button);
   stage.drag({270, 130}, {210, 130}, 0.1);
-  EXPECT_LT(x(*list, 0), 60);
+  EXPECT_LT(itemX(*list, 0), 60);
   EXPECT_FALSE(button->isSelected());
   EXPECT_FLOAT_EQ(button->scaleX(), 1) << "the button must not look pressed";
   stage.run(5);
@@ -328,44 +328,44 @@ TEST_F(Lists, AFingerOnAButtonMovesTheListAndPressesNothing) {
 
   list->setMoveCurrentIndex(0);
   touches::began({{0, {270, 130}}});
-  button->removeFromParent();  // as if its card was made anew meanwhile
+  button->removeFromParent();  // as if its card had been replaced meanwhile
   touches::ended({{0, {270, 130}}});
   const auto* card = dynamic_cast<Item*>(list->getItemIdx(1));
   stage.tap({175, 130});
   EXPECT_EQ(card->taps, 1);
 }
 
-TEST_F(Lists, TheWheelMovesWhatLiesUnderIt) {
-  const auto* list = row(12);
-  const auto turn = [&](Point at, std::initializer_list<float> steps) {
-    for (const float step : steps) touches::wheel(at, step);
+TEST_F(Lists, ScrollWithTheMouseWheelUnderThePointer) {
+  const auto* list = createRow(12);
+  const auto turnWheel = [&](Point at, std::initializer_list<float> steps) {
+    for (const float step : steps) touches::wheelTurned(at, step);
     stage.run(3);
     return list->currentColumn();
   };
   constexpr Point inside{200, 130}, beside{200, 250};
-  EXPECT_EQ(turn(inside, {-1, -1, -1}), 3) << "each step must count, also while the list is gliding";
-  EXPECT_EQ(turn(beside, {-2}), 3);
-  EXPECT_EQ(turn(inside, {-0.5f, -0.25f, -0.25f}), 4) << "small steps must add up";
-  EXPECT_EQ(turn(inside, {-50}), 8);
-  EXPECT_FLOAT_EQ(x(*list, 11), 250) << "the last item must be at the end of the visible part";
-  EXPECT_EQ(turn(inside, {50}), 0);
+  EXPECT_EQ(turnWheel(inside, {-1, -1, -1}), 3) << "each step must count, also while the list is gliding";
+  EXPECT_EQ(turnWheel(beside, {-2}), 3);
+  EXPECT_EQ(turnWheel(inside, {-0.5f, -0.25f, -0.25f}), 4) << "small steps must add up";
+  EXPECT_EQ(turnWheel(inside, {-50}), 8);
+  EXPECT_FLOAT_EQ(itemX(*list, 11), 250) << "the last item must be at the end of the visible part";
+  EXPECT_EQ(turnWheel(inside, {50}), 0);
   const Ptr<Node> popup = new Node;
   stage.scene().addChild(popup);
   touches::setModal(popup);
-  EXPECT_EQ(turn(inside, {-2}), 0) << "a list beneath a pop-up must not move";
+  EXPECT_EQ(turnWheel(inside, {-2}), 0) << "a list beneath a pop-up must not move";
   popup->removeFromParent();
 
   auto* rows = new QDScroll({200, 100});
   rows->initScroll(50);
-  fill(rows, 12, {0, -50});
-  turn({200, 180}, {-2});
+  fillList(rows, 12, {0, -50});
+  turnWheel({200, 180}, {-2});
   EXPECT_EQ(rows->currentRow(), 2);
 }
 
-TEST_F(Lists, RowsOfTextFollowAFingerBesideThem) {
+TEST_F(Lists, TextListFollowsAFingerBesideIt) {
   auto* list = new cUITextScroll({200, 100});
   list->initScroll(50);
-  fill(list, 12, {0, -50});
+  fillList(list, 12, {0, -50});
   stage.drag({400, 100}, {400, 200});
   EXPECT_EQ(list->currentRow(), 2);
   const float place = list->getItemIdx(0)->toWindow().ty;
@@ -377,12 +377,12 @@ TEST_F(Lists, RowsOfTextFollowAFingerBesideThem) {
   EXPECT_FLOAT_EQ(list->getItemIdx(0)->toWindow().ty, place + 20) << "a list must stay where the finger has held it";
 }
 
-TEST_F(Lists, RowsStayInTheirView) {
+TEST_F(Lists, RowsStayWithinTheVisibleArea) {
   constexpr float foot = 100, top = 250;
   for (const auto& [count, perRow] : {std::pair(1, 1), {4, 1}, {12, 1}, {11, 2}}) {
     auto* list = new cUITextScroll({200, 200});
     list->initScroll(50, perRow);
-    fill(list, count, {0, -50});
+    fillList(list, count, {0, -50});
     for (int i = 0; i < count; ++i)
       list->getItemIdx(i)->setPosition({0, 150 - 50.f * static_cast<float>(i / perRow)});
     for (int i = 0; i < 9; ++i) stage.drag({200, 120}, {200, 190}, 0.1);
@@ -393,30 +393,30 @@ TEST_F(Lists, RowsStayInTheirView) {
   }
 }
 
-TEST_F(Lists, AnInterruptedPullLeavesNothingHalfWay) {
-  auto* wheel = new cUIPickerScroll({60, 50});
-  wheel->initScroll(50);
-  fill(wheel, 5, {0, -50});
+TEST_F(Lists, PickerReturnsToItsRowAfterAnInterruptedDrag) {
+  auto* picker = new cUIPickerScroll({60, 50});
+  picker->initScroll(50);
+  fillList(picker, 5, {0, -50});
   AppDelegate game;
-  for (const bool isPutAway : {false, true}) {
+  for (const bool isAppInBackground : {false, true}) {
     touches::began({{0, {130, 110}}});
     touches::moved({{0, {130, 130}}});
-    if (!isPutAway) touches::cancelled({{0, {130, 130}}});
+    if (!isAppInBackground) touches::cancelled({{0, {130, 130}}});
     else game.enteredBackground(), game.willEnterForeground();
     stage.run(1);
-    EXPECT_FLOAT_EQ(wheel->getItemIdx(0)->toWindow().ty, 100) << isPutAway;
+    EXPECT_FLOAT_EQ(picker->getItemIdx(0)->toWindow().ty, 100) << isAppInBackground;
   }
 }
 
-TEST_F(Lists, AWheelStopsOnARowAndSaysSoOnce) {
-  auto* wheel = new cUIPickerScroll({60, 50});
-  wheel->initScroll(50);
-  fill(wheel, 5, {0, -50});
+TEST_F(Lists, PickerStopsOnARowAndReportsItOnce) {
+  auto* picker = new cUIPickerScroll({60, 50});
+  picker->initScroll(50);
+  fillList(picker, 5, {0, -50});
   for (int i = 0; i < 5; ++i) {
-    auto* item = dynamic_cast<Item*>(wheel->getItemIdx(i));
-    item->setCommand({item, &Item::choose});
+    auto* item = dynamic_cast<Item*>(picker->getItemIdx(i));
+    item->setCommand({item, &Item::onChosen});
   }
-  const auto chosen = [&](int i) { return dynamic_cast<Item*>(wheel->getItemIdx(i))->chosen; };
+  const auto chosen = [&](int i) { return dynamic_cast<Item*>(picker->getItemIdx(i))->chosen; };
   struct Pull {
     float by;
     bool isHeldStill;
@@ -430,15 +430,15 @@ TEST_F(Lists, AWheelStopsOnARowAndSaysSoOnce) {
     if (pull.isHeldStill) touches::moved({{0, {130, 110 + pull.by}}});
     touches::ended({{0, {130, 110 + pull.by}}});
     stage.run(2);
-    EXPECT_EQ(wheel->currentRow(), pull.row) << pull.by;
+    EXPECT_EQ(picker->currentRow(), pull.row) << pull.by;
   }
   EXPECT_EQ(chosen(1), 1);
   EXPECT_EQ(chosen(2), 1);
-  touches::wheel({130, 110}, -9);
+  touches::wheelTurned({130, 110}, -9);
   stage.run(3);
   EXPECT_EQ(chosen(4), 1) << "it must be possible to choose the last row";
-  wheel->setItem(0);
-  EXPECT_EQ(wheel->currentRow(), 0);
+  picker->setItem(0);
+  EXPECT_EQ(picker->currentRow(), 0);
   EXPECT_EQ(chosen(0), 0);
 }
 

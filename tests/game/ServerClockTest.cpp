@@ -12,13 +12,13 @@ class ServerClock : public EmptyShop {
   ServerClock() {
     player.serverTime = "261222120000";
     player.MakeTotalSec();
-    player.UpdateServerSec(0);  // the frame in which the server's time has arrived
+    player.UpdateServerSec(0);  // ends the frame in which the server's time has arrived
   }
   void tick(int times) {
     for (int i = 0; i < times; ++i) player.UpdateServerSec(1);
   }
   /// Checks that the next tick sends a request of that mode, and that nothing was sent before.
-  void expectWithNextTick(const std::string& mode) {
+  void expectRequestAtNextTick(const std::string& mode) {
     Request("nothing before").send(Procedure::user);
     tick(1);
     for (const std::string& expected : {std::string("nothing before"), mode})
@@ -26,7 +26,7 @@ class ServerClock : public EmptyShop {
   }
 };
 
-TEST_F(ServerClock, RunsOnBetweenReplies) {
+TEST_F(ServerClock, KeepsRunningBetweenReplies) {
   const int64_t start = player.serverSeconds;
   player.CreateGameTimer();
   player.CreateGameTimer();
@@ -34,32 +34,32 @@ TEST_F(ServerClock, RunsOnBetweenReplies) {
   EXPECT_EQ(player.serverSeconds, start + 3);
   player.UpdateServerSec(2.5);
   EXPECT_EQ(player.serverSeconds, start + 4);
-  const auto sleep = [] {
+  const auto letMachineSleep = [] {
     gameClock::pause();
     gameClock::advance(3600);
     gameClock::resume();
   };
-  sleep();
+  letMachineSleep();
   tick(2);
-  EXPECT_EQ(player.serverSeconds, start + 3605) << "the hour in which the machine was asleep must count";
+  EXPECT_EQ(player.serverSeconds, start + 3605) << "the hour during which the machine slept must count";
 
-  sleep();
+  letMachineSleep();
   player.MakeTotalSec();
   player.UpdateServerSec(60);
-  EXPECT_EQ(player.serverSeconds, start) << "the first frame after the server's time must not count";
+  EXPECT_EQ(player.serverSeconds, start) << "the first frame after the server has sent its time must not count";
   tick(1);
-  EXPECT_EQ(player.serverSeconds, start + 1) << "a sleep before the server's time must not count again";
+  EXPECT_EQ(player.serverSeconds, start + 1) << "time that passed before the server sent its time must not count";
 }
 
-TEST_F(ServerClock, AsksForTheTimeEveryFiveMinutes) {
+TEST_F(ServerClock, RequestsTheTimeEveryFiveMinutes) {
   play->setGamePopupState(inFront::furnitureShop);
   tick(300);
-  expectWithNextTick("rdate");
+  expectRequestAtNextTick("rdate");
   gameClock::advance(3600);  // the machine sleeps, perhaps past midnight
-  expectWithNextTick("rdate");
+  expectRequestAtNextTick("rdate");
 }
 
-TEST_F(ServerClock, LooksForJobsWhileTheShopIsInFront) {
+TEST_F(ServerClock, ChecksForPartTimeJobsWhileTheShopIsInFront) {
   tick(50);
   PlayState::current().isFriendListOpen = true;
   tick(1);
@@ -69,18 +69,18 @@ TEST_F(ServerClock, LooksForJobsWhileTheShopIsInFront) {
   tick(100);
   PlayState::current().isTrainingPopupShown = false;
   tick(30);
-  expectWithNextTick("trainingorderlist");
+  expectRequestAtNextTick("trainingorderlist");
 }
 
-TEST_F(ServerClock, LooksForJobsAfterAMessageToAFriend) {
+TEST_F(ServerClock, ChecksForPartTimeJobsAfterAMessageToAFriend) {
   JNIDrxMgr::sendMessageComplete("3", "", "");
   play->setGamePopupState(inFront::friendSearch);
   tick(1);
   play->setGamePopupState(inFront::shop);
-  expectWithNextTick("trainingorderlist");
+  expectRequestAtNextTick("trainingorderlist");
 }
 
-TEST_F(ServerClock, PeopleSpeakAgainAfterAWhile) {
+TEST_F(ServerClock, LetsPeopleSpeakAgainAfterAPause) {
   tick(30);
   EXPECT_TRUE(player.areMentsPaused);
   tick(1);

@@ -16,16 +16,16 @@ namespace {
 
 class ShopClass : public EmptyShop {
  protected:
-  ShopClass() { unpackResources(stage); }
+  ShopClass() { installResources(stage); }
 
-  void open(int level, bool hasRisen) {
+  void open(int level, bool isNewLevel) {
     player.setM_level(level);
-    onStartShopClass(hasRisen);
+    onStartShopClass(isNewLevel);
     stage.run(0.7);
   }
   UIShopClass* screen() { return play->childByTag<UIShopClass>(UIShopClass::sceneTag); }
   /// Returns the x coordinate of the player's photo in the window, or -1000 if there is none.
-  float mark() {
+  float playersPhotoX() {
     const auto* photo = Stage::find<UserPhotoSprite>(screen());
     return photo ? photo->toWindow().apply({}).x : -1000;
   }
@@ -41,38 +41,38 @@ class ShopClass : public EmptyShop {
   }
 };
 
-TEST_F(ShopClass, OpensFromTheFourthLevelOn) {
+TEST_F(ShopClass, OpensFromLevel4On) {
   open(3, false);
   EXPECT_FALSE(screen());
   open(4, false);
   EXPECT_TRUE(screen());
 }
 
-TEST_F(ShopClass, TheMarkWalksOneColumnWithinAClass) {
+TEST_F(ShopClass, PlayersPhotoMovesOneColumnAtANewLevel) {
   open(9, true);
-  const float before = mark();
+  const float before = playersPhotoX();
   stage.run(1.5);
-  EXPECT_NEAR(mark() - before, 50, 0.5);
+  EXPECT_NEAR(playersPhotoX() - before, 50, 0.5);
   EXPECT_FALSE(stage.find<PopupXmlOneButton>());
 }
 
-TEST_F(ShopClass, ANewServiceIsRegisteredBeforeTheMarkWalksOn) {
+TEST_F(ShopClass, NewServicePopupsCloseBeforeThePlayersPhotoMoves) {
   open(12, true);
-  const float before = mark();
+  const float before = playersPhotoX();
   stage.run(2);
-  EXPECT_EQ(mark(), before);
+  EXPECT_EQ(playersPhotoX(), before);
   pressOk();
   EXPECT_TRUE(stage.find<PopupXmlOneButton>());
   pressOk();
   EXPECT_EQ(play->getGamePopupState(), inFront::shopClasses);
   stage.run(4);
-  EXPECT_NE(mark(), before);
+  EXPECT_NE(playersPhotoX(), before);
   stage.press(*Stage::find<cUIButton>(screen()));
   stage.run(0.1);
   EXPECT_EQ(play->getGamePopupState(), inFront::shop);
 }
 
-TEST_F(ShopClass, ThreeFriendsStandAtALevelAtMost) {
+TEST_F(ShopClass, ShowsAtMostThreeFriendsPerLevel) {
   cFriendManager& known = *cFriendManager::GetInstance();
   for (int i = 0; i < 4; ++i) {
     const Friend who = known.AddFriend("친구", 2001 + i);
@@ -83,7 +83,7 @@ TEST_F(ShopClass, ThreeFriendsStandAtALevelAtMost) {
   EXPECT_EQ(UIShopClassDPInside::friendCountAt(11), 0);
 }
 
-TEST_F(ShopClass, SomeLevelsBringARewardWhenItCloses) {
+TEST_F(ShopClass, RequestsRewardsWhenClosedAtSomeLevels) {
   for (const int level : {8, 7}) {
     open(level, false);
     close();

@@ -37,50 +37,51 @@
 #include "src/world/people/GCharacterManager.h"
 #include "tests/SampleShop.h"
 #include "tests/game/SandboxShop.h"
-#include "tests/net/answer.h"
+#include "tests/net/sendReply.h"
 
 namespace {
 
 using Fault = GameServer::Fault;
 using Modes = std::vector<std::string>;
 
-/// Checks that the game has sent the requests in `wanted` in this order. There may be others between them.
-testing::AssertionResult haveOrder(const Modes& asked, const Modes& wanted) {
-  auto from = asked.begin();
-  for (const std::string& mode : wanted) {
-    from = std::find(from, asked.end(), mode);
-    if (from == asked.end()) return testing::AssertionFailure() << mode << " is not in its place";
-    ++from;
+/// Checks that `sent` contains the requests in `expected` in this order. There may be others between them.
+testing::AssertionResult containsInOrder(const Modes& sent, const Modes& expected) {
+  auto position = sent.begin();
+  for (const std::string& mode : expected) {
+    position = std::find(position, sent.end(), mode);
+    if (position == sent.end()) return testing::AssertionFailure() << mode << " was not sent, or too early";
+    ++position;
   }
   return testing::AssertionSuccess();
 }
 
 class ShopEntry : public SandboxShop {
  protected:
-  void press(Node* message) {
+  void pressFirstButton(Node* message) {
     stage.run(1);
-    const cUIButtonAction* ok = message ? Stage::find<cUIButtonAction>(message) : nullptr;
-    ASSERT_TRUE(ok);
-    stage.press(*ok);
+    const cUIButtonAction* button = message ? Stage::find<cUIButtonAction>(message) : nullptr;
+    ASSERT_TRUE(button);
+    stage.press(*button);
   }
-  static void signInElsewhere() {
+  static void signInOnAnotherDevice() {
     const std::string body = R"(req={"mode": "init", "data": ["77", 2]})";
     http::sendAndWait({.url = buildSettings().gameServer + "/user.php", .body = body});
   }
   std::vector<int64_t> possessions() const {
-    return {player.userId(),     player.getM_gold(), player.getM_cash(),  player.hearts,
-            player.getM_level(), player.getM_Exp(),  player.firstBuyFlag, player.goldKeys};
+    return {player.userId(),     player.getM_gold(), player.getM_cash(),          player.hearts,
+            player.getM_level(), player.getM_Exp(),  player.earlierCashPurchases, player.goldKeys};
   }
 };
 
-const Modes startUp{"worklistnew",         "qstatus",       "licensemy",      "rewardsetlist",  "licensematerialmy",
-                    "myclothes",           "mytlicense",    "getcollectitem", "getuserprofile", "getgoldkey",
-                    "baselicensematerial", "getpushoption", "savepushtoken"};
+const Modes startRequests{"worklistnew",       "qstatus",    "licensemy",           "rewardsetlist",
+                          "licensematerialmy", "myclothes",  "mytlicense",          "getcollectitem",
+                          "getuserprofile",    "getgoldkey", "baselicensematerial", "getpushoption",
+                          "savepushtoken"};
 
-TEST_F(ShopEntry, ANewPlayerMakesHisCharacterFirst) {
+TEST_F(ShopEntry, NewPlayerCreatesACharacterFirst) {
   using enum CzupCharacter::Slot;
   std::filesystem::remove_all(files::toDiskPath(tableFolder));
-  unpackResources(stage);
+  installResources(stage);
   server.setFault("addaccount", {Fault::refused});
   enter();
   const auto isInFront = [&](int state) {
@@ -94,21 +95,22 @@ TEST_F(ShopEntry, ANewPlayerMakesHisCharacterFirst) {
   const auto makeCharacter = [&](bool isMan, const std::string& name) {
     press(inFront::newCharacter, isMan ? 1 : 0);
     press(inFront::question, 0);
-    EXPECT_EQ(play->getGamePopupState(), inFront::question) << "the question must stay until there is a name";
-    for (const int why : {0, 2}) {
-      JNIDrxMgr::retNickNameEx(why);
-      EXPECT_EQ(isShown("중복된 캐릭터 이름입니다."), why == 0);
+    EXPECT_EQ(play->getGamePopupState(), inFront::question)
+        << "the question must stay open until the player has chosen a name";
+    for (const int reason : {0, 2}) {
+      JNIDrxMgr::retNickNameEx(reason);
+      EXPECT_EQ(isShown("중복된 캐릭터 이름입니다."), reason == 0);
     }
     press(inFront::question, 0);
     EXPECT_TRUE(isShown("글자와 숫자로 2자 이상 6자 이하여야 해요."))
-        << "the reason must stay when the tap that has sent the name ends";
+        << "the reason for the refusal must stay when the player lifts the finger";
     textEntry::open([](const std::string&) {}, {.text = "둘"});
     stage.frame();
     EXPECT_TRUE(isShown("글자와 숫자로 2자 이상 6자 이하여야 해요."));
-    textEntry::type("리");
+    textEntry::typeText("리");
     stage.frame();
     EXPECT_FALSE(isShown("글자와 숫자로 2자 이상 6자 이하여야 해요."))
-        << "the reason must disappear when the name changes";
+        << "the reason for the refusal must disappear when the name changes";
     textEntry::close();
     press(inFront::question, -1);
     EXPECT_EQ(play->getGamePopupState(), inFront::question) << "it must not be possible to go on without a name";
@@ -128,7 +130,7 @@ TEST_F(ShopEntry, ANewPlayerMakesHisCharacterFirst) {
 
   server.setFault("addaccount", {Fault::refusedWhenRepeated});
   makeCharacter(false, "미나공주");
-  ASSERT_TRUE(plays()) << "play must begin, although the reply about the new character got lost";
+  ASSERT_TRUE(waitUntilPlaying()) << "play must begin, although the reply about the new character got lost";
   const auto made = server.recentRequests("addaccount");
   ASSERT_EQ(made.size(), 2u);
   EXPECT_EQ(made[0]["data"][2].asInt(), 1);
@@ -141,134 +143,134 @@ TEST_F(ShopEntry, ANewPlayerMakesHisCharacterFirst) {
     EXPECT_EQ(std::pair(pair[0].asInt(), pair[1].asInt()), worn[i]);
   }
   EXPECT_FALSE(PlayState::current().isLoadingShown);
-  settle();
+  waitForReplies();
   Modes wanted{"addaccount", "init", "friends", "getaddedfriends", "rdate"};
-  wanted.insert(wanted.end(), startUp.begin(), startUp.end());
-  EXPECT_TRUE(haveOrder(server.recentModes(), wanted));
+  wanted.insert(wanted.end(), startRequests.begin(), startRequests.end());
+  EXPECT_TRUE(containsInOrder(server.recentModes(), wanted));
   EXPECT_EQ(player.getM_gold(), 3000);
   EXPECT_EQ(player.getM_cash(), 20);
   EXPECT_EQ(player.hearts, 10);
   EXPECT_TRUE(platform.m_guestBookNew) << "a neighbour must have written into the guest book";
   EXPECT_EQ(player.shopSize, 6);
   EXPECT_EQ(Shop::shown().tiles.size(), 36u);
-  EXPECT_FALSE(Shop::shown().pieces.empty());
+  EXPECT_FALSE(Shop::shown().furniturePieces.empty());
   EXPECT_GT(player.beautyProductLimit, 0);
   EXPECT_EQ(player.get_TrainingRequestMax(), 15);
 }
 
-TEST_F(ShopEntry, WhoeverComesBackBringsHisOwnSession) {
+TEST_F(ShopEntry, ReturningPlayerGetsANewSession) {
   enter();
-  ASSERT_TRUE(plays());
+  ASSERT_TRUE(waitUntilPlaying());
   const std::string session = *player.session.key;
-  settle();
+  waitForReplies();
   const auto before = static_cast<long>(server.recentModes().size());
   for (const int hours : {3, 1}) {
-    leave();
-    now += hours * 3600;
+    returnToTitle();
+    serverNow += hours * 3600;
     enter();
-    ASSERT_TRUE(plays());
+    ASSERT_TRUE(waitUntilPlaying());
     EXPECT_NE(*player.session.key, session);
     EXPECT_EQ(player.isCleaningDue, hours > 2) << "the shop must be dirty after three hours, but not after one";
   }
-  settle();
+  waitForReplies();
   const Modes asked = server.recentModes();
   Modes wanted{"init", "friends", "getaddedfriends", "rdate"};
-  wanted.insert(wanted.end(), startUp.begin(), startUp.end());
-  EXPECT_TRUE(haveOrder({asked.begin() + before, asked.end()}, wanted));
+  wanted.insert(wanted.end(), startRequests.begin(), startRequests.end());
+  EXPECT_TRUE(containsInOrder({asked.begin() + before, asked.end()}, wanted));
 }
 
 constexpr int hasLeft = 181, leftToday = 183;
 
-TEST_F(ShopEntry, WhoeverHasLeftTheGameMayComeBack) {
+TEST_F(ShopEntry, PlayerWhoHasLeftTheGameCanRejoin) {
   enter();
-  ASSERT_TRUE(plays());
-  leave();
+  ASSERT_TRUE(waitUntilPlaying());
+  returnToTitle();
   server.setFault("init", {Fault::refused, hasLeft});
   enter();
   ASSERT_TRUE(stage.waitFor([&] { return stage.find<PopupXmlTwoButton>(); }));
-  press(stage.find<PopupXmlTwoButton>());
-  EXPECT_TRUE(plays());
+  pressFirstButton(stage.find<PopupXmlTwoButton>());
+  EXPECT_TRUE(waitUntilPlaying());
   EXPECT_EQ(server.recentRequests("rejoingame").size(), 1u);
 
-  leave();
+  returnToTitle();
   server.setFault("init", {Fault::refused, hasLeft});
   server.setFault("rejoingame", {Fault::refused});
   enter();
   ASSERT_TRUE(stage.waitFor([&] { return stage.find<PopupXmlTwoButton>(); }));
-  press(stage.find<PopupXmlTwoButton>());
-  EXPECT_TRUE(stage.waitFor([&] { return message() == PopupManager::networkTrouble; }))
-      << "a message must tell that this has failed";
+  pressFirstButton(stage.find<PopupXmlTwoButton>());
+  EXPECT_TRUE(stage.waitFor([&] { return messageKind() == PopupManager::networkTrouble; }))
+      << "a message must say that rejoining has failed";
 }
 
-class StaysAway : public ShopEntry, public testing::WithParamInterface<int> {};
+class PlayerWhoHasLeftTheGame : public ShopEntry, public testing::WithParamInterface<int> {};
 
-TEST_P(StaysAway, AndLeavesTheDeviceToOthers) {
-  enum { comesBack, endsGame };
+TEST_P(PlayerWhoHasLeftTheGame, IsSignedOutWithoutRejoining) {
+  enum { rejoinButton, endGameButton };
   platform.m_accessToken = std::string(17, 't');
   platform.saveFirstPlay();
   server.setFault("init", {Fault::refused, GetParam()});
   enter();
   ASSERT_TRUE(stage.waitFor([&] { return PlayState::current().isPopupOverLoading; }));
-  if (const Node* question = play->childByTag(inFront::question)) pressButton(*question, endsGame);
+  if (const Node* question = play->childByTag(inFront::question)) pressButton(*question, endGameButton);
   else pressButton(*play->childByTag(inFront::message), 0);
   EXPECT_TRUE(director::hasEnded());
   EXPECT_FALSE(platform.LoadLoginData())
       << "the login must be forgotten, otherwise the next start would ask the same";
 }
 
-INSTANTIATE_TEST_SUITE_P(Whoever, StaysAway, testing::Values(hasLeft, leftToday));
+INSTANTIATE_TEST_SUITE_P(RefusalCodes, PlayerWhoHasLeftTheGame, testing::Values(hasLeft, leftToday));
 
-TEST_F(ShopEntry, WhoeverPlaysElsewhereMeanwhileIsToldOnceAndLeaves) {
+TEST_F(ShopEntry, SignInOnAnotherDeviceEndsTheGameWithOneMessage) {
   enter();
-  ASSERT_TRUE(plays());
-  settle();
+  ASSERT_TRUE(waitUntilPlaying());
+  waitForReplies();
   clearMessages();
-  signInElsewhere();
+  signInOnAnotherDevice();
   PlayState::current().isLoadingShown = true;  // for example because a friend's shop was asked for
   for (const char* mode : {"rdate", "bmorder", "tlicenselearn"}) Request(mode).userId().send(Procedure::user);
   ASSERT_TRUE(
       stage.waitFor([&] { return stage.find<PopupXmlOneButton>() && Session::current().pendingRequests == 0; }));
   stage.run(0.5);
   EXPECT_TRUE(isShown("중복 접속 입니다."));
-  press(stage.find<PopupXmlOneButton>());
+  pressFirstButton(stage.find<PopupXmlOneButton>());
   stage.frame();
   EXPECT_FALSE(stage.find<PopupXmlOneButton>()) << "the message must come only once";
   EXPECT_TRUE(director::hasEnded());
 }
 
-TEST_F(ShopEntry, WhoeverComesBackFromAnotherDeviceIsToldAtOnce) {
+TEST_F(ShopEntry, SignInOnAnotherDeviceIsReportedWhenTheGameResumes) {
   enter();
-  ASSERT_TRUE(plays());
-  settle();
+  ASSERT_TRUE(waitUntilPlaying());
+  waitForReplies();
   clearMessages();
   platform.init(nullptr);
   platform.setDRXState(ZMPManager::drxRunning);
   AppDelegate game;
   game.enteredBackground();
-  signInElsewhere();
+  signInOnAnotherDevice();
   game.willEnterForeground();
-  ASSERT_TRUE(stage.standStillUntil([] { return Session::current().pendingRequests == 0; }));
+  ASSERT_TRUE(stage.waitWhileFrozen([] { return Session::current().pendingRequests == 0; }));
   stage.run(0.5);
   EXPECT_TRUE(isShown("중복 접속 입니다."));
 }
 
-TEST_F(ShopEntry, ARequestMayBeRefusedWithTheSameCodeForAReasonOfItsOwn) {
+TEST_F(ShopEntry, RefusedRecommendationIsNotMistakenForAnotherSignIn) {
   enter();
-  ASSERT_TRUE(plays());
-  settle();
+  ASSERT_TRUE(waitUntilPlaying());
+  waitForReplies();
   clearMessages();
   server.setFault("recmddo", {Fault::refused, refused::playedElsewhere}, 2);
   for (int tries = 0; tries < 2; ++tries) Request("recmddo").userId().send(Procedure::user);
-  settle();
+  waitForReplies();
   EXPECT_FALSE(isShown("중복 접속 입니다."));
 }
 
-TEST_F(ShopEntry, WhatPlayNeedsIsAskedForUntilItIsThere) {
+TEST_F(ShopEntry, NeededDataIsRequestedUntilItArrives) {
   server.setStartLevel(12);
   enter();
-  ASSERT_TRUE(plays());
-  settle();
-  const auto own = [&] {
+  ASSERT_TRUE(waitUntilPlaying());
+  waitForReplies();
+  const auto loadedData = [&] {
     const auto& people = GCharacterManager::sharedManager()->getM_charInstance();
     const auto clerks = std::ranges::count(people, int{people::clerk}, &GCharacter::m_peopleType);
     const auto shown = std::ranges::count_if(std::views::iota(1, questSlots::count + 1),
@@ -281,89 +283,89 @@ TEST_F(ShopEntry, WhatPlayNeedsIsAskedForUntilItIsThere) {
                                 player.goldKeys,
                                 player.serverSeconds > 0};
   };
-  const auto before = own();
+  const auto before = loadedData();
   const Modes needed{"myclerk", "rdate", "licensemy", "qstatus", "friends", "myclothes", "getgoldkey", "worklistnew"};
   for (const Fault::Kind fault : {Fault::refused, Fault::withoutData}) {
-    leave();
+    returnToTitle();
     for (const std::string& mode : needed) server.setFault(mode, {fault});
     enter();
-    ASSERT_TRUE(plays());
-    settle();
-    EXPECT_NE(own(), before);
-    const Ptr<UserPhotoSprite> photo = UserPhotoManager::getInstance()->getUserPhoto(member, 0);
-    EXPECT_TRUE(photo->children().empty()) << "there must be no face before the shop master has been seen";
+    ASSERT_TRUE(waitUntilPlaying());
+    waitForReplies();
+    EXPECT_NE(loadedData(), before);
+    const Ptr<UserPhotoSprite> photo = UserPhotoManager::getInstance()->getUserPhoto(playerMemberNo, 0);
+    EXPECT_TRUE(photo->children().empty()) << "no face can be shown before the shop master has been loaded";
     stage.run(6);
-    settle();
-    EXPECT_EQ(own(), before);
+    waitForReplies();
+    EXPECT_EQ(loadedData(), before);
     EXPECT_FALSE(photo->children().empty()) << "the shop master's face must be shown when the clerks have come";
   }
 
   server.setFault("licensemy", {Fault::refused}, 100);
   for (int i = 0; i < 3; ++i) ZupSendDataLicense::callLicenseList();
-  settle();
+  waitForReplies();
   const size_t asked = server.recentRequests("licensemy").size();
   stage.run(100);
-  settle();
+  waitForReplies();
   EXPECT_LE(server.recentRequests("licensemy").size(), asked + 4)
       << "a refused request must be repeated less and less often";
-  leave();
+  returnToTitle();
   const size_t last = server.recentRequests("licensemy").size();
   stage.run(200);
   EXPECT_EQ(server.recentRequests("licensemy").size(), last);
 }
 
-TEST_F(ShopEntry, APaidCleanerIsAskedForUntilHeIsThere) {
+TEST_F(ShopEntry, PaidCleanerComesEvenIfTheFirstRequestIsRefused) {
   server.setStartLevel(12);
   enter();
-  ASSERT_TRUE(plays());
+  ASSERT_TRUE(waitUntilPlaying());
   ZupSendDataUser::callBuyAutoTrash(1, {Money::cash, 0}, 1440);
-  settle();
-  leave();
+  waitForReplies();
+  returnToTitle();
   server.setFault("checkgarbagefinditem", {Fault::refused});
   enter();
-  ASSERT_TRUE(plays());
+  ASSERT_TRUE(waitUntilPlaying());
   clearMessages();  // the cleaner only comes when nothing covers the shop
   const AllCleanDataManager& service = *AllCleanDataManager::getInstance();
   EXPECT_TRUE(stage.waitFor([&] { return service.state == AllCleanDataManager::running; }));
   EXPECT_GT(server.recentRequests("checkgarbagefinditem").size(), 1u);
 }
 
-TEST_F(ShopEntry, EveryVisitAsksForTheDaysBonus) {
+TEST_F(ShopEntry, DailyBonusIsRequestedAtEveryEntry) {
   for (const size_t visits : {1, 2}) {
     enter();
-    ASSERT_TRUE(plays());
+    ASSERT_TRUE(waitUntilPlaying());
     player.setM_level(6);
     ASSERT_TRUE(stage.waitFor([&] { return server.recentRequests("dailycnt").size() == visits; }));
-    leave();
+    returnToTitle();
   }
 }
 
-TEST_F(ShopEntry, OnlyServicesThatOpenFromNowOnAreNew) {
-  constexpr int permed = 7, dyed = 12;
-  server.setStartLevel(permed);
+TEST_F(ShopEntry, OnlyServicesOfNewlyReachedLevelsAreAnnounced) {
+  constexpr int firstLevel = 7, laterLevel = 12;
+  server.setStartLevel(firstLevel);
   enter();
-  ASSERT_TRUE(plays());
+  ASSERT_TRUE(waitUntilPlaying());
   NewServiceDataManager& services = *NewServiceDataManager::getInstance();
   player.addEXP(1);
   EXPECT_EQ(services.GetLevelNewService(), 0) << "a service must not be new if its level was reached before";
-  player.setM_level(dyed);
+  player.setM_level(laterLevel);
   player.addEXP(1);
-  EXPECT_EQ(services.GetLevelNewService(), dyed);
+  EXPECT_EQ(services.GetLevelNewService(), laterLevel);
 }
 
-TEST_F(ShopEntry, AFriendsShopLeavesThePlayersOwnThingsAlone) {
+TEST_F(ShopEntry, VisitingAFriendKeepsThePlayersOwnData) {
   enter();
-  ASSERT_TRUE(plays());
-  settle();
+  ASSERT_TRUE(waitUntilPlaying());
+  waitForReplies();
   // Hearts and cash are left out, because a visit pays hearts, and friends may send cash meanwhile.
-  const auto own = [&] {
+  const auto loadedData = [&] {
     return std::tuple(player.userId(), player.getM_gold(), player.getM_level(), player.getM_Exp(), player.goldKeys);
   };
-  const auto before = own();
+  const auto before = loadedData();
   const auto session = *player.session.key;
-  const auto batches = server.recentRequests("licensemy").size();
+  const auto licenceRequests = server.recentRequests("licensemy").size();
   player.shopExtensionStep = 0;
-  show(friendOfMine);
+  openShopOf(friendMemberNo);
   EXPECT_EQ(player.shopExtensionStep, 0) << "the size of the friend's shop must not become the player's";
   EXPECT_EQ(popups::stateBehindAll(), inFront::friendShop)
       << "the friend's shop must be in front, or beneath messages of quests";
@@ -372,63 +374,64 @@ TEST_F(ShopEntry, AFriendsShopLeavesThePlayersOwnThingsAlone) {
   EXPECT_EQ(Shop::shown().tiles.size(), 64u);
   EXPECT_EQ(player.shopSize, 8);
   EXPECT_EQ(player.getfinitCallBackUser(), 2001);
-  EXPECT_EQ(own(), before);
+  EXPECT_EQ(loadedData(), before);
   EXPECT_EQ(*player.session.key, session);
 
-  show(member);
+  openShopOf(playerMemberNo);
   EXPECT_EQ(player.shopExtensionStep, 1);
   EXPECT_EQ(popups::stateBehindAll(), inFront::shop);
   EXPECT_FALSE(isVisitingFriend());
   EXPECT_FALSE(play->childByTag(inFront::friendStrip));
   EXPECT_EQ(Shop::shown().tiles.size(), 36u);
   EXPECT_EQ(player.shopSize, 6);
-  EXPECT_EQ(own(), before);
-  EXPECT_EQ(server.recentRequests("licensemy").size(), batches) << "the player's things must not be loaded again";
+  EXPECT_EQ(loadedData(), before);
+  EXPECT_EQ(server.recentRequests("licensemy").size(), licenceRequests)
+      << "the player's things must not be loaded again";
 
-  player.shownMemberNo = friendOfMine;
+  player.shownMemberNo = friendMemberNo;
   EXPECT_FALSE(player.isSwitchingShop);
   ZupSendDataUser::callFriendInit();
   EXPECT_TRUE(player.isSwitchingShop);
-  player.shownMemberNo = member;  // the player turns back before the reply arrives
-  settle();
-  EXPECT_EQ(own(), before);
+  player.shownMemberNo = playerMemberNo;  // the player turns back before the reply arrives
+  waitForReplies();
+  EXPECT_EQ(loadedData(), before);
 }
 
-TEST_F(ShopEntry, AShopThatCannotBeShownLeadsHome) {
+TEST_F(ShopEntry, PlayerReturnsHomeIfAFriendsShopCannotBeLoaded) {
   enter();
-  ASSERT_TRUE(plays());
+  ASSERT_TRUE(waitUntilPlaying());
   server.setFault("finit", {Fault::refused});
   PlayState::current().isLoadingShown = true;
-  play->visitShopOf(friendOfMine);
-  settle();
-  EXPECT_EQ(message(), PopupManager::shopClosed);
-  press(PopupManager::sharedManager()->getCurrentPopupLayer());
+  play->visitShopOf(friendMemberNo);
+  waitForReplies();
+  EXPECT_EQ(messageKind(), PopupManager::shopClosed);
+  pressFirstButton(PopupManager::sharedManager()->getCurrentPopupLayer());
   ASSERT_TRUE(stage.waitFor([&] { return play->getGamePopupState() == inFront::shop; }));
   EXPECT_FALSE(isVisitingFriend());
   EXPECT_EQ(Shop::shown().tiles.size(), 36u);
 
-  ASSERT_TRUE(plays());
+  ASSERT_TRUE(waitUntilPlaying());
   server.setFault("finit", {Fault::withoutData}, 2);
-  play->visitShopOf(member);
-  settle();
-  EXPECT_EQ(message(), PopupManager::shopClosed) << "one bad reply must not end the game";
-  press(PopupManager::sharedManager()->getCurrentPopupLayer());
-  settle();
-  EXPECT_EQ(message(), PopupManager::networkTrouble);
+  play->visitShopOf(playerMemberNo);
+  waitForReplies();
+  EXPECT_EQ(messageKind(), PopupManager::shopClosed) << "one bad reply must not end the game";
+  pressFirstButton(PopupManager::sharedManager()->getCurrentPopupLayer());
+  waitForReplies();
+  EXPECT_EQ(messageKind(), PopupManager::networkTrouble);
 }
 
-TEST_F(ShopEntry, TheDaysKeyLiesInTheShopUntilItIsPickedUp) {
+TEST_F(ShopEntry, DailyKeyStaysInTheShopUntilItIsPickedUp) {
   const auto key = [&] { return stage.find<EffectAction>(); };
-  server.setStartLevel(2);  // at level 1 the lessons come first
+  server.setStartLevel(2);  // at level 1, the tutorial comes first
   enter();
-  ASSERT_TRUE(plays());
+  ASSERT_TRUE(waitUntilPlaying());
   ASSERT_TRUE(stage.waitFor(key)) << "the key must appear after play has begun";
-  show(friendOfMine);
-  settle();
+  openShopOf(friendMemberNo);
+  waitForReplies();
   stage.run(3);  // by then the hearts for the visit have arrived
   EXPECT_FALSE(key());
-  EXPECT_EQ(message(), -1);
-  show(member);
+  EXPECT_EQ(messageKind(), -1);
+  openShopOf(playerMemberNo);
   ASSERT_TRUE(stage.waitFor(key));
   EXPECT_TRUE(server.recentRequests("setgoldkey").empty());
   server.setFault("setgoldkey", {Fault::refused});
@@ -437,48 +440,48 @@ TEST_F(ShopEntry, TheDaysKeyLiesInTheShopUntilItIsPickedUp) {
     ASSERT_TRUE(stage.waitFor(key)) << "after a refusal, the key has to drop again";
     stage.run(1);
     EXPECT_TRUE(EffectManager::touchEndedWithLocation(key()->toWindow().apply({10, 10})));
-    settle();
+    waitForReplies();
     EXPECT_EQ(player.goldKeys, keys);
   }
 }
 
-TEST_F(ShopEntry, WhatWasEarnedIsSavedBeforeHeLeaves) {
+TEST_F(ShopEntry, EarningsAreSavedBeforeVisitingAFriend) {
   enter();
-  ASSERT_TRUE(plays());
-  settle();
+  ASSERT_TRUE(waitUntilPlaying());
+  waitForReplies();
   ZupSendDataUser::callSaveActivityArray(40, 0, 0, 0, false);
   server.setFault("saveactivity", {Fault::refused});
-  play->visitShopOf(friendOfMine);
-  settle();
+  play->visitShopOf(friendMemberNo);
+  waitForReplies();
   EXPECT_FALSE(player.isSwitchingShop) << "the player must stay if the gains can't be saved";
   EXPECT_EQ(play->getGameState(), GameScene::playing);
   EXPECT_TRUE(server.recentRequests("finit").empty());
 
   const int64_t gold = player.getM_gold();
-  show(friendOfMine);
+  openShopOf(friendMemberNo);
   EXPECT_TRUE(isVisitingFriend());
-  show(member);
+  openShopOf(playerMemberNo);
   EXPECT_FALSE(isVisitingFriend());
   EXPECT_EQ(player.getM_gold(), gold + 40);
 }
 
-TEST_F(ShopEntry, WithoutAShopTheGameEndsWithAMessage) {
+TEST_F(ShopEntry, MessageIsShownIfThePlayersShopCannotBeLoaded) {
   enter();
-  ASSERT_TRUE(plays());
+  ASSERT_TRUE(waitUntilPlaying());
   for (const Fault fault : {Fault{Fault::refused, 7}, Fault{Fault::withoutData}, Fault{Fault::wrongTypes}}) {
-    leave();
+    returnToTitle();
     server.setFault("init", fault);
     enter();
-    EXPECT_TRUE(stage.waitFor([&] { return message() == PopupManager::networkTrouble; })) << fault.kind;
+    EXPECT_TRUE(stage.waitFor([&] { return messageKind() == PopupManager::networkTrouble; })) << fault.kind;
     EXPECT_EQ(player.userId(), 0);
     PopupManager::sharedManager()->popPopup();
   }
 }
 
-TEST_F(ShopEntry, RefusalsAndNonsenseChangeNothingButWhatWasSold) {
+TEST_F(ShopEntry, InvalidRepliesChangeOnlyWhatTheServerHasCharged) {
   enter();
-  ASSERT_TRUE(plays());
-  settle();
+  ASSERT_TRUE(waitUntilPlaying());
+  waitForReplies();
   auto expected = possessions();
   player.setM_selectGold(1);
   const std::pair<const char*, void (*)()> requests[] = {
@@ -500,17 +503,17 @@ TEST_F(ShopEntry, RefusalsAndNonsenseChangeNothingButWhatWasSold) {
       SCOPED_TRACE(std::string(mode) + " " + std::to_string(fault.kind));
       server.setFault(mode, fault);
       send();
-      settle();
+      waitForReplies();
       expected[1] = fileOnServer()["gold"].asInt64();
       expected[2] = fileOnServer()["cash"].asInt64();
       EXPECT_EQ(possessions(), expected);
       EXPECT_EQ(player.shopSize, 6);
-      EXPECT_EQ(message(), -1);
+      EXPECT_EQ(messageKind(), -1);
     }
   }
 }
 
-TEST_F(ShopEntry, OnlyWholeRowsOfIntegersMakeAShop) {
+TEST_F(ShopEntry, InvalidRowsOfTilesAndFurnitureAreIgnored) {
   const auto tiles = shopReply::tilesIn("[[10, 26, 21062], [11, 27, 21063, 5], [1, \"two\", 3], 4]");
   ASSERT_EQ(tiles.size(), 2u);
   EXPECT_EQ(tiles[1].type, 21063);
@@ -519,51 +522,51 @@ TEST_F(ShopEntry, OnlyWholeRowsOfIntegersMakeAShop) {
   EXPECT_EQ(shopReply::piecesIn("[[1,2,3,4,5,6,7]]").at(0).direction, 7);
 }
 
-TEST_F(ShopEntry, APurchaseIsPaidAndRewardedOnce) {
+TEST_F(ShopEntry, RepliesAboutPurchasesUpdateMoneyAndRewards) {
   enter();
   player.hearts = 5;
   player.setCash(50);
-  answer("extendmap", R"({"data": [7, 0, 20, 9]})");
+  sendReply("extendmap", R"({"data": [7, 0, 20, 9]})");
   EXPECT_EQ(player.hearts, 0);
   EXPECT_EQ(player.getM_cash(), 30);
 
   player.setM_level(5);
-  player.firstBuyFlag = 0;
-  answer("checkitemf", R"({"sdata": {"cash": 0}})");
+  player.earlierCashPurchases = 0;
+  sendReply("checkitemf", R"({"sdata": {"cash": 0}})");
   EXPECT_EQ(player.getM_cash(), 30) << "a total of 0 must be ignored";
-  answer("checkitem", R"({"sdata": {"cash": 130}})");
+  sendReply("checkitem", R"({"sdata": {"cash": 130}})");
   EXPECT_EQ(player.getM_cash(), 130);
   EXPECT_EQ(player.goldKeys, 10);
-  EXPECT_EQ(player.firstBuyFlag, 1);
+  EXPECT_EQ(player.earlierCashPurchases, 1);
 }
 
-TEST_F(ShopEntry, WhatIsNewIsToldOnAnotherDay) {
+TEST_F(ShopEntry, NewsIsShownFromTheSecondDayOn) {
   server.setStartLevel(5);
-  const auto playsWithNews = [this] {
+  const auto enterAndCheckForNews = [this] {
     enter();
-    if (!plays()) return false;
+    if (!waitUntilPlaying()) return false;
     server.endFaults();
-    settle();
+    waitForReplies();
     stage.run(1);
     return isShown("환영 선물이 기다려요!\n캐시상점 → 쿠폰 입력: WELCOME");
   };
-  EXPECT_FALSE(playsWithNews()) << "there must be no such news on the first day";
+  EXPECT_FALSE(enterAndCheckForNews()) << "there must be no such news on the first day";
   EXPECT_EQ(server.recentRequests("addpushoption").size(), 1u);
   EXPECT_EQ(server.recentRequests("gblist").size(), 1u);
   constexpr int aDay = 24 * 60 * 60;
-  leave();
-  now += aDay;
-  EXPECT_TRUE(playsWithNews());
+  returnToTitle();
+  serverNow += aDay;
+  EXPECT_TRUE(enterAndCheckForNews());
   for (const bool isLate : {false, true}) {
-    leave();
-    now += aDay;
+    returnToTitle();
+    serverNow += aDay;
     if (isLate) server.setFault("uinfo", {GameServer::Fault::heldBack});  // until the shop is open
-    EXPECT_FALSE(playsWithNews());
+    EXPECT_FALSE(enterAndCheckForNews());
     EXPECT_TRUE(stage.waitFor([&] { return stage.find<CPannelEventNotice>(); })) << isLate;
   }
 }
 
-TEST_F(ShopEntry, OlderAnswersAreStillUnderstood) {
+TEST_F(ShopEntry, OlderReplyFormatsAreStillUnderstood) {
   enter();
   const struct {
     const char *mode, *members;
@@ -583,7 +586,7 @@ TEST_F(ShopEntry, OlderAnswersAreStillUnderstood) {
        11, 12, 1},
   };
   for (const auto& [mode, members, gold, cash, level] : cases) {
-    answer(mode, members);
+    sendReply(mode, members);
     EXPECT_EQ(player.getM_gold(), gold) << members;
     EXPECT_EQ(player.getM_cash(), cash) << members;
     EXPECT_EQ(player.getM_level(), level) << members;
@@ -591,10 +594,10 @@ TEST_F(ShopEntry, OlderAnswersAreStillUnderstood) {
   EXPECT_EQ(player.getM_AP(), 92) << "2 x 41 points must have been added in 1300 seconds";
   EXPECT_EQ(player.shopSize, 7);
 
-  constexpr int onTheWay = 46;
-  play->setGamePopupState(onTheWay);
+  constexpr int onTheWayToFriend = 46;
+  play->setGamePopupState(onTheWayToFriend);
   PopupManager::sharedManager()->pushPopupOneButton(4);
-  answer("uinfo", R"({"return": "OK", "data": {"user": {"qz_user_id": 9}}})");
+  sendReply("uinfo", R"({"return": "OK", "data": {"user": {"qz_user_id": 9}}})");
   EXPECT_EQ(popups::stateBehindAll(), inFront::friendShop)
       << "the friend's shop must open, although a message is in front";
 }

@@ -27,10 +27,10 @@ class ShopReplies : public SandboxShop {
  protected:
   ShopReplies() {
     enter();
-    plays();
-    settle();
+    waitUntilPlaying();
+    waitForReplies();
     ZupSendDataClerk::callClerkList();
-    settle();
+    waitForReplies();
     if (Shop::shown().clerks.size() > 1) clerk = Shop::shown().clerks[1].id;
     finishWork();
   }
@@ -41,21 +41,21 @@ class ShopReplies : public SandboxShop {
     if (!work) return;
     const int number = work->nWorkID;
     ZupSendDataStyleBook::callWorkDoneInstant(number, 1);
-    for (const int where : {0, 3}) ZupSendDataStyleBook::callWorkCollect(number, {where});
-    settle();
+    for (const int place : {0, 3}) ZupSendDataStyleBook::callWorkCollect(number, {place});
+    waitForReplies();
   }
 
-  void riseTo(int level) {
+  void reachLevel(int level) {
     while (player.getM_level() < level) {
       const int missing =
           LevelDataManager::getInstance()->getItemByLevel(player.getM_level())->expMAX - player.getM_Exp();
       ZupSendDataUser::callSaveActivityArray(0, missing, 0, 0, true);
       player.addEXP(missing);
-      settle();
+      waitForReplies();
     }
   }
 
-  std::string possessions() const {
+  std::string describePossessions() const {
     std::string all = "gold " + std::to_string(player.getM_gold()) + " cash " + std::to_string(player.getM_cash()) +
                       " hearts " + std::to_string(player.hearts) + " keys " + std::to_string(player.goldKeys) +
                       " products " + std::to_string(player.beautyProducts) + " drops " +
@@ -75,7 +75,7 @@ class ShopReplies : public SandboxShop {
 
 const LicenseData& licence(int number) { return *LicenseManager::getInstance()->getItemByID(number); }
 
-TEST_F(ShopReplies, TheGameCountsAsTheServerDoes) {
+TEST_F(ShopReplies, GameAndServerAgreeOnThePlayersPossessions) {
   const std::pair<const char*, std::function<void()>> steps[] = {
       {"setgoldkey", [] { ZupSendDataMagicBox::callSetMagicBox(); }},
       {"licenselearn", [] { ZupSendDataLicense::callLicenseLearn(licence(2), MSG_LEARN_LC_SHOP); }},
@@ -98,59 +98,59 @@ TEST_F(ShopReplies, TheGameCountsAsTheServerDoes) {
       {"addmagicbox", [] { ZupSendDataMagicBox::callBuyMagicBox(1, 3, 3); }},
       {"fvisit",
        [this] {
-         show(friendOfMine);
-         show(member);
+         openShopOf(friendMemberNo);
+         openShopOf(playerMemberNo);
        }},
   };
   ZupSendDataUser::callGiftCashReceive();  // otherwise friends' presents would come with the first visit
-  settle();
+  waitForReplies();
   for (const auto& [mode, send] : steps) {
     SCOPED_TRACE(mode);
-    const std::string before = possessions();
+    const std::string before = describePossessions();
     server.setFault(mode, {Fault::refused});
     send();
-    settle();
-    EXPECT_EQ(possessions(), before);
+    waitForReplies();
+    EXPECT_EQ(describePossessions(), before);
     send();
-    settle();
-    EXPECT_NE(possessions(), before);
+    waitForReplies();
+    EXPECT_NE(describePossessions(), before);
   }
-  const std::string after = possessions();
-  show(friendOfMine);
-  show(member);
-  EXPECT_EQ(possessions(), after) << "a visit must not change what the player has";
+  const std::string after = describePossessions();
+  openShopOf(friendMemberNo);
+  openShopOf(playerMemberNo);
+  EXPECT_EQ(describePossessions(), after) << "a visit must not change what the player has";
   player.setVisitFriendList({{1, "", "somebody"}});
-  leave();
+  returnToTitle();
   enter();
-  ASSERT_TRUE(plays());
-  settle();
-  EXPECT_EQ(possessions(), after);
+  ASSERT_TRUE(waitUntilPlaying());
+  waitForReplies();
+  EXPECT_EQ(describePossessions(), after);
   for (const auto& visitor : player.visitFriendList)
     EXPECT_NE(visitor.name, "somebody") << "visitors from another player's session must be gone";
 }
 
-TEST_F(ShopReplies, AVisitDoesNotDoubleTheWork) {
-  const auto running = [] { return WorkInven::getInstance()->work_get_LicenseList().size(); };
-  const size_t before = running();
+TEST_F(ShopReplies, VisitingAFriendDoesNotDuplicateWork) {
+  const auto countRunningWork = [] { return WorkInven::getInstance()->work_get_LicenseList().size(); };
+  const size_t before = countRunningWork();
   ZupSendDataStyleBook::callDataStyleBookOrder(licence(1), clerk, 0);
-  settle();
-  ASSERT_EQ(running(), before + 1);
-  show(friendOfMine);
-  show(member);
-  EXPECT_EQ(running(), before + 1);
+  waitForReplies();
+  ASSERT_EQ(countRunningWork(), before + 1);
+  openShopOf(friendMemberNo);
+  openShopOf(playerMemberNo);
+  EXPECT_EQ(countRunningWork(), before + 1);
 }
 
-TEST_F(ShopReplies, WorkIsPaidAsSoonAsTheGameCallsItDone) {
+TEST_F(ShopReplies, ServerPaysForWorkAsSoonAsTheGameShowsItDone) {
   DecoPop::points().furniture = 100'000;  // customers come as often as possible
-  riseTo(8);
+  reachLevel(8);
   ZupSendDataStyleBook::callDataStyleBookOrder(licence(1), clerk, 0);
-  settle();
+  waitForReplies();
   const WorkData* work = WorkInven::getInstance()->work_get_live(clerk);
   ASSERT_TRUE(work);
-  now += work->unitTime * work->nWorkCount;
-  riseTo(9);  // from this level on, customers take longer
-  for (const int where : {0, 3}) ZupSendDataStyleBook::callWorkCollect(work->nWorkID, {where});
-  settle();
+  serverNow += work->unitTime * work->nWorkCount;
+  reachLevel(9);  // from this level on, customers take longer
+  for (const int place : {0, 3}) ZupSendDataStyleBook::callWorkCollect(work->nWorkID, {place});
+  waitForReplies();
   EXPECT_TRUE(fileOnServer()["work"].empty());
 }
 

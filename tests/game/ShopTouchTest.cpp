@@ -32,13 +32,13 @@ namespace {
 
 using namespace people;
 
-/// A furnished shop without people. Each test lets in those whom it needs.
+/// A furnished shop without people. Each test adds the people that it needs.
 class ShopTouch : public testing::Test {
  protected:
   static constexpr Point middle{240, 160};
 
   ShopTouch() {
-    SampleShop::plan(10, 20);
+    SampleShop::storeShopData(10, 20);
     play->downloadCompleteLoadResource();
     play->initAfterDBLoad();
     stage.waitFor([this] { return play->getGameState() == GameScene::playing; });
@@ -54,7 +54,7 @@ class ShopTouch : public testing::Test {
   }
   Node& map() const { return *play->getLayerMap(); }
   Point inWindow(Point onMap) const { return map().toWindow().apply(onMap); }
-  GCharacter* letIn(int type, int job, IntPoint tile) {
+  GCharacter* addPerson(int type, int job, IntPoint tile) {
     GCharacter* person = GCharacterManager::sharedManager()->addChar(type, woman, 0, job);
     PlayStage::objectLayer()->addChild(person->m_zupCharacter);
     person->teleportTo(tile);
@@ -65,10 +65,10 @@ class ShopTouch : public testing::Test {
 
   Posts posts;
   Stage stage;
-  GameScene* const play = (unpackResources(stage), enterPlay(stage));
+  GameScene* const play = (installResources(stage), enterPlay(stage));
 };
 
-TEST_F(ShopTouch, TheMapFollowsOneFingerAsFarAsItGoes) {
+TEST_F(ShopTouch, DragMovesTheMapWithinItsLimits) {
   const Point before = map().position();
   stage.drag(middle, middle + Point{-40, 30});
   EXPECT_NEAR(map().position().x, before.x - 40, 0.1);
@@ -84,7 +84,7 @@ TEST_F(ShopTouch, TheMapFollowsOneFingerAsFarAsItGoes) {
   EXPECT_EQ(map().position(), corner) << "the map must not move while the list of friends is open";
 }
 
-TEST_F(ShopTouch, TwoFingersZoomAroundWhatLiesBetweenThem) {
+TEST_F(ShopTouch, PinchZoomsAroundThePointBetweenTheFingers) {
   const auto pinch = [&](float from, float to) {
     const auto fingers = [&](float apart) {
       return std::vector<Touch>{{1, middle - Point{apart / 2, 0}}, {2, middle + Point{apart / 2, 0}}};
@@ -104,7 +104,7 @@ TEST_F(ShopTouch, TwoFingersZoomAroundWhatLiesBetweenThem) {
   EXPECT_FLOAT_EQ(map().scaleX(), 2.4f);
   pinch(400, 10);
   EXPECT_FLOAT_EQ(map().scaleX(), 0.6f);
-  touches::wheel(middle, 3);
+  touches::wheelTurned(middle, 3);
   EXPECT_GT(map().scaleX(), 0.6f);
 
   map().setScale(1);
@@ -120,9 +120,9 @@ TEST_F(ShopTouch, TwoFingersZoomAroundWhatLiesBetweenThem) {
   touches::ended({{1, middle}});
 }
 
-TEST_F(ShopTouch, AThumbThatHoldsTheDeviceHindersNoFinger) {
+TEST_F(ShopTouch, RestingThumbDoesNotBlockOtherFingers) {
   constexpr Point besideThePicture{-40, 100}, onTheMap{20, 100}, way{40, 0};
-  GCharacter* guest = letIn(customer, noJob, grid::shopTile(9, 9));
+  GCharacter* guest = addPerson(customer, noJob, grid::shopTile(9, 9));
   for (const Point thumb : {besideThePicture, onTheMap}) {
     guest->waitIndefinitely(0, AI_ITEM_SERV_CALL);
     touches::began({{1, thumb - Point{0, 10}}});
@@ -140,14 +140,14 @@ TEST_F(ShopTouch, AThumbThatHoldsTheDeviceHindersNoFinger) {
   }
 }
 
-TEST_F(ShopTouch, AFingerThatLeftUnheardIsForgotten) {
+TEST_F(ShopTouch, TouchIsCancelledWhenSomethingCoversTheShop) {
   PlayState& now = PlayState::current();
   const std::pair<const char*, std::function<void(bool)>> covers[] = {
-      {"a request", [&](bool isOut) { now.isNetworkLocked = isOut; }},
+      {"a pending request", [&](bool isOut) { now.isNetworkLocked = isOut; }},
       {"the loading screen", [&](bool isUp) { now.isLoadingShown = isUp; }},
       {"a screen", [&](bool isOpen) { now.popupState = isOpen ? inFront::options : inFront::shop; }},
   };
-  GCharacter* guest = letIn(customer, noJob, grid::shopTile(9, 9));
+  GCharacter* guest = addPerson(customer, noJob, grid::shopTile(9, 9));
   for (const auto& [what, cover] : covers) {
     const Point before = map().position();
     touches::began({{0, middle}});
@@ -168,12 +168,12 @@ TEST_F(ShopTouch, AFingerThatLeftUnheardIsForgotten) {
   }
 }
 
-TEST_F(ShopTouch, WhoeverWantsSomethingAnswersATap) {
+TEST_F(ShopTouch, PeopleWhoNeedSomethingReactToTapsAtHome) {
   const struct {
     const char* who;
     int type, job;
     Work work;
-    int answer;  // the step that follows; 0 for none
+    int stepAfterTap;  // what the person does after the tap; 0 if nothing changes
   } cases[] = {
       {"an accident", customer, noJob, AI_ALERT_WAIT, GuestAction::accidentWasHelped},
       {"coffee wanted", customer, noJob, AI_ITEM_SERV_CALL, GuestAction::callForItem},
@@ -182,29 +182,29 @@ TEST_F(ShopTouch, WhoeverWantsSomethingAnswersATap) {
   };
   const IntPoint tile = grid::shopTile(9, 9);
   for (const bool isVisiting : {false, true})
-    for (const auto& [who, type, job, work, answer] : cases) {
+    for (const auto& [who, type, job, work, stepAfterTap] : cases) {
       SCOPED_TRACE(std::string(who) + (isVisiting ? ", at a friend's" : ""));
       PlayState::current().isVisitingFriend = isVisiting;
       PlayState::current().popupState = isVisiting ? inFront::friendShop : inFront::shop;
-      GCharacter* person = letIn(type, job, tile);
+      GCharacter* person = addPerson(type, job, tile);
       person->waitIndefinitely(0, work);
       stage.tap(bodyOf(*person));
-      EXPECT_EQ(person->nextStep(), isVisiting ? 0 : answer);
+      EXPECT_EQ(person->nextStep(), isVisiting ? 0 : stepAfterTap);
       play->shopPeople()->deleteAllPlayer();
     }
 }
 
-TEST_F(ShopTouch, ABalloonCanBeTappedToo) {
-  GCharacter* guest = letIn(customer, noJob, grid::shopTile(9, 9));
+TEST_F(ShopTouch, TapOnABalloonReachesItsPerson) {
+  GCharacter* guest = addPerson(customer, noJob, grid::shopTile(9, 9));
   guest->waitIndefinitely(0, AI_ITEM_SERV_CALL);
   guest->showBalloonNow({.kind = PersonBalloons::Balloon::wantsCoffee, .stays = true});
-  constexpr Point overHisHead{25, 75};
-  stage.tap(inWindow(guest->m_zupCharacter->position() + overHisHead));
+  constexpr Point balloonOffset{25, 75};
+  stage.tap(inWindow(guest->m_zupCharacter->position() + balloonOffset));
   EXPECT_EQ(guest->nextStep(), GuestAction::callForItem);
 }
 
-TEST_F(ShopTouch, ATapBesideTheOpenMenuReachesNobody) {
-  GCharacter* guest = letIn(customer, noJob, grid::shopTile(9, 9));
+TEST_F(ShopTouch, TapBesideTheOpenMenuOnlyClosesIt) {
+  GCharacter* guest = addPerson(customer, noJob, grid::shopTile(9, 9));
   guest->waitIndefinitely(0, AI_ITEM_SERV_CALL);
   for (const auto menu : {PlayState::subMenu, PlayState::noMenu}) {
     PlayState::current().menu = menu;
@@ -214,9 +214,9 @@ TEST_F(ShopTouch, ATapBesideTheOpenMenuReachesNobody) {
   }
 }
 
-TEST_F(ShopTouch, WhoeverWalksAboutCanBeTappedByHisName) {
+TEST_F(ShopTouch, ShopMasterCanBeTappedOnTheNameTag) {
   constexpr Point name{25, 62}, besideIt{25, 74};
-  GCharacter* master = letIn(clerk, shopClerk, grid::shopTile(9, 9));
+  GCharacter* master = addPerson(clerk, shopClerk, grid::shopTile(9, 9));
   for (const bool hasName : {false, true}) {
     if (hasName) master->m_nameBalloon = PersonBalloons::current().AddNameBalloonWithJob(*master);
     EXPECT_EQ(tapPerson(inWindow(master->m_zupCharacter->position() + name)), hasName);
@@ -224,9 +224,9 @@ TEST_F(ShopTouch, WhoeverWalksAboutCanBeTappedByHisName) {
   }
 }
 
-TEST_F(ShopTouch, WhatLiesUnderTheFingerGoesBeforeWhatItHasMissed) {
+TEST_F(ShopTouch, ThingsUnderTheFingerTakePrecedenceOverNearbyOnes) {
   constexpr Point balloon{25, 75}, body{25, 35}, beside{22, 0}, beneath{};
-  GCharacter* guest = letIn(customer, noJob, grid::shopTile(9, 9));
+  GCharacter* guest = addPerson(customer, noJob, grid::shopTile(9, 9));
   guest->showBalloonNow({.kind = PersonBalloons::Balloon::wantsCoffee, .stays = true});
   play->cleaning()->startCleaningMode();
   const auto& rubbish = play->cleaning()->rubbish();
@@ -239,11 +239,11 @@ TEST_F(ShopTouch, WhatLiesUnderTheFingerGoesBeforeWhatItHasMissed) {
     Point toRubbish, toPresent;
     bool isSwept;
   } cases[] = {
-      {"rubbish before him", body, beneath, {200, 0}, true},
-      {"his balloon while that is swept", balloon, beside, {200, 0}, false},
-      {"his balloon over rubbish", balloon, beneath, {200, 0}, false},
-      {"himself beside rubbish", body, beside, {200, 0}, false},
-      {"his balloon beside a present", balloon, {200, 0}, beside, false},
+      {"rubbish in front of the customer", body, beneath, {200, 0}, true},
+      {"the balloon, with rubbish near the finger", balloon, beside, {200, 0}, false},
+      {"the balloon over rubbish", balloon, beneath, {200, 0}, false},
+      {"the customer beside rubbish", body, beside, {200, 0}, false},
+      {"the balloon beside a present", balloon, {200, 0}, beside, false},
   };
   for (const auto& [what, tapped, toRubbish, toPresent, isSwept] : cases) {
     SCOPED_TRACE(what);
@@ -263,16 +263,16 @@ TEST_F(ShopTouch, WhatLiesUnderTheFingerGoesBeforeWhatItHasMissed) {
   EXPECT_FALSE(present->parent()) << "a tap close to a present must pick it up";
 }
 
-TEST_F(ShopTouch, BalloonsHangBeforeTheSignsAndPhotosOverFurniture) {
-  const Furniture* shelf = CFurnitureMng::sharedMng()->firstOf(furniture::cabinet);
-  ASSERT_TRUE(shelf && cabinetSign(*shelf));
-  CIsometricMap::sharedMap()->lookAt(shelf->tile(), 1);
-  const Point sign = cabinetSign(*shelf)->middleInWindow();
-  GCharacter* guest = letIn(customer, noJob, grid::shopTile(9, 9));
+TEST_F(ShopTouch, BalloonsReceiveTapsBeforeSignsAndPhotosOverFurniture) {
+  const Furniture* cabinet = CFurnitureMng::sharedMng()->firstOf(furniture::cabinet);
+  ASSERT_TRUE(cabinet && cabinetSign(*cabinet));
+  CIsometricMap::sharedMap()->lookAt(cabinet->tile(), 1);
+  const Point sign = cabinetSign(*cabinet)->middleInWindow();
+  GCharacter* guest = addPerson(customer, noJob, grid::shopTile(9, 9));
   guest->waitIndefinitely(0, AI_ITEM_SERV_CALL);
   guest->showBalloonNow({.kind = PersonBalloons::Balloon::wantsCoffee, .stays = true});
-  constexpr Point overHisHead{25, 75};
-  guest->m_zupCharacter->setPosition(map().fromWindow(sign) - overHisHead);
+  constexpr Point balloonOffset{25, 75};
+  guest->m_zupCharacter->setPosition(map().fromWindow(sign) - balloonOffset);
   stage.frame();
   stage.tap(sign);
   EXPECT_EQ(guest->nextStep(), GuestAction::callForItem);
@@ -282,7 +282,7 @@ TEST_F(ShopTouch, BalloonsHangBeforeTheSignsAndPhotosOverFurniture) {
   const Ptr<CCareProfile> photo = objectsOnMap<CCareProfile>().front();
   const Point face = photo->children().front()->middleInWindow();
   guest->waitIndefinitely(0, AI_ITEM_SERV_CALL);
-  guest->m_zupCharacter->setPosition(map().fromWindow(face) - overHisHead);
+  guest->m_zupCharacter->setPosition(map().fromWindow(face) - balloonOffset);
   stage.frame();
   stage.tap(face);
   EXPECT_EQ(guest->nextStep(), GuestAction::callForItem);
@@ -292,53 +292,53 @@ TEST_F(ShopTouch, BalloonsHangBeforeTheSignsAndPhotosOverFurniture) {
   play->shopPeople()->deleteAllPlayer();
   unlock();
   constexpr int key = 5;
-  CFurnitureMng::sharedMng()->getFurniture(shelf->getM_objectID())->setKeyForDB(key);
+  CFurnitureMng::sharedMng()->getFurniture(cabinet->getM_objectID())->setKeyForDB(key);
   QuestBook::getInstance()->StartQuest({});
-  GCharacter* idler = letIn(clerk, hairStylist, grid::shopTile(9, 9));
-  idler->waitIndefinitely(0, AI_NEED_WORK);
-  idler->showBalloonNow({.kind = PersonBalloons::Balloon::needsWork, .stays = true});
-  idler->m_zupCharacter->setPosition(map().fromWindow(sign) - overHisHead);
+  GCharacter* idleClerk = addPerson(clerk, hairStylist, grid::shopTile(9, 9));
+  idleClerk->waitIndefinitely(0, AI_NEED_WORK);
+  idleClerk->showBalloonNow({.kind = PersonBalloons::Balloon::needsWork, .stays = true});
+  idleClerk->m_zupCharacter->setPosition(map().fromWindow(sign) - balloonOffset);
   stage.frame();
   stage.tap(sign);
   EXPECT_EQ(play->touchHandler()->getBpKey(), key)
-      << "during the first lesson, the tap must reach the shelf and not the clerk";
+      << "during the first lesson, the tap must reach the cabinet and not the clerk";
 }
 
-TEST_F(ShopTouch, FriendsPhotosLeaveTheSignsOfShelvesInReach) {
-  Furniture* shelf = CFurnitureMng::sharedMng()->getFurniture(
+TEST_F(ShopTouch, CabinetSignsCanBeTappedDespiteFriendsPhotos) {
+  Furniture* cabinet = CFurnitureMng::sharedMng()->getFurniture(
       CFurnitureMng::sharedMng()->firstOf(furniture::cabinet)->getM_objectID());
-  constexpr int key = 5, friendsForEverything = 50;
-  shelf->setKeyForDB(key);
+  constexpr int key = 5, photoCount = 50;
+  cabinet->setKeyForDB(key);
   unlock();
   std::vector<CCareMng::tCareInfo> carers;
-  while (carers.size() < friendsForEverything) carers.push_back({2001, static_cast<int>(carers.size()), ""});
+  while (carers.size() < photoCount) carers.push_back({2001, static_cast<int>(carers.size()), ""});
   CCareMng::sharedMng()->showCarers(carers);
-  ASSERT_TRUE(
-      std::ranges::any_of(objectsOnMap<CCareProfile>(), [=](const auto& photo) { return photo->isOver(*shelf); }));
-  CIsometricMap::sharedMap()->lookAt(shelf->tile(), 1);
+  ASSERT_TRUE(std::ranges::any_of(objectsOnMap<CCareProfile>(),
+                                  [=](const auto& photo) { return photo->belongsTo(*cabinet); }));
+  CIsometricMap::sharedMap()->lookAt(cabinet->tile(), 1);
   stage.frame();
-  stage.tap(cabinetSign(*shelf)->middleInWindow());
+  stage.tap(cabinetSign(*cabinet)->middleInWindow());
   EXPECT_EQ(play->touchHandler()->getBpKey(), key);
 }
 
-TEST_F(ShopTouch, ADeliveryThatWaitsHangsBeforeEverybody) {
-  Furniture* shelf = CFurnitureMng::sharedMng()->getFurniture(
+TEST_F(ShopTouch, WaitingDeliveryReceivesTapsBeforePeople) {
+  Furniture* cabinet = CFurnitureMng::sharedMng()->getFurniture(
       CFurnitureMng::sharedMng()->firstOf(furniture::cabinet)->getM_objectID());
   constexpr int key = 5;
-  shelf->setKeyForDB(key);
-  CIsometricMap::sharedMap()->lookAt(shelf->tile(), 1);
+  cabinet->setKeyForDB(key);
+  CIsometricMap::sharedMap()->lookAt(cabinet->tile(), 1);
   for (const auto state : {Furniture::orderFinished, Furniture::returned}) {
     SCOPED_TRACE(state);
     unlock();
-    shelf->state = state;
+    cabinet->state = state;
     stage.run(0.1);
-    ASSERT_TRUE(cabinetSign(*shelf));
-    const Point sign = cabinetSign(*shelf)->middleInWindow();
-    GCharacter* guest = letIn(customer, noJob, grid::shopTile(9, 9));
+    ASSERT_TRUE(cabinetSign(*cabinet));
+    const Point sign = cabinetSign(*cabinet)->middleInWindow();
+    GCharacter* guest = addPerson(customer, noJob, grid::shopTile(9, 9));
     guest->waitIndefinitely(0, AI_ITEM_SERV_CALL);
     guest->showBalloonNow({.kind = PersonBalloons::Balloon::wantsCoffee, .stays = true});
-    constexpr Point overHisHead{25, 75};
-    guest->m_zupCharacter->setPosition(map().fromWindow(sign) - overHisHead);
+    constexpr Point balloonOffset{25, 75};
+    guest->m_zupCharacter->setPosition(map().fromWindow(sign) - balloonOffset);
     stage.frame();
     stage.tap(sign);
     EXPECT_EQ(guest->nextStep(), 0);
@@ -347,18 +347,18 @@ TEST_F(ShopTouch, ADeliveryThatWaitsHangsBeforeEverybody) {
   }
 }
 
-TEST_F(ShopTouch, StarsBehindADeliveryLeaveItItsTaps) {
-  Furniture* shelf = CFurnitureMng::sharedMng()->getFurniture(
+TEST_F(ShopTouch, WaitingDeliveryReceivesTapsBeforeStars) {
+  Furniture* cabinet = CFurnitureMng::sharedMng()->getFurniture(
       CFurnitureMng::sharedMng()->firstOf(furniture::cabinet)->getM_objectID());
   constexpr int key = 5;
-  shelf->setKeyForDB(key);
-  shelf->state = Furniture::orderFinished;
-  CIsometricMap::sharedMap()->lookAt(shelf->tile(), 1);
-  GCharacter* worker = letIn(clerk, hairStylist, grid::shopTile(9, 9));
+  cabinet->setKeyForDB(key);
+  cabinet->state = Furniture::orderFinished;
+  CIsometricMap::sharedMap()->lookAt(cabinet->tile(), 1);
+  GCharacter* worker = addPerson(clerk, hairStylist, grid::shopTile(9, 9));
   CIconCollectingMng::sharedMng()->createIconCollecting(*worker, 8);
   stage.run(0.1);
   const Ptr<CIconCollecting> star = objectsOnMap<CIconCollecting>().front();
-  const Point sign = cabinetSign(*shelf)->middleInWindow();
+  const Point sign = cabinetSign(*cabinet)->middleInWindow();
   const Point starThere = finger::buttonsOf(*star).front()->middleInWindow();
   worker->m_zupCharacter->setPosition(worker->m_zupCharacter->position() + map().fromWindow(sign) -
                                       map().fromWindow(starThere));
@@ -380,8 +380,8 @@ TEST_F(ShopTouch, StarsBehindADeliveryLeaveItItsTaps) {
   EXPECT_FALSE(star->isAwaitingReply());
 }
 
-TEST_F(ShopTouch, StarsBehindTheDaysKeyLeaveItItsTaps) {
-  const GCharacter* worker = letIn(clerk, hairStylist, grid::shopTile(5, 5));
+TEST_F(ShopTouch, DailyKeyReceivesTapsBeforeStars) {
+  const GCharacter* worker = addPerson(clerk, hairStylist, grid::shopTile(5, 5));
   CIconCollectingMng::sharedMng()->createIconCollecting(*worker, 8);
   stage.run(0.1);
   const Ptr<CIconCollecting> star = objectsOnMap<CIconCollecting>().front();
@@ -395,39 +395,39 @@ TEST_F(ShopTouch, StarsBehindTheDaysKeyLeaveItItsTaps) {
   EXPECT_FALSE(star->isAwaitingReply());
 }
 
-TEST_F(ShopTouch, WhomATourMeansIsReachedWhoeverStandsBeforeHim) {
-  const finger::Find guestWhoAsks = finger::finderOf("guest");
-  EXPECT_FALSE(guestWhoAsks());
-  GCharacter* meant = letIn(customer, noJob, grid::shopTile(8, 8));
-  meant->waitIndefinitely(0, AI_ADVICE_WAIT);
+TEST_F(ShopTouch, TourCanTapACoveredCustomerOnTheBalloon) {
+  const finger::TargetFinder findAskingGuest = finger::finderOf("guest");
+  EXPECT_FALSE(findAskingGuest());
+  GCharacter* askingGuest = addPerson(customer, noJob, grid::shopTile(8, 8));
+  askingGuest->waitIndefinitely(0, AI_ADVICE_WAIT);
   stage.frame();
-  EXPECT_TRUE(guestWhoAsks()->isFree);
+  EXPECT_TRUE(findAskingGuest()->canBeTapped);
 
-  GCharacter* other = letIn(customer, noJob, grid::shopTile(9, 9));
-  other->waitIndefinitely(0, AI_ITEM_SERV_CALL);
-  other->m_zupCharacter->setPosition(meant->m_zupCharacter->position());
-  ASSERT_GT(other->depth(), meant->depth());
-  EXPECT_FALSE(guestWhoAsks()->isFree);
+  GCharacter* guestInFront = addPerson(customer, noJob, grid::shopTile(9, 9));
+  guestInFront->waitIndefinitely(0, AI_ITEM_SERV_CALL);
+  guestInFront->m_zupCharacter->setPosition(askingGuest->m_zupCharacter->position());
+  ASSERT_GT(guestInFront->depth(), askingGuest->depth());
+  EXPECT_FALSE(findAskingGuest()->canBeTapped);
 
-  meant->showBalloonNow({.kind = PersonBalloons::Balloon::wantsCoffee, .stays = true});
+  askingGuest->showBalloonNow({.kind = PersonBalloons::Balloon::wantsCoffee, .stays = true});
   stage.frame();
-  other->m_zupCharacter->setPosition(meant->m_zupCharacter->position());
-  ASSERT_TRUE(guestWhoAsks()->isFree);
-  EXPECT_EQ(personWithBalloonAt(inWindow(guestWhoAsks()->onMap)), meant);
+  guestInFront->m_zupCharacter->setPosition(askingGuest->m_zupCharacter->position());
+  ASSERT_TRUE(findAskingGuest()->canBeTapped);
+  EXPECT_EQ(personWithBalloonAt(inWindow(findAskingGuest()->positionOnMap)), askingGuest);
 }
 
-TEST_F(ShopTouch, TheStripOfFriendsLiesOverThoseInTheShop) {
+TEST_F(ShopTouch, TapBesideTheFriendStripClosesIt) {
   PlayState::current().isVisitingFriend = true;
   PlayState::current().popupState = inFront::friendShop;
-  const Point body = bodyOf(*letIn(clerk, shopClerk, grid::shopTile(9, 9)));
+  const Point body = bodyOf(*addPerson(clerk, shopClerk, grid::shopTile(9, 9)));
   play->friendShopPanel()->showFriendShop();
   play->friendShopPanel()->showFriendList();
   stage.tap(body);
   EXPECT_FALSE(play->friendShopPanel()->isStripOpen()) << "a tap beside the friends must close the strip";
 }
 
-TEST_F(ShopTouch, ADragIsNoTap) {
-  GCharacter* guest = letIn(customer, noJob, grid::shopTile(9, 9));
+TEST_F(ShopTouch, DragIsNotATap) {
+  GCharacter* guest = addPerson(customer, noJob, grid::shopTile(9, 9));
   guest->waitIndefinitely(0, AI_ITEM_SERV_CALL);
   const Point body = bodyOf(*guest);
   stage.drag(body + Point{60, 0}, body);
@@ -438,8 +438,8 @@ TEST_F(ShopTouch, ADragIsNoTap) {
   EXPECT_EQ(guest->nextStep(), GuestAction::callForItem) << "a movement of a few points must still be a tap";
 }
 
-TEST_F(ShopTouch, TheMasterTakesWorkOnceItWasTaught) {
-  GCharacter* master = letIn(clerk, shopClerk, grid::shopTile(9, 9));
+TEST_F(ShopTouch, ShopMasterTakesWorkOnlyAfterTheFirstLesson) {
+  GCharacter* master = addPerson(clerk, shopClerk, grid::shopTile(9, 9));
   for (const int lesson : {1, 2}) {
     QuestBook::getInstance()->IntQuestMan();
     QuestBook::getInstance()->StartQuest({QuestData::fromServer({1, 0, lesson, 1, 0, 0, 0, 0, 0})});
@@ -449,7 +449,7 @@ TEST_F(ShopTouch, TheMasterTakesWorkOnceItWasTaught) {
   }
 }
 
-TEST_F(ShopTouch, TheMasterGoesWhereTheFloorIsTapped) {
+TEST_F(ShopTouch, ShopMasterWalksToTheTappedTile) {
   std::vector<IntPoint> free;
   grid::forEachTile([&](IntPoint tile) {
     const auto* shop = CIsometricMap::sharedMap();
@@ -458,7 +458,7 @@ TEST_F(ShopTouch, TheMasterGoesWhereTheFloorIsTapped) {
   });
   ASSERT_GT(free.size(), 1u);
   stage.tap(inWindow(grid::positionOnMap(free.back())));  // there is no shop master yet
-  GCharacter* master = letIn(clerk, shopClerk, free.front());
+  GCharacter* master = addPerson(clerk, shopClerk, free.front());
   for (const int notice : {TrainingBubble::sceneTag, int{inFront::visitAlarm}}) {
     if (!play->childByTag(notice)) play->addChild(new Node, 0, notice);
     auto* words = new Node;
@@ -473,7 +473,7 @@ TEST_F(ShopTouch, TheMasterGoesWhereTheFloorIsTapped) {
   EXPECT_EQ(master->nextStep(), ShopAction::goToTappedTile);
 }
 
-TEST_F(ShopTouch, OnlyPixelsOfFurnitureCountAndTheFrontOnesFirst) {
+TEST_F(ShopTouch, TapFindsTheFrontFurnitureAndIgnoresTransparentPixels) {
   int hits = 0;
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList()) {
     const Sprite* picture = piece->getIso_Sprite();
@@ -493,57 +493,57 @@ TEST_F(ShopTouch, OnlyPixelsOfFurnitureCountAndTheFrontOnesFirst) {
   EXPECT_GT(hits, 0);
 }
 
-TEST_F(ShopTouch, AShelfThatIsTappedIsTheOneThatAnswersAreFor) {
-  const FurnitureFunc* shelf = CFurnitureMng::sharedMng()->firstOf(furniture::cabinet);
-  ASSERT_TRUE(shelf);
+TEST_F(ShopTouch, TappedCabinetIsRememberedUntilItIsGone) {
+  const FurnitureFunc* cabinet = CFurnitureMng::sharedMng()->firstOf(furniture::cabinet);
+  ASSERT_TRUE(cabinet);
   EXPECT_EQ(play->touchHandler()->getBpKey(), Furniture::none);
-  CIsometricMap::sharedMap()->lookAt(shelf->tile(), 1);
-  const Size size = shelf->getIso_Sprite()->size();
+  CIsometricMap::sharedMap()->lookAt(cabinet->tile(), 1);
+  const Size size = cabinet->getIso_Sprite()->size();
   for (float y = 5; y < size.height && play->touchHandler()->getBpKey() == Furniture::none; y += 10) {
-    stage.tap(shelf->getIso_Sprite()->toWindow().apply({size.width / 2, y}));
+    stage.tap(cabinet->getIso_Sprite()->toWindow().apply({size.width / 2, y}));
     unlock();
   }
-  EXPECT_EQ(play->touchHandler()->getBpKey(), shelf->getKeyForDB());
+  EXPECT_EQ(play->touchHandler()->getBpKey(), cabinet->getKeyForDB());
   CIsometricMap::sharedMap()->clearShop();
   stage.frame();
-  EXPECT_EQ(play->touchHandler()->getBpKey(), Furniture::none) << "the shelf must be forgotten when it is gone";
+  EXPECT_EQ(play->touchHandler()->getBpKey(), Furniture::none) << "the cabinet must be forgotten when it is gone";
 }
 
 /// Records the touches that reach the furnishing mode.
-struct Hands : Decorating {
+struct FurnishingRecorder : Decorating {
   void onStartDecoMode() override {}
   void saveForBackground() override {}
-  void openShop(int tab) override { story += "tab " + std::to_string(tab); }
-  void release() override {}
-  void touchBegan(Point) override { story += "down "; }
-  void touchMoved(Point) override { story += "moved "; }
-  void stopCarrying() override { story += "joined "; }
-  void touchEnded(Point point) override { story += point.x < 0 ? "lost " : "up "; }
-  bool isDisableMapTileMove() const override { return carries; }
-  bool carries = false;
-  std::string story;
+  void openShop(int tab) override { log += "tab " + std::to_string(tab); }
+  void endAtOnce() override {}
+  void touchBegan(Point) override { log += "down "; }
+  void touchMoved(Point) override { log += "moved "; }
+  void stopCarrying() override { log += "joined "; }
+  void touchEnded(Point point) override { log += point.x < 0 ? "lost " : "up "; }
+  bool isDisableMapTileMove() const override { return isCarrying; }
+  bool isCarrying = false;
+  std::string log;
 };
 
-TEST_F(ShopTouch, WhoeverFurnishesHasHisFingersToHimself) {
-  Hands hands;
-  letIn(customer, noJob, grid::shopTile(9, 9));
+TEST_F(ShopTouch, FurnishingModeReceivesAllTouchesAndKeepsPeopleOut) {
+  FurnishingRecorder recorder;
+  addPerson(customer, noJob, grid::shopTile(9, 9));
   play->openInteriorMode();
   EXPECT_TRUE(GCharacterManager::sharedManager()->getM_charInstance().empty());
   EXPECT_EQ(play->getGameState(), GameScene::decorating);
 
   const Point before = map().position();
-  hands.carries = true;
+  recorder.isCarrying = true;
   touches::began({{0, middle}});
   touches::moved({{0, middle + Point{9, 0}}});
   EXPECT_EQ(map().position(), before);
   touches::ended({{0, middle}});
   touches::began({{0, middle}});
   touches::cancelled({{0, middle}});
-  EXPECT_EQ(hands.story, "down moved up down joined ");
-  hands.carries = false;
-  hands.story.clear();
-  touches::wheel(middle, 1);
-  EXPECT_EQ(hands.story.substr(0, 12), "down joined ") << "the second finger of a zoom must be reported";
+  EXPECT_EQ(recorder.log, "down moved up down joined ");
+  recorder.isCarrying = false;
+  recorder.log.clear();
+  touches::wheelTurned(middle, 1);
+  EXPECT_EQ(recorder.log.substr(0, 12), "down joined ") << "the second finger of a zoom must be reported";
   stage.drag(middle, middle + Point{9, 0});
   EXPECT_NEAR(map().position().x, before.x + 9, 0.1);
 
@@ -552,27 +552,27 @@ TEST_F(ShopTouch, WhoeverFurnishesHasHisFingersToHimself) {
   master.job = shopClerk;
   play->shopPeople()->letEverybodyIn();
   EXPECT_TRUE(GCharacterManager::sharedManager()->getM_charInstance().empty())
-      << "nobody may come in during furnishing, even if the list of clerks arrives then";
+      << "nobody may come in during furnishing, even if the list of clerks arrives meanwhile";
   play->closeInteriorMode();
   EXPECT_FALSE(GCharacterManager::sharedManager()->getM_charInstance().empty());
   EXPECT_EQ(play->getGameState(), GameScene::playing);
 }
 
-TEST_F(ShopTouch, TheNoticesAroundTheShopLeadToALargerOneButNoBeginner) {
-  Hands hands;
+TEST_F(ShopTouch, ExtensionSignOpensTheFurnitureShopExceptDuringTheTutorial) {
+  FurnishingRecorder recorder;
   const auto& pieces = CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();
-  const auto notice = std::ranges::find_if(pieces, [](const auto& piece) { return piece->isExtensionSign(); });
-  ASSERT_NE(notice, pieces.end());
-  CIsometricMap::sharedMap()->lookAt((*notice)->tile(), 1);
-  const Point board = (*notice)->getIso_Sprite()->middleInWindow();
-  stage.tap(board);
-  EXPECT_EQ(hands.story, "tab 3");
+  const auto sign = std::ranges::find_if(pieces, [](const auto& piece) { return piece->isExtensionSign(); });
+  ASSERT_NE(sign, pieces.end());
+  CIsometricMap::sharedMap()->lookAt((*sign)->tile(), 1);
+  const Point signInWindow = (*sign)->getIso_Sprite()->middleInWindow();
+  stage.tap(signInWindow);
+  EXPECT_EQ(recorder.log, "tab 3");
   QuestBook::getInstance()->StartQuest({});
-  stage.tap(board);
-  EXPECT_EQ(hands.story, "tab 3") << "the notice must not react during a lesson";
+  stage.tap(signInWindow);
+  EXPECT_EQ(recorder.log, "tab 3") << "the sign must not react during the tutorial";
 }
 
-TEST_F(ShopTouch, WhoeverComesIntoTheStreetWalks) {
+TEST_F(ShopTouch, NewPasserByWalksInsteadOfHopping) {
   play->shopPeople()->AddPasserByMove();
   const auto& people = GCharacterManager::sharedManager()->getM_charInstance();
   ASSERT_FALSE(people.empty());
@@ -585,8 +585,8 @@ TEST_F(ShopTouch, WhoeverComesIntoTheStreetWalks) {
   EXPECT_TRUE(person && person->m_currTile != start);
 }
 
-TEST_F(ShopTouch, NobodysPatienceEndsWhileTheShopStands) {
-  const Weak<GCharacter> guest = letIn(customer, noJob, grid::shopTile(9, 9));
+TEST_F(ShopTouch, CustomersDoNotLosePatienceWhileTheShopIsPaused) {
+  const Weak<GCharacter> guest = addPerson(customer, noJob, grid::shopTile(9, 9));
   guest->wait(5000, GuestAction::vanish);
   PopupManager::sharedManager()->pushPopupOneButton(4);
   stage.run(15);

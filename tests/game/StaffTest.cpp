@@ -16,11 +16,11 @@ using Fault = GameServer::Fault;
 
 constexpr int sora = 3;
 
-/// The staff screen, and the server that stores who works for the player.
+/// The staff screen, with a server that stores which clerks work for the player.
 class Staff : public SandboxShop {
  protected:
   void SetUp() override {
-    moveIn();
+    enterWithResources();
     player.setM_level(2);  // one more clerk can be hired at this level
     open();
   }
@@ -35,15 +35,15 @@ class Staff : public SandboxShop {
   /// Returns the card with that name, or null if it isn't in view.
   UIEmployeesDP* card(const std::string& name) {
     for (UIEmployeesDP* card : Stage::all<UIEmployeesDP>(*screen()))
-      if (finger::written(*card, name)) return card;
+      if (finger::findLabel(*card, name)) return card;
     return nullptr;
   }
-  bool says(const std::string& name, const std::string& text) {
-    return card(name) && finger::written(*card(name), text);
+  bool cardShows(const std::string& name, const std::string& text) {
+    return card(name) && finger::findLabel(*card(name), text);
   }
   void press(const std::string& name, const std::string& caption) {
     ASSERT_TRUE(card(name)) << name;
-    const Node* button = finger::written(*card(name), caption);
+    const Node* button = finger::findLabel(*card(name), caption);
     ASSERT_TRUE(button) << name << " has no " << caption;
     press(*button);
   }
@@ -52,62 +52,62 @@ class Staff : public SandboxShop {
     stage.press(button);
     stage.run(0.2);
   }
-  void agree() {
+  void confirm() {
     answerQuestion(true);
-    settle();
+    waitForReplies();
     stage.run(0.3);
   }
   /// Opens the list of jobs, if it isn't open, and chooses one.
-  void choose(const std::string& name, int job) {
+  void chooseJob(const std::string& name, int job) {
     if (!Stage::find<UIEmployeesJobs>(card(name)))
       press(*Stage::find<cUIButton>(card(name)));  // the line with the clerk's job
     auto* jobs = Stage::find<UIEmployeesJobs>(card(name));
     ASSERT_TRUE(jobs);
     press(*jobs->children().at(1 + job));
-    settle();
+    waitForReplies();
     stage.run(0.3);
   }
   /// Closes the message in front with its last button.
   void dismiss() {
     stage.run(0.5);
     press(*Stage::all<cUIButton>(*play->childByTag(play->getGamePopupState())).back());
-    expectUsable();
+    expectScreenIsUsable();
   }
-  void expectUsable() {
+  void expectScreenIsUsable() {
     EXPECT_EQ(play->getGamePopupState(), inFront::staff);
     EXPECT_FALSE(play->isNetworkLocked());
   }
 
-  GCharacter* inShop(int npc) {
+  GCharacter* findInShop(int npc) {
     const auto clerk = Shop::shown().findClerk(npc);
     return clerk ? GCharacterManager::sharedManager()->clerkWithId(clerk->id) : nullptr;
   }
 };
 
-TEST_F(Staff, WhoIsBoughtAndHiredWorksInTheShopUntilHeIsFired) {
+TEST_F(Staff, HiredClerkWorksInTheShopUntilFired) {
   const int64_t gold = player.getM_gold();
   press("소라", "구매하기");
-  agree();
+  confirm();
   EXPECT_EQ(player.getM_gold(), gold - 500);
-  EXPECT_TRUE(says("소라", "고용하기"));
-  EXPECT_FALSE(inShop(sora));
+  EXPECT_TRUE(cardShows("소라", "고용하기"));
+  EXPECT_FALSE(findInShop(sora));
   EXPECT_TRUE(isShown("고용 가능한 점원 수 : 2 명 / 3 명"));
 
   press("소라", "고용하기");
-  agree();
-  ASSERT_TRUE(inShop(sora));
-  EXPECT_TRUE(inShop(sora)->needsWork());
-  EXPECT_TRUE(says("소라", "헤어 디자이너"));
+  confirm();
+  ASSERT_TRUE(findInShop(sora));
+  EXPECT_TRUE(findInShop(sora)->needsWork());
+  EXPECT_TRUE(cardShows("소라", "헤어 디자이너"));
   EXPECT_TRUE(isShown("고용 가능한 점원 수 : 3 명 / 3 명"));
 
   press("소라", "해고하기");
-  agree();
-  EXPECT_FALSE(inShop(sora));
-  EXPECT_TRUE(says("소라", "고용하기"));
-  expectUsable();
+  confirm();
+  EXPECT_FALSE(findInShop(sora));
+  EXPECT_TRUE(cardShows("소라", "고용하기"));
+  expectScreenIsUsable();
 }
 
-TEST_F(Staff, WhoeverHasWorkOrAStarStays) {
+TEST_F(Staff, ClerkWithWorkOrAWaitingStarCannotBeFired) {
   for (const bool isDone : {false, true}) {
     SCOPED_TRACE(isDone);
     if (isDone) {
@@ -115,7 +115,7 @@ TEST_F(Staff, WhoeverHasWorkOrAStarStays) {
       player.serverSeconds += aDay;
       WorkInven::getInstance()->work_update(1);
       press("소라", "구매하기");
-      agree();  // then all clerks come in again
+      confirm();  // after a purchase, all clerks enter the shop again
       stage.run(5);
     }
     press("하나", "해고하기");
@@ -124,29 +124,29 @@ TEST_F(Staff, WhoeverHasWorkOrAStarStays) {
   }
 }
 
-TEST_F(Staff, WhatIsRefusedLeavesEverybodyAsHeWasAndCanBeTriedAgain) {
+TEST_F(Staff, RefusedRequestChangesNothingAndCanBeRepeated) {
   const struct {
-    const char *before, *mode, *told, *after;
+    const char *buttonBefore, *mode, *messageText, *buttonAfter;
   } steps[] = {{"구매하기", "myclerkhire", "점원을 구매하지 못했어요.", "고용하기"},
                {"고용하기", "myclerkjob", "점원을 고용하지 못했어요.", "해고하기"},
                {"해고하기", "myclerkjob", "점원을 해고하지 못했어요.", "고용하기"}};
-  for (const auto& [before, mode, told, after] : steps) {
-    SCOPED_TRACE(before);
+  for (const auto& [buttonBefore, mode, messageText, buttonAfter] : steps) {
+    SCOPED_TRACE(buttonBefore);
     const int64_t gold = player.getM_gold();
     server.setFault(mode, {Fault::refused});
-    press("소라", before);
-    agree();
-    EXPECT_TRUE(isShown(told));
+    press("소라", buttonBefore);
+    confirm();
+    EXPECT_TRUE(isShown(messageText));
     dismiss();
-    EXPECT_TRUE(says("소라", before));
+    EXPECT_TRUE(cardShows("소라", buttonBefore));
     EXPECT_EQ(player.getM_gold(), gold);
-    press("소라", before);
-    agree();
-    EXPECT_TRUE(says("소라", after));
+    press("소라", buttonBefore);
+    confirm();
+    EXPECT_TRUE(cardShows("소라", buttonAfter));
   }
 }
 
-TEST_F(Staff, SaysWhyNobodyCanBeHad) {
+TEST_F(Staff, MessagesSayWhyAClerkCannotBeBoughtOrHired) {
   player.setGold(499);
   press("소라", "구매하기");
   EXPECT_NE(play->getGamePopupState(), inFront::staff) << "the game must offer more gold";
@@ -154,17 +154,17 @@ TEST_F(Staff, SaysWhyNobodyCanBeHad) {
 
   player.setGold(500);
   press("소라", "구매하기");
-  agree();
-  const auto most = static_cast<size_t>(LevelCapManager::getInstance()->getItemByLevel(2)->Npc);
-  while (Shop::shown().clerks.size() <= most) Shop::shown().clerks.push_back(Shop::shown().clerks.back());
+  confirm();
+  const auto maxClerks = static_cast<size_t>(LevelCapManager::getInstance()->getItemByLevel(2)->Npc);
+  while (Shop::shown().clerks.size() <= maxClerks) Shop::shown().clerks.push_back(Shop::shown().clerks.back());
   press("소라", "고용하기");
   EXPECT_EQ(play->getGamePopupState(), inFront::message);
   EXPECT_TRUE(isShown("레벨이 오르면\n더 고용할 수 있어요."));
   dismiss();
-  EXPECT_FALSE(inShop(sora));
+  EXPECT_FALSE(findInShop(sora));
 }
 
-TEST_F(Staff, DaysAreOnlySoldWhileThereIsRoom) {
+TEST_F(Staff, TemporaryClerksAreSoldOnlyWhileAPlaceIsFree) {
   const NpcData& elly = *NpcManager::getInstance()->getItemByNpcID(14);
   player.setM_level(elly.levelcap);
   player.setCash(elly.cost_cash);
@@ -184,7 +184,7 @@ TEST_F(Staff, DaysAreOnlySoldWhileThereIsRoom) {
   waiting.hiredUntil = "991231235959";
   press(elly.nickname, "구매하기");
   EXPECT_EQ(play->getGamePopupState(), inFront::message)
-      << "the last place must be kept for the clerk whose paid days have begun";
+      << "the last place must be kept for the temporary clerk who is already paid for";
   dismiss();
 
   idle.pop_back();
@@ -192,30 +192,30 @@ TEST_F(Staff, DaysAreOnlySoldWhileThereIsRoom) {
   EXPECT_EQ(play->getGamePopupState(), inFront::question);
 }
 
-TEST_F(Staff, AJobIsForFreeClerksOfPlayersWhoHaveComeFarEnough) {
-  const int first = Shop::shown().clerks.at(1).id;
+TEST_F(Staff, JobChangeRequiresAnIdleClerkAndAHighLevel) {
+  const int firstClerk = Shop::shown().clerks.at(1).id;
   const auto job = [&] { return Shop::shown().findClerk(1)->job; };
   ASSERT_EQ(job(), people::hairStylist);
-  ASSERT_TRUE(WorkInven::getInstance()->work_get_live(first));
+  ASSERT_TRUE(WorkInven::getInstance()->work_get_live(firstClerk));
   constexpr int nail = 1;
-  choose("하나", nail);
+  chooseJob("하나", nail);
   EXPECT_EQ(play->getGamePopupState(), inFront::message) << "a clerk who is at work must not get another job";
   dismiss();
 
   WorkInven::getInstance()->clearListWork();
-  GCharacterManager::sharedManager()->clerkWithId(first)->waitIndefinitely(0, people::AI_NEED_WORK);
-  choose("하나", nail);
-  EXPECT_TRUE(says("하나", "20 레벨 이상"));
+  GCharacterManager::sharedManager()->clerkWithId(firstClerk)->waitIndefinitely(0, people::AI_NEED_WORK);
+  chooseJob("하나", nail);
+  EXPECT_TRUE(cardShows("하나", "20 레벨 이상"));
   EXPECT_EQ(job(), people::hairStylist);
-  expectUsable();
+  expectScreenIsUsable();
 }
 
-TEST_F(Staff, WhoseTimeIsOverIsForSaleAgain) {
+TEST_F(Staff, TemporaryClerkIsForSaleAgainWhenTheTimeIsOver) {
   const NpcData& elly = *NpcManager::getInstance()->getItemByNpcID(14);
   player.setM_level(elly.levelcap);
   screen()->BackToGamePlay();
   open(1);
-  EXPECT_TRUE(says(elly.nickname, "구매하기"));
+  EXPECT_TRUE(cardShows(elly.nickname, "구매하기"));
   EXPECT_FALSE(card("하나"));
 
   Clerk clerk;
@@ -225,10 +225,10 @@ TEST_F(Staff, WhoseTimeIsOverIsForSaleAgain) {
   clerk.hiredUntil = "991231235959";
   Shop::shown().idleClerks.push_back(clerk);
   stage.run(0.3);
-  EXPECT_TRUE(says(elly.nickname, "고용하기"));
+  EXPECT_TRUE(cardShows(elly.nickname, "고용하기"));
   Shop::shown().idleClerks.back().hiredUntil = "200101000000";
   stage.run(0.3);
-  EXPECT_TRUE(says(elly.nickname, "구매하기"));
+  EXPECT_TRUE(cardShows(elly.nickname, "구매하기"));
 }
 
 }  // namespace

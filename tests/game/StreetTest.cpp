@@ -11,7 +11,7 @@
 
 namespace {
 
-bool isBare(const Pixels& picture) {
+bool hasBlackPixels(const Pixels& picture) {
   for (size_t i = 0; i < picture.rgba.size(); i += 4)
     if (std::max({picture.rgba[i], picture.rgba[i + 1], picture.rgba[i + 2]}) == 0) return true;
   return false;
@@ -33,23 +33,23 @@ class Street : public testing::Test {
   CIsometricMap& map = *CIsometricMap::sharedMap();
 };
 
-// The picture of the town has about eighty parts, each on its own tile. Where one was missing, the window would be
-// black.
-TEST_F(Street, LeavesNothingBareAsFarAsOneCanDrag) {
+// The picture of the town has about eighty parts, each on its own tile. The window would be black where one is
+// missing.
+TEST_F(Street, HasNoBlackGapsAnywhereOnTheMap) {
   for (const int size : {6, 14}) {
     shop.furnish(size, std::vector<SampleShop::Piece>{});
     for (const IntPoint corner : {IntPoint{0, 10}, {20, 10}, {0, 67}, {20, 67}}) {
       map.lookAt(corner, 0.7f);
       stage.frame();
-      EXPECT_FALSE(isBare(director::renderPicture()))
+      EXPECT_FALSE(hasBlackPixels(director::renderPicture()))
           << "size " << size << ", corner " << corner.x << ", " << corner.y;
     }
   }
 }
 
-TEST_F(Street, HidesNobodyWhoIsInTheWindow) {
+TEST_F(Street, ShowsEverybodyInsideTheWindow) {
   shop.furnish(6, std::vector<SampleShop::Piece>{});
-  GCharacter& person = *shop.everybody.addChar(people::customer, people::woman, 100, people::noJob);
+  GCharacter& person = *shop.characters.addChar(people::customer, people::woman, 100, people::noJob);
   PlayStage::objectLayer()->addChild(person.m_zupCharacter);
   const Size window = director::windowSize();
   const auto isInWindow = [&](Point place) {

@@ -23,7 +23,7 @@ namespace {
 class StyleAdvice : public testing::Test {
  protected:
   StyleAdvice() {
-    unpackResources(stage);
+    installResources(stage);
     shop.emplace(stage);
     shop->furnish(10, 12);
     shop->employ(shopClerk, nullptr);
@@ -35,10 +35,10 @@ class StyleAdvice : public testing::Test {
   }
 
   /// Returns a person who asks for advice, or null if nobody does within ten minutes.
-  GCharacter* whoAsks() {
+  GCharacter* waitForQuestion() {
     for (int i = 0; i < 600 * shop->stepsASecond; ++i) {
       shop->step();
-      const auto& people = shop->everybody.getM_charInstance();
+      const auto& people = shop->characters.getM_charInstance();
       const auto asks = [](const auto& person) { return person->work() == AI_ADVICE_WAIT; };
       const auto person = std::ranges::find_if(people, asks);
       if (person != people.end()) return person->get();
@@ -46,7 +46,7 @@ class StyleAdvice : public testing::Test {
     return nullptr;
   }
   /// Taps the balloon over the person's head.
-  void tapOn(const GCharacter& person) {
+  void tapBalloonOf(const GCharacter& person) {
     stage.frame();  // the balloon gets its place
     const Node& picture = *dynamic_cast<const Node&>(*person.m_stateBalloon.get()).children().front();
     ASSERT_TRUE(tapPersonsBalloon(picture.middleInWindow()));
@@ -57,8 +57,8 @@ class StyleAdvice : public testing::Test {
     stage.tap(popup()->toWindow().apply(place));
     stage.run(0.1);
   }
-  int hairTried() { return Stage::find<CzupCharacter>(popup())->getClothesInfo()[CzupCharacter::hair]; }
-  void expectLifeGoesOn(GCharacter& person, int advice) {
+  int shownHair() { return Stage::find<CzupCharacter>(popup())->getClothesInfo()[CzupCharacter::hair]; }
+  void expectServiceContinues(GCharacter& person, int advice) {
     EXPECT_FALSE(popup());
     EXPECT_EQ(PlayState::current().popupState, inFront::shop);
     EXPECT_EQ(person.m_adviceResult, advice);
@@ -67,28 +67,28 @@ class StyleAdvice : public testing::Test {
     EXPECT_NE(person.work(), AI_ADVICE_DONE);
   }
 
-  static constexpr int none = 0;
+  static constexpr int noAdvice = 0;
   static constexpr Point firstAnswer{277, 202}, lastAnswer{277, 80}, button{180, 28};
   Stage stage;
   std::optional<SampleShop> shop;
 };
 
-TEST_F(StyleAdvice, IsTriedOnAndTheLastHairCounts) {
-  GCharacter* person = whoAsks();
+TEST_F(StyleAdvice, DependsOnTheLastHairstyleTriedOn) {
+  GCharacter* person = waitForQuestion();
   ASSERT_TRUE(person);
-  tapOn(*person);
+  tapBalloonOf(*person);
   ASSERT_TRUE(popup());
-  const int own = hairTried();
+  const int own = shownHair();
   tap(firstAnswer);
   tap(lastAnswer);  // ignored, because the curtain is still moving
   stage.run(1.2);
-  const int first = hairTried();
+  const int first = shownHair();
   EXPECT_NE(first, own);
   tap(lastAnswer);
   stage.run(0.3);
-  EXPECT_EQ(hairTried(), first) << "the hair must not change before the curtain is closed";
+  EXPECT_EQ(shownHair(), first) << "the hair must not change before the curtain is closed";
   stage.run(1);
-  const int last = hairTried();
+  const int last = shownHair();
   EXPECT_NE(last, first);
 
   const int top = person->m_zupCharacter->getClothesInfo()[CzupCharacter::chest];
@@ -98,30 +98,30 @@ TEST_F(StyleAdvice, IsTriedOnAndTheLastHairCounts) {
   tap(button);
   tap(firstAnswer);  // ignored, because it is too late
   stage.run(1.6);
-  EXPECT_EQ(hairTried(), last);
+  EXPECT_EQ(shownHair(), last);
   tap(button);
-  expectLifeGoesOn(*person, advice);
+  expectServiceContinues(*person, advice);
 }
 
-TEST_F(StyleAdvice, WithoutTablesIsNothingToBeStuckIn) {
+TEST_F(StyleAdvice, CanBeFinishedEvenWithoutTables) {
   loadTable("advice.plist", {});
   loadTable("adviceMent.plist", {});
-  GCharacter* person = whoAsks();
+  GCharacter* person = waitForQuestion();
   ASSERT_TRUE(person);
-  tapOn(*person);
+  tapBalloonOf(*person);
   ASSERT_TRUE(popup());
   tap(firstAnswer);
   tap(button);
-  expectLifeGoesOn(*person, none);
+  expectServiceContinues(*person, noAdvice);
 }
 
-TEST_F(StyleAdvice, WhoIsPutOffIsServedWithout) {
-  GCharacter* person = whoAsks();
+TEST_F(StyleAdvice, CustomerIsServedEvenWithoutAdvice) {
+  GCharacter* person = waitForQuestion();
   ASSERT_TRUE(person);
-  tapOn(*person);
+  tapBalloonOf(*person);
   ASSERT_TRUE(popup());
   tap(button);
-  expectLifeGoesOn(*person, none);
+  expectServiceContinues(*person, noAdvice);
 }
 
 }  // namespace

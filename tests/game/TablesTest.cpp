@@ -24,7 +24,7 @@ class Tables : public testing::Test {
     files::write(tableFolder + file, "<?xml version=\"1.0\"?><plist><array>" + rows + "</array></plist>");
   }
   /// Writes and reads a table. Each line is a row, such as "num=1 name=Ann".
-  void write(const std::string& file, const std::vector<std::string>& lines) {
+  void writeAndLoad(const std::string& file, const std::vector<std::string>& lines) {
     Rows rows;
     for (const std::string& line : lines) {
       rows.emplace_back();
@@ -35,7 +35,7 @@ class Tables : public testing::Test {
   }
   /// Returns one member of each record, in the order of the list.
   template <class List, class Member>
-  static auto each(const List& list, Member member) {
+  static auto memberOfEach(const List& list, Member member) {
     std::vector<std::decay_t<decltype(list[0]->*member)>> values;
     for (const auto* record : list) values.push_back(record->*member);
     return values;
@@ -47,7 +47,7 @@ class Tables : public testing::Test {
   ZupGameData& player = *ZupGameData::sharedData();
 };
 
-TEST_F(Tables, FilesAreReadByTheirRules) {
+TEST_F(Tables, PlistFilesAreParsedCorrectly) {
   const struct {
     const char* what;
     std::string xml;
@@ -64,10 +64,10 @@ TEST_F(Tables, FilesAreReadByTheirRules) {
       {"the first of two equal keys counts",
        "<dict><key>a</key><integer>1</integer><key>a</key><integer>2</integer></dict>",
        {{{"a", "1"}}}},
-      {"rows begin with the first dict and go on whatever they are called",
+      {"rows begin with the first dict; later ones may have any name",
        "<row><key>a</key><string>1</string></row><dict/><row><key>a</key><string>2</string></row>",
        {{}, {{"a", "2"}}}},
-      {"text is text, comments are nothing",
+      {"entities are decoded, and comments are ignored",
        "<dict><!-- c --><key>a</key>\n<!-- c --> <string>1 &lt; &#50;\r\n</string> stray </dict>",
        {{{"a", "1 < 2\n"}}}},
       {"no rows", "", {}},
@@ -114,9 +114,9 @@ TEST_F(Tables, BrokenFilesMakeEmptyTables) {
   }
 }
 
-TEST_F(Tables, ValuesThatAreNoneKeepTheRecordWhole) {
-  write("license.plist",
-        {"LicenseNum=4 mtrl=7,8,9,10 ServiceArray=1,2,3,4,5,6,7,8,9 SupplyArray=5", "Level=x Name="});
+TEST_F(Tables, InvalidAndMissingValuesAreReplacedByDefaults) {
+  writeAndLoad("license.plist",
+               {"LicenseNum=4 mtrl=7,8,9,10 ServiceArray=1,2,3,4,5,6,7,8,9 SupplyArray=5", "Level=x Name="});
   const LicenseManager licenses;
   const LicenseData& first = *licenses.getItemByID(4);
   EXPECT_EQ(first.mtrl, (std::array{7, 8, 9}));
@@ -127,20 +127,20 @@ TEST_F(Tables, ValuesThatAreNoneKeepTheRecordWhole) {
   EXPECT_EQ(second.Sex, 2);
   EXPECT_EQ(second.index, 1);
 
-  write("NPC.plist", {"npc_id=1 tip=5,,6 kind=2", "npc_id=2 kind=0"});
+  writeAndLoad("NPC.plist", {"npc_id=1 tip=5,,6 kind=2", "npc_id=2 kind=0"});
   const NpcManager people;
   EXPECT_EQ(people.getItemByNpcID(1)->tip, (std::array{5, 6, -1}));
   EXPECT_TRUE(people.getItemByNpcID(1)->kind);
   EXPECT_FALSE(people.getItemByNpcID(2)->kind);
 
-  write("Cash.plist", {"Won=1900.5 Cash=+3x", "Cash=1"});
+  writeAndLoad("Cash.plist", {"Won=1900.5 Cash=+3x", "Cash=1"});
   const CashDataManager packs;
   EXPECT_EQ(packs.getItemByIdx(0)->Won, 1900.5f);
   EXPECT_EQ(packs.getItemByIdx(0)->Cash, 3);
   EXPECT_EQ(packs.getItemByIdx(1)->Won, -1);
 }
 
-TEST_F(Tables, TheSampleFilesFillThemAll) {
+TEST_F(Tables, SampleFilesFillAllTables) {
   loadSampleTables();
   const AllTables all;
   const auto expectFilled = [](const auto& table) { EXPECT_FALSE(table.getList().empty()) << typeid(table).name(); };
@@ -154,40 +154,40 @@ TEST_F(Tables, TheSampleFilesFillThemAll) {
   }
 }
 
-TEST_F(Tables, AreThereForThoseWhoAskedBeforeTheyWereLoaded) {
+TEST_F(Tables, EarlyLookupDoesNotPreventLaterOnes) {
   EXPECT_EQ(SoundManager::getInstance()->getItemByID(29), nullptr);
-  write("sound.plist", {"SoundNum=29 SoundFile=found"});
+  writeAndLoad("sound.plist", {"SoundNum=29 SoundFile=found"});
   const SoundData* sound = SoundManager::getInstance()->getItemByID(29);
   ASSERT_TRUE(sound);
   loader.loadAllPlistFiles();
   EXPECT_EQ(SoundManager::getInstance()->getItemByID(29), sound);
 }
 
-TEST_F(Tables, AGroupsLicenceIsTheOneForThePlayersLevel) {
-  write("license.plist", {"LicenseNum=1 Group=9 max_level=5 Level=3", "LicenseNum=2 Group=9 max_level=10 Level=3",
-                          "LicenseNum=3 Level=3"});
+TEST_F(Tables, LicenceOfAGroupDependsOnThePlayersLevel) {
+  writeAndLoad("license.plist", {"LicenseNum=1 Group=9 max_level=5 Level=3",
+                                 "LicenseNum=2 Group=9 max_level=10 Level=3", "LicenseNum=3 Level=3"});
   const LicenseManager licenses;
   player.level = 6;
   EXPECT_EQ(licenses.getItemByID(9, true)->LicenseNum, 2);
   player.level = 11;
   EXPECT_EQ(licenses.getItemByID(9, true), nullptr);
-  EXPECT_EQ(each(licenses.getListByLevel(3), &LicenseData::LicenseNum), Numbers{3});
+  EXPECT_EQ(memberOfEach(licenses.getListByLevel(3), &LicenseData::LicenseNum), Numbers{3});
 }
 
-TEST_F(Tables, ASaleLeavesTheOldRecordToWhoHoldsIt) {
-  write("licenseMTRL.plist", {"mtrlNum=1 mtrlCash=9 종류=2", "mtrlNum=2 mtrlCash=9 종류=3"});
+TEST_F(Tables, SaleDoesNotChangeRecordsThatAreInUse) {
+  writeAndLoad("licenseMTRL.plist", {"mtrlNum=1 mtrlCash=9 종류=2", "mtrlNum=2 mtrlCash=9 종류=3"});
   LicenseMtrlManager materials;
   const LicenseMtrlData* before = materials.getItemByID(2);
   for (const int index : {1, 2, -1}) materials.setItemSaleByIndex(index);
   EXPECT_EQ(before->mtrlCash, 9);
   EXPECT_EQ(materials.getItemByID(2)->mtrlCash, 3);
-  EXPECT_EQ(each(materials.getListByKind(3), &LicenseMtrlData::isOnSale), std::vector<bool>{true});
+  EXPECT_EQ(memberOfEach(materials.getListByKind(3), &LicenseMtrlData::isOnSale), std::vector<bool>{true});
   EXPECT_EQ(materials.getAllLicenseMtrlItemCount(), 2);
 }
 
-TEST_F(Tables, TheLastBandOfALevelSaysWhatIsFound) {
-  write("dropBase.plist",
-        {"lowlevel=1 uplevel=60 myChance=0 friendChance=0", "lowlevel=5 uplevel=9 myChance=100 friendChance=0"});
+TEST_F(Tables, LastRowForALevelDecidesWhetherMaterialsAreFound) {
+  writeAndLoad("dropBase.plist", {"lowlevel=1 uplevel=60 myChance=0 friendChance=0",
+                                  "lowlevel=5 uplevel=9 myChance=100 friendChance=0"});
   const LicenseMtrlDropManage drops;
   const struct {
     int level, place;
@@ -198,12 +198,12 @@ TEST_F(Tables, TheLastBandOfALevelSaysWhatIsFound) {
     EXPECT_EQ(drops.getItemDropState(level, place), found) << level << " " << place;
 }
 
-TEST_F(Tables, NewPlayersChooseAmongOtherClothes) {
-  write("CharacItems.plist", {"Kind=2 Type=1 SEX=1 Block=1 SortNum=9", "Kind=2 Type=2 SEX=1 Block=1 SortNum=3",
-                              "Kind=2 Type=3 SEX=1 isDefault=1 SortNum=8", "Kind=2 Type=4 SEX=0 Block=1",
-                              "Kind=2 Type=1 Popularity_Point=7"});
+TEST_F(Tables, NewPlayersChooseFromTheDefaultClothes) {
+  writeAndLoad("CharacItems.plist", {"Kind=2 Type=1 SEX=1 Block=1 SortNum=9", "Kind=2 Type=2 SEX=1 Block=1 SortNum=3",
+                                     "Kind=2 Type=3 SEX=1 isDefault=1 SortNum=8", "Kind=2 Type=4 SEX=0 Block=1",
+                                     "Kind=2 Type=1 Popularity_Point=7"});
   const CharacItemsManager clothes;
-  EXPECT_EQ(each(clothes.getListByKind(2, 1), &CharacItemsData::Type), (Numbers{2, 1}));
+  EXPECT_EQ(memberOfEach(clothes.getListByKind(2, 1), &CharacItemsData::Type), (Numbers{2, 1}));
   EXPECT_EQ(clothes.getListByKind(-1, 1).size(), 5u);
   EXPECT_EQ(clothes.getItemByID(10, 3), clothes.getItemByKindAndType(2, 3));
   EXPECT_EQ(clothes.getPopularTotalPoint(2, 1), 7);
@@ -211,18 +211,20 @@ TEST_F(Tables, NewPlayersChooseAmongOtherClothes) {
   auto* scene = new GameScene;
   PlayState::current().isNewUser = true;
   stage.scene().addChild(scene, 3, GameScene::sceneTag);
-  EXPECT_EQ(each(clothes.getListByKind(2, 1), &CharacItemsData::Type), Numbers{3});
+  EXPECT_EQ(memberOfEach(clothes.getListByKind(2, 1), &CharacItemsData::Type), Numbers{3});
 }
 
-TEST_F(Tables, TheDecorationShopHasItsOwnOrder) {
+TEST_F(Tables, FurnitureShopSortsAndFiltersItsItems) {
   player.level = 12;
-  write("ShopItems.plist",
-        {"ObjectNum=1 kind=3 SortNum=20", "ObjectNum=2 kind=3 SortNum=99 new=1", "ObjectNum=3 kind=3 partition=1",
-         "ObjectNum=4 kind=3 SortNum=11 Special_F=1", "ObjectNum=5 kind=3 view=1", "ObjectNum=6 kind=3 Price_type=3",
-         "ObjectNum=7 kind=3 heartsort=2 Price_type=3", "ObjectNum=8 kind=3 heartsort=1",
-         "ObjectNum=9 kind=3 heartsort=3 Price_type=3 partition=1"});
+  writeAndLoad("ShopItems.plist", {"ObjectNum=1 kind=3 SortNum=20", "ObjectNum=2 kind=3 SortNum=99 new=1",
+                                   "ObjectNum=3 kind=3 partition=1", "ObjectNum=4 kind=3 SortNum=11 Special_F=1",
+                                   "ObjectNum=5 kind=3 view=1", "ObjectNum=6 kind=3 Price_type=3",
+                                   "ObjectNum=7 kind=3 heartsort=2 Price_type=3", "ObjectNum=8 kind=3 heartsort=1",
+                                   "ObjectNum=9 kind=3 heartsort=3 Price_type=3 partition=1"});
   const FurnituresManager shop;
-  const auto numbers = [&](const FurnituresManager::List& list) { return each(list, &FurnitureData::ObjectNum); };
+  const auto numbers = [&](const FurnituresManager::List& list) {
+    return memberOfEach(list, &FurnitureData::ObjectNum);
+  };
   EXPECT_EQ(numbers(shop.getListByKind(3, false, false)), (Numbers{8, 4, 2, 1}));
   EXPECT_EQ(numbers(shop.getListByKind(3, true, false)), Numbers{2});
   EXPECT_EQ(numbers(shop.getListByKind(3, false, true)), Numbers{4});
@@ -231,39 +233,40 @@ TEST_F(Tables, TheDecorationShopHasItsOwnOrder) {
   EXPECT_EQ(numbers(shop.getListByKind(FurnituresManager::partitionTab, Money::hearts, false)), Numbers{9});
 }
 
-TEST_F(Tables, ABoxHoldsEachItemForThePlayersLevel) {
+TEST_F(Tables, MysteryBoxHoldsItemsForThePlayersLevel) {
   const std::string row = "BoxType=2 BoxID=5 Mark=1 ItemID=";
-  write("BoxItems.plist",
-        {row + "7 ItemLevel=1", row + "7 ItemLevel=5", row + "7 ItemLevel=10", row + "3 ItemLevel=1",
-         "BoxType=2 BoxID=5 Mark=2 ItemID=9 ItemLevel=2", "BoxType=1 BoxID=5 ItemID=4"});
+  writeAndLoad("BoxItems.plist",
+               {row + "7 ItemLevel=1", row + "7 ItemLevel=5", row + "7 ItemLevel=10", row + "3 ItemLevel=1",
+                "BoxType=2 BoxID=5 Mark=2 ItemID=9 ItemLevel=2", "BoxType=1 BoxID=5 ItemID=4"});
   const BoxItemsDataManager items;
   player.level = 7;
-  EXPECT_EQ(each(items.getBoxList(1, 5), &BoxItemsData::ItemID), (Numbers{9, 3, 7}));
+  EXPECT_EQ(memberOfEach(items.getBoxList(1, 5), &BoxItemsData::ItemID), (Numbers{9, 3, 7}));
   EXPECT_EQ(items.getBoxList(1, 5).back()->ItemLevel, 5);
   BoxListData box;
   box.BoxType = 1;
   box.BoxID = 5;
-  EXPECT_EQ(items.firstLevel(box), 1) << "a box without a level must be for everybody";
+  EXPECT_EQ(items.firstLevel(box), 1) << "a box without a level must be available at every level";
   box.BoxID = 6;
   EXPECT_EQ(items.firstLevel(box), 0);
 
-  write("BoxList.plist",
-        {"BoxType=1 BoxID=3 GoldView=0", "BoxType=1 BoxID=8 GoldView=-1", "BoxType=2 BoxID=9 New=1"});
+  writeAndLoad("BoxList.plist",
+               {"BoxType=1 BoxID=3 GoldView=0", "BoxType=1 BoxID=8 GoldView=-1", "BoxType=2 BoxID=9 New=1"});
   const BoxListDataManager boxes;
-  EXPECT_EQ(each(boxes.getBoxList(0), &BoxListData::BoxID), (Numbers{8, 3}));
-  EXPECT_EQ(each(boxes.getBoxList(0), &BoxListData::GoldView), (std::vector<bool>{false, true}));
+  EXPECT_EQ(memberOfEach(boxes.getBoxList(0), &BoxListData::BoxID), (Numbers{8, 3}));
+  EXPECT_EQ(memberOfEach(boxes.getBoxList(0), &BoxListData::GoldView), (std::vector<bool>{false, true}));
   EXPECT_FALSE(boxes.getBoxListTypeFindNew(0));
   EXPECT_TRUE(boxes.getBoxListTypeFindNew(1));
   EXPECT_EQ(boxes.getBoxIconString(), nullptr);
 }
 
-TEST_F(Tables, CollectionsRunFromTheirFirstDayToTheirLast) {
+TEST_F(Tables, CollectionEventsIncludeTheirFirstAndLastDay) {
   setenv("TZ", "UTC", 1);
-  write("collect.plist", {"num=1 start=261223 end=261223", "num=2 start=261201 end=261222", "num=3 end=270101"});
+  writeAndLoad("collect.plist",
+               {"num=1 start=261223 end=261223", "num=2 start=261201 end=261222", "num=3 end=270101"});
   const CollectDataManager events;
-  EXPECT_EQ(each(events.getListCollect(), &CollectData::num), (Numbers{1, 3}));
+  EXPECT_EQ(memberOfEach(events.getListCollect(), &CollectData::num), (Numbers{1, 3}));
   gameClock::advance(9 * 24 * 3600);
-  EXPECT_EQ(each(events.getListCollect(), &CollectData::num), Numbers{3});
+  EXPECT_EQ(memberOfEach(events.getListCollect(), &CollectData::num), Numbers{3});
 
   constexpr Season once{270101, 270131}, summer{601, 831}, winter{1201, 228};
   static_assert(once.includes(270101) && !once.includes(280101) && !once.includes(270201));
@@ -271,8 +274,8 @@ TEST_F(Tables, CollectionsRunFromTheirFirstDayToTheirLast) {
   static_assert(winter.includes(261201) && winter.includes(270228) && !winter.includes(270301));
 }
 
-TEST_F(Tables, EveryNewServiceIsToldOfOnce) {
-  write("newservice.plist", {"level=6 exp=100", "level=6 exp=200", "level=7 exp=0"});
+TEST_F(Tables, EachNewServiceIsAnnouncedOnce) {
+  writeAndLoad("newservice.plist", {"level=6 exp=100", "level=6 exp=200", "level=7 exp=0"});
   NewServiceDataManager services;
   EXPECT_FALSE(services.IsPopUpNewService(6, 99));
   EXPECT_EQ(services.GetLevelNewService(), 0);
@@ -282,8 +285,8 @@ TEST_F(Tables, EveryNewServiceIsToldOfOnce) {
   EXPECT_EQ(services.GetLevelNewService(), 0);
 }
 
-TEST_F(Tables, WhatLaterRowsLeaveOutStaysAsItWas) {
-  write("JoblevelCap.plist", {"hair=5 body=9", "hair=6"});
+TEST_F(Tables, JobLevelsKeepValuesThatLaterRowsLeaveOut) {
+  writeAndLoad("JoblevelCap.plist", {"hair=5 body=9", "hair=6"});
   const LevelDataManager levels;
   EXPECT_EQ(levels.getJobLevel(0), 6);
   EXPECT_EQ(levels.getJobLevel(1), -1);
@@ -291,31 +294,32 @@ TEST_F(Tables, WhatLaterRowsLeaveOutStaysAsItWas) {
   EXPECT_EQ(levels.getJobLevel(4), -1);
 }
 
-TEST_F(Tables, TheHighestLevelCountsWhereverItsRowStands) {
-  write("monthsale.plist", {"level=20 value1=120", "level=1 value1=50", "level=10 value1=80"});
+TEST_F(Tables, RowsForALevelAreFoundInAnyOrder) {
+  writeAndLoad("monthsale.plist", {"level=20 value1=120", "level=1 value1=50", "level=10 value1=80"});
   const MonthSaleDataManager months;
   EXPECT_EQ(months.bonusForLevel(9)->value1, 50);
   EXPECT_EQ(months.bonusForLevel(60)->value1, 120);
   EXPECT_FALSE(months.bonusForLevel(0));
 
-  write("ShopExtendTable.plist", {"ShopLevel=2 X=7 price=1 gold=3000000000", "ShopLevel=0 X=5", "ShopLevel=1 X=6"});
+  writeAndLoad("ShopExtendTable.plist",
+               {"ShopLevel=2 X=7 price=1 gold=3000000000", "ShopLevel=0 X=5", "ShopLevel=1 X=6"});
   EXPECT_EQ(getShopSizeWithShopLevel(1), 6);
   EXPECT_EQ(getShopSizeWithShopLevel(3), 8)
       << "beyond the last step, the shop must be one tile larger than the largest size in the table";
   EXPECT_EQ(ShopExtension::offers().front().price.amount, 3'000'000'000);
 }
 
-TEST_F(Tables, TheNextExtraChainIsTheNextLine) {
-  write("exquest1.plist", {"lev=5 line=1", "lev=5 line=3", "lev=5 line=2 count=4", "lev=6 line=4"});
+TEST_F(Tables, NextQuestChainHasTheNextLineNumber) {
+  writeAndLoad("exquest1.plist", {"lev=5 line=1", "lev=5 line=3", "lev=5 line=2 count=4", "lev=6 line=4"});
   const ExtQuestInfoManger chains;
   EXPECT_EQ(chains.getItemByLevelNext(5, 1)->count, 4);
   EXPECT_EQ(chains.getItemByLevelNext(5, 3), nullptr);
 }
 
-TEST_F(Tables, OfTwoQuestsWithOneNumberTheLaterCounts) {
+TEST_F(Tables, LaterOfTwoQuestsWithTheSameNumberCounts) {
   for (const char* file : {"story_quest2.plist", "story_quest_ment2.plist", "episode2.plist"})
-    write(file, {"story_no=4 story=4 story_title=old quest_ment_bef=old",
-                 "story_no=4 story_title=new quest_ment_bef=new", "story_title=nobody's"});
+    writeAndLoad(file, {"story_no=4 story=4 story_title=old quest_ment_bef=old",
+                        "story_no=4 story_title=new quest_ment_bef=new", "story_title=nobody's"});
   QuestData quest = QuestData::fromServer({2, 0, 4});
   QuestChain chain;
   ASSERT_TRUE(chain.load(quest) && chain.fillIn(quest));
@@ -324,15 +328,15 @@ TEST_F(Tables, OfTwoQuestsWithOneNumberTheLaterCounts) {
   EXPECT_EQ(chain.episode(4).quests[2].title, "") << "a row without a number must be ignored";
 }
 
-TEST_F(Tables, AChainsNameHasRoomForItsNumbers) {
-  write("exquest1.plist", {"lev=5 line=2147483647"});
-  write("evequest.plist", {"lev=4242 line=1 period=2147483647"});
+TEST_F(Tables, NumbersOfQuestChainsAreLimited) {
+  writeAndLoad("exquest1.plist", {"lev=5 line=2147483647"});
+  writeAndLoad("evequest.plist", {"lev=4242 line=1 period=2147483647"});
   EXPECT_EQ(ExtQuestInfoManger().getItemByLevelNext(5, 1)->line, 99);
   EXPECT_EQ(EventQuestInfoManger().getItemByLevel(4242, 1)->period, 999999);
 }
 
-TEST_F(Tables, ClerksAnswerGiftsInTurns) {
-  write("giftMent.plist", {"NPC_id=3 good1_2=thanks bad0_3=no"});
+TEST_F(Tables, ClerksLinesAboutGiftsAreRead) {
+  writeAndLoad("giftMent.plist", {"NPC_id=3 good1_2=thanks bad0_3=no"});
   const CNpcMentDataManager ments;
   EXPECT_EQ(ments.getItemByID(3)->good[1][1], "thanks");
   EXPECT_EQ(ments.getItemByID(3)->bad[0][2], "no");

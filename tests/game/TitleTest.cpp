@@ -22,34 +22,34 @@
 #include "tests/game/Tables.h"
 #include "tests/net/Packed.h"
 #include "tests/net/Posts.h"
-#include "tests/net/answer.h"
+#include "tests/net/sendReply.h"
 
 namespace {
 
 using State = MenuScene::UIState;
 
-constexpr Point alone{240, 100};  // the positions of a message's buttons
-constexpr Point left{190, 100};
-constexpr Point right{290, 100};
+constexpr Point singleButton{240, 100};  // the positions of a message's buttons
+constexpr Point leftButton{190, 100};
+constexpr Point rightButton{290, 100};
 constexpr Point loginButton{240, 45};
 constexpr Point guestButton{400, 45};
-constexpr Point saysWhatGoesOn{250, 20};  // below the login button
+constexpr Point statusText{250, 20};  // below the login button
 
 class Title : public testing::Test {
  protected:
-  MenuScene* show() {
+  MenuScene* showTitle() {
     director::replace(MenuScene::scene());
     stage.run(0.04);
     return stage.find<MenuScene>();
   }
   /// Lets time pass on the stage, in steps of a quarter of a second.
-  void seconds(int count) {
+  void passSeconds(int count) {
     for (int i = 0; i < count * 4; ++i) {
       gameClock::advance(0.25);
       director::advance(0.25f);
     }
   }
-  void enter(int state) {
+  void enterState(int state) {
     title->showUiforDRX(state);
     stage.frame();
   }
@@ -60,47 +60,47 @@ class Title : public testing::Test {
   MenuScene* title = nullptr;
 };
 
-TEST_F(Title, MessagesLeadOn) {
-  title = show();
+TEST_F(Title, MessageButtonsRetryOrEndTheGame) {
+  title = showTitle();
   const struct {
     State state;
     Point button;
-    bool stays;
-    int triesAgainAfter;  // seconds; 0 for never
+    bool staysOpen;
+    int secondsUntilRetry;  // 0 for never
   } cases[] = {
-      {State::eMENU_POPUP_SERVER_INSPECTION, alone, true, 0},
-      {State::eMENU_POPUP_NETWORK_ERROR, alone, false, 2},
-      {State::eMENU_POPUP_AUTH_ERROR, alone, false, 2},
-      {State::eMENU_POPUP_PATCH_FAILED, alone, false, 1},
-      {State::eMENU_POPUP_MEMBER_OUT, alone, false, 1},
-      {State::eMENU_POPUP_NEW_CLIENT_VERSION_EXIST, left, true, 0},
-      {State::eMENU_POPUP_NEW_CLIENT_VERSION_EXIST, right, false, 0},
-      {State::eMENU_POPUP_NEW_CLIENT_VERSION, alone, true, 0},
+      {State::eMENU_POPUP_SERVER_INSPECTION, singleButton, true, 0},
+      {State::eMENU_POPUP_NETWORK_ERROR, singleButton, false, 2},
+      {State::eMENU_POPUP_AUTH_ERROR, singleButton, false, 2},
+      {State::eMENU_POPUP_PATCH_FAILED, singleButton, false, 1},
+      {State::eMENU_POPUP_MEMBER_OUT, singleButton, false, 1},
+      {State::eMENU_POPUP_NEW_CLIENT_VERSION_EXIST, leftButton, true, 0},
+      {State::eMENU_POPUP_NEW_CLIENT_VERSION_EXIST, rightButton, false, 0},
+      {State::eMENU_POPUP_NEW_CLIENT_VERSION, singleButton, true, 0},
   };
-  for (const auto& [state, button, stays, triesAgainAfter] : cases) {
+  for (const auto& [state, button, staysOpen, secondsUntilRetry] : cases) {
     SCOPED_TRACE(state);
-    enter(state);
+    enterState(state);
     stage.tap({20, 300});
     EXPECT_TRUE(stage.find<TitleMessage>()) << "a touch beside the message must not close it";
     platform->setDRXState(ZMPManager::drxNone);
     stage.tap(button);
-    EXPECT_EQ(stage.find<TitleMessage>() != nullptr, stays);
+    EXPECT_EQ(stage.find<TitleMessage>() != nullptr, staysOpen);
     stage.run(0.2);
     for (int second = 1; second <= 3; ++second) {
-      seconds(1);
-      const bool hasAsked = platform->getDRXState() == ZMPManager::drxChecking;
-      EXPECT_EQ(hasAsked, triesAgainAfter && second >= triesAgainAfter) << second;
+      passSeconds(1);
+      const bool hasRetried = platform->getDRXState() == ZMPManager::drxChecking;
+      EXPECT_EQ(hasRetried, secondsUntilRetry && second >= secondsUntilRetry) << second;
     }
   }
   EXPECT_TRUE(director::hasEnded()) << "the game must end if the client is too old";
 }
 
-TEST_F(Title, TermsOfADoubledLineCanBeAgreedTo) {
+TEST_F(Title, TermsWorkIfTheirScriptRepeatsAButton) {
   constexpr char name[] = "UI_Resources/TermsUi.xml";
   std::string script = *files::read(name);
   script.insert(script.rfind("</scene>"), R"(<image id="btn_right" openglX="490" openglY="46" img="box.png"/>)");
   files::write(std::string(PATH_ANDROID_RESOURCE) + name, script);
-  title = show();
+  title = showTitle();
   for (const Point tick : {Point{266, 42}, Point{50, 42}}) {
     stage.tap(tick);
     stage.run(0.4);
@@ -108,41 +108,41 @@ TEST_F(Title, TermsOfADoubledLineCanBeAgreedTo) {
   EXPECT_FALSE(stage.find<MenuSceneClause>());
 }
 
-TEST_F(Title, OneMessageTakesThePlaceOfAnother) {
-  title = show();
+TEST_F(Title, NewMessageReplacesThePreviousOne) {
+  title = showTitle();
   const auto messages = [&] {
     return std::ranges::count_if(title->children(),
                                  [](const auto& child) { return dynamic_cast<TitleMessage*>(child.get()); });
   };
-  enter(State::eMENU_POPUP_PATCH_FAILED);
-  enter(State::eMENU_POPUP_NETWORK_ERROR);
+  enterState(State::eMENU_POPUP_PATCH_FAILED);
+  enterState(State::eMENU_POPUP_NETWORK_ERROR);
   EXPECT_EQ(messages(), 1);
-  enter(State::eMENU_UI_LOGIN);
+  enterState(State::eMENU_UI_LOGIN);
   EXPECT_EQ(messages(), 0);
 }
 
-TEST_F(Title, AMessageFromElsewhereIsAnsweredBeforeWhatComesBeneathIt) {
+TEST_F(Title, RefusalStaysInFrontOfLaterMessages) {
   for (const bool isQuestion : {false, true}) {
-    title = show();
+    title = showTitle();
     bool isAnswered = false;
     showRefusal("게임에서 탈퇴하지 못했어요.", "다시 로그인한 뒤 시도해 주세요.", [&] { isAnswered = true; });
-    if (isQuestion) enter(State::eMENU_POPUP_NEW_CLIENT_VERSION_EXIST);
+    if (isQuestion) enterState(State::eMENU_POPUP_NEW_CLIENT_VERSION_EXIST);
     else title->addChild(new QDPopupServerErr(QDPopupServerErr::unstableNetwork), 1000);
     stage.run(0.5);
     stage.press(*Stage::find<cUIButton>(stage.find<PopupXmlOneButton>()));
     stage.run(0.1);
     EXPECT_TRUE(isAnswered) << isQuestion;
   }
-  stage.tap(right);
+  stage.tap(rightButton);
   stage.frame();
   EXPECT_FALSE(stage.find<TitleMessage>()) << "now the other message must react to touches";
 }
 
-TEST_F(Title, AsksForTheTermsOnceAndThenForTheLogin) {
-  title = show();
+TEST_F(Title, ShowsTheTermsFirstAndThenTheLogin) {
+  title = showTitle();
   EXPECT_EQ(title->getM_UIState(), State::eMENU_UI_AGREE);
-  const Point leftWords{220, 42}, rightTick{266, 42}, rightWords{440, 42};
-  for (const Point tick : {rightTick, rightWords, leftWords}) {
+  const Point leftText{220, 42}, rightTick{266, 42}, rightText{440, 42};
+  for (const Point tick : {rightTick, rightText, leftText}) {
     stage.tap(tick);
     stage.frame();
     stage.tap(tick);  // two quick taps count as one
@@ -158,57 +158,57 @@ TEST_F(Title, AsksForTheTermsOnceAndThenForTheLogin) {
   platform->setLoginStep(ZMPManager::eLOGIN_STEP_SHOW_LOGIN);
   stage.frame();
   stage.tap(guestButton);
-  EXPECT_EQ(title->pendingUIState(), State::eMENU_UI_LOGIN)
+  EXPECT_EQ(title->nextUIState(), State::eMENU_UI_LOGIN)
       << "the guest's button must not react if the device knows no guest";
   stage.tap(loginButton);
   stage.frame();
   EXPECT_EQ(title->getM_UIState(), State::eMENU_UI_CHECKCOUNT) << "the tap must have reached the login button";
 }
 
-TEST_F(Title, AsksWhoPlaysAfterALogoutThoughTheMessengerStillKnows) {
+TEST_F(Title, ShowsTheLoginAfterALogout) {
   platform->rememberLogout();
-  title = show();
+  title = showTitle();
   title->viewLoginBtn();
   stage.frame();
   EXPECT_EQ(title->getM_UIState(), State::eMENU_UI_LOGIN);
 }
 
-TEST_F(Title, DoesNotWaitForTheMessengerForEver) {
-  title = show();
+TEST_F(Title, StopsWaitingForTheMessengerAfterAMinute) {
+  title = showTitle();
   for (const State state : {State::eMENU_UI_CHECKCOUNT, State::eMENU_UI_WAIT_TOKEN}) {
-    enter(state);
-    seconds(61);
+    enterState(state);
+    passSeconds(61);
     EXPECT_EQ(title->getM_UIState(), State::eMENU_POPUP_NETWORK_ERROR) << state;
-    stage.tap(alone);
+    stage.tap(singleButton);
     EXPECT_EQ(title->getM_UIState(), State::eMENU_UI_NONE) << "the messenger must be asked again";
-    seconds(61);
+    passSeconds(61);
     EXPECT_EQ(title->getM_UIState(), State::eMENU_POPUP_NETWORK_ERROR)
         << "the message must come again if the messenger still doesn't reply";
   }
   // If the player cancels the login and tries again, the waiting time must begin anew.
   for (const State state : {State::eMENU_UI_CHECKCOUNT, State::eMENU_UI_LOGIN, State::eMENU_UI_CHECKCOUNT}) {
-    enter(state);
-    seconds(25);
+    enterState(state);
+    passSeconds(25);
   }
   EXPECT_EQ(title->getM_UIState(), State::eMENU_UI_CHECKCOUNT);
 }
 
-TEST_F(Title, KnowsWhoHasPlayedHere) {
+TEST_F(Title, RecognisesReturningPlayersAndGuests) {
   platform->m_accessToken = std::string(17, 't');
   platform->saveFirstPlay();
-  EXPECT_EQ(show()->getM_UIState(), State::eMENU_UI_CHECKCOUNT);
+  EXPECT_EQ(showTitle()->getM_UIState(), State::eMENU_UI_CHECKCOUNT);
   EXPECT_EQ(platform->getDRXState(), ZMPManager::drxChecking);
 
   platform->ClearFirstPlay();
   platform->SetSocialGuestID("9001");
-  title = show();
-  EXPECT_EQ(title->pendingUIState(), State::eMENU_UI_CLIENT_CHECK);
+  title = showTitle();
+  EXPECT_EQ(title->nextUIState(), State::eMENU_UI_CLIENT_CHECK);
   EXPECT_EQ(platform->getMemberNo(), 9001);
   stage.frame();
   EXPECT_TRUE(platform->LoadLoginData() && platform->m_guestPlay);
 }
 
-TEST_F(Title, AfterHisLogoutAGuestChooses) {
+TEST_F(Title, GuestCanChooseHowToSignInAfterALogout) {
   const struct {
     Point choice;
     State state;
@@ -219,8 +219,8 @@ TEST_F(Title, AfterHisLogoutAGuestChooses) {
     platform->m_guestPlay = true;
     platform->saveFirstPlay();
     JNIDrxMgr::LogoutComplete();
-    title = show();
-    seconds(5);
+    title = showTitle();
+    passSeconds(5);
     EXPECT_EQ(title->getM_UIState(), State::eMENU_UI_LOGIN);
     stage.tap(choice);
     stage.frame();
@@ -231,48 +231,48 @@ TEST_F(Title, AfterHisLogoutAGuestChooses) {
   }
 }
 
-TEST_F(Title, SaysWhatItWaitsForWhereverItComesFrom) {
+TEST_F(Title, ShowsAStatusTextInEveryWaitingState) {
   platform->saveFirstPlay();
-  title = show();
-  enter(State::eMENU_UI_LOGIN);
-  const Color silent = stage.colorAt(saysWhatGoesOn);
+  title = showTitle();
+  enterState(State::eMENU_UI_LOGIN);
+  const Color silent = stage.colorAt(statusText);
   for (const State state :
        {State::eMENU_UI_NONE, State::eMENU_UI_CLIENT_CHECK, State::eMENU_UI_VERSION_CHECK, State::eMENU_UI_DOWNLOAD,
         State::eMENU_UI_GUEST_LOGIN, State::eMENU_UI_CHECKCOUNT, State::eMENU_UI_WAIT_TOKEN}) {
     title->ShowUI(State::eMENU_UI_LOGIN);
     title->ShowUI(state);
-    EXPECT_NE(stage.colorAt(saysWhatGoesOn), silent) << state;
+    EXPECT_NE(stage.colorAt(statusText), silent) << state;
   }
 }
 
-TEST_F(Title, AGuestIsNumberedByTheServer) {
+TEST_F(Title, GuestGetsANumberFromTheServer) {
   platform->m_guestPlay = true;
   platform->saveFirstPlay();
   using Numbers = std::vector<std::string>;
   const struct {
-    const char* answer;
+    const char* kindOfReply;
     std::string reply;
     State state;
-  } cases[] = {{"none", "", State::eMENU_POPUP_NETWORK_ERROR},
-               {"refused", packedReply("getguestid", 1, Numbers()), State::eMENU_POPUP_NETWORK_ERROR},
+  } cases[] = {{"no reply", "", State::eMENU_POPUP_NETWORK_ERROR},
+               {"a refusal", packedReply("getguestid", 1, Numbers()), State::eMENU_POPUP_NETWORK_ERROR},
                {"a number", packedReply("getguestid", 0, Numbers{"9007"}), State::eMENU_UI_CLIENT_CHECK}};
-  for (const auto& [answer, reply, state] : cases) {
-    SCOPED_TRACE(answer);
-    title = show();
+  for (const auto& [kindOfReply, reply, state] : cases) {
+    SCOPED_TRACE(kindOfReply);
+    title = showTitle();
     EXPECT_EQ(title->getM_UIState(), State::eMENU_UI_GUEST_LOGIN);
     EXPECT_NE(posts.next(stage).find("\"mode\":\"getguestid\""), std::string::npos);
-    if (reply.empty()) seconds(16);
+    if (reply.empty()) passSeconds(16);
     else QJSsl::insertMsgQueue({{Session::current().number, ""}, reply}, {});  // arrives after the server's own reply
     EXPECT_TRUE(stage.waitFor([&] { return title->getM_UIState() == state; }));
   }
-  answer("getguestid", R"({"data": ["9008"]})");
+  sendReply("getguestid", R"({"data": ["9008"]})");
   EXPECT_EQ(platform->GetSocialGuestID(), "9007") << "a late reply to the first request must be ignored";
   EXPECT_EQ(platform->getMemberNo(), 9007);
 }
 
-TEST_F(Title, WhoSignsInIsNoGuestWhoseNumberComesLate) {
-  title = show();
-  enter(State::eMENU_UI_LOGIN);
+TEST_F(Title, LateGuestNumberIsIgnoredAfterALogin) {
+  title = showTitle();
+  enterState(State::eMENU_UI_LOGIN);
   const int asked = Session::current().number;
   stage.tap(loginButton);
   JNIDrxMgr::pirkoGotoPirkoLoginRet("단비", "4001", "", "");
@@ -281,57 +281,56 @@ TEST_F(Title, WhoSignsInIsNoGuestWhoseNumberComesLate) {
   EXPECT_EQ(platform->getMemberNo(), 4001);
 }
 
-TEST_F(Title, WhoComesBackFromPlayNeedsNoNewResources) {
+TEST_F(Title, PlayerWhoReturnsFromPlayNeedsNoDownload) {
   ZupGameData::sharedData()->hasReturnedToTitle = true;
-  title = show();
-  enter(State::eMENU_UI_VERSION_CHECK);
-  EXPECT_EQ(title->pendingUIState(), State::eMENU_UI_PATCH_DONE);
+  title = showTitle();
+  enterState(State::eMENU_UI_VERSION_CHECK);
+  EXPECT_EQ(title->nextUIState(), State::eMENU_UI_PATCH_DONE);
   title->showUiforDRX(State::eMENU_UI_CLIENT_CHECK);
-  EXPECT_EQ(title->pendingUIState(), State::eMENU_UI_PATCH_DONE)
-      << "a late reply of the messenger must change nothing";
+  EXPECT_EQ(title->nextUIState(), State::eMENU_UI_PATCH_DONE) << "a late reply of the messenger must change nothing";
   stage.run(1.1);
   EXPECT_TRUE(ZupUtility::getGameScene());
   EXPECT_FALSE(ZupGameData::sharedData()->hasReturnedToTitle) << "this must be reset when play begins";
 }
 
-TEST_F(Title, SaysOnceThatTheResourcesTakeTooLong) {
+TEST_F(Title, ReportsASlowDownloadAfterTwoMinutes) {
   std::promise<void> end;
   const Server silent("resourceServer", [isOver = end.get_future().share()](httplib::Server& http) {
     http.Get(".*", [isOver](const httplib::Request&, httplib::Response&) { isOver.wait(); });
   });
   buildSettings().resourceServer = silent.address();
-  title = show();
-  const auto isSaid = [&] { return stage.find<QDPopupServerErr>() != nullptr; };
-  enter(State::eMENU_UI_CLIENT_CHECK);
-  seconds(100);
+  title = showTitle();
+  const auto isProblemReported = [&] { return stage.find<QDPopupServerErr>() != nullptr; };
+  enterState(State::eMENU_UI_CLIENT_CHECK);
+  passSeconds(100);
   title->ShowUI(State::eMENU_POPUP_PATCH_FAILED);
   title->showUiforDRX(State::eMENU_POPUP_PATCH_FAILED);
-  seconds(100);
-  enter(State::eMENU_UI_DOWNLOAD);
-  seconds(19);
-  EXPECT_FALSE(isSaid()) << "the waiting time must not go on while another message is open";
-  seconds(2);
-  EXPECT_TRUE(isSaid());
+  passSeconds(100);
+  enterState(State::eMENU_UI_DOWNLOAD);
+  passSeconds(19);
+  EXPECT_FALSE(isProblemReported()) << "the waiting time must not go on while another message is open";
+  passSeconds(2);
+  EXPECT_TRUE(isProblemReported());
   title->passRepatchNotice();
-  seconds(119);
-  EXPECT_FALSE(isSaid()) << "after the notice, the waiting time must begin anew";
-  seconds(3);
-  EXPECT_TRUE(isSaid());
-  enter(State::eMENU_UI_LOGIN);
-  EXPECT_FALSE(isSaid()) << "the notice must not stay over the login button";
-  enter(State::eMENU_UI_CLIENT_CHECK);
-  seconds(121);
-  EXPECT_TRUE(isSaid());
-  enter(State::eMENU_UI_PATCH_DONE);
-  EXPECT_FALSE(isSaid());
+  passSeconds(119);
+  EXPECT_FALSE(isProblemReported()) << "after the notice, the waiting time must begin anew";
+  passSeconds(3);
+  EXPECT_TRUE(isProblemReported());
+  enterState(State::eMENU_UI_LOGIN);
+  EXPECT_FALSE(isProblemReported()) << "the notice must not stay over the login button";
+  enterState(State::eMENU_UI_CLIENT_CHECK);
+  passSeconds(121);
+  EXPECT_TRUE(isProblemReported());
+  enterState(State::eMENU_UI_PATCH_DONE);
+  EXPECT_FALSE(isProblemReported());
   end.set_value();
 }
 
-TEST_F(Title, SaysAtOnceThatNothingComesAnyMore) {
-  title = show();
-  enter(State::eMENU_UI_CLIENT_CHECK);
-  for (const char* time : {"without servers", "still without them"}) {
-    SCOPED_TRACE(time);
+TEST_F(Title, ReportsAFailedDownloadWithinAMinute) {
+  title = showTitle();
+  enterState(State::eMENU_UI_CLIENT_CHECK);
+  for (const char* attempt : {"first attempt", "second attempt"}) {
+    SCOPED_TRACE(attempt);
     const double start = gameClock::now();
     EXPECT_TRUE(stage.waitFor([&] {
       gameClock::advance(0.1);
@@ -344,12 +343,12 @@ TEST_F(Title, SaysAtOnceThatNothingComesAnyMore) {
   }
 }
 
-TEST_F(Title, NobodyPlaysWhoHasToSignInAgain) {
-  title = show();
+TEST_F(Title, ReturningToTheLoginCancelsTheStartOfPlay) {
+  title = showTitle();
   for (const State state : {State::eMENU_UI_CLIENT_CHECK, State::eMENU_UI_PATCH_DONE}) {
-    enter(state);
-    enter(State::eMENU_UI_LOGIN);
-    EXPECT_EQ(cPatchManager::GetInstance()->workerCount(), 0)
+    enterState(state);
+    enterState(State::eMENU_UI_LOGIN);
+    EXPECT_EQ(cPatchManager::GetInstance()->jobCount(), 0)
         << "downloads must be cancelled, because their end would lead into the game";
     stage.run(1.1);
     EXPECT_FALSE(ZupUtility::getGameScene());
@@ -371,11 +370,11 @@ class Notices : public Title {
     loadTable("notice.plist", {notice(1, today, today, "7"), notice(2, today - 1, today - 1, "8"),
                                notice(3, today, today + 1, "9"), notice(4, today + 1, today + 1, "8")});
   }
-  /// Goes on towards play. Returns whether the title shows notices before play begins.
-  bool isShown() {
+  /// Finishes the download. Returns whether the title then shows notices before play begins.
+  bool showsNoticesBeforePlay() {
     ZupGameData::sharedData()->hasReturnedToTitle = true;
-    title = show();
-    enter(State::eMENU_UI_PATCH_DONE);
+    title = showTitle();
+    enterState(State::eMENU_UI_PATCH_DONE);
     stage.run(1.2);
     EXPECT_NE(stage.find<MenuSceneNotice>() != nullptr, ZupUtility::getGameScene() != nullptr);
     return stage.find<MenuSceneNotice>();
@@ -388,8 +387,8 @@ class Notices : public Title {
   static constexpr Point close{409, 28}, arrowRight{455, 165}, check{46, 29};
 };
 
-TEST_F(Notices, AreReadFromTheLastToTheFirstBeforePlay) {
-  ASSERT_TRUE(isShown());
+TEST_F(Notices, AreShownFromLastToFirstBeforePlay) {
+  ASSERT_TRUE(showsNoticesBeforePlay());
   EXPECT_TRUE(ZupGameData::sharedData()->isNoticeShownAtStart);
   tap(close);
   tap(arrowRight);
@@ -397,9 +396,9 @@ TEST_F(Notices, AreReadFromTheLastToTheFirstBeforePlay) {
   stage.drag({150, 160}, {350, 160});  // back to the last page
   stage.drag({350, 160}, {150, 160});
   stage.drag({200, 160}, {240, 160});
-  EXPECT_FALSE(title->noticeReward) << "a finger that moves must not open the link";
+  EXPECT_FALSE(title->noticeRewardKind) << "a finger that moves must not open the link";
   tap({240, 160});
-  EXPECT_EQ(title->noticeReward, 7) << "the link of the visible page must have opened";
+  EXPECT_EQ(title->noticeRewardKind, 7) << "the link of the visible page must have opened";
   tap(arrowRight);
   tap(close);
   stage.run(0.6);
@@ -407,28 +406,28 @@ TEST_F(Notices, AreReadFromTheLastToTheFirstBeforePlay) {
   tap(close);
   stage.run(0.6);
   ASSERT_TRUE(ZupUtility::getGameScene());
-  EXPECT_EQ(PlayState::current().noticeReward, 7);
+  EXPECT_EQ(PlayState::current().noticeRewardKind, 7);
 }
 
-TEST_F(Notices, AndMessagesAreAnsweredInTheOrderInWhichTheyLie) {
-  for (const bool isNewsFirst : {true, false}) {
-    SCOPED_TRACE(isNewsFirst);
-    if (isNewsFirst) {
-      ASSERT_TRUE(isShown());
+TEST_F(Notices, CanBeClosedAfterTheMessageInFront) {
+  for (const bool isNoticeFirst : {true, false}) {
+    SCOPED_TRACE(isNoticeFirst);
+    if (isNoticeFirst) {
+      ASSERT_TRUE(showsNoticesBeforePlay());
     } else {
       ZupGameData::sharedData()->hasReturnedToTitle = true;
-      title = show();
-      enter(State::eMENU_UI_PATCH_DONE);
+      title = showTitle();
+      enterState(State::eMENU_UI_PATCH_DONE);
     }
-    enter(State::eMENU_POPUP_NETWORK_ERROR);
+    enterState(State::eMENU_POPUP_NETWORK_ERROR);
     stage.run(1.2);
-    const Node* news = stage.find<MenuSceneNotice>();
-    EXPECT_EQ(news != nullptr, isNewsFirst);
-    if (news) {
-      EXPECT_GT(stage.find<TitleMessage>()->z(), news->z())
+    const Node* notices = stage.find<MenuSceneNotice>();
+    EXPECT_EQ(notices != nullptr, isNoticeFirst);
+    if (notices) {
+      EXPECT_GT(stage.find<TitleMessage>()->z(), notices->z())
           << "the message must be in front of the notices, so that it can be read";
     }
-    tap(alone);
+    tap(singleButton);
     EXPECT_FALSE(stage.find<TitleMessage>());
     stage.run(1.2);
     for (int page = 0; page < 2; ++page) tap(close);
@@ -438,16 +437,16 @@ TEST_F(Notices, AndMessagesAreAnsweredInTheOrderInWhichTheyLie) {
 }
 
 TEST_F(Notices, CanBeHiddenForADay) {
-  ASSERT_TRUE(isShown());
+  ASSERT_TRUE(showsNoticesBeforePlay());
   tap(check);
   tap(close);
   tap(close);
-  EXPECT_FALSE(isShown());
+  EXPECT_FALSE(showsNoticesBeforePlay());
   gameClock::advance(24 * 60 * 60);
-  EXPECT_TRUE(isShown()) << "notices must be shown again on the next day";
+  EXPECT_TRUE(showsNoticesBeforePlay()) << "notices must be shown again on the next day";
 }
 
-TEST_F(Notices, DuringPlayThereMayBeNone) {
+TEST_F(Notices, ScreenWithoutNoticesCanBeClosedDuringPlay) {
   loadTable("notice.plist", {});
   auto* play = new GameScene;
   stage.scene().addChild(play, 3, GameScene::sceneTag);

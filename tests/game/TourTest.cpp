@@ -15,7 +15,8 @@
 
 namespace {
 
-struct Canvas : Node {
+/// Remembers where a finger has touched it first and last.
+struct TouchRecorder : Node {
   bool touchBegan(const Touch& touch) override {
     from = touch.point;
     return true;
@@ -44,19 +45,19 @@ class Tours : public testing::Test {
   int frames = 0;
 };
 
-TEST_F(Tours, TouchTheStage) {
-  auto* canvas = new Canvas;
-  stage.scene().addChild(canvas);
-  touches::add(canvas, 0, true);
+TEST_F(Tours, DragAndTapOnTheScreen) {
+  auto* recorder = new TouchRecorder;
+  stage.scene().addChild(recorder);
+  touches::add(recorder, 0, true);
   EXPECT_EQ(play("drag 240 160 100 50 0.5\n"), Tour::State::finished);
-  EXPECT_EQ(canvas->from, (Point{240, 160}));
-  EXPECT_EQ(canvas->to, (Point{100, 50}));
-  EXPECT_GT(canvas->moves, 20);
+  EXPECT_EQ(recorder->from, (Point{240, 160}));
+  EXPECT_EQ(recorder->to, (Point{100, 50}));
+  EXPECT_GT(recorder->moves, 20);
   EXPECT_EQ(play("# a remark\r\n\r\n  \n  # another\n  tap 5 6 \r\n"), Tour::State::finished);
-  EXPECT_EQ(canvas->to, (Point{5, 6}));
+  EXPECT_EQ(recorder->to, (Point{5, 6}));
 }
 
-TEST_F(Tours, WaitForWhatIsShown) {
+TEST_F(Tours, WaitForScreensAndStates) {
   EXPECT_EQ(play("wait 0.5\n"), Tour::State::finished);
   EXPECT_NEAR(frames, 30, 1);
   EXPECT_EQ(play("until 101 1\n"), Tour::State::failed);
@@ -67,8 +68,8 @@ TEST_F(Tours, WaitForWhatIsShown) {
   EXPECT_EQ(play("state 64 1\n"), Tour::State::failed);
 }
 
-TEST_F(Tours, KnockUntilSomethingOpens) {
-  struct Door : Canvas {
+TEST_F(Tours, KnockTapsUntilSomethingOpens) {
+  struct Door : TouchRecorder {
     void touchEnded(const Touch&) override {
       if (++knocks == 3) parent()->addChild(new Node, 0, 101);
     }
@@ -82,34 +83,34 @@ TEST_F(Tours, KnockUntilSomethingOpens) {
   EXPECT_EQ(play("knock 100 50 102 1\n"), Tour::State::failed);
 }
 
-TEST_F(Tours, PressWhatSaysSoOrFail) {
-  auto* canvas = new Canvas;
-  stage.scene().addChild(canvas);
-  touches::add(canvas, 0, true);
+TEST_F(Tours, PressButtonsByTheirTextOrFail) {
+  auto* recorder = new TouchRecorder;
+  stage.scene().addChild(recorder);
+  touches::add(recorder, 0, true);
   auto* sign = new Label("가구상점", "missing.ttf", 12);
   sign->setPosition({100, 50});
   stage.scene().addChild(sign);
   using namespace actions;
   sign->run(forever(sequence({moveBy(0.1f, {2, 0}), moveBy(0.1f, {-2, 0})})));
   EXPECT_EQ(play("press 가구상점\n"), Tour::State::finished);
-  EXPECT_TRUE(sign->containsWindowPoint(canvas->to));
-  canvas->to = {};
-  touches::mustBeRead(*sign);
+  EXPECT_TRUE(sign->containsWindowPoint(recorder->to));
+  recorder->to = {};
+  touches::markAsUnread(*sign);
   EXPECT_EQ(play("press 가구상점\n"), Tour::State::finished);
-  EXPECT_TRUE(sign->containsWindowPoint(canvas->to));
+  EXPECT_TRUE(sign->containsWindowPoint(recorder->to));
   EXPECT_EQ(play("press 편집모드\n"), Tour::State::failed);
 }
 
-TEST_F(Tours, TouchNothingBeforeItHasCome) {
+TEST_F(Tours, WaitWithTapsUntilPicturesHaveLoaded) {
   const SampleShop shop(stage);
-  auto* mark = new cZupIcon;
-  mark->run(actions::sequence({actions::delay(0.5f), actions::removeNode()}));
-  shop.play->addChild(mark);
+  auto* loadingIcon = new cZupIcon;
+  loadingIcon->run(actions::sequence({actions::delay(0.5f), actions::removeNode()}));
+  shop.play->addChild(loadingIcon);
   EXPECT_EQ(play("tap 240 160\n"), Tour::State::finished);
   EXPECT_GT(frames, 28);
 }
 
-TEST_F(Tours, PlayOthers) {
+TEST_F(Tours, PlayOtherTours) {
   files::write("/rest.tour", "wait 0.5\n");
   EXPECT_EQ(play("play rest.tour\nwait 0.5\n"), Tour::State::finished);
   EXPECT_NEAR(frames, 60, 2);
@@ -118,7 +119,7 @@ TEST_F(Tours, PlayOthers) {
   EXPECT_EQ(play("play nothing.tour\n"), Tour::State::failed);
 }
 
-TEST_F(Tours, AnswerTheOpenTextEntry) {
+TEST_F(Tours, TypeIntoTheOpenTextEntry) {
   std::string nickname;
   textEntry::open([&](const std::string& text) { nickname = text; });
   EXPECT_EQ(play("  type 예쁜 미용실\n"), Tour::State::finished);
@@ -126,22 +127,22 @@ TEST_F(Tours, AnswerTheOpenTextEntry) {
   EXPECT_EQ(play("type again\n"), Tour::State::failed);
 }
 
-TEST_F(Tours, AreDoneTypingWhenTheyTouchSomethingElse) {
+TEST_F(Tours, CloseTheTextEntryByTappingElsewhere) {
   std::string answer;
-  const auto keep = [&](const std::string& text) { answer = text; };
-  textEntry::open(keep, {.text = "예", .staysOpenOnTouch = true});
+  const auto storeAnswer = [&](const std::string& text) { answer = text; };
+  textEntry::open(storeAnswer, {.text = "예", .staysOpenOnTouch = true});
   EXPECT_EQ(play("tap 240 160\n"), Tour::State::finished);
   EXPECT_TRUE(textEntry::isOpen());
-  unpackResources(stage);
+  installResources(stage);
   director::setOverlay(new TextEntryBar);
-  textEntry::open(keep, {.text = "단비"});
+  textEntry::open(storeAnswer, {.text = "단비"});
   EXPECT_EQ(play("picture field\ntap 240 20\n"), Tour::State::finished);
   EXPECT_TRUE(textEntry::isOpen()) << "a tap on the field itself must not close it";
   EXPECT_EQ(play("tap 240 160\n"), Tour::State::finished);
   EXPECT_EQ(answer, "단비");
 }
 
-TEST_F(Tours, TellWhetherTheGameWasToEnd) {
+TEST_F(Tours, FailIfTheGameEndsUnexpectedly) {
   const auto endsAt = [&](const std::string& steps) {
     files::write("/test.tour", steps);
     Tour tour(files::toDiskPath("/test.tour"), "");
@@ -154,7 +155,7 @@ TEST_F(Tours, TellWhetherTheGameWasToEnd) {
   EXPECT_EQ(play("end 0.1\n"), Tour::State::failed);
 }
 
-TEST_F(Tours, RefuseWhatIsNoStep) {
+TEST_F(Tours, FailAtInvalidSteps) {
   for (const char* line : {"jump 3\n", "tap 240\n", "wait soon\n", "wait 0,5\n", "picture\n", "press\n", "speed 0\n"})
     EXPECT_EQ(play(line), Tour::State::failed) << line;
   EXPECT_EQ(Tour("/missing", "").advance(), Tour::State::failed);

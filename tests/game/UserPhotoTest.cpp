@@ -28,7 +28,7 @@ class UserPhoto : public testing::Test {
     resources.write("/two/a.jpg", *files::read("/large"));
   }
   /// Adds a friend whose picture is at that address. Returns the member number.
-  int64_t friendAt(const std::string& address) {
+  int64_t addFriendWithPhoto(const std::string& address) {
     cFriendManager::GetInstance()->AddNotFriend(++lastFriend, address);
     return lastFriend;
   }
@@ -43,10 +43,10 @@ class UserPhoto : public testing::Test {
   UserPhotoManager* const photos = UserPhotoManager::getInstance();
 };
 
-TEST_F(UserPhoto, EverySpriteOfAMemberTurnsIntoHisPhoto) {
+TEST_F(UserPhoto, AppearsInAllSpritesOfAMemberAfterOneDownload) {
   for (const char* file : {"/a.jpg", "/b.png"}) {
     SCOPED_TRACE(file);
-    const int64_t member = friendAt(resources.address(file));
+    const int64_t member = addFriendWithPhoto(resources.address(file));
     const Ptr<UserPhotoSprite> first = photos->getUserPhoto(member, profileSize);
     const Ptr<UserPhotoSprite> second = photos->getUserPhoto(member, profileSize);
     EXPECT_FALSE(isShown(*first));
@@ -57,8 +57,8 @@ TEST_F(UserPhoto, EverySpriteOfAMemberTurnsIntoHisPhoto) {
   EXPECT_FALSE(photos->getUserPhoto(101, profileSize));
 }
 
-TEST_F(UserPhoto, APictureThatWasPickedStaysWhenThePhotoComesLater) {
-  const int64_t member = friendAt(resources.address("/a.jpg"));
+TEST_F(UserPhoto, DoesNotReplaceAPictureThatWasChosenMeanwhile) {
+  const int64_t member = addFriendWithPhoto(resources.address("/a.jpg"));
   const Ptr<UserPhotoSprite> own = photos->getUserPhoto(member, profileSize);
   const Ptr<UserPhotoSprite> other = photos->getUserPhoto(member, profileSize);
   own->show(new Texture(Pixels(10, 10)));
@@ -67,8 +67,8 @@ TEST_F(UserPhoto, APictureThatWasPickedStaysWhenThePhotoComesLater) {
   EXPECT_EQ(own->texture()->pixelWidth(), 10);
 }
 
-TEST_F(UserPhoto, ADamagedOrOutdatedOneIsFetchedAgain) {
-  const int64_t member = friendAt(resources.address("/a.jpg"));
+TEST_F(UserPhoto, IsDownloadedAgainIfDamagedOrOutdated) {
+  const int64_t member = addFriendWithPhoto(resources.address("/a.jpg"));
   Ptr<UserPhotoSprite> photo = photos->getUserPhoto(member, profileSize);
   EXPECT_TRUE(stage.waitFor([&] { return isShown(*photo); }));
   for (const bool isDamaged : {true, false}) {
@@ -83,30 +83,32 @@ TEST_F(UserPhoto, ADamagedOrOutdatedOneIsFetchedAgain) {
   EXPECT_EQ(resources.server().requestCount("/a.jpg"), 3);
 }
 
-TEST_F(UserPhoto, OneThatBrokeOffComesWhileSomebodyLooks) {
+TEST_F(UserPhoto, InterruptedDownloadIsRepeatedWhileThePhotoIsShown) {
   resources.server().setFault("/a.jpg", ResourceServer::Fault::cutOff, 2);
-  const Ptr<UserPhotoSprite> photo = photos->getUserPhoto(friendAt(resources.address("/a.jpg")), profileSize);
+  const Ptr<UserPhotoSprite> photo =
+      photos->getUserPhoto(addFriendWithPhoto(resources.address("/a.jpg")), profileSize);
   EXPECT_TRUE(stage.waitFor([&] { return stage.run(1), isShown(*photo); }));
   EXPECT_EQ(resources.server().requestCount("/a.jpg"), 3);
 }
 
-TEST_F(UserPhoto, FacesOfTheSameFileNameAreTheirOwn) {
+TEST_F(UserPhoto, PhotosWithTheSameFileNameAreNotMixedUp) {
   constexpr int64_t stranger = 3001;
-  const Ptr<UserPhotoSprite> small = memberPhoto(stranger, profileSize, resources.address("/one/a.jpg"));
-  const Ptr<UserPhotoSprite> large = photos->getUserPhoto(friendAt(resources.address("/two/a.jpg")), profileSize);
+  const Ptr<UserPhotoSprite> small = createMemberPhoto(stranger, profileSize, resources.address("/one/a.jpg"));
+  const Ptr<UserPhotoSprite> large =
+      photos->getUserPhoto(addFriendWithPhoto(resources.address("/two/a.jpg")), profileSize);
   EXPECT_TRUE(stage.waitFor([&] { return isShown(*small) && large->texture()->pixelWidth() == 60; }));
 }
 
-TEST_F(UserPhoto, TheOneThatHeHasChosenOutlivesTheOthers) {
+TEST_F(UserPhoto, PlayersOwnPhotoSurvivesClearingTheCache) {
   files::write(chosenPhoto, *files::read("/photo"));
-  const int64_t member = friendAt(photos->saveOwnPhoto(4001, chosenPhoto));
+  const int64_t member = addFriendWithPhoto(photos->saveOwnPhoto(4001, chosenPhoto));
   files::write(chosenPhoto, "picked and cancelled");
   EXPECT_TRUE(isShown(*photos->getUserPhoto(member, profileSize)));
   photos->removeCache(member);
   EXPECT_TRUE(isShown(*photos->getUserPhoto(member, profileSize)));
 }
 
-TEST_F(UserPhoto, WhatIsNoPictureLeavesTheStandIn) {
+TEST_F(UserPhoto, DefaultPictureStaysIfThePhotoIsInvalid) {
   resources.server().setFault("/a.jpg", ResourceServer::Fault::error);
   resources.write("/damaged.jpg", "damaged");
   Pixels(2049, 1).saveJpeg(files::toDiskPath("/photo"));
@@ -115,22 +117,22 @@ TEST_F(UserPhoto, WhatIsNoPictureLeavesTheStandIn) {
        {resources.address("/a.jpg"), resources.address("/c.gif"), resources.address("/damaged.jpg"),
         resources.address("/large.jpg"), resources.address("/a.b/face"), std::string("face.jpg"), std::string()}) {
     SCOPED_TRACE(address);
-    const Ptr<UserPhotoSprite> photo = photos->getUserPhoto(friendAt(address), profileSize);
-    EXPECT_TRUE(stage.waitFor([&] { return photos->workerCount() == 0; }));
+    const Ptr<UserPhotoSprite> photo = photos->getUserPhoto(addFriendWithPhoto(address), profileSize);
+    EXPECT_TRUE(stage.waitFor([&] { return photos->jobCount() == 0; }));
     stage.run(0.2);
     EXPECT_FALSE(isShown(*photo));
   }
   EXPECT_FALSE(files::exists(userPhotoFolder));
 }
 
-TEST_F(UserPhoto, WhoHasNoneIsSeenAsHisCharacter) {
+TEST_F(UserPhoto, CharactersFaceIsShownIfThePlayerHasNoPhoto) {
   Account::current().memberNo = 4001;
   EXPECT_TRUE(photos->getUserPhoto(4001, profileSize)->children().empty())
-      << "there must be no face before the shop master has been seen";
+      << "no face can be shown before the shop master has been loaded";
   GCharacterManager::sharedManager()->addChar(people::clerk, people::woman, 0, people::shopClerk);
   const Ptr<UserPhotoSprite> own = photos->getUserPhoto(4001, profileSize);
   EXPECT_EQ(own->children().size(), 1u);
-  EXPECT_TRUE(photos->getUserPhoto(friendAt(""), profileSize)->children().empty());
+  EXPECT_TRUE(photos->getUserPhoto(addFriendWithPhoto(""), profileSize)->children().empty());
   own->show(new Texture(Pixels(10, 10)));
   UserPhotoSprite::updatePlayerFaces();
   EXPECT_TRUE(own->children().empty()) << "the photo that the player has chosen must replace the face";

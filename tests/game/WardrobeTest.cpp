@@ -17,7 +17,7 @@ namespace {
 
 using dolls::PartPicture;
 
-const PartPicture* find(int part, int item) {
+const PartPicture* findPicture(int part, int item) {
   const auto& all = dolls::wardrobe();
   const auto found =
       std::ranges::find_if(all, [&](const PartPicture& one) { return one.kind == part && one.type == item; });
@@ -41,7 +41,7 @@ class Wardrobe : public testing::Test {
   Stage stage;
 };
 
-TEST_F(Wardrobe, HoldsWhatTheTablesPutOn) {
+TEST_F(Wardrobe, HasAPictureForAllClothesInTheTables) {
   // The part of the doll for each kind of item in the catalogue
   constexpr std::array parts{dolls::face, dolls::chest, dolls::hips, dolls::chest,
                              dolls::foot, dolls::hat,   dolls::hair};
@@ -51,8 +51,8 @@ TEST_F(Wardrobe, HoldsWhatTheTablesPutOn) {
   for (const CharacItemsData* item : CharacItemsManager::getInstance()->getList()) {
     const std::string picture = SAMPLE_RESOURCES "/patch_new/UI_Resources/CharacItem/" + item->ItemName + ".png";
     EXPECT_GT(sizeOf(picture).width, 0) << picture;
-    if (item->isNothing()) continue;
-    const PartPicture* worn = find(parts.at(item->Kind), item->Type);
+    if (item->isTakeOffOption()) continue;
+    const PartPicture* worn = findPicture(parts.at(item->Kind), item->Type);
     ASSERT_TRUE(worn) << item->ItemName;
     EXPECT_TRUE(names.insert({parts.at(item->Kind), item->Type}).second) << item->ItemName << " is there twice";
     const bool hasBottom =
@@ -66,23 +66,25 @@ TEST_F(Wardrobe, HoldsWhatTheTablesPutOn) {
   for (const NpcData* clerk : NpcManager::getInstance()->getList())
     for (size_t part = 0; part < clerk->npc_cloth.size(); ++part) {
       const int item = clerk->npc_cloth[part];
-      EXPECT_TRUE(item <= 0 || find(static_cast<int>(part), item)) << clerk->nickname << ": " << part << ", " << item;
+      EXPECT_TRUE(item <= 0 || findPicture(static_cast<int>(part), item))
+          << clerk->nickname << ": " << part << ", " << item;
     }
   // Services after which the customer looks different: cut, perm and dye, then massage, foot care and spa
   const std::map<int, int> changes{{0, dolls::hair},        {1, dolls::hair},     {2, dolls::hair},
                                    {5, dolls::massageWear}, {7, dolls::footWear}, {8, dolls::spaWear}};
   for (const LicenseData* licence : LicenseManager::getInstance()->getList()) {
     const auto change = changes.find(licence->Kind);
-    EXPECT_TRUE(change == changes.end() || find(change->second, licence->hair_num)) << licence->Name;
+    EXPECT_TRUE(change == changes.end() || findPicture(change->second, licence->hair_num)) << licence->Name;
   }
 }
 
-TEST_F(Wardrobe, SheetsHoldEveryPicture) {
+TEST_F(Wardrobe, PicturesFitIntoTheirSheets) {
   for (const PartPicture& part : dolls::wardrobe()) {
     const Size sheet = sizeOf(SAMPLE_RESOURCES "/patch_new/Images/" + part.sheet + ".png");
     EXPECT_TRUE(part.x + part.width <= sheet.width && part.y + part.height <= sheet.height) << part.sheet;
     EXPECT_TRUE(sheet.width <= 1024 && sheet.width * sheet.height <= 512 * 512) << part.sheet;
-    for (const auto& [kind, type] : part.wornWith) EXPECT_TRUE(find(kind, type)) << part.sheet << " with " << kind;
+    for (const auto& [kind, type] : part.wornWith)
+      EXPECT_TRUE(findPicture(kind, type)) << part.sheet << " with " << kind;
   }
 }
 

@@ -20,13 +20,13 @@ constexpr Point middle{240, 160};
 class Widgets : public EmptyShop {
  protected:
   /// Writes a picture of 100 x 100 points in one colour.
-  static void picture(const std::string& name) {
+  static void writePicture(const std::string& name) {
     const std::string file = std::string(PATH_ANDROID_RESOURCE) + name;
     files::makeFolderFor(file);
     Pixels(200, 200, {200, 80, 120}).savePng(files::toDiskPath(file));
   }
 
-  Widgets() { picture("box.png"); }
+  Widgets() { writePicture("box.png"); }
 
   template <class Button>
   Button* add(Button* button) {
@@ -36,7 +36,7 @@ class Widgets : public EmptyShop {
   }
 };
 
-TEST_F(Widgets, ATapIsHandedOutOnce) {
+TEST_F(Widgets, TapIsReportedOnce) {
   auto* button = add(new cUIButton("box"));
   stage.tap(middle);
   stage.tap(middle);
@@ -46,7 +46,7 @@ TEST_F(Widgets, ATapIsHandedOutOnce) {
   EXPECT_FALSE(button->isSelected());
 }
 
-TEST_F(Widgets, EachFingerTapsWhatItHasPressed) {
+TEST_F(Widgets, EachFingerTapsItsOwnButton) {
   cUIButton* buttons[] = {add(new cUIButton("box")), add(new cUIButton("box"))};
   buttons[1]->setPosition({400, 160});
   for (const int first : {0, 1}) {
@@ -58,7 +58,7 @@ TEST_F(Widgets, EachFingerTapsWhatItHasPressed) {
   }
 }
 
-TEST_F(Widgets, WhatCannotBeSeenOrHasToWaitTakesNoTaps) {
+TEST_F(Widgets, HiddenAndBlockedButtonsIgnoreTaps) {
   auto* holder = new Node;
   play->addChild(holder);
   auto* plain = new cUIButton("box");
@@ -94,7 +94,7 @@ TEST_F(Widgets, WhatCannotBeSeenOrHasToWaitTakesNoTaps) {
       << "a screen's buttons must not react while a request is open, otherwise the player could buy twice";
 }
 
-TEST_F(Widgets, AButtonLooksPressedNoLongerThanItIs) {
+TEST_F(Widgets, ButtonLooksPressedOnlyWhileAFingerHoldsIt) {
   auto* button = add(new cUIButtonAction("box"));
   touches::began({{0, middle}});
   EXPECT_FLOAT_EQ(button->scaleX(), 1.1f);
@@ -104,7 +104,7 @@ TEST_F(Widgets, AButtonLooksPressedNoLongerThanItIs) {
   EXPECT_FALSE(button->isSelected());
 }
 
-struct Closer : Ref {
+struct ScreenCloser : Ref {
   Ptr<Node> screen;
   void close(ZupSpriteTouch*) {
     screen->removeFromParent();
@@ -112,43 +112,43 @@ struct Closer : Ref {
   }
 };
 
-TEST_F(Widgets, AButtonMayCloseItsScreen) {
-  const Ptr<Closer> closer = new Closer;
+TEST_F(Widgets, ButtonCanCloseItsOwnScreen) {
+  const Ptr<ScreenCloser> closer = new ScreenCloser;
   closer->screen = new Node;
   play->addChild(closer->screen);
   auto* button = new cUIButton("box");
   button->setPosition(middle);
-  button->setCallback({closer.get(), &Closer::close});
+  button->setCallback({closer.get(), &ScreenCloser::close});
   closer->screen->addChild(button);
   stage.tap(middle);
   EXPECT_TRUE(button->isSelected());
 }
 
-struct Screen : Ref {
+struct TabListener : Ref {
   int chosen = 0;
-  void choose() { ++chosen; }
+  void onChosen() { ++chosen; }
 };
 
-TEST_F(Widgets, OneTabIsSelected) {
-  const Ptr<Screen> screen = new Screen;
+TEST_F(Widgets, OnlyOneTabIsSelected) {
+  const Ptr<TabListener> listener = new TabListener;
   const Ptr<UITabControl> tabs = new UITabControl;
   cUIButtonTab* first = new cUIButtonTab("box");
   cUIButtonTab* second = new cUIButtonTab("box");
   for (cUIButtonTab* tab : {first, second}) {
     play->addChild(tab);
-    tabs->addTab(tab, {screen.get(), &Screen::choose});
+    tabs->addTab(tab, {listener.get(), &TabListener::onChosen});
   }
   second->setPosition({200, 0});
   tabs->initTab(0);
   EXPECT_FALSE(tabs->isSelected()) << "the first tab must not count as tapped";
-  EXPECT_EQ(screen->chosen, 0);
+  EXPECT_EQ(listener->chosen, 0);
   EXPECT_TRUE(first->isVisible() && !second->isVisible());
 
   stage.tap({250, 50});
   EXPECT_TRUE(tabs->isSelected());
   EXPECT_FALSE(tabs->isSelected());
   EXPECT_TRUE(second->isVisible() && !first->isVisible());
-  EXPECT_EQ(screen->chosen, 1);
+  EXPECT_EQ(listener->chosen, 1);
   EXPECT_EQ(tabs->current(), 1);
 
   tabs->setTab(7);
@@ -156,22 +156,22 @@ TEST_F(Widgets, OneTabIsSelected) {
   EXPECT_EQ(tabs->current(), 1);
 }
 
-TEST_F(Widgets, WhicheverPopupClosesFirstTheShopComesBack) {
+TEST_F(Widgets, ScreenReturnsAfterPopupsCloseInAnyOrder) {
   play->setGamePopupState(inFront::furnitureShop);
-  for (const bool lowerFirst : {false, true}) {
+  for (const bool isLowerClosedFirst : {false, true}) {
     const Ptr<Node> lower = new Node;
     const Ptr<Node> upper = new Node;
     popups::open(lower, 64, 99, 64);
     popups::open(upper, 65, 99, 65);
     EXPECT_EQ(popups::stateBehind(upper), 64);
-    popups::close(lowerFirst ? lower : upper);
-    EXPECT_EQ(play->getGamePopupState(), lowerFirst ? 65 : 64);
-    popups::close(lowerFirst ? upper : lower);
+    popups::close(isLowerClosedFirst ? lower : upper);
+    EXPECT_EQ(play->getGamePopupState(), isLowerClosedFirst ? 65 : 64);
+    popups::close(isLowerClosedFirst ? upper : lower);
     EXPECT_EQ(play->getGamePopupState(), inFront::furnitureShop);
   }
 }
 
-TEST_F(Widgets, NothingUnderAPopupIsTapped) {
+TEST_F(Widgets, ButtonsUnderAPopupIgnoreTaps) {
   auto* button = add(new cUIButtonAction("box"));
   const Ptr<Node> popup = new Node;
   popups::open(popup, 64, 99, 64);
@@ -184,7 +184,7 @@ TEST_F(Widgets, NothingUnderAPopupIsTapped) {
 }
 
 /// Two taps may arrive in one slow frame. The second one isn't meant for what the first one opens.
-TEST_F(Widgets, WhatWasTouchedBeforeSomethingCameOverItIsForgotten) {
+TEST_F(Widgets, TapIsDiscardedWhenSomethingCoversTheButton) {
   auto* button = add(new cUIButtonAction("box"));
   stage.tap(middle);
   const Ptr<Node> popup = new Node;
@@ -200,9 +200,9 @@ TEST_F(Widgets, WhatWasTouchedBeforeSomethingCameOverItIsForgotten) {
   EXPECT_FALSE(button->isSelected());
 }
 
-TEST_F(Widgets, NumbersStandWhereTheyAreAskedTo) {
-  for (char digit = '0'; digit <= '9'; ++digit) picture(std::string("UI_Resources/gold_") + digit + ".png");
-  picture("UI_Resources/gold_comma.png");
+TEST_F(Widgets, NumbersAreAlignedAndHaveCommas) {
+  for (char digit = '0'; digit <= '9'; ++digit) writePicture(std::string("UI_Resources/gold_") + digit + ".png");
+  writePicture("UI_Resources/gold_comma.png");
   const Ptr<SpriteNumberFont> number =
       new SpriteNumberFont(105, SpriteNumberFont::gold, 0, SpriteNumberFont::rightAligned);
   ASSERT_EQ(number->children().size(), 3u);
@@ -221,9 +221,9 @@ TEST_F(Widgets, NumbersStandWhereTheyAreAskedTo) {
   EXPECT_TRUE(withoutPictures->children().empty());
 }
 
-class Sample : public UIBase {
+class SampleScreen : public UIBase {
  public:
-  Sample() { loaded = load("sample.xml"); }
+  SampleScreen() { loaded = load("sample.xml"); }
   void createControl(const SpriteResource& element) override {
     asked += element.id + " ";
     if (element.id == "btn_ok") ok = createSpriteButtonAction(element.id, "확인", 11);
@@ -235,7 +235,7 @@ class Sample : public UIBase {
   cUIButtonAction* ok = nullptr;
 };
 
-TEST_F(Widgets, AScriptLaysOutAScreen) {
+TEST_F(Widgets, LayoutScriptCreatesAScreen) {
   files::write(std::string(PATH_ANDROID_RESOURCE) + "sample.xml", R"(<scene height="400">
     <a openglX="10" openglY="20" img="box"/> <!-- drawn by itself -->
     <b id="btn_ok" openglX="200" openglY="100" img="box"/>
@@ -243,7 +243,7 @@ TEST_F(Widgets, AScriptLaysOutAScreen) {
     <d id="btn_ok" openglX="0" openglY="0"/>
     <e openglX="0" openglY="0" img="missing"/>
   </scene>)");
-  auto* sample = new Sample;
+  auto* sample = new SampleScreen;
   play->addChild(sample);
   EXPECT_TRUE(sample->loaded);
   EXPECT_EQ(sample->size(), (Size{480, 200}));
@@ -255,18 +255,18 @@ TEST_F(Widgets, AScriptLaysOutAScreen) {
   EXPECT_TRUE(sample->pollButtons());
 }
 
-TEST_F(Widgets, ABrokenScriptIsTriedAgain) {
+TEST_F(Widgets, BrokenLayoutScriptIsReadAgain) {
   const std::string file = std::string(PATH_ANDROID_RESOURCE) + "sample.xml";
   for (const char* text : {"", "<scene><a", "<other/>"}) {
     files::write(file, text);
-    EXPECT_FALSE(Ptr<Sample>(new Sample)->loaded) << text;
+    EXPECT_FALSE(Ptr<SampleScreen>(new SampleScreen)->loaded) << text;
   }
   files::write(file, "<scene/>");
-  EXPECT_TRUE(Ptr<Sample>(new Sample)->loaded);
+  EXPECT_TRUE(Ptr<SampleScreen>(new SampleScreen)->loaded);
 }
 
-TEST_F(Widgets, WhoeverTapsOnAndOnBuysNothingThatThePhoneAsks) {
-  unpackResources(stage);
+TEST_F(Widgets, RapidTapsDoNotAnswerAPhoneQuestion) {
+  installResources(stage);
   director::setOverlay(new TextEntryBar);
   std::string answer;
   const auto ask = [&] {
@@ -275,7 +275,7 @@ TEST_F(Widgets, WhoeverTapsOnAndOnBuysNothingThatThePhoneAsks) {
     stage.colorAt({});  // draws the field
   };
   const auto middleOf = [](const std::string& choice) {
-    return finger::written(*director::overlay(), choice)->middleInWindow();
+    return finger::findLabel(*director::overlay(), choice)->middleInWindow();
   };
   ask();
   const Point yes = middleOf("예"), no = middleOf("아니오");
@@ -297,19 +297,19 @@ TEST_F(Widgets, WhoeverTapsOnAndOnBuysNothingThatThePhoneAsks) {
   EXPECT_EQ(answer, "아니오") << "a tap at another place must count at once";
 }
 
-TEST_F(Widgets, WhatThePhoneAsksIsWrittenAsLargeAsItsAnswers) {
-  unpackResources(stage);
+TEST_F(Widgets, PhoneQuestionIsAsLargeAsItsAnswers) {
+  installResources(stage);
   director::setOverlay(new TextEntryBar);
   textEntry::open([](const std::string&) {}, {.title = "정말 탈퇴할까요?", .choices = {"예", "아니오"}});
   stage.colorAt({});  // draws the field
   const auto heightOf = [](const std::string& text) {
-    return finger::written(*director::overlay(), text)->size().height;
+    return finger::findLabel(*director::overlay(), text)->size().height;
   };
   EXPECT_EQ(heightOf("정말 탈퇴할까요?"), heightOf("예"));
 }
 
-TEST_F(Widgets, WhatHeTypesIsCoveredWithItsPaper) {
-  unpackResources(stage);
+TEST_F(Widgets, TextFieldIgnoresTapsWhileItsPopupIsCovered) {
+  installResources(stage);
   auto* field = new TextEntryBar;
   director::setOverlay(field);
   const auto takesTaps = [&] {

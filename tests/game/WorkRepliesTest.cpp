@@ -3,13 +3,13 @@
 #include "src/data/Shop.h"
 #include "src/data/inventories/WorkInven.h"
 #include "tests/game/Tables.h"
-#include "tests/net/Answers.h"
+#include "tests/net/ShopWithReplies.h"
 
 namespace {
 
 constexpr int ann = 5, bob = 6, perm = 12;
 
-class WorkReplies : public Answers {
+class WorkReplies : public ShopWithReplies {
  protected:
   WorkReplies() {
     player.serverTime = "261222120000";
@@ -20,7 +20,7 @@ class WorkReplies : public Answers {
   /// Gives a clerk work, as the style book does, and receives the server's reply.
   void order(int clerk, const char* members, int code = 0) {
     clerkOf(clerk).license = perm;
-    answer("workset", members, code);
+    sendReply("workset", members, code);
   }
   Clerk& clerkOf(int id) { return Shop::shown().clerks[id - ann]; }
 
@@ -32,14 +32,14 @@ TEST_F(WorkReplies, ClerksShareTheCustomers) {
   order(ann, R"({"data": [31, 700, 9, 0, 8, "261222120000"], "rdata2": [7, 5, 12, 3, 8]})");
   const int64_t alone = works.work_get_live(ann)->unitTime;
   // Here the clerk has no licence yet, as if the list of clerks had arrived after the order.
-  answer("workset", R"({"data": [32, 700, 9, 0, 8, "261222120000"], "rdata2": [7, 6, 12, 3, 8]})");
+  sendReply("workset", R"({"data": [32, 700, 9, 0, 8, "261222120000"], "rdata2": [7, 6, 12, 3, 8]})");
   EXPECT_EQ(player.beautyProducts, 34);
   EXPECT_EQ(works.work_get_live(ann)->unitTime, works.work_get_live(bob)->unitTime);
   EXPECT_NEAR(static_cast<double>(works.work_get_live(ann)->unitTime), 2.0 * static_cast<double>(alone), 1);
   for (const int clerk : {ann, bob}) EXPECT_EQ(clerkOf(clerk).license, perm) << clerk;
 }
 
-TEST_F(WorkReplies, WorkTakesAsLongAsWasToldWhereverThePlayerIsMeanwhile) {
+TEST_F(WorkReplies, WorkTakesTheSameTimeAfterSigningInAgain) {
   constexpr int cleo = 7;
   Shop::shown().clerks.emplace_back().id = cleo;
   order(ann, R"({"data": [31, 700, 9, 0, 8, "261222120000"], "rdata2": [7, 5, 12, 3, 8]})");
@@ -58,22 +58,22 @@ TEST_F(WorkReplies, WorkTakesAsLongAsWasToldWhereverThePlayerIsMeanwhile) {
   const std::string anns = R"([31, 5, 12, 700, 9, 3, [0, 0, 0, 0], "261222120000", 0],)",
                     others = R"([32, 6, 12, 700, 9, 25, [0, 0, 0, 0], "261222121000", 0],
                                 [33, 7, 12, 700, 9, 25, [0, 0, 0, 0], "261222121001", 0])";
-  const auto comeBack = [&](const std::string& list) {
+  const auto signInAgain = [&](const std::string& list) {
     works.clearListWork();
     works.m_bListLoaded = false;
-    answer("worklistnew", R"({"data": [)" + list + "]}");
+    sendReply("worklistnew", R"({"data": [)" + list + "]}");
     works.estimateUnitTimes();
     for (const int clerk : {bob, cleo}) EXPECT_EQ(works.work_get_live(clerk)->unitTime, shared) << clerk;
   };
-  comeBack(anns + others);
+  signInAgain(anns + others);
   EXPECT_TRUE(works.work_is_collect(ann));
-  comeBack(others);  // the player has collected ann's star
+  signInAgain(others);  // the player has collected ann's star
   settings::removeAll();
-  comeBack(anns + others);  // on another device
+  signInAgain(anns + others);  // on another device
   EXPECT_TRUE(works.work_is_collect(ann));
 }
 
-TEST_F(WorkReplies, WorkThatWasNotGivenLeavesTheClerkFree) {
+TEST_F(WorkReplies, ClerkStaysFreeIfTheOrderFails) {
   player.beautyProducts = 50;
   constexpr char asked[] = R"({"rdata2": [7, 5, 12, 3, 8]})";
   order(ann, asked, 1);
@@ -84,17 +84,17 @@ TEST_F(WorkReplies, WorkThatWasNotGivenLeavesTheClerkFree) {
   EXPECT_EQ(player.beautyProducts, 50);
 }
 
-TEST_F(WorkReplies, WhenAnOrderHasNoUsableAnswerTheListTellsWhatBecameOfIt) {
+TEST_F(WorkReplies, WorkListDecidesAboutOrdersWithoutAUsableReply) {
   player.beautyProducts = 50;
   constexpr char unusable[] = R"({"data": [], "rdata2": [7, 5, 12, 3, 8]})";
   order(ann, unusable);
-  EXPECT_EQ(asked(), "worklistnew[7]");
-  answer("worklistnew", R"({"data": [[30, 6, 12, 700, 9, 3, [0, 0, 0, 0], "261222120000", 0]]})");
+  EXPECT_EQ(newRequests(), "worklistnew[7]");
+  sendReply("worklistnew", R"({"data": [[30, 6, 12, 700, 9, 3, [0, 0, 0, 0], "261222120000", 0]]})");
   EXPECT_FALSE(works.work_get_live(ann));
   EXPECT_EQ(player.beautyProducts, 50) << "nothing must be paid, because the list doesn't contain the work";
 
   order(ann, unusable);
-  answer("worklistnew", R"({"data": [[30, 6, 12, 700, 9, 3, [0, 0, 0, 0], "261222120000", 0],
+  sendReply("worklistnew", R"({"data": [[30, 6, 12, 700, 9, 3, [0, 0, 0, 0], "261222120000", 0],
                                      [28, 5, 12, 700, 9, 3, [0, 0, 0, 1], "261222110000", 1],
                                      [31, 5, 12, 700, 9, 3, [0, 0, 0, 0], "261222120000", 0]]})");
   ASSERT_TRUE(works.work_get_live(ann));
@@ -104,59 +104,59 @@ TEST_F(WorkReplies, WhenAnOrderHasNoUsableAnswerTheListTellsWhatBecameOfIt) {
   EXPECT_EQ(player.beautyProducts, 42);
 }
 
-TEST_F(WorkReplies, WorkAtHomeIsNotDoneInAFriendsShop) {
+TEST_F(WorkReplies, WorkAtHomeIsNotShownInAFriendsShop) {
   PlayState::current().isVisitingFriend = true;
-  answer("worklistnew", R"({"data": [[31, 5, 12, 700, 9, 3, [0, 0, 0, 0], "261222120000", 0]]})");
+  sendReply("worklistnew", R"({"data": [[31, 5, 12, 700, 9, 3, [0, 0, 0, 0], "261222120000", 0]]})");
   EXPECT_TRUE(works.work_get_LicenseList().empty());
 }
 
 TEST_F(WorkReplies, RefusedPayCanBeCollectedAgain) {
   constexpr char waiting[] = R"({"data": [[31, 5, 12, 700, 9, 3, [0, 0, 0, 100], "261222120000", 1]]})";
-  answer("worklistnew", waiting);
+  sendReply("worklistnew", waiting);
   ASSERT_TRUE(works.work_ClerkCollectRequest(ann));
-  answer("workcollect", R"({"rdata2": [7, [[31, 3]]]})", 1);
-  answer("worklistnew", waiting);
-  EXPECT_EQ(works.getCollectStateClerk(ann), WorkData::nothing) << "the mark must be free to appear again";
+  sendReply("workcollect", R"({"rdata2": [7, [[31, 3]]]})", 1);
+  sendReply("worklistnew", waiting);
+  EXPECT_EQ(works.getCollectStateClerk(ann), WorkData::notOffered) << "the star must be able to appear again";
 }
 
-TEST_F(WorkReplies, RefusedPayMayHaveBeenPaidBefore) {
+TEST_F(WorkReplies, WorkListTellsWhetherRefusedPayWasAlreadyPaid) {
   constexpr char waiting[] = R"({"data": [[31, 5, 12, 700, 9, 3, [0, 0, 0, 100], "261222120000", 1]]})";
   const struct {
     const char* list;
     int state;
-  } cases[] = {{R"({"data": [[31, 5, 12, 700, 9, 3, [0, 0, 0, 0], "261222120000", 1]]})", WorkData::nothing},
+  } cases[] = {{R"({"data": [[31, 5, 12, 700, 9, 3, [0, 0, 0, 0], "261222120000", 1]]})", WorkData::notOffered},
                {R"({"data": [[31, 5, 12, 700, 9, 3, [0, 0, 0, 1], "261222120000", 1]]})", WorkData::confirmed},
                {R"({"data": []})", WorkData::confirmed}};
   for (const auto& [list, state] : cases) {
     SCOPED_TRACE(list);
     works.clearListWork();
     works.m_bListLoaded = false;
-    answer("worklistnew", waiting);
+    sendReply("worklistnew", waiting);
     ASSERT_TRUE(works.work_ClerkCollectRequest(ann));
-    asked();
-    answer("workcollect", R"({"rdata2": [7, [[31, 3]]]})", 53);
-    EXPECT_EQ(asked(), "worklistnew[7]");
-    answer("worklistnew", "{}", 1);
+    newRequests();
+    sendReply("workcollect", R"({"rdata2": [7, [[31, 3]]]})", 53);
+    EXPECT_EQ(newRequests(), "worklistnew[7]");
+    sendReply("worklistnew", "{}", 1);
     EXPECT_EQ(works.getCollectStateClerk(ann), WorkData::requested) << "the game must go on waiting for a list";
-    answer("worklistnew", list);
+    sendReply("worklistnew", list);
     EXPECT_EQ(works.getCollectStateClerk(ann), state);
   }
 }
 
-TEST_F(WorkReplies, CustomersWhomNobodyCanHaveServedBreakNothing) {
+TEST_F(WorkReplies, ImpossibleCustomerCountsDoNoHarm) {
   loadTable("license.plist", {{{"LicenseNum", "12"}, {"Kind", "2"}}});
   settings::setText("WORK_SERVED_7", "31 -2147483648 ");
-  answer("worklistnew", R"({"data": [[31, 5, 12, 700, 9, 2147483647, [0, 0, 0, 0], "261222120000", 1],
+  sendReply("worklistnew", R"({"data": [[31, 5, 12, 700, 9, 2147483647, [0, 0, 0, 0], "261222120000", 1],
                                      [32, 6, 12, 700, 9, 2147483647, [0, 0, 0, 0], "261222120000", 1]]})");
   works.work_update(1);
   EXPECT_TRUE(works.work_is_collect(ann));
 }
 
-TEST_F(WorkReplies, ABrokenListDoesNotKeepTheRealOneOut) {
-  answer("worklistnew", R"({"data": ["x", [], ["x", "x"]]})");
+TEST_F(WorkReplies, BrokenWorkListDoesNotBlockAValidOne) {
+  sendReply("worklistnew", R"({"data": ["x", [], ["x", "x"]]})");
   constexpr char list[] = R"({"data": [[31, 5, 12, 700, 9, 3, [0, 0, 0, 0], "261222120000", 0]]})";
-  answer("worklistnew", list);
-  answer("worklistnew", list);
+  sendReply("worklistnew", list);
+  sendReply("worklistnew", list);
   EXPECT_EQ(works.work_get_LicenseList().size(), 1u) << "later lists must be ignored";
 }
 

@@ -15,7 +15,7 @@ class Work : public EmptyShop {
 
   Work() { player.serverSeconds = ZupUtility::calcTotalSec(start); }
   /// Gives the clerk work that began `secondsAgo`.
-  const WorkData& give(int64_t secondsAgo, int count = 3, int64_t unitTime = 600) {
+  const WorkData& giveWork(int64_t secondsAgo, int count = 3, int64_t unitTime = 600) {
     player.serverSeconds = ZupUtility::calcTotalSec(start) + secondsAgo;
     WorkData work;
     work.nWorkID = id;
@@ -28,11 +28,11 @@ class Work : public EmptyShop {
     return *works.work_get_live(clerk);
   }
   /// Returns how long the current customer still takes.
-  int64_t secondsLeft(const WorkData& work) const { return work.unitEnd - player.serverSeconds; }
-  void pass(int seconds) {
-    for (int i = 0; i < seconds; ++i) goOnAfter(1);
+  int64_t secondsLeft(const WorkData& work) const { return work.customerEndTime - player.serverSeconds; }
+  void passSeconds(int seconds) {
+    for (int i = 0; i < seconds; ++i) updateAfter(1);
   }
-  void goOnAfter(int64_t seconds) {
+  void updateAfter(int64_t seconds) {
     player.serverSeconds += seconds;
     works.work_update(1);
   }
@@ -41,7 +41,7 @@ class Work : public EmptyShop {
   WorkInven& works = *WorkInven::getInstance();
 };
 
-TEST_F(Work, GoesOnWhileThePlayerIsAway) {
+TEST_F(Work, ContinuesWhileThePlayerIsAway) {
   const struct {
     int64_t secondsAgo;
     int done;
@@ -49,56 +49,56 @@ TEST_F(Work, GoesOnWhileThePlayerIsAway) {
   } cases[] = {{0, 0, 660},  {-5, 0, 665},   {659, 0, 1},  {700, 1, 500},
                {1199, 1, 1}, {1250, 2, 550}, {1800, 3, 0}, {int64_t{1} << 33, 3, 0}};
   for (const auto& c : cases) {
-    const WorkData& work = give(c.secondsAgo);
+    const WorkData& work = giveWork(c.secondsAgo);
     EXPECT_EQ(work.nDoneCount, c.done) << c.secondsAgo;
     EXPECT_EQ(work.isDone() ? 0 : secondsLeft(work), c.remain) << c.secondsAgo;
     works.clearListWork();
   }
 }
 
-TEST_F(Work, IsCountedBySeconds) {
-  const WorkData& work = give(0);
+TEST_F(Work, CountsDownInSeconds) {
+  const WorkData& work = giveWork(0);
   ++player.serverSeconds;
   for (int i = 0; i < 3; ++i) works.work_update(0.4f);
   EXPECT_EQ(secondsLeft(work), 659);
-  pass(659);
+  passSeconds(659);
   EXPECT_EQ(works.getWorkCount(clerk), 2);
   EXPECT_EQ(works.work_get_License(clerk), licence);
-  pass(1199);
+  passSeconds(1199);
   EXPECT_FALSE(work.isDone());
-  pass(1);
+  passSeconds(1);
   EXPECT_TRUE(works.work_is_collect(clerk));
   EXPECT_FALSE(works.IsCanWork(licence));
 }
 
-TEST_F(Work, IsPaidWhenItsLicenceIsNoLongerListed) {
+TEST_F(Work, IsPaidEvenIfItsLicenceNoLongerExists) {
   ASSERT_FALSE(LicenseManager::getInstance()->getItemByID(licence));
-  give(1800);
+  giveWork(1800);
   EXPECT_TRUE(works.hasGoldAt(furniture::cut));
 }
 
-TEST_F(Work, CatchesUpWhereverThePlayerWas) {
+TEST_F(Work, CatchesUpAfterTheClockJumps) {
   const int64_t now = player.serverSeconds;
-  const WorkData& work = give(-now);  // before the server has told the time
-  goOnAfter(now + 700);
+  const WorkData& work = giveWork(-now);  // before the server's time has arrived
+  updateAfter(now + 700);
   EXPECT_EQ(work.nDoneCount, 1);
   EXPECT_EQ(secondsLeft(work), 560);
-  goOnAfter(6000);
+  updateAfter(6000);
   EXPECT_EQ(work.nDoneCount, 3);
 }
 
-TEST_F(Work, SurvivesNumbersThatMakeNoSense) {
-  give(100, 3, 0);
-  goOnAfter(5);
+TEST_F(Work, SurvivesInvalidNumbers) {
+  giveWork(100, 3, 0);
+  updateAfter(5);
   works.work_one_time_update(0);
   works.clearListWork();
-  EXPECT_TRUE(give(0, 0).isDone());
+  EXPECT_TRUE(giveWork(0, 0).isDone());
 }
 
-TEST_F(Work, SharesTheCustomers) {
-  player.createClientTime = 100;
+TEST_F(Work, TakesLongerWhenClerksShareTheCustomers) {
+  player.secondsBetweenCustomers = 100;
   EXPECT_EQ(works.getUnitTime(1), 130);
-  const WorkData& work = give(700);
+  const WorkData& work = giveWork(700);
   works.work_one_time_update(works.getUnitTime(1));
   EXPECT_EQ(work.unitTime, 260);
   EXPECT_EQ(work.nDoneCount, 2);
@@ -108,18 +108,18 @@ TEST_F(Work, FreesItsClerkWhenTheShopIsInFront) {
   Clerk& worker = Shop::shown().clerks.emplace_back();
   worker.id = clerk;
   worker.license = licence;
-  give(0);
+  giveWork(0);
   EXPECT_FALSE(works.work_SetDoneByCash(id, 0));
   EXPECT_TRUE(works.work_SetDoneByCash(id, 1));
   play->setGamePopupState(inFront::staff);
-  pass(2);
+  passSeconds(2);
   EXPECT_EQ(worker.license, licence);
   play->setGamePopupState(inFront::shop);
-  pass(1);
+  passSeconds(1);
   EXPECT_EQ(worker.license, 0);
 }
 
-TEST_F(Work, ThatIsDoneLeavesItsClerkTheNext) {
+TEST_F(Work, FinishedWorkKeepsTheClerksNextWork) {
   Clerk& worker = Shop::shown().clerks.emplace_back();
   worker.id = clerk;
   worker.license = licence;
@@ -129,63 +129,63 @@ TEST_F(Work, ThatIsDoneLeavesItsClerkTheNext) {
   before.collect[WorkData::clerk] = WorkData::collected;
   before.strStartTime = start;
   works.work_add(before);
-  give(0);
-  pass(1);
+  giveWork(0);
+  passSeconds(1);
   EXPECT_EQ(worker.license, licence);
 }
 
-TEST_F(Work, MarksThatWereTakenOffTheMapComeBack) {
-  give(0);
-  works.work_get_LicenseList()[0]->collect[WorkData::clerk] = WorkData::waiting;
+TEST_F(Work, RemovedStarsCanAppearAgain) {
+  giveWork(0);
+  works.work_get_LicenseList()[0]->collect[WorkData::clerk] = WorkData::markShown;
   works.BackCollectingWork();
-  EXPECT_EQ(works.getCollectStateClerk(clerk), WorkData::nothing)
-      << "the next update must be able to show the mark again";
+  EXPECT_EQ(works.getCollectStateClerk(clerk), WorkData::notOffered)
+      << "the next update must be able to show the star again";
 }
 
-TEST_F(Work, IsPaidForByTheClerkWhoIsTapped) {
+TEST_F(Work, GivesExperienceAtTheClerkAndGoldAtTheFurniture) {
   Clerk& worker = Shop::shown().clerks.emplace_back();
   worker.id = clerk;
   worker.job = people::hairStylist;
-  give(0, 0);
+  giveWork(0, 0);
   play->shopPeople()->processForAllClerkCreate();
   const GCharacter& person = *GCharacterManager::sharedManager()->clerkWithId(clerk);
-  pass(1);
+  passSeconds(1);
   EXPECT_EQ(person.work(), people::AI_COLLECT_WAIT);
   works.work_ClerkCollectRun(clerk, 8);
   EXPECT_EQ(works.getCollectStateClerk(clerk), WorkData::requested);
   works.work_ClerkCollectEnd(id, WorkData::clerk, 0, 8);
   EXPECT_TRUE(works.work_ClerkCollectCheck(clerk, WorkData::clerk));
   EXPECT_EQ(person.work(), people::AI_NEED_WORK);
-  pass(1);
+  passSeconds(1);
   EXPECT_TRUE(works.hasGoldAt(furniture::cut)) << "the gold at the furniture must wait for another tap";
 }
 
-TEST_F(Work, IsOfferedAgainWhenItsMarkHasGone) {
+TEST_F(Work, OffersItsExperienceAgainAfterTheStarWasRemoved) {
   Clerk& worker = Shop::shown().clerks.emplace_back();
   worker.id = clerk;
   worker.job = people::hairStylist;
-  give(0, 0);
+  giveWork(0, 0);
   const auto isOffered = [&] {
-    pass(1);
-    return works.getCollectStateClerk(clerk) == WorkData::waiting &&
+    passSeconds(1);
+    return works.getCollectStateClerk(clerk) == WorkData::markShown &&
            GCharacterManager::sharedManager()->clerkWithId(clerk)->work() == people::AI_COLLECT_WAIT;
   };
   play->shopPeople()->processForAllClerkCreate();
   EXPECT_TRUE(isOffered());
   works.BackCollectingWork();
-  EXPECT_TRUE(isOffered()) << "the experience must be offered again after its mark was removed";
+  EXPECT_TRUE(isOffered()) << "the experience must be offered again after its star was removed";
   play->shopPeople()->processForAllClerkCreate();
   EXPECT_TRUE(isOffered()) << "the experience must be offered again after all clerks have come in again";
 }
 
-TEST_F(Work, IsCollectedTwiceAndGone) {
+TEST_F(Work, IsRemovedAfterGoldAndExperienceAreCollected) {
   WorkData work;
   work.nWorkID = id;
   work.nClerkID = clerk;
   work.nWorkCount = 1;
   work.isDoneByCash = true;
   work.strStartTime = start;
-  work.collect = {WorkData::waiting, 0, 0, WorkData::waiting};
+  work.collect = {WorkData::markShown, 0, 0, WorkData::markShown};
   works.work_add(work);
 
   EXPECT_TRUE(works.work_FurnitureCollectRun(id));
@@ -198,14 +198,14 @@ TEST_F(Work, IsCollectedTwiceAndGone) {
 
   EXPECT_TRUE(works.work_ClerkCollectRequest(clerk));
   works.work_ClerkCollectRefused(id, WorkData::clerk);
-  EXPECT_EQ(works.getCollectStateClerk(clerk), WorkData::nothing)
-      << "the next update must be able to show the mark again";
+  EXPECT_EQ(works.getCollectStateClerk(clerk), WorkData::notOffered)
+      << "the next update must be able to show the star again";
   works.work_ClerkCollectEnd(id, WorkData::clerk, 0, 8);
   works.work_ClerkCollectRefused(id, WorkData::clerk);
   EXPECT_TRUE(works.work_ClerkCollectCheck(clerk, WorkData::clerk))
       << "a refusal must not undo what the server has confirmed";
   EXPECT_EQ(works.GetSeverClerkExp(clerk), 8);
-  pass(1);
+  passSeconds(1);
   EXPECT_EQ(works.GetSeverClerkExp(clerk), 0);
 }
 

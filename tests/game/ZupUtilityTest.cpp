@@ -59,7 +59,7 @@ class ServerTime : public testing::Test {
   ZupGameData& data = *ZupGameData::sharedData();
 };
 
-TEST_F(ServerTime, IsTheSameWhereverThePhoneIs) {
+TEST_F(ServerTime, DoesNotDependOnThePhonesTimeZone) {
   for (const char* zone : {"KST-9", "PST8PDT"}) {
     setenv("TZ", zone, 1);
     EXPECT_EQ(ZupUtility::calcTotalSec("261222120000"), 1797940800) << zone;
@@ -70,7 +70,7 @@ TEST_F(ServerTime, IsTheSameWhereverThePhoneIs) {
   EXPECT_EQ(ZupUtility::calcDateTimeInterval("261222120000", "261223120001"), 86401);
 }
 
-TEST_F(ServerTime, RemainsUntilItHasPassed) {
+TEST_F(ServerTime, RemainingTimeBecomesNegativeAfterTheEnd) {
   EXPECT_EQ(ZupUtility::calcRemainTime("261222120130"), 90);
   data.serverSeconds += 100;
   EXPECT_EQ(ZupUtility::calcRemainTimeForSec("261222120130"), -10);
@@ -78,7 +78,7 @@ TEST_F(ServerTime, RemainsUntilItHasPassed) {
   EXPECT_EQ(ZupUtility::calcRemainTimeForSec("261222120130"), -10 - (int64_t{1} << 32));
 }
 
-TEST_F(ServerTime, TellsTodayFromOtherDays) {
+TEST_F(ServerTime, DistinguishesTodayFromOtherDays) {
   EXPECT_TRUE(ZupUtility::IsSameTodayWithOtherDay("261222000000"));
   EXPECT_FALSE(ZupUtility::IsSameTodayWithOtherDay("261223000000"));
   EXPECT_FALSE(ZupUtility::IsSameTodayWithOtherDay("2612"));
@@ -86,7 +86,7 @@ TEST_F(ServerTime, TellsTodayFromOtherDays) {
   EXPECT_FALSE(ZupUtility::IsSameTodayWithOtherDay("261222000000"));
 }
 
-TEST_F(ServerTime, AHiddenEventNoticeComesBackTheNextDay) {
+TEST_F(ServerTime, HiddenEventNoticeReturnsTheNextDay) {
   const Stage stage;
   data.eventPromotionKind = 3;
   settings::setBool("TodayBlindEventNotice", true);
@@ -97,7 +97,7 @@ TEST_F(ServerTime, AHiddenEventNoticeComesBackTheNextDay) {
   EXPECT_FALSE(settings::getBool("TodayBlindEventNotice"));
 }
 
-TEST(ZupUtility, ShiftsAlongTheStaggeredGrid) {
+TEST(ZupUtility, ShiftsPositionsOnTheStaggeredGrid) {
   const struct {
     int a, b, c, d;
     IntPoint expected;
@@ -107,7 +107,7 @@ TEST(ZupUtility, ShiftsAlongTheStaggeredGrid) {
     EXPECT_EQ(ZupUtility::shiftPos(a, b, c, d), expected) << a << b << d;
 }
 
-TEST(ZupUtility, ReachesTheScenesByTag) {
+TEST(ZupUtility, FindsTheGameSceneByItsTag) {
   Stage stage;
   EXPECT_EQ(ZupUtility::getGameScene(), nullptr);
   EXPECT_EQ(ZupUtility::getGamePopupState(), inFront::nothing);
@@ -122,7 +122,7 @@ TEST(ZupUtility, ReachesTheScenesByTag) {
   EXPECT_TRUE(ZupUtility::IsGamePlaying());
 }
 
-TEST(ZupUtility, KnowsWhereASpriteIs) {
+TEST(ZupUtility, FindsTheRectangleOfASprite) {
   Stage stage;
   auto* sprite = new Node;
   stage.scene().addChild(sprite);
@@ -145,7 +145,7 @@ TEST(ZupUtility, KnowsWhereASpriteIs) {
 }
 
 /// Returns the smallest rectangle around the visible pixels, in points of the stage.
-Rect inkOf(const Sprite& sprite) {
+Rect visibleAreaOf(const Sprite& sprite) {
   const Pixels& pixels = sprite.texture()->pixels();
   int left = pixels.width, right = -1, top = pixels.height, bottom = -1;
   for (int y = 0; y < pixels.height; ++y)
@@ -159,7 +159,7 @@ Rect inkOf(const Sprite& sprite) {
   return {corner.x, corner.y, (right - left) / pixelsPerPoint, (bottom - top) / pixelsPerPoint};
 }
 
-TEST(ZupUtility, AnOutlineGoesAllAroundAName) {
+TEST(ZupUtility, OutlineSurroundsTheWholeName) {
   const Stage stage;
   // Unlike a real name, this picture fills its box to the edges.
   auto* name = new Sprite(new Texture(Pixels(128, 32, Color{})));
@@ -168,13 +168,13 @@ TEST(ZupUtility, AnOutlineGoesAllAroundAName) {
   RenderTexture* outline = ZupUtility::createStroke(name, 1, {0, 0, 0}, 100);
   stage.scene().addChild(outline);
   stage.scene().addChild(name);
-  const Rect box = inkOf(*name);
+  const Rect box = visibleAreaOf(*name);
   const Rect wanted{box.x - 1, box.y - 1, box.width + 2, box.height + 2};
-  EXPECT_EQ(inkOf(*outline->sprite()), wanted);
+  EXPECT_EQ(visibleAreaOf(*outline->sprite()), wanted);
   // The place of the outline on a name tag, measured from the name.
   outline->setAnchor({0.5f, 0});
   outline->setPosition(name->position() + Point{-1, 7});
-  EXPECT_EQ(inkOf(*outline->sprite()), wanted);
+  EXPECT_EQ(visibleAreaOf(*outline->sprite()), wanted);
 }
 
 class Resources : public testing::Test {
@@ -183,7 +183,7 @@ class Resources : public testing::Test {
   Stage stage;
 };
 
-TEST_F(Resources, HaveTheUsualChecksum) {
+TEST_F(Resources, HaveCrc32Checksums) {
   write("Images/check", "123456789");
   write("Images/empty", "");
   EXPECT_EQ(ZupUtility::getCRC32(ZupUtility::getResourceFilePath("/Images", "check")), 0xCBF43926);
@@ -196,13 +196,13 @@ TEST_F(Resources, HaveTheUsualChecksum) {
             ZupUtility::calcCRC(large.data(), 50000, half));
 }
 
-TEST_F(Resources, AreThereOrAreFetched) {
+TEST_F(Resources, DamagedAndMissingFilesCountAsMissing) {
   write("Images/chair.png", "damaged");
   EXPECT_FALSE(ZupUtility::isExistResourceFile("/Images", "chair.png", {}));
   EXPECT_FALSE(ZupUtility::isExistResourceFile("/Images", "sofa.png", {}));
 }
 
-TEST_F(Resources, DamagedOnesStayUntilTheyAreReplaced) {
+TEST_F(Resources, DamagedFilesStayUntilTheyAreDeleted) {
   write("Images/chair.png", "damaged");
   EXPECT_TRUE(ZupUtility::isExistResourceDeleteFile("/Images", "chair.png"));
   EXPECT_TRUE(ZupUtility::isExistFile("/Images", "chair.png"));
@@ -212,7 +212,7 @@ TEST_F(Resources, DamagedOnesStayUntilTheyAreReplaced) {
   EXPECT_FALSE(ZupUtility::isExistFileDelete("/Images", "chair.png"));
 }
 
-TEST_F(Resources, AFolderIsEmptiedWithoutFollowingLinks) {
+TEST_F(Resources, FolderIsEmptiedWithoutFollowingLinks) {
   write("Images/deep/er/chair.png", "x");
   files::write("/outside/kept", "x");
   std::filesystem::create_directory_symlink(files::toDiskPath("/outside"),

@@ -8,18 +8,18 @@
 #include <cstdlib>
 #include <functional>
 
-/// Calls `happens` in a new process. Returns whether that process was killed.
-inline bool isKilled(const std::function<void()>& happens) {
+/// Calls `action` in a new process. Returns whether that process was killed.
+inline bool isKilled(const std::function<void()>& action) {
   const pid_t process = fork();
   if (process == 0) {
-    constexpr unsigned longest = 200;  // seconds
-    alarm(longest);
-    happens();
+    constexpr unsigned maxSeconds = 200;
+    alarm(maxSeconds);
+    action();
     std::exit(testing::Test::HasFailure());
   }
-  int end = 0;
-  waitpid(process, &end, 0);
-  if (WIFSIGNALED(end) && WTERMSIG(end) == SIGKILL) return true;
-  EXPECT_EQ(end, 0);
+  int status = 0;
+  waitpid(process, &status, 0);
+  if (WIFSIGNALED(status) && WTERMSIG(status) == SIGKILL) return true;
+  EXPECT_EQ(status, 0);
   return false;
 }

@@ -1,7 +1,7 @@
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/ui/messages/PopupManager.h"
-#include "tests/net/Answers.h"
 #include "tests/net/Packed.h"
+#include "tests/net/ShopWithReplies.h"
 
 namespace {
 
@@ -13,19 +13,19 @@ struct ShopData {
   MSGPACK_DEFINE_MAP(user, tmap, fmap)
 };
 
-class BrokenReplies : public Answers {
+class BrokenReplies : public ShopWithReplies {
  protected:
   static constexpr int keys = 4;
 
   /// Gives the game a reply with numbers that are too large for JSON.
   template <class Data>
-  static void answerNumbers(const std::string& mode, const Data& data) {
+  static void giveReply(const std::string& mode, const Data& data) {
     ZupCallBack::processWithRecivedData(DecodedReply(packedReply(mode, 0, data)).reply());
   }
 
-  /// The reply that confirms the first purchase always brings keys, even if the rest makes no sense. Takes them away
-  /// again.
-  void takeBackPresents(const std::string& mode, int code) {
+  /// Takes away the keys that the player gets whenever the server accepts the first purchase, even if the rest of the
+  /// reply makes no sense.
+  void takeBackKeys(const std::string& mode, int code) {
     if (mode == "checkitemf" && code == 0) player.goldKeys = keys;
   }
 
@@ -40,7 +40,7 @@ class BrokenReplies : public Answers {
   }
 };
 
-TEST_F(BrokenReplies, NoAnswerBreaksTheGameOrTakesAnythingAway) {
+TEST_F(BrokenReplies, TakeNothingAwayFromThePlayer) {
   player.setGold(5000000000);
   player.setCash(70);
   player.hearts = 30;
@@ -49,51 +49,53 @@ TEST_F(BrokenReplies, NoAnswerBreaksTheGameOrTakesAnythingAway) {
   player.popularityRewardGold = 9;
   player.setSpecialDate("270101");
   FurnitureInven::getInstance()->add(21062, 2);
-  struct Answer {
+  struct BrokenReply {
     const char* name;
     const char* members;
     int code;
   };
-  const std::vector<Answer> answers = {
-      {"refused", R"({"data": [1, 2, 3], "rdata2": [1, 2, 3]})", 77},
+  const std::vector<BrokenReply> brokenReplies = {
+      {"with a refusal", R"({"data": [1, 2, 3], "rdata2": [1, 2, 3]})", 77},
       {"without data", "{}", 0},
-      {"empty", R"({"data": [], "sdata": {}, "rdata2": []})", 0},
-      {"of texts", R"({"data": ["x", ["y"], {"z": "x"}, "", "x"], "sdata": "x", "rdata2": "x", "return": 7})", 0},
-      {"a map for a list", R"({"data": {"user": "x", "friends": 5, "list": {}}, "sdata": ["x"], "rdata2": {}})", 0},
-      {"of debts", R"({"data": [-5, -5, -5, -5, -5, -5], "return": "OK", "rdata2": [-5, -5, -5],
+      {"with empty lists", R"({"data": [], "sdata": {}, "rdata2": []})", 0},
+      {"with texts for numbers",
+       R"({"data": ["x", ["y"], {"z": "x"}, "", "x"], "sdata": "x", "rdata2": "x", "return": 7})", 0},
+      {"with a map for a list", R"({"data": {"user": "x", "friends": 5, "list": {}}, "sdata": ["x"], "rdata2": {}})",
+       0},
+      {"with negative numbers", R"({"data": [-5, -5, -5, -5, -5, -5], "return": "OK", "rdata2": [-5, -5, -5],
         "sdata": {"gold": -5, "cash": -5, "exp": -5, "heart": -5, "level": -5, "bmitem_qty": -5}})",
        0},
-      {"of a total too large", R"({"data": {"cash": 5000000000}, "return": "OK",
+      {"with a total that is too large", R"({"data": {"cash": 5000000000}, "return": "OK",
         "sdata": {"gold": 5, "cash": 5000000000}})",
        0},
-      {"of lists", R"({"data": [[[[]]], [[]], [], [[[[[]]]]]], "sdata": [[]], "rdata2": [[[]]]})", 0}};
-  for (const Answer& wrong : answers) {
+      {"with lists for numbers", R"({"data": [[[[]]], [[]], [], [[[[[]]]]]], "sdata": [[]], "rdata2": [[[]]]})", 0}};
+  for (const BrokenReply& broken : brokenReplies) {
     play->setNetworkLock(true);
-    answer("what nobody handles", wrong.members, wrong.code);
+    sendReply("unknown mode", broken.members, broken.code);
     stage.run(0.2);
-    EXPECT_FALSE(play->isNetworkLocked()) << wrong.name;
+    EXPECT_FALSE(play->isNetworkLocked()) << broken.name;
   }
   for (const auto& row : Replies::all()) {
     const std::string& mode = row.mode;
-    for (const Answer& wrong : answers) {
+    for (const BrokenReply& broken : brokenReplies) {
       const std::string before = possessions();
-      answer(mode, wrong.members, wrong.code);
+      sendReply(mode, broken.members, broken.code);
       stage.run(0.2);
-      takeBackPresents(mode, wrong.code);
-      EXPECT_EQ(possessions(), before) << mode << ' ' << wrong.name;
+      takeBackKeys(mode, broken.code);
+      EXPECT_EQ(possessions(), before) << mode << ' ' << broken.name;
       PopupManager::sharedManager()->removeAllPopupWindow();
     }
     const std::string before = possessions();
-    answerNumbers(mode, Numbers(6, UINT64_MAX));
-    takeBackPresents(mode, 0);
-    EXPECT_EQ(possessions(), before) << mode << " of numbers too large";
+    giveReply(mode, Numbers(6, UINT64_MAX));
+    takeBackKeys(mode, 0);
+    EXPECT_EQ(possessions(), before) << mode << " with numbers that are too large";
     PopupManager::sharedManager()->removeAllPopupWindow();
   }
-  answer("buygold", R"({"sdata": {"gold": 12, "cash": 3}})");
+  sendReply("buygold", R"({"sdata": {"gold": 12, "cash": 3}})");
   EXPECT_EQ(player.getM_gold(), 12);
 }
 
-TEST_F(BrokenReplies, AShopThatCannotBeReadEndsAsARefusedOneDoes) {
+TEST_F(BrokenReplies, UnreadableShopShowsTheSameMessageAsARefusedOne) {
   const auto& popups = *PopupManager::sharedManager();
   constexpr const char* shops[] = {
       R"({"data": {"user": [7, 5, 5, 5, 5, 6], "tmap": "[]", "fmap": "[[9, 28, 3004, 1, 1, 0"}})",
@@ -102,41 +104,42 @@ TEST_F(BrokenReplies, AShopThatCannotBeReadEndsAsARefusedOneDoes) {
   for (const auto& [mode, message] :
        {std::pair("init", PopupManager::networkTrouble), {"finit", PopupManager::shopClosed}}) {
     player.shownMemberNo = 1;  // a friend's
-    answerNumbers(mode, ShopData{{7, 5, 5, 5, 5, uint64_t{1} << 40}, "", ""});
+    giveReply(mode, ShopData{{7, 5, 5, 5, 5, uint64_t{1} << 40}, "", ""});
     EXPECT_EQ(popups.getCurrentPopupKind(), message) << mode;
     PopupManager::sharedManager()->removeAllPopupWindow();
     for (const char* shop : shops) {
-      answer(mode, shop);
-      EXPECT_EQ(popups.getCurrentPopupKind(), message) << mode << shop;
+      sendReply(mode, shop);
+      EXPECT_EQ(popups.getCurrentPopupKind(), message) << mode << ' ' << shop;
       PopupManager::sharedManager()->removeAllPopupWindow();
     }
   }
 }
 
-TEST_F(BrokenReplies, AnOwnShopThatStaysUnreadableEndsTheGame) {
+TEST_F(BrokenReplies, SecondUnreadableReplyForTheOwnShopReportsNetworkTrouble) {
   const auto& popups = *PopupManager::sharedManager();
   for (const int message : {PopupManager::shopClosed, PopupManager::networkTrouble}) {
-    answer("finit",
-           R"({"data": {"user": [7, 5, 5, 5, 5, 6], "tmap": "", "fmap": "", "license": [[5000000000, 1]]}})");
+    sendReply("finit",
+              R"({"data": {"user": [7, 5, 5, 5, 5, 6], "tmap": "", "fmap": "", "license": [[5000000000, 1]]}})");
     EXPECT_EQ(popups.getCurrentPopupKind(), message);
     PopupManager::sharedManager()->removeAllPopupWindow();
   }
 }
 
-TEST_F(BrokenReplies, NoShopIsLargerThanItsGround) {
-  for (const auto& [told, size] : {std::pair(1 << 30, 18), {-(1 << 30), 5}, {12, 12}}) {
-    answer("finit", R"({"data": {"tmap": "", "fmap": "", "user": [8, 5, 5, 5, 5, )" + std::to_string(told) + "]}}");
+TEST_F(BrokenReplies, ShopSizeIsKeptWithinItsLimits) {
+  for (const auto& [sentSize, size] : {std::pair(1 << 30, 18), {-(1 << 30), 5}, {12, 12}}) {
+    sendReply("finit",
+              R"({"data": {"tmap": "", "fmap": "", "user": [8, 5, 5, 5, 5, )" + std::to_string(sentSize) + "]}}");
     EXPECT_EQ(player.shopSize, size);
   }
 }
 
-TEST_F(BrokenReplies, AnAnswerAfterPlayFindsNobody) {
+TEST_F(BrokenReplies, RepliesAfterTheGameSceneIsRemovedAreHarmless) {
   play->removeFromParent();
   for (const auto& row : Replies::all())
     for (const char* echo : {"[1, 1, 1, 1]", "[[1, 1], [[1, 1]]]", R"("exitDpMode_true")"})
-      answer(row.mode,
-             std::string(R"({"data": [1, 1, 1, 1, 1, 1], "return": "OK", "sdata": {"gold": 1}, "rdata2": )") + echo +
-                 "}");
+      sendReply(row.mode,
+                std::string(R"({"data": [1, 1, 1, 1, 1, 1], "return": "OK", "sdata": {"gold": 1}, "rdata2": )") +
+                    echo + "}");
 }
 
 }  // namespace

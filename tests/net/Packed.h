@@ -11,6 +11,7 @@ std::string packed(const T& value) {
   return {buffer.data(), buffer.size()};
 }
 
+/// Returns the bytes of a reply to a request of this mode.
 template <class Code, class Data>
 std::string packedReply(const std::string& mode, const Code& code, const Data& data) {
   msgpack::sbuffer buffer;

@@ -10,17 +10,17 @@
 #include "src/net/ThreadSafeQueue.h"
 #include "tests/Stage.h"
 
-/// A game server that only receives requests, in their order. To check that the game has sent nothing, send a
-/// request: it must be the next one.
+/// A game server that only keeps the requests, in their order. To check that the game hasn't sent any, send one from
+/// the test: it must be the next one.
 class Posts {
  public:
   Posts() { buildSettings().gameServer = server_.address(); }
 
-  /// Returns the next request as the game has written it, or "" if there is none. `script` is set to the script that
-  /// was called.
+  /// Returns the next request as the game has written it, or "" if there is none. Sets `script` to the name of the
+  /// server's script that was called.
   std::string next(Stage& stage) {
     std::optional<Post> post;
-    stage.standStillUntil([&] { return post || (post = posts_.take()); });
+    stage.waitWhileFrozen([&] { return post || (post = posts_.take()); });
     if (!post) return "";
     script = post->script;
     return post->body;
@@ -38,7 +38,7 @@ class Posts {
                      const std::string script = QJSsl::getProcedureName(Procedure{i});
                      addPostHandler(http, "/" + script + ".php", [this, script](const std::string& body) {
                        posts_.put({script, body});
-                       return std::string("\x81\xa7retCode\x03");  // as if nothing had come
+                       return std::string("\x81\xa7retCode\x03");  // the game ignores replies with this code
                      });
                    }
                  }};

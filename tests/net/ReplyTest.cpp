@@ -51,7 +51,7 @@ TEST(Reply, ReadsEveryKindOfValue) {
   }
 }
 
-TEST(Reply, ANumberTooLargeForItsReaderIsNotCut) {
+TEST(Reply, TooLargeNumberThrowsInsteadOfBeingCut) {
   for (const std::string& bytes :
        {packed(4294967296), packed(4294967296.5), packed("4294967296"), packed(1e300), packed(std::nan(""))})
     EXPECT_THROW(DecodedReply(bytes).reply().asInt(), std::range_error) << testing::PrintToString(bytes);
@@ -63,27 +63,27 @@ TEST(Reply, ANumberTooLargeForItsReaderIsNotCut) {
   EXPECT_THROW(DecodedReply(packed("99999999999999999999")).reply().asInt64(), std::range_error);
 }
 
-TEST(Reply, TheLaterOfTwoMembersCounts) {
-  const DecodedReply twice(
+TEST(Reply, LaterOfTwoMembersWithTheSameNameCounts) {
+  const DecodedReply reply(
       "\x82\xa1"
       "a"
       "\x01\xa1"
       "a"
       "\x02");
-  EXPECT_EQ(twice.reply()["a"].asInt(), 2);
-  EXPECT_EQ(twice.reply().asRow(), (Row{{"a", "2"}}));
+  EXPECT_EQ(reply.reply()["a"].asInt(), 2);
+  EXPECT_EQ(reply.reply().asRow(), (Row{{"a", "2"}}));
 }
 
-TEST(Reply, BytesThatMakeNoSenseAreNoReply) {
-  const std::string good = packedReply("friends", 0, List(100, 7));
-  ASSERT_TRUE(DecodedReply(good).reply().isMap());
-  EXPECT_TRUE(DecodedReply(good + "more").reply().isMap());
-  const std::string bad[] = {
-      "", good.substr(0, 50), "\xc1", "\xdd\xff\xff\xff\xff", "\xdf\xff\xff\xff\xff", std::string(100'000, '\x91')};
-  for (const std::string& bytes : bad) EXPECT_TRUE(DecodedReply(bytes).reply().isMissing()) << bytes.size();
+TEST(Reply, InvalidBytesGiveNoReply) {
+  const std::string valid = packedReply("friends", 0, List(100, 7));
+  ASSERT_TRUE(DecodedReply(valid).reply().isMap());
+  EXPECT_TRUE(DecodedReply(valid + "more").reply().isMap());
+  const std::string invalid[] = {
+      "", valid.substr(0, 50), "\xc1", "\xdd\xff\xff\xff\xff", "\xdf\xff\xff\xff\xff", std::string(100'000, '\x91')};
+  for (const std::string& bytes : invalid) EXPECT_TRUE(DecodedReply(bytes).reply().isMissing()) << bytes.size();
 }
 
-TEST(Reply, ListsInsideTextsKeepListsAndNumbers) {
+TEST(Reply, JsonListInATextKeepsItsNumbersAndLists) {
   EXPECT_EQ(ZupCallBack::getArrayFromJsonString("[1, [2, \"3\", 4.0], \"text\", true, 1.5, null] /* end */"),
             (Value::List{1, Value::List{2, 3, 4}, 1}));
   const std::string nestedTooDeeply(5000, '[');
@@ -91,7 +91,7 @@ TEST(Reply, ListsInsideTextsKeepListsAndNumbers) {
     EXPECT_TRUE(ZupCallBack::getArrayFromJsonString(text).empty());
 }
 
-TEST(Totals, OnlyWhatIsToldIsTakenOver) {
+TEST(Totals, ApplyOnlyTheValuesThatAReplyContains) {
   ZupGameData& player = *ZupGameData::sharedData();
   player.setGold(10);
   player.setCash(20);
@@ -99,9 +99,9 @@ TEST(Totals, OnlyWhatIsToldIsTakenOver) {
   player.setM_level(5);
   const auto all = {Total::gold, Total::cash, Total::hearts, Total::level};
 
-  const DecodedReply rich(packed(Texts{{"gold", "5000000000"}, {"cash", "-1"}, {"heart", ""}, {"level", "4"}}));
-  EXPECT_FALSE(applyTotals(rich.reply(), all));
-  EXPECT_FALSE(hasTotals(rich.reply(), all));
+  const DecodedReply incomplete(packed(Texts{{"gold", "5000000000"}, {"cash", "-1"}, {"heart", ""}, {"level", "4"}}));
+  EXPECT_FALSE(applyTotals(incomplete.reply(), all));
+  EXPECT_FALSE(hasTotals(incomplete.reply(), all));
   EXPECT_EQ(player.getM_gold(), 5000000000);
   EXPECT_EQ(player.getM_cash(), 20);
   EXPECT_EQ(player.hearts, 30);
@@ -112,9 +112,10 @@ TEST(Totals, OnlyWhatIsToldIsTakenOver) {
   EXPECT_EQ(player.getM_gold(), 5000000000);
 
   player.activity.earned = {4, 0, 0, 5};  // since the last save
-  const DecodedReply grown(packed(std::map<std::string, int>{{"gold", 1}, {"cash", 2}, {"heart", 3}, {"level", 6}}));
-  EXPECT_TRUE(hasTotals(grown.reply(), all));
-  EXPECT_TRUE(applyTotals(grown.reply(), all));
+  const DecodedReply complete(
+      packed(std::map<std::string, int>{{"gold", 1}, {"cash", 2}, {"heart", 3}, {"level", 6}}));
+  EXPECT_TRUE(hasTotals(complete.reply(), all));
+  EXPECT_TRUE(applyTotals(complete.reply(), all));
   EXPECT_EQ(std::tuple(player.getM_gold(), player.getM_cash(), player.hearts), std::tuple(1 + 4, 2, 3 + 5));
 }
 

@@ -51,7 +51,7 @@ class RequestBuilders : public EmptyShop {
     player.setValueDB("2");
     player.shownMemberNo = 5000000001;
     player.shownUserId = "32";
-    player.invitedFriend = 5000000002;
+    player.lastMessageReceiver = 5000000002;
     player.pushOptions = {1, 0, 1, 0};
     Account::current().userId = "account";
     Account::current().nickname = "미나";
@@ -63,7 +63,7 @@ class RequestBuilders : public EmptyShop {
 
   /// Returns the script that `build` calls, and the request that it sends.
   std::string sent(void (*build)()) {
-    Session::current().pendingSendOnce.clear();  // as if the request before had been answered
+    Session::current().pendingPurposes.clear();  // as if the server had replied to the previous request
     build();
     const std::string body = posts.next(stage);
     QJSsl::pooling();
@@ -89,7 +89,7 @@ class RequestBuilders : public EmptyShop {
   ZMPManagerAndroid& platform = *ZMPManagerAndroid::getInstance();
 };
 
-TEST_F(RequestBuilders, AccountsAreOpenedWithoutASession) {
+TEST_F(RequestBuilders, RequestsBeforeSignInContainNoSessionKey) {
   EXPECT_EQ(sent([] { ZupSendDataUser::callGameInit(); }),
             R"(user {"data":["account",2],"mode":"init","rdata":"init"})");
   EXPECT_EQ(sent([] { ZupSendDataUser::callGetGuestSocialID(); }),
@@ -97,71 +97,76 @@ TEST_F(RequestBuilders, AccountsAreOpenedWithoutASession) {
   EXPECT_EQ(sent([] { ZupSendDataSocial::callGameRejoingame(); }),
             R"(social {"data":["account"],"mode":"rejoingame","rdata":"rejoingame"})");
   EXPECT_EQ(sent([] {
-              std::vector<int> worn(17);
-              for (int part = 0; part < 17; ++part) worn[part] = 100 + part;
-              ZupSendDataUser::callNewCharacMake(1, worn);
+              std::vector<int> clothes(17);
+              for (int part = 0; part < 17; ++part) clothes[part] = 100 + part;
+              ZupSendDataUser::callNewCharacMake(1, clothes);
             }),
             R"(user {"data":["account","미나",1,[[0,100],[1,101],[2,102],[6,106],[9,109],[10,110],[16,116]],2],)"
             R"("mode":"addaccount","rdata":"addaccount"})");
 }
 
-/// Each reply enables the buttons again, while the player's own request may still be waiting behind another one. A
-/// second tap must not send it twice.
-TEST_F(RequestBuilders, WhoTapsAgainWhileItWaitsGetsItOnce) {
+/// Each reply enables the buttons again, although the request for the first tap may still be waiting behind another
+/// one. A second tap must not send it again.
+TEST_F(RequestBuilders, RepeatedTapDoesNotSendAWaitingRequestAgain) {
   loadTable("Trainning.plist", {{{"TrainningNum", "50"}, {"Value1", "10"}}});
   using Tap = std::function<void()>;
   const Tap buyGold = ZupSendDataUser::callBuyGold;
-  const auto finish = [](int work, int price) -> Tap {
+  const auto finishWork = [](int work, int price) -> Tap {
     return [=] { ZupSendDataStyleBook::callWorkDoneInstant(work, price); };
   };
   const Tap askForJob = [] { ZupSendDataTraining::callDataTrainingOrder(InvenTrainingInfo(50)); };
-  const Tap askForDouble = [&] { platform.m_msgStage = MessengerNotes::offered, askForJob(); };
-  const Tap accept = [] { ZupSendDataTraining::callDataTrainingAccept(32, "5"); };
-  const Tap refuse = [] { ZupSendDataTraining::callDataTrainingRefuse(32, "5"); };
+  const Tap askForDoublePaidJob = [&] { platform.m_msgStage = MessengerNotes::offered, askForJob(); };
+  const Tap acceptJob = [] { ZupSendDataTraining::callDataTrainingAccept(32, "5"); };
+  const Tap refuseJob = [] { ZupSendDataTraining::callDataTrainingRefuse(32, "5"); };
   const auto giveJob = [](int job) -> Tap { return [=] { ZupSendEmployees::callDataClerkJobChange(11, job, 0); }; };
-  const auto turnTo = [](int page) -> Tap { return [=] { ZupSendDataSocial::callGusetBookList(32, page); }; };
-  NpcData elly;
-  elly.npc_id = 14;
-  const auto buyClerk = [&](int place) -> Tap { return [=] { ZupSendEmployees::callDataEmployees(elly, place); }; };
-  const auto hurry = [](int shelf, int price) -> Tap {
-    return [=] { ZupSendDataBeautyProducts::callDataBeautyProductsgather(shelf, 1, price, 20); };
+  const auto openGuestBookPage = [](int page) -> Tap {
+    return [=] { ZupSendDataSocial::callGusetBookList(32, page); };
   };
-  const auto buyFor = [](int licence) -> Tap {
+  NpcData clerkForSale;
+  clerkForSale.npc_id = 14;
+  const auto buyClerk = [&](int place) -> Tap {
+    return [=] { ZupSendEmployees::callDataEmployees(clerkForSale, place); };
+  };
+  const auto finishDelivery = [](int cabinet, int price) -> Tap {
+    return [=] { ZupSendDataBeautyProducts::callDataBeautyProductsgather(cabinet, 1, price, 20); };
+  };
+  const auto buyMaterialFor = [](int licence) -> Tap {
     return [=] { ZupSendDataLicenseMtrl::callLicenseMtrlBuy({{5}}, licence); };
   };
-  const Tap pickUp = [] { ZupSendDataLicenseMtrl::callLicenseMtrlBuy({{5, 1, MSG_BUY_LMTRL_FOUND}}); };
+  const Tap takeFoundMaterial = [] { ZupSendDataLicenseMtrl::callLicenseMtrlBuy({{5, 1, MSG_BUY_LMTRL_FOUND}}); };
   const struct {
-    const char* wish;
+    const char* request;
     std::vector<Tap> taps;
-    int sent;
-  } cases[] = {{"gold", {buyGold, buyGold}, 1},
-               {"the end of a clerk's work, whose price falls", {finish(3, 2), finish(3, 1)}, 1},
-               {"that of two", {finish(3, 1), finish(4, 1)}, 2},
-               {"a clerk in a list that is sorted anew", {buyClerk(0), buyClerk(14)}, 1},
-               {"a delivery at once, whose price falls", {hurry(3, 2), hurry(3, 1)}, 1},
-               {"that of two shelves", {hurry(3, 1), hurry(4, 1)}, 2},
-               {"what one licence misses", {buyFor(1), buyFor(1)}, 1},
-               {"the same for two", {buyFor(1), buyFor(3)}, 2},
-               {"a job that pays double once", {askForDouble, askForJob}, 1},
-               {"yes and no to a friend", {accept, refuse}, 1},
-               {"a clerk's job, to and fro", {giveJob(1), giveJob(2), giveJob(1)}, 3},
-               {"a book's pages, to and fro", {turnTo(1), turnTo(2), turnTo(1)}, 3},
-               {"two finds of a kind", {pickUp, pickUp}, 2},
-               {"gold for the next player", {buyGold, Session::startNew, buyGold}, 2}};
-  for (const auto& [wish, taps, sent] : cases)
-    for (const char* when : {"", ", again once it is answered"}) {
+    int requestCount;
+  } cases[] = {
+      {"the same gold", {buyGold, buyGold}, 1},
+      {"finishing a clerk's work whose price has fallen", {finishWork(3, 2), finishWork(3, 1)}, 1},
+      {"finishing the work of two clerks", {finishWork(3, 1), finishWork(4, 1)}, 2},
+      {"the same clerk in a list that was sorted again", {buyClerk(0), buyClerk(14)}, 1},
+      {"finishing a delivery whose price has fallen", {finishDelivery(3, 2), finishDelivery(3, 1)}, 1},
+      {"finishing the deliveries for two cabinets", {finishDelivery(3, 1), finishDelivery(4, 1)}, 2},
+      {"the missing materials for one licence", {buyMaterialFor(1), buyMaterialFor(1)}, 1},
+      {"the missing materials for two licences", {buyMaterialFor(1), buyMaterialFor(3)}, 2},
+      {"a part-time job that pays double the first time", {askForDoublePaidJob, askForJob}, 1},
+      {"accepting and refusing the same job", {acceptJob, refuseJob}, 1},
+      {"changing a clerk's job and changing it back", {giveJob(1), giveJob(2), giveJob(1)}, 3},
+      {"opening the next page and returning", {openGuestBookPage(1), openGuestBookPage(2), openGuestBookPage(1)}, 3},
+      {"two found materials of the same kind", {takeFoundMaterial, takeFoundMaterial}, 2},
+      {"gold for two players", {buyGold, Session::startNew, buyGold}, 2}};
+  for (const auto& [request, taps, requestCount] : cases)
+    for (const char* repetition : {"", ", again after the reply"}) {
       for (const auto& tap : taps) tap();
       ZupSendDataUser::callGetServerTime();
-      int all = 0;
-      while (posts.next(stage).find("rdate") == std::string::npos) ++all;
-      EXPECT_EQ(all, sent) << wish << when;
+      int sentCount = 0;
+      while (posts.next(stage).find("rdate") == std::string::npos) ++sentCount;
+      EXPECT_EQ(sentCount, requestCount) << request << repetition;
       ASSERT_TRUE(stage.waitFor([] { return QJSsl::pooling(), Session::current().pendingRequests == 0; }));
     }
 }
 
-TEST_F(RequestBuilders, PlayerAndStore) {
+TEST_F(RequestBuilders, WriteRequestsForThePlayerAndPayments) {
   loadTable("daysale.plist", {{{"level", "1"}, {"pnum", "1"}, {"code", "5"}}});
-  PlayState::current().noticeReward = 9;
+  PlayState::current().noticeRewardKind = 9;
   expectSent({
       {"user", "finit", R"([7,"5000000001"])", "", [] { ZupSendDataUser::callFriendInit(); }},
       {"user", "rdate", "", "", [] { ZupSendDataUser::callGetServerTime(); }},
@@ -190,7 +195,7 @@ TEST_F(RequestBuilders, PlayerAndStore) {
   });
 }
 
-TEST_F(RequestBuilders, GoldIsBoughtInSixPacks) {
+TEST_F(RequestBuilders, GoldRequestNamesOneOfSixPacks) {
   for (const auto& [pack, name] :
        std::map<int, std::string>{{0, "bs000"}, {1, "bs101"}, {6, "bs106"}, {7, "bs000"}}) {
     player.setM_selectGold(pack);
@@ -198,18 +203,20 @@ TEST_F(RequestBuilders, GoldIsBoughtInSixPacks) {
   }
 }
 
-TEST_F(RequestBuilders, AFinishedPurchaseSaysWhatItWasFor) {
+TEST_F(RequestBuilders, FinishedPurchaseNamesItsProductAndReceiver) {
   player.purchase = {.product = "item.2", .saleOfTheDay = 3};
-  const auto report = [] { ZupSendData::callPurchaseDone(Payment::withKey("paykey"), {"a", "b", "c", "d", "e"}); };
-  expectSent(
-      {{"user", "checkitem", R"([7,"item.2","paykey","0",1,3,"a","b","c","d","e"])", R"(["paykey","0",3])", report}});
+  const auto reportPurchase = [] {
+    ZupSendData::callPurchaseDone(Payment::withKey("paykey"), {"a", "b", "c", "d", "e"});
+  };
+  expectSent({{"user", "checkitem", R"([7,"item.2","paykey","0",1,3,"a","b","c","d","e"])", R"(["paykey","0",3])",
+               reportPurchase}});
   player.purchase.isFirst = true;
   player.purchase.receiver = "5000000001";
   expectSent({{"user", "checkitemf", R"([7,"item.2","paykey","5000000001",1,3,"a","b","c","d","e"])",
-               R"(["paykey","5000000001",3])", report}});
+               R"(["paykey","5000000001",3])", reportPurchase}});
 }
 
-TEST_F(RequestBuilders, Friends) {
+TEST_F(RequestBuilders, WriteRequestsForFriends) {
   cFriendManager::GetInstance()->AddFriend("하나", 5000000001)->nUserID = 31;
   expectSent({
       {"social", "friends", "[7]", "", [] { ZupSendDataSocial::callFriends(); }},
@@ -253,11 +260,11 @@ TEST_F(RequestBuilders, Friends) {
   });
 }
 
-TEST_F(RequestBuilders, AShopOwnerWhoIsNoFriendGoesByTheIdOfHisShop) {
+TEST_F(RequestBuilders, VisitToAStrangerSendsTheUserIdOfTheShop) {
   expectSent({{"social", "fvisit", "[7,32]", "", [] { ZupSendDataSocial::callFriendShopVisit(); }}});
 }
 
-TEST_F(RequestBuilders, ACollectionRequestTellsOnceOfTheMessageBeforeIt) {
+TEST_F(RequestBuilders, CollectionRequestMentionsThePreviousMessageOnlyOnce) {
   platform.m_msgSource = 1;
   platform.m_msgKind = 4;
   expectSent({
@@ -270,7 +277,7 @@ TEST_F(RequestBuilders, ACollectionRequestTellsOnceOfTheMessageBeforeIt) {
   });
 }
 
-TEST_F(RequestBuilders, ShopAndProducts) {
+TEST_F(RequestBuilders, WriteRequestsForFurnitureAndBeautyProducts) {
   expectSent({
       {"item", "myshopdp", R"([7,-30,2,3,{"fitemout":[5],"savemap":"[]"},0,4])", R"("exitDpMode_true")",
        [] {
@@ -301,14 +308,14 @@ TEST_F(RequestBuilders, ShopAndProducts) {
   EXPECT_TRUE(player.isProductOrderPending);
 }
 
-TEST_F(RequestBuilders, WhatCannotBeMeantIsNotSent) {
+TEST_F(RequestBuilders, SendNeitherAFriendsFurnitureNorAnEmptyPhoto) {
   PlayState::current().isVisitingFriend = true;
   ZupSendDataItem::callMyShopDP({}, {}, false);
   ZupSendDataSocial::callSaveUserPhoto("", 1);
   expectSent({{"item", "myitem", "[7]", "", [] { ZupSendDataItem::callMyShopItem(); }}});
 }
 
-TEST_F(RequestBuilders, LicencesWorkAndQuests) {
+TEST_F(RequestBuilders, WriteRequestsForLicencesWorkAndQuests) {
   loadTable("NPC.plist", {{{"npc_id", "40"}, {"BonusValue", "15"}}});
   static const LicenseData license = [] {
     LicenseData row;
@@ -364,7 +371,7 @@ TEST_F(RequestBuilders, LicencesWorkAndQuests) {
   });
 }
 
-TEST_F(RequestBuilders, ClerksAndTheirClothes) {
+TEST_F(RequestBuilders, WriteRequestsForClerksAndTheirClothes) {
   static const auto hire = [](Money money) {
     NpcData npc;
     npc.npc_id = 40, npc.cost_type = money, npc.cost_gold = 500, npc.cost_cash = 6, npc.kind = true, npc.Time = 24;
@@ -387,7 +394,7 @@ TEST_F(RequestBuilders, ClerksAndTheirClothes) {
   EXPECT_TRUE(player.isClothesPurchasePending);
 }
 
-TEST_F(RequestBuilders, PartTimeJobs) {
+TEST_F(RequestBuilders, WriteRequestsForPartTimeJobs) {
   loadTable("Trainning.plist",
             {{{"TrainningNum", "50"}, {"RewardType", "0"}, {"Value1", "10"}, {"Value3", "30"}, {"Time", "8"}}});
   static const TrainingRequest request = [] {
@@ -404,11 +411,11 @@ TEST_F(RequestBuilders, PartTimeJobs) {
   // The friend got a message before the first of the two requests, so that job pays double.
   platform.m_msgStage = 1;
   const std::string picture = R"("Image_UI/phone/Pic_39x39/pic_none_32.png")";
-  const std::string doubled = "[7,32,50,0,60,8,\"미나\"," + picture + "]";
-  const std::string single = "[7,32,50,0,30,8,\"미나\"," + picture + "]";
+  const std::string doublePay = "[7,32,50,0,60,8,\"미나\"," + picture + "]";
+  const std::string normalPay = "[7,32,50,0,30,8,\"미나\"," + picture + "]";
   expectSent({
-      {"social", "trainingorder", doubled, doubled, [] { ask(); }},
-      {"social", "trainingorder", single, single, [] { ask(); }},
+      {"social", "trainingorder", doublePay, doublePay, [] { ask(); }},
+      {"social", "trainingorder", normalPay, normalPay, [] { ask(); }},
       {"social", "mytlicense", "[7]", "[7]", [] { ZupSendDataTraining::callDataMyTrainingList(1, -1); }},
       {"social", "mytlicense", "[31]", "[31]", [] { ZupSendDataTraining::callDataMyTrainingList(2, 31); }},
       {"social", "tlicenselearn", "[7,50]", "[7,50]", [] { ZupSendDataTraining::callDataTrainingBuy(50); }},
@@ -425,13 +432,13 @@ TEST_F(RequestBuilders, PartTimeJobs) {
   });
 }
 
-TEST_F(RequestBuilders, OlderOnesNameTheirValues) {
-  struct Older {
+TEST_F(RequestBuilders, OlderRequestsNameTheirValues) {
+  struct OlderRequest {
     std::string members;
     void (*build)();
   };
   player.setM_AP(40);
-  const Older cases[] = {
+  const OlderRequest cases[] = {
       {R"("CallType":"order","db":2,"mode":"orderlist","rdata":"orderlist","sesskey":"key","status":"0",)"
        R"("type":"order","user_id":"7")",
        [] { ZupSendData::callOrderListO(); }},
@@ -462,7 +469,7 @@ TEST_F(RequestBuilders, OlderOnesNameTheirValues) {
          ZupSendData::callMaterialFree({Value::List{20, 1}, Value::List{21, 3}}, 2);
        }},
   };
-  for (const Older& c : cases) EXPECT_EQ(sent(c.build), "user {" + c.members + "}");
+  for (const OlderRequest& c : cases) EXPECT_EQ(sent(c.build), "user {" + c.members + "}");
   EXPECT_EQ(ZupSendData::getCallType(ZupSendData::freeMaterial), "etc_bonus");
 }
 

@@ -5,18 +5,18 @@
 #include <limits>
 
 /// Returns the CPU time of this thread for `work`, in seconds. Other programs hardly influence it.
-double workFor(const std::function<void()>& work);
-/// Like workFor(), but for all threads of the process. For work that is partly done in the background.
-double workOfAllFor(const std::function<void()>& work);
+double cpuSecondsFor(const std::function<void()>& work);
+/// Like cpuSecondsFor(), but for all threads of the process. For work that is partly done in the background.
+double cpuSecondsOfAllThreadsFor(const std::function<void()>& work);
 
 /// Returns the time for `ours` divided by the time for `theirs`, which is the simplest code with the same result.
 /// Both run alternately, `turns` times. The shortest time of each counts, because disturbances only make it longer.
-double ratio(int turns, const std::function<void()>& ours, const std::function<void()>& theirs,
-             double (*workOf)(const std::function<void()>&) = workFor);
+double timeRatio(int turns, const std::function<void()>& ours, const std::function<void()>& theirs,
+                 double (*cpuSecondsOf)(const std::function<void()>&) = cpuSecondsFor);
 
 /// The result of a measurement that has failed, for example because `ours` and `theirs` have different results. As it
 /// is not a number, it is never within the limit.
-constexpr double different = std::numeric_limits<double>::quiet_NaN();
+constexpr double failedMeasurement = std::numeric_limits<double>::quiet_NaN();
 
 size_t allocationsIn(const std::function<void()>& work);
 
@@ -26,30 +26,30 @@ constexpr int framesPerSecond = 60;
 namespace measure {
 
 double frame();
-double frameOfDots();
+double frameOfTinyPictures();
 double frameAllocations();
 double hudAllocations();
-double ways();
-double crowd();
-double crowdAtWorst();
-double crowdDrawn();
-double crowdFed();
-double largestCrowdDrawn();
-double largestCrowdFed();
-double callsForCrowd();
+double pathfinding();
+double crowdUpdate();
+double longestCrowdUpdate();
+double crowdDrawnBySoftware();
+double crowdDrawnByGraphicsCard();
+double longestFrameBySoftware();
+double longestFrameByGraphicsCard();
+double drawCallsPerPicture();
 double drawing();
-double taps();
+double tappedFurniture();
 double firstVisit();
 double message();
 double screen();
 double staff();
-double wayToTitle();
-double wayToShop();
-double wayToShopAtWorst();
+double startToTitle();
+double titleToShop();
+double longestFrameToShop();
 double wardrobeOpening();
-double wardrobeAtWorst();
-double wardrobe();
-double garmentsTold();
+double longestWardrobeFrame();
+double wardrobeScrolling();
+double garmentsFromServer();
 double quests();
 double tables();
 double request();

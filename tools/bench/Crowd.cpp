@@ -10,40 +10,40 @@
 
 namespace {
 
-struct Load {
-  double average = 0, most = 0;  // percentages of a frame's time
+struct FrameLoad {
+  double average = 0, longest = 0;  // percentages of a frame's time
 };
 
 /// Measures two minutes in a full shop. Before that, people have a minute to find their places.
-Load loadOfCrowd() {
+FrameLoad loadOfCrowd() {
   FullShop shop;
   shop.open(GCharacterManager::maxPeople);
   constexpr int minute = 60 * framesPerSecond;
   for (int i = 0; i < minute; ++i) shop.frame();
-  Load load;
+  FrameLoad load;
   for (int i = 0; i < 2 * minute; ++i) {
-    const double percent = workFor([&] { shop.frame(); }) * framesPerSecond * 100;
+    const double percent = cpuSecondsFor([&] { shop.frame(); }) * framesPerSecond * 100;
     load.average += percent / (2 * minute);
-    load.most = std::max(load.most, percent);
+    load.longest = std::max(load.longest, percent);
   }
   return load;
 }
 
-enum class By { software, graphicsCard };
+enum class DrawnBy { software, graphicsCard };
 
 constexpr double milliseconds = 1000;
-constexpr int hundredth = 10;  // 1 % of the frames that are measured below
+constexpr int onePercent = 10;  // of the 1,000 frames that are measured below
 
 /// Returns the CPU times of 1,000 frames with `people` people in view, in seconds, beginning with the shortest.
 /// Drawing the pixels isn't included.
-std::vector<double> framesOfDrawnCrowd(size_t people, By by) {
+std::vector<double> framesOfDrawnCrowd(size_t people, DrawnBy drawnBy) {
   FullShop shop;
-  output().isSoftware = by == By::software;
+  output().isSoftwareRenderer = drawnBy == DrawnBy::software;
   textures::reloadAll();  // a graphics card needs them on other texture pages
   shop.open(people);
   CIsometricMap::sharedMap()->lookAt(grid::shopTile(9, 9), 0.6f);
   for (int i = 0; i < 60 * framesPerSecond; ++i) shop.frame();
-  sdlCalls() = {.isHeard = false};
+  sdlCalls() = {.isPassedToSdl = false};
   const auto frame = [&] {
     shop.frame();
     director::draw();
@@ -51,30 +51,34 @@ std::vector<double> framesOfDrawnCrowd(size_t people, By by) {
   // The first frames also load pictures and write the first balloons. They aren't measured.
   for (int i = 0; i < 10 * framesPerSecond; ++i) frame();
   std::vector<double> frames;
-  for (int i = 0; i < 100 * hundredth; ++i) frames.push_back(workFor(frame));
+  for (int i = 0; i < 100 * onePercent; ++i) frames.push_back(cpuSecondsFor(frame));
   std::ranges::sort(frames);
   return frames;
 }
 
 }  // namespace
 
-double measure::crowd() { return loadOfCrowd().average; }
+double measure::crowdUpdate() { return loadOfCrowd().average; }
 
-double measure::crowdAtWorst() { return loadOfCrowd().most; }
+double measure::longestCrowdUpdate() { return loadOfCrowd().longest; }
 
-double measure::crowdDrawn() { return milliseconds * framesOfDrawnCrowd(100, By::software)[95 * hundredth]; }
-
-double measure::crowdFed() { return milliseconds * framesOfDrawnCrowd(100, By::graphicsCard)[95 * hundredth]; }
-
-double measure::largestCrowdDrawn() {
-  return milliseconds * framesOfDrawnCrowd(GCharacterManager::maxPeople, By::software).back();
+double measure::crowdDrawnBySoftware() {
+  return milliseconds * framesOfDrawnCrowd(100, DrawnBy::software)[95 * onePercent];
 }
 
-double measure::largestCrowdFed() {
-  return milliseconds * framesOfDrawnCrowd(GCharacterManager::maxPeople, By::graphicsCard).back();
+double measure::crowdDrawnByGraphicsCard() {
+  return milliseconds * framesOfDrawnCrowd(100, DrawnBy::graphicsCard)[95 * onePercent];
 }
 
-double measure::callsForCrowd() {
-  framesOfDrawnCrowd(100, By::graphicsCard);
-  return 100. * sdlCalls().calls / sdlCalls().drawn;
+double measure::longestFrameBySoftware() {
+  return milliseconds * framesOfDrawnCrowd(GCharacterManager::maxPeople, DrawnBy::software).back();
+}
+
+double measure::longestFrameByGraphicsCard() {
+  return milliseconds * framesOfDrawnCrowd(GCharacterManager::maxPeople, DrawnBy::graphicsCard).back();
+}
+
+double measure::drawCallsPerPicture() {
+  framesOfDrawnCrowd(100, DrawnBy::graphicsCard);
+  return 100. * sdlCalls().calls / sdlCalls().pictures;
 }

@@ -14,10 +14,10 @@ namespace {
 
 void draw(const Quad& quad) {
   const auto& [texture, blend, color, source, box, flip, angle, isTurned, corners] = quad;
-  const auto setLook = [&](SDL_BlendMode blend, SDL_Color color) {
-    SDL_SetTextureBlendMode(texture, blend);
-    SDL_SetTextureColorMod(texture, color.r, color.g, color.b);
-    SDL_SetTextureAlphaMod(texture, color.a);
+  const auto setLook = [&](SDL_BlendMode newBlend, SDL_Color newColor) {
+    SDL_SetTextureBlendMode(texture, newBlend);
+    SDL_SetTextureColorMod(texture, newColor.r, newColor.g, newColor.b);
+    SDL_SetTextureAlphaMod(texture, newColor.a);
   };
   const bool isPlain = blend == SDL_BLENDMODE_BLEND && (color.r & color.g & color.b & color.a) == 255;
   if (!isPlain) setLook(blend, color);
@@ -29,23 +29,23 @@ void draw(const Quad& quad) {
 /// Draws the quads with SDL alone. Consecutive turned pictures are drawn in one call if they have the same texture.
 void drawBySdl(const std::vector<Quad>& quads) {
   static std::vector<SDL_Vertex> corners;
-  static std::vector<int> order;
+  static std::vector<int> cornerOrder;
   SDL_SetRenderDrawColor(output().renderer, 0, 0, 0, 255);
   SDL_RenderClear(output().renderer);
   for (size_t i = 0; i < quads.size(); ++i) {
     const Quad& quad = quads[i];
-    if (!quad.isTurned) {
+    if (!quad.isRotated) {
       draw(quad);
       continue;
     }
     const int first = static_cast<int>(corners.size());
     corners.insert(corners.end(), quad.corners.begin(), quad.corners.end());
-    for (const int corner : {0, 1, 2, 0, 2, 3}) order.push_back(first + corner);
-    if (i + 1 < quads.size() && quads[i + 1].isTurned && quads[i + 1].texture == quad.texture) continue;
+    for (const int corner : {0, 1, 2, 0, 2, 3}) cornerOrder.push_back(first + corner);
+    if (i + 1 < quads.size() && quads[i + 1].isRotated && quads[i + 1].texture == quad.texture) continue;
     SDL_RenderGeometry(output().renderer, quad.texture, corners.data(), static_cast<int>(corners.size()),
-                       order.data(), static_cast<int>(order.size()));
+                       cornerOrder.data(), static_cast<int>(cornerOrder.size()));
     corners.clear();
-    order.clear();
+    cornerOrder.clear();
   }
   SDL_RenderPresent(output().renderer);
 }
@@ -67,8 +67,8 @@ double measure::drawing() {
   sdlCalls().quads = &quads;
   director::draw();
   sdlCalls().quads = nullptr;
-  const auto byGame = shownPixels();
+  const auto pixelsOfGame = shownPixels();
   drawBySdl(quads);
-  if (byGame != shownPixels()) return different;
-  return ratio(51, director::draw, [&] { drawBySdl(quads); });
+  if (pixelsOfGame != shownPixels()) return failedMeasurement;
+  return timeRatio(51, director::draw, [&] { drawBySdl(quads); });
 }

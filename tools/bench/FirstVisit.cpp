@@ -13,13 +13,13 @@ double measure::firstVisit() {
   FullShop shop;
   PlayState::current().isVisitingFriend = true;
   shop.shop.employEverybody();
-  shop.play->initAfterDBLoad();
+  shop.gameScene->initAfterDBLoad();
   double longest = 0;
   auto next = steady_clock::now();
   for (int i = 0; i < 4 * framesPerSecond; ++i) {
-    longest = std::max(longest, workFor([&] { shop.frame(); }));
+    longest = std::max(longest, cpuSecondsFor([&] { shop.frame(); }));
     std::this_thread::sleep_until(next += microseconds(1'000'000 / framesPerSecond));
   }
   constexpr double milliseconds = 1000;
-  return shop.shop.everybody.getM_charInstance().size() < 40 ? different : longest * milliseconds;
+  return shop.shop.characters.getM_charInstance().size() < 40 ? failedMeasurement : longest * milliseconds;
 }

@@ -25,20 +25,20 @@ class Shop {
     const auto parts = makeTextures(25, 32, 32);
     Node& floor = stage_.scene();
     for (int i = 0; i < 1400; ++i) add(floor, tiles[0], {i % 21 * 22.f, i / 21 * 5.f});
-    for (int i = 0; i < 400; ++i) add(floor, furniture[i % 40], {upTo(480), upTo(320)});
+    for (int i = 0; i < 400; ++i) add(floor, furniture[i % 40], {randomBelow(480), randomBelow(320)});
     for (int i = 0; i < 300; ++i) {
       auto* person = new Node;
-      person->setPosition({upTo(480), upTo(320)});
+      person->setPosition({randomBelow(480), randomBelow(320)});
       floor.addChild(person);
-      for (const auto& part : parts) add(*person, part, {upTo(20), upTo(40)});
+      for (const auto& part : parts) add(*person, part, {randomBelow(20), randomBelow(40)});
     }
     for (const Sprite* sprite : sprites_) quads_.push_back(quadOf(*sprite));
   }
 
   void drawByEngine() {
-    step_ = -step_;
+    engineStep_ = -engineStep_;
     for (size_t i = 0; i < sprites_.size(); i += 3)
-      sprites_[i]->setPosition(sprites_[i]->position() + Point{step_, 0});
+      sprites_[i]->setPosition(sprites_[i]->position() + Point{engineStep_, 0});
     director::advance(1 / 60.f);
     director::draw();
   }
@@ -47,8 +47,8 @@ class Shop {
     SDL_Renderer* renderer = output().renderer;
     SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
     SDL_RenderClear(renderer);
-    quadStep_ = -quadStep_;
-    for (size_t i = 0; i < quads_.size(); i += 3) quads_[i].target.x += quadStep_ * pixelsPerPoint;
+    sdlStep_ = -sdlStep_;
+    for (size_t i = 0; i < quads_.size(); i += 3) quads_[i].target.x += sdlStep_ * pixelsPerPoint;
     for (const auto& [texture, source, target] : quads_) SDL_RenderCopyF(renderer, texture, &source, &target);
     SDL_RenderPresent(renderer);
   }
@@ -60,7 +60,7 @@ class Shop {
     SDL_FRect target;
   };
 
-  static float upTo(int most) { return static_cast<float>(chance::next() % most); }
+  static float randomBelow(int limit) { return static_cast<float>(chance::randomNumber() % limit); }
 
   std::vector<Ptr<Texture>> makeTextures(int count, int width, int height) const {
     if (pictures_ == Pictures::dots) width = height = 2;
@@ -85,7 +85,7 @@ class Shop {
     const int width = sprite.texture()->pixelWidth();
     const int height = sprite.texture()->pixelHeight();
     const Point corner = sprite.toWindow().apply({0, sprite.size().height}) * pixelsPerPoint;
-    return {picture.handle,
+    return {picture.sdlTexture,
             {picture.x, picture.y, width, height},
             {std::floor(corner.x), std::floor(640 - corner.y), width * 1.f, height * 1.f}};
   }
@@ -94,8 +94,8 @@ class Shop {
   const Pictures pictures_;
   std::vector<Ptr<Sprite>> sprites_;
   std::vector<Quad> quads_;
-  float step_ = 1;
-  float quadStep_ = 1;
+  float engineStep_ = 1;
+  float sdlStep_ = 1;
 };
 
 std::vector<uint8_t> shownPixels() {
@@ -107,10 +107,10 @@ std::vector<uint8_t> shownPixels() {
 double compare(Shop::Pictures pictures, int turns) {
   Shop shop(pictures);
   shop.drawByEngine();
-  const auto byEngine = shownPixels();
+  const auto pixelsOfEngine = shownPixels();
   shop.drawBySdl();
-  if (byEngine != shownPixels()) return different;
-  return ratio(
+  if (pixelsOfEngine != shownPixels()) return failedMeasurement;
+  return timeRatio(
       turns, [&] { shop.drawByEngine(); }, [&] { shop.drawBySdl(); });
 }
 
@@ -132,7 +132,7 @@ size_t allocationsIn(const std::function<void()>& work) {
 
 double measure::frame() { return compare(Shop::Pictures::real, 31); }
 
-double measure::frameOfDots() { return compare(Shop::Pictures::dots, 1501); }
+double measure::frameOfTinyPictures() { return compare(Shop::Pictures::dots, 1501); }
 
 double measure::frameAllocations() {
   Shop shop(Shop::Pictures::dots);

@@ -18,8 +18,8 @@ class FullShop {
 
   Posts posts;
   Stage stage;
-  GameScene* const play;
-  SampleShop shop{*play};
+  GameScene* const gameScene;
+  SampleShop shop{*gameScene};
 
  private:
   void fill();

@@ -5,7 +5,7 @@
 double measure::hudAllocations() {
   FullShop shop;
   shop.open(0);
-  GameSceneUI& hud = *shop.play->getGameUI();
+  GameSceneUI& hud = *shop.gameScene->getGameUI();
   hud.update();
   return static_cast<double>(allocationsIn([&] { hud.update(); }));
 }

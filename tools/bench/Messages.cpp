@@ -13,13 +13,13 @@ struct Piece {
   std::string name;
 };
 
-std::string byRequest(const std::vector<Piece>& pieces) {
+std::string writeWithRequest(const std::vector<Piece>& pieces) {
   JsonList shop;
   for (const Piece& piece : pieces) shop.addRow(piece.code, piece.x, piece.y, piece.name);
   return Request("bench").list(shop).json();
 }
 
-std::string byAppending(const std::vector<Piece>& pieces) {
+std::string writeByAppending(const std::vector<Piece>& pieces) {
   std::string json = "{\"data\":[[";
   for (const Piece& piece : pieces) {
     if (json.back() == ']') json += ',';
@@ -49,9 +49,9 @@ const Replies friends({{"bench.friends", readFriends}});
 double measure::request() {
   std::vector<Piece> pieces;
   for (int i = 0; i < 400; ++i) pieces.push_back({i, 1234, 7, "a piece of furniture"});
-  if (byRequest(pieces) != byAppending(pieces)) return different;
-  return ratio(
-      2001, [&] { byRequest(pieces); }, [&] { byAppending(pieces); });
+  if (writeWithRequest(pieces) != writeByAppending(pieces)) return failedMeasurement;
+  return timeRatio(
+      2001, [&] { writeWithRequest(pieces); }, [&] { writeByAppending(pieces); });
 }
 
 double measure::reply() {
@@ -59,7 +59,7 @@ double measure::reply() {
   const std::vector<Friend> rows(1500,
                                  {"8589934592", 123456, "nickname", "http://photos/of/a/friend/that/is/long.png"});
   const std::string bytes = packedReply("bench.friends", 0, rows);
-  return ratio(
+  return timeRatio(
       1001, [&] { ZupCallBack::processWithRecivedData(DecodedReply(bytes).reply()); },
       [&] { msgpack::unpack(bytes.data(), bytes.size()); });
 }

@@ -64,57 +64,57 @@ void fetchByCurl() {
 }
 
 /// A resource server in a process of its own, so that its work isn't counted as the game's.
-class ServerAside {
+class ServerProcess {
  public:
-  ServerAside() {
+  ServerProcess() {
     std::array<int, 2> ends;
     if (socketpair(AF_UNIX, SOCK_STREAM, 0, ends.data()) != 0) return;
     const pid_t child = fork();
     (void)!close(ends[child == 0 ? 0 : 1]);
-    line_ = ends[child == 0 ? 1 : 0];
+    socket_ = ends[child == 0 ? 1 : 0];
     if (child == 0) serve();
-    address_ = hear();
+    address_ = receive();
   }
-  ~ServerAside() { close(line_); }
+  ~ServerProcess() { close(socket_); }
 
   const std::string& address() const { return address_; }
   /// Returns whether every file was fetched that often.
   bool hasServed(int times) {
-    tell(std::to_string(times));
-    return hear() == "yes";
+    send(std::to_string(times));
+    return receive() == "yes";
   }
 
  private:
   [[noreturn]] void serve() {
     ResourceServer resources(SAMPLE_RESOURCES);
     const Server server("resourceServer", [&](httplib::Server& http) { resources.addHandlers(http); });
-    tell(server.address());
-    for (std::string times = hear(); !times.empty(); times = hear()) {
+    send(server.address());
+    for (std::string times = receive(); !times.empty(); times = receive()) {
       const auto isServed = [&](const DefaultFile& file) {
         return resources.requestCount("/patch_new" + file.folder + "/" + file.file) == std::stoi(times);
       };
-      tell(std::ranges::all_of(defaultFiles(), isServed) ? "yes" : "no");
+      send(std::ranges::all_of(defaultFiles(), isServed) ? "yes" : "no");
     }
     std::_Exit(EXIT_SUCCESS);
   }
-  void tell(const std::string& what) const { (void)!write(line_, what.data(), what.size()); }
+  void send(const std::string& text) const { (void)!write(socket_, text.data(), text.size()); }
   /// Returns an empty text when the other process has gone.
-  std::string hear() const {
+  std::string receive() const {
     std::array<char, 100> text;
-    return {text.data(), static_cast<size_t>(std::max<ssize_t>(read(line_, text.data(), text.size()), 0))};
+    return {text.data(), static_cast<size_t>(std::max<ssize_t>(read(socket_, text.data(), text.size()), 0))};
   }
 
-  int line_ = -1;
+  int socket_ = -1;
   std::string address_;
 };
 
 }  // namespace
 
 double measure::patching() {
-  ServerAside server;  // forks, so it must come before the game starts threads
+  ServerProcess server;  // forks, so it must come before the game starts threads
   const Stage stage;
   buildSettings().resourceServer = server.address();
   constexpr int turns = 9;
-  const double result = ratio(turns, patchByGame, fetchByCurl, workOfAllFor);
-  return server.hasServed(2 * turns) ? result : different;
+  const double result = timeRatio(turns, patchByGame, fetchByCurl, cpuSecondsOfAllThreadsFor);
+  return server.hasServed(2 * turns) ? result : failedMeasurement;
 }

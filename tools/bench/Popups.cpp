@@ -8,7 +8,7 @@
 #include <thread>
 #include <vector>
 
-#include "engine/Entrance.h"
+#include "engine/NodeLoading.h"
 #include "src/data/ZupGameData.h"
 #include "src/features/commerce/offers/PopupMonthSale.h"
 #include "src/features/decorating/FurnitureTabs.h"
@@ -30,16 +30,16 @@
 
 namespace {
 
-using Opening = void (*)();
+using OpenFunction = void (*)();
 
-constexpr Opening messages[] = {
+constexpr OpenFunction messages[] = {
     [] { PopupManager::sharedManager()->pushPopupOneButton(PopupManager::orderSent); },
     [] { PopupTwoButton::open({.kind = 0, .title = "확인", .message = "확인하시겠습니까?"}); },
-    [] { PopupXmlOneButton::open(dressMessages::refused); },
+    [] { PopupXmlOneButton::open(dressMessages::clothesNotChanged); },
     [] { CPannelQuestNpcTalk::openAdvice(furnitureTabs::beauty, 3); },
 };
 
-constexpr Opening screens[] = {
+constexpr OpenFunction screens[] = {
     [] { QDPopupGuestBook::open(10001); },
     [] { onStartMonthSale(PopupMonthSale::startOfPlay); },
     [] { callIfOpen(&HudFriends::showVisitPopup); },
@@ -55,16 +55,16 @@ constexpr Opening screens[] = {
 /// Makes sure that the process already has enough memory. Using memory for the first time takes a while, which
 /// depends on the machine and not on the game. It would count too much here: textures use main memory, while on a
 /// phone they use that of the graphics card.
-void touchMemory() {
-  constexpr int piece = 16 << 20;
-  mallopt(M_MMAP_THRESHOLD, 2 * piece);
+void reserveMemory() {
+  constexpr int pieceSize = 16 << 20;
+  mallopt(M_MMAP_THRESHOLD, 2 * pieceSize);
   mallopt(M_TRIM_THRESHOLD, std::numeric_limits<int>::max());
   std::vector<std::unique_ptr<char[]>> pieces(20);
-  for (auto& touched : pieces) touched = std::make_unique<char[]>(piece);
+  for (auto& touched : pieces) touched = std::make_unique<char[]>(pieceSize);
 }
 
-void close(FullShop& shop) {
-  shop.play->setNetworkLock(false);
+void closeAll(FullShop& shop) {
+  shop.gameScene->setNetworkLock(false);
   PopupManager::sharedManager()->removeAllPopupWindow();
   popups::closeAll();
   for (int frames = 0; frames < framesPerSecond && !PlayState::current().isShopInFront(); ++frames) {
@@ -73,34 +73,34 @@ void close(FullShop& shop) {
   }
 }
 
-/// Opens everything in `openings` and returns the longest frame in milliseconds, without the time for the pixels.
-/// Nothing has been opened or drawn before.
-double longestFrame(std::span<const Opening> openings) {
+/// Opens everything in `openFunctions` and returns the longest frame in milliseconds, without the time for the
+/// pixels. Nothing has been opened or drawn before.
+double longestFrame(std::span<const OpenFunction> openFunctions) {
   using namespace std::chrono;
-  touchMemory();
+  reserveMemory();
   FullShop shop;
   shop.open(0);
-  shop.play->addChild(new HudFriends, 6, HudFriends::sceneTag);
+  shop.gameScene->addChild(new HudFriends, 6, HudFriends::sceneTag);
   player().setVisitFriendList({{2001, "", "민지헤어", 3}, {2002, "", "바버준", 4}});
-  sdlCalls().isHeard = false;
-  entrance::setLongestDelay(0.3f);
+  sdlCalls().isPassedToSdl = false;
+  nodeLoading::setMaxDelay(0.3f);
   double longest = 0;
-  for (const Opening open : openings) {
+  for (const OpenFunction open : openFunctions) {
     for (int i = 0; i < framesPerSecond / 2; ++i) {
       shop.frame();
       director::draw();
     }
     auto next = steady_clock::now();
     for (int i = 0; i < framesPerSecond; ++i) {
-      longest = std::max(longest, workFor([&] {
+      longest = std::max(longest, cpuSecondsFor([&] {
                            if (i == 0) open();
                            shop.frame();
                            director::draw();
                          }));
       std::this_thread::sleep_until(next += microseconds(1'000'000 / framesPerSecond));
     }
-    if (PlayState::current().isShopInFront()) return different;
-    close(shop);
+    if (PlayState::current().isShopInFront()) return failedMeasurement;
+    closeAll(shop);
   }
   constexpr double milliseconds = 1000;
   return longest * milliseconds;

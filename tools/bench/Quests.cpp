@@ -25,7 +25,7 @@ double measure::quests() {
   for (int i = 0; i < 5; ++i) book.quest_update(1);
   double best = 1;
   for (int minute = 0; minute < 5; ++minute)
-    best = std::min(best, workFor([&] {
+    best = std::min(best, cpuSecondsFor([&] {
                       for (int frame = 0; frame < 60 * framesPerSecond; ++frame)
                         book.quest_update(1.f / framesPerSecond);
                     }));

@@ -6,7 +6,7 @@
 
 namespace {
 
-Quad lookOf(SDL_Texture* texture) {
+Quad quadWithLookOf(SDL_Texture* texture) {
   Quad quad{.texture = texture};
   SDL_GetTextureBlendMode(texture, &quad.blend);
   SDL_GetTextureColorMod(texture, &quad.color.r, &quad.color.g, &quad.color.b);
@@ -14,24 +14,25 @@ Quad lookOf(SDL_Texture* texture) {
   return quad;
 }
 
-void write(SDL_Texture* texture, const SDL_Rect* source, const SDL_FRect* box, SDL_RendererFlip flip, double angle) {
-  Quad& quad = sdlCalls().quads->emplace_back(lookOf(texture));
+void recordQuad(SDL_Texture* texture, const SDL_Rect* source, const SDL_FRect* box, SDL_RendererFlip flip,
+                double angle) {
+  Quad& quad = sdlCalls().quads->emplace_back(quadWithLookOf(texture));
   quad.source = *source;
-  quad.box = *box;
+  quad.targetArea = *box;
   quad.flip = flip;
   quad.angle = angle;
 }
 
 /// Counts a call that draws `quads` pictures. Returns whether it is to be passed on to SDL.
-bool pass(int quads) {
+bool countCall(int quads) {
   ++sdlCalls().calls;
-  sdlCalls().drawn += quads;
-  return sdlCalls().isHeard;
+  sdlCalls().pictures += quads;
+  return sdlCalls().isPassedToSdl;
 }
 
 /// Returns SDL's own function, which a function of the same name in this file replaces.
 template <class Function>
-Function* inSdl(const char* name) {
+Function* functionOfSdl(const char* name) {
   return reinterpret_cast<Function*>(dlsym(RTLD_NEXT, name));
 }
 
@@ -43,30 +44,31 @@ SdlCalls& sdlCalls() {
 }
 
 int SDL_RenderClear(SDL_Renderer* renderer) {
-  static auto* const clear = inSdl<decltype(SDL_RenderClear)>("SDL_RenderClear");
-  return sdlCalls().isHeard ? clear(renderer) : 0;
+  static auto* const clear = functionOfSdl<decltype(SDL_RenderClear)>("SDL_RenderClear");
+  return sdlCalls().isPassedToSdl ? clear(renderer) : 0;
 }
 
 int SDL_RenderCopyF(SDL_Renderer* renderer, SDL_Texture* texture, const SDL_Rect* source, const SDL_FRect* box) {
-  static auto* const copy = inSdl<decltype(SDL_RenderCopyF)>("SDL_RenderCopyF");
-  if (sdlCalls().quads) write(texture, source, box, SDL_FLIP_NONE, 0);
-  return pass(1) ? copy(renderer, texture, source, box) : 0;
+  static auto* const copy = functionOfSdl<decltype(SDL_RenderCopyF)>("SDL_RenderCopyF");
+  if (sdlCalls().quads) recordQuad(texture, source, box, SDL_FLIP_NONE, 0);
+  return countCall(1) ? copy(renderer, texture, source, box) : 0;
 }
 
 int SDL_RenderCopyExF(SDL_Renderer* renderer, SDL_Texture* texture, const SDL_Rect* source, const SDL_FRect* box,
                       double angle, const SDL_FPoint* centre, SDL_RendererFlip flip) {
-  static auto* const copy = inSdl<decltype(SDL_RenderCopyExF)>("SDL_RenderCopyExF");
-  if (sdlCalls().quads) write(texture, source, box, flip, angle);
-  return pass(1) ? copy(renderer, texture, source, box, angle, centre, flip) : 0;
+  static auto* const copy = functionOfSdl<decltype(SDL_RenderCopyExF)>("SDL_RenderCopyExF");
+  if (sdlCalls().quads) recordQuad(texture, source, box, flip, angle);
+  return countCall(1) ? copy(renderer, texture, source, box, angle, centre, flip) : 0;
 }
 
 int SDL_RenderGeometry(SDL_Renderer* renderer, SDL_Texture* texture, const SDL_Vertex* corners, int cornerCount,
-                       const int* order, int orderCount) {
-  static auto* const draw = inSdl<decltype(SDL_RenderGeometry)>("SDL_RenderGeometry");
+                       const int* cornerOrder, int cornerOrderCount) {
+  static auto* const draw = functionOfSdl<decltype(SDL_RenderGeometry)>("SDL_RenderGeometry");
   for (int i = 0; sdlCalls().quads && i < cornerCount; i += 4) {
-    Quad& quad = sdlCalls().quads->emplace_back(lookOf(texture));
+    Quad& quad = sdlCalls().quads->emplace_back(quadWithLookOf(texture));
     std::copy_n(corners + i, 4, quad.corners.begin());
-    quad.isTurned = true;
+    quad.isRotated = true;
   }
-  return pass(cornerCount / 4) ? draw(renderer, texture, corners, cornerCount, order, orderCount) : 0;
+  return countCall(cornerCount / 4) ? draw(renderer, texture, corners, cornerCount, cornerOrder, cornerOrderCount)
+                                    : 0;
 }

@@ -11,17 +11,17 @@ struct Quad {
   SDL_BlendMode blend = SDL_BLENDMODE_BLEND;
   SDL_Color color = {255, 255, 255, 255};
   SDL_Rect source = {};
-  SDL_FRect box = {};
+  SDL_FRect targetArea = {};
   SDL_RendererFlip flip = SDL_FLIP_NONE;
   double angle = 0;
-  bool isTurned = false;
+  bool isRotated = false;
   std::array<SDL_Vertex, 4> corners = {};
 };
 
 /// The calls of SDL's drawing functions. SdlCalls.cpp replaces these functions and passes the calls on to SDL.
 struct SdlCalls {
   std::vector<Quad>* quads = nullptr;  // if not null, all pictures are recorded here
-  bool isHeard = true;                 // if false, SDL doesn't draw, as if a graphics card did the work
-  int calls = 0, drawn = 0;            // the number of calls, and of pictures in them
+  bool isPassedToSdl = true;           // if false, SDL doesn't draw, as if a graphics card did the work
+  int calls = 0, pictures = 0;         // the number of calls, and of pictures in them
 };
 SdlCalls& sdlCalls();

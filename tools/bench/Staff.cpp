@@ -12,12 +12,12 @@ double measure::staff() {
   shop.open(0);
   Screen::open(inFront::staff);
   shop.stage.run(1);
-  if (PlayState::current().popupState != inFront::staff) return different;
+  if (PlayState::current().popupState != inFront::staff) return failedMeasurement;
   constexpr Point left{60, 130}, right{440, 130};
   double longest = 0;
-  for (const bool forth : {true, true, true, false, false, false}) {
-    shop.stage.drag(forth ? right : left, forth ? left : right);
-    for (int i = 0; i < framesPerSecond; ++i) longest = std::max(longest, workFor([&] { shop.frame(); }));
+  for (const bool isForward : {true, true, true, false, false, false}) {
+    shop.stage.drag(isForward ? right : left, isForward ? left : right);
+    for (int i = 0; i < framesPerSecond; ++i) longest = std::max(longest, cpuSecondsFor([&] { shop.frame(); }));
   }
   constexpr double milliseconds = 1000;
   return longest * milliseconds;

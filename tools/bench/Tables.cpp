@@ -11,13 +11,13 @@
 double measure::tables() {
   const Stage stage;
   loadSampleTables();
-  const auto makeRecords = [] {
+  const auto loadTables = [] {
     cZupPlistManager::GetInstance()->loadAllPlistFiles();
     AllTables();
   };
-  const auto parse = [] {
+  const auto parseTables = [] {
     for (const std::string file : tableFiles)
       pugi::xml_document().load_file(files::toDiskPath(tableFolder + file).c_str());
   };
-  return ratio(301, makeRecords, parse);
+  return timeRatio(301, loadTables, parseTables);
 }

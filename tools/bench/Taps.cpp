@@ -3,7 +3,7 @@
 #include "tools/bench/Comparison.h"
 #include "tools/bench/FullShop.h"
 
-double measure::taps() {
+double measure::tappedFurniture() {
   FullShop shop;
   shop.open(0);
   CIsometricMap::sharedMap()->lookAt(grid::shopTile(9, 9), 0.6f);
@@ -14,6 +14,6 @@ double measure::taps() {
   };
   tapEverywhere();  // reads the shapes of the pictures, which is only done once
   taps = 0;
-  const double seconds = workFor(tapEverywhere);
-  return hits ? seconds / taps * framesPerSecond * 100 : different;
+  const double seconds = cpuSecondsFor(tapEverywhere);
+  return hits ? seconds / taps * framesPerSecond * 100 : failedMeasurement;
 }

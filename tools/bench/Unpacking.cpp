@@ -13,13 +13,13 @@
 
 namespace {
 
-void unpackByGame() {
+void unpackWithGame() {
   const Ptr<UnzipUtil> unzip = new UnzipUtil;
   unzip->unzip(files::packagePath(), "byGame", {});
   while (unzip->getState() == UnzipUtil::State::working) std::this_thread::sleep_for(std::chrono::milliseconds(2));
 }
 
-void unpackByMinizip() {
+void unpackWithMinizip() {
   const std::filesystem::path folder = files::toDiskPath("/byMinizip");
   const unzFile archive = unzOpen64(files::toDiskPath(files::packagePath()).c_str());
   for (int result = unzGoToFirstFile(archive); result == UNZ_OK; result = unzGoToNextFile(archive)) {
@@ -39,5 +39,5 @@ void unpackByMinizip() {
 
 double measure::unpacking() {
   const Stage stage;
-  return ratio(15, unpackByGame, unpackByMinizip, workOfAllFor);
+  return timeRatio(15, unpackWithGame, unpackWithMinizip, cpuSecondsOfAllThreadsFor);
 }

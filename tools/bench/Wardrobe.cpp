@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr int many = 500;
+constexpr int garmentCount = 500;
 
 /// The names of the pictures of all clothes, hairstyles and faces.
 std::vector<std::string> pictures() {
@@ -22,14 +22,14 @@ std::vector<std::string> pictures() {
   return names;
 }
 
-/// The dressing shop with `many` faces for sale, and as many hairstyles that all have the same picture.
+/// The dressing shop with `garmentCount` faces for sale, and as many hairstyles that all have the same picture.
 class Wardrobe {
  public:
   Wardrobe() {
     const auto names = pictures();
     Rows rows;
     for (const int sex : {0, 1})
-      for (int i = 0; i < many; ++i)
+      for (int i = 0; i < garmentCount; ++i)
         for (const auto& [kind, name] :
              {std::pair("0", names[static_cast<size_t>(i) % names.size()]), {"6", names[0]}})
           rows.push_back({{"ItemName", name},
@@ -46,8 +46,8 @@ class Wardrobe {
   /// Opens the shop for a clerk and returns how long it takes, in seconds. Only the first clerk can get another face.
   /// For the others the list is empty.
   double open(int clerk) {
-    shop_.play->setNetworkLock(false);
-    const double seconds = workFor([&] {
+    shop_.gameScene->setNetworkLock(false);
+    const double seconds = cpuSecondsFor([&] {
       Screen::open(inFront::clerkDress, {clerk});
       shop_.stage.frame();
     });
@@ -60,26 +60,26 @@ class Wardrobe {
   }
   void showHair() {
     constexpr Point secondKind{71, 234};
-    shop_.play->setNetworkLock(false);
+    shop_.gameScene->setNetworkLock(false);
     shop_.stage.run(0.2);
     shop_.stage.tap(secondKind);
     shop_.stage.run(0.2);
   }
-  /// Scrolls from the first column to the last, as fast as a finger can: one column every four frames. Calls `each`
-  /// with the time of each frame.
-  template <class Each>
-  void scroll(Each each) {
-    constexpr int framesEach = 4;
+  /// Scrolls from the first column to the last, as fast as a finger can: one column every four frames. Calls
+  /// `onFrame` with the time of each frame.
+  template <class OnFrame>
+  void scroll(OnFrame onFrame) {
+    constexpr int framesPerColumn = 4;
     auto* list = shop_.stage.find<cUICustomScroll>();
     director::draw();
-    for (int frame = 0; frame < framesEach * many / 2; ++frame)
-      each(workFor([&] {
-        if (frame % framesEach == 0) list->setMoveCurrentIndex(frame / framesEach);
+    for (int frame = 0; frame < framesPerColumn * garmentCount / 2; ++frame)
+      onFrame(cpuSecondsFor([&] {
+        if (frame % framesPerColumn == 0) list->setMoveCurrentIndex(frame / framesPerColumn);
         shop_.stage.frame();
         director::draw();
       }));
   }
-  bool isFull() const { return shop_.stage.find<cUICustomScroll>()->itemCount() == many; }
+  bool isFull() const { return shop_.stage.find<cUICustomScroll>()->itemCount() == garmentCount; }
 
  private:
   FullShop shop_;
@@ -94,28 +94,28 @@ double measure::wardrobeOpening() {
   const double empty = wardrobe.open(1);
   wardrobe.close();
   const double full = wardrobe.open(0);
-  return wardrobe.isFull() ? (full - empty) * framesPerSecond : different;
+  return wardrobe.isFull() ? (full - empty) * framesPerSecond : failedMeasurement;
 }
 
-double measure::wardrobeAtWorst() {
+double measure::longestWardrobeFrame() {
   Wardrobe wardrobe;
   wardrobe.open(0);
   double longest = 0;
   wardrobe.scroll([&](double seconds) { longest = std::max(longest, seconds); });
-  return wardrobe.isFull() ? longest * 1000 : different;
+  return wardrobe.isFull() ? longest * 1000 : failedMeasurement;
 }
 
-double measure::wardrobe() {
+double measure::wardrobeScrolling() {
   Wardrobe wardrobe;
   wardrobe.open(0);
-  double different = 0, alike = 0;
-  wardrobe.scroll([&](double seconds) { different += seconds; });
+  double withManyPictures = 0, withOnePicture = 0;
+  wardrobe.scroll([&](double seconds) { withManyPictures += seconds; });
   wardrobe.showHair();
-  wardrobe.scroll([&](double seconds) { alike += seconds; });
-  return wardrobe.isFull() ? different / alike : ::different;
+  wardrobe.scroll([&](double seconds) { withOnePicture += seconds; });
+  return wardrobe.isFull() ? withManyPictures / withOnePicture : ::failedMeasurement;
 }
 
-double measure::garmentsTold() {
+double measure::garmentsFromServer() {
   constexpr int garments = 5000;
   Stage stage;
   Rows rows;
@@ -124,8 +124,8 @@ double measure::garmentsTold() {
   const int hair = ZupUtility::convertNumWithInput(CharacItemsData::hair);
   CharacItemsInven& own = *CharacItemsInven::getInstance();
   CharacItemsManager::getInstance();
-  const double seconds = workFor([&] {
+  const double seconds = cpuSecondsFor([&] {
     for (int i = 0; i < garments; ++i) own.set(hair, i, 1);
   });
-  return own.getList().size() == garments ? seconds * 1000 : different;
+  return own.getList().size() == garments ? seconds * 1000 : failedMeasurement;
 }

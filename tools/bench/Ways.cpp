@@ -42,7 +42,7 @@ Steps steps() {
 }
 
 /// Converts a tile into coordinates whose axes run diagonally over the screen, along the sides of the tiles.
-std::pair<int, int> boardPlace(int index) {
+std::pair<int, int> diagonalPosition(int index) {
   const IntPoint tile = grid::tileAt(index);
   const int halfTiles = 2 * tile.x + grid::isOdd(tile.y);
   return {(halfTiles + tile.y + grid::rows) / 2, (halfTiles - tile.y + grid::rows) / 2};
@@ -50,61 +50,61 @@ std::pair<int, int> boardPlace(int index) {
 
 /// A simple A* search. The tile whose path may be the shortest is examined first. The steps that are left are
 /// estimated like the moves of a king in chess.
-std::vector<IntPoint> byAStar(const Steps& steps, const ChannelPair& pair) {
+std::vector<IntPoint> findWithPlainAStar(const Steps& steps, const ChannelPair& pair) {
   const int start = grid::indexOf(pair.first), goal = grid::indexOf(pair.second);
-  const auto goalPlace = boardPlace(goal);
+  const auto goalPosition = diagonalPosition(goal);
   const auto stepsLeft = [&](int tile) {
-    const auto [down, up] = boardPlace(tile);
-    return std::max(std::abs(down - goalPlace.first), std::abs(up - goalPlace.second));
+    const auto [down, up] = diagonalPosition(tile);
+    return std::max(std::abs(down - goalPosition.first), std::abs(up - goalPosition.second));
   };
-  constexpr int unknown = grid::tileCount;
-  std::array<int, grid::tileCount> walked, from;
-  walked.fill(unknown);
-  walked[start] = 0;
-  using Next = std::pair<int, int>;  // the estimated length of a path through a tile, and the tile
-  std::priority_queue<Next, std::vector<Next>, std::greater<>> open;
+  constexpr int unreachable = grid::tileCount;
+  std::array<int, grid::tileCount> stepsTo, previousTile;
+  stepsTo.fill(unreachable);
+  stepsTo[start] = 0;
+  using OpenTile = std::pair<int, int>;  // the estimated length of a path through a tile, and the tile
+  std::priority_queue<OpenTile, std::vector<OpenTile>, std::greater<>> open;
   open.push({stepsLeft(start), start});
   while (!open.empty() && open.top().second != goal) {
     const auto [estimate, tile] = open.top();
     open.pop();
-    if (estimate > walked[tile] + stepsLeft(tile)) continue;  // a shorter path to this tile was found meanwhile
+    if (estimate > stepsTo[tile] + stepsLeft(tile)) continue;  // a shorter path to this tile was found meanwhile
     for (const int next : steps[tile]) {
-      if (walked[next] <= walked[tile] + 1) continue;
-      walked[next] = walked[tile] + 1;
-      from[next] = tile;
-      open.push({walked[next] + stepsLeft(next), next});
+      if (stepsTo[next] <= stepsTo[tile] + 1) continue;
+      stepsTo[next] = stepsTo[tile] + 1;
+      previousTile[next] = tile;
+      open.push({stepsTo[next] + stepsLeft(next), next});
     }
   }
-  std::vector<IntPoint> way;
-  if (walked[goal] != unknown)
-    for (int at = goal; at != start; at = from[at]) way.push_back(grid::tileAt(at));
-  return way;
+  std::vector<IntPoint> path;
+  if (stepsTo[goal] != unreachable)
+    for (int at = goal; at != start; at = previousTile[at]) path.push_back(grid::tileAt(at));
+  return path;
 }
 
-std::vector<IntPoint> byGame(const ChannelPair& pair) { return AStar(pair.first, pair.second).getSolve(); }
+std::vector<IntPoint> findWithGame(const ChannelPair& pair) { return AStar(pair.first, pair.second).getSolve(); }
 
 }  // namespace
 
-double measure::ways() {
+double measure::pathfinding() {
   FullShop shop;
   shop.open(0);
   const Steps steps = ::steps();
-  const std::vector<IntPoint> ends = walkableTiles();
-  const auto anyEnd = [&] { return ends[chance::next() % ends.size()]; };
+  const std::vector<IntPoint> tiles = walkableTiles();
+  const auto randomTile = [&] { return tiles[chance::randomNumber() % tiles.size()]; };
   std::vector<ChannelPair> pairs;
   while (pairs.size() < 500) {
-    const ChannelPair pair{anyEnd(), anyEnd()};
-    const size_t length = byGame(pair).size();
+    const ChannelPair pair{randomTile(), randomTile()};
+    const size_t length = findWithGame(pair).size();
     if (pair.first == pair.second || length == 0) continue;
-    if (byAStar(steps, pair).size() != length) return different;
+    if (findWithPlainAStar(steps, pair).size() != length) return failedMeasurement;
     pairs.push_back(pair);
   }
-  return ratio(
+  return timeRatio(
       101,
       [&] {
-        for (const ChannelPair& pair : pairs) byGame(pair);
+        for (const ChannelPair& pair : pairs) findWithGame(pair);
       },
       [&] {
-        for (const ChannelPair& pair : pairs) byAStar(steps, pair);
+        for (const ChannelPair& pair : pairs) findWithPlainAStar(steps, pair);
       });
 }

@@ -8,7 +8,7 @@
 #include "src/play/callIfOpen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/popups.h"
-#include "tools/screens/Show.h"
+#include "tools/screens/Gallery.h"
 
 namespace {
 
@@ -16,53 +16,53 @@ constexpr char longName[] = "세상에서 제일 예쁜 헤어샵 원장님의 �
 constexpr const char* names[] = {"민지헤어", "바버준",       "윤서", "살롱드소라", longName,
                                  "지훈",     "네일요정하나", "하은", "해피네일"};
 
-cFriendManager& store() { return *cFriendManager::GetInstance(); }
+cFriendManager& friendManager() { return *cFriendManager::GetInstance(); }
 
-void begin() {
+void resetPlayer() {
   Account::current().memberNo = 4001;
   Account::current().nickname = "단비";
   ZMPManagerAndroid::getInstance()->setPirkoName("단비");
   player().gender = 0;
-  store().Init();
+  friendManager().Init();
 }
 
-/// Adds `count` friends from the messenger. Every second one plays the game.
-void knowOfMessenger(int count) {
+/// Adds `count` friends from the messenger. Every second friend has the game.
+void addMessengerFriends(int count) {
   for (int i = 0; i < count; ++i) {
     const int64_t member = 3000 + i;
-    const bool plays = i % 2;
-    const Friend person = store().AddFriendPIRKO(names[i % std::size(names)], plays ? member : -member,
-                                                 plays ? tFriendInfo::messengerPlayer : tFriendInfo::messenger,
-                                                 plays ? 2 : 1, "", i == 5);
+    const bool hasGame = i % 2;
+    const Friend person = friendManager().AddFriendPIRKO(
+        names[i % std::size(names)], hasGame ? member : -member,
+        hasGame ? tFriendInfo::messengerPlayer : tFriendInfo::messenger, hasGame ? 2 : 1, "", i == 5);
     person->bCanInvite = i % 4 != 2;
     person->nVisitGap = i;
-    store().m_vNotFaFriendList.push_back(person);
-    if (plays) store().m_vNotAddFriendList.push_back(person);
+    friendManager().m_vNotFaFriendList.push_back(person);
+    if (hasGame) friendManager().m_vNotAddFriendList.push_back(person);
   }
 }
 
-void befriend(int count) {
+void addGameFriends(int count) {
   for (int i = 0; i < count; ++i) {
-    const Friend person = store().AddFriend(names[i % std::size(names)], 2001 + i);
+    const Friend person = friendManager().AddFriend(names[i % std::size(names)], 2001 + i);
     person->nRelation = i % 3 ? 2 : 0;
     person->strName = names[(i + 4) % std::size(names)];
     person->nLevel = 4 + i * 7 % 40;
     person->nGender = i % 2;
-    store().m_vFaFriendList.push_back(person);
+    friendManager().m_vFaFriendList.push_back(person);
   }
 }
 
-const Show adding("friends-add", [](ShowRoom& room) {
-  room.be(12);
+const GallerySection adding("friends-add", [](Gallery& gallery) {
+  gallery.prepareShop(12);
   for (const int count : {0, 3, 25}) {
-    begin();
-    knowOfMessenger(count);
+    resetPlayer();
+    addMessengerFriends(count);
     const std::string name = std::to_string(count);
     Screen::open(inFront::friendSearch);
-    room.picture(name + "-messenger");
-    room.stage.tap({170, 270});
-    room.picture(name + "-search");
-    store().m_vSearchFriendList.clear();
+    gallery.savePicture(name + "-messenger");
+    gallery.stage.tap({170, 270});
+    gallery.savePicture(name + "-search");
+    friendManager().m_vSearchFriendList.clear();
     for (int i = 0; i < count; ++i) {
       const auto found = std::make_shared<tFriendInfo>();
       found->memberNo = i == 2 ? 4001 : 2001 + i;
@@ -70,50 +70,50 @@ const Show adding("friends-add", [](ShowRoom& room) {
       found->nLevel = 1 + i * 9 % 60;
       found->nGender = i % 2;
       found->nKind = tFriendInfo::found;
-      store().m_vSearchFriendList.push_back(found);
+      friendManager().m_vSearchFriendList.push_back(found);
     }
     callIfOpen(&UIFriendAdd::onBtnFind, count > 0);
-    room.picture(name + "-found");
-    room.clear();
+    gallery.savePicture(name + "-found");
+    gallery.closeScreens();
     Screen::open(inFront::friendSearch, {UIFriendAdd::collection, 13});
-    room.picture(name + "-collection");
-    room.clear();
+    gallery.savePicture(name + "-collection");
+    gallery.closeScreens();
   }
 });
 
-const Show ranking("friends-ranking", [](ShowRoom& room) {
-  room.be(12);
+const GallerySection ranking("friends-ranking", [](Gallery& gallery) {
+  gallery.prepareShop(12);
   for (const int count : {0, 1, 5, 30}) {
-    begin();
-    befriend(count);
+    resetPlayer();
+    addGameFriends(count);
     Screen::show<cUIFriendRanking>();
-    room.picture(std::to_string(count) + "-messenger");
-    room.stage.tap({165, 270});
-    room.picture(std::to_string(count) + "-game");
-    room.stage.drag({360, 20}, {360, 190}, 0.6);
-    room.stage.drag({360, 20}, {360, 190}, 0.6);
-    room.stage.drag({360, 20}, {360, 190}, 0.6);
-    room.stage.drag({360, 20}, {360, 190}, 0.6);
-    room.picture(std::to_string(count) + "-further");
-    room.clear();
+    gallery.savePicture(std::to_string(count) + "-messenger");
+    gallery.stage.tap({165, 270});
+    gallery.savePicture(std::to_string(count) + "-game");
+    gallery.stage.drag({360, 20}, {360, 190}, 0.6);
+    gallery.stage.drag({360, 20}, {360, 190}, 0.6);
+    gallery.stage.drag({360, 20}, {360, 190}, 0.6);
+    gallery.stage.drag({360, 20}, {360, 190}, 0.6);
+    gallery.savePicture(std::to_string(count) + "-further");
+    gallery.closeScreens();
   }
 });
 
-const Show message("friends-message", [](ShowRoom& room) {
-  room.be(12);
-  begin();
-  knowOfMessenger(9);
+const GallerySection message("friends-message", [](Gallery& gallery) {
+  gallery.prepareShop(12);
+  resetPlayer();
+  addMessengerFriends(9);
   const auto show = [&](const std::string& name, const PopupPirkoMsg::Message& message) {
     PopupPirkoMsg::open(message);
-    room.picture(name);
-    room.stage.run(0.2);
-    popups::close(room.shop.play->childByTag(PopupPirkoMsg::sceneTag));
+    gallery.savePicture(name);
+    gallery.stage.run(0.2);
+    popups::close(gallery.shop.play->childByTag(PopupPirkoMsg::sceneTag));
   };
   show("invitation", {.memberNo = -3002});
   show("long-name", {.memberNo = -3004});
   show("collection", {PopupPirkoMsg::collection, 3003, 13});
   show("part-time-job", {PopupPirkoMsg::partTimeJob, 3001});
-  show("materials", {PopupPirkoMsg::materials, 3005});
+  show("materials", {PopupPirkoMsg::beautyProducts, 3005});
 });
 
 }  // namespace

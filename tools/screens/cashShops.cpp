@@ -10,17 +10,17 @@
 #include "src/play/callIfOpen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/popups.h"
-#include "tools/screens/Show.h"
+#include "tools/screens/Gallery.h"
 
 namespace {
 
-const Show pages("cash-pages", [](ShowRoom& room) {
-  room.be(12);
+const GallerySection pages("cash-pages", [](Gallery& gallery) {
+  gallery.prepareShop(12);
   player().serverTime = "261224120000";
-  player().firstBuyFlag = 0;
+  player().earlierCashPurchases = 0;
   Screen::open(inFront::cashShop, {CPannelAddCashGoldNew::cash});
-  room.picture("first-purchase");
-  player().firstBuyFlag = 1;
+  gallery.savePicture("first-purchase");
+  player().earlierCashPurchases = 1;
   player().setMonthSaleState(1);
   player().setGold(1'234'567'890);
   player().setCash(123'456);
@@ -30,36 +30,36 @@ const Show pages("cash-pages", [](ShowRoom& room) {
                                              {CPannelAddCashGoldNew::coupon, "coupon"},
                                              {CPannelAddCashGoldNew::jobRequests, "requests"}};
   for (const auto& [page, name] : all) {
-    UIGoodsShop::current()->selectTab(page);
-    room.picture(name);
+    UIGoodsShop::findOpenShop()->selectTab(page);
+    gallery.savePicture(name);
   }
-  UIGoodsShop::current()->selectTab(CPannelAddCashGoldNew::cash);
-  UIGoodsShop::current()->showNews("캐시 1,346개를 받았어요!");
-  room.picture("bought");
+  UIGoodsShop::findOpenShop()->selectTab(CPannelAddCashGoldNew::cash);
+  UIGoodsShop::findOpenShop()->showNews("캐시 1,346개를 받았어요!");
+  gallery.savePicture("bought");
 });
 
-const Show atFriends("cash-friend", [](ShowRoom& room) {
+const GallerySection atFriendsShop("cash-friend", [](Gallery& gallery) {
   constexpr int present = 5, cleaners = 6;
-  constexpr int64_t sora = 2003;
-  room.be(12);
-  player().shownMemberNo = sora;
-  cFriendManager::GetInstance()->AddFriend("세상에서제일예쁜헤어샵원장님", sora);
+  constexpr int64_t friendMemberNo = 2003;
+  gallery.prepareShop(12);
+  player().shownMemberNo = friendMemberNo;
+  cFriendManager::GetInstance()->AddFriend("세상에서제일예쁜헤어샵원장님", friendMemberNo);
   PlayState::current().isVisitingFriend = true;
   Screen::open(inFront::cashShop, {present});
-  room.picture("present");
+  gallery.savePicture("present");
   cashShops::askToGive(*CashDataManager::getInstance()->getList().front());
-  room.picture("present-question");
+  gallery.savePicture("present-question");
   popups::closeAll();
-  UIGoodsShop::current()->BackToGamePlay();
+  UIGoodsShop::findOpenShop()->BackToGamePlay();
   Screen::open(inFront::cashShop, {cleaners});
-  room.picture("cleaners");
+  gallery.savePicture("cleaners");
 });
 
-const Show questions("cash-questions", [](ShowRoom& room) {
-  room.be(12);
+const GallerySection questions("cash-questions", [](Gallery& gallery) {
+  gallery.prepareShop(12);
   Screen::open(inFront::cashShop, {CPannelAddCashGoldNew::cash});
   const auto show = [&](const std::string& name) {
-    room.picture(name);
+    gallery.savePicture(name);
     popups::closeAll();
   };
   const auto& packs = CashDataManager::getInstance()->getList();
@@ -74,18 +74,18 @@ const Show questions("cash-questions", [](ShowRoom& room) {
   PopupChargeCash::open(Money::gold, 1'234'567'890);
   show("more-gold");
   paymentWait::show("결제 진행중 입니다.", "잠시만 기다려 주세요");
-  room.picture("wait");
-  room.picture("wait-long", 31);
+  gallery.savePicture("wait");
+  gallery.savePicture("wait-long", 31);
   popups::closeAll();
   CPannelAddCashGoldNew::viewRewardPopup(0);
   show("coupon");
   PopupBuyTrash::open(*AllCleanDataManager::getInstance()->getList()[2]);
-  room.picture("cleaner");
+  gallery.savePicture("cleaner");
   callIfOpen(&PopupBuyTrash::onBuyRefused);
-  room.picture("cleaner-refused");
+  gallery.savePicture("cleaner-refused");
   constexpr Point yes{191, 95};
-  room.stage.tap(yes);
-  room.stage.run(0.1);
+  gallery.stage.tap(yes);
+  gallery.stage.run(0.1);
   AllCleanDataManager::getInstance()->leftSeconds = 7 * 24 * 60 * 60;
   callIfOpen(&PopupBuyTrash::onBuyOk);
   show("cleaner-bought");

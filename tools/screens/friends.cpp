@@ -10,15 +10,15 @@
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/ui/messages/popups.h"
-#include "tools/screens/Show.h"
+#include "tools/screens/Gallery.h"
 
 namespace {
 
-cFriendManager& store() { return *cFriendManager::GetInstance(); }
+cFriendManager& friendManager() { return *cFriendManager::GetInstance(); }
 
-/// Adds a friend. What the player can do for friends depends on `number`, so that their cards in a list differ.
-Friend meet(int number, const std::string& name, int kind = tFriendInfo::player) {
-  const Friend person = store().AddFriend(name, 2000 + number);
+/// Adds a friend. What the player can do for the friend depends on `number`, so that the cards in a list differ.
+Friend addFriend(int number, const std::string& name, int kind = tFriendInfo::player) {
+  const Friend person = friendManager().AddFriend(name, 2000 + number);
   person->nUserID = 2000 + number;
   person->nKind = kind;
   person->nLevel = number * 7 % 60 + 1;
@@ -30,97 +30,98 @@ Friend meet(int number, const std::string& name, int kind = tFriendInfo::player)
   return person;
 }
 
-void know(int people) {
+void fillFriendLists(int people) {
   constexpr const char* names[] = {
       "민지헤어", "바버준", "살롱드소라", "해피네일", "아주아주긴이름의미용실입니다 그리고 조금 더 길게 100% %s 😀",
       "A&B 100%"};
-  store().ResetFriendList();
-  store().m_vReqFriendList.clear();
+  friendManager().ResetFriendList();
+  friendManager().m_vReqFriendList.clear();
   for (int i = 1; i <= people; ++i) {
-    const Friend person = meet(i, names[i % 6]);
-    store().m_vFaFriendList.push_back(person);
-    if ((person->nFavorite = i % 6 == 3)) store().m_vMarkFriendList.push_back(person);
+    const Friend person = addFriend(i, names[i % 6]);
+    friendManager().m_vFaFriendList.push_back(person);
+    if ((person->nFavorite = i % 6 == 3)) friendManager().m_vMarkFriendList.push_back(person);
   }
   for (int i = 0; i < people / 6; ++i) {
-    store().m_vRecommendFriendList.push_back(meet(people + 1 + i, names[i % 4], tFriendInfo::recommended));
-    store().m_vReqFriendList.push_back(meet(people + 9 + i, names[i % 3], tFriendInfo::request));
+    friendManager().m_vRecommendFriendList.push_back(
+        addFriend(people + 1 + i, names[i % 4], tFriendInfo::recommended));
+    friendManager().m_vReqFriendList.push_back(addFriend(people + 9 + i, names[i % 3], tFriendInfo::request));
   }
 }
 
-void meetHud(ShowRoom& room) { room.shop.play->addChild(new HudFriends, 6, HudFriends::sceneTag); }
-void open() { callIfOpen(&HudFriends::onBtnFriend); }
+void addFriendsToHud(Gallery& gallery) { gallery.shop.play->addChild(new HudFriends, 6, HudFriends::sceneTag); }
+void openFriendList() { callIfOpen(&HudFriends::onBtnFriend); }
 
-const Show list("friend-list", [](ShowRoom& room) {
+const GallerySection list("friend-list", [](Gallery& gallery) {
   constexpr Point favourites{116, 185}, requests{191, 185}, edit{347, 184}, remove{390, 216}, close{460, 184},
       no{289, 95};
-  room.be(12);
+  gallery.prepareShop(12);
   player().serverTime = "270101120000";
   Account::current().nickname = "프리즈멜";
-  meetHud(room);
-  know(40);
-  open();
-  room.picture("many");
-  room.stage.drag({440, 100}, {160, 100}, 0.4);
-  room.picture("moved", 2);
-  room.stage.tap(edit);
-  room.picture("sorting");
-  room.stage.tap(remove);
-  room.picture("removing");
+  addFriendsToHud(gallery);
+  fillFriendLists(40);
+  openFriendList();
+  gallery.savePicture("many");
+  gallery.stage.drag({440, 100}, {160, 100}, 0.4);
+  gallery.savePicture("moved", 2);
+  gallery.stage.tap(edit);
+  gallery.savePicture("sorting");
+  gallery.stage.tap(remove);
+  gallery.savePicture("removing");
   callIfOpen(&UIFriendList::showFriends);
-  PopupFriendEdit::open(*store().m_vFaFriendList[3]);
-  room.picture("question");
-  room.stage.tap(no);
-  room.stage.run(0.5);
-  room.stage.tap(favourites);
-  room.picture("favourites");
-  room.stage.tap(requests);
-  room.picture("requests");
+  PopupFriendEdit::open(*friendManager().m_vFaFriendList[3]);
+  gallery.savePicture("question");
+  gallery.stage.tap(no);
+  gallery.stage.run(0.5);
+  gallery.stage.tap(favourites);
+  gallery.savePicture("favourites");
+  gallery.stage.tap(requests);
+  gallery.savePicture("requests");
   callIfOpen(&HudFriends::BackToGameFromFriendList, true);
   for (const int people : {3, 0}) {
-    know(people);
-    open();
-    room.picture(people ? "few" : "nobody");
-    room.stage.tap(favourites);
-    room.picture(people ? "few-favourites" : "no-favourites");
-    room.stage.tap(close);
-    room.stage.run(0.5);
+    fillFriendLists(people);
+    openFriendList();
+    gallery.savePicture(people ? "few" : "nobody");
+    gallery.stage.tap(favourites);
+    gallery.savePicture(people ? "few-favourites" : "no-favourites");
+    gallery.stage.tap(close);
+    gallery.stage.run(0.5);
   }
 });
 
-const Show rewards("friend-rewards", [](ShowRoom& room) {
-  room.be(12);
+const GallerySection rewards("friend-rewards", [](Gallery& gallery) {
+  gallery.prepareShop(12);
   for (const int count : {3, 33, 999}) {
-    store().m_nAddFriendCnt = store().m_nInviteCnt = count;
-    store().m_bAddRewardTaken = {count > 20};
+    friendManager().m_nAddFriendCnt = friendManager().m_nInviteCnt = count;
+    friendManager().m_bAddRewardTaken = {count > 20};
     UIFriendAddReward::open(UIFriendAddReward::friends);
-    room.picture("friends-" + std::to_string(count));
+    gallery.savePicture("friends-" + std::to_string(count));
     popups::closeAll();
     UIFriendAddReward::open(UIFriendAddReward::invitations);
-    room.picture("invitations-" + std::to_string(count));
+    gallery.savePicture("invitations-" + std::to_string(count));
     callIfOpen(&UIFriendAddReward::setViewRewardPop, 3);
-    if (count == 33) room.picture("taken");
+    if (count == 33) gallery.savePicture("taken");
     popups::closeAll();
   }
 });
 
-const Show strips("friend-strips", [](ShowRoom& room) {
-  room.be(12);
+const GallerySection strips("friend-strips", [](Gallery& gallery) {
+  gallery.prepareShop(12);
   player().serverTime = "270101120000";
-  meetHud(room);
-  know(7);
+  addFriendsToHud(gallery);
+  fillFriendLists(7);
   PlayState::current().isVisitingFriend = true;
-  room.shop.play->setGamePopupState(inFront::friendShop);
+  gallery.shop.play->setGamePopupState(inFront::friendShop);
   for (const int owner : {2001, 2004, 2007}) {
     player().shownMemberNo = owner;
     callIfOpen(&HudFriends::hideFriendListQuick);
     callIfOpen(&HudFriends::showFriendListQuick);
-    room.picture("between-" + std::to_string(owner));
+    gallery.savePicture("between-" + std::to_string(owner));
   }
   callIfOpen(&HudFriends::hideFriendListQuick);
-  room.shop.play->addChild(room.shop.play->friendShopPanel(), 6);
-  room.shop.play->friendShopPanel()->showFriendShop();
-  room.shop.play->friendShopPanel()->showFriendList();
-  room.picture("pages");
+  gallery.shop.play->addChild(gallery.shop.play->friendShopPanel(), 6);
+  gallery.shop.play->friendShopPanel()->showFriendShop();
+  gallery.shop.play->friendShopPanel()->showFriendList();
+  gallery.savePicture("pages");
 });
 
 }  // namespace

@@ -1,21 +1,21 @@
 #include "src/ui/messages/help.h"
 #include "src/ui/Screen.h"
-#include "tools/screens/Show.h"
+#include "tools/screens/Gallery.h"
 
 namespace {
 
-const Show helpPages("help", [](ShowRoom& room) {
-  room.be(12);
-  const auto keep = [&](int screen, const std::string& name) {
+const GallerySection helpPages("help", [](Gallery& gallery) {
+  gallery.prepareShop(12);
+  const auto savePage = [&](int screen, const std::string& name) {
     Screen::open(help::aboutScreen, {screen});
-    room.picture(name);
-    room.clear();
+    gallery.savePicture(name);
+    gallery.closeScreens();
   };
   for (const int screen : {inFront::licences, inFront::beautyMagazine, inFront::staff, inFront::furnitureShop,
                            inFront::styleBook, inFront::partTimeJobs, inFront::friendShop})
-    keep(screen, std::to_string(screen));
+    savePage(screen, std::to_string(screen));
   PlayState::current().isVisitingFriend = true;
-  keep(inFront::partTimeJobs, "13-at-friends");
+  savePage(inFront::partTimeJobs, "13-at-friends");
 });
 
 }  // namespace

@@ -5,48 +5,49 @@
 #include "src/ui/cUIButton.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/popups.h"
-#include "tools/screens/Show.h"
+#include "tools/screens/Gallery.h"
 
 namespace {
 
-void close(ShowRoom& room) {
+void closeAll(Gallery& gallery) {
   popups::closeAll();
-  room.clear();
+  gallery.closeScreens();
 }
 
-const Show levels("levels", [](ShowRoom& room) {
+const GallerySection levels("levels", [](Gallery& gallery) {
   for (const int level : {2, 3, 7, 10, 12, 38, 60}) {
     const std::string name = (level < 10 ? "0" : "") + std::to_string(level);
-    room.be(level);
-    LevelUpManager::getInstance()->prepareNotice(level);
+    gallery.prepareShop(level);
+    LevelUpManager::getInstance()->prepareAnnouncement(level);
     PopupLevelUp::open();
-    room.picture(name + "-begins", 0.3);
-    room.picture(name, 2.6);
-    room.stage.press(*Stage::find<cUIButtonAction>(room.shop.play->childByTag(inFront::levelUp)));
-    room.picture(name + "-news", 2.5);
-    close(room);
+    gallery.savePicture(name + "-begins", 0.3);
+    gallery.savePicture(name, 2.6);
+    gallery.stage.press(*Stage::find<cUIButtonAction>(gallery.shop.play->childByTag(inFront::levelUp)));
+    gallery.savePicture(name + "-news", 2.5);
+    closeAll(gallery);
   }
   for (const int level : {2, 9, 12}) {
-    room.be(level);
-    LevelUpManager::getInstance()->prepareNotice(level);
+    gallery.prepareShop(level);
+    LevelUpManager::getInstance()->prepareAnnouncement(level);
     PopupManager::sharedManager()->pushPopupOneButton(PopupManager::levelUp);
-    room.picture("confirmed-" + std::to_string(level), 2.5);
-    close(room);
+    gallery.savePicture("confirmed-" + std::to_string(level), 2.5);
+    closeAll(gallery);
   }
 });
 
-const Show attendance("attendance", [](ShowRoom& room) {
-  room.be(8);
+const GallerySection attendance("attendance", [](Gallery& gallery) {
+  gallery.prepareShop(8);
   for (const int day : {1, 3, 7, 12}) {
     player().dailyBonusCombo = day;
     onStartDailyPopup();
-    room.picture("day-" + std::to_string(day), 1.5);
-    if (day != 1) room.stage.press(*Stage::find<cUIButtonAction>(room.shop.play->childByTag(inFront::dailyBonus)));
-    if (day != 1) room.picture("question-" + std::to_string(day));
-    close(room);
+    gallery.savePicture("day-" + std::to_string(day), 1.5);
+    if (day != 1)
+      gallery.stage.press(*Stage::find<cUIButtonAction>(gallery.shop.play->childByTag(inFront::dailyBonus)));
+    if (day != 1) gallery.savePicture("question-" + std::to_string(day));
+    closeAll(gallery);
   }
   PopupManager::sharedManager()->pushPopupOneButton(PopupManager::dailyBonus);
-  room.picture("to-be-looked-at", 1.5);
+  gallery.savePicture("to-be-looked-at", 1.5);
 });
 
 }  // namespace

@@ -10,7 +10,7 @@
 #include "src/ui/Screen.h"
 #include "src/ui/lists/cUICustomScroll.h"
 #include "src/ui/messages/popups.h"
-#include "tools/screens/Show.h"
+#include "tools/screens/Gallery.h"
 
 namespace {
 
@@ -19,63 +19,63 @@ enum { beautyCare = 1, bodyCare = 2 };
 const LicenseData& licence(int number) { return *LicenseManager::getInstance()->getItemByID(number); }
 const LicenseSetData& set(int number) { return *LicenseSetManager::getInstance()->getItemByID(number); }
 
-void own(std::initializer_list<std::pair<int, int>> licences) {
+void setLicences(std::initializer_list<std::pair<int, int>> licences) {
   LicenseInven::getInstance()->clearListLicense();
   for (const auto& [number, level] : licences) LicenseInven::getInstance()->set(number, level);
 }
 
-void showTabs(ShowRoom& room, const std::string& who, int category) {
-  const std::string name = who + (category == bodyCare ? "-body" : "-beauty");
+void showTabs(Gallery& gallery, const std::string& namePrefix, int category) {
+  const std::string name = namePrefix + (category == bodyCare ? "-body" : "-beauty");
   Screen::open(inFront::licences, {category});
-  room.picture(name);
+  gallery.savePicture(name);
   for (int tab = 1; tab < 6; ++tab) {
-    room.stage.tap({40 + 80.f * static_cast<float>(tab), 268});
-    room.picture(name + std::to_string(tab), 0.3);
+    gallery.stage.tap({40 + 80.f * static_cast<float>(tab), 268});
+    gallery.savePicture(name + std::to_string(tab), 0.3);
   }
-  room.clear();
+  gallery.closeScreens();
 }
 
-const Show licences("licences", [](ShowRoom& room) {
-  room.be(1);
-  own({{1, 1}});
-  showTabs(room, "01", beautyCare);
+const GallerySection licences("licences", [](Gallery& gallery) {
+  gallery.prepareShop(1);
+  setLicences({{1, 1}});
+  showTabs(gallery, "01", beautyCare);
 
-  room.be(20);
-  own({{1, 5}, {2, 2}, {3, 3}, {51, 2}, {54, 1}, {57, 1}, {16, 4}});
+  gallery.prepareShop(20);
+  setLicences({{1, 5}, {2, 2}, {3, 3}, {51, 2}, {54, 1}, {57, 1}, {16, 4}});
   for (const int material : licence(16).mtrl) LicenseMtrlInven::getInstance()->set(material, 3);
-  showTabs(room, "20", beautyCare);
-  showTabs(room, "20", bodyCare);
+  showTabs(gallery, "20", beautyCare);
+  showTabs(gallery, "20", bodyCare);
   Screen::open(inFront::licences, {beautyCare, 54});
-  room.picture("20-led-to");
+  gallery.savePicture("20-led-to");
   for (const float x : {27.f, 187.f, 348.f}) {
-    Stage::find<cUICustomScroll>(&room.stage.scene())->touchBegan({.point = {x, 94}});
-    room.picture("20-material" + std::to_string(static_cast<int>(x)), 0.1);
+    Stage::find<cUICustomScroll>(&gallery.stage.scene())->touchBegan({.point = {x, 94}});
+    gallery.savePicture("20-material" + std::to_string(static_cast<int>(x)), 0.1);
   }
-  room.stage.tap({185, 302});
-  room.picture("20-sorting", 0.3);
-  room.stage.tap({185, 281});
-  room.picture("20-owned", 0.3);
-  room.stage.tap({185, 302});
-  room.stage.run(0.3);
-  room.stage.tap({185, 239});
-  room.picture("20-raisable", 0.3);
-  room.clear();
+  gallery.stage.tap({185, 302});
+  gallery.savePicture("20-sorting", 0.3);
+  gallery.stage.tap({185, 281});
+  gallery.savePicture("20-owned", 0.3);
+  gallery.stage.tap({185, 302});
+  gallery.stage.run(0.3);
+  gallery.stage.tap({185, 239});
+  gallery.savePicture("20-raisable", 0.3);
+  gallery.closeScreens();
 
-  room.be(60);
+  gallery.prepareShop(60);
   player().setGold(1'234'567'890);
   player().setCash(1'234'567);
-  showTabs(room, "60", bodyCare);
+  showTabs(gallery, "60", bodyCare);
 });
 
-const Show licenceNews("licence-news", [](ShowRoom& room) {
-  room.be(30);
-  own({{1, 3}, {51, 1}, {54, 1}, {57, 1}});
+const GallerySection licenceNews("licence-news", [](Gallery& gallery) {
+  gallery.prepareShop(30);
+  setLicences({{1, 3}, {51, 1}, {54, 1}, {57, 1}});
   Screen::open(inFront::licences, {beautyCare});
   const auto show = [&](const std::string& name, const auto& open) {
     open();
-    room.picture(name + "-opens", 0.55);
-    room.picture(name, 0.8);
-    popups::close(room.shop.play->childByTag(PlayState::current().popupState));
+    gallery.savePicture(name + "-opens", 0.55);
+    gallery.savePicture(name, 0.8);
+    popups::close(gallery.shop.play->childByTag(PlayState::current().popupState));
   };
   const std::pair<PopupLicense::Kind, int> news[] = {{PopupLicense::learnt, 18},    {PopupLicense::middleGrade, 51},
                                                      {PopupLicense::highGrade, 54}, {PopupLicense::legend, 59},
@@ -93,9 +93,9 @@ const Show licenceNews("licence-news", [](ShowRoom& room) {
   });
   show("materials", [] { PopupLCBuyMtrl::open(LicenseMtrlInven::getInstance()->missingFor(licence(2)), {}); });
   show("one-material", [] { PopupLCBuyMtrl::open({LicenseMtrlManager::getInstance()->getItemByID(49)}, {}); });
-  room.clear();
+  gallery.closeScreens();
   PopupLicenseUp::open(licence(1));
-  room.picture("notice");
+  gallery.savePicture("notice");
 });
 
 }  // namespace

@@ -2,15 +2,15 @@
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/LicenseSetInven.h"
 #include "src/ui/Screen.h"
-#include "tools/screens/Show.h"
+#include "tools/screens/Gallery.h"
 
 namespace {
 
 constexpr Point sorting{192, 302}, legendsOnly{192, 260}, reward{203, 29}, question{347, 226};
 
 /// Opens the magazine for a player with these licences. The last one has just been learnt.
-void open(ShowRoom& room, const std::vector<int>& licences, int set) {
-  room.clear();
+void openMagazine(Gallery& gallery, const std::vector<int>& licences, int set) {
+  gallery.closeScreens();
   LicenseInven::getInstance()->clearListLicense();
   LicenseSetInven::getInstance()->init();
   for (const int number : licences) {
@@ -20,50 +20,50 @@ void open(ShowRoom& room, const std::vector<int>& licences, int set) {
   Screen::open(inFront::beautyMagazine, {0, set});
 }
 
-const Show magazine("magazine", [](ShowRoom& room) {
-  room.be(40);
-  NGameData::getInstance()->rewardedSets = {2};
-  std::vector<int> many;
-  for (int number = 1; number < 51; number += number % 15 == 12 ? 3 : 1) many.push_back(number);
-  many.insert(many.end(), {58, 61, 64, 65});
+const GallerySection magazine("magazine", [](Gallery& gallery) {
+  gallery.prepareShop(40);
+  NGameData::getInstance()->setsWithTakenReward = {2};
+  std::vector<int> manyLicences;
+  for (int number = 1; number < 51; number += number % 15 == 12 ? 3 : 1) manyLicences.push_back(number);
+  manyLicences.insert(manyLicences.end(), {58, 61, 64, 65});
 
-  open(room, {}, 0);
-  room.picture("none");
-  open(room, {1}, 1);
-  room.picture("one");
-  open(room, many, 1);
-  room.picture("complete");
-  room.stage.tap(reward);
-  room.picture("complete-reward");
+  openMagazine(gallery, {}, 0);
+  gallery.savePicture("none");
+  openMagazine(gallery, {1}, 1);
+  gallery.savePicture("one");
+  openMagazine(gallery, manyLicences, 1);
+  gallery.savePicture("complete");
+  gallery.stage.tap(reward);
+  gallery.savePicture("complete-reward");
   for (const auto& [set, name] : {std::pair{2, "rewarded"}, {3, "begun"}, {9, "body-care"}, {12, "legends"}}) {
-    open(room, many, set);
-    room.picture(name);
+    openMagazine(gallery, manyLicences, set);
+    gallery.savePicture(name);
   }
-  room.stage.tap(reward);
-  room.picture("legends-reward");
-  open(room, {1, 51, 52}, 11);
-  room.picture("higher-grades");
-  open(room, many, 13);
-  room.picture("groups");
-  room.stage.tap(reward);
-  room.picture("licence-reward");
-  room.stage.tap(question);
-  room.picture("licence-reward-origins");
+  gallery.stage.tap(reward);
+  gallery.savePicture("legends-reward");
+  openMagazine(gallery, {1, 51, 52}, 11);
+  gallery.savePicture("higher-grades");
+  openMagazine(gallery, manyLicences, 13);
+  gallery.savePicture("groups");
+  gallery.stage.tap(reward);
+  gallery.savePicture("licence-reward");
+  gallery.stage.tap(question);
+  gallery.savePicture("licence-reward-origins");
 
-  open(room, many, 5);
-  room.stage.run(0.6);
-  room.stage.drag({400, 150}, {250, 150});
-  for (const char* moment : {"1", "2", "3"}) room.picture(std::string("turning") + moment, 0.08);
-  room.stage.tap(sorting);
-  room.picture("sorting");
-  room.stage.tap(legendsOnly);
-  room.picture("legends-only");
-  open(room, {1}, 1);
-  room.stage.run(0.6);
-  room.stage.tap(sorting);
-  room.stage.run(0.1);
-  room.stage.tap(legendsOnly);
-  room.picture("no-legends");
+  openMagazine(gallery, manyLicences, 5);
+  gallery.stage.run(0.6);
+  gallery.stage.drag({400, 150}, {250, 150});
+  for (const char* moment : {"1", "2", "3"}) gallery.savePicture(std::string("turning") + moment, 0.08);
+  gallery.stage.tap(sorting);
+  gallery.savePicture("sorting");
+  gallery.stage.tap(legendsOnly);
+  gallery.savePicture("legends-only");
+  openMagazine(gallery, {1}, 1);
+  gallery.stage.run(0.6);
+  gallery.stage.tap(sorting);
+  gallery.stage.run(0.1);
+  gallery.stage.tap(legendsOnly);
+  gallery.savePicture("no-legends");
 });
 
 }  // namespace

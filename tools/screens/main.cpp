@@ -15,48 +15,50 @@
 #include "src/ui/messages/popups.h"
 #include "src/world/map/shopSize.h"
 #include "src/world/people/DecoPopPoint.h"
-#include "tools/screens/Show.h"
+#include "tools/screens/Gallery.h"
 
 namespace {
 
-std::vector<const Show*>& known() {
-  static std::vector<const Show*> known;
-  return known;
+std::vector<const GallerySection*>& allShows() {
+  static std::vector<const GallerySection*> allShows;
+  return allShows;
 }
 
 /// Each show runs in a process of its own, because a process can only start the library once.
-bool play(const Show& show, const std::string& folder, const std::vector<int>& numbers) {
+bool runInOwnProcess(const GallerySection& show, const std::string& folder, const std::vector<int>& numbers) {
   const pid_t child = fork();
   if (child == 0) {
     {
-      ShowRoom room(folder + "/" + show.name, numbers);
-      show.play(room);
+      Gallery room(folder + "/" + show.name, numbers);
+      show.takePictures(room);
     }
     std::_Exit(0);
   }
   int status = 0;
   waitpid(child, &status, 0);
-  if (status != 0) std::cerr << show.name << " has failed\n";
+  if (status != 0)
+    std::cerr << show.name << ": the pictures could not be saved, because the game has ended with an error\n";
   return status == 0;
 }
 
 }  // namespace
 
-Show::Show(const std::string& name, void (*play)(ShowRoom& room)) : name(name), play(play) {
-  known().push_back(this);
+GallerySection::GallerySection(const std::string& name, void (*takePictures)(Gallery& room))
+    : name(name), takePictures(takePictures) {
+  allShows().push_back(this);
 }
 
-ShowRoom::ShowRoom(const std::string& folder, const std::vector<int>& numbers)
-    : shop((unpackResources(stage), stage)), numbers_(numbers), folder_(folder) {
+Gallery::Gallery(const std::string& folder, const std::vector<int>& numbers)
+    : shop((installResources(stage), stage)), numbers_(numbers), folder_(folder) {
   std::filesystem::create_directories(folder);
   stage.waitsForPictures = true;
 }
 
-std::vector<int> ShowRoom::numbersOr(const std::vector<int>& usual) const {
-  return numbers_.empty() ? usual : numbers_;
+std::vector<int> Gallery::numbersOr(const std::vector<int>& defaults) const {
+  return numbers_.empty() ? defaults : numbers_;
 }
 
-void ShowRoom::be(int level) {
+void Gallery::prepareShop(int level) {
   player().setM_level(level);
   player().setGold(1500 * level);
   player().setCash(3 * level);
@@ -70,24 +72,24 @@ void ShowRoom::be(int level) {
   letPeopleAppear();
 }
 
-void ShowRoom::letPeopleAppear() {
+void Gallery::letPeopleAppear() {
   for (int i = 0; i < 8; ++i) {
     shop.step();
     stage.run(0.05);
   }
 }
 
-void ShowRoom::picture(const std::string& name, double seconds) {
+void Gallery::savePicture(const std::string& name, double seconds) {
   shop.play->setNetworkLock(false);  // there is no server to wait for
   stage.run(seconds);
-  keep(director::renderPicture(), name);
+  savePixels(director::renderPicture(), name);
 }
 
-void ShowRoom::keep(const Pixels& picture, const std::string& name) const {
+void Gallery::savePixels(const Pixels& picture, const std::string& name) const {
   picture.savePng(folder_ + "/" + name + ".png");
 }
 
-void ShowRoom::clear() {
+void Gallery::closeScreens() {
   shop.play->setNetworkLock(false);
   PopupManager::sharedManager()->removeAllPopupWindow();
   popups::closeAll();
@@ -100,21 +102,22 @@ void ShowRoom::clear() {
 /// Saves pictures of the game. Each show has its own folder. Usage: screens DIR [NAME... [NUMBER...]]
 int main(int argc, char** argv) {
   const std::string folder = argc > 1 ? argv[1] : "/tmp/prismelle-gallery";
-  std::vector<const Show*> wanted;
+  std::vector<const GallerySection*> wanted;
   std::vector<int> numbers;
   for (int i = 2; i < argc; ++i) {
-    const auto show = std::ranges::find(known(), std::string(argv[i]), &Show::name);
-    if (show != known().end()) {
+    const auto show = std::ranges::find(allShows(), std::string(argv[i]), &GallerySection::name);
+    if (show != allShows().end()) {
       wanted.push_back(*show);
     } else if (!wanted.empty() && std::isdigit(*argv[i])) {
       numbers.push_back(std::atoi(argv[i]));
     } else {
-      std::cerr << "There is no \"" << argv[i] << "\". These are known:\n";
-      for (const Show* one : known()) std::cerr << "  " << one->name << "\n";
+      std::cerr << "Unknown name \"" << argv[i] << "\". The known names are:\n";
+      for (const GallerySection* one : allShows()) std::cerr << "  " << one->name << "\n";
       return 2;
     }
   }
-  bool isFine = true;
-  for (const Show* show : wanted.empty() ? known() : wanted) isFine = play(*show, folder, numbers) && isFine;
-  return isFine ? 0 : 1;
+  bool hasSucceeded = true;
+  for (const GallerySection* show : wanted.empty() ? allShows() : wanted)
+    hasSucceeded = runInOwnProcess(*show, folder, numbers) && hasSucceeded;
+  return hasSucceeded ? 0 : 1;
 }

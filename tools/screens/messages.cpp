@@ -6,13 +6,13 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/features/staff/hiring/PopupNotice.h"
 #include "tests/everyMessage.h"
-#include "tools/screens/Show.h"
+#include "tools/screens/Gallery.h"
 
 namespace {
 
 /// Prepares the data that messages mention. Behind the messages there is the title's picture, so that their
 /// transparent parts can be seen.
-void begin(ShowRoom& room) {
+void prepareData(Gallery& gallery) {
   tUserProfile& profile = cFriendManager::GetInstance()->m_myProfile;
   profile.memberNo = 1234;
   profile.nickname = "반짝반짝 미용실";
@@ -30,16 +30,16 @@ void begin(ShowRoom& room) {
   for (int i = 0; i < 5; ++i) quests.quest_update(1);
   auto* behind = new Sprite(ZupUtility::initTexture("intro_back-hd", "Intro/phone/"));
   behind->setPosition({240, 160});
-  room.stage.scene().addChild(behind);
+  gallery.stage.scene().addChild(behind);
 }
 
-const Show messages("messages", [](ShowRoom& room) {
-  begin(room);
+const GallerySection messages("messages", [](Gallery& gallery) {
+  prepareData(gallery);
   const auto show = [&](const std::string& name, const std::function<void()>& open) {
     open();
-    room.picture(name, 4);  // until it has opened and its animations have ended
+    gallery.savePicture(name, 4);  // until it has opened and its animations have ended
     paymentWait::end();
-    room.clear();
+    gallery.closeScreens();
   };
   for (const SampleMessage& message : everyMessage()) show(message.name, message.open);
   for (const int sentences : {2, 10, 36}) {

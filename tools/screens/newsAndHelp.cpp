@@ -8,74 +8,74 @@
 #include "src/ui/Screen.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/popups.h"
-#include "tools/screens/Show.h"
+#include "tools/screens/Gallery.h"
 
 namespace {
 
 const char longName[] = "세상에서 제일 예쁜 미용실을 꿈꾸는 별빛 원장님";
 
-const Show options("options", [](ShowRoom& room) {
+const GallerySection options("options", [](Gallery& gallery) {
   Screen::open(inFront::options);
-  room.picture("all");
+  gallery.savePicture("all");
 });
 
-const Show notices("news", [](ShowRoom& room) {
-  room.be(12);
+const GallerySection notices("news", [](Gallery& gallery) {
+  gallery.prepareShop(12);
   Screen::open(inFront::notices);
-  room.picture("last");
+  gallery.savePicture("last");
 });
 
-const Show manual("manual", [](ShowRoom& room) {
-  room.be(5);
+const GallerySection manual("manual", [](Gallery& gallery) {
+  gallery.prepareShop(5);
   Screen::open(inFront::help);
-  room.picture("first");
+  gallery.savePicture("first");
   for (const float y : {100.f, 20.f}) {
-    room.stage.tap({60, y});
-    room.picture("topic-" + std::to_string(int(y)));
+    gallery.stage.tap({60, y});
+    gallery.savePicture("topic-" + std::to_string(int(y)));
   }
 });
 
-const Show news("events", [](ShowRoom& room) {
-  room.be(6);
+const GallerySection news("events", [](Gallery& gallery) {
+  gallery.prepareShop(6);
   player().eventPromotionKind = 2;
   PopupManager::sharedManager()->pushPopupOneButton(PopupManager::eventNotice);
-  room.picture("event");
-  constexpr Point check{69, 40};
-  room.stage.tap(check);
-  room.picture("not-today", 0.3);
-  room.clear();
+  gallery.savePicture("event");
+  constexpr Point checkbox{69, 40};
+  gallery.stage.tap(checkbox);
+  gallery.savePicture("not-today", 0.3);
+  gallery.closeScreens();
   onStartReviewPromotion();
-  room.picture("review");
+  gallery.savePicture("review");
   popups::closeAll();
   Screen::open(inFront::screenshot);
-  room.picture("camera");
+  gallery.savePicture("camera");
 });
 
-const Show recommending("recommending", [](ShowRoom& room) {
-  room.be(4);
+const GallerySection recommending("recommending", [](Gallery& gallery) {
+  gallery.prepareShop(4);
   Screen::open(inFront::recommender);
-  room.picture("empty");
+  gallery.savePicture("empty");
   ZMPManagerAndroid::getInstance()->setRecommendName("하늘별");
-  room.picture("typed", 0.2);
+  gallery.savePicture("typed", 0.2);
   callIfOpen(&PopupRecommendInput::onNotFindFriend);
-  room.picture("unknown", 0.2);
-  room.clear();
+  gallery.savePicture("unknown", 0.2);
+  gallery.closeScreens();
   recommendMessages::showBonus(longName);
-  room.picture("bonus");
-  room.clear();
+  gallery.savePicture("bonus");
+  gallery.closeScreens();
   player().setRcommendFriend({{1, 2001, "하늘별", "1"}, {2, 2002, longName, "1"}});
   recommendMessages::showNewcomers();
-  room.picture("newcomer");
+  gallery.savePicture("newcomer");
 });
 
-const Show presents("presents", [](ShowRoom& room) {
-  room.be(6);
+const GallerySection presents("presents", [](Gallery& gallery) {
+  gallery.prepareShop(6);
   PopupOnePlusReceive::open({{"하늘별", "캐시 30개"}}, nullptr);
-  room.picture("received");
-  room.clear();
+  gallery.savePicture("received");
+  gallery.closeScreens();
   PopupOnePlusThank::open({{"2001", "하늘별", ""}, {"101", longName, ""}}, nullptr);
-  room.picture("thanks");
-  room.clear();
+  gallery.savePicture("thanks");
+  gallery.closeScreens();
 });
 
 }  // namespace

@@ -8,72 +8,72 @@
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/popups.h"
-#include "tools/screens/Show.h"
+#include "tools/screens/Gallery.h"
 
 namespace {
 
-void close(ShowRoom& room) { popups::close(room.shop.play->childByTag(PlayState::current().popupState)); }
+void closePopup(Gallery& gallery) { popups::close(gallery.shop.play->childByTag(PlayState::current().popupState)); }
 
-const Show sales("sales", [](ShowRoom& room) {
+const GallerySection sales("sales", [](Gallery& gallery) {
   for (const int level : {5, 12, 30, 60}) {
-    room.be(level);
+    gallery.prepareShop(level);
     for (const int offer : {1, 2, 3}) {
       onStartDailySale(offer);
-      room.picture("day-" + std::to_string(level) + "-" + std::to_string(offer));
-      close(room);
+      gallery.savePicture("day-" + std::to_string(level) + "-" + std::to_string(offer));
+      closePopup(gallery);
     }
     onStartMonthSale(PopupMonthSale::startOfPlay);
-    room.picture("month-" + std::to_string(level));
-    close(room);
+    gallery.savePicture("month-" + std::to_string(level));
+    closePopup(gallery);
   }
   onStartDailySale(3);
   PopupDoubleButton::open(nullptr);
-  room.picture("last-chance");
+  gallery.savePicture("last-chance");
 });
 
-const Show firstPurchase("first-purchase", [](ShowRoom& room) {
-  room.be(5);
+const GallerySection firstPurchase("first-purchase", [](Gallery& gallery) {
+  gallery.prepareShop(5);
   Screen::open(inFront::firstPurchase);
-  room.picture("offer");
-  constexpr Point check{53, 40};
-  room.stage.tap(check);
-  room.picture("not-today", 0.3);
+  gallery.savePicture("offer");
+  constexpr Point checkbox{53, 40};
+  gallery.stage.tap(checkbox);
+  gallery.savePicture("not-today", 0.3);
   constexpr Point buy{254, 40};
-  room.stage.tap(buy);
-  room.picture("paying", 0.5);
+  gallery.stage.tap(buy);
+  gallery.savePicture("paying", 0.5);
 });
 
-const Show wings("wings", [](ShowRoom& room) {
-  room.be(12);
+const GallerySection wings("wings", [](Gallery& gallery) {
+  gallery.prepareShop(12);
   Screen::open(inFront::wings);
-  room.picture("none");
+  gallery.savePicture("none");
   player().setGold(1'234'567'890);
   player().setCash(12'345);
-  player().remainWing = ZupUtility::getCurrentTimeSecond() + 3 * 86400;
-  room.picture("flying", 0.1);
+  player().wingsEndTime = ZupUtility::getCurrentTimeSecond() + 3 * 86400;
+  gallery.savePicture("flying", 0.1);
   askToBuyWings(wingOffers[3]);
-  room.picture("buy");
+  gallery.savePicture("buy");
 });
 
-const Show clothesOrder("clothes-order", [](ShowRoom& room) {
-  room.be(12);
+const GallerySection clothesOrder("clothes-order", [](Gallery& gallery) {
+  gallery.prepareShop(12);
   PlayState::current().isVisitingFriend = true;
   ZupUtility::setGamePopupState(inFront::friendShop);
-  room.shop.play->addChild(room.shop.play->friendShopPanel(), 6);
-  room.shop.play->friendShopPanel()->showFriendShop();
-  room.picture("friend");
+  gallery.shop.play->addChild(gallery.shop.play->friendShopPanel(), 6);
+  gallery.shop.play->friendShopPanel()->showFriendShop();
+  gallery.savePicture("friend");
   Screen::open(inFront::clothesOrder);
-  room.picture("everything");
+  gallery.savePicture("everything");
   constexpr Point dresses{280, 237};
-  room.stage.tap(dresses);
-  player().orderListO.assign(30, {{"OrderState", "1"}});
-  room.picture("dresses", 0.3);
+  gallery.stage.tap(dresses);
+  player().ownClothesOrders.assign(30, {{"OrderState", "1"}});
+  gallery.savePicture("dresses", 0.3);
   CPannelOrderMessage::open(CPannelOrderMessage::alreadyRunning);
-  room.picture("refused");
-  close(room);
-  constexpr Point cross{462, 304};
-  room.stage.tap(cross);
-  room.picture("closed");
+  gallery.savePicture("refused");
+  closePopup(gallery);
+  constexpr Point closeButton{462, 304};
+  gallery.stage.tap(closeButton);
+  gallery.savePicture("closed");
 });
 
 }  // namespace

@@ -12,17 +12,17 @@
 #include "src/play/callIfOpen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/popups.h"
-#include "tools/screens/Show.h"
+#include "tools/screens/Gallery.h"
 
 namespace {
 
-constexpr int64_t sora = 2003;
+constexpr int64_t friendMemberNo = 2003;
 constexpr char longName[] = "세상에서제일예쁜헤어샵원장님";
 
 TrainingInven& jobs() { return *TrainingInven::getInstance(); }
 
 /// Gives the player the first licence of each of the first `sets` sets.
-void begin(int sets) {
+void giveLicences(int sets) {
   LicenseInven::getInstance()->clear();
   for (int set = 0; set < sets; ++set) LicenseInven::getInstance()->add(5 * set + 1);
   LicenseSetInven::getInstance()->init();
@@ -40,19 +40,19 @@ TrainingRequest request(int job, int64_t member, const std::string& name, int st
   return request;
 }
 
-void open(ShowRoom& room, UITraining::Where where) {
-  Screen::open(inFront::partTimeJobs, {where, static_cast<int>(sora)});
-  room.picture("coming", 0.6);
+void openJobs(Gallery& gallery, UITraining::Where where) {
+  Screen::open(inFront::partTimeJobs, {where, static_cast<int>(friendMemberNo)});
+  gallery.savePicture("coming", 0.6);
   callIfOpen(&UITraining::setDPList);
 }
 
-const Show own("jobs-own", [](ShowRoom& room) {
+const GallerySection ownJobs("jobs-own", [](Gallery& gallery) {
   using enum TrainingRequest::State;
   player().serverTime = "261224120000";
   player().MakeTotalSec();
-  room.be(12);
+  gallery.prepareShop(12);
   for (const int sets : {0, 1, 12}) {
-    begin(sets);
+    giveLicences(sets);
     const std::string name = std::to_string(sets) + "-sets";
     if (sets > 0) jobs().set(1, 3);
     if (sets > 1) {
@@ -60,55 +60,55 @@ const Show own("jobs-own", [](ShowRoom& room) {
       jobs().set(14, 5);
       jobs().set(2, 1);
       jobs().set(15, 2);
-      jobs().setReceiveRequest(request(14, sora, "살롱드소라", waiting));
+      jobs().setReceiveRequest(request(14, friendMemberNo, "살롱드소라", waiting));
       jobs().setReceiveRequest(request(2, 101, "캐서린", accepted, "261224153020"));
       jobs().setReceiveRequest(request(15, 2002, "바버준", accepted, "261224115959"));
       for (int i = 0; i < 11; ++i)
         jobs().setSendRequest(request(i + 1, i % 3 ? 2001 + i : 101, i % 4 ? "민지헤어" : longName, 1 + i % 2,
                                       i % 4 == 1 ? "261224183000" : "261224110000"));
     }
-    open(room, UITraining::ownShop);
-    room.picture(name);
+    openJobs(gallery, UITraining::ownShop);
+    gallery.savePicture(name);
     if (sets > 1) {
-      room.stage.drag({400, 60}, {60, 60});
-      room.picture(name + "-further", 2);
-      room.stage.tap({192, 303});
-      room.picture(name + "-sorting");
-      room.stage.tap({192, 260});
-      room.picture(name + "-own-first");
+      gallery.stage.drag({400, 60}, {60, 60});
+      gallery.savePicture(name + "-further", 2);
+      gallery.stage.tap({192, 303});
+      gallery.savePicture(name + "-sorting");
+      gallery.stage.tap({192, 260});
+      gallery.savePicture(name + "-own-first");
     }
-    room.stage.tap({145, 269});
-    room.picture(name + "-sent");
-    room.clear();
+    gallery.stage.tap({145, 269});
+    gallery.savePicture(name + "-sent");
+    gallery.closeScreens();
   }
 });
 
-const Show friends("jobs-friend", [](ShowRoom& room) {
-  room.be(20);
-  begin(1);
-  player().shownMemberNo = sora;
-  const Friend owner = cFriendManager::GetInstance()->AddFriend("살롱드소라", sora);
-  owner->nUserID = static_cast<int>(sora);
+const GallerySection friends("jobs-friend", [](Gallery& gallery) {
+  gallery.prepareShop(20);
+  giveLicences(1);
+  player().shownMemberNo = friendMemberNo;
+  const Friend owner = cFriendManager::GetInstance()->AddFriend("살롱드소라", friendMemberNo);
+  owner->nUserID = static_cast<int>(friendMemberNo);
   PlayState::current().isVisitingFriend = true;
-  open(room, UITraining::friendsShop);
-  room.picture("nothing");
+  openJobs(gallery, UITraining::friendsShop);
+  gallery.savePicture("nothing");
   for (const int job : {1, 14, 2, 15, 3, 16}) jobs().setFriend(job, 1 + job % 5);
   jobs().setFriendTraining(14, 2001, "");
   callIfOpen(&UITraining::setDPList);
-  room.picture("jobs");
-  jobs().setSendRequest(request(1, sora, "살롱드소라", TrainingRequest::waiting));
+  gallery.savePicture("jobs");
+  jobs().setSendRequest(request(1, friendMemberNo, "살롱드소라", TrainingRequest::waiting));
   jobs().m_bCanRequest = false;
   callIfOpen(&UITraining::setDPList);
-  room.picture("asked");
+  gallery.savePicture("asked");
 });
 
-const Show jobPopups("jobs-popups", [](ShowRoom& room) {
-  room.be(12);
-  player().shownMemberNo = sora;
-  cFriendManager::GetInstance()->AddFriend(longName, sora);
+const GallerySection jobPopups("jobs-popups", [](Gallery& gallery) {
+  gallery.prepareShop(12);
+  player().shownMemberNo = friendMemberNo;
+  cFriendManager::GetInstance()->AddFriend(longName, friendMemberNo);
   const auto show = [&](const std::string& name) {
-    room.picture(name);
-    popups::close(room.shop.play->childByTag(PlayState::current().popupState));
+    gallery.savePicture(name);
+    popups::close(gallery.shop.play->childByTag(PlayState::current().popupState));
   };
   jobs().set(3, 4);
   PopupTrainingLevelUp::announce(3);
@@ -117,7 +117,8 @@ const Show jobPopups("jobs-popups", [](ShowRoom& room) {
   show("ask");
   PopupTrainingStart::open(*jobs().get(3)->row);
   show("start");
-  PopupTrainingReceipt::open(PopupTrainingReceipt::forWorker, request(10, sora, longName, TrainingRequest::accepted));
+  PopupTrainingReceipt::open(PopupTrainingReceipt::forWorker,
+                             request(10, friendMemberNo, longName, TrainingRequest::accepted));
   show("worker");
   PopupTrainingReceipt::open(PopupTrainingReceipt::forOwner, request(25, 101, "캐서린", TrainingRequest::accepted));
   show("owner");

@@ -4,7 +4,7 @@
 #include "src/data/tables/Levels.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/people/Services.h"
-#include "tools/screens/Show.h"
+#include "tools/screens/Gallery.h"
 
 namespace {
 
@@ -12,13 +12,13 @@ using namespace people;
 
 /// Employs as many clerks as the level allows, for all services that are available at that level.
 void employStaff(SampleShop& shop, int level) {
-  constexpr std::pair<int, int> trades[] = {{cut, hairStylist},   {makeup, makeupArtist}, {nail, nailArtist},
-                                            {massage, therapist}, {perm, hairStylist},    {spa, therapist},
-                                            {dye, hairStylist},   {tanning, therapist},   {henna, therapist}};
+  constexpr std::pair<int, int> services[] = {{cut, hairStylist},   {makeup, makeupArtist}, {nail, nailArtist},
+                                              {massage, therapist}, {perm, hairStylist},    {spa, therapist},
+                                              {dye, hairStylist},   {tanning, therapist},   {henna, therapist}};
   const LevelCapData* cap = LevelCapManager::getInstance()->getItemByLevel(level);
   shop.employ(shopClerk, nullptr);
   for (int places = cap ? cap->Npc : 1; places > 0;)
-    for (const auto& [service, job] : trades)
+    for (const auto& [service, job] : services)
       if (const LicenseData* licence = shop.licenceOf(service); places > 0 && licence && licence->Level <= level) {
         shop.employ(job, licence);
         --places;
@@ -27,10 +27,10 @@ void employStaff(SampleShop& shop, int level) {
 
 /// Shows the shops of players with different levels, from near and far. Numbers on the command line select other
 /// levels.
-const Show shops("shops", [](ShowRoom& room) {
+const GallerySection shops("shops", [](Gallery& gallery) {
   const Tables tables(SAMPLE_RESOURCES "/patch_new/Plist");
-  SampleShop& shop = room.shop;
-  for (const int level : room.numbersOr({1, 8, 16, 30, 50})) {
+  SampleShop& shop = gallery.shop;
+  for (const int level : gallery.numbersOr({1, 8, 16, 30, 50})) {
     const int size = shopSizeAt(level, tables);
     player().setM_level(level);
     shop.furnish(size, level);
@@ -38,14 +38,14 @@ const Show shops("shops", [](ShowRoom& room) {
     shop.open();
     player().setM_createClientTime(12);
     for (int i = 0; i < 90 * shop.stepsASecond; ++i) {
-      if (i % (10 * shop.stepsASecond) == 0) shop.guests.AddPasserByMove();
+      if (i % (10 * shop.stepsASecond) == 0) shop.shopPeople.AddPasserByMove();
       shop.step();
     }
     const auto look = [&](const char* from, IntPoint tile, float scale) {
-      shop.guests.reorderObjectInShop();
+      shop.shopPeople.reorderObjectInShop();
       CIsometricMap::sharedMap()->lookAt(tile, scale);
-      room.letPeopleAppear();
-      room.picture((level < 10 ? "0" : "") + std::to_string(level) + from, 1.3);
+      gallery.letPeopleAppear();
+      gallery.savePicture((level < 10 ? "0" : "") + std::to_string(level) + from, 1.3);
     };
     const IntPoint middle = grid::shopTile(size / 2, size / 2);
     look("-far", middle, 0.6f);

@@ -7,7 +7,7 @@
 #include "src/features/staff/hiring/PopupNotice.h"
 #include "src/features/staff/hiring/hiringMessages.h"
 #include "src/ui/Screen.h"
-#include "tools/screens/Show.h"
+#include "tools/screens/Gallery.h"
 
 namespace {
 
@@ -26,16 +26,16 @@ Clerk clerkOf(const NpcData& npc, int job) {
 }
 
 /// Employs everybody whom the level allows. All jobs occur, and some clerks have no job yet.
-void employ(int level) {
+void employStaff(int level) {
   constexpr int jobs[] = {people::hairStylist, people::nailArtist, people::makeupArtist, people::therapist};
   player().serverSeconds = ZupUtility::calcTotalSec("270101120000");
   Shop& shop = Shop::shown();
   shop.clerks.clear();
   shop.idleClerks.clear();
-  const auto most = static_cast<size_t>(LevelCapManager::getInstance()->getItemByLevel(level)->Npc);
+  const auto maxClerks = static_cast<size_t>(LevelCapManager::getInstance()->getItemByLevel(level)->Npc);
   for (const NpcData* npc : NpcManager::getInstance()->getSortList()) {
     if (npc->npc_id < 0) shop.clerks.push_back(clerkOf(*npc, people::shopClerk));
-    else if (npc->levelcap > level || shop.clerks.size() > most) continue;
+    else if (npc->levelcap > level || shop.clerks.size() > maxClerks) continue;
     else if (npc->npc_id == 3 || npc->npc_id == 15) shop.idleClerks.push_back(clerkOf(*npc, people::noJob));
     else if (!npc->kind) shop.clerks.push_back(clerkOf(*npc, jobs[shop.clerks.size() % 4]));
   }
@@ -43,52 +43,52 @@ void employ(int level) {
   if (level >= angel.levelcap) shop.clerks.back() = clerkOf(angel, people::hairStylist);
 }
 
-const Show staff("staff", [](ShowRoom& room) {
+const GallerySection staff("staff", [](Gallery& gallery) {
   Account::current().nickname = "프리즈멜";
   for (const int level : {1, 12, 30, 60}) {
-    room.be(level);
-    employ(level);
-    const std::string who = (level < 10 ? "0" : "") + std::to_string(level) + "-";
+    gallery.prepareShop(level);
+    employStaff(level);
+    const std::string namePrefix = (level < 10 ? "0" : "") + std::to_string(level) + "-";
     for (const bool onlySpecial : {false, true}) {
       Screen::open(inFront::staff, {onlySpecial});
-      room.picture(who + (onlySpecial ? "special" : "all"));
+      gallery.savePicture(namePrefix + (onlySpecial ? "special" : "all"));
       for (const char* part : {"-further", "-end"}) {
-        room.stage.drag({440, 130}, {60, 130}, 0.6);
-        room.picture(who + (onlySpecial ? "special" : "all") + part, 2);
+        gallery.stage.drag({440, 130}, {60, 130}, 0.6);
+        gallery.savePicture(namePrefix + (onlySpecial ? "special" : "all") + part, 2);
       }
-      room.clear();
+      gallery.closeScreens();
     }
   }
 });
 
-const Show details("staff-details", [](ShowRoom& room) {
-  room.be(12);
+const GallerySection details("staff-details", [](Gallery& gallery) {
+  gallery.prepareShop(12);
   player().setGold(1'234'567'890);
   Account::current().nickname = "반짝반짝 빛나는 프리즈멜";
-  employ(12);
+  employStaff(12);
   Screen::open(inFront::staff);
-  room.picture("shop-master");
+  gallery.savePicture("shop-master");
   constexpr Point jobLine{193, 66}, body{220, 112}, sorting{190, 302}, clock{109, 190}, ok{240, 96};
-  room.stage.tap(jobLine);
-  room.picture("jobs", 0.5);
-  room.stage.tap(body);
-  room.picture("level", 0.5);
-  room.stage.run(5);
-  room.stage.tap(sorting);
-  room.picture("sorting", 0.5);
+  gallery.stage.tap(jobLine);
+  gallery.savePicture("jobs", 0.5);
+  gallery.stage.tap(body);
+  gallery.savePicture("level", 0.5);
+  gallery.stage.run(5);
+  gallery.stage.tap(sorting);
+  gallery.savePicture("sorting", 0.5);
   PopupNotice::open();
-  room.picture("full");
-  room.stage.tap(ok);
-  room.stage.run(0.5);
-  room.clear();
+  gallery.savePicture("full");
+  gallery.stage.tap(ok);
+  gallery.stage.run(0.5);
+  gallery.closeScreens();
 
   Screen::open(inFront::staff, {1});
-  room.picture("special");
-  room.stage.tap(clock);
-  room.picture("left-time", 0.5);
+  gallery.savePicture("special");
+  gallery.stage.tap(clock);
+  gallery.savePicture("left-time", 0.5);
   hiringMessages::askToBuy(*NpcManager::getInstance()->getItemByNpcID(16), 0);
-  room.picture("buy");
-  room.clear();
+  gallery.savePicture("buy");
+  gallery.closeScreens();
 });
 
 }  // namespace

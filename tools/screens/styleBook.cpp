@@ -6,7 +6,7 @@
 #include "src/data/inventories/WorkInven.h"
 #include "src/features/licence/work/PopupStylebook.h"
 #include "src/ui/Screen.h"
-#include "tools/screens/Show.h"
+#include "tools/screens/Gallery.h"
 
 namespace {
 
@@ -15,11 +15,11 @@ using namespace people;
 constexpr Point firstCard{156, 130}, firstChoice{134, 190}, permTab{335, 268};
 
 /// Gives the player all licences that can be learnt up to that level.
-void learn(int level) {
-  LicenseInven& own = *LicenseInven::getInstance();
-  own.clearListLicense();
+void giveLicences(int level) {
+  LicenseInven& inventory = *LicenseInven::getInstance();
+  inventory.clearListLicense();
   for (const LicenseData* licence : LicenseManager::getInstance()->getList())
-    if (licence->Level <= level) own.set(licence->LicenseNum, 1);
+    if (licence->Level <= level) inventory.set(licence->LicenseNum, 1);
 }
 
 /// Lets `licences` clerks work with different licences of one set. The others have no licence.
@@ -38,23 +38,23 @@ void giveWork(int clerk, const LicenseData& licence) {
   WorkInven::getInstance()->work_add(work);
 }
 
-const Show styleBook("style-book", [](ShowRoom& room) {
-  room.be(60);
-  learn(60);
+const GallerySection styleBook("style-book", [](Gallery& gallery) {
+  gallery.prepareShop(60);
+  giveLicences(60);
   for (const int job : {hairStylist, makeupArtist, nailArtist, shopClerk, therapist}) {
     Screen::open(inFront::styleBook, {1, job});
-    room.picture("much-job" + std::to_string(job));
-    room.stage.tap(firstCard);
-    room.picture("choices-job" + std::to_string(job));
-    room.clear();
+    gallery.savePicture("much-job" + std::to_string(job));
+    gallery.stage.tap(firstCard);
+    gallery.savePicture("choices-job" + std::to_string(job));
+    gallery.closeScreens();
   }
   for (const size_t licences : {size_t{0}, size_t{1}, size_t{3}, size_t{5}}) {
     workWithSet(1, licences);
     Screen::open(inFront::styleBook, {1, hairStylist});
-    room.picture("set" + std::to_string(licences));
-    room.stage.tap({40, 220});
-    room.picture("set" + std::to_string(licences) + "-bubble", 0.3);
-    room.clear();
+    gallery.savePicture("set" + std::to_string(licences));
+    gallery.stage.tap({40, 220});
+    gallery.savePicture("set" + std::to_string(licences) + "-bubble", 0.3);
+    gallery.closeScreens();
   }
 
   const auto& licences = LicenseManager::getInstance()->getList();
@@ -62,58 +62,58 @@ const Show styleBook("style-book", [](ShowRoom& room) {
   for (int clerk = 1; clerk <= moreThanMachines; ++clerk)
     giveWork(clerk, **std::ranges::find(licences, int{perm}, &LicenseData::Kind));
   Screen::open(inFront::styleBook, {1, hairStylist});
-  room.stage.run(1);
-  room.stage.tap(permTab);
-  room.picture("machines-taken");
-  room.clear();
+  gallery.stage.run(1);
+  gallery.stage.tap(permTab);
+  gallery.savePicture("machines-taken");
+  gallery.closeScreens();
   WorkInven::getInstance()->clearListWork();
 
   LicenseInven::getInstance()->clearListLicense();
   for (const LicenseData* licence : LicenseManager::getInstance()->getList())
     if (licence->Group > 0) LicenseInven::getInstance()->set(licence->LicenseNum, 1);
   Screen::open(inFront::styleBook, {1, hairStylist});
-  room.picture("limited");
-  room.clear();
+  gallery.savePicture("limited");
+  gallery.closeScreens();
 
-  room.be(3);
+  gallery.prepareShop(3);
   player().beautyProducts = 1234567890;
   player().setGold(1234567890);
   LicenseInven::getInstance()->clearListLicense();
   LicenseInven::getInstance()->set(1, 1);
   workWithSet(1, 1);
   Screen::open(inFront::styleBook, {1, hairStylist});
-  room.picture("one-licence");
+  gallery.savePicture("one-licence");
   player().beautyProducts = 5;
-  room.stage.tap(firstCard);
-  room.picture("poor");
-  room.clear();
+  gallery.stage.tap(firstCard);
+  gallery.savePicture("poor");
+  gallery.closeScreens();
   Screen::open(inFront::styleBook, {1, therapist});
-  room.picture("nothing");
+  gallery.savePicture("nothing");
 });
 
 /// The player has just given a clerk work, and the licence flies to its set.
-const Show workGiven("work-given", [](ShowRoom& room) {
-  room.be(60);
-  learn(4);
+const GallerySection workGiven("work-given", [](Gallery& gallery) {
+  gallery.prepareShop(60);
+  giveLicences(4);
   WorkInven::getInstance()->clearListWork();
   workWithSet(1, 2);
   Screen::open(inFront::styleBook, {1, hairStylist});
-  room.picture("0-before");
-  room.stage.tap(firstCard);
-  room.picture("1-choices");
-  room.stage.tap(firstChoice);
-  for (int moment = 2; moment < 12; ++moment) room.picture(std::to_string(moment), 0.15);
+  gallery.savePicture("0-before");
+  gallery.stage.tap(firstCard);
+  gallery.savePicture("1-choices");
+  gallery.stage.tap(firstChoice);
+  for (int moment = 2; moment < 12; ++moment) gallery.savePicture(std::to_string(moment), 0.15);
 });
 
-const Show clerkWork("clerk-work", [](ShowRoom& room) {
-  room.be(60);
+const GallerySection clerkWork("clerk-work", [](Gallery& gallery) {
+  gallery.prepareShop(60);
   WorkInven::getInstance()->clearListWork();
   for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance()) {
     if (!person->isClerk() || person->isShopClerk() || person->m_clerkId % 2) continue;
     giveWork(person->m_clerkId, *person->make_License());
     Screen::open(inFront::clerkWork, {person->m_chaIndex});
-    room.picture(std::to_string(person->m_clerkId));
-    room.clear();
+    gallery.savePicture(std::to_string(person->m_clerkId));
+    gallery.closeScreens();
   }
 });
 

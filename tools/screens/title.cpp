@@ -1,19 +1,19 @@
 #include "src/data/ZupGameData.h"
 #include "src/launch/MenuScene.h"
 #include "src/launch/QDPopupServerErr.h"
-#include "tools/screens/Show.h"
+#include "tools/screens/Gallery.h"
 
 namespace {
 
-const Show title("title", [](ShowRoom& room) {
+const GallerySection title("title", [](Gallery& gallery) {
   const auto show = [&](const std::string& name, int state, Node* message = nullptr) {
-    constexpr int overAll = 1000;
+    constexpr int inFrontOfAll = 1000;
     auto* title = new MenuScene;
-    room.stage.scene().addChild(title, overAll, MenuScene::sceneTag);
+    gallery.stage.scene().addChild(title, inFrontOfAll, MenuScene::sceneTag);
     title->showUiforDRX(state);
-    if (message) title->addChild(message, overAll);
-    room.picture(name, 0.1);
-    room.stage.scene().removeChild(title);
+    if (message) title->addChild(message, inFrontOfAll);
+    gallery.savePicture(name, 0.1);
+    gallery.stage.scene().removeChild(title);
   };
   using enum Title::UIState;
   show("login", eMENU_UI_LOGIN);

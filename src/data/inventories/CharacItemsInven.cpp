@@ -28,13 +28,13 @@ void CharacItemsInven::set(int serverKind, int type, int amount) {
   else if (const auto* row = CharacItemsManager::getInstance()->getItemByID(serverKind, type)) append(*row, amount);
 }
 
-void CharacItemsInven::countWorn() {
-  for (InvenCharacItemsInfo* own : getList()) own->onDisplay = 0;
+void CharacItemsInven::updateWornCounts() {
+  for (InvenCharacItemsInfo* own : getList()) own->wornCount = 0;
   for (const auto* clerks : {&Shop::shown().clerks, &Shop::shown().idleClerks})
     for (const Clerk& clerk : *clerks) {
       if (clerk.isTemporary) continue;  // hired for a limited time, in a costume that isn't the player's
       for (const auto& [kind, type] : clerk.clothes)
-        if (auto* own = getCharacItemsConvert(kind, type); own && own->qty_inven() > 0) ++own->onDisplay;
+        if (auto* own = getCharacItemsConvert(kind, type); own && own->qty_inven() > 0) ++own->wornCount;
     }
 }
 

@@ -5,11 +5,11 @@
 
 /// How many of one piece of clothing the player has.
 struct InvenCharacItemsInfo {
-  int qty_inven() const { return amount - onDisplay; }
+  int qty_inven() const { return amount - wornCount; }
 
   const CharacItemsData* row;
   int amount = 0;
-  int onDisplay = 0;  // how many of them clerks are wearing
+  int wornCount = 0;  // how many of them clerks are wearing
 };
 
 /// The clothes that the player has for the clerks. A piece is identified by its kind and type. The server has its own
@@ -21,11 +21,11 @@ class CharacItemsInven : public Inventory<InvenCharacItemsInfo, CharacItemsInven
   InvenCharacItemsInfo* getCharacItemsConvert(int serverKind, int type) const;
 
   void add(int kind, int type, int amount);
-  /// Sets the amount that the server reports. Until countWorn(), none of them counts as worn.
+  /// Sets the amount that the server reports. Until updateWornCounts(), none of them counts as worn.
   void set(int serverKind, int type, int amount);
 
   /// Works out how many pieces the clerks of the shown shop are wearing.
-  void countWorn();
+  void updateWornCounts();
 
   /// The clothes of this kind and gender of which at least one piece isn't being worn.
   std::vector<InvenCharacItemsInfo*> getListByKind(int kind, int gender) const;

@@ -11,10 +11,10 @@ namespace {
 
 using List = LicenseInven::List;
 
-constexpr int any = -1;
+constexpr int anyValue = -1;
 constexpr int henna = 9;
 
-bool matches(int wanted, int value) { return wanted == any || wanted == value; }
+bool matches(int wanted, int value) { return wanted == anyValue || wanted == value; }
 
 bool isForGender(const LicenseData& licence, int gender) {
   constexpr int both = 2;
@@ -22,22 +22,22 @@ bool isForGender(const LicenseData& licence, int gender) {
 }
 
 template <class Condition>
-List select(const Condition& condition) {
+List selectLicences(const Condition& condition) {
   List list;
   std::ranges::copy_if(LicenseManager::getInstance()->getList(), std::back_inserter(list),
                        [&](const LicenseData* licence) { return condition(*licence); });
   return list;
 }
 
-auto levelKeys(const LicenseData* licence) { return std::tuple(licence->openLevel, licence->Level); }
+auto levelSortKeys(const LicenseData* licence) { return std::tuple(licence->sortLevel, licence->Level); }
 
 List lowLevelFirst(List list) {
-  std::ranges::stable_sort(list, {}, levelKeys);
+  std::ranges::stable_sort(list, {}, levelSortKeys);
   return list;
 }
 
 /// The value by which a list is sorted for `sort`, a LicenseInven::Sort. Licences with a higher value come first.
-int sortValue(const LicenseData& licence, int sort) {
+int sortPriority(const LicenseData& licence, int sort) {
   const LicenseInven& own = *LicenseInven::getInstance();
   const bool isOwn = own.isOwn(licence), isLevelupable = own.isLevelupable(licence);
   switch (sort) {
@@ -108,66 +108,68 @@ bool LicenseInven::isLearnable(const LicenseData& licence) const {
 }
 
 LicenseInven::State LicenseInven::getLicenseState(const LicenseData* licence) const {
-  constexpr std::array missing = {notLearnt, notFound, notFound, legendNotFound};
-  if (!licence || licence->IcType < 0 || licence->IcType >= std::ssize(missing)) return none;
-  return findOwned(*licence) ? owned : missing[licence->IcType];
+  constexpr std::array stateIfNotOwned = {notLearnt, notFound, notFound, legendNotFound};
+  if (!licence || licence->IcType < 0 || licence->IcType >= std::ssize(stateIfNotOwned)) return none;
+  return findOwned(*licence) ? owned : stateIfNotOwned[licence->IcType];
 }
 
 const LicenseData* LicenseInven::getOwnListByRandomOne(int gender) const {
   const auto fitting = where([&](const InvenLicenseInfo& own) { return isForGender(*own.row, gender); });
-  return fitting.empty() ? nullptr : fitting[chance::next() % fitting.size()]->row;
+  return fitting.empty() ? nullptr : fitting[chance::randomNumber() % fitting.size()]->row;
 }
 
 List LicenseInven::getListByCategoryKindGrade(Category category, int sort, int kind, int grade) const {
   const int level = player().getM_level();
-  List list = select([&](const LicenseData& licence) {
+  List list = selectLicences([&](const LicenseData& licence) {
     if (!matches(kind, licence.Kind) || !matches(grade, licence.IcType)) return false;
     if (category == Category::beauty && !LicenseManager::isBeautyLicense(licence.Kind)) return false;
     if (category == Category::bodyCare && !LicenseManager::isBodyCareLicense(licence.Kind)) return false;
-    if (kind == any && !LicenseManager::isKindOpen(licence.Kind)) return false;
+    // Among licences of all kinds, those for services that aren't open yet are left out.
+    if (kind == anyValue && !LicenseManager::isKindOpen(licence.Kind)) return false;
     if (isOwn(licence)) return true;
     if (licence.IcType != 0 || licence.isHidden()) return false;
+    // A licence of a group is only offered at certain levels, and if the player has no other one of the group.
     return licence.Group <= 0 ||
            (!hasGroupLicense(licence.Group) && licence.Level <= level && level <= licence.max_level);
   });
   list = lowLevelFirst(std::move(list));
   std::ranges::stable_sort(list, std::greater(),
-                           [&](const LicenseData* licence) { return sortValue(*licence, sort); });
+                           [&](const LicenseData* licence) { return sortPriority(*licence, sort); });
   return list;
 }
 
 List LicenseInven::getListByKindGrade(int kind, int grade) const {
-  return lowLevelFirst(select([&](const LicenseData& licence) {
+  return lowLevelFirst(selectLicences([&](const LicenseData& licence) {
     if (!matches(kind, licence.Kind) || !matches(grade, licence.IcType)) return false;
-    if (kind == any && licence.Kind != henna && !LicenseManager::isKindOpen(licence.Kind)) return false;
+    if (kind == anyValue && licence.Kind != henna && !LicenseManager::isKindOpen(licence.Kind)) return false;
     return licence.IcType <= 0 || isOwn(licence);
   }));
 }
 
 List LicenseInven::getLevelupListByKindGrade(int kind, int grade) const {
-  List list = select([&](const LicenseData& licence) {
+  List list = selectLicences([&](const LicenseData& licence) {
     return matches(kind, licence.Kind) && matches(grade, licence.IcType) && isLevelupable(licence);
   });
-  std::ranges::stable_sort(list, std::greater(), levelKeys);
+  std::ranges::stable_sort(list, std::greater(), levelSortKeys);
   return list;
 }
 
 List LicenseInven::getOwnListByKindGradeLevel(int kind, int grade) const {
-  return mostExperienceFirst(select([&](const LicenseData& licence) {
+  return mostExperienceFirst(selectLicences([&](const LicenseData& licence) {
     return matches(kind, licence.Kind) && matches(grade, licence.IcType) && isOwn(licence);
   }));
 }
 
 List LicenseInven::getOwnListByKindGradeAllHair(int kind, int grade) const {
-  List list = getOwnListByKindGradeLevel(any, grade);
-  if (kind != any)
+  List list = getOwnListByKindGradeLevel(anyValue, grade);
+  if (kind != anyValue)
     std::erase_if(list, [](const LicenseData* licence) { return licence->Kind < 0 || licence->Kind > 2; });
   return list;
 }
 
 List LicenseInven::getOwnListByKindGradeAllBody(int kind, int grade) const {
-  List list = getOwnListByKindGradeLevel(any, grade);
-  if (kind != any)
+  List list = getOwnListByKindGradeLevel(anyValue, grade);
+  if (kind != anyValue)
     std::erase_if(list, [](const LicenseData* licence) { return !LicenseManager::isBodyCareLicense(licence->Kind); });
   return list;
 }

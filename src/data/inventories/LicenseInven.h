@@ -28,6 +28,7 @@ class LicenseInven : public Inventory<InvenLicenseInfo, LicenseInven> {
   List licencesOf(const LicenseSetData& set) const;
   /// Returns null if `index` is too high.
   InvenLicenseInfo* getIndex(int index) const;
+  /// Whether the player has this licence.
   bool IsLicense(int number) const { return get(number) != nullptr; }
   /// Whether the player has levelled up this licence.
   bool IsLicenseUpgrade(int number) const;
@@ -49,6 +50,8 @@ class LicenseInven : public Inventory<InvenLicenseInfo, LicenseInven> {
   /// Licences of the two highest grades can't be levelled up.
   bool isLevelupable(const LicenseData& licence) const;
   bool isLearnable(const LicenseData& licence) const;
+  /// What the player can know about a licence: `notLearnt` can be learnt at some level. The next levels of other
+  /// licences are `notFound` until the player gets them, and the highest grade is `legendNotFound`.
   enum State { none = 0, notLearnt = 1, notFound = 2, owned = 3, legendNotFound = 4 };
   State getLicenseState(const LicenseData* licence) const;
 
@@ -69,6 +72,8 @@ class LicenseInven : public Inventory<InvenLicenseInfo, LicenseInven> {
   List getLevelupListByKindGrade(int kind, int grade) const;
   // The player's licences, those that bring the most experience first
   List getOwnListByKindGradeLevel(int kind, int grade) const;
+  /// Licences for hair, whatever `kind` is, unless it is -1.
   List getOwnListByKindGradeAllHair(int kind, int grade) const;
+  /// Licences for body care, whatever `kind` is, unless it is -1.
   List getOwnListByKindGradeAllBody(int kind, int grade) const;
 };

@@ -15,20 +15,20 @@ InvenLicenseSetInfo::InvenLicenseSetInfo(int number)
 }
 
 bool InvenLicenseSetInfo::isCompleted() const { return std::ranges::count(isOwned, false) == 0; }
-bool InvenLicenseSetInfo::hasAny() const { return std::ranges::count(isOwned, true) > 0; }
+bool InvenLicenseSetInfo::hasAnyLicence() const { return std::ranges::count(isOwned, true) > 0; }
 bool InvenLicenseSetInfo::isRewarded() const {
-  return std::ranges::count(NGameData::getInstance()->rewardedSets, number) > 0;
+  return std::ranges::count(NGameData::getInstance()->setsWithTakenReward, number) > 0;
 }
 
 void LicenseSetInven::init() {
   clear();
   jobs_.clear();
   for (const LicenseSetData* set : LicenseSetManager::getInstance()->getList())
-    addBegunSet(InvenLicenseSetInfo(set->SetNum));
+    addIfBegun(InvenLicenseSetInfo(set->SetNum));
 }
 
-void LicenseSetInven::addBegunSet(const InvenLicenseSetInfo& set) {
-  if (!set.hasAny()) return;
+void LicenseSetInven::addIfBegun(const InvenLicenseSetInfo& set) {
+  if (!set.hasAnyLicence()) return;
   append(set);
   for (const int number : set.row->Traning)
     if (const TrainingData* job = TrainingManager::getInstance()->getItemByTrainingNum(number)) jobs_.push_back(job);
@@ -45,10 +45,11 @@ void LicenseSetInven::addLicense(const LicenseData& licence) {
     return;
   }
   InvenLicenseSetInfo set(licence.SetNum);
-  set.isNew = set.isAcquiredNow = true;
-  addBegunSet(set);
+  set.isNew = set.wasJustBegun = true;
+  addIfBegun(set);
 }
 
+/// The magazine has shown the set, so it is no longer new.
 void LicenseSetInven::newCheckCompleted(int set) {
   if (InvenLicenseSetInfo* ownSet = get(set)) ownSet->isNew = false;
 }
@@ -59,7 +60,7 @@ std::vector<InvenLicenseSetInfo*> LicenseSetInven::getSortedListMagazine(int ord
   const auto keys = [=](const Set* set) -> Keys {
     const bool isNew = set->isNew, isRewarded = set->isRewarded(), isCompleted = set->isCompleted();
     switch (order) {
-      case byNews: return {!isNew, isRewarded, !isCompleted, -set->number};
+      case newFirst: return {!isNew, isRewarded, !isCompleted, -set->number};
       case rewardedFirst: return {!isRewarded, !isNew, !isCompleted, -set->number};
       case collectingFirst: return {isRewarded, !isNew, isCompleted, -set->number};
       case legendaryOnly: return {!isNew, isCompleted, -set->number};
@@ -77,6 +78,6 @@ InvenLicenseSetInfo* LicenseSetInven::getLicenseTraining(int job) const {
 
 void LicenseSetInven::setTrainingSorting(int mark) {
   std::ranges::stable_sort(jobs_, {}, [=](const TrainingData* job) {
-    return std::pair(mark != unmarked && job->mark != mark, job->SortNum);
+    return std::pair(mark != unmarked && job->sortMark != mark, job->SortNum);
   });
 }

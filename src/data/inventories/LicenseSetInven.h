@@ -14,7 +14,7 @@ struct InvenLicenseSetInfo {
   bool isCompleted() const;
   /// Whether the player has taken the reward for this set.
   bool isRewarded() const;
-  bool hasAny() const;
+  bool hasAnyLicence() const;
 
   int number;
   const LicenseSetData* row;
@@ -23,7 +23,7 @@ struct InvenLicenseSetInfo {
 
   // News that screens still have to show
   bool isNew = false;          // the magazine marks the set as new
-  bool isAcquiredNow = false;  // the player has just begun the set
+  bool wasJustBegun = false;   // the player has just begun the set
   bool isRewardReady = false;  // the server has reported a reward of the set
 };
 
@@ -33,11 +33,11 @@ class LicenseSetInven : public Inventory<InvenLicenseSetInfo, LicenseSetInven> {
  public:
   void init();
   void addLicense(const LicenseData& licence);
-  /// Called when the magazine has shown the set, which is no longer new then.
+  /// Called when the magazine has shown the set. Marks the set as no longer new.
   void newCheckCompleted(int set);
 
   /// How the magazine is sorted. `collectingFirst` begins with the sets whose reward the player hasn't taken yet.
-  enum Order { byNews = 0, rewardedFirst = 1, collectingFirst = 2, legendaryOnly = 3 };
+  enum Order { newFirst = 0, rewardedFirst = 1, collectingFirst = 2, legendaryOnly = 3 };
   std::vector<InvenLicenseSetInfo*> getSortedListMagazine(int order) const;
 
   // Part-time jobs
@@ -45,13 +45,13 @@ class LicenseSetInven : public Inventory<InvenLicenseSetInfo, LicenseSetInven> {
   InvenLicenseSetInfo* getLicenseTraining(int job) const;
   enum Mark { unmarked = 0, waiting = 1, owned = 2, notOwned = 3 };
   /// Marks a job for setTrainingSorting().
-  static void setTrainingSort(Mark mark, const TrainingData& job) { job.mark = mark; }
+  static void setTrainingSort(Mark mark, const TrainingData& job) { job.sortMark = mark; }
   /// Sorts the jobs by their sort numbers, but puts those with this mark first.
   void setTrainingSorting(int mark);
   const TrainingManager::List& getSetTrainList() const { return jobs_; }
 
  private:
-  void addBegunSet(const InvenLicenseSetInfo& set);
+  void addIfBegun(const InvenLicenseSetInfo& set);
 
   TrainingManager::List jobs_;
 };

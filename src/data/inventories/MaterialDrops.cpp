@@ -8,19 +8,19 @@ namespace {
 
 template <class List>
 auto randomElement(const List& list) {
-  return list[chance::next() % list.size()];
+  return list[chance::randomNumber() % list.size()];
 }
 
 /// The materials for levelling up the shop's licences, either all of them or only the best. The more licences need a
 /// material, the more often it is in the list.
 std::vector<int> neededMaterials(bool onlyBest) {
-  constexpr int levelsBelowBest = 6;
+  constexpr int levelsBelowHighest = 6;
   const auto licences = LicenseInven::getInstance()->getList();
-  int best = 0;
-  for (const InvenLicenseInfo* own : licences) best = std::max(best, own->row->Level);
+  int highestLevel = 0;
+  for (const InvenLicenseInfo* own : licences) highestLevel = std::max(highestLevel, own->row->Level);
   std::vector<int> numbers;
   for (const InvenLicenseInfo* own : licences)
-    if (!onlyBest || own->row->Level >= best - levelsBelowBest)
+    if (!onlyBest || own->row->Level >= highestLevel - levelsBelowHighest)
       numbers.insert(numbers.end(), own->row->mtrl.begin(), own->row->mtrl.end());
   return numbers;
 }
@@ -37,11 +37,11 @@ const LicenseMtrlData* LicenseMtrlDropManage::getDropItemByLevel_New(int level) 
     return materials.getItemByID(number);
   }
 
-  const LicenseMtrlDropData* band = getItemByLevel(level);
-  if (!band || materials.getList().empty()) return nullptr;
+  const LicenseMtrlDropData* chances = getItemByLevel(level);
+  if (!chances || materials.getList().empty()) return nullptr;
   playEffect(foundSound);
-  const int roll = chance::next() % 100;
-  const auto needed = neededMaterials(roll >= band->random + band->have);
-  if (roll < band->random || needed.empty()) return randomElement(materials.getList());
+  const int randomPercent = chance::randomNumber() % 100;
+  const auto needed = neededMaterials(randomPercent >= chances->random + chances->have);
+  if (randomPercent < chances->random || needed.empty()) return randomElement(materials.getList());
   return materials.getItemByID(randomElement(needed));
 }

@@ -66,6 +66,7 @@ TrainingRequest* TrainingInven::getSendRequestFriendTraining(int userId) const {
   return sent_.first([=](const TrainingRequest& request) { return request.userId == userId; });
 }
 
+/// Whether the player can send this friend a new request, because no other one is open.
 bool TrainingInven::getSendRequestTrainingUID(int userId) const {
   const TrainingRequest* request = getSendRequestFriendTraining(userId);
   return !request || !request->isPending();
@@ -78,16 +79,17 @@ void TrainingInven::setReceiveRequest(const TrainingRequest& request) {
 }
 
 TrainingRequest* TrainingInven::getReceiveRequest(int number) const {
-  TrainingRequest* waiting = received_.first([=](const TrainingRequest& request) {
+  TrainingRequest* waitingRequest = received_.first([=](const TrainingRequest& request) {
     return request.number == number && request.state == TrainingRequest::waiting;
   });
-  return waiting ? waiting : received_.get(number);
+  return waitingRequest ? waitingRequest : received_.get(number);
 }
 
 TrainingRequest* TrainingInven::getReceiveRequestTrainingNum(const std::string& id) const {
   return received_.first(hasId(id));
 }
 
+/// Stores the new state of a request, which may be any state.
 void TrainingInven::AcceptTrain(const std::string& id, int state, const std::string& endTime) {
   TrainingRequest* request = getReceiveRequestTrainingNum(id);
   if (!request) return;

@@ -35,7 +35,7 @@ struct TrainingRequest {
   std::string id;
   int number;  // number of the job
   const TrainingData* row;
-  int userId;  // user id of the other person; cFriendManager knows more about him or her
+  int userId;  // user id of the other person, whom cFriendManager knows
   int64_t memberNo = 0;
   std::string nickname;
   std::string picture;
@@ -46,7 +46,7 @@ struct TrainingRequest {
 };
 
 /// Part-time jobs: those of the player's shop, those of the friend who is visited, and the requests for jobs between
-/// the player and his friends.
+/// the player and friends.
 class TrainingInven : public Inventory<InvenTrainingInfo, TrainingInven> {
  public:
   using Requests = std::vector<TrainingRequest*>;
@@ -70,12 +70,12 @@ class TrainingInven : public Inventory<InvenTrainingInfo, TrainingInven> {
   void clearListFriendTraining() { friendJobs_.clear(); }
 
   // Requests that the player has sent to friends
-  /// Replaces an earlier request to the same friend for the same job.
+  /// Adds a request. It replaces an earlier one to the same friend for the same job.
   void setSendRequest(const TrainingRequest& request);
   TrainingRequest* getSendRequest(int number, int userId) const;
   /// Returns the first request to this friend, for any job, or null.
   TrainingRequest* getSendRequestFriendTraining(int userId) const;
-  /// Whether the player has no open request to this friend.
+  /// Returns true if the player has no open request to this friend, so that a new one can be sent.
   bool getSendRequestTrainingUID(int userId) const;
   /// Removes the request to this friend for this job.
   void srRemove(int number, int userId);
@@ -85,7 +85,7 @@ class TrainingInven : public Inventory<InvenTrainingInfo, TrainingInven> {
 
   // Requests that friends have sent to the player
   void clearListReceiveRequestTraining() { received_.clear(); }
-  /// Replaces an earlier request with the same id. Several friends may ask for the same job.
+  /// Adds a request. It replaces an earlier one with the same id. Several friends may ask for the same job.
   void setReceiveRequest(const TrainingRequest& request);
   /// Returns the first request for this job that is waiting for an answer. If there is none, returns the first one
   /// for the job, or null.

@@ -21,15 +21,17 @@ namespace {
 constexpr int collectSound = 185;
 constexpr int doneByCashSound = 188;
 
-auto isWork(int id) {
+auto hasWorkId(int id) {
   return [=](const WorkData& work) { return work.nWorkID == id; };
 }
 
 /// Whether there are still customers to serve.
-bool isRunning(const WorkData& work) { return work.collect[WorkData::clerk] == WorkData::nothing && !work.isDone(); }
+bool isRunning(const WorkData& work) {
+  return work.collect[WorkData::clerk] == WorkData::notOffered && !work.isDone();
+}
 
 /// Whether the clerk's experience hasn't been collected yet.
-bool isUncollected(const WorkData& work) { return work.collect[WorkData::clerk] != WorkData::collected; }
+bool isExperienceUncollected(const WorkData& work) { return work.collect[WorkData::clerk] != WorkData::collected; }
 
 constexpr char unitTimesName[] = "TIMES";
 
@@ -47,14 +49,15 @@ void calculateProgress(WorkData& work) {
   const int64_t secondsPassed = player().serverSeconds - start;
   const int64_t servedCount = secondsPassed < unitTime + startDelay ? 0 : secondsPassed / unitTime;
   work.nDoneCount = static_cast<int>(std::min<int64_t>(servedCount, work.nWorkCount));
-  work.unitEnd = start + (servedCount + 1) * unitTime + (servedCount ? 0 : startDelay);
+  work.customerEndTime = start + (servedCount + 1) * unitTime + (servedCount ? 0 : startDelay);
 }
 
-void advance(WorkData& work) {
-  const int64_t secondsSinceEnd = player().serverSeconds - work.unitEnd;
+/// Counts the customers who were served since the last update.
+void countServedCustomers(WorkData& work) {
+  const int64_t secondsSinceEnd = player().serverSeconds - work.customerEndTime;
   if (secondsSinceEnd < 0) return;
   const int64_t newlyServed = 1 + secondsSinceEnd / work.unitTime;
-  work.unitEnd += newlyServed * work.unitTime;
+  work.customerEndTime += newlyServed * work.unitTime;
   work.nDoneCount += static_cast<int>(std::min<int64_t>(newlyServed, work.nWorkCount - work.nDoneCount));
 }
 
@@ -112,6 +115,7 @@ int64_t WorkInven::getUnitTime(int additionalJobs) const {
   return static_cast<int64_t>(interval * ZupRuleData::workTimeFactor * static_cast<float>(running + additionalJobs));
 }
 
+/// Sets the seconds for each customer of all unfinished work.
 void WorkInven::work_one_time_update(int64_t unitTime) {
   for (WorkData* work : works_.getList()) {
     if (work->isDone()) continue;  // only waits to be collected
@@ -134,7 +138,7 @@ void WorkInven::estimateUnitTimes() {
 }
 
 bool WorkInven::work_SetDoneByCash(int id, int cash) {
-  WorkData* work = works_.first(isWork(id));
+  WorkData* work = works_.first(hasWorkId(id));
   if (!work || cash == 0) return false;
   work->isDoneByCash = true;
   playEffect(doneByCashSound);
@@ -148,14 +152,15 @@ void WorkInven::work_update(float seconds) {
   const PlayState& state = PlayState::current();
   const bool canFinish = state.isPlaying && state.isShopInFront() && !state.isInteriorMode;
   for (WorkData* work : works_.getList()) {
-    if (!work->isDone()) advance(*work);
+    if (!work->isDone()) countServedCustomers(*work);
     else if (canFinish) finishWork(*work);
     if (canFinish) servedCustomers::updateCount(*work);
   }
   // Only while the shop is in front: this sends a request, and an open window would accept no taps until the reply.
   if (canFinish) servedCustomers::reportToQuests();
   works_.removeWhere([](const WorkData& work) {
-    return work.isDone() && !isUncollected(work) && work.collect[WorkData::furniture] == WorkData::collected;
+    return work.isDone() && !isExperienceUncollected(work) &&
+           work.collect[WorkData::furniture] == WorkData::collected;
   });
 }
 
@@ -167,20 +172,20 @@ void WorkInven::onCustomerLeft(int licence) {
 void WorkInven::finishWork(WorkData& work) {
   for (Clerk& clerk : Shop::shown().clerks)
     if (clerk.id == work.nClerkID && !std::exchange(work.isClerkFreed, true))
-      clerk.license = work_get_License(clerk.id);  // the clerk may have begun his next work
+      clerk.license = work_get_License(clerk.id);  // the licence of the next work, if the clerk has some
   int& furniture = work.collect[WorkData::furniture];
-  if (furniture == WorkData::nothing && showFurnitureMark(work)) furniture = WorkData::waiting;
+  if (furniture == WorkData::notOffered && showFurnitureMark(work)) furniture = WorkData::markShown;
   int& clerk = work.collect[WorkData::clerk];
-  if (clerk == WorkData::nothing && WorkMarks::current().showAtClerk(work.nClerkID, work.nClerkExp))
-    clerk = WorkData::waiting;
+  if (clerk == WorkData::notOffered && WorkMarks::current().showAtClerk(work.nClerkID, work.nClerkExp))
+    clerk = WorkData::markShown;
 }
 
-const WorkData* WorkInven::work_get(int id) const { return works_.first(isWork(id)); }
+const WorkData* WorkInven::work_get(int id) const { return works_.first(hasWorkId(id)); }
 
 const WorkData* WorkInven::work_get_live(int clerk) const {
   return works_.first([=](const WorkData& work) {
     const int state = work.collect[WorkData::clerk];
-    return work.nClerkID == clerk && (state == WorkData::nothing || state == WorkData::waiting);
+    return work.nClerkID == clerk && (state == WorkData::notOffered || state == WorkData::markShown);
   });
 }
 
@@ -190,20 +195,24 @@ int WorkInven::work_get_License(int clerk) const {
 }
 
 int WorkInven::getWorkCount(int clerk) const {
-  const WorkData* work =
-      works_.first([=](const WorkData& w) { return w.nClerkID == clerk && isUncollected(w) && !w.isDone(); });
+  const WorkData* work = works_.first(
+      [=](const WorkData& w) { return w.nClerkID == clerk && isExperienceUncollected(w) && !w.isDone(); });
   return work ? work->nWorkCount - work->nDoneCount : 0;
 }
 
+/// Whether the clerk's experience can be collected.
 bool WorkInven::work_is_collect(int clerk) const {
-  return works_.first([=](const WorkData& w) { return w.nClerkID == clerk && isUncollected(w) && w.isDone(); });
+  return works_.first(
+      [=](const WorkData& w) { return w.nClerkID == clerk && isExperienceUncollected(w) && w.isDone(); });
 }
 
 int WorkInven::getCollectStateClerk(int clerk) const {
-  const WorkData* work = works_.first([=](const WorkData& w) { return w.nClerkID == clerk && isUncollected(w); });
+  const WorkData* work =
+      works_.first([=](const WorkData& w) { return w.nClerkID == clerk && isExperienceUncollected(w); });
   return work ? work->collect[WorkData::clerk] : -1;
 }
 
+/// Whether a clerk is working with this licence.
 bool WorkInven::IsCanWork(int licence) const {
   return works_.first([=](const WorkData& work) { return work.nLicenseID == licence && isRunning(work); });
 }
@@ -231,32 +240,33 @@ void WorkInven::work_ClerkCollectRun(int clerk, int experience) {
 
 bool WorkInven::work_ClerkCollectRequest(int clerk) {
   WorkData* work = works_.first(
-      [=](const WorkData& w) { return w.nClerkID == clerk && w.collect[WorkData::clerk] == WorkData::waiting; });
+      [=](const WorkData& w) { return w.nClerkID == clerk && w.collect[WorkData::clerk] == WorkData::markShown; });
   if (work) requestReward(*work, WorkData::clerk);
   return work;
 }
 
 bool WorkInven::work_FurnitureCollectRun(int id) {
-  WorkData* work = works_.first(isWork(id));
-  if (!work || work->collect[WorkData::furniture] != WorkData::waiting) return false;
+  WorkData* work = works_.first(hasWorkId(id));
+  if (!work || work->collect[WorkData::furniture] != WorkData::markShown) return false;
   requestReward(*work, WorkData::furniture);
   playEffect(collectSound);
   return true;
 }
 
+/// The server has confirmed a reward, either for a clerk or at the furniture.
 void WorkInven::work_ClerkCollectEnd(int id, int kind, int gold, int experience) {
-  WorkData* work = works_.first(isWork(id));
+  WorkData* work = works_.first(hasWorkId(id));
   if (!work || !isValidKind(kind) || work->collect[kind] == WorkData::collected) return;
   work->collect[kind] = WorkData::confirmed;
-  if (kind == WorkData::furniture || kind == WorkData::first) work->nGold = gold;
+  if (kind == WorkData::furniture || kind == WorkData::unusedFirst) work->nGold = gold;
   else work->nClerkExp = experience;
 }
 
 void WorkInven::work_ClerkCollectRefused(int id, int kind) {
-  WorkData* work = works_.first(isWork(id));
+  WorkData* work = works_.first(hasWorkId(id));
   if (!work || !isValidKind(kind) || work->collect[kind] != WorkData::requested) return;
   // The tap has removed the mark. A new one appears within a second.
-  work->collect[kind] = WorkData::nothing;
+  work->collect[kind] = WorkData::notOffered;
   hideMark(*work, kind);
 }
 
@@ -282,15 +292,16 @@ int WorkInven::GetSeverClerkExp(int clerk) const {
 }
 
 int WorkInven::GetSeverFurnitureGold(int id) const {
-  const WorkData* work = works_.first(isWork(id));
+  const WorkData* work = works_.first(hasWorkId(id));
   return work ? work->nGold : 0;
 }
 
+/// Hides all marks that nobody has tapped.
 void WorkInven::BackCollectingWork() {
   for (WorkData* work : works_.getList())
     for (const int kind : {WorkData::furniture, WorkData::clerk}) {
-      if (work->collect[kind] != WorkData::waiting) continue;
-      work->collect[kind] = WorkData::nothing;
+      if (work->collect[kind] != WorkData::markShown) continue;
+      work->collect[kind] = WorkData::notOffered;
       hideMark(*work, kind);
     }
 }

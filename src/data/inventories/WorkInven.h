@@ -9,9 +9,11 @@
 /// Work that the player has given to a clerk in the style book: a number of customers, served one after the other.
 /// When it is done, the player can collect gold at the furniture and experience at the clerk.
 struct WorkData {
-  /// What can be collected, with the server's numbers. `first` and `second` have no use yet.
-  enum Kind { furniture = 0, first = 1, second = 2, clerk = 3 };
-  enum Collect { nothing = 0, collected = 1, waiting = 100, requested = 150, confirmed = 200 };
+  /// What can be collected, with the server's numbers. `unusedFirst` and `unusedSecond` have no use yet.
+  enum Kind { furniture = 0, unusedFirst = 1, unusedSecond = 2, clerk = 3 };
+  /// How far a reward is: it isn't shown yet (`notOffered`), its mark is waiting for a tap, the player has requested
+  /// it, the server has confirmed it, or it is collected. The server only knows the first two numbers.
+  enum CollectState { notOffered = 0, collected = 1, markShown = 100, requested = 150, confirmed = 200 };
   static constexpr int64_t unknownUnitTime = 86400;  // the value of `unitTime` while it is unknown
 
   bool isDone() const { return isDoneByCash || nDoneCount >= nWorkCount; }
@@ -21,17 +23,17 @@ struct WorkData {
   int nLicenseID = -1;
   int nGold = 0;
   int nClerkExp = 0;
-  int nWorkCount = 0;
-  std::array<int, 4> collect{};
-  std::string strStartTime;  // as the server writes times
-  int64_t unitTime = 1;      // seconds for each customer
-  bool isNew = false;        // just given, until getNewLicenseId() has reported it
+  int nWorkCount = 0;            // the number of customers
+  std::array<int, 4> collect{};  // a Collect for each Kind
+  std::string strStartTime;      // as the server writes times
+  int64_t unitTime = 1;          // seconds for each customer
+  bool isNew = false;            // just given, until getNewLicenseId() has reported it
   bool isDoneByCash = false;
 
   // Worked out by WorkInven
-  int nDoneCount = 0;
-  int64_t unitEnd = 0;  // when the current customer will be served, in seconds of the server's clock
-  bool isClerkFreed = false;
+  int nDoneCount = 0;           // the customers who were served
+  int64_t customerEndTime = 0;  // when the current customer will be served, in seconds of the server's clock
+  bool isClerkFreed = false;    // whether the clerk knows that this work is done
 };
 
 /// The work of all clerks in the shop that is shown. It progresses with the server's clock, wherever the player is;
@@ -72,7 +74,7 @@ class WorkInven {
   int getWorkCount(int clerk) const;
   /// Whether the clerk has finished the work, but its experience isn't collected yet.
   bool work_is_collect(int clerk) const;
-  /// Returns a WorkData::Collect for the clerk's experience, or -1 if there is nothing left to collect.
+  /// Returns a WorkData::CollectState for the clerk's experience, or -1 if there is nothing left to collect.
   int getCollectStateClerk(int clerk) const;
   /// Whether a clerk is working with this licence.
   bool IsCanWork(int licence) const;

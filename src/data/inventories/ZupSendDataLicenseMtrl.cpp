@@ -2,15 +2,15 @@
 
 #include "src/net/Request.h"
 
-void ZupSendDataLicenseMtrl::callLicenseMtrlBuy(const std::vector<Unit>& units, int licence) {
+void ZupSendDataLicenseMtrl::callLicenseMtrlBuy(const std::vector<ObtainedMaterial>& obtainedMaterials, int licence) {
   JsonList data;
-  JsonList materials;
-  for (const Unit& unit : units) {
-    data.addRow(unit.material, unit.count, unit.kind);
-    materials.add(unit.material);
+  JsonList materialNumbers;
+  for (const ObtainedMaterial& obtained : obtainedMaterials) {
+    data.addRow(obtained.material, obtained.count, obtained.source);
+    materialNumbers.add(obtained.material);
   }
   Request request("licensematerialbuy");
-  request.userId().list(data).field("rdata2", materials);
+  request.userId().list(data).field("rdata2", materialNumbers);
   if (licence == noLicence) request.send(Procedure::license);
   else request.sendOnce(Procedure::license, "materials for licence " + std::to_string(licence));
 }

@@ -2,9 +2,10 @@
 
 struct WorkData;
 
-/// Tells the quests how many customers the clerks have served. Each customer counts once: when the player sees him
-/// leave, or when the work counts him as served, even if the player was elsewhere or has paid to finish it. The
-/// device remembers how many were reported, so that after a new start only the customers since then are reported.
+/// Tells the quests how many customers the clerks have served. Each customer counts once: when the player sees the
+/// customer leave, or when the work counts the customer as served, even if the player was elsewhere or has paid to
+/// finish it. The device remembers how many were reported, so that after a new start only the customers since then
+/// are reported.
 namespace servedCustomers {
 
 /// Counts all customers whom this work has served so far.

@@ -6,19 +6,19 @@ namespace {
 
 /// Sends only the first answer to a request, even if the player taps again.
 void sendAnswer(int asker, const std::string& id, const char* mode) {
-  Request(mode).userId().num(asker).text(id).sendOnce(Procedure::social, "answer to job request " + id);
+  Request(mode).userId().number(asker).text(id).sendOnce(Procedure::social, "answer to job request " + id);
 }
 
 }  // namespace
 
-void ZupSendDataStyleBook::callWorkCollect(int work, const std::vector<int>& values) {
+void ZupSendDataStyleBook::callWorkCollect(int work, const std::vector<int>& rewardKinds) {
   JsonList entries;
-  for (const int value : values) entries.addRow(work, value);
+  for (const int rewardKind : rewardKinds) entries.addRow(work, rewardKind);
   Request("workcollect").userId().list(entries).echoData().send(Procedure::clerkwork);
 }
 
 void ZupSendDataTraining::callDataTrainingOrderList(int userId) {
-  Request("trainingorderlist").num(userId).echoData().send(Procedure::social);
+  Request("trainingorderlist").number(userId).echoData().send(Procedure::social);
 }
 
 void ZupSendDataTraining::callDataTrainingAccept(int asker, const std::string& id) {

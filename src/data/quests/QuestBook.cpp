@@ -50,6 +50,7 @@ void QuestBook::quest_update(float seconds) {
     if (gameClock::now() >= slot.retryAt) updateSlot(slot);
 }
 
+/// Lets the next update act at once.
 void QuestBook::Change_Quest_Now() { secondsSinceUpdate_ = updateInterval_; }
 
 void QuestBook::updateSlot(Slot& slot) {
@@ -58,10 +59,10 @@ void QuestBook::updateSlot(Slot& slot) {
     case mustLoad: return loadQuest(slot);
     case waitingToAppear:
       if (!StateManager::sharedManager()->state.isDailyBonusHandled) return;
-      if (!isInTutorial(slot.number)) return showIfLevelReached(slot);
+      if (!isTutorialSlot(slot.number)) return showIfLevelReached(slot);
       slot.isShown = true;
-      if (slot.quest->isRead) slot.state = mustContinue;
-      else screens.OpenTutorial(slot.number);
+      if (slot.quest->isRead) slot.state = mustContinue;  // accepted before the game was started again
+      else screens.OpenTutorial(slot.number);             // the guide explains the quest
       return;
     case mustOpenWindow:
       if (slot.quest->isRead) slot.state = mustContinue;
@@ -69,11 +70,11 @@ void QuestBook::updateSlot(Slot& slot) {
       return;
     case mustContinue: return continueQuest(slot);
     case inProgress:
-      if (!slot.isStored) return sendProgress(slot);
-      if (ReComputeQuest(slot.number) || !isInTutorial(slot.number)) return;
+      if (!slot.isStoredByServer) return sendProgress(slot);
+      if (ReComputeQuest(slot.number) || !isTutorialSlot(slot.number)) return;
       if (slot.quest->isComplete()) slot.state = mustShowPraise;
       return;
-    case mustShowPraise: return screens.OpenTutorial(slot.number);
+    case mustShowPraise: return screens.OpenTutorial(slot.number);  // the guide knows that the quest is complete
     case mustShowReward: return screens.OpenReward(slot.number);
     case waitingForLevel:
       if (player().getM_level() >= tutorialEndLevel) beginNextQuest(slot);
@@ -84,6 +85,7 @@ void QuestBook::updateSlot(Slot& slot) {
 
 void QuestBook::loadQuest(Slot& slot) {
   QuestData& quest = *slot.quest;
+  // If an extra chain is no longer in the table, it is useless to wait for its files.
   const bool isChainOver = questSlots::isExtra(slot.number) && !chainLength(slot);
   if (!slot.files.load(quest) && !isChainOver) return retryLater(slot);
   if (!slot.files.fillIn(quest)) {
@@ -93,10 +95,10 @@ void QuestBook::loadQuest(Slot& slot) {
   }
   slot.ment = slot.files.ment(quest.number);
   slot.episode = slot.files.episode(quest.number);
-  if (isInTutorial(slot.number)) preloadVoices(quest.number);
+  if (isTutorialSlot(slot.number)) preloadVoices(quest.number);
   // New players have no daily bonus to wait for.
   if (IsOnTutorial()) StateManager::sharedManager()->state.isDailyBonusHandled = true;
-  else player().checkDailyBonus();
+  else player().checkDailyBonus();  // asks the server
 
   if (slot.isUnknownToServer) {
     quest.serverRewardType = quest.rewardType;
@@ -109,9 +111,9 @@ void QuestBook::loadQuest(Slot& slot) {
 }
 
 bool QuestBook::isLevelReached(const Slot& slot) {
-  constexpr int eventLevel = 12;
+  constexpr int minLevelForEvents = 12;
   const bool isEvent = slot.number == questSlots::event;
-  return player().getM_level() >= std::max(slot.quest->level, isEvent ? eventLevel : 0);
+  return player().getM_level() >= std::max(slot.quest->level, isEvent ? minLevelForEvents : 0);
 }
 
 void QuestBook::showIfLevelReached(Slot& slot) {
@@ -124,13 +126,13 @@ void QuestBook::continueQuest(Slot& slot) {
   constexpr float shortInterval = 0.5f;
   updateInterval_ = shortInterval;
   slot.state = inProgress;
-  if (isInTutorial(slot.number)) QuestScreens::current().updateArrow(!slot.quest->isComplete());
+  if (isTutorialSlot(slot.number)) QuestScreens::current().updateArrow(!slot.quest->isComplete());
 }
 
 /// Lets the slot wait because something is missing. It may never arrive, so each time the slot waits twice as long.
 void QuestBook::retryLater(Slot& slot) {
-  constexpr double shortest = 10, longest = 60;
-  slot.retryDelay = std::clamp(2 * slot.retryDelay, shortest, longest);
+  constexpr double minDelay = 10, maxDelay = 60;
+  slot.retryDelay = std::clamp(2 * slot.retryDelay, minDelay, maxDelay);
   slot.retryAt = gameClock::now() + slot.retryDelay;
 }
 
@@ -185,6 +187,7 @@ const EpisodeData* QuestBook::episode(int slot) const {
   return found && found->quest ? &found->episode : nullptr;
 }
 
+/// Whether all goals are reached.
 bool QuestBook::IsQuestOK(int slot) const {
   const QuestData* quest = get_cur_quest(slot);
   return quest && quest->isComplete();
@@ -198,6 +201,7 @@ bool QuestBook::IsLiveQuestKind(int kind) const {
   });
 }
 
+/// Empties all slots.
 void QuestBook::IntQuestMan() {
   for (Slot& slot : slots_) clearSlot(slot);
   isStarted_ = false;

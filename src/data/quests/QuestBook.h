@@ -56,6 +56,7 @@ class QuestBook {
   bool IsQuestOK(int slot) const;
   /// Whether the slot has a quest with a goal that isn't reached yet.
   bool IsQuest(int slot) const;
+  /// Whether a quest in any slot has a goal of this kind (QuestKind).
   bool IsLiveQuestKind(int kind) const;
   /// Forgets the player's quests when he leaves.
   void IntQuestMan();
@@ -106,21 +107,24 @@ class QuestBook {
   void setArrowStep(int step) { arrowStep_ = step; }
   /// Sets that step for the furniture shop. `hasArrived`: whether the player has arrived there.
   void CodiArrowInfo(int slot, bool hasArrived);
+  /// Whether the tutorial is running, or the player's quests haven't arrived yet.
   bool IsTutorialQuest() const;
+  /// Whether the main slot has a quest of the tutorial, even if it is finished and no other quest follows.
   bool IsOnTutorial() const;
-  /// Whether the player has a quest of the tutorial.
+  /// Like IsOnTutorial(), but false if no other quest follows.
   bool isTutorialRunning() const { return IsOnTutorial() && mainSlot().state != ended; }
   /// Whether the quest in this slot belongs to the tutorial.
-  bool isInTutorial(int slot) const { return slot == questSlots::main && IsOnTutorial(); }
+  bool isTutorialSlot(int slot) const { return slot == questSlots::main && IsOnTutorial(); }
+  /// Whether the main slot has got beyond the quest `number`, or the player has accepted the quest `readNumber`.
   bool IsQuestActive(int number, int readNumber) const;
   /// Whether a new quest of the tutorial is waiting for the server's reply. Until then, everything is locked.
   bool isTutorialQuestPending() const { return locksMenus() && mainSlot().isUnknownToServer; }
   // Whether the tutorial locks ("holds") something: a button of the main menu, scrolling, a tab, or a button of a
-  // screen
-  bool HoldSubMenuForTutorial(int type, int index) const;
-  bool HoldScrollForQuest(int step, int ignored = 0) const;
-  bool HoldTabForQuest(int step) const { return HoldScrollForQuest(step); }
-  bool HoldMenuInBtnForQuest(int type, int index) const;
+  // screen. Scrolling and tabs are locked during the quest with this number.
+  bool HoldSubMenuForTutorial(int menu, int variant) const;
+  bool HoldScrollForQuest(int questNumber, int ignored = 0) const;
+  bool HoldTabForQuest(int questNumber) const { return HoldScrollForQuest(questNumber); }
+  bool HoldMenuInBtnForQuest(int screen, int button) const;
 
  private:
   static constexpr int lastTutorialQuest = 5;
@@ -130,7 +134,7 @@ class QuestBook {
     int number = 0;
     State state = empty;
     std::optional<QuestData> quest;
-    QuestMentData ment;
+    QuestMentData ment;  // what people say about the quest
     EpisodeData episode;
     QuestChain files;
     bool isUnknownToServer = false;  // the server doesn't know the quest yet
@@ -141,9 +145,9 @@ class QuestBook {
     // While a reply is missing
     State stateBeforeSending = empty;
     bool isSentWithOthers = false;
-    bool isStored = true;
+    bool isStoredByServer = true;
     int paidGoal = 0;  // 1 or 2 while the player pays for that goal
-    int price = 0;
+    int paidCash = 0;  // in cash
     int progressBeforePaying = 0;
   };
 
@@ -166,7 +170,8 @@ class QuestBook {
 
   // The server
   void sendProgress(Slot& slot);
-  static void awaitReply(Slot& slot);
+  /// Doesn't wait: notes that the server has to answer before the slot continues.
+  static void markWaitingForReply(Slot& slot);
   void onProgressStored(Slot& slot);
   void takePayment(Slot& slot);
   void beginNextQuest(Slot& slot);
@@ -175,6 +180,7 @@ class QuestBook {
   bool locksMenus() const;
 
   // Chains
+  /// Begins a quest in the first empty slot for which there is one.
   void make_next_quest();
   void beginQuest(Slot& slot, int chain, int number);
   int chainLength(Slot& slot);

@@ -14,11 +14,12 @@ const ExtQuestInfo* extraChainInfo(int chain) {
 }
 
 const EventQuestInfo* eventInfo(int line) {
-  return EventQuestInfoManger::getInstance()->getItemByLevel(questSlots::eventLevel, line);
+  return EventQuestInfoManger::getInstance()->getItemByLevel(questSlots::eventTableLevel, line);
 }
 
 }  // namespace
 
+/// Begins a quest in an empty slot, if there is one for it.
 void QuestBook::make_next_quest() {
   if (!mainSlot().quest || IsOnTutorial()) return;
   const int level = player().getM_level();
@@ -28,16 +29,18 @@ void QuestBook::make_next_quest() {
       if (findSlot(slot)->state == empty) return findSlot(slot);
     return nullptr;
   };
-  if (Slot* storySlot = findEmpty(questSlots::main + 1, questSlots::lastStory)) return beginQuest(*storySlot, 0, 1);
+  if (Slot* storySlot = findEmpty(questSlots::main + 1, questSlots::lastStory))
+    return beginQuest(*storySlot, questSlots::storyChain, questSlots::firstQuest);
   if (!isSearchingChains_) return;
   if (Slot* extraSlot = findEmpty(questSlots::firstExtra, questSlots::lastExtra))
-    if (const int chain = nextExtraChain()) return beginQuest(*extraSlot, chain, 1);
+    if (const int chain = nextExtraChain()) return beginQuest(*extraSlot, chain, questSlots::firstQuest);
   Slot* eventSlot = findEmpty(questSlots::event, questSlots::event);
   if (eventSlot && !eventSlot->quest)
-    if (const int chain = currentEventChain()) return beginQuest(*eventSlot, chain, 1);
+    if (const int chain = currentEventChain()) return beginQuest(*eventSlot, chain, questSlots::firstQuest);
   isSearchingChains_ = false;
 }
 
+/// Empties the slots whose chains have ended, so that new chains can begin there.
 void QuestBook::ReActiveExtraQuest() {
   for (Slot& slot : slots_)
     if (!questSlots::isStory(slot.number) && slot.state == ended) slot.state = empty;
@@ -72,19 +75,19 @@ int QuestBook::chainLength(Slot& slot) {
 
 int QuestBook::nextExtraChain() const {
   const int level = player().getM_level();
-  int line = 0;
+  int lastLine = 0;  // the highest that a slot already has
   for (const Slot& slot : slots_)
     if (questSlots::isExtra(slot.number) && slot.quest && slot.quest->chain / questSlots::extraLevelFactor == level)
-      line = std::max(line, slot.quest->chain % questSlots::extraLevelFactor);
-  const ExtQuestInfo* next = ExtQuestInfoManger::getInstance()->getItemByLevelNext(level, line);
+      lastLine = std::max(lastLine, slot.quest->chain % questSlots::extraLevelFactor);
+  const ExtQuestInfo* next = ExtQuestInfoManger::getInstance()->getItemByLevelNext(level, lastLine);
   return next ? next->lev * questSlots::extraLevelFactor + next->line : 0;
 }
 
 std::optional<QuestBook::UpdateResult> QuestBook::checkEvent(QuestData& quest) {
-  constexpr int currentPeriod = 142026;  // stands for the period that is running now
+  constexpr int currentPeriodPlaceholder = 142026;  // stands for the period that is running now
   const EventQuestInfo* current = eventInfo(quest.chain / questSlots::eventLineFactor);
   if (!current) return {};
-  if (!quest.isRewarded && quest.chain % questSlots::eventLineFactor == currentPeriod)
+  if (!quest.isRewarded && quest.chain % questSlots::eventLineFactor == currentPeriodPlaceholder)
     quest.chain = current->line * questSlots::eventLineFactor + current->period;
   const int period = quest.chain % questSlots::eventLineFactor;
   if (period && period == current->period) return {};
@@ -92,6 +95,7 @@ std::optional<QuestBook::UpdateResult> QuestBook::checkEvent(QuestData& quest) {
 }
 
 int QuestBook::currentEventChain() {
-  const EventQuestInfo* current = eventInfo(1);
+  constexpr int onlyLine = 1;
+  const EventQuestInfo* current = eventInfo(onlyLine);
   return current && current->period > 0 ? current->line * questSlots::eventLineFactor + current->period : 0;
 }

@@ -29,27 +29,27 @@ enum class CountingShop { any, own, friends };
 /// target must be the same as the goal's.
 struct Rule {
   int kind;
-  int firstTarget = 0;           // the number that goals use for the target that is reported as 0
+  int targetForZero = 0;         // the number that goals use for the target that is reported as 0
   int lowestTarget = INT32_MIN;  // the lowest target that counts for goals that accept any
   bool hasTarget = true;
   CountingShop shop = CountingShop::any;
   int groupTarget = INT32_MAX;  // a goal with this target accepts all targets from this number on
 };
 
-constexpr int firstClerks = 2;  // a new shop has this many clerks; those with higher numbers were hired
+constexpr int initialClerkCount = 2;  // a new shop has this many clerks; those with higher numbers were hired
 
 constexpr Rule rules[] = {
     {.kind = QuestKind::licenceLearnt, .lowestTarget = 1},
-    {.kind = QuestKind::clerkHired, .lowestTarget = firstClerks},
-    {.kind = QuestKind::furniturePlaced, .firstTarget = 1},
-    {.kind = QuestKind::serviceFinished, .groupTarget = QuestKind::anyCustomer},
-    {.kind = QuestKind::furnitureCollected, .firstTarget = 1},
-    {.kind = QuestKind::trashCleaned, .firstTarget = 1},
+    {.kind = QuestKind::clerkHired, .lowestTarget = initialClerkCount},
+    {.kind = QuestKind::furniturePlaced, .targetForZero = 1},
+    {.kind = QuestKind::serviceFinished, .groupTarget = QuestKind::anyWholeService},
+    {.kind = QuestKind::furnitureCollected, .targetForZero = 1},
+    {.kind = QuestKind::trashCleaned, .targetForZero = 1},
     {.kind = QuestKind::doneAtFriends, .shop = CountingShop::friends},
     {.kind = QuestKind::shopExtended, .shop = CountingShop::own},
     {.kind = QuestKind::profileSaved, .hasTarget = false},
     {.kind = QuestKind::friendCaredFor, .hasTarget = false},
-    {.kind = QuestKind::shelfRevived, .hasTarget = false},
+    {.kind = QuestKind::deliverySaved, .hasTarget = false},
 };
 
 Rule ruleOf(int kind) {
@@ -59,12 +59,12 @@ Rule ruleOf(int kind) {
 
 /// How many clerks count as hired when the player has this one. Quests go by its number, as if the player had hired
 /// all clerks before it, too.
-int countHiredUpTo(int npc) { return npc - firstClerks; }
+int countHiredUpTo(int npc) { return npc - initialClerkCount; }
 
 bool matchesTarget(const QuestGoal& goal, const Rule& rule, int target) {
   if (goal.target <= 0 || !rule.hasTarget) return target >= rule.lowestTarget;
   if (goal.target == rule.groupTarget) return target >= rule.groupTarget;
-  return target + rule.firstTarget == goal.target;
+  return target + rule.targetForZero == goal.target;
 }
 
 /// Counts a report for a goal. Returns true if that brings the goal nearer.
@@ -87,7 +87,7 @@ bool ownsTarget(const QuestGoal& goal) {
     case QuestKind::licenceLearnt: return LicenseInven::getInstance()->IsLicense(goal.target);
     case QuestKind::licenceUpgraded: return LicenseInven::getInstance()->IsLicenseUpgrade(goal.target);
     case QuestKind::licenceRewardTaken:
-      return std::ranges::count(NGameData::getInstance()->rewardedSets, goal.target) > 0;
+      return std::ranges::count(NGameData::getInstance()->setsWithTakenReward, goal.target) > 0;
     case QuestKind::jobBought: return TrainingInven::getInstance()->get(goal.target);
     case QuestKind::shopExtended: return player().shopExtensionStep >= goal.target;
     default: return false;
@@ -127,16 +127,17 @@ int unreportedProgress(const QuestGoal& goal) {
 
 /// How much the player has of the things that a quest of the tutorial asks for. Returns nullopt for other kinds of
 /// goals, and as long as some of the player's data is missing.
-std::optional<int> countOwned(int kind) {
+std::optional<int> countOwnedInTutorial(int kind) {
   const size_t licences = LicenseInven::getInstance()->getList().size();
   const WorkInven& works = *WorkInven::getInstance();
   if (!Shop::shown().areClerksLoaded || licences == 0 || works.isListRefused) return {};
   // Walls don't count, because a saved shop may list walls that it didn't list before.
-  const auto isNoWall = [](const PieceRecord& piece) { return piece.kind != furniture::wall; };
+  const auto isNotAWall = [](const FurnitureRecord& piece) { return piece.kind != furniture::wall; };
   switch (kind) {
     case QuestKind::styleWorkGiven: return static_cast<int>(works.work_get_LicenseList().size());
     case QuestKind::licenceLearnt: return static_cast<int>(licences);
-    case QuestKind::furniturePlaced: return static_cast<int>(std::ranges::count_if(Shop::shown().pieces, isNoWall));
+    case QuestKind::furniturePlaced:
+      return static_cast<int>(std::ranges::count_if(Shop::shown().furniturePieces, isNotAWall));
     default: return {};
   }
 }
@@ -144,10 +145,11 @@ std::optional<int> countOwned(int kind) {
 /// What the player has gained since a quest of the tutorial began. The device stores what he had at that time.
 /// Without this, the quest could get stuck: the phone may end the game before the player's action is reported, and he
 /// may not be able to repeat it.
-int progressInTutorial(int lesson, const QuestGoal& goal) {
-  const std::optional<int> now = goal.target > 0 ? std::nullopt : countOwned(goal.kind);
+int progressInTutorial(int questNumber, const QuestGoal& goal) {
+  const std::optional<int> now = goal.target > 0 ? std::nullopt : countOwnedInTutorial(goal.kind);
   if (!now) return 0;
-  const std::string key = player().settingKey("LESSON_" + std::to_string(lesson) + '_' + std::to_string(goal.kind));
+  const std::string key =
+      player().settingKey("LESSON_" + std::to_string(questNumber) + '_' + std::to_string(goal.kind));
   if (settings::getText(key).empty()) {
     settings::setInt(key, *now);
     settings::flush();
@@ -166,7 +168,7 @@ void QuestBook::Change_Quest_Value(int kind, int target, int amount) {
     bool isNearer = false;
     for (QuestGoal& goal : slot.quest->goals) isNearer |= addProgress(goal, rule, target, amount);
     if (!isNearer) continue;
-    awaitReply(slot);
+    markWaitingForReply(slot);
     slot.isSentWithOthers = true;
     changed.push_back(&*slot.quest);
   }
@@ -181,14 +183,15 @@ bool QuestBook::canReceiveReports() const {
          });
 }
 
-bool QuestBook::isProgressStored() const { return std::ranges::all_of(slots_, &Slot::isStored); }
+bool QuestBook::isProgressStored() const { return std::ranges::all_of(slots_, &Slot::isStoredByServer); }
 
+/// Counts what the player already has. Returns true if that brings the quest further.
 bool QuestBook::ReComputeQuest(int slot) {
   Slot* found = findSlot(slot);
   if (!found || !found->quest || isVisitingFriend()) return false;
   bool isNearer = false;
   for (QuestGoal& goal : found->quest->goals) {
-    const int tutorialProgress = isInTutorial(slot) ? progressInTutorial(found->quest->number, goal) : 0;
+    const int tutorialProgress = isTutorialSlot(slot) ? progressInTutorial(found->quest->number, goal) : 0;
     const int earlierProgress = std::max(unreportedProgress(goal), tutorialProgress);
     if (goal.isReached() || earlierProgress <= goal.progress) continue;
     goal.progress = earlierProgress;
@@ -198,6 +201,7 @@ bool QuestBook::ReComputeQuest(int slot) {
   return isNearer;
 }
 
+/// Lets the player pay for a goal (1 or 2) instead of reaching it.
 bool QuestBook::Update_Quest_Cash(int slot, int goal) {
   Slot* found = findSlot(slot);
   if (!found || !found->quest || found->state == inDoubt || goal < 1 || goal > 2) return false;
@@ -207,7 +211,7 @@ bool QuestBook::Update_Quest_Cash(int slot, int goal) {
   if (boughtGoal.progress >= boughtGoal.value) return false;
   found->progressBeforePaying = std::exchange(boughtGoal.progress, boughtGoal.value);
   found->paidGoal = goal;
-  found->price = quest.cashUsed = std::max(boughtGoal.cash, 0);
+  found->paidCash = quest.cashUsed = std::max(boughtGoal.cash, 0);
   sendProgress(*found);
   quest.cashUsed = 0;  // later updates of this quest must not pay again
   return true;

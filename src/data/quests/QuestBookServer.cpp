@@ -11,6 +11,7 @@ void QuestBook::request_quest_data() { ZupSendDataQuest::callGameQuestState(); }
 
 void QuestBook::StartQuest(const std::vector<QuestData>& storedQuests) {
   for (QuestData quest : storedQuests)
+    // While the quests are running, the server's version only replaces those that may have been rewarded.
     if (Slot* slot = findSlot(quest.slot);
         slot && (!isStarted_ || slot->state == mustShowReward || slot->state == inDoubt)) {
       const QuestData::Numbers receivedNumbers = quest.forServer();
@@ -22,11 +23,11 @@ void QuestBook::StartQuest(const std::vector<QuestData>& storedQuests) {
       slot->state = mustLoad;
       slot->quest = quest;
       // Sending the same numbers again could undo a late payment.
-      slot->isStored = quest.forServer() == receivedNumbers;
+      slot->isStoredByServer = quest.forServer() == receivedNumbers;
     }
   for (Slot& slot : slots_)
     if (slot.state == inDoubt) showIfLevelReached(slot);  // the server doesn't know this quest
-  // Only when all slots are filled, because a finished chain is followed by one that no other slot has.
+  // This loop needs all slots to be filled, because a finished chain is followed by a chain that no other slot has.
   for (Slot& slot : slots_) {
     if (slot.state != mustLoad || slot.isUnknownToServer) continue;
     const auto change = slot.number == questSlots::event ? checkEvent(*slot.quest) : std::nullopt;
@@ -35,37 +36,38 @@ void QuestBook::StartQuest(const std::vector<QuestData>& storedQuests) {
       Response_OK(slot.number,
                   slot.quest->number <= chainLength(slot) ? UpdateResult::finished : UpdateResult::chainEnded);
   }
-  if (!mainSlot().quest) beginQuest(slots_[questSlots::main - 1], 0, 1);
+  if (!mainSlot().quest) beginQuest(slots_[questSlots::main - 1], questSlots::storyChain, questSlots::firstQuest);
   searchedLevel_ = player().getM_level();
   isStarted_ = true;
   Change_Quest_Now();
 }
 
+/// Called when the server has stored or rewarded a quest.
 void QuestBook::Response_OK(int slot, UpdateResult result) {
   Slot* found = findSlot(slot);
   if (!found || !found->quest) return;
   found->isSentWithOthers = false;
-  found->isStored = true;
+  found->isStoredByServer = true;
   servedCustomers::storeReported();
   switch (result) {
     case UpdateResult::stored: return onProgressStored(*found);
     case UpdateResult::finished: return found->quest->isRewarded ? beginNextQuest(*found) : onProgressStored(*found);
     case UpdateResult::chainEnded: return endChain(*found);
     case UpdateResult::eventReplaced:
-      if (const int chain = currentEventChain()) return beginQuest(*found, chain, 1);
+      if (const int chain = currentEventChain()) return beginQuest(*found, chain, questSlots::firstQuest);
       return endChain(*found);
   }
 }
 
 void QuestBook::sendProgress(Slot& slot) {
   ZupSendDataQuest::callGameQuestUpdate(*slot.quest);
-  awaitReply(slot);
+  markWaitingForReply(slot);
 }
 
-void QuestBook::awaitReply(Slot& slot) {
+void QuestBook::markWaitingForReply(Slot& slot) {
   if (slot.state != waitingForServer) slot.stateBeforeSending = slot.state;
   slot.state = waitingForServer;
-  slot.isStored = false;
+  slot.isStoredByServer = false;
 }
 
 void QuestBook::onProgressStored(Slot& slot) {
@@ -76,33 +78,35 @@ void QuestBook::onProgressStored(Slot& slot) {
   if (slot.paidGoal) takePayment(slot);
   if (!slot.quest->isComplete()) return;
   Change_Quest_Now();
-  if (!isInTutorial(slot.number)) return;
+  if (!isTutorialSlot(slot.number)) return;
   if (slot.quest->number == lastTutorialQuest) {
-    constexpr int buyingFurniture = 2;
-    arrowStep_ = buyingFurniture;
+    constexpr int furniturePlaced = 2;  // the arrow shows how to leave the furnishing mode
+    arrowStep_ = furniturePlaced;
   }
   QuestScreens::current().updateArrow(true);
 }
 
 void QuestBook::takePayment(Slot& slot) {
   slot.paidGoal = 0;
-  player().reduceCash(slot.price);
+  player().reduceCash(slot.paidCash);
 }
 
 void QuestBook::beginNextQuest(Slot& slot) {
   slot.isShown = false;
   const QuestData& quest = *slot.quest;
   const int chain = quest.chain;
-  if (isInTutorial(slot.number) && quest.number == lastTutorialQuest - 1 && player().getM_level() < tutorialEndLevel)
+  if (isTutorialSlot(slot.number) && quest.number == lastTutorialQuest - 1 &&
+      player().getM_level() < tutorialEndLevel)
     slot.state = waitingForLevel;
   else if (quest.number < chainLength(slot)) beginQuest(slot, chain, quest.number + 1);
-  else if (const int next = questSlots::isExtra(slot.number) ? nextExtraChain() : 0) beginQuest(slot, next, 1);
+  else if (const int next = questSlots::isExtra(slot.number) ? nextExtraChain() : 0)
+    beginQuest(slot, next, questSlots::firstQuest);
   else endChain(slot);
 }
 
 bool QuestBook::isPaymentOrRewardPending(int slot) const {
   const Slot* found = findSlot(slot);
-  return found && found->quest && (found->quest->isRewarded || (found->paidGoal && found->price > 0));
+  return found && found->quest && (found->quest->isRewarded || (found->paidGoal && found->paidCash > 0));
 }
 
 void QuestBook::revertUpdate(int slot) {
@@ -111,7 +115,7 @@ void QuestBook::revertUpdate(int slot) {
   QuestData& quest = *found->quest;
   if (const int goal = std::exchange(found->paidGoal, 0)) {
     quest.goals[goal - 1].progress = found->progressBeforePaying;
-    found->isStored = true;  // sending this old progress could undo what was paid for
+    found->isStoredByServer = true;  // sending this old progress could undo what was paid for
   }
   if (found->state == waitingForServer) {
     found->state = found->stateBeforeSending;

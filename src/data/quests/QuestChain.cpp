@@ -40,10 +40,10 @@ Columns<QuestMentData> mentColumns() {
       {"story_no", &Ment::story_no}, {"quest_ment_bef", &Ment::before}, {"quest_ment_aft", &Ment::after}};
   for (const size_t line : {0, 1, 2, 3}) {
     const std::string number = "0" + std::to_string(line + 1);
-    for (const auto& [key, part] : {std::pair("npc_" + number, &Ment::Line::npc),
-                                    {"npc_" + number + "_name", &Ment::Line::name},
-                                    {"npc_ment_" + number, &Ment::Line::ment}})
-      columns.emplace_back(key, [=](Ment& ment, const char* text) { ment.talk[line].*part = text; });
+    for (const auto& [key, member] : {std::pair("npc_" + number, &Ment::Line::npc),
+                                      {"npc_" + number + "_name", &Ment::Line::name},
+                                      {"npc_ment_" + number, &Ment::Line::ment}})
+      columns.emplace_back(key, [=](Ment& ment, const char* text) { ment.talk[line].*member = text; });
   }
   return columns;
 }
@@ -86,11 +86,11 @@ bool QuestChain::load(const QuestData& quest) {
   slot_ = quest.slot;
   chain_ = quest.chain;
   const bool isEvent = slot_ == questSlots::event;
-  const int file = questSlots::isStory(slot_) ? slot_ : isEvent ? chain_ / questSlots::eventLineFactor : chain_;
+  const int fileNumber = questSlots::isStory(slot_) ? slot_ : isEvent ? chain_ / questSlots::eventLineFactor : chain_;
   const std::string name = isEvent ? "event_quest" : "story_quest";
   const bool hasEpisodes = questSlots::isStory(slot_) && slot_ != questSlots::main;
-  return readOnce(quests_, name, file) && readOnce(ments_, name + "_ment", file) &&
-         (!hasEpisodes || readOnce(episodes_, "episode", file));
+  return readOnce(quests_, name, fileNumber) && readOnce(ments_, name + "_ment", fileNumber) &&
+         (!hasEpisodes || readOnce(episodes_, "episode", fileNumber));
 }
 
 int QuestChain::length() const {
@@ -116,9 +116,10 @@ EpisodeData QuestChain::episode(int number) const {
   EpisodeData episode;
   for (const EpisodeData& candidate : read(episodes_, episodeColumns))
     if (std::ranges::count(candidate.story, number)) episode = candidate;
-  size_t filled = 0;
+  size_t questCount = 0;
   for (const QuestData& quest : readQuests(quests_))
-    if (filled < episode.quests.size() && std::ranges::count(episode.story, quest.story_no))
-      episode.quests[filled++] = {quest.story_no, quest.title, quest.thumbnail, quest.rewardType, quest.rewardValue};
+    if (questCount < episode.quests.size() && std::ranges::count(episode.story, quest.story_no))
+      episode.quests[questCount++] = {quest.story_no, quest.title, quest.thumbnail, quest.rewardType,
+                                      quest.rewardValue};
   return episode;
 }

@@ -32,14 +32,14 @@ enum : int {
   shopExtended = 24,  // number of the new size
   profileSaved = 25,
   friendCaredFor = 26,
-  shelfRevived = 27,
+  deliverySaved = 27,
   end,  // one more than the last
 };
 
 /// Added to the kind of licence when serviceFinished reports a complete service.
 inline constexpr int wholeService = 100;
 /// The target of a goal for which every complete service counts, whatever its kind.
-inline constexpr int anyCustomer = 99;
+inline constexpr int anyWholeService = 99;
 }  // namespace QuestKind
 
 /// One thing to do, and how far the player is.
@@ -48,11 +48,11 @@ struct QuestGoal {
   bool isReached() const { return kind >= 0 && kind < QuestKind::end && progress >= value; }
 
   std::string title;
-  std::string subject;
-  int kind = -1;    // a QuestKind; -1 without a goal
-  int target = -1;  // 0 for any
-  int value = -1;   // how many
-  int cash = -1;    // what finishing it at once costs
+  std::string subject;  // tells how to do it
+  int kind = -1;        // a QuestKind; -1 without a goal
+  int target = -1;      // 0 for any
+  int value = -1;       // how many
+  int cash = -1;        // what finishing it at once costs
   int progress = 0;
 };
 
@@ -63,29 +63,30 @@ struct QuestData {
   bool isComplete() const { return goals[0].isReached() && (!goals[1].exists() || goals[1].isReached()); }
 
   // From the file
-  int story_no = -1;
+  int story_no = -1;  // the same as `number`; another value if the file doesn't have the quest
   std::string title;
-  int level = 0;  // the player's level from which it is shown
-  int storyType = -1;
+  int level = 0;       // the player's level from which it is shown
+  int storyType = -1;  // not used
   std::string thumbnail;
   std::string icon;
   std::string image;
   std::array<QuestGoal, 2> goals;
-  int rewardType = -1;
-  int rewardValue = -1;
+  int rewardType = -1;   // a Reward
+  int rewardValue = -1;  // the amount, or which furniture
   std::string rewardNpcName;
-  int rewardNpc = -1;
-  std::string rewardMent;
+  int rewardNpc = -1;      // the character who gives the reward
+  std::string rewardMent;  // what the guide says about it
 
   // Shared with the server
   int slot = 0;
-  int chain = 0;    // which extra or event chain it belongs to; 0 for the stories
-  int number = -1;  // its place in the chain, from 1
-  bool isRead = false;
+  int chain = 0;        // which extra or event chain it belongs to; 0 for the stories
+  int number = -1;      // its place in the chain, from 1
+  bool isRead = false;  // the player has accepted the quest
+  // The reward that the server will give
   int serverRewardType = -1;
   int serverRewardValue = -1;
   bool isRewarded = false;
-  int cashUsed = 0;
+  int cashUsed = 0;  // paid to finish a goal; only for the request that pays
 
   /// The ten numbers that are sent to the server. It returns the first nine.
   using Numbers = std::array<int, 10>;
@@ -96,9 +97,9 @@ struct QuestData {
 /// What people say before, during and after a quest.
 struct QuestMentData {
   struct Line {
-    std::string npc;
+    std::string npc;  // number of the character
     std::string name;
-    std::string ment;
+    std::string ment;  // the text
   };
   int story_no = -1;
   std::array<Line, 4> talk;
@@ -116,7 +117,7 @@ struct EpisodeData {
     int rewardValue = -1;
   };
   int ep_num = -1;
-  int scenario = -1;
+  int scenario = -1;  // this and the next three aren't used
   int shopGrade = -1;
   std::string gradeName;  // name of the shop at that grade
   int star = -1;

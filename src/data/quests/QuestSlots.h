@@ -4,19 +4,25 @@
 namespace questSlots {
 
 inline constexpr int count = 21;
-inline constexpr int main = 1;  // the tutorial, then the main story
-inline constexpr int lastStory = 3;
+inline constexpr int main = 1;       // the tutorial, then the main story
+inline constexpr int lastStory = 3;  // the slots after `main` have stories of friends
 inline constexpr int firstExtra = 4;
 inline constexpr int lastExtra = 18;
 inline constexpr int event = 19;
+
+/// The chain number of all quests that belong to a story.
+inline constexpr int storyChain = 0;
+/// The number of the first quest in each chain.
+inline constexpr int firstQuest = 1;
 
 constexpr bool isStory(int slot) { return slot >= main && slot <= lastStory; }
 constexpr bool isExtra(int slot) { return slot >= firstExtra && slot <= lastExtra; }
 
 // How the number of a chain is made: `level * extraLevelFactor + line` for an extra chain, and
-// `line * eventLineFactor + period` for an event.
+// `line * eventLineFactor + period` for an event. `line` distinguishes the chains of one level, and `period` the
+// events that follow each other.
 inline constexpr int extraLevelFactor = 100;
 inline constexpr int eventLineFactor = 1000000;
-inline constexpr int eventLevel = 4242;  // the level of all events in their table
+inline constexpr int eventTableLevel = 4242;  // the column "lev" of all events in their table; no player's level
 
 }  // namespace questSlots

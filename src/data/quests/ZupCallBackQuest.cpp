@@ -47,7 +47,7 @@ void passOnResult(int slot, const Reply& result) {
 void applyReward(const Reply& sdata) {
   if (!hasTotals(sdata, {Total::cash, Total::experience, Total::level, Total::hearts})) return;
   if (applyTotals(sdata, {Total::gold, Total::cash, Total::experience, Total::level, Total::hearts}))
-    LevelUpManager::getInstance()->setM_bLevelUp(true);
+    LevelUpManager::getInstance()->setM_bLevelUp(true);  // announces the new level
 }
 
 /// Adds the reward of the quest, for servers that send no totals.
@@ -61,11 +61,16 @@ void giveReward(int kind, int value) {
   }
 }
 
+/// The positions of some QuestData::Numbers in the request that the reply repeats.
+enum SentNumber { sentSlot = 0, sentRewardType = 6, sentRewardValue = 7, sentIsRewarded = 8, sentCashUsed = 9 };
+
 void callBackGameQuestUpdate(const Reply& reply) {
   const Reply sentQuest = reply.echo().at(1);
-  const int slot = sentQuest.at(0).asInt();
+  const int slot = sentQuest.at(sentSlot).asInt();
   const Reply result = reply["data"].at(0);
-  const bool isForReward = sentQuest.at(8).asInt() == 1, isForCash = sentQuest.at(9).asInt() > 0;
+  const bool isForReward = sentQuest.at(sentIsRewarded).asInt() == 1,
+             isForCash = sentQuest.at(sentCashUsed).asInt() > 0;
+  // This reply doesn't include a later payment or reward, whose own reply is still missing.
   if (!isForReward && !isForCash && quests().isPaymentOrRewardPending(slot)) return;
   if (reply.isInDoubt() && (isForReward || isForCash)) {
     quests().markInDoubt(slot);
@@ -79,15 +84,17 @@ void callBackGameQuestUpdate(const Reply& reply) {
   }
   passOnResult(slot, result);
   if (isForReward && reply["sdata"].size() == 0)
-    return giveReward(sentQuest.at(6).asInt(), sentQuest.at(7).asAmount());
+    return giveReward(sentQuest.at(sentRewardType).asInt(), sentQuest.at(sentRewardValue).asAmount());
   if (isRewarded(result)) return applyReward(reply["sdata"]);
   applyTotals(reply["sdata"], {Total::cash});
 }
 
 void callBackGameQuestUpdateMulti(const Reply& reply) {
+  constexpr size_t slotColumn = 0, resultColumn = 3;
   if (reply.ok())
     for (const Reply row : reply["data"])
-      if (const int slot = row.at(0).asInt(); !quests().isPaymentOrRewardPending(slot)) passOnResult(slot, row.at(3));
+      if (const int slot = row.at(slotColumn).asInt(); !quests().isPaymentOrRewardPending(slot))
+        passOnResult(slot, row.at(resultColumn));
   quests().revertUpdates();
   if (reply.ok()) applyReward(reply["sdata"]);
 }

@@ -11,7 +11,7 @@ struct AllCleanData {
   int index = -1;
   int no = -1;
   Money costtype = Money::nothing;
-  int cost = -1;
+  int cost = -1;  // in the currency `costtype`
   int Time = -1;  // minutes
   std::string name;
   std::string UI_Time;
@@ -25,11 +25,12 @@ class AllCleanDataManager : public Table<AllCleanData, AllCleanDataManager> {
   // AllCleanService.cpp: the service that the player has bought. The play scene calls UpdateAutoTrash() every second,
   // in every shop. The server is only asked once for the time when the service ends.
   enum State { endNotRequested = 0, endRequested = 1, running = 2, ended = 3 };
-  void UpdateAutoTrash();
+  void UpdateAutoTrash();  // updates the service; it doesn't clean
+  /// Sets when the service ends, in the server's format. Despite its name, it isn't the time that is left.
   void setRestTimeDate(const std::string& serverTime) { restTimeDate_ = serverTime; }
   const std::string& getRestTimeDate() const { return restTimeDate_; }
-  /// Called when the end of the service is known. This only works in the state `endRequested`, so a purchase sets
-  /// that first.
+  /// Starts the countdown. Called when the end of the service is known. This only works in the state `endRequested`,
+  /// so a purchase sets that first.
   void CheckRestTimeDate();
   /// Updates `leftSeconds`, and ends the service when its time is over.
   void setLeftTime();

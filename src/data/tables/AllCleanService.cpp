@@ -10,6 +10,7 @@ const ClearAtSignOut atSignOut([] { AllCleanDataManager::getInstance()->resetSer
 
 }  // namespace
 
+/// Requests the end of the service once. While the service runs, it updates the time that is left.
 void AllCleanDataManager::UpdateAutoTrash() {
   if (state == endNotRequested) {
     state = endRequested;
@@ -19,6 +20,7 @@ void AllCleanDataManager::UpdateAutoTrash() {
   }
 }
 
+/// The server has sent the time when the service ends.
 void AllCleanDataManager::CheckRestTimeDate() {
   if (state != endRequested) return;
   state = running;

@@ -16,6 +16,8 @@ BoxListDataManager::BoxListDataManager() {
                              {"Bimg", &BoxListData::Bimg}});
 }
 
+// The functions below count the shops from 0, but the column BoxType counts them from 1.
+
 BoxListDataManager::List BoxListDataManager::getBoxList(int shop) const {
   List boxes = where([&](const BoxListData& box) { return box.BoxType == shop + 1; });
   std::ranges::stable_sort(boxes, std::greater(), &BoxListData::BoxID);
@@ -47,10 +49,11 @@ BoxItemsDataManager::List BoxItemsDataManager::getBoxList(int shop, int box) con
   for (const BoxItemsData* item : list_) {
     if (item->BoxType != shop + 1 || item->BoxID != box) continue;
     if (item->ItemLevel > player().getM_level()) continue;
-    const auto lower = std::ranges::find_if(items, [&](const BoxItemsData* other) {
+    // An item may have several rows. Only the one for the highest level counts that the player has reached.
+    const auto rowForLowerLevel = std::ranges::find_if(items, [&](const BoxItemsData* other) {
       return other->ItemID == item->ItemID && other->ItemLevel <= item->ItemLevel;
     });
-    if (lower != items.end()) *lower = item;
+    if (rowForLowerLevel != items.end()) *rowForLowerLevel = item;
     else items.push_back(item);
   }
   std::ranges::stable_sort(items, {}, [](const BoxItemsData* item) { return std::pair(-item->Mark, item->ItemID); });
@@ -58,13 +61,13 @@ BoxItemsDataManager::List BoxItemsDataManager::getBoxList(int shop, int box) con
 }
 
 int BoxItemsDataManager::firstLevel(const BoxListData& box) const {
-  int first = 0;
+  int lowestLevel = 0;
   for (const BoxItemsData* item : list_) {
     if (item->BoxType != box.BoxType || item->BoxID != box.BoxID) continue;
     const int level = std::max(item->ItemLevel, 1);
-    if (!first || level < first) first = level;
+    if (!lowestLevel || level < lowestLevel) lowestLevel = level;
   }
-  return first;
+  return lowestLevel;
 }
 
 const BoxItemsData* BoxItemsDataManager::getItemByKindAndType(int shop, int type1, int type2) const {

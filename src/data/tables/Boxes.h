@@ -13,11 +13,11 @@ struct BoxListData {
   int Price2 = -1;        // in cash
   int Price3 = -1;        // in gold
   bool GoldView = false;  // whether it is sold for gold
-  int New = -1;
-  int ShortCut = -1;  // 1 for the box on the HUD's button
+  int New = -1;           // 1 if its card says that it is new
+  int ShortCut = -1;      // 1 for the box on the HUD's button
   std::string BoxName;
-  std::string Simg;
-  std::string Bimg;
+  std::string Simg;  // the picture on the HUD's button, without ".png"
+  std::string Bimg;  // the picture in the shop, without ".png"
 };
 
 class BoxListDataManager : public Table<BoxListData, BoxListDataManager> {
@@ -25,7 +25,7 @@ class BoxListDataManager : public Table<BoxListData, BoxListDataManager> {
   BoxListDataManager();
   /// The boxes of a shop, the latest first.
   List getBoxList(int shop) const;
-  /// The number of boxes in a shop. getBoxListTypeFindCnt() returns the same.
+  /// The number of boxes in a shop. getBoxListTypeFindCnt() is another name for this function.
   int getBoxListTypeCnt(int shop) const;
   int getBoxListTypeFindCnt(int shop) const { return getBoxListTypeCnt(shop); }
   /// Whether one of the shop's boxes is new.
@@ -42,11 +42,11 @@ struct BoxItemsData {
   int BoxID = -1;
   int ItemType = -1;  // 1 furniture, 2 clothes, 3 material, 5 gold, 6 experience, 7 licence
   int ItemID = -1;
-  int ItemLevel = -1;
-  int Type1 = -1;  // number of the furniture, material or licence, part of the body for clothes, or the amount
-  int Type2 = -1;  // for clothes, the item's number for that part
-  int Reward1 = -1;
-  int Mark = -1;  // 1 rare, 2 unique
+  int ItemLevel = -1;  // the player's level from which this row counts
+  int Type1 = -1;      // number of the furniture, material or licence, part of the body for clothes, or the amount
+  int Type2 = -1;      // for clothes, the item's number for that part
+  int Reward1 = -1;    // the popularity that the item brings; for a licence, ten times the experience
+  int Mark = -1;       // 1 rare, 2 unique
   std::string ItemName;
   std::string Image;
 };

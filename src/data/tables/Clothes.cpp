@@ -36,18 +36,19 @@ int CharacItemsManager::getPopularTotalPoint(int kind, int type) const {
 
 CharacItemsManager::List CharacItemsManager::getListByKind(int kind, int gender) const {
   if (kind == -1) return getList();
-  const bool isFirstChoice = PlayState::current().isPlaying && PlayState::current().isNewUser;
+  const bool isNewPlayerChoosing = PlayState::current().isPlaying && PlayState::current().isNewUser;
   List items = where([&](const CharacItemsData& item) {
-    const bool isOffered = isFirstChoice ? item.isDefault == "1" : item.Block == 1;
+    const bool isOffered = isNewPlayerChoosing ? item.isDefault == "1" : item.Block == 1;
     return item.Kind == kind && item.SEX == gender && isOffered;
   });
-  if (!isFirstChoice) std::ranges::stable_sort(items, {}, &CharacItemsData::SortNum);
+  if (!isNewPlayerChoosing) std::ranges::stable_sort(items, {}, &CharacItemsData::SortNum);
   return items;
 }
 
+/// Returns the slot of a doll for clothes of this kind.
 int convertNum(int kind, int licence) {
-  constexpr int hat = 5, pinned = 3;
-  constexpr std::array slots{0, 9, 10, 9, 6, 2, 1};
-  if (kind == hat && licence != -1 && ClicenseData::getSubtypeByLicense(licence) == pinned) return 12;
-  return kind >= 0 && kind < std::ssize(slots) ? slots[static_cast<size_t>(kind)] : 0;
+  constexpr int hat = 5, pinnedHat = 3, pinnedHatSlot = 12;
+  constexpr std::array slotOfKind{0, 9, 10, 9, 6, 2, 1};
+  if (kind == hat && licence != -1 && ClicenseData::getSubtypeByLicense(licence) == pinnedHat) return pinnedHatSlot;
+  return kind >= 0 && kind < std::ssize(slotOfKind) ? slotOfKind[static_cast<size_t>(kind)] : 0;
 }

@@ -19,17 +19,17 @@ struct CharacItemsData {
     return cash > 0 ? Price{Money::cash, cash} : Price{};
   }
   /// Whether this row stands for wearing nothing of its kind, such as no hat.
-  bool isNothing() const { return Type == 0; }
+  bool isTakeOffOption() const { return Type == 0; }
 
   int index = -1;
   std::string ItemName;
-  int Kind = -1;
-  int Level = -1;
-  int price = -1;
-  int cash = -1;
-  int SEX = 2;
-  int SubType = -1;
-  int Type = -1;
+  int Kind = -1;     // one of Kinds
+  int Level = -1;    // the player's level from which it is sold
+  int price = -1;    // in gold
+  int cash = -1;     // the price in cash
+  int SEX = 2;       // 0 for women, 1 for men
+  int SubType = -1;  // not used
+  int Type = -1;     // the number of the piece within its kind
   int Popularity_Point = -1;
   int Block = -1;         // 1 if the shop sells it
   std::string isDefault;  // "1" when a new player may choose it

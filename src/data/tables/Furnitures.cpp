@@ -6,7 +6,8 @@ namespace {
 
 bool isListed(const FurnitureData& piece) { return piece.view == 0; }
 
-std::pair<int, int> shopOrder(const FurnitureData* piece) { return {piece->openSortNum, piece->SortNum}; }
+/// The keys by which the decoration shop sorts its furniture.
+std::pair<int, int> shopOrder(const FurnitureData* piece) { return {piece->firstSortKey, piece->SortNum}; }
 
 }  // namespace
 
@@ -37,7 +38,7 @@ FurnituresManager::FurnituresManager() {
                                {"DelayTime", &FurnitureData::DelayTime},
                                {"partition", &FurnitureData::partition},
                                {"sale_f", &FurnitureData::sale_f}});
-  for (FurnitureData& piece : records_) piece.openSortNum = piece.New == 1 ? player().getM_level() : piece.SortNum;
+  for (FurnitureData& piece : records_) piece.firstSortKey = piece.New == 1 ? player().getM_level() : piece.SortNum;
 }
 
 FurnituresManager::List FurnituresManager::getListByLevel(int level) const {

@@ -9,9 +9,9 @@ LevelDataManager::LevelDataManager() {
             {"body", &JobLevelData::body}});
 }
 
-int LevelDataManager::getJobLevel(int family) const {
+int LevelDataManager::getJobLevel(int jobFamily) const {
   const std::array levels = {jobLevels_.hair, jobLevels_.makeup, jobLevels_.nail, jobLevels_.body};
-  return family >= 0 && family < std::ssize(levels) ? levels[family] : -1;
+  return jobFamily >= 0 && jobFamily < std::ssize(levels) ? levels[jobFamily] : -1;
 }
 
 LevelCapManager::LevelCapManager() {

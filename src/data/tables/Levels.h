@@ -24,7 +24,7 @@ class LevelDataManager : public Table<LevelData, LevelDataManager> {
   LevelDataManager();
   const LevelData* getItemByLevel(int level) const { return first(&LevelData::level, level); }
   /// The level that a job needs: hair, makeup, nail and body care are families 0 to 3; -1 for any other.
-  int getJobLevel(int family) const;
+  int getJobLevel(int jobFamily) const;
 
  private:
   JobLevelData jobLevels_;
@@ -74,8 +74,8 @@ class PopularityManager : public Table<PopularityData, PopularityManager> {
 struct LevelUpMentData {
   int index = -1;
   int level = -1;
-  std::string ment1;
-  std::string ment2;
+  std::string ment1;  // the first line
+  std::string ment2;  // the second line
 };
 
 class LevelUpMentManager : public Table<LevelUpMentData, LevelUpMentManager> {
@@ -84,7 +84,8 @@ class LevelUpMentManager : public Table<LevelUpMentData, LevelUpMentManager> {
   const LevelUpMentData* getItemByID(int level) const { return first(&LevelUpMentData::level, level); }
 };
 
-/// The bonus for a shop's style, in percent. The index is ShopStyle::state.
+/// The bonus for a shop's style, in percent. The index is ShopStyle::state. Despite its
+/// name, this struct manages nothing.
 struct GameDataManager {
   static constexpr std::array<int, 8> getBonusList() { return {0, 1, 5, 10, 15, 30, 40, 50}; }
 };

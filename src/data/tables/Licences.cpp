@@ -44,7 +44,7 @@ LicenseManager::LicenseManager() {
                              {"_SUBTYPE", &LicenseData::Subtype}});
   for (LicenseData& licence : records_) {
     const bool isSortedByPlayerLevel = licence.New == 1 || licence.Group > 0;
-    licence.openLevel = isSortedByPlayerLevel ? playerLevel() : licence.Level;
+    licence.sortLevel = isSortedByPlayerLevel ? playerLevel() : licence.Level;
     licence.IcMaxLicenseNum = std::clamp(licence.IcMaxLicenseNum, 1, LicenseData::maxLevels);
     // Both lists describe the same choices, so they must have the same length.
     licence.ServiceArray.resize(std::min(licence.ServiceArray.size(), LicenseData::maxChoices));
@@ -63,6 +63,7 @@ LicenseManager::List LicenseManager::getListByLevel(int level) const {
 
 bool LicenseManager::isKindOpen(int kind) {
   using namespace serviceLevel;
+  // The player's level from which each kind of service is open. The first one is for haircuts.
   constexpr std::array openLevels = {0, perm, dye, nail, makeup, massage, tanning, footcare, spa, henna};
   return kind < 0 || kind >= std::ssize(openLevels) || playerLevel() >= openLevels[kind];
 }

@@ -27,24 +27,24 @@ struct LicenseData {
   int IcType = 0;           // the grade: 0 can be learnt at a level, 1 to 3 are only shown if the player has them
   int Price = 0;            // the gold for each customer
   int EXP = 0;              // the experience for each customer
-  int SetNum = -1;
-  int Service = 0;
+  int SetNum = -1;          // the set that it belongs to
+  int Service = 0;          // not used, like the next two
   int Service1 = 0;
   int Service2 = 0;
-  int hair_num = 0;
-  int amount = 0;
-  int supply = 0;
+  int hair_num = 0;    // the hairstyle that its customers get
+  int amount = 0;      // not used
+  int supply = 0;      // not used
   int Group = -1;      // if above 0, the player can have only one licence of this group
   int max_level = -1;  // the player's level up to which a licence of a group can be learnt
   int view = 0;        // -1 hides the licence unless the player has it
-  int sale = 0;
+  int sale = 0;        // 1 if its card shows a special offer
   static constexpr size_t maxChoices = 6;
   std::vector<int> SupplyArray;   // the beauty products that each choice of work costs
   std::vector<int> ServiceArray;  // the number of customers for each choice of work
-  int New = 0;
-  int Subtype = 0;  // if 3, the hat is pinned into the hair
+  int New = 0;                    // 1 if its card says that it is new
+  int Subtype = 0;                // if 3, the hat is pinned into the hair
 
-  int openLevel = -1;  // the level by which it is sorted
+  int sortLevel = -1;  // the level by which it is sorted
 
   /// The number that sets and rewards use for this licence. For a licence of a group, that is the group, because the
   /// player can have any one of its licences.
@@ -76,6 +76,7 @@ class ClicenseData {
  public:
   ClicenseData() = delete;
   static const LicenseManager::List& getLicensePtr() { return LicenseManager::getInstance()->getList(); }
+  /// Returns 3 if the licence's hat is pinned into the hair.
   static int getSubtypeByLicense(int number);
 };
 

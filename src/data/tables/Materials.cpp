@@ -36,14 +36,16 @@ LicenseMtrlDropManage::LicenseMtrlDropManage() {
 }
 
 const LicenseMtrlDropData* LicenseMtrlDropManage::getItemByLevel(int level) const {
-  const List bands = where([&](const LicenseMtrlDropData& d) { return d.lowlevel <= level && level <= d.uplevel; });
-  return bands.empty() ? nullptr : bands.back();
+  const List matchingRows =
+      where([&](const LicenseMtrlDropData& d) { return d.lowlevel <= level && level <= d.uplevel; });
+  return matchingRows.empty() ? nullptr : matchingRows.back();
 }
 
+/// `place` is 0 in the player's own shop and 1 in a friend's.
 bool LicenseMtrlDropManage::getItemDropState(int level, int place) const {
-  const LicenseMtrlDropData* band = getItemByLevel(level);
-  if (!band || place < 0 || place > 1) return false;
-  return chance::next() % 100 < (place == 0 ? band->myChance : band->friendChance);
+  const LicenseMtrlDropData* chances = getItemByLevel(level);
+  if (!chances || place < 0 || place > 1) return false;
+  return chance::randomNumber() % 100 < (place == 0 ? chances->myChance : chances->friendChance);
 }
 
 BeautyMtrlManager::BeautyMtrlManager() {

@@ -9,9 +9,9 @@ struct LicenseMtrlData {
   int index = -1;
   std::string mtrlName;
   int mtrlNum = 0;
-  int mtrlCostType = -1;
-  int mtrlGold = 0;
-  int mtrlCash = 0;
+  int mtrlCostType = -1;  // not used
+  int mtrlGold = 0;       // not used
+  int mtrlCash = 0;       // the price in cash
   std::string mtrlImage;
   int kind = -1;
   bool isOnSale = false;
@@ -37,7 +37,7 @@ struct LicenseMtrlDropData {
   int friendChance = -1;
   int random = -1;  // chance that it can be any material
   int have = -1;    // chance that it is for one of the player's licences; otherwise it is for one of the best
-  int upDown = -1;
+  int upDown = -1;  // not used
 };
 
 class LicenseMtrlDropManage : public Table<LicenseMtrlDropData, LicenseMtrlDropManage> {
@@ -61,8 +61,8 @@ struct BeautyMtrlData {
   std::string Name;
   int Time = 0;  // seconds
   int Gold = 0;
-  int GetMtrl = 0;  // the amount that is delivered
-  int level = 0;
+  int GetMtrl = 0;   // the amount that is delivered
+  int level = 0;     // the player's level from which it can be ordered
   int cash = -1;     // the price of an immediate delivery
   int re_cash = -1;  // the price to get a delivery that was sent back
 };

@@ -20,19 +20,19 @@ bool NewServiceDataManager::IsPopUpNewService(int level, int64_t experience) {
   });
   if (service == records_.end()) return false;
   service->state = NewServiceData::due;
-  return isPending_ = true;
+  return isAnnouncementDue_ = true;
 }
 
 int NewServiceDataManager::GetLevelNewService() {
-  if (!isPending_) return 0;
+  if (!isAnnouncementDue_) return 0;
   const auto service = std::ranges::find(records_, NewServiceData::due, &NewServiceData::state);
   if (service == records_.end()) return 0;
   service->state = NewServiceData::shown;
-  isPending_ = false;
+  isAnnouncementDue_ = false;
   return service->level;
 }
 
-void NewServiceDataManager::skipReached(int level, int64_t experience) {
+void NewServiceDataManager::markReachedAsShown(int level, int64_t experience) {
   for (NewServiceData& service : records_)
     if (service.level == level && service.exp <= experience && service.state == NewServiceData::notYet)
       service.state = NewServiceData::shown;
@@ -40,7 +40,7 @@ void NewServiceDataManager::skipReached(int level, int64_t experience) {
 
 void NewServiceDataManager::clearPlayerData() {
   for (NewServiceData& service : records_) service.state = NewServiceData::notYet;
-  isPending_ = false;
+  isAnnouncementDue_ = false;
 }
 
 SubMenuCapData* SubMenuCapData::getInstance() {

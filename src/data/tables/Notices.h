@@ -11,8 +11,8 @@ struct NoticeData {
   int start = -1;   // YYMMDD, both days included
   int end = -1;
   std::string img;
-  std::string url = "none";
-  int reward_type = -1;
+  std::string url = "none";  // the page that a tap opens
+  int reward_type = -1;      // above 0 if the player gets a reward for opening the page
 };
 
 class NoticeDataManager : public Table<NoticeData, NoticeDataManager> {
@@ -44,12 +44,12 @@ class NewServiceDataManager : public Table<NewServiceData, NewServiceDataManager
   /// Returns the level of the service to show now, and counts it as shown. 0 for none.
   int GetLevelNewService();
   /// Called when a session starts. The services that the player has already reached aren't announced again.
-  void skipReached(int level, int64_t experience);
+  void markReachedAsShown(int level, int64_t experience);
   /// Called when the player leaves, because the next one has to see all announcements.
   void clearPlayerData();
 
  private:
-  bool isPending_ = false;
+  bool isAnnouncementDue_ = false;
 };
 
 /// The levels that open the buttons of the sub-menus.
@@ -62,8 +62,8 @@ struct SubMenuCapData {
   int license = 0;
   int mtrlshop = 0;
   int cash = 0;
-  int training = 0;
-  int op = 0;
+  int training = 0;  // part-time jobs
+  int op = 0;        // not used
 };
 
 struct SoundData {

@@ -10,8 +10,8 @@
 struct CashData {
   int index = -1;
   std::string Name;
-  float Won = -1;
-  int Cash = -1;
+  float Won = -1;  // the price in real money
+  int Cash = -1;   // how much cash it contains
 };
 
 class CashDataManager : public Table<CashData, CashDataManager> {
@@ -24,8 +24,8 @@ class CashDataManager : public Table<CashData, CashDataManager> {
 struct GoldData {
   int index = -1;
   std::string Name;
-  int Gold = -1;
-  int Cash = -1;
+  int Gold = -1;  // how much gold it contains
+  int Cash = -1;  // the price in cash
 };
 
 class GoldDataManager : public Table<GoldData, GoldDataManager> {
@@ -53,8 +53,9 @@ struct DailySaleData {
   std::string name1;
   std::string name2;
   std::string name3;
-  int oricost = -1;
-  int salecost = -1;
+  int oricost = -1;   // the usual price
+  int salecost = -1;  // the price for today
+  // For each of the three things, the values of a Present
   int target1 = -1;
   int target2 = -1;
   int target3 = -1;
@@ -74,7 +75,7 @@ class DailySaleDataManager : public Table<DailySaleData, DailySaleDataManager> {
   const DailySaleData* getItemByIndex(int level, int offer) const;
 };
 
-/// What the player gets in addition to his first purchase of a month.
+/// What the player gets in addition to the first purchase of a month.
 struct MonthSaleData {
   int index = -1;
   int level = -1;

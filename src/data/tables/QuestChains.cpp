@@ -5,15 +5,15 @@
 namespace {
 
 // Higher values don't fit into the number of a chain (QuestSlots.h)
-constexpr int lastLine = questSlots::extraLevelFactor - 1;
-constexpr int lastPeriod = questSlots::eventLineFactor - 1;
+constexpr int maxLine = questSlots::extraLevelFactor - 1;
+constexpr int maxPeriod = questSlots::eventLineFactor - 1;
 
 }  // namespace
 
 ExtQuestInfoManger::ExtQuestInfoManger() {
   initList("exquest1.plist",
            {{"lev", &ExtQuestInfo::lev}, {"line", &ExtQuestInfo::line}, {"count", &ExtQuestInfo::count}});
-  for (ExtQuestInfo& chain : records_) chain.line = std::min(chain.line, lastLine);
+  for (ExtQuestInfo& chain : records_) chain.line = std::min(chain.line, maxLine);
 }
 
 const ExtQuestInfo* ExtQuestInfoManger::getItemByLevel(int level, int line) const {
@@ -33,8 +33,8 @@ EventQuestInfoManger::EventQuestInfoManger() {
                               {"period", &EventQuestInfo::period},
                               {"enddate", &EventQuestInfo::enddate}});
   for (EventQuestInfo& chain : records_) {
-    chain.line = std::min(chain.line, lastLine);
-    chain.period = std::min(chain.period, lastPeriod);
+    chain.line = std::min(chain.line, maxLine);
+    chain.period = std::min(chain.period, maxPeriod);
   }
 }
 

@@ -19,7 +19,7 @@ class ExtQuestInfoManger : public Table<ExtQuestInfo, ExtQuestInfoManger> {
   const ExtQuestInfo* getItemByLevelNext(int level, int line) const;
 };
 
-/// The same for a chain of event quests.
+/// The number of quests in a chain of event quests.
 struct EventQuestInfo {
   int lev = -1;
   int line = -1;

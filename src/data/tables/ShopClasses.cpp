@@ -12,11 +12,11 @@ ShopClassManager::ShopClassManager() {
                               {"skill", &ShopClassData::skill},
                               {"shopimg", &ShopClassData::shopimg}});
 
-  constexpr int lastColored = 13;
+  constexpr int lastColoredStep = 13;
   constexpr std::array<Color, 5> colors = {
       {{255, 201, 84}, {38, 213, 42}, {219, 151, 255}, {255, 148, 201}, {192, 255, 69}}};
   for (ShopClassData& shop : records_)
-    if (shop.step <= lastColored) shop.labelColor = colors[shop.index % colors.size()];
+    if (shop.step <= lastColoredStep) shop.labelColor = colors[shop.index % colors.size()];
 }
 
 const ShopClassData* ShopClassManager::getItemByLevel(int level) const {
@@ -36,5 +36,5 @@ std::string ShopClassMentManager::getRandomMentByLevel(int level, SHOPCLASS_MENT
   const auto& ments = type == SHOPCLASS_MENT_LOW    ? shop->ment_low
                       : type == SHOPCLASS_MENT_HIGH ? shop->ment_high
                                                     : shop->ment;
-  return ments.empty() ? "" : ments[chance::next() % ments.size()];
+  return ments.empty() ? "" : ments[chance::randomNumber() % ments.size()];
 }

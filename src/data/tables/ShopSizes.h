@@ -8,7 +8,7 @@
 struct ShopSizeData {
   int ShopLevel = 0;  // number of the size, from 0
   int X = 0;          // length of a side, in tiles
-  int Level = 0;      // the player's level from which he can choose it
+  int Level = 0;      // the player's level from which the shop can have it
   int price = 0;      // a Money; it decides which of the next four prices counts
   int64_t free = 0;
   int64_t gold = 0;

@@ -14,14 +14,14 @@ struct NpcData {
   int npc_id = -1;
   std::string nickname;
   int gender = 2;
-  int levelcap = -1;
+  int levelcap = -1;  // the player's level from which the clerk can be hired
   Money cost_type = Money::nothing;
   int cost_gold = -1;
   int cost_cash = -1;
-  int like_item = -1;
-  int gift_gage = -1;
+  int like_item = -1;                     // not used
+  int gift_gage = -1;                     // not used
   std::array<int, 3> tip = {-1, -1, -1};  // what customers may give in addition: gold, then experience
-  std::array<int, 13> npc_cloth;
+  std::array<int, 13> npc_cloth;          // the clothes that the clerk brings, one for each part of the body
   int SortNum = -1;
   bool kind = false;   // whether the clerk is only hired for some days
   int BonusValue = 0;  // percent more gold for the clerk's work
@@ -77,7 +77,7 @@ struct TrainingData {
   std::string TrainningImage;
   int SetNum = -1;      // the licence set that opens it
   int RewardType = -1;  // 0 gold, otherwise experience
-  int Value1 = -1;
+  int Value1 = -1;      // the reward for grade 1, and so on
   int Value2 = -1;
   int Value3 = -1;
   int Value4 = -1;
@@ -88,7 +88,7 @@ struct TrainingData {
   int level = -1;
   int SortNum = -1;
 
-  mutable int mark = 0;  // a LicenseSetInven::Mark, for sorting the list of jobs
+  mutable int sortMark = 0;  // a LicenseSetInven::Mark, for sorting the list of jobs
 };
 
 class TrainingManager : public Table<TrainingData, TrainingManager> {

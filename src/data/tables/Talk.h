@@ -7,16 +7,16 @@
 /// What people in the shop say around a service.
 struct ServiceMentData {
   int index = -1;
-  int Type = 0;
+  int Type = 0;  // the situation
   int num = 0;
-  std::string ment0;
+  std::string ment0;  // two lines that somebody says
   std::string ment1;
-  std::string ment2;
+  std::string ment2;  // two lines that the other person replies
   std::string ment3;
-  int sex = 0;
+  int sex = 0;  // of the person who speaks first
   int sound = 0;
-  int sound2f = 0;
-  int sound2m = 0;
+  int sound2f = 0;  // not used
+  int sound2m = 0;  // not used
 };
 
 class ServiceMentManager : public Table<ServiceMentData, ServiceMentManager> {
@@ -30,7 +30,7 @@ class ServiceMentManager : public Table<ServiceMentData, ServiceMentManager> {
 struct pirkoMessageData {
   int index = -1;
   int num = -1;
-  int kind = -1;
+  int kind = -1;  // what the message is for
   int collect_num = -1;
   std::string message;
 };
@@ -47,6 +47,7 @@ struct TutorialData {
   int number = -1;  // "index" in the file
   int step = -1;
   int story_no = -1;
+  // The first sound and text are for the beginning of the step, the others for its end.
   int sound0 = -1;
   int sound1 = -1;
   std::string ment0;

@@ -42,21 +42,21 @@ void updateCleaningEnd(const Reply& endDate) {
 
 /// Shows `text` in the cash shop, if it is open.
 void showInOpenShop(const std::string& text) {
-  if (UIGoodsShop* shop = UIGoodsShop::current()) shop->showNews(text);
+  if (UIGoodsShop* shop = UIGoodsShop::findOpenShop()) shop->showNews(text);
 }
 
 /// Tells the player how a purchase has ended: in the cash shop if it is open, otherwise in a message. The shop isn't
 /// open if the player has bought an offer, or if the purchase was only confirmed at the next start of the game.
 void showPurchaseResult(const std::string& headline, const std::string& details) {
-  if (UIGoodsShop* shop = UIGoodsShop::current()) return shop->showNews(headline + ' ' + details);
+  if (UIGoodsShop* shop = UIGoodsShop::findOpenShop()) return shop->showNews(headline + ' ' + details);
   const auto addDetails = [details](PopupXmlOneButton& popup) {
     constexpr Size twoLines{236, 24};
     auto* text = new Label(details, fontFile, 10, twoLines, Label::Align::centre, ink::brown);
-    text->setPosition(smallMessage::secondLine.at);
+    text->setPosition(smallMessage::secondLine.position);
     text->fitTextToBox();
-    popup.addChild(text, 100);
+    popup.addChild(text, /*z=*/100);
   };
-  PopupXmlOneButton::open({.kind = cashShops::result,
+  PopupXmlOneButton::open({.kind = cashShops::purchaseResult,
                            .script = smallMessage::withHeart,
                            .title = {smallMessage::firstLine, headline},
                            .addContent = addDetails});
@@ -65,8 +65,8 @@ void showPurchaseResult(const std::string& headline, const std::string& details)
 /// Returns all presents that come with a purchase of cash. `firstPurchasePresents` contains those for a first
 /// purchase, or nothing.
 Presents presentsForPurchase(const Reply& reply, const Presents& firstPurchasePresents) {
-  Presents all = presents::ofTheDay(reply.echo().at(2).asInt());
-  for (const Presents& otherPresents : {firstPurchasePresents, presents::ofTheMonth()})
+  Presents all = presents::ofDailySale(reply.echo().at(2).asInt());
+  for (const Presents& otherPresents : {firstPurchasePresents, presents::ofMonthSale()})
     all.insert(all.end(), otherPresents.begin(), otherPresents.end());
   return all;
 }
@@ -74,7 +74,7 @@ Presents presentsForPurchase(const Reply& reply, const Presents& firstPurchasePr
 /// The server hasn't accepted a receipt. Tells the player that it is sent again at the next start of the game. If no
 /// shop or offer is open, this was already such a repetition, and the player knows the message.
 void showReceiptPending() {
-  if (UIGoodsShop::current() || findScreen<PopupDailySale>() || findScreen<PopupFirstBuyEvent>())
+  if (UIGoodsShop::findOpenShop() || findScreen<PopupDailySale>() || findScreen<PopupFirstBuyEvent>())
     showPurchaseResult("결제 확인이 늦어지고 있어요.", "다음에 접속하면 다시 확인해 드려요.");
 }
 
@@ -120,8 +120,8 @@ void handleReceiptReply(const Reply& reply, const Presents& firstPurchasePresent
   else showReceiptPending();
   if (reply.ok() && ZupUtility::getGameScene()) {
     const Presents presents = presentsForPurchase(reply, firstPurchasePresents);
-    if (player().getMonthSaleState() == 1) player().setMonthSaleState(0);
-    player().firstBuyFlag = 1;
+    if (player().getMonthSaleState() == cashShops::monthSaleOn) player().setMonthSaleState(cashShops::monthSaleOff);
+    player().earlierCashPurchases = 1;  // the player has bought cash
     completePurchase(reply, presents);
   }
   closeOffers();
@@ -131,12 +131,13 @@ void handleReceiptReply(const Reply& reply, const Presents& firstPurchasePresent
 /// start, but if the player has less cash after the shop was checked, the extension was bought.
 void resyncExtension() {
   afterResync([cash = player().getM_cash(), maxRequests = player().get_TrainingRequestMax()] {
-    const bool isUpdated =
-        player().get_TrainingRequestMax() != maxRequests;  // another purchase has already updated it
+    // If the number has changed, another purchase has already updated it.
+    const bool isUpdated = player().get_TrainingRequestMax() != maxRequests;
     if (player().getM_cash() < cash && !isUpdated) player().set_TrainingRequestMax(maxRequests + 1);
   });
 }
 
+/// Called when the player has bought an extension, with which one more part-time job can be requested.
 void callBackTrainingOrderExpand(const Reply& reply) {
   if (reply.wasRefused()) return showInOpenShop("구매하지 못했어요. 다시 시도해 주세요.");
   if (reply.isInDoubt()) return resyncExtension();
@@ -151,6 +152,7 @@ void callBackTrainingOrderExpand(const Reply& reply) {
       MakeStr("알바 요청 가능 횟수가 %d에서 %d으로 증가하였습니다.", maxRequests - 1, maxRequests));
 }
 
+/// A number says how many elements the reply's data must have.
 const Replies replies({{"expandorder", callBackTrainingOrderExpand, 1},
                        {"buygold", ZupCallBackUser::callBackBuyGold},
                        {"crosscash", ZupCallBackUser::callBackCrossProm, ZupSendDataItem::callMyShopItem},
@@ -175,19 +177,22 @@ void ZupCallBackUser::callBackBuyGold(const Reply& reply) {
   showInOpenShop(bought > 0 ? "골드 " + groupDigits(bought) + "개를 받았어요!" : "");
 }
 
+/// Called with the reward for following a notice.
 void ZupCallBackUser::callBackCrossProm(const Reply& reply) {
   if (reply.ok()) applyTotals(reply["sdata"], {Total::gold, Total::cash});
 }
 
+/// Called when the server has said until when the cleaner is paid.
 void ZupCallBackUser::callBackGetAutoTrashInfo(const Reply& reply) {
   if (reply.ok()) updateCleaningEnd(reply["data"].at(0));
 }
 
+/// Called when the player has bought a cleaner.
 void ZupCallBackUser::callBackBuyAutoTrash(const Reply& reply) {
   const Reply data = reply["data"];
   if (reply.wasRefused()) return callIfOpen(&PopupBuyTrash::onBuyRefused);
   if (reply.isInDoubt()) return callIfOpen(&PopupBuyTrash::onSelectNo);
   updateCleaningEnd(data.at(2));
-  if (Money{data.at(0).asInt()} == Money::cash) applyListedTotals(data, {Total::cash}, 1);
+  if (Money{data.at(0).asInt()} == Money::cash) applyListedTotals(data, {Total::cash}, /*first=*/1);
   callIfOpen(&PopupBuyTrash::onBuyOk);
 }

@@ -21,32 +21,33 @@
 namespace {
 
 constexpr char folder[] = "UI_Resources/Image_ShopDeco/";
-constexpr float radius = 100;
+constexpr float ringRadius = 100;
 constexpr float sideMargin = 125, topMargin = 146,
                 bottomMargin = 135;  // the ring's smallest distances from the window's edges
 constexpr Color white{255, 255, 255};
 
 /// A point on the ring, relative to its middle. 0 degrees is on the right, 90 degrees at the top.
-Point onRing(float degrees) {
+Point pointOnRing(float degrees) {
   const float angle = degrees * std::numbers::pi_v<float> / 180;
-  return {radius * std::cos(angle), radius * std::sin(angle)};
+  return {ringRadius * std::cos(angle), ringRadius * std::sin(angle)};
 }
 
-/// Whether the player is in the lesson about placing furniture. It is the only lesson that leads to this ring, and it
-/// isn't complete before the piece is placed.
+/// Whether the tutorial is explaining how to place furniture. This ring is only shown in that lesson of the tutorial,
+/// which isn't complete before the piece is placed.
 bool isPlacingLesson() {
   const QuestBook& quests = *QuestBook::getInstance();
   return quests.isTutorialRunning() && !quests.get_cur_quest(questSlots::main)->isComplete();
 }
 
 /// Indexes of the first two buttons, which always exist.
-constexpr size_t cancel = 0, place = 1;
+constexpr size_t cancelButton = 0, placeButton = 1;
 
-constexpr int turnSound = 5, storeSound = 28, clickSound = ZupSoundManager::click;
+// Numbers of sounds
+constexpr int turnSound = 5, storageSound = 28, clickSound = ZupSoundManager::click;
 
 }  // namespace
 
-struct CursorCircle::Button {
+struct CursorCircle::ButtonRow {
   const char* picture;
   const char* caption;
   float degrees;
@@ -56,26 +57,26 @@ struct CursorCircle::Button {
 };
 
 CursorCircle::CursorCircle(const Callbacks& callbacks) : callbacks_(callbacks) {
-  static constexpr Button rows[] = {
+  static constexpr ButtonRow rows[] = {
       {"relocation_cancel", "취소", 162, clickSound, &Callbacks::cancel},
       {"relocation_done", "배치", 18, clickSound, &Callbacks::place, "relocation_doneoff"},
       {"relocation_rotation", "회전", 90, turnSound, &Callbacks::turn},
-      {"relocation_inven", "보관", -54, storeSound, &Callbacks::putInStore},
+      {"relocation_inven", "보관", -54, storageSound, &Callbacks::putInStorage},
       {"relocation_all-hd", "모두배치", -54, clickSound, &Callbacks::placeAll, "relocation_alloff-hd"}};
   uiutil::addPicture(*this, "relocation_back", folder, {});
-  for (const Button& row : rows)
+  for (const ButtonRow& row : rows)
     if (callbacks.*row.callback) addButton(row);
   setScale(0.7f);
   run(actions::sequence({actions::scaleTo(0.12f, 1.06f), actions::scaleTo(0.08f, 1)}));
 }
 
-void CursorCircle::addButton(const Button& row) {
+void CursorCircle::addButton(const ButtonRow& row) {
   auto* button = new cUIButton(std::string(folder) + row.picture);
-  button->setPosition(onRing(row.degrees));
+  button->setPosition(pointOnRing(row.degrees));
   uiutil::addText(*button, row.caption, 9, white, {button->size().width / 2, 13});
   addChild(button);
   buttons_.push_back(button);
-  rows_.push_back(&row);
+  buttonRows_.push_back(&row);
 }
 
 void CursorCircle::onEnter() {
@@ -85,23 +86,25 @@ void CursorCircle::onEnter() {
   setCursorPosition();
 }
 
+/// Puts the ring around the piece that the player is holding.
 void CursorCircle::setCursorPosition() {
-  const FurnitureSelection& hand = CIsometricMap::sharedMap()->selection();
+  const FurnitureSelection& selection = CIsometricMap::sharedMap()->selection();
   const Node* map = PlayStage::mapLayer();
-  const auto tile = hand.tile();
+  const auto tile = selection.tile();
   if (!map || !tile) return;
-  const Furniture* piece = hand.getSelectedFurniture();
+  const Furniture* piece = selection.getSelectedFurniture();
   const Sprite* picture = piece ? piece->getIso_Sprite() : nullptr;
   const Point middle =
       picture ? picture->position() + Point{0, picture->size().height / 2} : grid::positionOnMap(*tile);
   piecePosition_ = map->toWindow().apply(middle);
   // Keeps all buttons inside the window.
-  const Size window = ZupUtility::getScreenSize();
-  setPosition({std::clamp(piecePosition_.x, sideMargin, window.width - sideMargin),
-               std::clamp(piecePosition_.y, bottomMargin, window.height - topMargin)});
+  const Size windowSize = ZupUtility::getScreenSize();
+  setPosition({std::clamp(piecePosition_.x, sideMargin, windowSize.width - sideMargin),
+               std::clamp(piecePosition_.y, bottomMargin, windowSize.height - topMargin)});
 }
 
-/// In the lesson about placing furniture, shows an arrow over the "place" button while the piece can stay there.
+/// While the tutorial explains how to place furniture, shows an arrow over the "place" button while the piece can
+/// stay there.
 void CursorCircle::updatePlaceArrow() {
   const bool isWanted = isPlacingLesson() && CIsometricMap::sharedMap()->selection().isFurnitureValidLocation();
   if (isWanted == (arrow_ != nullptr)) return;
@@ -111,16 +114,17 @@ void CursorCircle::updatePlaceArrow() {
     return;
   }
   arrow_ = new UIArrowAni;
-  arrow_->setMoveAni(UIArrowAni::down, buttons_[place]->position());
+  arrow_->setMoveAni(UIArrowAni::down, buttons_[placeButton]->position());
   addChild(arrow_);
 }
 
+/// Carries out the action of the button that the player has pressed, if there is one.
 void CursorCircle::loopCheckTouched() {
   for (size_t i = 0; i < buttons_.size(); ++i) {
     if (!buttons_[i]->isSelected()) continue;
-    const Button& row = *rows_[i];
+    const ButtonRow& row = *buttonRows_[i];
     // In the tutorial, the player can't cancel and has to place the piece.
-    if (i == cancel && decoButton::isLockedByTutorial(decoButton::cancel)) return;
+    if (i == cancelButton && decoButton::isLockedByTutorial(decoButton::cancel)) return;
     playEffect(row.sound);
     (callbacks_.*row.callback)();
     return;  // the callback may have deleted this object
@@ -130,12 +134,13 @@ void CursorCircle::loopCheckTouched() {
 bool CursorCircle::isTouchBeganInCircle(Point point) const {
   return std::ranges::any_of(std::array{position(), piecePosition_}, [=](Point middle) {
     const Point offset = point - middle;
-    return std::hypot(offset.x, offset.y) < radius;
+    return std::hypot(offset.x, offset.y) < ringRadius;
   });
 }
 
-void CursorCircle::enable(Callback<> Callbacks::*callback, bool isEnabled) {
-  for (size_t i = 0; i < rows_.size(); ++i)
-    if (rows_[i]->callback == callback)
-      buttons_[i]->setTexture(ZupUtility::initTexture(isEnabled ? rows_[i]->picture : rows_[i]->greyPicture, folder));
+void CursorCircle::setButtonEnabled(Callback<> Callbacks::*callback, bool isEnabled) {
+  for (size_t i = 0; i < buttonRows_.size(); ++i)
+    if (buttonRows_[i]->callback == callback)
+      buttons_[i]->setTexture(
+          ZupUtility::initTexture(isEnabled ? buttonRows_[i]->picture : buttonRows_[i]->greyPicture, folder));
 }

@@ -15,21 +15,21 @@ class CursorCircle : public Node {
  public:
   /// The callbacks of the buttons. A button without a callback isn't shown.
   struct Callbacks {
-    Callback<> cancel, place, turn = {}, putInStore = {}, placeAll = {};
+    Callback<> cancel, place, turn = {}, putInStorage = {}, placeAll = {};
   };
 
   explicit CursorCircle(const Callbacks& callbacks);
   void onEnter() override;
 
   bool isTouchBeganInCircle(Point point) const;
-  // Buttons that can't be used at the moment are grey
-  void enableBtnDone(bool isEnabled) { enable(&Callbacks::place, isEnabled); }
-  void enableBtnAll(bool isEnabled) { enable(&Callbacks::placeAll, isEnabled); }
+  // Enable the buttons for placing the piece ("done") and for placing it everywhere ("all"). Disabled ones are grey
+  void enableBtnDone(bool isEnabled) { setButtonEnabled(&Callbacks::place, isEnabled); }
+  void enableBtnAll(bool isEnabled) { setButtonEnabled(&Callbacks::placeAll, isEnabled); }
 
  private:
-  struct Button;
-  void enable(Callback<> Callbacks::*callback, bool isEnabled);
-  void addButton(const Button& button);
+  struct ButtonRow;
+  void setButtonEnabled(Callback<> Callbacks::*callback, bool isEnabled);
+  void addButton(const ButtonRow& button);
   void setCursorPosition();
   void updatePlaceArrow();
   void loopCheckTouched();
@@ -38,5 +38,5 @@ class CursorCircle : public Node {
   Ptr<UIArrowAni> arrow_;
   Point piecePosition_;  // position of the piece in window coordinates; it may be outside the window
   std::vector<Ptr<cUIButton>> buttons_;
-  std::vector<const Button*> rows_;
+  std::vector<const ButtonRow*> buttonRows_;
 };

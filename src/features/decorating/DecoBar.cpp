@@ -9,10 +9,10 @@
 #include "src/ui/cUIButton.h"
 #include "src/ui/uiutil.h"
 
-struct DecoBar::Button {
-  bool whileRelocating;
+struct DecoBar::ButtonRow {
+  bool isForRelocating;
   const char* picture;
-  Point at;  // the lower left corner; a negative x is measured from the right edge
+  Point position;  // the lower left corner; a negative x is measured from the right edge
   const char* icon;
   float iconScale;
   const char* caption;
@@ -27,7 +27,7 @@ constexpr char folder[] = "UI_Resources/Image_ShopDeco/";
 }  // namespace
 
 DecoBar::DecoBar(bool isRelocating, const Callbacks& callbacks) : callbacks_(callbacks) {
-  static constexpr Button rows[] = {
+  static constexpr ButtonRow rows[] = {
       {false, "btn_main", {4, 4}, "shop_icon", 0.6f, "가구상점", &Callbacks::openShop, true},
       {false, "btn_main", {91, 4}, "wand_icon", 0.6f, "편집모드", &Callbacks::startRelocating, true},
       {false, "btn_main", {-87, 4}, "relocation_done2", 1, "배치완료", &Callbacks::leave},
@@ -40,11 +40,11 @@ DecoBar::DecoBar(bool isRelocating, const Callbacks& callbacks) : callbacks_(cal
     uiutil::addText(*tip, "재배치하고 싶은 가구를 터치 혹은 드래그하시면 이동, 회전, 보관이 가능합니다.", 9,
                     {255, 255, 255}, {size().width / 2 + 25, 10});
   }
-  for (const Button& row : rows) {
-    if (row.whileRelocating != isRelocating) continue;
+  for (const ButtonRow& row : rows) {
+    if (row.isForRelocating != isRelocating) continue;
     auto* button = new cUIButton(std::string(folder) + row.picture);
     button->setAnchor({0, 0});
-    button->setPosition(row.at + Point{row.at.x < 0 ? size().width : 0, 0});
+    button->setPosition(row.position + Point{row.position.x < 0 ? size().width : 0, 0});
     if (row.icon) uiutil::addPicture(*button, row.icon, folder, {18, 16})->setScale(row.iconScale);
     uiutil::addText(*button, row.caption, 10, ink::caption, {51, 16});
     addChild(button);
@@ -54,6 +54,7 @@ DecoBar::DecoBar(bool isRelocating, const Callbacks& callbacks) : callbacks_(cal
 
 void DecoBar::onEnter() { timers::every(0, {this, &DecoBar::loopCheckTouched}); }
 
+/// Carries out the action of the button that the player has pressed, if there is one.
 void DecoBar::loopCheckTouched() {
   for (const auto& [button, row] : buttons_) {
     if (!button->isSelected()) continue;

@@ -15,14 +15,14 @@ class DecoBar : public Layer {
     Callback<> openShop, startRelocating, leave;
   };
 
-  /// If `isRelocating` is true, the player is moving furniture, and the bar shows how that is done.
+  /// If `isRelocating` is true, the player is moving furniture, and the bar explains how to do it.
   DecoBar(bool isRelocating, const Callbacks& callbacks);
   void onEnter() override;
 
  private:
-  struct Button;
+  struct ButtonRow;
   void loopCheckTouched();
 
   const Callbacks callbacks_;
-  std::vector<std::pair<Ptr<cUIButton>, const Button*>> buttons_;
+  std::vector<std::pair<Ptr<cUIButton>, const ButtonRow*>> buttons_;
 };

@@ -26,7 +26,7 @@ class DecoPopPointUI : public Layer {
   void UpdateDecoPointGauge(int percent);
   void runActionDecoPopIcon();
 
-  Ptr<Sprite> bar_, gauge_, icon_, details_;
-  Ptr<Label> gold_, cash_, hearts_, points_, guests_, gaugeText_;
-  int changes_;
+  Ptr<Sprite> bar_, gauge_, popularityIcon_, details_;
+  Ptr<Label> goldText_, cashText_, heartsText_, popularityText_, customersPerHourText_, gaugeText_;
+  int shownChangeCount_;
 };

@@ -14,19 +14,20 @@ namespace {
 
 using namespace furnitureTabs;
 
-constexpr int decorations[] = {furniture::floorDecoration, furniture::wallDecoration, furniture::partition};
-constexpr int services[] = {furniture::cut,  furniture::shampoo, furniture::perm,    furniture::makeup,
-                            furniture::nail, furniture::massage, furniture::tanning, furniture::footcare,
-                            furniture::spa,  furniture::henna};
-constexpr int rooms[] = {
+constexpr int decorationKinds[] = {furniture::floorDecoration, furniture::wallDecoration, furniture::partition};
+constexpr int serviceKinds[] = {furniture::cut,  furniture::shampoo, furniture::perm,    furniture::makeup,
+                                furniture::nail, furniture::massage, furniture::tanning, furniture::footcare,
+                                furniture::spa,  furniture::henna};
+constexpr int interiorKinds[] = {
     furniture::sofa,  furniture::cabinet,         furniture::stand,          furniture::door,     furniture::wall,
     furniture::floor, furniture::floorDecoration, furniture::wallDecoration, furniture::partition};
 
-constexpr TabRow tabs[] = {{"스페셜", decorations, "btn_tab_special", "sp_spe_icon"},
-                           {"미용가구", services, "btn_tab_beauty", ""},
-                           {"인테리어", rooms, "btn_tab_deco", "sp_de_icon"},
+/// In the order of furnitureTabs::Tab.
+constexpr TabRow tabs[] = {{"스페셜", decorationKinds, "btn_tab_special", "sp_spe_icon"},
+                           {"미용가구", serviceKinds, "btn_tab_beauty", ""},
+                           {"인테리어", interiorKinds, "btn_tab_deco", "sp_de_icon"},
                            {"확장", {}, "", ""},
-                           {"하트가구", decorations, "btn_tab_heart", "sp_ht_icon"}};
+                           {"하트가구", decorationKinds, "btn_tab_heart", "sp_ht_icon"}};
 
 constexpr Lock locks[] = {{furniture::perm, serviceLevel::perm, "permanent"},
                           {furniture::stand, 10, "cosmetic"},
@@ -42,19 +43,19 @@ struct KindName {
   int kind;
   const char* name;
 };
-constexpr KindName names[] = {{furniture::cut, "컷"},
-                              {furniture::perm, "퍼머"},
-                              {furniture::cabinet, "미용재료 진열장"},
-                              {furniture::stand, "미용상품 판매대"},
-                              {furniture::sofa, "쇼파"},
-                              {furniture::makeup, "메이크업"},
-                              {furniture::nail, "네일아트"},
-                              {furniture::shampoo, "샴푸"},
-                              {furniture::massage, "마사지"},
-                              {furniture::tanning, "태닝"},
-                              {furniture::footcare, "풋케어"},
-                              {furniture::spa, "스파"},
-                              {furniture::henna, "헤나"}};
+constexpr KindName kindNames[] = {{furniture::cut, "컷"},
+                                  {furniture::perm, "퍼머"},
+                                  {furniture::cabinet, "미용재료 진열장"},
+                                  {furniture::stand, "미용상품 판매대"},
+                                  {furniture::sofa, "쇼파"},
+                                  {furniture::makeup, "메이크업"},
+                                  {furniture::nail, "네일아트"},
+                                  {furniture::shampoo, "샴푸"},
+                                  {furniture::massage, "마사지"},
+                                  {furniture::tanning, "태닝"},
+                                  {furniture::footcare, "풋케어"},
+                                  {furniture::spa, "스파"},
+                                  {furniture::henna, "헤나"}};
 
 }  // namespace
 
@@ -66,8 +67,8 @@ KindButton furnitureTabs::buttonFor(int kind) {
     const auto found = std::ranges::find(kinds, kind);
     if (found != kinds.end()) return {tab, static_cast<int>(found - kinds.begin())};
   }
-  const auto* smallThings = std::ranges::find(rooms, furniture::floorDecoration);
-  return {interior, static_cast<int>(smallThings - std::begin(rooms))};
+  const auto* floorDecorations = std::ranges::find(interiorKinds, furniture::floorDecoration);
+  return {interior, static_cast<int>(floorDecorations - std::begin(interiorKinds))};
 }
 
 const Lock* furnitureTabs::lockOf(int kind) {
@@ -82,31 +83,33 @@ FurnituresManager::List furnitureTabs::piecesForSale(int tab, int kind, bool onl
                        : catalogue.getListByKind(kind, onlyNew, tab == special);
 }
 
-std::vector<InvenFurnitureInfo*> furnitureTabs::piecesInStore(int tab, int kind) {
+std::vector<InvenFurnitureInfo*> furnitureTabs::piecesInStorage(int tab, int kind) {
   if (kind == furniture::floor || kind == furniture::wall) return {};
   return FurnitureInven::getInstance()->getListByKindbySpecial(kind, tab == special);
 }
 
 int furnitureTabs::newestAllowedIndex(const FurnituresManager::List& pieces) {
-  const auto last = [&](bool onlyNew) {
+  // `SortNum` is the level from which a piece is sold.
+  const auto lastAllowedIndex = [&](bool onlyNew) {
     for (size_t i = pieces.size(); i-- > 1;)
       if (pieces[i]->SortNum <= player().getM_level() && (pieces[i]->New == 1 || !onlyNew))
         return static_cast<int>(i);
     return 0;
   };
-  const int newest = last(true);
-  return newest ? newest : last(false);
+  const int newest = lastAllowedIndex(/*onlyNew=*/true);
+  return newest ? newest : lastAllowedIndex(/*onlyNew=*/false);
 }
 
 Count Count::of(int kind) {
-  const auto cap = FurnitureRow::of(kind).levelCap;
-  const LevelCapData* level = LevelCapManager::getInstance()->getItemByLevel(player().getM_level());
-  return {CFurnitureMng::sharedMng()->getFurnitureCount(kind), cap && level ? std::max(level->*cap, 0) : 0};
+  const auto limitOfKind = FurnitureRow::of(kind).levelCap;
+  const LevelCapData* limitsAtLevel = LevelCapManager::getInstance()->getItemByLevel(player().getM_level());
+  return {CFurnitureMng::sharedMng()->getFurnitureCount(kind),
+          limitOfKind && limitsAtLevel ? std::max(limitsAtLevel->*limitOfKind, 0) : 0};
 }
 
 std::string furnitureTabs::countText(int kind) {
-  const auto* name = std::ranges::find(names, kind, &KindName::kind);
-  if (name == std::end(names)) return "";
+  const auto* name = std::ranges::find(kindNames, kind, &KindName::kind);
+  if (name == std::end(kindNames)) return "";
   const Count count = Count::of(kind);
-  return MakeEngineString("%s 가구 배치 현황 : %d / %d", name->name, count.standing, count.allowed);
+  return MakeEngineString("%s 가구 배치 현황 : %d / %d", name->name, count.placed, count.allowed);
 }

@@ -13,9 +13,9 @@ enum Tab { special, beauty, interior, extension, hearts };
 struct TabRow {
   const char* name;
   std::span<const int> kinds;  // in the order of the tab's buttons
-  // Names in the layout script, without the button's number at the end
-  const char* button;
-  const char* icon;
+  // The beginnings of names in the layout script. The number of the button follows
+  const char* buttonPrefix;
+  const char* iconPrefix;
 };
 std::span<const TabRow> rows();
 
@@ -37,21 +37,21 @@ struct Lock {
 const Lock* lockOf(int kind);
 
 FurnituresManager::List piecesForSale(int tab, int kind, bool onlyNew);
-/// The pieces that the player has in store. Floors and wallpapers are never kept there.
-std::vector<InvenFurnitureInfo*> piecesInStore(int tab, int kind);
+/// The pieces that the player has in storage. Floors and wallpapers are never kept there.
+std::vector<InvenFurnitureInfo*> piecesInStorage(int tab, int kind);
 /// Returns the index of the newest piece that is allowed at the player's level. The list starts there, so that the
 /// player needn't scroll past all the older pieces.
 int newestAllowedIndex(const FurnituresManager::List& pieces);
 
 /// How many pieces of a kind stand in the shop, and how many the player's level allows (0 means no limit).
 struct Count {
-  int standing = 0;
+  int placed = 0;
   int allowed = 0;
 
   static Count of(int kind);
-  bool isFull() const { return allowed > 0 && standing >= allowed; }
+  bool isFull() const { return allowed > 0 && placed >= allowed; }
   /// Always false if there is no limit.
-  bool hasRoom() const { return standing < allowed; }
+  bool hasRoom() const { return placed < allowed; }
 };
 /// Empty for kinds without a limit.
 std::string countText(int kind);

@@ -33,15 +33,15 @@
 namespace {
 
 constexpr int beautyTab = 1;
-constexpr int placeSound = 5;  // number of a sound
-constexpr IntPoint firstTile{10, 30};
+constexpr int placeSound = 5;               // number of a sound
+constexpr IntPoint firstPieceTile{10, 30};  // where the first new piece appears
 
 CIsometricMap& map() { return *CIsometricMap::sharedMap(); }
 FurnitureSelection& selection() { return map().selection(); }
 PlayState& state() { return PlayState::current(); }
 
 /// Whether the tried piece can stay on this tile. Floor or wallpaper can't be replaced with the same design.
-bool hasRoom(const FurnitureData& item, IntPoint tile) {
+bool canStayOn(const FurnitureData& item, IntPoint tile) {
   if (item.kind == furniture::floor)
     return map().isRealShopTile(tile) && map().getTileArrayElement(tile) != item.ObjectNum;
   const Furniture* tried = selection().getSelectedFurniture();
@@ -52,12 +52,12 @@ bool hasRoom(const FurnitureData& item, IntPoint tile) {
 /// The nearest tile where the piece can stay. Of equally near ones, the lowest counts, and then the rightmost.
 IntPoint nearestFreeTile(const FurnitureData& item, IntPoint from) {
   IntPoint nearest = from;
-  float least = FLT_MAX;
+  float smallestDistance = FLT_MAX;
   grid::forEachTile([&](IntPoint tile) {
     const Point offset = grid::middleOf(tile) - grid::middleOf(from);
     const float distance = offset.x * offset.x + offset.y * offset.y;
-    if (distance > least || !hasRoom(item, tile)) return;
-    least = distance;
+    if (distance > smallestDistance || !canStayOn(item, tile)) return;
+    smallestDistance = distance;
     nearest = tile;
   });
   return nearest;
@@ -66,12 +66,12 @@ IntPoint nearestFreeTile(const FurnitureData& item, IntPoint from) {
 }  // namespace
 
 void GameSceneDeco::begin() {
-  GameScene* play = ZupUtility::getGameScene();
-  if (!play || current_) return;
+  GameScene* gameScene = ZupUtility::getGameScene();
+  if (!gameScene || current_) return;
   current_ = new GameSceneDeco;
   current_->mapPositionBefore_ = PlayStage::mapLayer()->position();
   current_->mapScaleBefore_ = PlayStage::mapLayer()->scaleX();
-  play->openInteriorMode();
+  gameScene->openInteriorMode();
 }
 
 void GameSceneDeco::release() {
@@ -79,7 +79,7 @@ void GameSceneDeco::release() {
   if (!ended) return;
   ended->closeQuestion();
   ended->removeCircleCursor();
-  if (ended->bar_) ended->bar_->removeFromParent();
+  if (ended->buttonBar_) ended->buttonBar_->removeFromParent();
   DecoPopPointUI::hideUI();
   state().isRelocateMode = false;
 }
@@ -88,7 +88,7 @@ void GameSceneDeco::release() {
 void GameSceneDeco::restoreMapView() const {
   PlayStage::mapLayer()->setScale(mapScaleBefore_);
   PlayStage::mapLayer()->setPosition(mapPositionBefore_);
-  map().SetMapLayerPositionByScale();
+  map().SetMapLayerPositionByScale();  // keeps the edges of the map outside the window
   map().setIsometricMapVisiblility();
 }
 
@@ -96,11 +96,11 @@ GameSceneDeco::~GameSceneDeco() { ZupUtility::removeDownloadCallBack(this); }
 
 void GameSceneDeco::showBar(bool isRelocating) {
   state().isRelocateMode = isRelocating;
-  if (bar_) bar_->removeFromParent();
-  bar_ = new DecoBar(isRelocating, {.openShop = {this, &GameSceneDeco::openShop},
-                                    .startRelocating = {this, &GameSceneDeco::startRelocateMode},
-                                    .leave = {this, &GameSceneDeco::exitDecoMode}});
-  ZupUtility::getGameScene()->addChild(bar_, stageOrder::furnishing);
+  if (buttonBar_) buttonBar_->removeFromParent();
+  buttonBar_ = new DecoBar(isRelocating, {.openShop = {this, &GameSceneDeco::openShop},
+                                          .startRelocating = {this, &GameSceneDeco::startRelocateMode},
+                                          .leave = {this, &GameSceneDeco::exitDecoMode}});
+  ZupUtility::getGameScene()->addChild(buttonBar_, stageOrder::furnishing);
   DecoPopPointUI::showUI();
 }
 
@@ -116,59 +116,60 @@ void GameSceneDeco::continueWithoutPiece() {
 
 void GameSceneDeco::openShop() {
   putDown();
-  const bool hasMoved = state().isRelocateMode;
-  if (hasMoved) {
+  const bool wasRelocating = state().isRelocateMode;
+  if (wasRelocating) {
     DecoPopPoint::updatePoint();
     shopSave::send();
     showBar(false);
   }
-  Screen::open(inFront::furnitureShop, {beautyTab, hasMoved});
+  Screen::open(inFront::furnitureShop, {beautyTab, /*forgetsLastView=*/wasRelocating});
 }
 
 void GameSceneDeco::exitDecoMode() {
   putDown();
-  // Must come before updatePoint(), which counts the pieces anew. Otherwise points on their way would count twice.
+  // Points that are still flying to their counter are added first. updatePoint() then replaces the sum by a new one.
+  // In the other order, these points would count twice.
   EffectManager::addAllToTotals();
   DecoPopPoint::updatePoint();
-  shopSave::send(true);
+  shopSave::send(/*isLeaving=*/true);
   QuestBook::getInstance()->setArrowStep(0);
   if (current_) current_->restoreMapView();
   release();
-  if (GameScene* play = ZupUtility::getGameScene()) play->closeInteriorMode();
-  touches::mustBeRead();
+  if (GameScene* gameScene = ZupUtility::getGameScene()) gameScene->closeInteriorMode();
+  touches::markAsUnread();
 }
 
 // Pieces from the furniture shop
 
-void GameSceneDeco::placeNewPiece(const FurnitureData& item, bool fromStore) {
+void GameSceneDeco::placeNewPiece(const FurnitureData& item, bool fromStorage) {
   putDown();
   showBar(false);
-  chosenNumber_ = item.ObjectNum;
-  isFromStore_ = fromStore;
-  nextTile_ = firstTile;
+  chosenType_ = item.ObjectNum;
+  isFromStorage_ = fromStorage;
+  nextPieceTile_ = firstPieceTile;
   generateObject();
 }
 
 const FurnitureData* GameSceneDeco::chosenFurniture() const {
-  return FurnituresManager::getInstance()->getItemByID(chosenNumber_);
+  return FurnituresManager::getInstance()->getItemByID(chosenType_);
 }
 
 void GameSceneDeco::generateObject() {
   const FurnitureData* item = chosenFurniture();
   if (!item) return;
   ZupUtility::removeDownloadCallBack(this);
-  isLoadingPictures_ = !ShopPictures::areOnDevice(*item, {this, &GameSceneDeco::pictureArrived});
+  isLoadingPictures_ = !ShopPictures::areOnDevice(*item, {this, &GameSceneDeco::onPictureDownloaded});
   if (isLoadingPictures_) return;
-  if (item->kind == furniture::floor) selection().tryFloor(nextTile_, chosenNumber_);
-  else selection().tryFurniture(nextTile_, chosenNumber_, 0, std::max(item->Tile, 1), item->kind);
-  selection().carryTo(nearestFreeTile(*item, nextTile_));
-  // Leaves room on the screen for the ring around the piece.
+  if (item->kind == furniture::floor) selection().tryFloor(nextPieceTile_, chosenType_);
+  else selection().tryFurniture(nextPieceTile_, chosenType_, /*direction=*/0, std::max(item->Tile, 1), item->kind);
+  selection().carryTo(nearestFreeTile(*item, nextPieceTile_));
+  // Looks at a tile above the piece, so that the screen has room for the ring around it.
   map().lookAt(grid::neighbour(*selection().tile(), grid::twoUp), PlayStage::mapLayer()->scaleX());
   playEffect(placeSound);
   createCircleCursor();
 }
 
-void GameSceneDeco::pictureArrived(const std::string&) {
+void GameSceneDeco::onPictureDownloaded(const std::string&) {
   if (isLoadingPictures_) generateObject();
 }
 
@@ -191,24 +192,24 @@ void GameSceneDeco::putDown() {
 void GameSceneDeco::createCircleCursor() {
   removeCircleCursor();
   const Furniture* piece = selection().getSelectedFurniture();
-  if (!piece && !selection().getM_tileClicked()) return;
-  const bool isCover = !piece || piece->isWall();
-  CursorCircle::Callbacks actions{.cancel = {this, &GameSceneDeco::processAfterCancelButton},
-                                  .place = {this, &GameSceneDeco::processAfterSelectButton}};
+  if (!piece && !selection().getM_tileClicked()) return;  // the player is holding neither furniture nor a floor
+  const bool isFloorOrWallpaper = !piece || piece->isWall();
+  CursorCircle::Callbacks callbacks{.cancel = {this, &GameSceneDeco::processAfterCancelButton},
+                                    .place = {this, &GameSceneDeco::processAfterSelectButton}};
   if (piece && FurnitureRow::isRotatable(piece->getKind()))
-    actions.turn = {this, &GameSceneDeco::processAfterRotateButton};
-  // A piece from the store needs no button for putting it back, because it stays in store until it is placed.
-  if (state().isRelocateMode) actions.putInStore = {this, &GameSceneDeco::processAfterKeepButton};
-  else if (isCover && !isFromStore_) actions.placeAll = {this, &GameSceneDeco::processAllBatchButton};
-  cursor_ = new CursorCircle(actions);
-  ZupUtility::getGameScene()->addChild(cursor_, stageOrder::furnishing);
+    callbacks.turn = {this, &GameSceneDeco::processAfterRotateButton};
+  // A piece from the storage needs no button for putting it back, because it stays there until it is placed.
+  if (state().isRelocateMode) callbacks.putInStorage = {this, &GameSceneDeco::processAfterKeepButton};
+  else if (isFloorOrWallpaper && !isFromStorage_) callbacks.placeAll = {this, &GameSceneDeco::processAllBatchButton};
+  ring_ = new CursorCircle(callbacks);
+  ZupUtility::getGameScene()->addChild(ring_, stageOrder::furnishing);
   updateHeldPiece();
 }
 
 void GameSceneDeco::removeCircleCursor() {
   isCarrying_ = false;
-  if (cursor_) cursor_->removeFromParent();
-  cursor_ = nullptr;
+  if (ring_) ring_->removeFromParent();
+  ring_ = nullptr;
 }
 
 /// Closes the question, because the player can't answer it any more.
@@ -218,21 +219,21 @@ void GameSceneDeco::closeQuestion() {
 
 void GameSceneDeco::updateHeldPiece() {
   ZupUtility::getGameScene()->shopPeople()->reorderObjectInShop();
-  if (!cursor_) return;
-  cursor_->enableBtnDone(selection().isFurnitureValidLocation());
+  if (!ring_) return;
+  ring_->enableBtnDone(selection().isFurnitureValidLocation());
   const FurnitureData* item = chosenFurniture();
-  cursor_->enableBtnAll(item && !furnitureTrade::coversWholeShop(*item));
+  ring_->enableBtnAll(item && !furnitureTrade::coversWholeShop(*item));
 }
 
 void GameSceneDeco::touchBegan(Point point) {
-  isCarrying_ = cursor_ && cursor_->isTouchBeganInCircle(point);
-  if (!cursor_ && state().isRelocateMode) {
+  isCarrying_ = ring_ && ring_->isTouchBeganInCircle(point);
+  if (!ring_ && state().isRelocateMode) {
     const Furniture* piece = furnitureUnderFinger(point);
     if (!piece || shopSave::isSavePending()) return;
     selection().setSelectFurniture(piece->getM_objectID());
     createCircleCursor();
     // The ring stays hidden until the finger moves or leaves. Otherwise a second finger could press its buttons.
-    cursor_->setVisible(false);
+    ring_->setVisible(false);
     isCarrying_ = true;
   }
   if (const auto tile = selection().tile(); tile && isCarrying_)
@@ -244,21 +245,21 @@ void GameSceneDeco::touchMoved(Point point) {
   if (!isCarrying_) return;
   const auto tile = tileUnderFinger(point + fingerToTile_);
   if (!tile || !selection().isChangeMousePos(*tile)) return;
-  cursor_->setVisible(true);
+  ring_->setVisible(true);
   selection().carryTo(*tile);
   updateHeldPiece();
 }
 
 void GameSceneDeco::stopCarrying() {
   isCarrying_ = false;
-  if (cursor_ && !cursor_->isVisible()) putDown();
+  if (ring_ && !ring_->isVisible()) putDown();
 }
 
 void GameSceneDeco::touchEnded(Point point) {
   isCarrying_ = false;
-  if (cursor_) cursor_->setVisible(true);
-  auto* points = director::runningScene()->childByTag<DecoPopPointUI>(DecoPopPointUI::sceneTag);
-  if (points && !cursor_) points->touchPopPointEnded(point);
+  if (ring_) ring_->setVisible(true);
+  auto* popularityBar = director::runningScene()->childByTag<DecoPopPointUI>(DecoPopPointUI::sceneTag);
+  if (popularityBar && !ring_) popularityBar->touchPopPointEnded(point);
 }
 
 bool GameSceneDeco::isDisableMapTileMove() const {

@@ -31,13 +31,15 @@ class GameSceneDeco : public Ref {
   ~GameSceneDeco() override;
 
   // Called by the furniture shop's screen
-  /// Call this when the player has chosen a piece, either to buy it or from the store, and is allowed to place it.
+  /// Call this when the player has chosen a piece, either to buy it or from the storage, and is allowed to place it.
   /// The piece appears on the map as soon as its pictures are loaded.
-  void placeNewPiece(const FurnitureData& item, bool fromStore);
+  void placeNewPiece(const FurnitureData& item, bool fromStorage);
   /// Call this when the furniture shop has closed without a choice, but furnishing goes on.
   void continueWithoutPiece();
-  /// Asks the player, and then sells one piece from the store. The screen stays open, and its list is updated later.
+  /// Asks the player, and then sells one piece from the storage. The screen stays open, and its list is updated
+  /// later.
   void sell(const FurnitureData& item);
+  /// Opens the furniture shop. If the player was moving furniture, the shop is saved first.
   void openShop();
 
   /// From now on, the player can pick up the pieces that stand in the shop.
@@ -69,7 +71,7 @@ class GameSceneDeco : public Ref {
 
   const FurnitureData* chosenFurniture() const;
   void generateObject();
-  void pictureArrived(const std::string& file);
+  void onPictureDownloaded(const std::string& file);
   void restoreMapView() const;
   void showBar(bool isRelocating);
   void putDown();
@@ -80,19 +82,19 @@ class GameSceneDeco : public Ref {
   // GameSceneDecoProcess.cpp
   void confirmPlacement();
   void buy(bool isEverywhere);
-  void offerNext();
+  void offerAnotherPiece();
 
   inline static Ptr<GameSceneDeco> current_;
 
-  int chosenNumber_ = 0;  // its number in the catalogue
-  bool isFromStore_ = false;
-  IntPoint nextTile_;  // where the next new piece appears
+  int chosenType_ = 0;  // the type (number in the catalogue) of the piece that the player has chosen
+  bool isFromStorage_ = false;
+  IntPoint nextPieceTile_;  // where the next new piece appears
   bool isLoadingPictures_ = false;
   Point mapPositionBefore_;   // position of the map before furnishing began
   float mapScaleBefore_ = 1;  // scale of the map at that time
 
-  Ptr<DecoBar> bar_;
-  Ptr<CursorCircle> cursor_;
+  Ptr<DecoBar> buttonBar_;
+  Ptr<CursorCircle> ring_;
   Weak<PopupTwoButton> question_;  // about the piece that the player wants to buy or sell
   bool isCarrying_ = false;
   Point fingerToTile_;  // vector from the finger to the middle of the piece's tile

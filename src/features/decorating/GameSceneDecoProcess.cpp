@@ -21,14 +21,16 @@ FurnitureSelection& selection() { return map().selection(); }
 
 void showMessage(int message) { PopupManager::sharedManager()->pushPopupOneButton(message); }
 
-/// Returns the message that explains why a piece can't be put into the store, or nullopt if it can. The server would
-/// forget the contents of a cabinet or stand, and gold that was earned needs a piece where it can lie.
-std::optional<int> whyNotStorable(const Furniture& piece) {
+/// Returns the message that explains why a piece can't be put into the storage, or nullopt if it can. The server
+/// would forget the contents of a cabinet or stand. Gold that a clerk has earned lies at a piece of furniture until
+/// the player collects it, so the last piece of that kind has to stay.
+std::optional<int> reasonNotToStore(const Furniture& piece) {
   const int kind = piece.getKind();
   const bool isLast = CFurnitureMng::sharedMng()->getFurnitureCount(kind) < 2;
   if (isLast && kind == furniture::door) return decoratingMessages::lastDoor;
   if (isLast && WorkInven::getInstance()->hasGoldAt(kind)) return decoratingMessages::goldAtLastPiece;
   if (kind == furniture::cabinet && piece.state != Furniture::idle) return decoratingMessages::orderInCabinet;
+  // getTimeForDB() returns the seconds until the stand has sold its goods.
   if (kind == furniture::stand && piece.getTimeForDB() <= 0) return decoratingMessages::goldInStand;
   return {};
 }
@@ -46,14 +48,15 @@ void GameSceneDeco::processAfterRotateButton() {
   updateHeldPiece();
 }
 
+/// The button for putting the piece into the storage.
 void GameSceneDeco::processAfterKeepButton() {
   const Furniture* piece = selection().getSelectedFurniture();
   if (!piece || shopSave::isSavePending()) return;
-  if (const auto reason = whyNotStorable(piece->mainPiece())) return showMessage(*reason);
+  if (const auto reason = reasonNotToStore(piece->mainPiece())) return showMessage(*reason);
   const int objectId = piece->getM_objectID(), type = piece->getType();
   selection().cancel();
   removeCircleCursor();
-  if (!CFurnitureMng::sharedMng()->getFurniture(objectId)) return;  // a piece that was only tried is still in store
+  if (!CFurnitureMng::sharedMng()->getFurniture(objectId)) return;  // a piece that was only tried is still in storage
   FurnitureInven::getInstance()->addAmount(type);
   map().removeFurnitureByObjectID(objectId);
   DecoPopPoint::updatePoint();
@@ -64,11 +67,13 @@ void GameSceneDeco::confirmPlacement() {
   const Furniture* piece = selection().getSelectedFurniture();
   selection().resetSelectedFurnitureComplete();
   // Until now, the new wall was only held in front of the old one.
-  if (piece && piece->isWall()) map().setNewFurnitureByType(piece->tile(), piece->getType(), 0, 1, piece->getKind());
+  if (piece && piece->isWall())
+    map().setNewFurnitureByType(piece->tile(), piece->getType(), /*direction=*/0, /*size=*/1, piece->getKind());
   removeCircleCursor();
   updateHeldPiece();
 }
 
+/// The button for placing the piece: buys a new one, or leaves one that the player already has where it is.
 void GameSceneDeco::processAfterSelectButton() {
   if (shopSave::isSavePending()) return;
   const FurnitureData* item = chosenFurniture();
@@ -78,40 +83,42 @@ void GameSceneDeco::processAfterSelectButton() {
     return;
   }
   if (PlayState::current().isRelocateMode) {
-    DecoPopPoint::updatePoint(true);
+    DecoPopPoint::updatePoint(/*onlyWhenMoved=*/true);
     confirmPlacement();
-  } else if (item && isFromStore_) {
+  } else if (item && isFromStorage_) {
     if (!FurnitureInven::getInstance()->removeOne(item->ObjectNum)) return putDown();
     EffectManager::addEffectAction(Reward::decorationPoints, item->POP, grid::positionOnMap(*selection().tile()));
     confirmPlacement();
   } else if (item) {
-    const auto buyIt = [self = Ptr<GameSceneDeco>(this)] { self->buy(false); };
-    question_ = decoratingMessages::askToBuy(*item, furnitureTrade::priceOf(*item, false), buyIt);
+    const auto buyIt = [self = Ptr<GameSceneDeco>(this)] { self->buy(/*isEverywhere=*/false); };
+    question_ = decoratingMessages::askToBuy(*item, furnitureTrade::priceOf(*item, /*isEverywhere=*/false), buyIt);
   }
 }
 
+/// The button for covering the whole shop with the same floor or wallpaper.
 void GameSceneDeco::processAllBatchButton() {
   const FurnitureData* item = chosenFurniture();
   if (!item || shopSave::isSavePending()) return;
   if (furnitureTrade::coversWholeShop(*item)) return showMessage(decoratingMessages::coversWholeShop);
-  const auto buyIt = [self = Ptr<GameSceneDeco>(this)] { self->buy(true); };
-  question_ = decoratingMessages::askToBuyEverywhere(*item, furnitureTrade::priceOf(*item, true), buyIt);
+  const auto buyIt = [self = Ptr<GameSceneDeco>(this)] { self->buy(/*isEverywhere=*/true); };
+  question_ =
+      decoratingMessages::askToBuyEverywhere(*item, furnitureTrade::priceOf(*item, /*isEverywhere=*/true), buyIt);
 }
 
 void GameSceneDeco::buy(bool isEverywhere) {
   const FurnitureData* item = chosenFurniture();
   const auto tile = selection().tile();
   if (!item || !tile) return;
-  nextTile_ = *tile;
+  nextPieceTile_ = *tile;
   const Ptr<GameSceneDeco> self = this;
   furnitureTrade::buy(*item, isEverywhere, [self, isEverywhere] {
-    if (self == current_) isEverywhere ? self->updateHeldPiece() : self->offerNext();
+    if (self == current_) isEverywhere ? self->updateHeldPiece() : self->offerAnotherPiece();
   });
   if (!selection().tile()) removeCircleCursor();
 }
 
 /// Offers another piece of the same kind next to the last one, unless the player has reached the limit for it.
-void GameSceneDeco::offerNext() {
+void GameSceneDeco::offerAnotherPiece() {
   generateObject();
   if (CFurnitureMng::sharedMng()->isLimitForFuncFuniture(chosenFurniture()->kind)) putDown();
 }

@@ -14,22 +14,22 @@ namespace {
 
 ShopExtension offerOf(const ShopSizeData& size) {
   const int64_t prices[] = {size.free, size.gold, size.cash, size.heart};
-  const int money = std::clamp(size.price, 0, 3);
+  const int currency = std::clamp(size.price, 0, 3);  // `price` is the number of a currency, not an amount
   return {.step = size.ShopLevel,
           .size = size.X,
           .neededLevel = size.Level,
-          .price = {static_cast<Money>(money), prices[money]},
-          .neededPopularity = money == static_cast<int>(Money::hearts) ? size.deco : 0};
+          .price = {static_cast<Money>(currency), prices[currency]},
+          .neededPopularity = currency == static_cast<int>(Money::hearts) ? size.deco : 0};
 }
 
 }  // namespace
 
 std::vector<ShopExtension> ShopExtension::offers() {
-  constexpr int forEverybody = 1;
+  constexpr int lowestLevel = 1;  // extensions that need a higher level are never offered
   std::vector<ShopExtension> offers;
   for (const ShopSizeData* size : ShopSizeManager::getInstance()->getList()) {
     const ShopExtension offer = offerOf(*size);
-    if (offer.step > player().shopExtensionStep && offer.neededLevel <= std::min(forEverybody, player().getM_level()))
+    if (offer.step > player().shopExtensionStep && offer.neededLevel <= std::min(lowestLevel, player().getM_level()))
       offers.push_back(offer);
   }
   return offers;
@@ -38,7 +38,7 @@ std::vector<ShopExtension> ShopExtension::offers() {
 bool ShopExtension::isNext() const { return step == player().shopExtensionStep + 1; }
 bool ShopExtension::isPopularEnough() const { return DecoPop::getCurrentPopPoint() >= neededPopularity; }
 
-void ShopExtension::choose() const {
+void ShopExtension::onChosen() const {
   if (!isNext()) PopupManager::sharedManager()->pushPopupOneButton(decoratingMessages::smallerExtensionFirst);
   else if (!isPopularEnough() && !Shop::shown().areClerksLoaded)
     return;  // the popularity includes the clerks' clothes

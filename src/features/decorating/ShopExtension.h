@@ -18,5 +18,5 @@ struct ShopExtension {
   bool isNext() const;
   bool isPopularEnough() const;
   /// Asks whether the player wants the extension, or tells what is missing.
-  void choose() const;
+  void onChosen() const;
 };

@@ -18,8 +18,8 @@
 #include "src/play/GameScene.h"
 #include "src/play/callIfOpen.h"
 #include "src/play/hud/QuestGuide.h"
+#include "src/ui/MoneyDisplay.h"
 #include "src/ui/PopularityGauge.h"
-#include "src/ui/Purse.h"
 #include "src/ui/Screen.h"
 #include "src/ui/UITabControl.h"
 #include "src/ui/lists/cUICustomScroll.h"
@@ -33,20 +33,21 @@ namespace {
 
 using namespace furnitureTabs;
 
-constexpr int tutorialStep = 5;  // the step in which the player buys the first piece
+constexpr int firstPurchaseStep = 5;  // the step of the tutorial in which the player buys the first piece
 constexpr Color white{255, 255, 255}, sand{233, 199, 146};
-constexpr int overButtons = 60;
+constexpr int zAboveButtons = 60;  // z-order of marks and symbols on buttons
 
-const Screen points({.state = inFront::decorationPoints, .hud = Screen::everything});
+const Screen decorationPointsScreen({.state = inFront::decorationPoints, .hud = Screen::everything});
 
 /// Whether the tutorial is at the step in which the player can only choose the piece that it asks for.
-bool isLockedByTutorial() { return QuestBook::getInstance()->HoldTabForQuest(tutorialStep); }
+bool isLockedByTutorial() { return QuestBook::getInstance()->HoldTabForQuest(firstPurchaseStep); }
 
-std::string numbered(const std::string& name, int i) { return name + std::to_string(i); }
+std::string withNumber(const std::string& name, int i) { return name + std::to_string(i); }
 
-/// The name of the mark that says "there is room for more". Empty unless the kind is a sofa or serves customers.
+/// The name of the mark on a button that says that the shop has room for more of that kind. Empty unless the kind is
+/// a sofa or serves customers.
 std::string roomMarkName(int tab, int index) {
-  if (tab == beauty) return numbered("sp_mark", index);
+  if (tab == beauty) return withNumber("sp_mark", index);
   return tab == interior && index == 0 ? "sp_mark_sofa" : "";
 }
 
@@ -63,18 +64,18 @@ void putLock(Node& button, bool isLocked) {
 bool hasDiscount(int tab) {
   const auto kinds = rows()[tab].kinds;
   return std::ranges::any_of(kinds, [&](int kind) {
-    return std::ranges::any_of(piecesForSale(tab, kind, false),
+    return std::ranges::any_of(piecesForSale(tab, kind, /*onlyNew=*/false),
                                [](const FurnitureData* piece) { return piece->sale_f > 0; });
   });
 }
 
 bool hasNewPieces(int tab) {
   const auto kinds = rows()[tab].kinds;
-  return std::ranges::any_of(kinds, [&](int kind) { return !piecesForSale(tab, kind, true).empty(); });
+  return std::ranges::any_of(kinds, [&](int kind) { return !piecesForSale(tab, kind, /*onlyNew=*/true).empty(); });
 }
 
 /// Opens the furniture shop. From then on, the player is furnishing.
-void open(UIDecoShop* (*create)(int), int tabOrKind) {
+void openFurnitureShop(UIDecoShop* (*create)(int), int tabOrKind) {
   if (isVisitingFriend() || findScreen<UIDecoShop>() || !Screen::canOpen(inFront::furnitureShop) ||
       !Screen::show(create(tabOrKind), inFront::furnitureShop))
     return;
@@ -84,19 +85,19 @@ void open(UIDecoShop* (*create)(int), int tabOrKind) {
   QuestGuide::getInstance()->SetArrowPosition();
 }
 
-const Screen furnitureShop(
+const Screen furnitureShopScreen(
     {.state = inFront::furnitureShop,
      .coversShop = true,
      .open = [](const Screen::Arguments& arguments) {  // a tab, and whether to forget the last view
        if (arguments[1]) UIDecoShop::removeInfoForLastState();
-       open(UIDecoShop::create, arguments[0]);
+       openFurnitureShop(UIDecoShop::create, arguments[0]);
      }});
 
-const ClearAtSignOut view([] { UIDecoShop::removeInfoForLastState(); });
+const ClearAtSignOut clearLastViewAtSignOut([] { UIDecoShop::removeInfoForLastState(); });
 
 }  // namespace
 
-void onStartDecoShopOnKind(int kind) { open(UIDecoShop::createOnKind, kind); }
+void onStartDecoShopOnKind(int kind) { openFurnitureShop(UIDecoShop::createOnKind, kind); }
 
 UIDecoShop* UIDecoShop::create(int tab) {
   if (isLockedByTutorial()) return createOnKind(furniture::sofa);
@@ -104,13 +105,14 @@ UIDecoShop* UIDecoShop::create(int tab) {
 }
 
 UIDecoShop* UIDecoShop::createOnKind(int kind) {
-  return new UIDecoShop(viewOf(isLockedByTutorial() ? static_cast<int>(furniture::sofa) : kind));
+  return new UIDecoShop(viewForKind(isLockedByTutorial() ? static_cast<int>(furniture::sofa) : kind));
 }
 
-UIDecoShop::View UIDecoShop::viewOf(int kind) {
-  const KindButton place = buttonFor(kind);
-  View view{.tab = place.tab, .chosenKinds = lastView_ ? lastView_->chosenKinds : decltype(View::chosenKinds){}};
-  view.chosenKinds[place.tab] = place.index;
+UIDecoShop::View UIDecoShop::viewForKind(int kind) {
+  const KindButton button = buttonFor(kind);
+  View view{.tab = button.tab,
+            .chosenKindIndexes = lastView_ ? lastView_->chosenKindIndexes : decltype(View::chosenKindIndexes){}};
+  view.chosenKindIndexes[button.tab] = button.index;
   return view;
 }
 
@@ -118,9 +120,10 @@ UIDecoShop::UIDecoShop(const View& view) : view_(view), tabs_(new UITabControl) 
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/shop-deco.xml");
   addTexts();
-  list_ = new UICustomAlterScroll({450, 200}, tutorialStep);
+  list_ = new UICustomAlterScroll({450, 200}, firstPurchaseStep);
   list_->setPosition({15, -5});
-  list_->initScroll(3, 0);
+  constexpr int visibleColumns = 3;
+  list_->initScroll(visibleColumns, /*itemTotal=*/0);
   addChild(list_, 1);
   refresh();
   if (view.scrollPosition < 0) list_->scrollTo(view.scrollPosition);
@@ -136,7 +139,7 @@ void UIDecoShop::createControl(const SpriteResource& element) {
   else if (id.starts_with("btn_tab_")) elements_[id] = addButton(id, {this, &UIDecoShop::onMenuBeauty});
   else if (id == "question") addHelpButton(id);
   else if (pressed != buttons.end()) elements_[id] = addButton(id, {this, pressed->second});
-  else elements_[id] = createSprite(id, id.starts_with("sp_") ? overButtons : 0);
+  else elements_[id] = createSprite(id, id.starts_with("sp_") ? zAboveButtons : 0);
 }
 
 void UIDecoShop::addTab(const std::string& id) {
@@ -150,7 +153,7 @@ void UIDecoShop::addTexts() {
   using fonts::Align;
   constexpr Color tabGrey{129, 129, 129};
   addHeading("샵  꾸 미 기");
-  addChild(new Purse({Money::gold, Money::cash}));
+  addChild(new MoneyDisplay({Money::gold, Money::cash}));
   notice_ = createDefaultTTF("", {373, 15}, Align::centre, {110, 398}, 10, sand);
   emptyHint_ = addText("", 14, white, {240, 137});
   addChild(new PopularityGauge);
@@ -159,20 +162,20 @@ void UIDecoShop::addTexts() {
         createDefaultTTF(tab.name, {70 + 120.f * static_cast<float>(tabNames_.size()), 528}, 10, tabGrey));
 }
 
-int UIDecoShop::kind() const {
+int UIDecoShop::chosenKind() const {
   const auto kinds = rows()[view_.tab].kinds;
-  return kinds.empty() ? -1 : kinds[view_.chosenKinds[view_.tab]];
+  return kinds.empty() ? -1 : kinds[view_.chosenKindIndexes[view_.tab]];
 }
 
-bool UIDecoShop::isOffered(int tab) const {
-  if (tab == extension) return !view_.showsStore && !view_.onlyNew;
-  return tab != hearts || !view_.showsStore;
+bool UIDecoShop::isTabAvailable(int tab) const {
+  if (tab == extension) return !view_.showsStorage && !view_.showsOnlyNew;
+  return tab != hearts || !view_.showsStorage;
 }
 
 // The contents of the screen
 
 void UIDecoShop::refresh() {
-  if (!isOffered(view_.tab)) view_.tab = view_.showsStore ? beauty : special;
+  if (!isTabAvailable(view_.tab)) view_.tab = view_.showsStorage ? beauty : special;
   showTabs();
   showKinds();
   showSwitches();
@@ -187,47 +190,48 @@ void UIDecoShop::showElement(const std::string& id, bool isVisible, int opacity)
 }
 
 void UIDecoShop::chooseNonEmptyKind() {
-  if (!piecesInStore(view_.tab, kind()).empty()) return;
+  if (!piecesInStorage(view_.tab, chosenKind()).empty()) return;
   for (const int tab : {special, beauty, interior})
     for (int i = 0; i < static_cast<int>(rows()[tab].kinds.size()); ++i) {
-      if (piecesInStore(tab, rows()[tab].kinds[i]).empty()) continue;
+      if (piecesInStorage(tab, rows()[tab].kinds[i]).empty()) continue;
       view_.tab = tab;
-      view_.chosenKinds[tab] = i;
+      view_.chosenKindIndexes[tab] = i;
       return;
     }
 }
 
 void UIDecoShop::showTabs() {
-  constexpr int faint = 70;
+  constexpr int disabledOpacity = 70;
   tabs_->initTab(view_.tab);
   for (int tab = 0; tab < tabs_->size(); ++tab) {
-    tabButtons_[tab]->setEnable(isOffered(tab));
+    tabButtons_[tab]->setEnable(isTabAvailable(tab));
     tabNames_[tab]->setVisible(tab != view_.tab);
-    tabNames_[tab]->setOpacity(isOffered(tab) ? 255 : faint);
+    tabNames_[tab]->setOpacity(isTabAvailable(tab) ? 255 : disabledOpacity);
   }
-  constexpr std::pair<int, const char*> news[] = {{special, "newmark"}, {beauty, "newmark1"}, {interior, "newmark2"}};
-  for (const auto& [tab, mark] : news) showElement(mark, !view_.showsStore && hasNewPieces(tab));
-  showElement("icon_hot", !view_.showsStore && hasDiscount(special));
+  constexpr std::pair<int, const char*> newMarks[] = {
+      {special, "newmark"}, {beauty, "newmark1"}, {interior, "newmark2"}};
+  for (const auto& [tab, mark] : newMarks) showElement(mark, !view_.showsStorage && hasNewPieces(tab));
+  showElement("icon_hot", !view_.showsStorage && hasDiscount(special));
 }
 
 void UIDecoShop::showKinds() {
-  showElement("menu_shadow", kind() >= 0);
-  showElement("menu_select", kind() >= 0);
+  showElement("menu_shadow", chosenKind() >= 0);
+  showElement("menu_select", chosenKind() >= 0);
   for (int tab = special; tab <= hearts; ++tab)
     for (int i = 0; i < static_cast<int>(rows()[tab].kinds.size()); ++i) showKind(tab, i);
 }
 
 void UIDecoShop::showKind(int tab, int index) {
-  constexpr int unchosen = 160;
+  constexpr int opacityIfNotChosen = 160;
   const TabRow& row = rows()[tab];
-  const bool isShown = tab == view_.tab, isChosen = index == view_.chosenKinds[tab],
+  const bool isShown = tab == view_.tab, isChosen = index == view_.chosenKindIndexes[tab],
              isLocked = lockOf(row.kinds[index]);
-  const int opacity = isChosen ? 255 : unchosen;
-  const std::string name = numbered(row.button, index);
+  const int opacity = isChosen ? 255 : opacityIfNotChosen;
+  const std::string name = withNumber(row.buttonPrefix, index);
   showElement(name, isShown, opacity);
-  showElement(numbered(row.icon, index), isShown, opacity);
+  showElement(withNumber(row.iconPrefix, index), isShown, opacity);
   const bool hasRoom = !isLocked && Count::of(row.kinds[index]).hasRoom();
-  showElement(roomMarkName(tab, index), isShown && !view_.showsStore && hasRoom, opacity);
+  showElement(roomMarkName(tab, index), isShown && !view_.showsStorage && hasRoom, opacity);
 
   Sprite* button = elements_[name];
   if (!button) return;
@@ -238,78 +242,81 @@ void UIDecoShop::showKind(int tab, int index) {
 }
 
 void UIDecoShop::showSwitches() {
-  const auto write = [this](const char* id, const char* caption) {
+  const auto setCaption = [this](const char* id, const char* caption) {
     if (auto* button = dynamic_cast<cUIButton*>(elements_[id].get()))
       button->setLableString(caption, 11, ink::caption);
   };
-  write("btn_move", view_.showsStore ? "스토어" : "내아이템");
-  write("btn_new", view_.onlyNew ? "전체 보기" : "신상만 보기");
-  showElement("btn_new_back", view_.onlyNew);
+  setCaption("btn_move", view_.showsStorage ? "스토어" : "내아이템");
+  setCaption("btn_new", view_.showsOnlyNew ? "전체 보기" : "신상만 보기");
+  showElement("btn_new_back", view_.showsOnlyNew);
 }
 
 std::string UIDecoShop::notice() const {
   if (view_.tab == extension) return "샵을 확장하면 더 많은 수의 가구를 설치할 수 있어요.";
-  const bool isCounted = (view_.tab == beauty || view_.tab == interior) && !lockOf(kind());
-  return isCounted ? countText(kind()) : "";
+  const bool isCounted = (view_.tab == beauty || view_.tab == interior) && !lockOf(chosenKind());
+  return isCounted ? countText(chosenKind()) : "";
 }
 
 std::vector<cUIScrollitem*> UIDecoShop::createCards() {
-  std::vector<cUIScrollitem*> boxes;
-  const auto add = [&](cUIScrollitem* box, void (UIDecoShop::*chosen)(cUICmdTarget*)) {
-    box->setCommand({this, chosen});
-    boxes.push_back(box);
+  std::vector<cUIScrollitem*> cards;
+  const auto addCard = [&](cUIScrollitem* card, void (UIDecoShop::*onChosen)(cUICmdTarget*)) {
+    card->setCommand({this, onChosen});
+    cards.push_back(card);
   };
   if (view_.tab == extension) {
     for (const ShopExtension& offer : ShopExtension::offers())
-      add(new UIDecoShopExtendDP(offer), &UIDecoShop::onSelectExtendDPBox);
-  } else if (view_.showsStore) {
-    for (const InvenFurnitureInfo* own : piecesInStore(view_.tab, kind()))
-      add(new UIDecoShopDP(*own->row, own->amount), &UIDecoShop::onSelectDPBox);
+      addCard(new UIDecoShopExtendDP(offer), &UIDecoShop::onSelectExtendDPBox);
+  } else if (view_.showsStorage) {
+    for (const InvenFurnitureInfo* stored : piecesInStorage(view_.tab, chosenKind()))
+      addCard(new UIDecoShopDP(*stored->row, stored->amount), &UIDecoShop::onSelectDPBox);
   } else {
-    for (const FurnitureData* piece : piecesForSale(view_.tab, kind(), view_.onlyNew))
-      add(new UIDecoShopDP(*piece), &UIDecoShop::onSelectDPBox);
+    for (const FurnitureData* piece : piecesForSale(view_.tab, chosenKind(), view_.showsOnlyNew))
+      addCard(new UIDecoShopDP(*piece), &UIDecoShop::onSelectDPBox);
   }
-  return boxes;
+  return cards;
 }
 
+/// Updates the list, but leaves it where the player has scrolled it.
 void UIDecoShop::setDPList() {
-  const float place = list_->scrollPosition();
+  const float scrollPosition = list_->scrollPosition();
   showList();
-  list_->scrollTo(place);
+  list_->scrollTo(scrollPosition);
 }
 
 void UIDecoShop::showList() {
   notice_->setText(notice());
   showElement("notice", !notice_->text().empty());
   removeChild(lockedPicture_);
-  const Lock* lock = view_.tab == extension || view_.showsStore ? nullptr : lockOf(kind());
+  const Lock* lock = view_.tab == extension || view_.showsStorage ? nullptr : lockOf(chosenKind());
   lockedPicture_ = lock ? addPicture(lock->picture, "UI_Resources/", {11, 10}, 1) : nullptr;
   if (lockedPicture_) lockedPicture_->setAnchor({0, 0});
 
-  const auto boxes = this->createCards();
-  list_->resizeScroll(static_cast<int>(boxes.size()));
-  for (size_t i = 0; i < boxes.size(); ++i) {
-    boxes[i]->setScale(1);  // the whole screen is already scaled
-    boxes[i]->setPosition({UIDecoShopDP::width * static_cast<float>(i), 10});
-    list_->addItem(boxes[i]);
+  const auto cards = this->createCards();
+  list_->resizeScroll(static_cast<int>(cards.size()));
+  for (size_t i = 0; i < cards.size(); ++i) {
+    cards[i]->setScale(1);  // the whole screen is already scaled
+    cards[i]->setPosition({UIDecoShopDP::width * static_cast<float>(i), 10});
+    list_->addItem(cards[i]);
   }
-  emptyHint_->setVisible(boxes.empty() && !lock);
+  emptyHint_->setVisible(cards.empty() && !lock);
   emptyHint_->setText(view_.tab == extension ? "샵이 벌써 가장 넓어요."
-                      : view_.showsStore     ? "보관 중인 가구가 없어요."
+                      : view_.showsStorage   ? "보관 중인 가구가 없어요."
                                              : "새로 나온 가구가 없어요.");
-  if (view_.tab == extension || view_.showsStore || isLockedByTutorial() || lock) return;
+  if (view_.tab == extension || view_.showsStorage || isLockedByTutorial() || lock) return;
   constexpr int columnsBefore = 2;
-  list_->showColumn(newestAllowedIndex(piecesForSale(view_.tab, kind(), view_.onlyNew)) - columnsBefore);
+  list_->showColumn(newestAllowedIndex(piecesForSale(view_.tab, chosenKind(), view_.showsOnlyNew)) - columnsBefore);
 }
 
 void UIDecoShop::showAdvice() {
-  constexpr int firstLevel = 4, lastLevel = 6;  // between these, the player gets advice about extensions
-  const bool isChoosing = PlayState::current().popupState != sceneTag;  // the player has already tapped something
-  if (isChoosing || QuestBook::getInstance()->isTutorialRunning()) return;
-  const int chosen = view_.chosenKinds[view_.tab], level = player().getM_level();
-  const bool hasRoom = !roomMarkName(view_.tab, chosen).empty() && !lockOf(kind()) && Count::of(kind()).hasRoom();
-  const bool isDue = view_.tab == extension ? level >= firstLevel && level <= lastLevel : hasRoom;
-  if (isDue) Screen::open(help::furnitureAdvice, {view_.tab, chosen});
+  constexpr int firstLevel = 4, lastLevel = 6;  // at these levels, the player gets advice about extensions
+  // If the player has already tapped something, another screen or a question is in front of this one.
+  const bool isCovered = PlayState::current().popupState != sceneTag;
+  if (isCovered || QuestBook::getInstance()->isTutorialRunning()) return;
+  const int chosenIndex = view_.chosenKindIndexes[view_.tab], level = player().getM_level();
+  const bool hasRoom =
+      !roomMarkName(view_.tab, chosenIndex).empty() && !lockOf(chosenKind()) && Count::of(chosenKind()).hasRoom();
+  const bool isAdviceDue = view_.tab == extension ? level >= firstLevel && level <= lastLevel : hasRoom;
+  if (isAdviceDue) Screen::open(help::furnitureAdvice, {view_.tab, chosenIndex});
 }
 
 // Taps
@@ -325,7 +332,8 @@ void UIDecoShop::onTab() {
 void UIDecoShop::onMenuBeauty(ZupSpriteTouch* button) {
   if (isLockedByTutorial()) return;
   for (int i = 0; i < static_cast<int>(rows()[view_.tab].kinds.size()); ++i)
-    if (elements_[numbered(rows()[view_.tab].button, i)].get() == button) view_.chosenKinds[view_.tab] = i;
+    if (elements_[withNumber(rows()[view_.tab].buttonPrefix, i)].get() == button)
+      view_.chosenKindIndexes[view_.tab] = i;
   playEffect(ZupSoundManager::click);
   refresh();
   showAdvice();
@@ -334,22 +342,22 @@ void UIDecoShop::onMenuBeauty(ZupSpriteTouch* button) {
 void UIDecoShop::onBtnMove() {
   if (isLockedByTutorial()) return;
   playEffect(ZupSoundManager::click);
-  view_.showsStore = !view_.showsStore;
-  if (view_.showsStore) chooseNonEmptyKind();
+  view_.showsStorage = !view_.showsStorage;
+  if (view_.showsStorage) chooseNonEmptyKind();
   refresh();
 }
 
 void UIDecoShop::onBtnNewItem() {
   if (isLockedByTutorial()) return;
   playEffect(ZupSoundManager::click);
-  view_.onlyNew = !view_.onlyNew;
+  view_.showsOnlyNew = !view_.showsOnlyNew;
   refresh();
 }
 
-void UIDecoShop::onSelectDPBox(cUICmdTarget* box) {
-  const auto& chosen = static_cast<UIDecoShopDP&>(*box);
-  const FurnitureData piece = chosen.piece();
-  const bool isOwn = chosen.isOwn();
+void UIDecoShop::onSelectDPBox(cUICmdTarget* card) {
+  const auto& chosenCard = static_cast<UIDecoShopDP&>(*card);
+  const FurnitureData piece = chosenCard.piece();
+  const bool isOwn = chosenCard.isOwned();
   PopupManager& messages = *PopupManager::sharedManager();
   if (player().getM_level() < piece.Level) return messages.pushPopupOneButton(decoratingMessages::levelTooLow);
   if (Count::of(piece.kind).isFull()) return messages.pushPopupOneButton(decoratingMessages::limitReached);
@@ -358,7 +366,9 @@ void UIDecoShop::onSelectDPBox(cUICmdTarget* box) {
   if (GameSceneDeco* deco = GameSceneDeco::current()) deco->placeNewPiece(piece, isOwn);
 }
 
-void UIDecoShop::onSelectExtendDPBox(cUICmdTarget* box) { static_cast<UIDecoShopExtendDP&>(*box).offer().choose(); }
+void UIDecoShop::onSelectExtendDPBox(cUICmdTarget* card) {
+  static_cast<UIDecoShopExtendDP&>(*card).offer().onChosen();
+}
 
 void UIDecoShop::saveViewAndClose() {
   lastView_ = view_;
@@ -378,16 +388,17 @@ void UIDecoShop::onReplaced() {
   if (GameSceneDeco* deco = GameSceneDeco::current()) deco->continueWithoutPiece();
 }
 
-/// Requests the furniture in store again, because a purchase may have included some.
+/// Requests the furniture in storage again, because the player may have bought some on the screen in between.
 void UIDecoShop::onReturned() { ZupSendDataItem::callMyShopItem(); }
 
 void UIDecoShop::processAfterShopExtend(int size) {
   // A friend's shop may be shown by now, and a reply may come twice.
   if (isVisitingFriend() || size <= player().shopSize) return;
   player().shopSize = size;
-  player().shopExtensionStep = getShopLevelWithShopSize(size);
-  GameScene* play = ZupUtility::getGameScene();
-  if (!play || size != CIsometricMap::firstSizeWithPavement) return CIsometricMap::sharedMap()->extendShop();
-  shopSave::send(true);  // saved first, because the shop is loaded from the server again
-  play->processForVisitingFriend();
+  player().shopExtensionStep = getShopLevelWithShopSize(size);  // returns the step
+  GameScene* gameScene = ZupUtility::getGameScene();
+  if (!gameScene || size != CIsometricMap::firstSizeWithPavement) return CIsometricMap::sharedMap()->extendShop();
+  // This size has a different street, so the whole shop is loaded from the server again. It has to be saved first.
+  shopSave::send(/*isLeaving=*/true);
+  gameScene->processForVisitingFriend();  // loads any shop, here the player's own
 }

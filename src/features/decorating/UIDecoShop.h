@@ -14,7 +14,7 @@ class cUICustomScroll;
 class cUIScrollitem;
 class UITabControl;
 
-/// The furniture shop: the pieces for sale on each tab, the pieces that the player has in store, and the extensions
+/// The furniture shop: the pieces for sale on each tab, the pieces that the player has in storage, and the extensions
 /// of the shop. It lies over the shop that is being furnished. When the player has chosen a piece, the screen closes,
 /// and the piece can be placed. FurnitureTabs.h describes the tabs.
 class UIDecoShop : public UIBase {
@@ -23,12 +23,13 @@ class UIDecoShop : public UIBase {
 
   /// Creates the screen as it was left the last time. The first time, it begins with the tab `tab`.
   static UIDecoShop* create(int tab);
+  /// Creates the screen with that kind of furniture chosen.
   static UIDecoShop* createOnKind(int kind);
   /// Forgets how the screen was left, so that it opens as it did the first time.
   static void removeInfoForLastState() { lastView_.reset(); }
 
   /// Whether it lists the player's own pieces, not those for sale.
-  bool isStoreShown() const { return view_.showsStore; }
+  bool isStorageShown() const { return view_.showsStorage; }
   /// Updates the list when its contents have changed. It stays where the player has scrolled it.
   void setDPList();
 
@@ -47,24 +48,25 @@ class UIDecoShop : public UIBase {
   /// What the screen shows at the moment.
   struct View {
     int tab;
-    std::array<int, 5> chosenKinds{};  // the index of the chosen kind on each tab
-    bool showsStore = false;
-    bool onlyNew = false;
+    std::array<int, 5> chosenKindIndexes{};  // the index of the chosen kind on each tab
+    bool showsStorage = false;
+    bool showsOnlyNew = false;
     float scrollPosition = 0;  // how far the list is scrolled
   };
 
   explicit UIDecoShop(const View& view);
-  static View viewOf(int kind);
+  static View viewForKind(int kind);
   /// The kind on the chosen button, or -1 on a tab without such buttons.
-  int kind() const;
-  bool isOffered(int tab) const;
+  int chosenKind() const;
+  bool isTabAvailable(int tab) const;
 
   void addTab(const std::string& id);
   void addTexts();
   /// Shows or hides an element of the layout script. Does nothing if there is no such element.
   void showElement(const std::string& id, bool isVisible, int opacity = 255);
   void refresh();
-  /// If none of the chosen kind is in store, chooses a kind that is. Otherwise the whole store would look empty.
+  /// If the storage contains nothing of the chosen kind, chooses another kind. Otherwise the whole storage would look
+  /// empty.
   void chooseNonEmptyKind();
   void showTabs();
   void showKinds();
@@ -96,4 +98,5 @@ class UIDecoShop : public UIBase {
   Ptr<Label> notice_, emptyHint_;
 };
 
+/// Opens the furniture shop at a kind of furniture.
 void onStartDecoShopOnKind(int kind);

@@ -18,53 +18,55 @@ constexpr Color pale{213, 213, 213}, white{255, 255, 255};
 
 struct PriceTag {
   Money money;
-  const char* sign;  // its name in the layout script
+  const char* iconId;  // its name in the layout script
   int FurnitureData::*amount;
-  Point at;
+  Point amountPosition;
 };
 constexpr PriceTag priceTags[] = {{Money::gold, "icon_gold", &FurnitureData::Price, {105, 14}},
                                   {Money::cash, "icon_cash", &FurnitureData::Price_cash, {125, 14}},
                                   {Money::hearts, "icon_heart", &FurnitureData::heart, {125, 14}}};
 
-const PriceTag* tagOf(const FurnitureData& piece) {
+const PriceTag* priceTagOf(const FurnitureData& piece) {
   const auto* tag = std::ranges::find(priceTags, piece.Price_type, &PriceTag::money);
   return tag == std::end(priceTags) ? nullptr : tag;
 }
 
 }  // namespace
 
-bool UIDecoShopDP::isLocked() const { return !isOwn() && player().getM_level() < piece_.Level; }
-bool UIDecoShopDP::isSellable() const { return isOwn() && piece_.Price > 0 && piece_.Price_cash == 0; }
-bool UIDecoShopDP::isPopular() const { return piece_.POP > 0; }
-bool UIDecoShopDP::givesExperience() const { return !isOwn() && piece_.learnXP > 0; }
+bool UIDecoShopDP::isLocked() const { return !isOwned() && player().getM_level() < piece_.Level; }
+bool UIDecoShopDP::isSellable() const { return isOwned() && piece_.Price > 0 && piece_.Price_cash == 0; }
+bool UIDecoShopDP::givesPopularity() const { return piece_.POP > 0; }
+bool UIDecoShopDP::givesExperience() const { return !isOwned() && piece_.learnXP > 0; }
 
 bool UIDecoShopDP::isElementShown(const std::string& element) const {
   if (element == "bg_box") return true;
-  if (element == "sp_earn") return isOwn() || isPopular() || givesExperience();
-  if (element == "icon_deco") return isPopular();
+  if (element == "sp_earn") return isOwned() || givesPopularity() || givesExperience();
+  if (element == "icon_deco") return givesPopularity();
   if (element == "icon_sell") return isSellable();
-  if (isOwn()) return false;
+  if (isOwned()) return false;
   if (element == "sp_xp") return givesExperience();
-  if (element == "icon_earns") return isPopular() && givesExperience();
+  if (element == "icon_earns") return givesPopularity() && givesExperience();
   if (element == "icon_lock") return isLocked();
   if (element == "new_fur") return piece_.New == 1;
+  // `sale_f` is the discount in steps of ten percent.
   if (element.starts_with("fsale_")) return element == "fsale_" + std::to_string(piece_.sale_f * 10);
-  const PriceTag* tag = tagOf(piece_);
-  const bool isPriceSign =
-      std::ranges::any_of(priceTags, [&](const PriceTag& other) { return element == other.sign; });
-  return !isPriceSign || (tag && element == tag->sign && !isLocked());
+  const PriceTag* tag = priceTagOf(piece_);
+  const bool isCurrencyIcon =
+      std::ranges::any_of(priceTags, [&](const PriceTag& other) { return element == other.iconId; });
+  return !isCurrencyIcon || (tag && element == tag->iconId && !isLocked());
 }
 
 void UIDecoShopDP::createControl(const SpriteResource& element) {
   if (!isElementShown(element.id)) return;
-  constexpr int overPiece = 2;
+  constexpr int zOverPiece = 2;
   const bool isSticker = element.id == "icon_sell" || element.id == "new_fur" || element.id.starts_with("fsale_");
-  cZupSprite* sprite = createSprite(element.id, isSticker ? overPiece : 0);
+  cZupSprite* sprite = createSprite(element.id, isSticker ? zOverPiece : 0);
   if (!sprite) return;
   if (element.id == "icon_sell") sellButton_ = sprite;
-  // If only one of the two gains is shown, it is centred.
+  // The card shows the popularity and the experience that the piece gives. If there is only one of them, it is
+  // centred.
   if (element.id == "icon_deco" && !givesExperience()) sprite->setPosition(sprite->position() + Point{25, 0});
-  if (element.id == "sp_xp" && !isPopular()) sprite->setPosition(sprite->position() - Point{18.5f, 0});
+  if (element.id == "sp_xp" && !givesPopularity()) sprite->setPosition(sprite->position() - Point{18.5f, 0});
 }
 
 void UIDecoShopDP::loadSprite() {
@@ -77,36 +79,36 @@ void UIDecoShopDP::loadSprite() {
 }
 
 void UIDecoShopDP::addGains() {
-  constexpr float middle = 115;
+  constexpr float centredX = 115;
   const auto addGain = [this](int gain, float x) {
     createDefaultTTF(MakeStr("+ %d", gain), {80, 9}, fonts::Align::left, {x, 54}, 10, pale);
   };
-  if (isPopular()) addGain(piece_.POP, givesExperience() ? 65 : middle);
-  if (givesExperience()) addGain(piece_.learnXP, isPopular() ? 150 : middle);
+  if (givesPopularity()) addGain(piece_.POP, givesExperience() ? 65 : centredX);
+  if (givesExperience()) addGain(piece_.learnXP, givesPopularity() ? 150 : centredX);
 }
 
 void UIDecoShopDP::addPrice() {
   using fonts::Align;
-  if (isOwn()) {
-    createDefaultTTF(MakeStr("%d개", owned_), {80, 9}, Align::left, {115, 20}, 10, pale);
+  if (isOwned()) {
+    createDefaultTTF(MakeStr("%d개", ownedCount_), {80, 9}, Align::left, {115, 20}, 10, pale);
   } else if (isLocked()) {
     createDefaultTTF(MakeStr("%d레벨 사용가능", piece_.Level), {110, 9}, Align::left, {60, 15}, 10, pale);
-  } else if (const PriceTag* tag = tagOf(piece_)) {
-    createDefaultTTF(groupDigits(piece_.*tag->amount), {160, 9}, Align::left, tag->at, 12, white);
+  } else if (const PriceTag* tag = priceTagOf(piece_)) {
+    createDefaultTTF(groupDigits(piece_.*tag->amount), {160, 9}, Align::left, tag->amountPosition, 12, white);
   }
 }
 
 void UIDecoShopDP::addAbilities() {
   const bool isStand = piece_.kind == furniture::stand;
   if (!isStand && piece_.kind != furniture::cabinet) return;
-  constexpr int hour = 3600, overPiece = 3;
-  uiutil::addPicture(*this, "abilities", "UI_Resources/Image_FurnitureShop/", {61.5f, 50}, overPiece);
-  const auto addAbility = [this](const char* sign, Point at, const std::string& text) {
-    uiutil::addPicture(*this, sign, "UI_Resources/", at, overPiece);
-    addText(text, 9, ink::brown, at + Point{9, 0}, {0, 0.5f}, overPiece);
+  constexpr int secondsPerHour = 3600, zOverPiece = 3;
+  uiutil::addPicture(*this, "abilities", "UI_Resources/Image_FurnitureShop/", {61.5f, 50}, zOverPiece);
+  const auto addAbility = [this](const char* icon, Point position, const std::string& text) {
+    uiutil::addPicture(*this, icon, "UI_Resources/", position, zOverPiece);
+    addText(text, 9, ink::brown, position + Point{9, 0}, {0, 0.5f}, zOverPiece);
   };
   if (isStand) {
-    addAbility("time-hd", {23, 50}, MakeStr("%d시간", piece_.Time / hour));
+    addAbility("time-hd", {23, 50}, MakeStr("%d시간", piece_.Time / secondsPerHour));
     addAbility("gold_s-hd", {65, 50}, groupDigits(piece_.Award));
   } else {
     addAbility("material_s-hd", {33, 50}, MakeStr("%d 보관 가능", piece_.Capa));
@@ -117,6 +119,6 @@ bool UIDecoShopDP::touchEndedWithLocation(Point point) {
   if (!containsWindowPoint(point)) return false;
   GameSceneDeco* deco = GameSceneDeco::current();
   if (sellButton_ && deco && ZupUtility::PtInRectToSpace(sellButton_, point)) deco->sell(piece_);
-  else onCallFn();
+  else onCallFn();  // tells the screen that the player has chosen this card
   return true;
 }

@@ -3,15 +3,16 @@
 #include "src/data/tables/Furnitures.h"
 #include "src/ui/lists/cUIScrollitem.h"
 
-/// A card in the furniture shop's list: a piece for sale, or one that the player has in store and can sell.
+/// A card in the furniture shop's list: a piece for sale, or one that the player has in storage and can sell.
 class UIDecoShopDP : public cUIScrollitem {
  public:
   static constexpr float width = 124;
 
-  explicit UIDecoShopDP(const FurnitureData& piece, int owned = 0) : piece_(piece), owned_(owned) {}
+  /// `ownedCount` is the number of pieces in storage; 0 for a piece that is for sale.
+  explicit UIDecoShopDP(const FurnitureData& piece, int ownedCount = 0) : piece_(piece), ownedCount_(ownedCount) {}
 
   const FurnitureData& piece() const { return piece_; }
-  bool isOwn() const { return owned_ > 0; }
+  bool isOwned() const { return ownedCount_ > 0; }
 
   float getItemWidth() const override { return width; }
   void loadSprite() override;
@@ -23,7 +24,7 @@ class UIDecoShopDP : public cUIScrollitem {
  private:
   bool isLocked() const;
   bool isSellable() const;
-  bool isPopular() const;
+  bool givesPopularity() const;
   bool givesExperience() const;
   bool isElementShown(const std::string& element) const;
   void addPrice();
@@ -32,6 +33,6 @@ class UIDecoShopDP : public cUIScrollitem {
   void addAbilities();
 
   const FurnitureData piece_;
-  const int owned_;
+  const int ownedCount_;
   Ptr<Sprite> sellButton_;
 };

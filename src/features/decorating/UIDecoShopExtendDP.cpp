@@ -6,10 +6,10 @@
 
 namespace {
 
-constexpr Color pale{213, 213, 213}, tooMuch{255, 106, 106};
-constexpr float alone = 18;  // pixels by which the price is moved up if there is nothing above it
+constexpr Color pale{213, 213, 213}, tooExpensive{255, 106, 106};
+constexpr float priceShiftWhenAlone = 18;  // pixels by which the price is moved up if there is nothing above it
 
-const char* signOf(Money money) {
+const char* iconIdOf(Money money) {
   switch (money) {
     case Money::gold: return "icon_gold";
     case Money::cash: return "icon_cash";
@@ -21,28 +21,28 @@ const char* signOf(Money money) {
 }  // namespace
 
 void UIDecoShopExtendDP::createControl(const SpriteResource& element) {
-  const bool isPriceSign = element.id == "icon_gold" || element.id == "icon_cash" || element.id == "icon_heart";
-  const bool isOfPopularity = element.id == "sp_earn" || element.id == "icon_deco";
-  if (isPriceSign && (offer_.price.amount == 0 || element.id != signOf(offer_.price.money))) return;
-  if (isOfPopularity && offer_.neededPopularity == 0) return;
+  const bool isCurrencyIcon = element.id == "icon_gold" || element.id == "icon_cash" || element.id == "icon_heart";
+  const bool belongsToPopularity = element.id == "sp_earn" || element.id == "icon_deco";
+  if (isCurrencyIcon && (offer_.price.amount == 0 || element.id != iconIdOf(offer_.price.money))) return;
+  if (belongsToPopularity && offer_.neededPopularity == 0) return;
   cZupSprite* sprite = createSprite(element.id);
-  const bool isOfPrice = isPriceSign || element.id == "icon_cost";
-  if (sprite && isOfPrice && offer_.neededPopularity == 0)
-    sprite->setPosition(sprite->position() + Point{0, alone / 2});
+  const bool belongsToPrice = isCurrencyIcon || element.id == "icon_cost";
+  if (sprite && belongsToPrice && offer_.neededPopularity == 0)
+    sprite->setPosition(sprite->position() + Point{0, priceShiftWhenAlone / 2});
 }
 
 void UIDecoShopExtendDP::loadSprite() {
   load(offer_.isNext() ? "UI_Resources/expand_box1.xml" : "UI_Resources/expand_box2.xml");
   createDefaultTTF(MakeStr("%d X %d", offer_.size, offer_.size), {90, 12}, fonts::Align::centre, {32, 336}, 10, pale);
-  const Point price{offer_.price.money == Money::gold ? 105.f : 125.f,
-                    offer_.neededPopularity == 0 ? 16 + alone : 16};
-  addAmount(offer_.price.amount, offer_.price.canPay(), price);
+  const Point pricePosition{offer_.price.money == Money::gold ? 105.f : 125.f,
+                            offer_.neededPopularity == 0 ? 16 + priceShiftWhenAlone : 16};
+  addAmount(offer_.price.amount, offer_.price.canPay(), pricePosition);
   addAmount(offer_.neededPopularity, offer_.isPopularEnough(), {125, 54});
 }
 
-void UIDecoShopExtendDP::addAmount(int64_t amount, bool isEnough, Point at) {
+void UIDecoShopExtendDP::addAmount(int64_t amount, bool isEnough, Point position) {
   if (amount <= 0) return;
-  createDefaultTTF(groupDigits(amount), {80, 9}, fonts::Align::left, at, 12, isEnough ? pale : tooMuch);
+  createDefaultTTF(groupDigits(amount), {80, 9}, fonts::Align::left, position, 12, isEnough ? pale : tooExpensive);
 }
 
 bool UIDecoShopExtendDP::touchEndedWithLocation(Point point) {

@@ -18,7 +18,7 @@ class UIDecoShopExtendDP : public cUIScrollitem {
   void createControl(const SpriteResource& element) override;
 
  private:
-  void addAmount(int64_t amount, bool isEnough, Point at);
+  void addAmount(int64_t amount, bool isEnough, Point position);
 
   const ShopExtension offer_;
 };

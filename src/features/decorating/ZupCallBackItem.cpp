@@ -19,26 +19,26 @@
 
 namespace {
 
-/// How many pieces with this number stand in the shop. For a floor, how many tiles have it.
-int countPlaced(int number) {
+/// How many pieces of this type stand in the shop. For a floor, how many tiles have it.
+int countPlaced(int type) {
   int count = 0;
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
-    count += piece->getType() == number && piece->isMainFurniture();
+    count += piece->getType() == type && piece->isMainFurniture();
   const CIsometricMap& map = *CIsometricMap::sharedMap();
   grid::forEachTile(
-      [&](IntPoint tile) { count += map.isRealShopTile(tile) && map.getTileArrayElement(tile) == number; });
+      [&](IntPoint tile) { count += map.isRealShopTile(tile) && map.getTileArrayElement(tile) == type; });
   return count;
 }
 
 /// Subtracts the price of an extension if it was paid in gold. The server's reply only contains cash and hearts.
-void payGold(int size) {
+void payGoldForExtension(int size) {
   for (const ShopExtension& extension : ShopExtension::offers())
     if (extension.size == size && extension.price.money == Money::gold) extension.price.pay();
 }
 
 const Replies replies({{"myshopdp", ZupCallBackItem::callBackMyShopDP},
                        {"myitem", ZupCallBackItem::callBackMyShopItem, harmless},
-                       {"extendmap", ZupCallBackUser::callBackExtendMap, 1},
+                       {"extendmap", ZupCallBackUser::callBackExtendMap, /*elementsNeeded=*/1},
                        {"rewardpoppoint", ZupCallBackPoppoint::callBackRewardPopPoint, harmless}});
 
 }  // namespace
@@ -55,18 +55,19 @@ void ZupCallBackItem::callBackMyShopItem(const Reply& reply) {
   const Reply owned = reply["data"];
   if (!reply.ok() || !owned.isList()) return;
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
-  // Without the player's own shop on the map, all pieces would seem to be in store. A piece that is only tried would
-  // seem to be placed. The furniture shop will request the list again.
+  // The list contains everything that the player owns, and what doesn't stand in the shop is in storage. That can't
+  // be counted while another shop is on the map, or while the player is trying out a piece, which would seem to be
+  // placed. The furniture shop will request the list again.
   if (!shopSave::isOwnShopShown() || CIsometricMap::sharedMap()->selection().triedType()) return;
-  constexpr int notKept = 1200;
-  FurnitureInven& store = *FurnitureInven::getInstance();
-  store.clear();
+  constexpr int neverStoredType = 1200;
+  FurnitureInven& storage = *FurnitureInven::getInstance();
+  storage.clear();
   for (const Reply item : owned) {
-    const int number = item.at(0).asInt();
-    const int inStore = item.at(1).asAmount() - countPlaced(number);
-    if (number != notKept && inStore > 0) store.set(number, inStore);
+    const int type = item.at(0).asInt();
+    const int storedAmount = item.at(1).asAmount() - countPlaced(type);
+    if (type != neverStoredType && storedAmount > 0) storage.set(type, storedAmount);
   }
-  if (UIDecoShop* shop = findScreen<UIDecoShop>(); shop && shop->isStoreShown()) shop->setDPList();
+  if (UIDecoShop* shop = findScreen<UIDecoShop>(); shop && shop->isStorageShown()) shop->setDPList();
 }
 
 void ZupCallBackPoppoint::callBackRewardPopPoint(const Reply& reply) {
@@ -77,11 +78,11 @@ void ZupCallBackPoppoint::callBackRewardPopPoint(const Reply& reply) {
 void ZupCallBackUser::callBackExtendMap(const Reply& reply) {
   if (!ZupUtility::getGameScene()) return;
   if (!reply.ok()) return showRefusal(reply, "샵을 확장하지 못했어요.");
-  const Reply data = reply["data"];
-  const int size = std::min(data.at(0).asInt(), player().shopSize + 1);  // the map can only grow by one step
+  const Reply data = reply["data"];  // the new size, 0, and the price in cash and in hearts
+  const int size = std::min(data.at(0).asInt(), player().shopSize + 1);  // the map can only grow by one tile
   player().reduceHearts(std::max<int64_t>(0, data.at(3).asInt64()));
   player().reduceCash(data.at(2).asAmount());
-  payGold(size);
+  payGoldForExtension(size);
   UIDecoShop::processAfterShopExtend(size);
   QuestBook* quests = QuestBook::getInstance();
   if (quests->IsLiveQuestKind(QuestKind::shopExtended))

@@ -2,10 +2,12 @@
 
 class Reply;
 
-/// Replies about the shop's furniture: the pieces that were placed, and those in store.
+/// Replies about the shop's furniture: the pieces that were placed, and those in storage.
 namespace ZupCallBackItem {
 
+/// The reply after the shop was saved.
 void callBackMyShopDP(const Reply& reply);
+/// The list of all furniture that the player owns.
 void callBackMyShopItem(const Reply& reply);
 
 }  // namespace ZupCallBackItem
@@ -13,6 +15,7 @@ void callBackMyShopItem(const Reply& reply);
 /// Replies about the popularity of the shop's decoration.
 namespace ZupCallBackPoppoint {
 
+/// The gold that the player gets for the popularity of the shop.
 void callBackRewardPopPoint(const Reply& reply);
 
 }  // namespace ZupCallBackPoppoint

@@ -9,15 +9,15 @@ void ZupSendDataItem::callMyShopDP(const Purchases& purchases, const Value::Map&
   if (isVisitingFriend()) return;
   Request request("myshopdp");
   request.userId()
-      .num(purchases.gold)
-      .num(purchases.cash)
-      .num(purchases.hearts)
+      .number(purchases.gold)
+      .number(purchases.cash)
+      .number(purchases.hearts)
       .add(placement)
-      .num(0)
-      .num(purchases.experience)
+      .number(0)  // not used by the server
+      .number(purchases.experience)
       .field("rdata2", exitDpMode ? "exitDpMode_true" : "exitDpMode_false");
   if (exitDpMode) request.send(Procedure::item);
-  else request.sendOnce(Procedure::item);  // nothing else can be placed until the reply arrives
+  else request.sendOnce(Procedure::item);  // so that several taps don't buy several pieces
 }
 
 void ZupSendDataItem::callMyShopItem() { Request("myitem").userId().send(Procedure::item); }
@@ -31,8 +31,8 @@ void ZupSendData::callGetFSlot() { sendNamedValues("getfslot", {{"user_id", play
 void ZupSendDataUser::callExtendMap(int newSize, Money money) {
   Request("extendmap")
       .userId()
-      .num(newSize)
-      .num(static_cast<int>(money))
-      .num(ZupSendData::clientType)
+      .number(newSize)
+      .number(static_cast<int>(money))
+      .number(ZupSendData::clientType)
       .sendOnce(Procedure::user);
 }

@@ -15,8 +15,10 @@ struct Purchases {
   int hearts = 0;
   int experience = 0;
 };
-/// Saves the shop. `placement` contains the pieces that are new, gone or moved. Does nothing in a friend's shop.
+/// Saves the shop. `placement` contains the pieces that are new, gone or moved. `exitDpMode` says whether the player
+/// has stopped furnishing. Does nothing in a friend's shop.
 void callMyShopDP(const Purchases& purchases, const Value::Map& placement, bool exitDpMode);
+/// Requests the list of all furniture that the player owns.
 void callMyShopItem();
 
 }  // namespace ZupSendDataItem

@@ -5,7 +5,7 @@
 void ZupSendDataPoppoint::callAddPopDeco() { Request("updatepoppoint").userId().send(Procedure::poppoint); }
 
 void ZupSendDataPoppoint::callAddPopDeco(int points, int step) {
-  Request("updatepoppoint").userId().num(points).num(step).send(Procedure::poppoint);
+  Request("updatepoppoint").userId().number(points).number(step).send(Procedure::poppoint);
 }
 
 void ZupSendDataPoppoint::callRewardPopDeco() { Request("rewardpoppoint").userId().send(Procedure::poppoint); }

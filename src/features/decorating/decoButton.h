@@ -8,8 +8,8 @@ namespace decoButton {
 enum { relocate = 2, switchMode = 3, cancel = 4 };
 
 inline bool isLockedByTutorial(int button) {
-  constexpr int furnishing = 5;
-  return QuestBook::getInstance()->HoldMenuInBtnForQuest(furnishing, button);
+  constexpr int furnishingMenu = 5;  // the tutorial's number for these buttons
+  return QuestBook::getInstance()->HoldMenuInBtnForQuest(furnishingMenu, button);
 }
 
 }  // namespace decoButton

@@ -12,7 +12,8 @@ GameSceneDeco* deco() { return GameSceneDeco::current(); }
 
 class FurnishingMode final : public Decorating {
   void onStartDecoMode() override {
-    // A screen that is about to open would cover this mode, or another shop would replace this one.
+    // While a screen waits for a save, it is about to open and would cover this mode, or another shop would replace
+    // this one.
     if (decoButton::isLockedByTutorial(decoButton::relocate) || ZupSendDataUser::isScreenWaitingForSave()) return;
     playEffect(ZupSoundManager::popup);
     GameSceneDeco::begin();
@@ -27,7 +28,7 @@ class FurnishingMode final : public Decorating {
     shopSave::send();
     deco()->updateHeldPiece();  // saving removes a piece that is only tried, and adds it again
   }
-  void release() override {
+  void endAtOnce() override {
     shopSave::resendSaveInDoubt();
     GameSceneDeco::release();
   }

@@ -8,7 +8,7 @@
 #include "src/play/callIfOpen.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/ui/Screen.h"
-#include "src/ui/messages/MessageKind.h"
+#include "src/ui/messages/NumberedMessage.h"
 #include "src/ui/messages/PopupTwoButton.h"
 #include "src/world/map/shopSize.h"
 
@@ -16,14 +16,15 @@ namespace {
 
 using namespace decoratingMessages;
 
-int level() { return player().getM_level(); }
+int playerLevel() { return player().getM_level(); }
 
-void toFurniture() {
+/// Leads to the furniture shop: closes the menu, and requests how many pieces the player can place.
+void closeMenuAndRequestLimits() {
   callIfOpen(&GameSceneUI::closeMenu);
   ZupSendData::callGetFSlot();
 }
 
-constexpr char morePlaces[] = "%d 레벨 때 더 놓을 수 있어요.";
+constexpr char moreAllowedAtLevel[] = "%d 레벨 때 더 놓을 수 있어요.";
 
 const Messages messages(
     {{.kind = limitReached, .message = "레벨업을 하면 더 놓을 수 있어요."},
@@ -34,40 +35,59 @@ const Messages messages(
      {.kind = goldInStand, .message = "판매대에 받을 골드가 있어요.\n먼저 받은 다음에 보관해 주세요."},
      {.kind = goldAtLastPiece, .message = "끝난 일의 골드가 남아 있어요.\n먼저 받은 다음에 보관해 주세요."},
      {.kind = coversWholeShop, .message = "샵 전체가 이미 이 디자인이에요.\n다른 디자인을 골라 보세요."},
-     {.kind = 21, .message = "%d 레벨이 되시면 샵이 확장 됩니다.", .number = [] { return level() / 5 * 5 + 5; }},
-     {.kind = 27,
-      .message = morePlaces,
-      .number = [] { return ZupGameData::getLevelHanger(ZupGameData::getHangerLimit(level())); }},
-     {.kind = 28,
-      .message = morePlaces,
-      .number = [] { return ZupGameData::getLevelDressRoom(ZupGameData::getDressRoomLimit(level())); }},
-     {.kind = 29,
-      .message = morePlaces,
-      .number = [] { return ZupGameData::getLevelMannequin(ZupGameData::getMannequinLimit(level())); }},
-     {.kind = 30,
-      .message = morePlaces,
-      .number = [] { return ZupGameData::getLevelMachine(ZupGameData::getMachineLimit(level())); }},
+     // The shop grows at every fifth level.
+     {.kind = shopGrowsAtLevel,
+      .message = "%d 레벨이 되시면 샵이 확장 됩니다.",
+      .numberInText = [] { return playerLevel() / 5 * 5 + 5; }},
+     {.kind = moreHangersAtLevel,
+      .message = moreAllowedAtLevel,
+      .numberInText = [] { return ZupGameData::getLevelHanger(ZupGameData::getHangerLimit(playerLevel())); }},
+     {.kind = moreDressRoomsAtLevel,
+      .message = moreAllowedAtLevel,
+      .numberInText = [] { return ZupGameData::getLevelDressRoom(ZupGameData::getDressRoomLimit(playerLevel())); }},
+     {.kind = moreMannequinsAtLevel,
+      .message = moreAllowedAtLevel,
+      .numberInText = [] { return ZupGameData::getLevelMannequin(ZupGameData::getMannequinLimit(playerLevel())); }},
+     {.kind = moreMachinesAtLevel,
+      .message = moreAllowedAtLevel,
+      .numberInText = [] { return ZupGameData::getLevelMachine(ZupGameData::getMachineLimit(playerLevel())); }},
      {.kind = smallerExtensionFirst,
       .message = "%d X %d 확장을 \n 먼저 하셔야 합니다.",
-      .number = [] { return getShopSizeWithShopLevel(player().shopExtensionStep + 1); },
+      .numberInText = [] { return getShopSizeWithShopLevel(player().shopExtensionStep + 1); },
       .textPosition = {137, 100}},
-     {.kind = 42, .message = "레벨이 16일때 도시 맵으로\n 이동하신 후 확장이 \n가능 합니다."},
-     {.kind = 45,
+     {.kind = cityNeededForExtension, .message = "레벨이 16일때 도시 맵으로\n 이동하신 후 확장이 \n가능 합니다."},
+     {.kind = extensionNeedsLevel,
       .message = "%d 레벨이 되셔야 샵 확장이 가능 합니다.",
-      .number = [] { return player().shopExtendLv; }},
-     {.kind = 78, .message = "\n해당 기능성 가구의 제한을 초과 하였어요!"},
-     {.kind = 79,
+      .numberInText = [] { return player().levelForShopExtension; }},
+     {.kind = tooManyOfKind, .message = "\n해당 기능성 가구의 제한을 초과 하였어요!"},
+     {.kind = needsMachineAndHanger,
       .message = "재봉틀과 행거가 최소한 각각 한 개씩은 있어야 합니다.\n\n가구상점으로 이동합니다.",
-      .onOk = toFurniture}});
+      .onOk = closeMenuAndRequestLimits}});
 
-void extendShop(int size, Money money) {
+void requestExtension(int size, Money money) {
   // The shop may already have been extended while the question was open.
   if (size > player().shopSize) ZupSendDataUser::callExtendMap(size, money);
   Screen::close(inFront::furnitureShop);
 }
 
+/// The numbers of the questions. There is one for each currency.
+enum Question {
+  buyForCash = 5,
+  buyForGold = 6,
+  coverShopForCash = 7,
+  coverShopForGold = 8,
+  coverShopForHearts = 9,
+  extendForFree = 10,
+  extendForCash = 11,
+  extendForGold = 12,
+  extendForHearts = 13,
+  sellForMoney = 15,
+  sellForHearts = 16,
+  buyForHearts = 19
+};
+
 /// `kinds` are the numbers of the question for gold, cash and hearts, in this order.
-int kindForMoney(Money money, const std::array<int, 3>& kinds) {
+int questionForMoney(Money money, const std::array<int, 3>& kinds) {
   return money == Money::cash ? kinds[1] : money == Money::hearts ? kinds[2] : kinds[0];
 }
 
@@ -76,11 +96,11 @@ Confirmation confirmationFor(int kind, const FurnitureData& piece, const Price& 
   return {.kind = kind,
           .title = "아이템 구매",
           .message = "이 아이템을 구매 하시겠어요?",
-          .ok = "구매",
-          .icon = price.icon(),
+          .okCaption = "구매",
+          .currencyIcon = price.icon(),
           .iconPosition = {147, 76},
           .onOk = onOk,
-          .piece = {piece.ImgNum, piece.frame, piece.FrameTime},
+          .furnitureIcon = {piece.ImgNum, piece.frame, piece.FrameTime},
           .price = price.amount};
 }
 
@@ -88,22 +108,25 @@ Confirmation confirmationFor(int kind, const FurnitureData& piece, const Price& 
 
 PopupTwoButton* decoratingMessages::askToBuy(const FurnitureData& piece, const Price& price,
                                              const std::function<void()>& onOk) {
-  return PopupTwoButton::open(confirmationFor(kindForMoney(price.money, {6, 5, 19}), piece, price, onOk));
+  return PopupTwoButton::open(
+      confirmationFor(questionForMoney(price.money, {buyForGold, buyForCash, buyForHearts}), piece, price, onOk));
 }
 
 PopupTwoButton* decoratingMessages::askToBuyEverywhere(const FurnitureData& cover, const Price& price,
                                                        const std::function<void()>& onOk) {
-  Confirmation question = confirmationFor(kindForMoney(price.money, {8, 7, 9}), cover, price, onOk);
+  Confirmation question = confirmationFor(
+      questionForMoney(price.money, {coverShopForGold, coverShopForCash, coverShopForHearts}), cover, price, onOk);
   question.message = "지금 것을 버리고 모두 구매 하시겠어요?";
   return PopupTwoButton::open(question);
 }
 
 PopupTwoButton* decoratingMessages::askToSell(const FurnitureData& piece, const Price& price,
                                               const std::function<void()>& onOk) {
-  Confirmation question = confirmationFor(kindForMoney(price.money, {15, 15, 16}), piece, price, onOk);
+  Confirmation question =
+      confirmationFor(questionForMoney(price.money, {sellForMoney, sellForMoney, sellForHearts}), piece, price, onOk);
   question.title = "아이템 판매";
   question.message = "이 아이템을 판매 하시겠어요?";
-  question.ok = "판매";
+  question.okCaption = "판매";
   return PopupTwoButton::open(question);
 }
 
@@ -111,12 +134,14 @@ void decoratingMessages::askToExtendShop(const Price& price) {
   const Money money = price.money;
   const int size = getShopSizeWithShopLevel(player().shopExtensionStep + 1);
   const bool showsPrice = money != Money::nothing;
-  PopupTwoButton::open({.kind = money == Money::nothing ? 10 : kindForMoney(money, {12, 11, 13}),
+  PopupTwoButton::open({.kind = money == Money::nothing
+                                    ? int{extendForFree}
+                                    : questionForMoney(money, {extendForGold, extendForCash, extendForHearts}),
                         .title = "아이템 구매",
                         .message = "이 아이템을 구매 하시겠어요?",
-                        .ok = "구매",
-                        .icon = price.icon(),
+                        .okCaption = "구매",
+                        .currencyIcon = price.icon(),
                         .iconPosition = showsPrice ? Point{117, 83} : Point{97, 83},
-                        .onOk = [=] { extendShop(size, money); },
+                        .onOk = [=] { requestExtension(size, money); },
                         .price = showsPrice ? price.amount : 0});
 }

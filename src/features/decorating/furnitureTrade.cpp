@@ -32,19 +32,19 @@ std::vector<IntPoint> tilesFor(const FurnitureData& cover) {
   return tiles;
 }
 
-int countOf(const FurnitureData& item, bool isEverywhere) {
+int countToBuy(const FurnitureData& item, bool isEverywhere) {
   return isEverywhere && isFloorOrWallpaper(item) ? static_cast<int>(tilesFor(item).size()) : 1;
 }
 
-/// A tile's floor, or the wall on it.
+/// What covers a tile: its floor, or the wall that stands on it.
 struct Cover {
   IntPoint tile;
   int type = 0;
   int kind = furniture::floor;
 
-  void lay() const {
+  void putOnTile() const {
     if (kind == furniture::floor) map().setNewTile(tile, type);
-    else map().setNewFurnitureByType(tile, type, 0, 1, kind);
+    else map().setNewFurnitureByType(tile, type, /*direction=*/0, /*size=*/1, kind);
   }
 };
 
@@ -56,63 +56,64 @@ Cover coverOf(IntPoint tile, bool isFloor) {
 
 /// Leaves the piece that the player is trying where it is. Returns a function that undoes this.
 std::function<void()> placeTriedPiece(const FurnitureData& item, bool isEverywhere) {
-  FurnitureSelection& hand = map().selection();
+  FurnitureSelection& selection = map().selection();
   if (!isFloorOrWallpaper(item)) {
-    const int piece = hand.getM_selectedFurnitureID();
-    hand.resetSelectedFurnitureComplete();
-    return [piece] { map().removeFurnitureByObjectID(piece); };
+    const int pieceId = selection.getM_selectedFurnitureID();
+    selection.resetSelectedFurnitureComplete();
+    return [pieceId] { map().removeFurnitureByObjectID(pieceId); };
   }
-  const std::vector<IntPoint> tiles = isEverywhere ? tilesFor(item) : std::vector{*hand.tile()};
-  hand.cancel();
-  std::vector<Cover> before;
-  for (const IntPoint tile : tiles) before.push_back(coverOf(tile, isFloor(item)));
-  for (const IntPoint tile : tiles) Cover{tile, item.ObjectNum, item.kind}.lay();
-  return [before] {
+  const std::vector<IntPoint> tiles = isEverywhere ? tilesFor(item) : std::vector{*selection.tile()};
+  selection.cancel();
+  std::vector<Cover> previousCovers;
+  for (const IntPoint tile : tiles) previousCovers.push_back(coverOf(tile, isFloor(item)));
+  for (const IntPoint tile : tiles) Cover{tile, item.ObjectNum, item.kind}.putOnTile();
+  return [previousCovers] {
     if (map().isDrawn())
-      for (const Cover& cover : before) cover.lay();
+      for (const Cover& cover : previousCovers) cover.putOnTile();
   };
 }
 
-void reward(const FurnitureData& item, int count, Point at) {
-  constexpr Point aboveTheOther{0, 45};
+void rewardPurchase(const FurnitureData& item, int count, Point at) {
+  constexpr Point aboveExperience{0, 45};
   if (item.learnXP > 0) EffectManager::addEffectAction(Reward::experience, item.learnXP * count, at);
   // If the player has stopped furnishing before the reply arrived, these points were already counted.
   if (item.POP > 0 && PlayState::current().isInteriorMode)
-    EffectManager::addEffectAction(Reward::decorationPoints, item.POP, at + aboveTheOther);
+    EffectManager::addEffectAction(Reward::decorationPoints, item.POP, at + aboveExperience);
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::furniturePlaced, item.kind, count);
 }
 
 }  // namespace
 
 Price furnitureTrade::priceOf(const FurnitureData& item, bool isEverywhere) {
-  const int64_t count = countOf(item, isEverywhere);
+  const int64_t count = countToBuy(item, isEverywhere);
   if (item.Price) return {Money::gold, item.Price * count};
   if (item.Price_cash) return {Money::cash, item.Price_cash * count};
   return {Money::hearts, item.heart * count};
 }
 
 bool furnitureTrade::coversWholeShop(const FurnitureData& item) {
-  const FurnitureSelection& hand = map().selection();
-  const auto isThere = [&](IntPoint tile) { return coverOf(tile, isFloor(item)).type == item.ObjectNum; };
-  return isFloorOrWallpaper(item) && hand.triedType() == item.ObjectNum && !hand.isFurnitureValidLocation() &&
-         std::ranges::all_of(tilesFor(item), isThere);
+  const FurnitureSelection& selection = map().selection();
+  const auto hasSameDesign = [&](IntPoint tile) { return coverOf(tile, isFloor(item)).type == item.ObjectNum; };
+  return isFloorOrWallpaper(item) && selection.triedType() == item.ObjectNum &&
+         !selection.isFurnitureValidLocation() && std::ranges::all_of(tilesFor(item), hasSameDesign);
 }
 
 void furnitureTrade::buy(const FurnitureData& item, bool isEverywhere, const std::function<void()>& onBought) {
-  const FurnitureSelection& hand = map().selection();
-  const auto tile = hand.tile();
-  if (!tile || hand.triedType() != item.ObjectNum || shopSave::isSavePending()) return;
+  const FurnitureSelection& selection = map().selection();
+  const auto tile = selection.tile();
+  if (!tile || selection.triedType() != item.ObjectNum || shopSave::isSavePending()) return;
   const Price price = priceOf(item, isEverywhere);
   if (!price.canPay()) return price.offerMore();
   if (CFurnitureMng::sharedMng()->isLimitForFuncFuniture(item.kind))
     return PopupManager::sharedManager()->pushPopupOneButton(decoratingMessages::limitReached);
 
-  const int count = countOf(item, isEverywhere);
+  const int count = countToBuy(item, isEverywhere);
+  // The piece is placed before the server has agreed, because the request contains the new layout of the shop.
   const auto undoPlacement = placeTriedPiece(item, isEverywhere);
-  shopSave::send({.item = item.ObjectNum, .money = price.money, .count = count}, [=](bool isAccepted) {
+  shopSave::send({.type = item.ObjectNum, .money = price.money, .count = count}, [=](bool isAccepted) {
     if (!isAccepted) return undoPlacement();
     price.pay();
-    reward(item, count, grid::positionOnMap(*tile));
+    rewardPurchase(item, count, grid::positionOnMap(*tile));
     onBought();
   });
 }
@@ -120,9 +121,9 @@ void furnitureTrade::buy(const FurnitureData& item, bool isEverywhere, const std
 void furnitureTrade::sell(const FurnitureData& item) {
   const InvenFurnitureInfo* stored = FurnitureInven::getInstance()->getFurniture(item.ObjectNum);
   if (!stored || stored->amount < 1 || shopSave::isSavePending()) return;
-  shopSave::send({.item = item.ObjectNum, .deal = shopSave::Trade::sold}, [item](bool isAccepted) {
+  shopSave::send({.type = item.ObjectNum, .deal = shopSave::Trade::sold}, [item](bool isAccepted) {
     // If it is unknown whether the piece was sold, it is removed as well. The player can't place it until the server
-    // has sent the list of the pieces in store.
+    // has sent the list of the pieces in storage.
     const bool wasThere = FurnitureInven::getInstance()->removeOne(item.ObjectNum);
     if (isAccepted && wasThere) player().addGold(item.Sell);
   });

@@ -17,7 +17,7 @@ bool coversWholeShop(const FurnitureData& item);
 /// Buys the piece that the player is trying, and leaves it where it is. Does nothing if the player is trying another
 /// piece by now. `onBought` is called after the purchase.
 void buy(const FurnitureData& item, bool isEverywhere, const std::function<void()>& onBought);
-/// Sells one piece from the store.
+/// Sells one piece from the storage.
 void sell(const FurnitureData& item);
 
 }  // namespace furnitureTrade

@@ -28,15 +28,15 @@ namespace {
 
 using Record = CFurnitureMng::FunctionalFurniture;
 
-// The shop as the server knows it: its cabinets and stands, and a description of the whole shop from linesOf()
+// The shop as the server knows it: its cabinets and stands, and a description of the whole shop from describeLayout()
 std::vector<Record> knownRecords;
 std::string knownLayout;
 
 /// Describes a shop in three lines: its furniture, its floor, and the keys and places of its cabinets and stands.
-std::string linesOf(const std::string& furniture, const std::string& floor, const auto& records) {
-  std::vector<PieceRecord> keys;
+std::string describeLayout(const std::string& furniture, const std::string& floor, const auto& records) {
+  std::vector<FurnitureRecord> keys;
   for (const Record& record : records) keys.push_back({record.tile.x, record.tile.y, record.key, record.kind});
-  std::ranges::stable_sort(keys, {}, &PieceRecord::id);
+  std::ranges::stable_sort(keys, {}, &FurnitureRecord::id);
   return furniture + '\n' + floor + '\n' + shopReply::toJson(keys) + '\n';
 }
 
@@ -57,14 +57,14 @@ struct PendingSave {
 };
 std::optional<PendingSave> pendingSave;
 bool isInDoubt = false;  // true if nobody knows whether the server has carried out the last save
-const ClearAtSignOut saves([] { isInDoubt = false; });
+const ClearAtSignOut clearDoubtAtSignOut([] { isInDoubt = false; });
 
 /// The server's data about a cabinet or stand, but with a new tile.
 Record recordOf(int key, int kind, IntPoint tile) {
-  constexpr int64_t aDay = 24 * 60 * 60;  // used until the reply arrives, which contains the right time
-  const auto before = std::ranges::find(knownRecords, key, &Record::key);
-  Record record{.key = key, .kind = kind, .tile = {}, .end = ZupUtility::getCurrentTimeSecond() + aDay};
-  if (before != knownRecords.end()) record = *before;
+  constexpr int64_t secondsPerDay = 24 * 60 * 60;  // used until the reply arrives, which contains the right time
+  const auto known = std::ranges::find(knownRecords, key, &Record::key);
+  Record record{.key = key, .kind = kind, .tile = {}, .end = ZupUtility::getCurrentTimeSecond() + secondsPerDay};
+  if (known != knownRecords.end()) record = *known;
   record.tile = tile;
   return record;
 }
@@ -80,7 +80,7 @@ std::vector<SentPiece> cabinetsAndStands() {
 }
 
 /// Adds a list to the request, but only if it isn't empty.
-void add(Value::Map& changes, const char* name, Value::List list) {
+void addUnlessEmpty(Value::Map& changes, const char* name, Value::List list) {
   if (!list.empty()) changes[name] = std::move(list);
 }
 
@@ -88,25 +88,26 @@ Value::Map changesTo(const std::vector<SentPiece>& sentPieces) {
   Value::List added, removed, moved;
   for (const auto& [objectId, type, record] : sentPieces)
     if (record.key == Furniture::none) added.push_back({type, record.kind, record.tile.x, record.tile.y});
-  for (const Record& before : knownRecords) {
-    const auto now =
-        std::ranges::find_if(sentPieces, [&](const SentPiece& piece) { return piece.record.key == before.key; });
-    if (now == sentPieces.end()) removed.push_back(before.key);
-    else if (now->record.tile != before.tile) moved.push_back({before.key, now->record.tile.x, now->record.tile.y});
+  for (const Record& known : knownRecords) {
+    const auto sentPiece =
+        std::ranges::find_if(sentPieces, [&](const SentPiece& piece) { return piece.record.key == known.key; });
+    if (sentPiece == sentPieces.end()) removed.push_back(known.key);
+    else if (sentPiece->record.tile != known.tile)
+      moved.push_back({known.key, sentPiece->record.tile.x, sentPiece->record.tile.y});
   }
   Value::Map changes;
-  add(changes, "fitemin", std::move(added));
-  add(changes, "fitemout", std::move(removed));
-  add(changes, "fitemmove", std::move(moved));
+  addUnlessEmpty(changes, "fitemin", std::move(added));
+  addUnlessEmpty(changes, "fitemout", std::move(removed));
+  addUnlessEmpty(changes, "fitemmove", std::move(moved));
   const CIsometricMap& map = *CIsometricMap::sharedMap();
   changes["savemap"] = shopReply::toJson(map.SearchAllShopFurniture());
   changes["savetile"] = shopReply::toJson(map.SerchAllShopTile());
   return changes;
 }
 
-/// The amounts of a purchase or sale according to the catalogue.
-ZupSendDataItem::Purchases sumOf(const shopSave::Trade& trade) {
-  const FurnitureData* item = FurnituresManager::getInstance()->getItemByID(trade.item);
+/// What the player pays and gains by a purchase or sale, according to the catalogue.
+ZupSendDataItem::Purchases purchasesOf(const shopSave::Trade& trade) {
+  const FurnitureData* item = FurnituresManager::getInstance()->getItemByID(trade.type);
   if (!item) return {};
   if (trade.deal == shopSave::Trade::sold) return {.gold = -int64_t{item->Sell} * trade.count};
   ZupSendDataItem::Purchases sum{.experience = item->learnXP * trade.count};
@@ -119,15 +120,15 @@ ZupSendDataItem::Purchases sumOf(const shopSave::Trade& trade) {
 }
 
 // Until the server has replied to a save, the device keeps a note with two layouts of the shop: the one that the
-// server knows, and the new one. Otherwise the new one would be lost if the phone ended the game before the reply.
+// server knows, and the new one. If the phone ends the game before the reply, the new one is read from the note.
 
-std::string noteName() { return player().settingKey("SHOP_UNSAVED"); }
+std::string noteSetting() { return player().settingKey("SHOP_UNSAVED"); }
 /// Counts how often the shop was opened with the layout in the note.
-std::string openingsName() { return player().settingKey("SHOP_UNSAVED_OPENINGS"); }
+std::string openingsSetting() { return player().settingKey("SHOP_UNSAVED_OPENINGS"); }
 
-void note(const std::string& text, int openings = 0) {
-  settings::setText(noteName(), text);
-  settings::setInt(openingsName(), openings);
+void saveNote(const std::string& text, int openings = 0) {
+  settings::setText(noteSetting(), text);
+  settings::setInt(openingsSetting(), openings);
   settings::flush();
 }
 
@@ -136,55 +137,56 @@ void note(const std::string& text, int openings = 0) {
 std::string noteStart() { return std::to_string(player().shopSize) + '\n' + knownLayout; }
 
 struct NewLayout {
-  std::vector<PieceRecord> pieces;
+  std::vector<FurnitureRecord> pieces;
   std::vector<TileRecord> tiles;
   std::vector<Record> records;
 };
 
 /// Reads the new layout from a note. Returns nullopt if the note is unreadable, or if the shop has changed since.
 std::optional<NewLayout> newLayoutIn(const std::string& noteText) {
-  constexpr size_t lineCount = 7;  // lines: the shop's size, the old layout and the new layout
+  // The first line is the shop's size, the next three are the old layout, and the last three the new one.
+  constexpr size_t lineCount = 7;
   const auto lines = ZupUtility::ArrayByString(noteText, "\n");
   if (lines.size() != lineCount || !noteText.starts_with(noteStart())) return {};
   NewLayout newLayout{shopReply::piecesIn(lines[4]), shopReply::tilesIn(lines[5]), {}};
-  for (const PieceRecord& row : shopReply::piecesIn(lines[6]))
+  for (const FurnitureRecord& row : shopReply::piecesIn(lines[6]))
     newLayout.records.push_back(recordOf(row.id, row.kind, {row.x, row.y}));
   const auto& [pieces, tiles, records] = newLayout;
-  if (!noteText.ends_with(linesOf(shopReply::toJson(pieces), shopReply::toJson(tiles), records))) return {};
+  if (!noteText.ends_with(describeLayout(shopReply::toJson(pieces), shopReply::toJson(tiles), records))) return {};
   return newLayout;
 }
 
-void send(const std::optional<shopSave::Trade>& trade, bool isLeaving, const shopSave::ReplyCallback& onReplied) {
+void sendSave(const std::optional<shopSave::Trade>& trade, bool isLeaving, const shopSave::ReplyCallback& onReplied) {
   CIsometricMap::sharedMap()->selection().withoutHeldPiece([&] {
     pendingSave = {Session::current().number, cabinetsAndStands(), {}, onReplied};
     pendingSave->changes = changesTo(pendingSave->sentPieces);
   });
   Value::Map changes = pendingSave->changes;
-  const std::string newLayout = linesOf(changes["savemap"].text(), changes["savetile"].text(),
-                                        pendingSave->sentPieces | std::views::transform(&SentPiece::record));
-  if (!trade) note(newLayout == knownLayout ? "" : noteStart() + newLayout, settings::getInt(openingsName()));
-  if (trade) changes["trade"] = Value::List{{trade->item, int(trade->deal), int(trade->money), trade->count}};
-  ZupSendDataItem::callMyShopDP(trade ? sumOf(*trade) : ZupSendDataItem::Purchases{}, changes, isLeaving);
+  const std::string newLayout = describeLayout(changes["savemap"].text(), changes["savetile"].text(),
+                                               pendingSave->sentPieces | std::views::transform(&SentPiece::record));
+  if (!trade) saveNote(newLayout == knownLayout ? "" : noteStart() + newLayout, settings::getInt(openingsSetting()));
+  if (trade) changes["trade"] = Value::List{{trade->type, int(trade->deal), int(trade->money), trade->count}};
+  ZupSendDataItem::callMyShopDP(trade ? purchasesOf(*trade) : ZupSendDataItem::Purchases{}, changes, isLeaving);
 }
 
 /// Gives a new cabinet or stand the key that the server has assigned to it. `progress` is "state,value,seconds left"
 /// for a cabinet, and only the seconds left for a stand. It may be in brackets.
 void giveKey(SentPiece& piece, int key, const std::string& progress) {
   const auto numbers = ZupUtility::ArrayByString(progress, "[\", ]");
-  const auto number = [&](size_t i) { return i < numbers.size() ? std::atoll(numbers[i].c_str()) : 0; };
+  const auto numberAt = [&](size_t i) { return i < numbers.size() ? std::atoll(numbers[i].c_str()) : 0; };
   Record& record = piece.record;
   const bool isCabinet = record.kind == furniture::cabinet;
   record.key = key;
   if (isCabinet) {
-    record.state = static_cast<int>(number(0));
-    record.value = static_cast<int>(number(1));
+    record.state = static_cast<int>(numberAt(0));
+    record.orderedAmount = static_cast<int>(numberAt(1));
   }
-  const int64_t secondsLeft = number(isCabinet ? 2 : 0);
+  const int64_t secondsLeft = numberAt(isCabinet ? 2 : 0);
   record.end = ZupUtility::getCurrentTimeSecond() + secondsLeft;
   Furniture* placedPiece = CFurnitureMng::sharedMng()->getFurniture(piece.objectId);
   if (!placedPiece) return;
   placedPiece->setKeyForDB(key);
-  placedPiece->setOrder(record.state, record.value);
+  placedPiece->setOrder(record.state, record.orderedAmount);
   placedPiece->setTimeForDB(isCabinet ? record.end : secondsLeft);
 }
 
@@ -207,7 +209,7 @@ void rememberSaved(const PendingSave& save) {
     if (record.key != Furniture::none) knownRecords.push_back(record);  // otherwise it is sent as new again
     player().beautyProductLimit += shopReply::productCapacity(record.kind, type);
   }
-  knownLayout = linesOf(save.changes.at("savemap").text(), save.changes.at("savetile").text(), knownRecords);
+  knownLayout = describeLayout(save.changes.at("savemap").text(), save.changes.at("savetile").text(), knownRecords);
 }
 
 }  // namespace
@@ -221,11 +223,11 @@ bool shopSave::isSavePending() { return pendingSave && pendingSave->session == S
 void shopSave::send(bool isLeaving) {
   if (!isOwnShopShown()) return;
   if (isSavePending()) pendingSave->hasChangedSince = true;
-  else ::send({}, isLeaving, {});
+  else ::sendSave({}, isLeaving, {});
 }
 
 void shopSave::send(const Trade& trade, const ReplyCallback& onReplied) {
-  if (isOwnShopShown() && !isSavePending()) ::send(trade, false, onReplied);
+  if (isOwnShopShown() && !isSavePending()) ::sendSave(trade, false, onReplied);
 }
 
 void shopSave::resendSaveInDoubt() {
@@ -236,21 +238,21 @@ void shopSave::shopReceived() {
   Shop& shop = Shop::shown();
   auto& shownRecords = CFurnitureMng::sharedMng()->functionalList;
   knownRecords = shownRecords;
-  knownLayout = linesOf(shopReply::toJson(shop.pieces), shopReply::toJson(shop.tiles), knownRecords);
-  const std::string noteText = settings::getText(noteName());
-  const int openings = settings::getInt(openingsName());
-  note("");  // deleted first, so that the note isn't used twice
+  knownLayout = describeLayout(shopReply::toJson(shop.furniturePieces), shopReply::toJson(shop.tiles), knownRecords);
+  const std::string noteText = settings::getText(noteSetting());
+  const int openings = settings::getInt(openingsSetting());
+  saveNote("");  // deleted first, so that the note isn't used twice
   isInDoubt = false;
-  constexpr int mostOpenings = 2;  // after that the note is ignored, because it might make the game crash each time
-  const auto newLayout = openings < mostOpenings ? newLayoutIn(noteText) : std::nullopt;
+  constexpr int maxOpenings = 2;  // after that the note is ignored, because it might make the game crash each time
+  const auto newLayout = openings < maxOpenings ? newLayoutIn(noteText) : std::nullopt;
   if (!newLayout) return;
-  note(noteText, openings + 1);
+  saveNote(noteText, openings + 1);
   isInDoubt = true;
-  shop.pieces = newLayout->pieces;
+  shop.furniturePieces = newLayout->pieces;
   shop.tiles = newLayout->tiles;
   shownRecords = newLayout->records;
   ShopPictures::fetchTiles(shop.tiles);
-  ShopPictures::fetchFurniture(shop.pieces);
+  ShopPictures::fetchFurniture(shop.furniturePieces);
 }
 
 void shopSave::handleReply(const Reply& reply) {
@@ -259,7 +261,7 @@ void shopSave::handleReply(const Reply& reply) {
     assignKeys(pendingSave->sentPieces, reply["data"]);  // first, because it throws if the reply is unusable
   const PendingSave repliedSave = *std::exchange(pendingSave, {});
   const bool wasInDoubt = std::exchange(isInDoubt, reply.isInDoubt());
-  if (!isInDoubt) note("");
+  if (!isInDoubt) saveNote("");
   if (reply.ok()) rememberSaved(repliedSave);
   if (reply.wasRefused())
     wasInDoubt ? resyncShop() : PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkLost);

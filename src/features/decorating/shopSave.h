@@ -12,7 +12,7 @@ namespace shopSave {
 
 struct Trade {
   enum Deal { bought = 1, sold = 2 };
-  int item = 0;  // its number in the catalogue
+  int type = 0;  // its number in the catalogue
   Deal deal = bought;
   Money money = Money::gold;
   int count = 1;

@@ -8,7 +8,7 @@
 #include "src/features/licence/beautyProducts/ZupSendDataBeautyProducts.h"
 #include "src/features/licence/work/ZupSendDataStyleBook.h"
 #include "src/ui/faces/memberPhoto.h"
-#include "src/ui/messages/MessageKind.h"
+#include "src/ui/messages/NumberedMessage.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/messages/PopupXmlTwoButton.h"
 
@@ -16,47 +16,49 @@ namespace {
 
 const Messages messages({{.kind = licenceMessages::tooFewProducts, .message = "미용 재료가 부족합니다!"}});
 
-const XmlMessages shelfMessages({{.kind = licenceMessages::shelfFullForOrder,
-                                  .script = smallMessage::script,
-                                  .title = {smallMessage::largeUpperLine, "미용 재료 진열장이 가득 차서", 14},
-                                  .message = {smallMessage::largeLowerLine, "더 이상 주문할 수 없어요.", 14}},
-                                 {.kind = licenceMessages::shelfFull,
-                                  .script = smallMessage::script,
-                                  .title = {{.at = {0, 20}, .origin = TextPlace::middle},
-                                            "미용 재료 진열장이 가득 차서, 더 이상 미용재료를\n보관할 수 없습니다."},
-                                  .message = {{.at = {0, -15}, .origin = TextPlace::middle},
-                                              "점원에게 일을 시켜 미용 재료를 소모한 후 보관하세요"}}});
+const XmlMessages cabinetMessages(
+    {{.kind = licenceMessages::cabinetFullForOrder,
+      .script = smallMessage::script,
+      .title = {smallMessage::largeUpperLine, "미용 재료 진열장이 가득 차서", 14},
+      .message = {smallMessage::largeLowerLine, "더 이상 주문할 수 없어요.", 14}},
+     {.kind = licenceMessages::cabinetFull,
+      .script = smallMessage::script,
+      .title = {{.position = {0, 20}, .origin = TextPlace::middle},
+                "미용 재료 진열장이 가득 차서, 더 이상 미용재료를\n보관할 수 없습니다."},
+      .message = {{.position = {0, -15}, .origin = TextPlace::middle},
+                  "점원에게 일을 시켜 미용 재료를 소모한 후 보관하세요"}}});
 
 }  // namespace
 
+// A friend has accepted the deliveries before they were returned.
 void licenceMessages::showKeptDeliveries(int64_t memberNo, const std::vector<KeptDelivery>& deliveries) {
   PopupXmlOneButton::open(
-      {.kind = 37,
+      {.kind = keptDeliveries,
        .script = "UI_Resources/pirko_friend_popup_1.xml",
-       .title = {{.at = {138, 70}, .color = ink::caption}, "반품 예정이던 미용재료를 대신 받아 주셨어요!"},
+       .title = {{.position = {138, 70}, .color = ink::caption}, "반품 예정이던 미용재료를 대신 받아 주셨어요!"},
        .addContent =
            [=](PopupXmlOneButton& popup) {
-             constexpr int photoSize = 9;
-             addMemberPhoto(popup, {114, 91}, memberNo, photoSize, "", 100);
+             constexpr int photoSizeType = 9;  // 50 points wide
+             addMemberPhoto(popup, {114, 91}, memberNo, photoSizeType, "", /*z=*/100);
            },
        .onOk =
            [=] {
-             for (const auto& [shelf, furniture] : deliveries)
-               ZupSendDataBeautyProducts::callDataSetReviveMtrlShelf(shelf, furniture);
+             for (const auto& [cabinetKey, furnitureId] : deliveries)
+               ZupSendDataBeautyProducts::callDataSetReviveMtrlShelf(cabinetKey, furnitureId);
            }});
 }
 
 void licenceMessages::askToFinishWork(int workId, const Price& price) {
   const int cash = static_cast<int>(price.amount);
   PopupXmlTwoButton::open(
-      {.kind = 28,
+      {.kind = finishWorkQuestion,
        .title = {plainQuestion::title, "즉시 완료", 13},
        .message = {plainQuestion::upperLine, "즉시완료시 캐시가 소모 됩니다.", 13},
        .addContent = [=](PopupXmlTwoButton& popup) { popup.addPrice(price, plainQuestion::price); },
        .ok = {"확인", [=] {
                 // The clerk may have finished while the question was open. The work isn't updated during that time,
-                // so this is done now.
-                WorkInven::getInstance()->work_update(1);
+                // so this is done now. If the work is no longer in the list, there is nothing left to pay for.
+                WorkInven::getInstance()->work_update(/*seconds=*/1);
                 if (std::ranges::count(WorkInven::getInstance()->work_get_LicenseList(), workId, &WorkData::nWorkID))
                   ZupSendDataStyleBook::callWorkDoneInstant(workId, cash);
               }}});

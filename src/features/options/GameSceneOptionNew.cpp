@@ -21,13 +21,14 @@ namespace {
 
 constexpr Color grey{213, 213, 213};
 
-/// The options for messages are in the order of the player's pushOptions.
+/// The options in the order of optionRows. Those from `serviceDone` on are about messages, and are in the order of
+/// the player's pushOptions.
 enum Option { music, effects, serviceDone, beautyMaterials, jobRequests, allMessages };
 
 struct OptionRow {
   const char* caption;
-  Point captionAt;
-  Point switchAt;
+  Point captionPosition;
+  Point switchPosition;
   const char* key;  // the setting in which it is saved, or null
 };
 
@@ -38,9 +39,12 @@ constexpr OptionRow optionRows[] = {{"배경 음악", {20, 221}, {170, 227}, "OP
                                     {"알바 신청", {20, 85}, {170, 90}, "OPTION_T_R_MSG"},
                                     {"메세지 수신", {258, 85}, {395, 90}, nullptr}};
 
+constexpr int messagesWanted = 0, messagesRefused = 1;    // values in the player's pushOptions
+constexpr int overBackground = 6, overEverything = 1000;  // z-order
+
 bool isOn(int option) {
   return option < serviceDone ? settings::getBool(optionRows[option].key)
-                              : player().pushOptions[option - serviceDone] == 0;
+                              : player().pushOptions[option - serviceDone] == messagesWanted;
 }
 
 const Screen options({.state = inFront::options, .opensFrom = Screen::ownShop, .coversShop = true, .open = [](auto&) {
@@ -54,7 +58,7 @@ GameSceneOptionNew::GameSceneOptionNew() {
   load("UI_Resources/Sub_Option.xml");
   addSwitches();
   addTexts();
-  ZupSendDataSocial::callGetPirkoStoryCnt();
+  ZupSendDataSocial::callGetPirkoStoryCnt();  // how often the player has posted, for the screenshots
 }
 
 void GameSceneOptionNew::createControl(const SpriteResource& element) {
@@ -67,11 +71,11 @@ void GameSceneOptionNew::createControl(const SpriteResource& element) {
 
 void GameSceneOptionNew::addSwitches() {
   for (const OptionRow& row : optionRows) {
-    addText(row.caption, 12, grey, row.captionAt, {0, 0}, 6);
+    addText(row.caption, 12, grey, row.captionPosition, {0, 0}, overBackground);
     auto* button = new OptionSwitch(isOn(static_cast<int>(switches_.size())));
-    button->setPosition(row.switchAt);
+    button->setPosition(row.switchPosition);
     button->setCallback({this, &GameSceneOptionNew::onBtnControl});
-    addButton(button, 6);
+    addButton(button, overBackground);
     switches_.push_back(button);
   }
 }
@@ -82,7 +86,7 @@ void GameSceneOptionNew::addTexts() {
   constexpr Color moneyGrey{214, 214, 214};
   createDefaultTTF(groupDigits(player().getM_gold()), {120, 10}, Align::right, {785, 597}, 10, moneyGrey);
   createDefaultTTF(groupDigits(player().getM_cash()), {70, 10}, Align::right, {877, 597}, 10, moneyGrey);
-  addText("Version " + platform().getClientVersion(), 11, {121, 120, 120}, {160, 300}, {0.5f, 0.5f}, 1000);
+  addText("Version " + platform().getClientVersion(), 11, {121, 120, 120}, {160, 300}, {0.5f, 0.5f}, overEverything);
 }
 
 void GameSceneOptionNew::onBtnControl(ZupSpriteTouch* button) {
@@ -90,13 +94,13 @@ void GameSceneOptionNew::onBtnControl(ZupSpriteTouch* button) {
   const auto option = static_cast<Option>(tappedSwitch - switches_.begin());
   const bool isNowOn = !(*tappedSwitch)->isOn();
   (*tappedSwitch)->setOn(isNowOn);
-  playEffect(option == music ? ZupSoundManager::popup
-                             : ZupSoundManager::click);  // also heard when the player switches effects off
+  // Before the new setting is saved, so that the player hears it even when he switches the effects off.
+  playEffect(option == music ? ZupSoundManager::popup : ZupSoundManager::click);
   if (optionRows[option].key) {
     settings::setBool(optionRows[option].key, isNowOn);
     settings::flush();
   }
-  if (option == music && isNowOn) ZupSoundManager::sharedData()->PlaySoundBGM_Idx(0, true);
+  if (option == music && isNowOn) ZupSoundManager::sharedData()->PlaySoundBGM_Idx(0, /*loop=*/true);
   if (option == music && !isNowOn) ZupSoundManager::sharedData()->StopSoundBGM();
   if (option == allMessages && isNowOn)
     PopupXmlOneButton::openWithText(optionMessages::messagesAllowed, "설정 변경후에도 메시지가 안오는 경우 ",
@@ -104,9 +108,10 @@ void GameSceneOptionNew::onBtnControl(ZupSpriteTouch* button) {
 }
 
 void GameSceneOptionNew::saveMessageOptions() {
-  const auto before = player().pushOptions;
-  for (size_t i = 0; i < before.size(); ++i) player().pushOptions[i] = switches_[serviceDone + i]->isOn() ? 0 : 1;
-  if (player().pushOptions != before) ZupSendDataUser::callSetPushToken();
+  const auto oldOptions = player().pushOptions;
+  for (size_t i = 0; i < oldOptions.size(); ++i)
+    player().pushOptions[i] = switches_[serviceDone + i]->isOn() ? messagesWanted : messagesRefused;
+  if (player().pushOptions != oldOptions) ZupSendDataUser::callSetPushToken();  // sends the options
 }
 
 void GameSceneOptionNew::onBtnX() {
@@ -129,13 +134,13 @@ void GameSceneOptionNew::onBtnAccount() {
 
 void GameSceneOptionNew::onBtnInitInfo() {
   ZupSendDataUser::callSaveActivityToServer();
-  const std::string guest = platform().GetSocialGuestID();
-  // Keeps what the device has saved for its players, such as earnings that the server doesn't know yet. Older
-  // versions saved earnings under names that begin with "SA", without the player's number.
+  const std::string guestId = platform().GetSocialGuestID();
+  // Removes all settings except those that belong to a player, such as earnings that the server doesn't know yet.
+  // Older versions saved earnings under names that begin with "SA", without the player's number.
   settings::removeAll(
       [](const std::string& key) { return ZupGameData::isPlayerSettingKey(key) || key.starts_with("SA"); });
-  platform().SetSocialGuestID(guest);  // without this id, a guest can't return to the shop
-  platform().saveFirstPlay();
+  platform().SetSocialGuestID(guestId);  // without this id, a guest can't return to the shop
+  platform().saveFirstPlay();            // the player stays signed in
   for (const Option sound : {music, effects}) switches_[sound]->setOn(isOn(sound));
   ZupSoundManager::sharedData()->StopSoundBGM();
   PopupXmlOneButton::open(optionMessages::settingsReset);

@@ -30,10 +30,11 @@ class GameSceneOptionNew : public UIBase {
   /// Sends the options for messages to the server if they have changed.
   void saveMessageOptions();
   void onBtnX();
+  /// Opens the community's page.
   void onBtnCafe();
   void onBtnScreenShot();
   void onBtnAccount();
-  /// Resets the settings of this device.
+  /// Resets the settings of this device. The player stays signed in.
   void onBtnInitInfo();
 
   std::vector<Ptr<OptionSwitch>> switches_;

@@ -8,10 +8,10 @@ class OptionSwitch : public cUIButton {
   explicit OptionSwitch(bool isOn);
 
   bool isOn() const { return isOn_; }
-  void setOn(bool on);
+  void setOn(bool isOn);
 
  private:
   bool isOn_ = false;
   const Ptr<Sprite> knob_;
-  const Ptr<Label> state_;
+  const Ptr<Label> stateLabel_;
 };

@@ -11,7 +11,7 @@ void callBackgetpushoption(const Reply& reply) {
   const Reply options = reply["data"];
   for (size_t i = 0; i < std::min(options.size(), player().pushOptions.size()); ++i)
     player().pushOptions[i] = options.at(i).asInt();
-  ZupSendDataUser::callSavePushToken();
+  ZupSendDataUser::callSavePushToken();  // registers this device for the messages
 }
 
 }  // namespace ZupCallBackUser

@@ -3,7 +3,9 @@
 /// Requests about the messages that the device shows while the game is closed.
 namespace ZupSendDataUser {
 
+/// Requests which of these messages the player wants. In spite of the name, there is no token in the reply.
 void callGetPushToken(int userId);
+/// Sends which of these messages the player wants.
 void callSetPushToken();
 /// Registers this device, so that the messages are sent to it.
 void callSavePushToken();

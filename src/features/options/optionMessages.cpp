@@ -9,24 +9,26 @@ namespace {
 void showAccount(PopupXmlOneButton& popup) {
   popup.setLabelMainText(std::to_string(platform().getMemberNo()) + "\n\n" + buildSettings().supportContact,
                          "계정관리");
-  const auto closeQuestion = [] { platform().CloseKeyBoard(); };  // the question whether to delete the account
-  popup.addScriptButton("btn_logout", [=] { closeQuestion(), platform().logout(); });
-  popup.addScriptButton("btn_out", [] { platform().unreigster(); });
-  popup.setOnOk(closeQuestion);
+  // When the player wants to delete the account, the platform asks for a confirmation in its text field.
+  const auto closeDeletionQuestion = [] { platform().CloseKeyBoard(); };
+  popup.addScriptButton("btn_logout", [=] { closeDeletionQuestion(), platform().logout(); });
+  popup.addScriptButton("btn_out", [] { platform().unreigster(); });  // deletes the account
+  popup.setOnOk(closeDeletionQuestion);
 }
 
-const XmlMessages messages({{.kind = optionMessages::account,
-                             .script = "UI_Resources/AccountUi.xml",
-                             .title = {{.at = {-80, -40}, .origin = TextPlace::middle}},
-                             .message = {{.at = {0, 70}, .color = {}, .origin = TextPlace::middle}, "", 12},
-                             .addContent = showAccount},
-                            {.kind = optionMessages::messagesAllowed,
-                             .script = smallMessage::withHeart,
-                             .title = {smallMessage::firstLine},
-                             .message = {smallMessage::secondLine}},
-                            {.kind = optionMessages::settingsReset,
-                             .script = smallMessage::script,
-                             .title = {{.at = {137, 105}, .anchor = {0.5f, 0}}, "설정 파일이 초기화되었습니다.", 12},
-                             .message = {{.at = {137, 85}, .anchor = {0.5f, 0}}, "확인버튼을 눌러주세요.", 12}}});
+const XmlMessages messages(
+    {{.kind = optionMessages::account,
+      .script = "UI_Resources/AccountUi.xml",
+      .title = {{.position = {-80, -40}, .origin = TextPlace::middle}},
+      .message = {{.position = {0, 70}, .color = {}, .origin = TextPlace::middle}, "", 12},
+      .addContent = showAccount},
+     {.kind = optionMessages::messagesAllowed,
+      .script = smallMessage::withHeart,
+      .title = {smallMessage::firstLine},
+      .message = {smallMessage::secondLine}},
+     {.kind = optionMessages::settingsReset,
+      .script = smallMessage::script,
+      .title = {{.position = {137, 105}, .anchor = {0.5f, 0}}, "설정 파일이 초기화되었습니다.", 12},
+      .message = {{.position = {137, 85}, .anchor = {0.5f, 0}}, "확인버튼을 눌러주세요.", 12}}});
 
 }  // namespace

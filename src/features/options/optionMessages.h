@@ -3,6 +3,10 @@
 namespace optionMessages {
 
 /// The numbers of the messages. To show one, call PopupXmlOneButton::open(optionMessages::account).
-enum Kind { account = 30, messagesAllowed = 40, settingsReset = 53 };
+enum Kind {
+  account = 30,          // the player's account, with buttons that sign out or delete it
+  messagesAllowed = 40,  // what to do if no messages arrive although the player has just allowed them
+  settingsReset = 53
+};
 
 }  // namespace optionMessages

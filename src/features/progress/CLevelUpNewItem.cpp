@@ -18,14 +18,14 @@ Node* createItem(Node* picture, const std::string& name) {
   uiutil::addPicture(*item, "slot", "UI_Resources/Image_UI_LevelUp/", {});
   picture->setPosition({0, 9});
   item->addChild(picture);
-  constexpr float width = 66;
-  uiutil::fitText(uiutil::addText(*item, name, 9, ink::brown, {0, -26}), width);
+  constexpr float nameWidth = 66;
+  uiutil::fitText(uiutil::addText(*item, name, 9, ink::brown, {0, -26}), nameWidth);
   return item;
 }
 
-auto furnitureOf(int level) { return FurnituresManager::getInstance()->getListAllByLevel(level); }
+auto newFurnitureAt(int level) { return FurnituresManager::getInstance()->getListAllByLevel(level); }
 /// The new licences that can be learnt. The others come from levelling up, or as the reward for a set.
-auto licencesOf(int level) {
+auto newLicencesAt(int level) {
   auto licences = LicenseManager::getInstance()->getListByLevel(level);
   std::erase_if(licences, [](const LicenseData* licence) { return licence->IcType > 0; });
   return licences;
@@ -33,42 +33,43 @@ auto licencesOf(int level) {
 
 }  // namespace
 
-bool CLevelUpNewItem::hasNewItems(int level) { return !furnitureOf(level).empty() || !licencesOf(level).empty(); }
+bool CLevelUpNewItem::hasNewItems(int level) {
+  return !newFurnitureAt(level).empty() || !newLicencesAt(level).empty();
+}
 
 void CLevelUpNewItem::open(int level, const OnClosed& onClosed) {
   const auto requestBonusAndContinue = [onClosed] {
-    if (!QuestBook::getInstance()->IsOnTutorial()) player().checkDailyBonus();
+    if (!QuestBook::getInstance()->IsOnTutorial()) player().checkDailyBonus();  // requests it
     if (onClosed) onClosed();
   };
   Screen::showPopup(new CLevelUpNewItem(level, requestBonusAndContinue), inFront::levelUp);
 }
 
 CLevelUpNewItem::CLevelUpNewItem(int level, const OnClosed& onClosed) : PrizePopup(onClosed) {
-  constexpr int fanfare = 184;
-  playEffect(fanfare);
-  const auto furniture = furnitureOf(level);
-  const auto licences = licencesOf(level);
+  playEffect(ZupSoundManager::prize);
+  const auto furniture = newFurnitureAt(level);
+  const auto licences = newLicencesAt(level);
   const bool areBoth = !furniture.empty() && !licences.empty();
   load(areBoth ? "UI_Resources/notice-big.xml" : "UI_Resources/notice-small.xml");
   addTitle("신규 아이템");
   celebrate();
 
-  constexpr float belowAwning = 100;
-  rowY_ = size().height - belowAwning;
-  addRow("새로운 가구로 샵을 꾸며 보세요", furniture.size(), [furniture](int number) {
-    return createItem(icons::furniture(*furniture[number], {}, 0.7f), furniture[number]->Name);
+  constexpr float firstRowFromTop = 100;
+  nextRowY_ = size().height - firstRowFromTop;
+  addRow("새로운 가구로 샵을 꾸며 보세요", furniture.size(), [furniture](int index) {
+    return createItem(icons::furniture(*furniture[index], {}, 0.7f), furniture[index]->Name);
   });
-  addRow("새로운 라이선스를 배울 수 있어요", licences.size(), [licences](int number) {
-    return createItem(icons::licence(*licences[number], {}, 0.7f), licences[number]->Name);
+  addRow("새로운 라이선스를 배울 수 있어요", licences.size(), [licences](int index) {
+    return createItem(icons::licence(*licences[index], {}, 0.7f), licences[index]->Name);
   });
 }
 
-void CLevelUpNewItem::addRow(const std::string& text, size_t count, const FadingPages::NodeFactory& make) {
+void CLevelUpNewItem::addRow(const std::string& text, size_t count, const FadingPages::NodeFactory& createNode) {
   if (count == 0) return;
-  constexpr float textHeight = 50, step = 82, rowHeight = 106;
-  addText(text, 11, ink::brown, {size().width / 2, rowY_ + textHeight});
-  auto* items = new FadingPages(static_cast<int>(count), step, make);
-  items->setPosition({size().width / 2, rowY_});
+  constexpr float textAboveRow = 50, itemSpacing = 82, rowHeight = 106;
+  addText(text, 11, ink::brown, {size().width / 2, nextRowY_ + textAboveRow});
+  auto* items = new FadingPages(static_cast<int>(count), itemSpacing, createNode);
+  items->setPosition({size().width / 2, nextRowY_});
   addChild(items, zAboveScript);
-  rowY_ -= rowHeight;
+  nextRowY_ -= rowHeight;
 }

@@ -13,7 +13,7 @@ class CLevelUpNewItem : public PrizePopup {
 
  private:
   CLevelUpNewItem(int level, const OnClosed& onClosed);
-  void addRow(const std::string& text, size_t count, const FadingPages::NodeFactory& make);
+  void addRow(const std::string& text, size_t count, const FadingPages::NodeFactory& createNode);
 
-  float rowY_;  // the height at which the next row is shown
+  float nextRowY_;  // the y coordinate of the next row
 };

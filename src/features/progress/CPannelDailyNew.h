@@ -16,10 +16,12 @@ class CPannelDailyNew : public UIBase {
   explicit CPannelDailyNew(const std::string& caption);
 
   void createControl(const SpriteResource& element) override;
+  /// Called when the player has tapped the button.
   virtual void onBuyYes();
 
  private:
   void writeDays();
+  /// Shows stamps for this number of days.
   void setViewCount(int days);
 
   const std::string caption_;

@@ -9,16 +9,16 @@
 
 namespace {
 
-enum Promotion { none = 0, page = 2, pageInGame = 3 };
+enum Promotion { none = 0, pageOutside = 2, pageInGame = 3 };
 
-bool hasPage() { return player().eventPromotionKind == page || player().eventPromotionKind == pageInGame; }
+bool hasPage() { return player().eventPromotionKind == pageOutside || player().eventPromotionKind == pageInGame; }
 
 }  // namespace
 
 CPannelEventNotice::CPannelEventNotice() {
   load("UI_Resources/eventnotice.xml");
   const Label* caption = addText("오늘 하루 이 창을 열지 않음", 11, {255, 255, 255}, {38, 20}, {0, 0.5f});
-  if (check_) check_->makeCaptionTappable(*caption);
+  if (tick_) tick_->makeCaptionTappable(*caption);
   setPopupAnimation();
 }
 
@@ -28,8 +28,8 @@ void CPannelEventNotice::createControl(const SpriteResource& element) {
   else if (element.id == "btn_go") {
     if (hasPage()) addButton(element.id, {this, &CPannelEventNotice::onGo}, "바로가기", 13, white);
   } else if (element.id == "check") {
-    check_ = addButton(element.id, {this, &CPannelEventNotice::onCheck});
-    if (check_) check_->setOpacity(0);
+    tick_ = addButton(element.id, {this, &CPannelEventNotice::onCheck});
+    if (tick_) tick_->setOpacity(0);
   } else if (element.id == "banner") {
     addChild(new CDownloadObjIcon(
         {.folder = "/EventNotice", .file = "EventNotice_AD-hd.png", .position = element.position, .anchor = {0, 0}}));
@@ -38,7 +38,7 @@ void CPannelEventNotice::createControl(const SpriteResource& element) {
 
 void CPannelEventNotice::onCheck() {
   isHiddenToday_ = !isHiddenToday_;
-  check_->setOpacity(isHiddenToday_ ? 255 : 0);
+  tick_->setOpacity(isHiddenToday_ ? 255 : 0);
 }
 
 void CPannelEventNotice::onGo() {
@@ -49,7 +49,7 @@ void CPannelEventNotice::onGo() {
 
 void CPannelEventNotice::onClose() {
   close();
-  player().checkDailyBonus();
+  player().checkDailyBonus();  // requests it, because it comes after this notice
 }
 
 void CPannelEventNotice::close() {

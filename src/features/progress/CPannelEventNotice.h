@@ -16,6 +16,6 @@ class CPannelEventNotice : public UIBase {
   void onClose();
   void close();
 
-  Ptr<cUIButtonAction> check_;
+  Ptr<cUIButtonAction> tick_;
   bool isHiddenToday_ = false;
 };

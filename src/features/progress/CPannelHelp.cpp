@@ -49,11 +49,11 @@ void CPannelHelp::createControl(const SpriteResource& element) {
 
 void CPannelHelp::onSelect(cUICmdTarget* chosen) {
   playEffect(ZupSoundManager::click);
-  showPage(static_cast<HelpLayer*>(chosen)->topic);
+  showPage(static_cast<HelpLayer*>(chosen)->topicIndex);
 }
 
 void CPannelHelp::showPage(int topic) {
-  for (HelpLayer* row : topics_) row->setChosen(row->topic == topic);
+  for (HelpLayer* row : topics_) row->setChosen(row->topicIndex == topic);
   removeChild(page_);
   page_ = new Node;
   addChild(page_, 1);

@@ -3,6 +3,7 @@
 #include "src/data/LevelUpManager.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
+#include "src/data/ZupSoundManager.h"
 #include "src/features/progress/CLevelUpNewItem.h"
 
 namespace {
@@ -14,11 +15,11 @@ void showNewItems(int level) {
 }  // namespace
 
 CPannelLevelUp* CPannelLevelUp::create() {
-  constexpr int fanfare = 44, fillUp = 4;
+  constexpr int allOrders = 0;
   const auto onClosed = [level = LevelUpManager::getInstance()->newLevel] { showNewItems(level); };
-  auto* panel = new CPannelLevelUp("추가 배치 가능 아이템 목록", fanfare, onClosed);
+  auto* panel = new CPannelLevelUp("추가 배치 가능 아이템 목록", ZupSoundManager::newLevel, onClosed);
   panel->setPopupAnimation();
-  player().APCharge(fillUp);
-  ZupSendData::callOrderListR(0);
+  player().APCharge(ZupGameData::fillUp);
+  ZupSendData::callOrderListR(allOrders);  // friends' orders of clothes
   return panel;
 }

@@ -13,10 +13,11 @@ namespace {
 const Screen reviewScreen({.state = inFront::review, .hud = Screen::asBefore});
 
 void openReviewPage() {
-  constexpr int review = 1;
+  constexpr int reviewEvent = 1;
   const std::string& page = player().clientInfo[ZupGameData::storePage];
-  platform().openUrl(page.size() < 2 ? buildSettings().communityPage : page);
-  ZupSendData::callEventReward(review);
+  const bool isMissing = page.size() < 2;  // a missing line is "0"
+  platform().openUrl(isMissing ? buildSettings().communityPage : page);
+  ZupSendData::callEventReward(reviewEvent);
 }
 
 void showReviewReward(PopupXmlTwoButton& popup) {

@@ -9,8 +9,8 @@
 #include "engine/Touches.h"
 #include "src/app/Text.h"
 #include "src/data/ZupSoundManager.h"
-#include "src/platform/FitToScreen.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/platform/fitToScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/PopupTwoButton.h"
 
@@ -42,7 +42,7 @@ void CPannelScreenShot::BackToGamePlay() {
 
 void CPannelScreenShot::onEnter() {
   UIBase::onEnter();
-  touches::add(this, 0, true);  // the button gets each touch first
+  touches::add(this, 0, /*swallows=*/true);  // the button gets each touch first
 }
 
 bool CPannelScreenShot::touchBegan(const Touch&) {
@@ -51,7 +51,7 @@ bool CPannelScreenShot::touchBegan(const Touch&) {
 }
 
 void CPannelScreenShot::screenshot() {
-  constexpr int notSaved = 0, saved = 42;
+  constexpr int pictureNotSaved = 0, pictureSaved = 42;  // the numbers of the messages
   setVisible(false);
   if (isSqueezedByDevice()) fitToScreen(*director::runningScene());
   const Ptr<RenderTexture> picture(new RenderTexture(director::windowSize()));
@@ -64,12 +64,13 @@ void CPannelScreenShot::screenshot() {
     logLine("the picture can't be written to %s", sImagePath.c_str());
     sImagePath.clear();
     ShowUi();
-    PopupTwoButton::open(
-        {.kind = notSaved, .message = "사진을 저장하지 못했어요.\n저장 공간을 확인해 주세요.", .no = nullptr});
+    PopupTwoButton::open({.kind = pictureNotSaved,
+                          .message = "사진을 저장하지 못했어요.\n저장 공간을 확인해 주세요.",
+                          .noCaption = nullptr});
     return;
   }
   platform().singleMediaScanner(sImagePath);  // the album doesn't find new pictures by itself
   constexpr float secondsUntilNext = 2;
   timers::once(secondsUntilNext, {this, &CPannelScreenShot::ShowUi});
-  PopupTwoButton::open(saved);
+  PopupTwoButton::open(pictureSaved);
 }

@@ -25,6 +25,7 @@ class CPannelScreenShot : public UIBase {
  private:
   CPannelScreenShot();
 
+  /// Saves a picture of the screen without this panel.
   void screenshot();
   void ShowUi() { setVisible(true); }
 };

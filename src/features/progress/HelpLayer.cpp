@@ -7,15 +7,15 @@ namespace {
 
 constexpr char folder[] = "Help/phone/";
 
-const char* picture(bool isChosen) { return isChosen ? "topic_on" : "topic"; }
+const char* pictureName(bool isChosen) { return isChosen ? "topic_on" : "topic"; }
 
 }  // namespace
 
 void HelpLayer::loadSprite() {
   constexpr Point middle{width / 2, height / 2};
   setSize({width, height});
-  background_ = addPicture(picture(isChosen_), folder, middle, 0);
-  addText(helpTopics[topic].name, 11, ink::caption, middle + Point{0, 2});
+  background_ = addPicture(pictureName(isChosen_), folder, middle, 0);
+  addText(helpTopics[topicIndex].name, 11, ink::caption, middle + Point{0, 2});
 }
 
 bool HelpLayer::touchEndedWithLocation(Point point) {
@@ -26,5 +26,5 @@ bool HelpLayer::touchEndedWithLocation(Point point) {
 
 void HelpLayer::setChosen(bool isChosen) {
   isChosen_ = isChosen;
-  if (background_) background_->setTexture(ZupUtility::initTexture(picture(isChosen), folder));
+  if (background_) background_->setTexture(ZupUtility::initTexture(pictureName(isChosen), folder));
 }

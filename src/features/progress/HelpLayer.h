@@ -7,7 +7,7 @@ class HelpLayer : public cUIScrollitem {
  public:
   static constexpr float width = 124, height = 42;
 
-  explicit HelpLayer(int topic) : topic(topic) { setScale(1); }
+  explicit HelpLayer(int topic) : topicIndex(topic) { setScale(1); }
 
   float getItemWidth() const override { return width; }
   float getItemHeight() const override { return height; }
@@ -16,7 +16,7 @@ class HelpLayer : public cUIScrollitem {
 
   void setChosen(bool isChosen);
 
-  const int topic;
+  const int topicIndex;
 
  private:
   Ptr<Sprite> background_;

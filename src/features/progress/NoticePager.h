@@ -23,8 +23,8 @@ class NoticePager : public UIBase {
 
  private:
   void onBtnX();
-  void nextPage() { turnToPage(index_ + 1); }
-  void previousPage() { turnToPage(index_ - 1); }
+  void nextPage() { turnToPage(pageIndex_ + 1); }
+  void previousPage() { turnToPage(pageIndex_ - 1); }
   void turnToPage(int page);
   void setNoticeImg(int page);
   void openLink(const NoticeData& notice);
@@ -32,6 +32,6 @@ class NoticePager : public UIBase {
   NoticeDataManager::List notices_;
   std::vector<Ptr<Node>> pictures_;
   Ptr<Label> pageLabel_;
-  int index_ = 0;
+  int pageIndex_ = 0;
   Point touchStart_;
 };

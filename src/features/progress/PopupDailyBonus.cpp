@@ -2,7 +2,7 @@
 
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
-#include "src/features/progress/dailyBonusQuestion.h"
+#include "src/features/progress/offerDailyBonus.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/popups.h"
 

@@ -22,10 +22,11 @@ namespace {
 const Screen levelUpScreen({.state = inFront::levelUp, .hud = Screen::asBefore});
 
 void showNewItemsAndClass(int level) {
-  const auto showClass = [=] { onStartShopClass(true, level); };
+  const auto showClass = [=] { onStartShopClass(/*hasLevelledUp=*/true, level); };
   const ShopClassManager& classes = *ShopClassManager::getInstance();
   if (!LicenseManager::getInstance()->getListByLevel(level).empty()) CLevelUpNewItem::open(level, showClass);
-  else if (classes.getItemByLevel(level) != classes.getItemByLevel(level - 1)) showClass();
+  else if (classes.getItemByLevel(level) != classes.getItemByLevel(level - 1))
+    showClass();  // the shop has reached it now
 }
 
 std::vector<std::string> picturesOfNewFacilities() {
@@ -41,9 +42,8 @@ std::vector<std::string> picturesOfNewFacilities() {
 }  // namespace
 
 void PopupLevelUp::open() {
-  constexpr int fanfare = 184;
   const auto onClosed = [level = LevelUpManager::getInstance()->newLevel] { showNewItemsAndClass(level); };
-  Screen::showPopup(new PopupLevelUp("샵에 더 많이\n배치할 수 있어요", fanfare, onClosed), sceneTag);
+  Screen::showPopup(new PopupLevelUp("샵에 더 많이\n배치할 수 있어요", ZupSoundManager::prize, onClosed), sceneTag);
 }
 
 PopupLevelUp::PopupLevelUp(const std::string& facilitiesText, int sound, const OnClosed& onClosed)
@@ -61,33 +61,33 @@ PopupLevelUp::PopupLevelUp(const std::string& facilitiesText, int sound, const O
 void PopupLevelUp::showLevel(int level) {
   constexpr Point middleOfMedal{90, 68};
   auto* digits = new SpriteNumberFont(level, SpriteNumberFont::newLevel, 0, SpriteNumberFont::centred);
-  constexpr float height = 59;
-  digits->setPosition({0, -height / 2});
+  constexpr float digitHeight = 59;
+  digits->setPosition({0, -digitHeight / 2});
   addWithStampEffect(digits, getPositionControl("sp_level") + middleOfMedal);
 }
 
 void PopupLevelUp::showGuide(int level) {
-  const Point guide = getPositionControl("sp_guide"), balloon = getPositionControl("sp_balloon");
-  addChild(new GuideFace(guide + Point{62.5f, 109}, guide + Point{57.5f, 88}), 1);
+  const Point guideCorner = getPositionControl("sp_guide"), balloonCorner = getPositionControl("sp_balloon");
+  addChild(new GuideFace(guideCorner + Point{62.5f, 109}, guideCorner + Point{57.5f, 88}), 1);
   const LevelUpMentData* speech = LevelUpMentManager::getInstance()->getItemByID(level);
   if (!speech) return;
   constexpr Color rosy{200, 40, 110};
-  constexpr float width = 345;
-  uiutil::fitText(addText(speech->ment1, 14, rosy, balloon + Point{185, 30}), width);
-  uiutil::fitText(addText(speech->ment2, 11, ink::brown, balloon + Point{185, 13}), width);
+  constexpr float textWidth = 345;
+  uiutil::fitText(addText(speech->ment1, 14, rosy, balloonCorner + Point{185, 30}), textWidth);
+  uiutil::fitText(addText(speech->ment2, 11, ink::brown, balloonCorner + Point{185, 13}), textWidth);
 }
 
 void PopupLevelUp::showNewFacilities(const std::string& caption, const std::vector<std::string>& pictures) {
-  const Point strip = getPositionControl("sub_pop");
-  constexpr float captionWidth = 116, step = 56;
+  const Point stripCorner = getPositionControl("sub_pop");
+  constexpr float captionWidth = 116, pictureSpacing = 56;
   auto* lines = new Label(caption, fontFile, 12, {captionWidth, 0}, Label::Align::left, {255, 255, 255});
   lines->setAnchor({0, 0.5f});
-  lines->setPosition(strip + Point{18, 27});
+  lines->setPosition(stripCorner + Point{18, 27});
   addChild(lines, zAboveScript);
-  const auto picture = [pictures](int number) {
-    return new cZupSprite(ZupUtility::initTexture(pictures[number], ""));
+  const auto createPicture = [pictures](int index) {
+    return new cZupSprite(ZupUtility::initTexture(pictures[index], ""));
   };
-  auto* pages = new FadingPages(static_cast<int>(pictures.size()), step, picture);
-  pages->setPosition(strip + Point{252, 27});
+  auto* pages = new FadingPages(static_cast<int>(pictures.size()), pictureSpacing, createPicture);
+  pages->setPosition(stripCorner + Point{252, 27});
   addChild(pages, zAboveScript);
 }

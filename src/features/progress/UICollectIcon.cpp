@@ -12,23 +12,23 @@ namespace {
 constexpr char folder[] = "/UI_Resources/Image_UI_Collection";
 
 /// An animated light around the button.
-CDownloadObjIcon* light(const char* file) {
+CDownloadObjIcon* createLight(const char* file) {
   constexpr int frames = 14;
-  return new CDownloadObjIcon({.folder = folder, .file = file, .frames = frames, .frameMilliseconds = 100});
+  return new CDownloadObjIcon({.folder = folder, .file = file, .frameCount = frames, .frameMilliseconds = 100});
 }
 
 }  // namespace
 
-UICollectIcon::UICollectIcon(int collection, Point at) : collection_(collection) {
+UICollectIcon::UICollectIcon(int collection, Point at) : collectionNumber_(collection) {
   setPosition(at);
-  addChild(light("collection_ani_1-hd.png"));
+  addChild(createLight("collection_ani_1-hd.png"));
   button_ = new cUIButtonAction("UI_Resources/Image_UI_Collection/collecting_ground-hd");
   button_->setCallback({this, &UICollectIcon::openCollection});
   button_->addChild(new CDownloadObjIcon({.folder = folder,
                                           .file = "collecting_icon_" + std::to_string(collection) + "-hd.png",
                                           .position = button_->anchorInPoints()}));
   addChild(button_);
-  addChild(light("collection_ani_2-hd.png"));
+  addChild(createLight("collection_ani_2-hd.png"));
 }
 
 void UICollectIcon::onEnter() { timers::every(0, {this, &UICollectIcon::pollButton}); }
@@ -36,5 +36,5 @@ void UICollectIcon::onEnter() { timers::every(0, {this, &UICollectIcon::pollButt
 void UICollectIcon::openCollection() {
   if (isVisitingFriend() || player().isSwitchingShop) return;
   playEffect(ZupSoundManager::click);
-  Screen::open(inFront::collections, {collection_});
+  Screen::open(inFront::collections, {collectionNumber_});
 }

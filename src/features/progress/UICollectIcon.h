@@ -13,6 +13,6 @@ class UICollectIcon : public Node {
   void pollButton() { button_->isSelected(); }
   void openCollection();
 
-  const int collection_;
+  const int collectionNumber_;
   Ptr<cUIButtonAction> button_;
 };

@@ -18,7 +18,7 @@ void setDailyBonusHandled() {
   QuestBook::getInstance()->Change_Quest_Now();
 }
 
-/// Counts as an order of beauty products for quests. If the bonuses always fill the shelves, the player can't order
+/// Counts as an order of beauty products for quests. If the bonuses always fill the cabinets, the player can't order
 /// any, and a quest that asks for an order would never end.
 void countAsOrder() { QuestBook::getInstance()->Change_Quest_Value(QuestKind::productsOrdered, 0, 1); }
 
@@ -28,6 +28,7 @@ void continueAfterBonus() {
   ZupSendDataUser::callGiftCashThank();
 }
 
+/// Handles the answer to whether the player gets a daily bonus.
 void callBackGameJoinDays(const Reply& reply) {
   const Reply days = reply["data"].at(0);
   if (!reply.ok() || !days.isNumber()) {
@@ -45,11 +46,11 @@ void callBackGameJoinDays(const Reply& reply) {
 
 void dropBonus(const Reply& kind, const Reply& amount) {
   enum Kind { gold = 1, cash = 4, material = 5 };
-  constexpr Point place{200, 100};
+  constexpr Point dropPosition{200, 100};
   switch (kind.asInt()) {
-    case gold: return EffectManager::addEffectAction(Reward::gold, amount.asInt(), place);
-    case cash: return EffectManager::addEffectAction(Reward::cash, amount.asInt(), place);
-    case material: return EffectManager::addEffectAction(Reward::foundProducts, amount.asInt(), place);
+    case gold: return EffectManager::addEffectAction(Reward::gold, amount.asInt(), dropPosition);
+    case cash: return EffectManager::addEffectAction(Reward::cash, amount.asInt(), dropPosition);
+    case material: return EffectManager::addEffectAction(Reward::foundProducts, amount.asInt(), dropPosition);
     default: return;
   }
 }
@@ -59,20 +60,22 @@ void callBackMyDailyBonus(const Reply& reply) {
   if (reply.ok()) dropBonus(reply["data"].at(0), reply["data"].at(1));
 }
 
+/// Gives the player the bonus of the day, which is two rewards.
 void callBackMyDailyBonusTwo(const Reply& reply) {
-  GameScene* play = ZupUtility::getGameScene();
-  if (!play || !reply.ok()) {
-    if (play) showRefusal(reply, "출석 선물을 받지 못했어요.", "다시 접속하면 받을 수 있어요.");
+  GameScene* gameScene = ZupUtility::getGameScene();
+  if (!gameScene || !reply.ok()) {
+    if (gameScene) showRefusal(reply, "출석 선물을 받지 못했어요.", "다시 접속하면 받을 수 있어요.");
     return continueAfterBonus();
   }
   setDailyBonusHandled();  // what the player does from now on counts for quests
-  const bool areShelvesFull = player().areShelvesFull();
-  for (const size_t reward : {0, 3}) dropBonus(reply["data"].at(reward), reply["data"].at(reward + 2));
+  const bool areCabinetsFull = player().areCabinetsFull();
+  // The reply contains two rewards of three values each: the kind, a value without a meaning, and the amount.
+  for (const size_t first : {0, 3}) dropBonus(reply["data"].at(first), reply["data"].at(first + 2));
   constexpr float secondsToCollect = 3;  // meanwhile, nothing may cover the bonus
-  play->run(actions::sequence({actions::delay(secondsToCollect), actions::call([=](Node&) {
-                                 if (areShelvesFull) countAsOrder();
-                                 continueAfterBonus();
-                               })}));
+  gameScene->run(actions::sequence({actions::delay(secondsToCollect), actions::call([=](Node&) {
+                                      if (areCabinetsFull) countAsOrder();
+                                      continueAfterBonus();
+                                    })}));
 }
 
 const Replies replies({

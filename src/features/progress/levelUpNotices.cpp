@@ -14,14 +14,14 @@
 namespace {
 
 class Notices final : public LevelUpNotices {
-  void showCollection(int number) override {
-    const GameScene* play = ZupUtility::getGameScene();
-    if (!play) return;
-    if (collection_) collection_->removeFromParent();
+  void showCollectionButton(int number) override {
+    const GameScene* gameScene = ZupUtility::getGameScene();
+    if (!gameScene) return;
+    if (collectionButton_) collectionButton_->removeFromParent();
     if (number == 0) return;
     auto* icon = new UICollectIcon(number, {452, 156});
-    play->getGameUI()->addIcon(icon);
-    collection_ = icon;
+    gameScene->getGameUI()->addIcon(icon);
+    collectionButton_ = icon;
   }
 
   void showDailyBonus() override { onStartDailyPopup(); }
@@ -29,9 +29,10 @@ class Notices final : public LevelUpNotices {
   void showKeptDeliveries(int64_t member) override {
     showCabinetSigns();  // also finds out which deliveries were sent back
     std::vector<licenceMessages::KeptDelivery> kept;
-    for (const auto& shelf : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
-      if (shelf->getKind() == furniture::cabinet && shelf->isMainFurniture() && shelf->state == Furniture::returned)
-        kept.push_back({shelf->getKeyForDB(), shelf->getM_objectID()});
+    for (const auto& cabinet : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
+      if (cabinet->getKind() == furniture::cabinet && cabinet->isMainFurniture() &&
+          cabinet->state == Furniture::returned)
+        kept.push_back({cabinet->getKeyForDB(), cabinet->getM_objectID()});
     if (!kept.empty()) licenceMessages::showKeptDeliveries(member, kept);
   }
 
@@ -40,9 +41,9 @@ class Notices final : public LevelUpNotices {
     PopupLevelUp::open();
   }
 
-  void showConfirmedLevel() override { PopupManager::sharedManager()->pushPopupOneButton(PopupManager::levelUp); }
+  void showLevelFromServer() override { PopupManager::sharedManager()->pushPopupOneButton(PopupManager::levelUp); }
 
-  Weak<Node> collection_;
+  Weak<Node> collectionButton_;
 } notices;
 
 }  // namespace

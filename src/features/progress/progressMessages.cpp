@@ -7,7 +7,7 @@
 #include "src/play/GameScene.h"
 #include "src/play/Prompts.h"
 #include "src/ui/messages/Confirmation.h"
-#include "src/ui/messages/MessageKind.h"
+#include "src/ui/messages/NumberedMessage.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/PopupOneButton.h"
 
@@ -21,13 +21,25 @@ const Panels panels({{PopupManager::dailyBonus, []() -> Node* { return CPannelDa
                      {PopupManager::levelUp, createLevelUp},
                      {PopupManager::eventNotice, []() -> Node* { return new CPannelEventNotice; }}});
 
-const Messages levels({{.kind = 13, .message = "2레벨부터 이용 가능 합니다."},
-                       {.kind = 14, .message = "3레벨부터 이용 가능 합니다."},
-                       {.kind = 15, .message = "4레벨부터 이용 가능 합니다."},
-                       {.kind = 16, .message = "5레벨부터 이용 가능 합니다."},
+/// The numbers of the messages and questions below.
+enum Kind {
+  opensAtLevel2 = 13,
+  opensAtLevel3 = 14,
+  opensAtLevel4 = 15,
+  opensAtLevel5 = 16,
+  eventMessage = 61,
+  eventIsOver = 62,
+  eventQuestion = 36,
+  screenshotSaved = 42
+};
+
+const Messages levels({{.kind = opensAtLevel2, .message = "2레벨부터 이용 가능 합니다."},
+                       {.kind = opensAtLevel3, .message = "3레벨부터 이용 가능 합니다."},
+                       {.kind = opensAtLevel4, .message = "4레벨부터 이용 가능 합니다."},
+                       {.kind = opensAtLevel5, .message = "5레벨부터 이용 가능 합니다."},
                        {.kind = PopupManager::newDressUpLevel,
                         .message = "축하드려요!\n코디게임 레벨이 %d가 되었습니다.",
-                        .number = [] { return player().dpGameLevel; },
+                        .numberInText = [] { return player().coordinationGameLevel; },
                         .title = "코디게임"}});
 
 std::string eventText() {
@@ -35,43 +47,46 @@ std::string eventText() {
   return event.title + "\n" + event.text;
 }
 
-void forgetEvent() { PlayState::current().isEventAlertDue = false; }
+void endEventNotice() { PlayState::current().isEventAlertDue = false; }
 
 void openEventPage() {
-  if (GameScene* play = ZupUtility::getGameScene()) play->prompts()->alertView(0);
-  forgetEvent();
+  constexpr int firstButton = 0;
+  if (GameScene* gameScene = ZupUtility::getGameScene())
+    gameScene->prompts()->alertView(firstButton);  // opens the page
+  endEventNotice();
 }
 
-void hideEvent() {
-  Prompts::noteEventAnswered();
-  forgetEvent();
+void declineEvent() {
+  Prompts::rememberEventAnswered();
+  endEventNotice();
 }
 
-const Messages events({{.kind = 61,
-                        .onOk = forgetEvent,
+const Messages events({{.kind = eventMessage,
+                        .onOk = endEventNotice,
                         .title = "",
-                        .button = "닫기",
+                        .buttonCaption = "닫기",
                         .addContent = [](PopupOneButton& popup) { popup.setMainText(eventText()); }},
-                       {.kind = 62, .message = "\n이벤트 기간이 만료 되었어요."}});
+                       {.kind = eventIsOver, .message = "\n이벤트 기간이 만료 되었어요."}});
 
 void shareScreenshot() {
   if (CPannelScreenShot::sImagePath.empty()) return;
-  if (platform().m_pirStoryFlag) platform().SendAlertPirkoStory();
+  const bool hasReachedLimit = platform().m_pirStoryFlag;
+  if (hasReachedLimit) platform().SendAlertPirkoStory();
   else platform().SendPostPirkoStory(CPannelScreenShot::sImagePath);
 }
 
-const Confirmations questions({{.kind = 36,
+const Confirmations questions({{.kind = eventQuestion,
                                 .title = " ",
-                                .ok = "바로가기",
-                                .no = "닫기",
+                                .okCaption = "바로가기",
+                                .noCaption = "닫기",
                                 .onOk = openEventPage,
-                                .onNo = hideEvent,
+                                .onNo = declineEvent,
                                 .createMessage = eventText},
-                               {.kind = 42,
+                               {.kind = screenshotSaved,
                                 .title = "알림",
                                 .message = "스크린샷 이미지가 저장되었습니다.\n앨범에서 확인 하세요.",
-                                .ok = "스토리에 올리기",
-                                .no = "닫기",
+                                .okCaption = "스토리에 올리기",
+                                .noCaption = "닫기",
                                 .onOk = shareScreenshot}});
 
 }  // namespace

@@ -6,7 +6,7 @@
 #include "src/data/quests/QuestScreens.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/features/quests/questWindowParts.h"
-#include "src/ui/Purse.h"
+#include "src/ui/MoneyDisplay.h"
 #include "src/ui/icons.h"
 #include "src/ui/uiutil.h"
 
@@ -14,7 +14,7 @@ namespace {
 
 constexpr Color white{255, 255, 255}, grey{128, 128, 128};
 constexpr char folder[] = "UI_Resources/Image_UI_Quest_Ep/";
-constexpr int perEpisode = 3;
+constexpr int questsPerEpisode = 3;
 
 QuestBook& quests() { return *QuestBook::getInstance(); }
 
@@ -33,14 +33,14 @@ CPannelQuestEpisode* CPannelQuestEpisode::create(int slot) {
 CPannelQuestEpisode::CPannelQuestEpisode(int slot)
     : slot_(slot),
       episode_(*quests().episode(slot)),
-      current_((quests().get_cur_quest(slot)->number - 1) % perEpisode) {
+      currentIndex_((quests().get_cur_quest(slot)->number - 1) % questsPerEpisode) {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/quest_Ep.xml");
-  addChild(new Purse({Money::gold, Money::cash}));
+  addChild(new MoneyDisplay({Money::gold, Money::cash}));
   uiutil::fitText(addText(episode_.storyTitle, 17, white, {10, 303}, {0, 0.5f}), 270);
   uiutil::fitText(addText(episode_.title, 15, white, {182, 264}, {0, 0.5f}), 250);
-  questWindowParts::addLines(*this, episode_.subject, 13, ink::brown, 276, {320, 215});
-  for (int i = 0; i < perEpisode; ++i) addQuest(i);
+  questWindowParts::addWrappedText(*this, episode_.subject, 13, ink::brown, 276, {320, 215});
+  for (int i = 0; i < questsPerEpisode; ++i) addQuest(i);
 }
 
 void CPannelQuestEpisode::createControl(const SpriteResource& element) {
@@ -48,23 +48,23 @@ void CPannelQuestEpisode::createControl(const SpriteResource& element) {
   if (id == "btn_close") addButton(id, {this, &CPannelQuestEpisode::onBtnX});
   else if (id == "_sp_char") questWindowParts::addCharacter(*this, episode_.character, questWindowParts::left, 5);
   else if (id.starts_with("ep_sub") && id.ends_with("_imgbg")) {
-    const int number = id[6] - '1';
-    quests_.at(static_cast<size_t>(number)) = addButton(id, {this, &CPannelQuestEpisode::story_Image_Touch});
+    const int index = id[6] - '1';  // the ids are ep_sub1_imgbg, ep_sub2_imgbg and ep_sub3_imgbg
+    quests_.at(static_cast<size_t>(index)) = addButton(id, {this, &CPannelQuestEpisode::story_Image_Touch});
   } else createSprite(id);
 }
 
-void CPannelQuestEpisode::addQuest(int number) {
-  cUIButton* card = quests_[number];
+void CPannelQuestEpisode::addQuest(int index) {
+  cUIButton* card = quests_[index];
   if (!card) return;
-  constexpr Point picture{50, 127};
-  const EpisodeData::Quest& quest = episode_.quests[number];
-  if (number <= current_) {
-    card->addChild(icons::story(quest.thumbnail, picture, 0.72f, number < current_ ? grey : white));
-    if (number < current_) {
-      uiutil::addPicture(*card, "paleness", folder, picture)->setBlend(Blend::add);
-      uiutil::addPicture(*card, "stamp", folder, picture);
+  constexpr Point pictureMiddle{50, 127};
+  const EpisodeData::Quest& quest = episode_.quests[index];
+  if (index <= currentIndex_) {
+    card->addChild(icons::story(quest.thumbnail, pictureMiddle, 0.72f, index < currentIndex_ ? grey : white));
+    if (index < currentIndex_) {
+      uiutil::addPicture(*card, "paleness", folder, pictureMiddle)->setBlend(Blend::add);
+      uiutil::addPicture(*card, "stamp", folder, pictureMiddle);
     } else card->run(createPulse());
-  } else uiutil::addPicture(*card, "question", folder, picture);
+  } else uiutil::addPicture(*card, "question", folder, pictureMiddle);
   uiutil::fitText(uiutil::addText(*card, quest.title, 11, ink::brown, {50, 71}), 86);
 
   const FurnitureData* piece = quest.rewardType == QuestData::furniture
@@ -88,8 +88,8 @@ void CPannelQuestEpisode::onBtnX() {
 }
 
 void CPannelQuestEpisode::story_Image_Touch(ZupSpriteTouch* button) {
-  for (int number = 0; number <= current_; ++number) {
-    if (quests_[number].get() != button) continue;
+  for (int index = 0; index <= currentIndex_; ++index) {
+    if (quests_[index].get() != button) continue;
     BackToGamePlay();
     QuestScreens::current().OpenQuestMenu(slot_);
     return;

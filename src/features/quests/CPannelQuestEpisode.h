@@ -21,12 +21,12 @@ class CPannelQuestEpisode : public UIBase {
 
  private:
   explicit CPannelQuestEpisode(int slot);
-  void addQuest(int number);
+  void addQuest(int index);
   void onBtnX();
   void story_Image_Touch(ZupSpriteTouch* button);
 
   const int slot_;
   const EpisodeData episode_;
-  const int current_;  // index of the current quest; negative if it isn't one of the three
+  const int currentIndex_;  // index of the current quest; negative if it isn't one of the three
   std::array<Ptr<cUIButton>, 3> quests_;
 };

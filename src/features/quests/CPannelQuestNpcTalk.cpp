@@ -54,8 +54,8 @@ void CPannelQuestNpcTalk::openAdvice(int tab, int index) {
 }
 
 void CPannelQuestNpcTalk::showLine() {
-  const auto shown = children();
-  for (const auto& child : shown)
+  const auto oldChildren = children();
+  for (const auto& child : oldChildren)
     if (child->z() >= 0) child->removeFromParent();  // the dark background has a negative z and stays
   typewriter_ = nullptr;
   load("UI_Resources/talk1.xml");
@@ -75,24 +75,24 @@ void CPannelQuestNpcTalk::createControl(const SpriteResource& element) {
 /// Adds the speech balloon. Its touch area covers the whole screen.
 void CPannelQuestNpcTalk::addBalloon(cUIButton* balloon) {
   if (!balloon) return;
-  constexpr int everywhere = 960;
+  constexpr int largerThanScreen = 960;
   constexpr int textSize = 14;
   constexpr float textWidth = 410;
-  constexpr Point firstLetter{28, 56};
+  constexpr Point textPosition{28, 56};
   balloon->setCallback({this, &CPannelQuestNpcTalk::onTap});
-  balloon->setMinTouchSizeWH(everywhere, everywhere);
+  balloon->setMinTouchSizeWH(largerThanScreen, largerThanScreen);
   if (isTyped()) {
     typewriter_ = new Typewriter(line().text, textSize, textWidth);
-    typewriter_->setPosition(firstLetter);
+    typewriter_->setPosition(textPosition);
     balloon->addChild(typewriter_);
   } else {
     const Point middle{balloon->size().width / 2, balloon->size().height / 2};
-    questWindowParts::addLines(*balloon, line().text, textSize - 1, ink::brown, textWidth, middle);
+    questWindowParts::addWrappedText(*balloon, line().text, textSize - 1, ink::brown, textWidth, middle);
   }
 }
 
 void CPannelQuestNpcTalk::onTap() {
-  if (typewriter_ && !typewriter_->tryToContinue()) return;
+  if (typewriter_ && !typewriter_->tryToContinue()) return;  // shows the rest of the line
   if (lineIndex_ + 1 == lines_.size()) return BackToGamePlay();
   ++lineIndex_;
   isOnRight_ = !isOnRight_;

@@ -8,24 +8,26 @@
 #include "src/data/tables/QuestChains.h"
 #include "src/features/quests/goalScreen.h"
 #include "src/features/quests/questWindowParts.h"
-#include "src/ui/Purse.h"
+#include "src/ui/MoneyDisplay.h"
 #include "src/ui/icons.h"
 #include "src/ui/uiutil.h"
 
 namespace {
 
 constexpr Color white{255, 255, 255}, softBrown{136, 104, 67};
-constexpr float characterHeight = 5;  // the height at which a character stands
+constexpr float characterHeight = 5;  // points between the lower edge of the window and the character
+constexpr int photoZ = 60, doneStampZ = 60, nameZ = 61, questStampZ = 62;
 
 QuestBook& quests() { return *QuestBook::getInstance(); }
 
-constexpr const char* scripts[] = {"UI_Resources/quest_friendepisode.xml", "UI_Resources/quest_mystory.xml",
-                                   "UI_Resources/quest_substory.xml", "UI_Resources/quest_evestory.xml"};
+/// The layout scripts, in the order of GameSceneQuest::Type.
+constexpr const char* layoutScripts[] = {"UI_Resources/quest_friendepisode.xml", "UI_Resources/quest_mystory.xml",
+                                         "UI_Resources/quest_substory.xml", "UI_Resources/quest_evestory.xml"};
 
-bool isLong(const QuestGoal& goal) { return goal.value >= 10; }
+bool hasTwoDigits(const QuestGoal& goal) { return goal.value >= 10; }
 
-std::string progressOf(const QuestGoal& goal) {
-  return MakeStr(isLong(goal) && !goal.isReached() ? "%02d/%02d" : "%d / %d", goal.progress, goal.value);
+std::string progressText(const QuestGoal& goal) {
+  return MakeStr(hasTwoDigits(goal) && !goal.isReached() ? "%02d/%02d" : "%d / %d", goal.progress, goal.value);
 }
 
 }  // namespace
@@ -43,8 +45,8 @@ GameSceneQuest::Type GameSceneQuest::typeOf(int slot) {
 GameSceneQuest::GameSceneQuest(int slot) : slot_(slot), type_(typeOf(slot)) {
   playEffect(ZupSoundManager::popup);
   const QuestData& quest = *quests().get_cur_quest(slot);
-  load(scripts[type_]);
-  addChild(new Purse({Money::gold, Money::cash}));
+  load(layoutScripts[type_]);
+  addChild(new MoneyDisplay({Money::gold, Money::cash}));
   addTexts(quest);
   for (int i = 0; i < 2; ++i)
     if (quest.goals[i].exists()) addGoal(i, quest.goals[i]);
@@ -57,16 +59,17 @@ void GameSceneQuest::createControl(const SpriteResource& element) {
   const QuestData& quest = *quests().get_cur_quest(slot_);
   if (id == "btn_close") addButton(id, {this, &GameSceneQuest::BackToGamePlay});
   else if (id == "btn_ok") addButton(id, {this, &GameSceneQuest::onBtnOk}, "확인", 14);
-  else if (id == "sp_l_compl") stamp_ = createSprite(id, 62);
-  else if (id == "sp_light") light_ = createSprite(id);
+  else if (id == "sp_l_compl") completeStamp_ = createSprite(id, questStampZ);
+  else if (id == "sp_light") completeLight_ = createSprite(id);
   else if (id == "sp_teller")
     questWindowParts::addCharacter(*this, quest.rewardNpc, questWindowParts::right, characterHeight);
-  else if (id == "sp_name") questWindowParts::writeName(quest.rewardNpcName, createSprite(id, 61));
-  else if (id == "sp_r_compl") goals_[0].doneStamp = createSprite(id, 60);
-  else if (id == "sp_r_compl1") goals_[1].doneStamp = createSprite(id, 60);
+  else if (id == "sp_name") questWindowParts::writeName(quest.rewardNpcName, createSprite(id, nameZ));
+  else if (id == "sp_r_compl") goals_[0].doneStamp = createSprite(id, doneStampZ);
+  else if (id == "sp_r_compl1") goals_[1].doneStamp = createSprite(id, doneStampZ);
   else if (id.ends_with('1')) createGoalControl(id, goals_[0], quest.goals[0]);
   else if (id.ends_with('2')) createGoalControl(id, goals_[1], quest.goals[1]);
-  else if (!id.starts_with("sp_re_") || id == questWindowParts::rewardIcon(quest.rewardType)) createSprite(id);
+  // Of the reward icons, whose ids begin with "sp_re_", only the one for this quest is created.
+  else if (!id.starts_with("sp_re_") || id == questWindowParts::rewardIconId(quest.rewardType)) createSprite(id);
 }
 
 void GameSceneQuest::createGoalControl(const std::string& id, GoalPanel& panel, const QuestGoal& goal) {
@@ -79,41 +82,44 @@ void GameSceneQuest::createGoalControl(const std::string& id, GoalPanel& panel, 
 void GameSceneQuest::addTexts(const QuestData& quest) {
   constexpr float titleWidth = 270, storyWidth = 270, rewardWidth = 118;
   uiutil::fitText(addText(quest.title, 17, white, {10, 303}, {0, 0.5f}), titleWidth);
-  story_ = questWindowParts::addLines(*this, "", 13, ink::brown, storyWidth, {161, 101});
+  story_ = questWindowParts::addWrappedText(*this, "", 13, ink::brown, storyWidth, {161, 101});
   addText("완료보상", 13, white, {40, 28});
-  const bool hasIcon = !questWindowParts::rewardIcon(quest.rewardType).empty();
+  const bool hasIcon = !questWindowParts::rewardIconId(quest.rewardType).empty();
   uiutil::fitText(addText(questWindowParts::rewardText(quest.rewardType, quest.rewardValue), 14, {255, 226, 120},
                           {hasIcon ? 106.f : 82.f, 28}, {0, 0.5f}),
                   rewardWidth);
+  constexpr int onlyLine = 1;
   const EventQuestInfo* eventInfo =
-      type_ == eventQuest ? EventQuestInfoManger::getInstance()->getItemByLevel(questSlots::eventLevel, 1) : nullptr;
+      type_ == eventQuest ? EventQuestInfoManger::getInstance()->getItemByLevel(questSlots::eventTableLevel, onlyLine)
+                          : nullptr;
   if (eventInfo) addText(eventInfo->enddate, 11, ink::brown, {397, 243});
 }
 
-void GameSceneQuest::addGoal(int number, const QuestGoal& goal) {
-  constexpr float width = 146;
-  const float middle = number == 0 ? 248.f : 184.f;
-  GoalPanel& panel = goals_[number];
-  panel.progress = addText("", isLong(goal) ? 17 : 21, white, {39, middle});
+void GameSceneQuest::addGoal(int index, const QuestGoal& goal) {
+  constexpr float textWidth = 146;
+  const float middleY = index == 0 ? 248.f : 184.f;
+  GoalPanel& panel = goals_[index];
+  panel.progress = addText("", hasTwoDigits(goal) ? 17 : 21, white, {39, middleY});
   const bool isExplained = type_ == friendStory && !goal.subject.empty();
-  Label* title = addText(goal.title, 13, {105, 63, 15}, {78, isExplained ? middle + 17 : middle}, {0, 0.5f});
-  uiutil::fitText(title, width);
-  if (isExplained) questWindowParts::addLines(*this, goal.subject, 10, softBrown, width, {78, middle + 7}, {0, 1});
+  Label* title = addText(goal.title, 13, {105, 63, 15}, {78, isExplained ? middleY + 17 : middleY}, {0, 0.5f});
+  uiutil::fitText(title, textWidth);
+  if (isExplained)
+    questWindowParts::addWrappedText(*this, goal.subject, 10, softBrown, textWidth, {78, middleY + 7}, {0, 1});
   if (panel.finishButton && goal.cash > 0) addPrice(panel, goal.cash);
   if (panel.finishButton && !panel.goButton)
-    panel.finishButton->setPosition({panel.finishButton->position().x, middle});
+    panel.finishButton->setPosition({panel.finishButton->position().x, middleY});
 }
 
 void GameSceneQuest::addPrice(GoalPanel& panel, int cash) {
-  const float middle = panel.finishButton->size().height / 2;
-  uiutil::addText(*panel.finishButton, "즉시완료", 11, white, {28, middle});
-  uiutil::addPicture(*panel.finishButton, "cash_m", "UI_Resources/", {59, middle})->setScale(0.45f);
-  uiutil::addText(*panel.finishButton, IntToStr(cash), 11, white, {71, middle});
+  const float middleY = panel.finishButton->size().height / 2;
+  uiutil::addText(*panel.finishButton, "즉시완료", 11, white, {28, middleY});
+  uiutil::addPicture(*panel.finishButton, "cash_m", "UI_Resources/", {59, middleY})->setScale(0.45f);
+  uiutil::addText(*panel.finishButton, IntToStr(cash), 11, white, {71, middleY});
 }
 
 void GameSceneQuest::addPhoto(const QuestData& quest) {
   photo_ = icons::story(quest.image, {363, 70.5f}, 0.48f);
-  addChild(photo_, 60);
+  addChild(photo_, photoZ);
 }
 
 void GameSceneQuest::onEnter() {
@@ -128,14 +134,14 @@ void GameSceneQuest::update() {
 }
 
 void GameSceneQuest::showQuest(const QuestData& quest) {
-  constexpr float width = 50;
+  constexpr float progressWidth = 50;
   for (int i = 0; i < 2; ++i) {
     const QuestGoal& goal = quest.goals[i];
     const GoalPanel& panel = goals_[i];
     const bool isUnfinished = goal.exists() && !goal.isReached();
     if (panel.progress) {
-      panel.progress->setText(progressOf(goal));
-      uiutil::fitText(panel.progress, width);
+      panel.progress->setText(progressText(goal));
+      uiutil::fitText(panel.progress, progressWidth);
     }
     if (panel.finishButton) panel.finishButton->setVisible(isUnfinished && goal.cash > 0);
     if (panel.goButton) panel.goButton->setVisible(isUnfinished);
@@ -144,7 +150,7 @@ void GameSceneQuest::showQuest(const QuestData& quest) {
   // When the quest is complete, the end of the story is shown instead of its beginning.
   if (const QuestMentData* ment = quests().ment(slot_))
     story_->setText(quest.isComplete() ? ment->after : ment->before);
-  for (const Ptr<Sprite>& part : {stamp_, light_})
+  for (const Ptr<Sprite>& part : {completeStamp_, completeLight_})
     if (part) part->setVisible(quest.isComplete());
   constexpr Color grey{128, 128, 128};
   if (photo_ && photo_->sprite()) photo_->sprite()->setColor(quest.isComplete() ? grey : white);
@@ -172,11 +178,11 @@ void GameSceneQuest::onBtnOk() {
 
 void GameSceneQuest::onBtnCompleted(ZupSpriteTouch* button) {
   playEffect(ZupSoundManager::click);
-  const int number = button == goals_[0].finishButton.get() ? 0 : 1;
+  const int index = button == goals_[0].finishButton.get() ? 0 : 1;
   const QuestData* quest = quests().get_cur_quest(slot_);
   if (!quest || quests().state(slot_) == QuestBook::waitingForServer) return;
-  const Price price{Money::cash, quest->goals[number].cash};
-  if (price.canPay()) quests().Update_Quest_Cash(slot_, number + 1);
+  const Price price{Money::cash, quest->goals[index].cash};
+  if (price.canPay()) quests().Update_Quest_Cash(slot_, index + 1);
   else price.offerMore();
 }
 

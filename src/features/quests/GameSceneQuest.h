@@ -39,7 +39,7 @@ class GameSceneQuest : public UIBase {
 
   void createGoalControl(const std::string& id, GoalPanel& panel, const QuestGoal& goal);
   void addTexts(const QuestData& quest);
-  void addGoal(int number, const QuestGoal& goal);
+  void addGoal(int index, const QuestGoal& goal);
   void addPrice(GoalPanel& panel, int cash);
   void addPhoto(const QuestData& quest);
 
@@ -57,5 +57,5 @@ class GameSceneQuest : public UIBase {
   Ptr<Label> story_;
   // Only for a friend's story
   Ptr<CDownloadObjIcon> photo_;
-  Ptr<Sprite> stamp_, light_;
+  Ptr<Sprite> completeStamp_, completeLight_;  // shown when the quest is complete
 };

@@ -30,10 +30,10 @@ bool isPlainShopInFront() { return ZupUtility::getGamePopupState() == inFront::s
 bool isDailyBonusHandled() { return StateManager::sharedManager()->state.isDailyBonusHandled; }
 
 /// Closes the main menu. Returns false if it wasn't open.
-bool closeMenu(GameScene& play) {
+bool closeMenu(GameScene& gameScene) {
   if (PlayState::current().menu == PlayState::noMenu) return false;
-  play.getGameUI()->closeMenu();
-  play.setGamePopupState(inFront::shop);
+  gameScene.getGameUI()->closeMenu();
+  gameScene.setGamePopupState(inFront::shop);
   return true;
 }
 
@@ -48,19 +48,20 @@ void openMessage(void (*show)(int slot), int slot, QuestBook::State nextState) {
 QuestWindows* QuestWindows::getInstance() { return &windows; }
 
 void QuestWindows::OpenQuestIconMenu(int slot) {
-  GameScene* play = ZupUtility::getGameScene();
-  if (!play || !quests().get_cur_quest(slot) || closeMenu(*play) || !isPlainShopInFront()) return;
+  GameScene* gameScene = ZupUtility::getGameScene();
+  if (!gameScene || !quests().get_cur_quest(slot) || closeMenu(*gameScene) || !isPlainShopInFront()) return;
+  // Only the stories of friends have episodes.
   if (slot == questSlots::main || !questSlots::isStory(slot)) return OpenQuestMenu(slot);
   if (isDailyBonusHandled()) Screen::show<CPannelQuestEpisode>(slot);
 }
 
 void QuestWindows::OpenQuestMenu(int slot) {
-  const GameScene* play = ZupUtility::getGameScene();
+  const GameScene* gameScene = ZupUtility::getGameScene();
   const QuestData* quest = quests().get_cur_quest(slot);
-  if (!play || !quest || isVisitingFriend()) return;
+  if (!gameScene || !quest || isVisitingFriend()) return;
   if (PlayState::current().isFriendListOpen) callIfOpen(&HudFriends::BackToGameFromFriendList, true);
   if (!isPlainShopInFront()) return;
-  if (!quests().isInTutorial(slot)) {
+  if (!quests().isTutorialSlot(slot)) {
     if (!isDailyBonusHandled()) return;
     if (!quest->isRead) return CPannelQuestNpcTalk::tellStory(slot, [=, this] { OpenStoryQuestMenu(slot); });
   }
@@ -70,15 +71,15 @@ void QuestWindows::OpenQuestMenu(int slot) {
 
 void QuestWindows::OpenStoryQuestMenu(int slot) {
   if (!quests().get_cur_quest(slot)) return;
-  if (!quests().isInTutorial(slot)) {
+  if (!quests().isTutorialSlot(slot)) {
     Screen::show<GameSceneQuest>(slot);
     return;
   }
-  questMessages::showPage(slot);
+  questMessages::showTutorialPage(slot);
   quests().setState(slot, QuestBook::showingTutorialPage);
 }
 
-void QuestWindows::OpenTutorial(int slot) { openMessage(questMessages::showTalk, slot, QuestBook::showingTalk); }
+void QuestWindows::OpenTutorial(int slot) { openMessage(questMessages::showGuideTalk, slot, QuestBook::showingTalk); }
 
 void QuestWindows::OpenReward(int slot) { openMessage(questMessages::showReward, slot, QuestBook::showingReward); }
 

@@ -11,6 +11,7 @@ class QuestWindows final : public QuestScreens {
   void OpenQuestIconMenu(int slot);
   /// Opens the window of a quest. The first time, the quest's story is told before that.
   void OpenQuestMenu(int slot) override;
+  /// Opens the window of a quest without its story.
   void OpenStoryQuestMenu(int slot);
   void OpenTutorial(int slot) override;
   void OpenReward(int slot) override;

@@ -15,17 +15,17 @@
 
 namespace {
 
-Furniture* freeShelf() {
+Furniture* findFreeCabinet() {
   const auto& pieces = CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();
-  const auto shelf = std::ranges::find_if(pieces, [](const Ptr<Furniture>& piece) {
+  const auto cabinet = std::ranges::find_if(pieces, [](const Ptr<Furniture>& piece) {
     return piece->getKind() == furniture::cabinet && piece->state == Furniture::idle;
   });
-  return shelf == pieces.end() ? nullptr : shelf->get();
+  return cabinet == pieces.end() ? nullptr : cabinet->get();
 }
 
 void openProductOrder(int) {
-  GameScene* play = ZupUtility::getGameScene();
-  if (Furniture* shelf = freeShelf(); play && shelf) play->touchHandler()->openCabinet(*shelf);
+  GameScene* gameScene = ZupUtility::getGameScene();
+  if (Furniture* cabinet = findFreeCabinet(); gameScene && cabinet) gameScene->touchHandler()->openCabinet(*cabinet);
 }
 
 void openLicence(int licence) {
@@ -46,12 +46,13 @@ constexpr GoalScreen goalScreens[] = {
     {QuestKind::furniturePlaced, [](int kindFromOne) { onStartDecoShopOnKind(kindFromOne - 1); }},
     {QuestKind::jobBought,
      [](int) {
-       constexpr int jobsToRegister = 3;
-       Screen::open(inFront::partTimeJobs, {jobsToRegister, -1});
+       constexpr int jobsToRegister = 3, noFriend = -1;
+       Screen::open(inFront::partTimeJobs, {jobsToRegister, noFriend});
      }},
     {QuestKind::licenceRewardTaken,
      [](int set) {
-       Screen::open(inFront::beautyMagazine, {0, set});
+       constexpr int noLicence = 0;
+       Screen::open(inFront::beautyMagazine, {noLicence, set});
      }},
     {QuestKind::clothesBought, [](int) { Screen::open(inFront::clerkDress); }},
 };
@@ -64,7 +65,7 @@ const GoalScreen* findScreen(const QuestGoal& goal) {
 }  // namespace
 
 bool goalScreen::exists(const QuestGoal& goal) {
-  return findScreen(goal) && (goal.kind != QuestKind::productsOrdered || freeShelf());
+  return findScreen(goal) && (goal.kind != QuestKind::productsOrdered || findFreeCabinet());
 }
 
 void goalScreen::open(const QuestGoal& goal) {

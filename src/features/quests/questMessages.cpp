@@ -16,17 +16,21 @@ namespace {
 
 using Popup = PopupXmlOneButton;
 
-constexpr char tutorial[] = "UI_Resources/tutorial.xml";
+constexpr char tutorialScript[] = "UI_Resources/tutorial.xml";
 constexpr Color darkBrown{64, 45, 12};
 constexpr Color rewardYellow{247, 189, 55};
+constexpr int guideZ = 100;
+
+/// The numbers of the messages.
+enum Kind { guideTalk = 2, tutorialPage = 3, questReward = 4 };
 
 QuestBook& quests() { return *QuestBook::getInstance(); }
 
 MessageText tutorialTitle() {
-  return {{.at = {0, 62}, .color = {}, .origin = TextPlace::middle}, "T U T O R I A L", 14};
+  return {{.position = {0, 62}, .color = {}, .origin = TextPlace::middle}, "T U T O R I A L", 14};
 }
 
-void showGuide(Popup& popup) { popup.addChild(new GuideFace({135, 235}, {130, 215}), 100); }
+void showGuide(Popup& popup) { popup.addChild(new GuideFace({135, 235}, {130, 215}), guideZ); }
 
 void fillTalk(Popup& popup, int slot) {
   showGuide(popup);
@@ -35,7 +39,7 @@ void fillTalk(Popup& popup, int slot) {
   if (!step) return popup.typeText("");
   const bool isDone = quests().IsQuestOK(slot);
   popup.typeText(isDone ? step->ment1 : step->ment0);
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(isDone ? step->sound1 : step->sound0, true);
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(isDone ? step->sound1 : step->sound0, /*isStoppable=*/true);
 }
 
 void endTalk(int slot) {
@@ -60,7 +64,7 @@ void acceptQuest(int slot) {
 }
 
 /// Shows the icon and the name of a reward side by side, centred together.
-void addPrize(Popup& popup, Node* icon, const std::string& name, float iconWidth) {
+void addRewardLine(Popup& popup, Node* icon, const std::string& name, float iconWidth) {
   constexpr Point middle{211, 97};
   Label* text = popup.addText(name, 16, rewardYellow, middle, {0, 0.5f});
   if (!icon) iconWidth = 0;
@@ -69,21 +73,22 @@ void addPrize(Popup& popup, Node* icon, const std::string& name, float iconWidth
   if (icon) icon->setPosition({left + iconWidth / 2, middle.y + 1});
 }
 
-void showFurniture(Popup& popup, int furniture) {
+void showFurnitureReward(Popup& popup, int furniture) {
   const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(furniture);
   if (!piece) return;
   auto* icon = icons::furniture(*piece, {}, 1.5f);
   popup.addChild(icon, Popup::zAboveScript);
-  addPrize(popup, icon, piece->Name, 80);
+  addRewardLine(popup, icon, piece->Name, 80);
 }
 
-void showPrize(Popup& popup, int type, int value) {
+void showRewardValue(Popup& popup, int type, int value) {
   struct Line {
     const char* icon;
     const char* folder;
     const char* text;
   };
-  if (type == QuestData::furniture) return showFurniture(popup, value);
+  if (type == QuestData::furniture) return showFurnitureReward(popup, value);
+  // In the order of QuestData::Reward. Cash has no icon, and the line for furniture isn't used.
   constexpr std::array<Line, 5> lines{{{"popup_reward-gold-hd", "UI_Resources/Image_UI_Episode/", "골드 + "},
                                        {"main-level-hd", "UI_Resources/Image_UI_main/", "경험치 + "},
                                        {nullptr, nullptr, "캐시 + "},
@@ -92,46 +97,44 @@ void showPrize(Popup& popup, int type, int value) {
   if (type < QuestData::gold || type > QuestData::hearts) return;
   const Line& line = lines[type];
   Node* icon = line.icon ? popup.addPicture(line.icon, line.folder, {}) : nullptr;
-  addPrize(popup, icon, line.text + groupDigits(value), 40);
+  addRewardLine(popup, icon, line.text + groupDigits(value), 40);
 }
 
 void fillReward(Popup& popup, int slot) {
-  constexpr int fanfare = 184;
-  playEffect(fanfare);
+  playEffect(ZupSoundManager::prize);
   QuestGuide::getInstance()->HideArrowPositon();
   popup.showRays();
-  popup.addChild(new GuideFace({75, 219}, {70, 199}), 100);
+  popup.addChild(new GuideFace({75, 219}, {70, 199}), guideZ);
   const QuestData* quest = quests().get_cur_quest(slot);
   if (!quest) return;
   popup.addLines(quest->rewardMent, 30, {264, 370}, darkBrown, 11);
-  showPrize(popup, quest->rewardType, quest->rewardValue);
+  showRewardValue(popup, quest->rewardType, quest->rewardValue);
 }
 
 }  // namespace
 
-void questMessages::showTalk(int slot) {
-  Popup::open({.kind = 2,
-               .script = tutorial,
+void questMessages::showGuideTalk(int slot) {
+  Popup::open({.kind = guideTalk,
+               .script = tutorialScript,
                .title = tutorialTitle(),
                .addContent = [slot](Popup& popup) { fillTalk(popup, slot); },
                .onOk = [slot] { endTalk(slot); }});
 }
 
-void questMessages::showPage(int slot) {
-  Popup::open({.kind = 3,
-               .script = tutorial,
+void questMessages::showTutorialPage(int slot) {
+  Popup::open({.kind = tutorialPage,
+               .script = tutorialScript,
                .title = tutorialTitle(),
-               .message = {{.at = {-43, 15}, .origin = TextPlace::middle, .anchor = {0, 0.5f}}, "", 11},
+               .message = {{.position = {-43, 15}, .origin = TextPlace::middle, .anchor = {0, 0.5f}}, "", 11},
                .addContent = [slot](Popup& popup) { fillPage(popup, slot); },
                .onOk = [slot] { acceptQuest(slot); }});
 }
 
 void questMessages::showReward(int slot) {
-  constexpr int applause = 4;
-  Popup::open({.kind = 4,
+  Popup::open({.kind = questReward,
                .script = "UI_Resources/popup_reward.xml",
-               .title = {{.at = {237, 212}, .color = darkBrown, .anchor = {1, 0.5f}}, "토미", 12},
+               .title = {{.position = {237, 212}, .color = darkBrown, .anchor = {1, 0.5f}}, "토미", 12},
                .addContent = [slot](Popup& popup) { fillReward(popup, slot); },
                .onOk = [slot] { quests().Change_Quest_Complete(slot); },
-               .sound = applause});
+               .sound = ZupSoundManager::bought});
 }

@@ -4,9 +4,9 @@
 namespace questMessages {
 
 /// The guide explains the next task, or praises the player for the last one.
-void showTalk(int slot);
+void showGuideTalk(int slot);
 /// Shows the page of a quest in the tutorial.
-void showPage(int slot);
+void showTutorialPage(int slot);
 void showReward(int slot);
 
 }  // namespace questMessages

@@ -25,17 +25,17 @@ void questWindowParts::writeName(const std::string& name, Node* plate) {
                   size.width - 2 * margin);
 }
 
-Label* questWindowParts::addLines(Node& screen, const std::string& text, int fontSize, Color color, float width,
-                                  Point at, Point anchor) {
-  constexpr int overScript = 415;
+Label* questWindowParts::addWrappedText(Node& screen, const std::string& text, int fontSize, Color color, float width,
+                                        Point at, Point anchor) {
+  constexpr int zAboveScript = 415;
   auto* lines = new Label(text, fontFile, static_cast<float>(fontSize), {width, 0}, fonts::Align::left, color);
   lines->setAnchor(anchor);
   lines->setPosition(at);
-  screen.addChild(lines, overScript);
+  screen.addChild(lines, zAboveScript);
   return lines;
 }
 
-std::string questWindowParts::rewardIcon(int type) {
+std::string questWindowParts::rewardIconId(int type) {
   switch (type) {
     case QuestData::gold: return "sp_re_gold";
     case QuestData::experience: return "sp_re_xp";

@@ -16,11 +16,11 @@ void addCharacter(Node& screen, int character, Side side, float height);
 /// Writes a character's name on its plate. Does nothing if there is no plate.
 void writeName(const std::string& name, Node* plate);
 /// Adds a text that is broken into lines of this width.
-Label* addLines(Node& screen, const std::string& text, int fontSize, Color color, float width, Point at,
-                Point anchor = {0.5f, 0.5f});
+Label* addWrappedText(Node& screen, const std::string& text, int fontSize, Color color, float width, Point at,
+                      Point anchor = {0.5f, 0.5f});
 
 /// The element of a quest's window that shows a kind of reward (QuestData::Reward). Empty if there is none.
-std::string rewardIcon(int type);
+std::string rewardIconId(int type);
 /// Describes a reward. Empty if the kind is unknown.
 std::string rewardText(int type, int value);
 

@@ -6,16 +6,18 @@
 #include "src/ui/uiutil.h"
 
 void PopupFriendEdit::open(const tFriendInfo& person) {
-  constexpr int photoSize = 5;
-  constexpr Point photoPlace{48, 82}, name{182, 116}, words{182, 94};
-  PopupXmlTwoButton::open({.kind = 0,
-                           .title = {plainQuestion::title, "친구 삭제", 13},
-                           .message = {{.at = words}, "친구를 삭제 하시겠습니까?"},
-                           .addContent =
-                               [&](PopupXmlTwoButton& popup) {
-                                 addMemberPhoto(popup, photoPlace, person.memberNo, photoSize, "",
-                                                PopupXmlTwoButton::zAboveScript);
-                                 uiutil::fitText(popup.addText(person.strNickName, 13, {201, 42, 114}, name), 130);
-                               },
-                           .ok = {"확인", [id = person.nUserID] { ZupSendDataSocial::calldelfriend(id); }}});
+  constexpr int photoSizeType = 5;  // 45 points wide
+  constexpr Point photoPosition{48, 82}, namePosition{182, 116}, questionPosition{182, 94};
+  constexpr int deleteFriendQuestion = 0;
+  PopupXmlTwoButton::open(
+      {.kind = deleteFriendQuestion,
+       .title = {plainQuestion::title, "친구 삭제", 13},
+       .message = {{.position = questionPosition}, "친구를 삭제 하시겠습니까?"},
+       .addContent =
+           [&](PopupXmlTwoButton& popup) {
+             addMemberPhoto(popup, photoPosition, person.memberNo, photoSizeType, "",
+                            PopupXmlTwoButton::zAboveScript);
+             uiutil::fitText(popup.addText(person.strNickName, 13, {201, 42, 114}, namePosition), 130);
+           },
+       .ok = {"확인", [id = person.nUserID] { ZupSendDataSocial::calldelfriend(id); }}});
 }

@@ -25,10 +25,10 @@ enum TextKind {
   none = 0,
   invitesFriend,
   asksForHelp,
-  aboutMaterials,
+  aboutBeautyProducts,
   aboutCollection,
-  missesFriend,
-  missesFriendMuch,
+  asksToComeBack,
+  asksUrgentlyToComeBack,
   offersWork
 };
 
@@ -45,7 +45,7 @@ TextKind textKindFor(const PopupPirkoMsg::Message& message, const tFriendInfo* r
     case PopupPirkoMsg::invitation: return invitesFriend;
     case PopupPirkoMsg::collection:
       return recipient && recipient->nKind == tFriendInfo::messenger ? invitesFriend : aboutCollection;
-    case PopupPirkoMsg::materials: return aboutMaterials;
+    case PopupPirkoMsg::beautyProducts: return aboutBeautyProducts;
     case PopupPirkoMsg::help: return asksForHelp;
     case PopupPirkoMsg::partTimeJob: return offersWork;
   }
@@ -63,16 +63,16 @@ void PopupPirkoMsg::open(const Message& message) { Screen::showPopup(new PopupPi
 
 PopupPirkoMsg::PopupPirkoMsg(const Message& message)
     : message_(message),
-      friend_(cFriendManager::GetInstance()->GetFriendInfoByMemberNo(message.memberNo)),
-      texts_(pirkoMessageManager::getInstance()->getListByKind(textKindFor(message, friend_.get()),
-                                                               message.collection)) {
+      recipient_(cFriendManager::GetInstance()->GetFriendInfoByMemberNo(message.memberNo)),
+      preparedTexts_(pirkoMessageManager::getInstance()->getListByKind(textKindFor(message, recipient_.get()),
+                                                                       message.collectionNumber)) {
   playEffect(ZupSoundManager::popup);
   load("UI_social/pirko_msg.xml");
   addText("피르코톡 메세지 보내기", 13, white, {170, 234});
-  addPeople();
-  text_ = new Label("", fontFile, 12, {186, 0}, fonts::Align::centre, ink::caption);
-  text_->setPosition({154, 126});
-  addChild(text_, zAboveScript);
+  addSenderAndRecipient();
+  textLabel_ = new Label("", fontFile, 12, {186, 0}, fonts::Align::centre, ink::caption);
+  textLabel_->setPosition({154, 126});
+  addChild(textLabel_, zAboveScript);
   pageNumber_ = addText("", 9, plum, {316, 192}, {1, 0.5f});
   if (message.purpose == partTimeJob)
     addText("(알바 요청 메시지를 보내시면 보상을 2배로 받을 수 있어요!)", 8, plum, {150, 65});
@@ -88,75 +88,80 @@ void PopupPirkoMsg::createControl(const SpriteResource& element) {
   else createSprite(id);
 }
 
-void PopupPirkoMsg::addPeople() {
-  constexpr int small = 7, large = 1;
-  const auto add = [&](int64_t memberNo, int size, Point at) {
-    addMemberPhoto(*this, at, memberNo, size, "", zAboveScript);
+void PopupPirkoMsg::addSenderAndRecipient() {
+  constexpr int friendsPhotoSizeType = 7, ownPhotoSizeType = 1;  // 25 and 32 points wide
+  const auto addPhoto = [&](int64_t memberNo, int sizeType, Point photoPosition) {
+    addMemberPhoto(*this, photoPosition, memberNo, sizeType, "", zAboveScript);
   };
-  add(message_.memberNo, small, {22, 179});
-  uiutil::fitText(addText("To. " + nameOf(friend_), 11, plum, {53, 192}, {0, 0.5f}), 210);
-  add(Account::current().memberNo, large, getPositionControl("sp_own") + Point{5, 6});
+  addPhoto(message_.memberNo, friendsPhotoSizeType, {22, 179});
+  uiutil::fitText(addText("To. " + nameOf(recipient_), 11, plum, {53, 192}, {0, 0.5f}), 210);
+  addPhoto(Account::current().memberNo, ownPhotoSizeType, getPositionControl("sp_own") + Point{5, 6});
 }
 
 std::string PopupPirkoMsg::insertNames(const std::string& text, const std::string& userName,
                                        const std::string& friendName) {
+  // An asterisk would end the text, because it separates the fields of the message.
   const std::pair<std::string, std::string> placeholders[] = {
       {"${user_name}", userName}, {"${friend_name}", friendName}, {"*", "☆"}};
-  std::string filled;
-  for (size_t at = 0; at < text.size();) {
+  std::string result;
+  for (size_t index = 0; index < text.size();) {
     const auto placeholder = std::ranges::find_if(
-        placeholders, [&](const auto& each) { return text.compare(at, each.first.size(), each.first) == 0; });
+        placeholders, [&](const auto& each) { return text.compare(index, each.first.size(), each.first) == 0; });
     const bool isPlain = placeholder == std::end(placeholders);
-    filled += isPlain ? text.substr(at, 1) : placeholder->second;
-    at += isPlain ? 1 : placeholder->first.size();
+    result += isPlain ? text.substr(index, 1) : placeholder->second;
+    index += isPlain ? 1 : placeholder->first.size();
   }
-  return filled;
+  return result;
 }
 
-std::string PopupPirkoMsg::withNames(const pirkoMessageData& text) const {
-  const std::string& own = platform().m_pirkoName;
-  return insertNames(text.message, shortenName(own.empty() ? Account::current().nickname : own),
-                     shortenNameBeforeTitle(nameOf(friend_)));
+std::string PopupPirkoMsg::fillInNames(const pirkoMessageData& text) const {
+  const std::string& messengerName = platform().m_pirkoName;
+  return insertNames(text.message, shortenName(messengerName.empty() ? Account::current().nickname : messengerName),
+                     shortenNameBeforeTitle(nameOf(recipient_)));
 }
 
-std::string PopupPirkoMsg::chosenText() const { return texts_.empty() ? "" : withNames(*texts_[page_]); }
+std::string PopupPirkoMsg::chosenText() const {
+  return preparedTexts_.empty() ? "" : fillInNames(*preparedTexts_[page_]);
+}
 
 void PopupPirkoMsg::turnPages(size_t pages) {
-  if (texts_.empty()) return;
-  page_ = (page_ + pages) % texts_.size();
-  text_->setText(chosenText());
-  pageNumber_->setText(MakeStr("%d / %d", static_cast<int>(page_ + 1), static_cast<int>(texts_.size())));
+  if (preparedTexts_.empty()) return;
+  page_ = (page_ + pages) % preparedTexts_.size();
+  textLabel_->setText(chosenText());
+  pageNumber_->setText(MakeStr("%d / %d", static_cast<int>(page_ + 1), static_cast<int>(preparedTexts_.size())));
   if (pages) playEffect(ZupSoundManager::click);
 }
 
 std::string PopupPirkoMsg::encodedMessage() const {
   std::string text = chosenText();
   // A friend who has been away is also asked to come back.
+  enum { toAbsentFriend = 3, toLongAbsentFriend = 4 };
   const int kind = platform().m_msgKind;
-  if (kind == 3 || kind == 4) {
-    const auto endings =
-        pirkoMessageManager::getInstance()->getListByKind(kind == 3 ? missesFriend : missesFriendMuch, 0);
-    if (!endings.empty()) text += " " + withNames(*endings[0]);
+  if (kind == toAbsentFriend || kind == toLongAbsentFriend) {
+    const auto endings = pirkoMessageManager::getInstance()->getListByKind(
+        kind == toAbsentFriend ? asksToComeBack : asksUrgentlyToComeBack, 0);
+    if (!endings.empty()) text += " " + fillInNames(*endings[0]);
   }
-  const int friendKind = friend_ ? friend_->nKind : 0;
-  const bool isKnown = friendKind >= tFriendInfo::messenger && friendKind <= tFriendInfo::player;
-  std::string all = "1";
+  const int friendKind = recipient_ ? recipient_->nKind : 0;
+  const bool isFriend = friendKind >= tFriendInfo::messenger && friendKind <= tFriendInfo::player;
+  std::string encoded = "1";  // the first of the seven fields is always 1
   for (const std::string& field :
        {std::to_string(message_.purpose), std::to_string(friendKind),
-        std::string(friend_ && friend_->bMsgBlocked ? "true" : "false"),
-        isKnown ? std::to_string(message_.memberNo) : "", std::to_string(message_.collection), text})
-    all += "*" + field;
-  return all;
+        std::string(recipient_ && recipient_->bMsgBlocked ? "true" : "false"),
+        isFriend ? std::to_string(message_.memberNo) : "", std::to_string(message_.collectionNumber), text})
+    encoded += "*" + field;
+  return encoded;
 }
 
 void PopupPirkoMsg::onBtnPirko() {
-  player().invitedFriend = message_.memberNo;
+  player().lastMessageReceiver = message_.memberNo;
   platform().SendMessagePIRKO(encodedMessage());
   message_.onSent();
   close();
 }
 
 void PopupPirkoMsg::onBtnCancel() {
+  // Without a message, there is no double pay for the next part-time job either.
   platform().m_msgSource = platform().m_msgKind = platform().m_msgStage = 0;
   close();
 }
@@ -164,5 +169,6 @@ void PopupPirkoMsg::onBtnCancel() {
 void PopupPirkoMsg::close() {
   playEffect(ZupSoundManager::popup);
   popups::close(this);
-  if (ZupUtility::getGamePopupState() == UITraining::sceneTag) callIfOpen(&UITraining::onPopupTrainingLevelUp);
+  if (ZupUtility::getGamePopupState() == UITraining::sceneTag)
+    callIfOpen(&UITraining::onPopupTrainingLevelUp);  // asks whether to do the chosen job
 }

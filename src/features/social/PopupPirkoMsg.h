@@ -11,12 +11,12 @@ class PopupPirkoMsg : public UIBase {
   static constexpr int sceneTag = inFront::messengerText;
 
   /// What a message is about. The messenger uses the same numbers.
-  enum Purpose { invitation = 1, collection = 2, materials = 3, help = 4, partTimeJob = 5 };
+  enum Purpose { invitation = 1, collection = 2, beautyProducts = 3, help = 4, partTimeJob = 5 };
   struct Message {
     Purpose purpose = invitation;
     int64_t memberNo = 0;
-    int collection = 0;      // the collection for which something is requested
-    Callback<> onSent = {};  // called when the player has sent the message
+    int collectionNumber = 0;  // the collection for which something is requested
+    Callback<> onSent = {};    // called when the player has sent the message
   };
 
   static void open(const Message& message);
@@ -30,23 +30,23 @@ class PopupPirkoMsg : public UIBase {
  private:
   explicit PopupPirkoMsg(const Message& message);
 
-  void addPeople();
-  std::string withNames(const pirkoMessageData& text) const;
+  void addSenderAndRecipient();
+  std::string fillInNames(const pirkoMessageData& text) const;
   /// The text on the current page. Empty if there are no texts.
   std::string chosenText() const;
   /// The message in the format of the messenger: seven fields, separated by asterisks.
   std::string encodedMessage() const;
   /// Turns forward by this number of pages. After the last page comes the first.
   void turnPages(size_t pages);
-  void onSelectLeft() { turnPages(texts_.size() - 1); }
+  void onSelectLeft() { turnPages(preparedTexts_.size() - 1); }
   void onSelectRight() { turnPages(1); }
   void onBtnPirko();
   void onBtnCancel();
   void close();
 
   const Message message_;
-  const Friend friend_;  // null for somebody whom the game doesn't know
-  const pirkoMessageManager::List texts_;
+  const Friend recipient_;  // null for somebody whom the game doesn't know
+  const pirkoMessageManager::List preparedTexts_;
   size_t page_ = 0;
-  Ptr<Label> text_, pageNumber_;
+  Ptr<Label> textLabel_, pageNumber_;
 };

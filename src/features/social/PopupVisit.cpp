@@ -21,6 +21,7 @@
 namespace {
 
 constexpr Color white{255, 255, 255};
+constexpr int zRows = 50;
 
 }  // namespace
 
@@ -42,23 +43,23 @@ void PopupVisitSign::onButtonProfile() {
 
 PopupVisitAlarm::PopupVisitAlarm() {
   using namespace actions;
-  constexpr float slide = 0.5f, wait = 15;
+  constexpr float slideSeconds = 0.5f, visibleSeconds = 15;
   load("UI_Resources/visitor_alarm.xml");
   addText("친구가 다녀갔어요!", 11, white, {118, 43});
   const Size scaledSize = size() * scaleX();
   setPosition({(director::windowSize().width - scaledSize.width) / 2, -scaledSize.height});
   const Point rise{0, scaledSize.height + 2};
-  run(sequence(
-      {moveBy(slide, rise), delay(wait), moveBy(slide, rise * -1), call({this, &PopupVisitAlarm::changeToIcon})}));
+  run(sequence({moveBy(slideSeconds, rise), delay(visibleSeconds), moveBy(slideSeconds, rise * -1),
+                call({this, &PopupVisitAlarm::changeToIcon})}));
 }
 
 void PopupVisitAlarm::createControl(const SpriteResource& element) {
-  constexpr int photoSize = 2;
+  constexpr int photoSizeType = 2;  // 35 points wide
   const auto visitors = player().getVisitFriendList();
   if (element.id == "btn_profile")
     addButton(element.id, {this, &PopupVisitAlarm::onButtonProfile}, "방문 친구 보기", 10);
   else if (!visitors.empty())
-    addMemberPhoto(*this, element.position, visitors.front().memberNo, photoSize, visitors.front().picture, 1);
+    addMemberPhoto(*this, element.position, visitors.front().memberNo, photoSizeType, visitors.front().picture, 1);
 }
 
 /// False while a friend who asks for a part-time job is shown in the same place.
@@ -78,8 +79,8 @@ void PopupVisitAlarm::onButtonProfile() {
 
 PopupVisitIcon::PopupVisitIcon() {
   load("UI_Resources/visitor_icon.xml");
-  constexpr float jobRequestsLeft = 230;
-  setPosition({jobRequestsLeft - 4 - size().width * scaleX(), 2});
+  constexpr float jobRequestIconX = 230, gap = 4;
+  setPosition({jobRequestIconX - gap - size().width * scaleX(), 2});
 }
 
 PopupVisitPopup::PopupVisitPopup() {
@@ -88,16 +89,17 @@ PopupVisitPopup::PopupVisitPopup() {
 }
 
 void PopupVisitPopup::createControl(const SpriteResource& element) {
-  constexpr std::string_view row = "btn_profile", photo = "profile";
-  constexpr int photoSize = 9;
+  constexpr std::string_view rowPrefix = "btn_profile", photoPrefix = "profile";
+  constexpr int photoSizeType = 9;  // 50 points wide
   const auto visitors = player().getVisitFriendList();
-  const auto indexAfter = [&](std::string_view name) {
-    return static_cast<size_t>(std::atoi(element.id.c_str() + name.size()));
+  const auto indexAfter = [&](std::string_view prefix) {
+    return static_cast<size_t>(std::atoi(element.id.c_str() + prefix.size()));
   };
   if (element.id == "btn_close") addButton(element.id, {this, &PopupVisitPopup::onButtonClose});
-  else if (element.id.starts_with(row)) addVisitor(element, indexAfter(row));
-  else if (const size_t index = indexAfter(photo); index < visitors.size())
-    addMemberPhoto(*this, element.position, visitors[index].memberNo, photoSize, visitors[index].picture, 51);
+  else if (element.id.starts_with(rowPrefix)) addVisitor(element, indexAfter(rowPrefix));
+  else if (const size_t index = indexAfter(photoPrefix); index < visitors.size())
+    addMemberPhoto(*this, element.position, visitors[index].memberNo, photoSizeType, visitors[index].picture,
+                   zRows + 1);
 }
 
 void PopupVisitPopup::addVisitor(const SpriteResource& element, size_t index) {
@@ -107,7 +109,7 @@ void PopupVisitPopup::addVisitor(const SpriteResource& element, size_t index) {
     if (Sprite* frame = createSprite(element.id)) frame->setOpacity(emptyOpacity);
     return;
   }
-  cUIButton* button = createSpriteButton(element.id, "", 10, {}, 50);
+  cUIButton* button = createSpriteButton(element.id, "", 10, {}, zRows);
   if (!button) return;
   button->setTag(static_cast<int>(index));
   button->setCallback({this, &PopupVisitPopup::onButtonProfile});
@@ -115,8 +117,9 @@ void PopupVisitPopup::addVisitor(const SpriteResource& element, size_t index) {
   const float middle = button->size().width / 2;
   uiutil::fitText(uiutil::addText(*button, visitor.name, 10, ink::brown, {middle, 15}), button->size().width - 14);
 
-  constexpr Point corner{61, 80};
-  Sprite* heart = addPicture("visitor_heart-hd", "UI_Resources/Visitors/", element.position + corner);
+  // How many hearts the visitor has brought
+  constexpr Point heartOffset{61, 80};
+  Sprite* heart = addPicture("visitor_heart-hd", "UI_Resources/Visitors/", element.position + heartOffset);
   uiutil::addText(*heart, IntToStr(visitor.number), 9, white,
                   {heart->size().width / 2, heart->size().height / 2 + 1});
 }

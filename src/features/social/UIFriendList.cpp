@@ -34,12 +34,13 @@
 #include "src/ui/screenHistory.h"
 #include "src/ui/uiutil.h"
 
-/// Two rows of cards. The last column may be seen in part, so that the player knows there are more.
+/// Two rows of cards. The last visible column may be cut off at the edge, so that the player sees that there are
+/// more.
 class FriendCardList : public cUICustomScroll {
  public:
-  static constexpr int rows = 2;
+  static constexpr int rows = 2, visibleColumns = 5;
 
-  FriendCardList() : cUICustomScroll({394, rows * UIFriendListDP::height}) { initScroll(5, 0, rows); }
+  FriendCardList() : cUICustomScroll({394, rows * UIFriendListDP::height}) { initScroll(visibleColumns, 0, rows); }
 
  protected:
   float viewEnd() const override { return size().width; }
@@ -48,10 +49,12 @@ class FriendCardList : public cUICustomScroll {
 namespace {
 
 constexpr Color white{255, 255, 255}, pale{236, 214, 240}, butter{255, 232, 138};
+constexpr int zOverTabs = 2;
 
 float lastScrollPosition = 0;  // where the player has left the list; it opens there again
 const ClearAtSignOut atSignOut([] { lastScrollPosition = 0; });
 
+/// "Fa" friends are the friends in the game. "NotFa" friends are only friends on the messenger.
 cFriendManager& friendManager() { return *cFriendManager::GetInstance(); }
 
 bool canBeRemoved(const tFriendInfo& person) {
@@ -74,11 +77,11 @@ cFriendManager::List friendsAndRecommended() {
 }  // namespace
 
 UIFriendList::UIFriendList() : tabs_(new UITabControl), list_(new FriendCardList) {
-  constexpr Point listPlace{86, 16.5f}, adviserPlace{145, 16};
+  constexpr Point listPosition{86, 16.5f}, adviserPosition{145, 16};
   load("UI_social/pirko_friend_list_1.xml");
-  list_->setPosition(listPlace);
+  list_->setPosition(listPosition);
   addChild(list_);
-  addChild(emptyHint_ = new Adviser(adviserPlace));
+  addChild(emptyHint_ = new Adviser(adviserPosition));
   emptyHint_->setScale(0.9f);
   showFriends();
   list_->scrollTo(lastScrollPosition);
@@ -86,10 +89,10 @@ UIFriendList::UIFriendList() : tabs_(new UITabControl), list_(new FriendCardList
 
 void UIFriendList::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
-  if (id.starts_with("tab_icon")) createSprite(id, 2);
+  if (id.starts_with("tab_icon")) createSprite(id, zOverTabs);
   else if (id.starts_with("tab_")) addTab(id);
   else if (id == "btn_profile") addOwnCard(id);
-  else if (id == "dp_add") addInvitation(id);
+  else if (id == "dp_add") addFriendSearchCard(id);
   else if (id == "friend_edit") editButton_ = addButton(id, {this, &UIFriendList::onFriendEdit});
   else
     addControl<UIFriendList>(element,
@@ -98,62 +101,66 @@ void UIFriendList::createControl(const SpriteResource& element) {
 
 void UIFriendList::addTab(const std::string& id) {
   constexpr std::array names{"내 친구", "관심 친구", "친구 요청", "랭킹"};
-  constexpr Point middle{46, 13};
-  const auto tab = static_cast<size_t>(id.back() - '0');
+  constexpr Point nameOffset{46, 13};
+  const auto tab = static_cast<size_t>(id.back() - '0');  // the id ends with the number of the tab
   if (tab >= names.size()) return;
   tabs_->addTab(createSpriteTabButton(id), {this, &UIFriendList::onSelectTab});
-  addText(names[tab], 10, white, getPositionControl(id) + middle, {0.5f, 0.5f}, 2);
+  addText(names[tab], 10, white, getPositionControl(id) + nameOffset, {0.5f, 0.5f}, zOverTabs);
 }
 
 void UIFriendList::addOwnCard(const std::string& id) {
-  constexpr int photoSize = 11;
-  constexpr Point photo{3, 7.5f}, name{36.5f, 13.5f}, level{0, 52}, newSign{42, 54};
+  constexpr int photoSizeType = 11;  // 67 points wide
+  constexpr Point photoPosition{3, 7.5f}, namePosition{36.5f, 13.5f}, levelPosition{0, 52}, newSignPosition{42, 54};
   Node* card = addButton(id, {this, &UIFriendList::onBtnProfile});
   if (!card) return;
-  const auto add = [card](const std::string& image, Point at) {
+  const auto addToCard = [card](const std::string& image, Point position) {
     Sprite* picture = uiutil::addPicture(*card, image, "UI_social/", {});
     picture->setAnchor({0, 0});
-    picture->setPosition(at);
+    picture->setPosition(position);
     return picture;
   };
-  photo_ = addMemberPhoto(*card, photo, platform().getMemberNo(), photoSize);
-  add("Friends/frame_own", {});
-  add("Friends/level", level);
-  UIFriendListDP::addLevel(*card, player().getM_level(), level);
-  newEntriesSign_ = add("Image_UI_GuestBook/paper_new-hd", newSign);
-  uiutil::fitText(uiutil::addText(*card, Account::current().nickname, 9, white, name), 63);
+  ownPhoto_ = addMemberPhoto(*card, photoPosition, platform().getMemberNo(), photoSizeType);
+  addToCard("Friends/frame_own", {});
+  addToCard("Friends/level", levelPosition);
+  UIFriendListDP::addLevel(*card, player().getM_level(), levelPosition);
+  newEntriesSign_ = addToCard("Image_UI_GuestBook/paper_new-hd", newSignPosition);
+  uiutil::fitText(uiutil::addText(*card, Account::current().nickname, 9, white, namePosition), 63);
 }
 
-void UIFriendList::addInvitation(const std::string& id) {
+/// Adds the card that leads to the screen for finding friends.
+void UIFriendList::addFriendSearchCard(const std::string& id) {
   using namespace actions;
-  constexpr Point words{36.5f, 13}, plus{36.5f, 46};
+  constexpr Point captionPosition{36.5f, 13}, plusPosition{36.5f, 46};
   Node* card = addButton(id, {this, &UIFriendList::onBtnAddFriend});
-  uiutil::addText(*card, "친구추가하기", 9, {43, 43, 43}, words);
-  uiutil::addPicture(*card, "add_sign", "UI_social/Friends/", plus)
+  uiutil::addText(*card, "친구추가하기", 9, {43, 43, 43}, captionPosition);
+  uiutil::addPicture(*card, "add_sign", "UI_social/Friends/", plusPosition)
       ->run(forever(sequence({scaleTo(0.5f, 1.12f), scaleTo(0.5f, 1)})));
 }
 
-void UIFriendList::showHint() {
-  constexpr Point middle{240, 8}, newSignPlace{431, 196};
-  const auto count = [](int people) { return std::pair(" " + IntToStr(people) + "명", butter); };
-  removeChild(hint_);
-  addChild(hint_ = new Node, zAboveScript);
-  uiutil::addLine(*hint_,
+/// Shows how many more friends and invitations the player needs for the next presents.
+void UIFriendList::showPresentProgress() {
+  constexpr Point textPosition{240, 8}, newSignPosition{431, 196};
+  const auto peopleText = [](int people) { return std::pair(" " + IntToStr(people) + "명", butter); };
+  removeChild(presentProgress_);
+  addChild(presentProgress_ = new Node, zAboveScript);
+  uiutil::addLine(*presentProgress_,
                   {{"친구 추가 보상을 받기 까지", pale},
-                   count(friendManager().RestAddFcnt()),
+                   peopleText(friendManager().RestAddFcnt()),
                    {", 피르코 친구 초대 보상을 받기 까지", pale},
-                   count(friendManager().RestInviteFcnt()),
+                   peopleText(friendManager().RestInviteFcnt()),
                    {" 남았습니다.", pale}},
-                  9, middle);
+                  9, textPosition);
+  // RestAddFcnt() is also 0 when the player has taken the last present.
   const bool isPresentWaiting = friendManager().RestAddFcnt() == 0 && !friendManager().m_bAddRewardTaken.back();
-  if (isPresentWaiting) uiutil::addPicture(*hint_, "paper_new-hd", "UI_social/Image_UI_GuestBook/", newSignPlace);
+  if (isPresentWaiting)
+    uiutil::addPicture(*presentProgress_, "paper_new-hd", "UI_social/Image_UI_GuestBook/", newSignPosition);
 }
 
 void UIFriendList::onEnter() {
   // Touches mustn't reach the shop behind the bar. The bar's own buttons and the list get them first.
-  constexpr int afterList = 3;
-  ZupUtility::addTargetedDelegateSafely(this, afterList - ZupUtility::getGamePopupState(), true);
-  timers::every(0, {this, &UIFriendList::update});
+  constexpr int priorityAfterList = 3;
+  ZupUtility::addTargetedDelegateSafely(this, priorityAfterList - ZupUtility::getGamePopupState(), /*swallows=*/true);
+  timers::every(0, {this, &UIFriendList::update});  // in every frame
 }
 
 void UIFriendList::onExit() { touches::remove(this); }
@@ -180,18 +187,19 @@ void UIFriendList::showFriends() {
                                   ""};
   if (tab_ == requests) platform().m_addedFriendsNew = false;
   const float scrollPosition = list_->scrollPosition();
-  const auto shown = peopleOnTab();
-  list_->resizeScroll(static_cast<int>(shown.size()) + FriendCardList::rows - 1);
-  for (size_t i = 0; i < shown.size(); ++i) {
-    auto* card = new UIFriendListDP(shown[i], isRemoving_ && canBeRemoved(*shown[i]));
+  const auto people = peopleOnTab();
+  // A column that isn't full counts, too.
+  list_->resizeScroll(static_cast<int>(people.size()) + FriendCardList::rows - 1);
+  for (size_t i = 0; i < people.size(); ++i) {
+    auto* card = new UIFriendListDP(people[i], isInRemovalMode_ && canBeRemoved(*people[i]));
     const size_t column = i / FriendCardList::rows, row = i % FriendCardList::rows;
     card->setPosition({float(column) * UIFriendListDP::width, row == 0 ? UIFriendListDP::height : 0});
     card->setCommand({this, &UIFriendList::onSelectDP});
     list_->addItem(card);
   }
-  emptyHint_->say(shown.empty() ? emptyTexts[static_cast<size_t>(tab_)] : "");
+  emptyHint_->say(people.empty() ? emptyTexts[static_cast<size_t>(tab_)] : "");
   list_->scrollTo(scrollPosition);
-  showHint();
+  showPresentProgress();
 }
 
 void UIFriendList::showRequests() {
@@ -205,32 +213,33 @@ void UIFriendList::onSelectTab() {
   if (tab_ == friends) lastScrollPosition = list_->scrollPosition();
   tab_ = tabs_->current();
   if (tab_ == ranking) {
-    leaveFor(inFront::ranking);
+    closeUntilReturnFrom(inFront::ranking);
     return ZupSendDataSocial::callTotalRanking();
   }
-  setRemoving(false);
+  setRemovalMode(false);
   list_->scrollTo(tab_ == friends ? lastScrollPosition : 0);
   if (tab_ != requests) return;
   emptyHint_->say("");  // the reply will show whether there are any requests
   ZupSendDataSocial::callGetAddedFriends();
 }
 
-void UIFriendList::setRemoving(bool isRemoving) {
-  isRemoving_ = isRemoving;
-  const char* idle = tab_ == favourites ? "friend_mark_edit-hd" : "friend_edit-hd";
-  editButton_->setTexture(ZupUtility::initTexture(isRemoving ? "friend_edit_end-hd" : idle, "UI_social/NewImages/"));
+void UIFriendList::setRemovalMode(bool isRemoving) {
+  isInRemovalMode_ = isRemoving;
+  const char* normalPicture = tab_ == favourites ? "friend_mark_edit-hd" : "friend_edit-hd";
+  editButton_->setTexture(
+      ZupUtility::initTexture(isRemoving ? "friend_edit_end-hd" : normalPicture, "UI_social/NewImages/"));
   editButton_->setVisible(tab_ != requests);
   showFriends();
 }
 
 void UIFriendList::onFriendEdit() {
   playEffect(ZupSoundManager::click);
-  if (isRemoving_ || tab_ == favourites) setRemoving(!isRemoving_);
+  if (isInRemovalMode_ || tab_ == favourites) setRemovalMode(!isInRemovalMode_);
   else UIFriendSortMenu::open({this, &UIFriendList::sortBy});
 }
 
 void UIFriendList::sortBy(int mode) {
-  if (mode == UIFriendSortMenu::removal) return setRemoving(true);
+  if (mode == UIFriendSortMenu::removeFriends) return setRemovalMode(true);
   if (std::exchange(player().friendSortMode, mode) == mode) return;
   showFriends();
   list_->scrollTo(0);
@@ -245,13 +254,14 @@ void UIFriendList::onSelectDP(cUICmdTarget* card) {
   else PopupFriendEdit::open(chosen.person());
 }
 
-void UIFriendList::leaveFor(int screen) {
+/// Closes the list because another screen opens. When that screen closes, the list comes back.
+void UIFriendList::closeUntilReturnFrom(int screen) {
   onBtnClose();
   screenHistory::callWhenClosed(screen, [] { callIfOpen(&HudFriends::showFriendList); });
 }
 
 void UIFriendList::onBtnAddFriend() {
-  leaveFor(inFront::friendSearch);
+  closeUntilReturnFrom(inFront::friendSearch);
   Screen::open(inFront::friendSearch);
 }
 
@@ -261,18 +271,17 @@ void UIFriendList::onBtnBonus() {
 }
 
 void UIFriendList::onBtnProfile() {
-  constexpr int forFriendList = 2;
   playEffect(ZupSoundManager::click);
-  ZupSendDataSocial::callGetUserProfile(platform().getMemberNo(), forFriendList);
+  ZupSendDataSocial::callGetUserProfile(platform().getMemberNo(), ZupSendDataSocial::forFriendList);
 }
 
 void UIFriendList::resetMyProfilePic(Texture* picture) {
-  if (photo_) photo_->show(picture);
+  if (ownPhoto_) ownPhoto_->show(picture);
 }
 
 void UIFriendList::onBtnClose() {
   playEffect(ZupSoundManager::popup);
-  callIfOpen(&HudFriends::BackToGameFromFriendList, true);
+  callIfOpen(&HudFriends::BackToGameFromFriendList, /*toShop=*/true);
 }
 
 void UIFriendList::BackToGamePlay() {

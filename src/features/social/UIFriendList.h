@@ -41,16 +41,16 @@ class UIFriendList : public UIBase {
   void update();
   void addTab(const std::string& id);
   void addOwnCard(const std::string& id);
-  void addInvitation(const std::string& id);
+  void addFriendSearchCard(const std::string& id);
   /// Shows how many more friends and invitations the player needs for the next presents.
-  void showHint();
-  void setRemoving(bool isRemoving);
+  void showPresentProgress();
+  void setRemovalMode(bool isRemoving);
   cFriendManager::List peopleOnTab() const;
 
   void onSelectTab();
   void onSelectDP(cUICmdTarget* card);
   /// Closes the list because another screen opens. When that screen closes, the list comes back.
-  void leaveFor(int screen);
+  void closeUntilReturnFrom(int screen);
   void onBtnAddFriend();
   void onBtnBonus();
   void onBtnProfile();
@@ -58,12 +58,12 @@ class UIFriendList : public UIBase {
   void onBtnClose();
 
   int tab_ = friends;
-  bool isRemoving_ = false;  // a tap on a card removes the friend from the list
+  bool isInRemovalMode_ = false;  // a tap on a card removes the friend from the list
   Ptr<UITabControl> tabs_;
   Ptr<FriendCardList> list_;
   Ptr<Adviser> emptyHint_;
-  Ptr<Node> hint_;
+  Ptr<Node> presentProgress_;
   Ptr<cUIButtonAction> editButton_;
-  Ptr<UserPhotoSprite> photo_;
+  Ptr<UserPhotoSprite> ownPhoto_;
   Ptr<Sprite> newEntriesSign_;
 };

@@ -6,11 +6,19 @@
 #include "src/ui/faces/memberPhoto.h"
 #include "src/ui/uiutil.h"
 
+namespace {
+
+constexpr int playsGame = 2;      // a value of nRelation: a messenger friend who plays the game
+constexpr int fromOtherGame = 1;  // a value of nWyndaleFriend
+
+}  // namespace
+
 void UIFriendListDP::loadSprite() {
-  constexpr Point name{width / 2, 13.5f};
+  constexpr Point namePosition{width / 2, 13.5f};
+  // Somebody who isn't a friend yet has a button for that instead of a mark.
   mark_ = isFriend() ? friendMarks::mostImportant(*person_) : "btn_add";
   load("UI_social/pirko_friend_list_3.xml");
-  uiutil::fitText(addText(person_->strNickName, 9, {255, 255, 255}, name), width - 10);
+  uiutil::fitText(addText(person_->strNickName, 9, {255, 255, 255}, namePosition), width - 10);
 }
 
 const char* UIFriendListDP::frameElement() const {
@@ -22,28 +30,29 @@ bool UIFriendListDP::isElementShown(const std::string& element) const {
   if (element == "btn_add" || friendMarks::isMark(element)) return !hasCross_ && element == mark_;
   if (element.starts_with("pic_")) return element == frameElement();
   if (element == "friend_delete") return hasCross_;
+  // The player has never visited this friend.
   if (element == "img_new") return isFriend() && (person_->strVisitDate.empty() || person_->strVisitDate == "0");
-  if (element == "img_pirkoFnd") return person_->nRelation == 2;
-  if (element == "img_wyndaleFnd") return person_->nWyndaleFriend == 1;
+  if (element == "img_pirkoFnd") return person_->nRelation == playsGame;
+  if (element == "img_wyndaleFnd") return person_->nWyndaleFriend == fromOtherGame;
   return true;
 }
 
 void UIFriendListDP::createControl(const SpriteResource& element) {
   if (element.id == "pic_profile") {
-    constexpr int photoSize = 11;
-    addMemberPhoto(*this, element.position, person_->memberNo, photoSize, person_->strPicPath);
+    constexpr int photoSizeType = 11;  // 67 points wide
+    addMemberPhoto(*this, element.position, person_->memberNo, photoSizeType, person_->strPicPath);
   } else if (isElementShown(element.id)) {
     createSprite(element.id);
     if (element.id == "img_level") addLevel(*this, person_->nLevel, element.position);
   }
 }
 
-void UIFriendListDP::addLevel(Node& card, int level, Point badge) {
+void UIFriendListDP::addLevel(Node& card, int level, Point badgePosition) {
   constexpr float scale = 0.6f;
-  constexpr Point middle{12.5f, 7.5f};
+  constexpr Point numberOffset{12.5f, 7.5f};
   auto* number = new SpriteNumberFont(level, SpriteNumberFont::friendLevel, 0, SpriteNumberFont::centred);
   number->setScale(scale);
-  number->setPosition(badge + middle);
+  number->setPosition(badgePosition + numberOffset);
   card.addChild(number, 1);
 }
 

@@ -19,8 +19,8 @@ class UIFriendListDP : public cUIScrollitem {
   void loadSprite() override;
   bool touchEndedWithLocation(Point point) override;
 
-  /// Writes the level on a badge. `badge` is the position of the badge's picture.
-  static void addLevel(Node& card, int level, Point badge);
+  /// Writes the level on the badge at this position.
+  static void addLevel(Node& card, int level, Point badgePosition);
 
  protected:
   void createControl(const SpriteResource& element) override;

@@ -14,31 +14,31 @@ UIFriendQuick::UIFriendQuick() {
 
 void UIFriendQuick::onEnter() {
   UIBase::onEnter();
-  timers::every(0, {this, &UIFriendQuick::updateVisibility});
+  timers::every(0, {this, &UIFriendQuick::updateVisibility});  // in every frame
 }
 
 void UIFriendQuick::updateVisibility() { setVisible(isFriendShopUncovered()); }
 
 void UIFriendQuick::createControl(const SpriteResource& element) {
-  if (!element.id.starts_with("arrow_")) return;  // the other elements only mark where the boxes stand
+  if (!element.id.starts_with("arrow_")) return;  // the other elements only mark where the cards stand
   Sprite* arrow = arrows_[element.id == "arrow_left" ? left : right] = createSprite(element.id, 1);
   if (arrow) arrow->setVisible(false);
 }
 
 void UIFriendQuick::showNeighbours() {
-  const cFriendManager& all = *cFriendManager::GetInstance();
-  const int ownerIndex = all.GetFaFriendIndex(player().shownMemberNo);
+  const cFriendManager& friendManager = *cFriendManager::GetInstance();
+  const int ownerIndex = friendManager.GetFaFriendIndex(player().shownMemberNo);
   if (ownerIndex < 0) return;
   for (const Side side : {left, right}) {
     const int index = side == left ? ownerIndex - 1 : ownerIndex + 1;
-    const bool hasNeighbour = index >= 0 && index < std::ssize(all.m_vFaFriendList);
+    const bool hasNeighbour = index >= 0 && index < std::ssize(friendManager.m_vFaFriendList);
     removeChild(cards_[side]);
     cards_[side] = nullptr;
     if (arrows_[side]) arrows_[side]->setVisible(hasNeighbour);
     if (!hasNeighbour) continue;
-    auto* box = new UIFriendQuickDP(all.m_vFaFriendList[size_t(index)]);
-    box->setPosition(getPositionControl(side == left ? "base_left" : "base_right"));
-    addChild(cards_[side] = box);
-    if (arrows_[side]) box->setArrow(*arrows_[side]);
+    auto* card = new UIFriendQuickDP(friendManager.m_vFaFriendList[size_t(index)]);
+    card->setPosition(getPositionControl(side == left ? "base_left" : "base_right"));
+    addChild(cards_[side] = card);
+    if (arrows_[side]) card->setArrow(*arrows_[side]);
   }
 }

@@ -6,35 +6,42 @@
 #include "src/ui/faces/memberPhoto.h"
 #include "src/ui/uiutil.h"
 
+namespace {
+
+constexpr int playsGame = 2;      // a value of nRelation: a messenger friend who plays the game
+constexpr int fromOtherGame = 1;  // a value of nWyndaleFriend
+
+}  // namespace
+
 UIFriendQuickDP::UIFriendQuickDP(const Friend& person) : person_(person), mark_(friendMarks::mostImportant(*person)) {
-  constexpr Point name{25, 9.5f};
+  constexpr Point namePosition{25, 9.5f};
   load("UI_social/friendshop_visit_icon.xml");
-  uiutil::fitText(addText(person_->strNickName, 8, {255, 255, 255}, name), 42);
+  uiutil::fitText(addText(person_->strNickName, 8, {255, 255, 255}, namePosition), 42);
 }
 
 void UIFriendQuickDP::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
-  const auto addMark = [&](bool isShown) {
+  const auto addMarkIf = [&](bool isShown) {
     if (isShown) createSprite(id, 3);
   };
   if (id == "img_mainbox") {
     cardButton_ = addButton(id, {this, &UIFriendQuickDP::onBtnMainBox}, "", 11, {}, 0);
   } else if (id == "pic_profile") {
-    constexpr int photoSize = 2;
-    addMemberPhoto(*this, element.position, person_->memberNo, photoSize);
+    constexpr int photoSizeType = 2;  // 35 points wide
+    addMemberPhoto(*this, element.position, person_->memberNo, photoSizeType);
   } else if (id == "img_pirkoFnd") {
-    addMark(person_->nRelation == 2);
+    addMarkIf(person_->nRelation == playsGame);
   } else if (id == "img_wyndaleFnd") {
-    addMark(person_->nWyndaleFriend == 1);
+    addMarkIf(person_->nWyndaleFriend == fromOtherGame);
   } else {
-    addMark(id == mark_);
+    addMarkIf(id == mark_);
   }
 }
 
 void UIFriendQuickDP::setArrow(const Node& arrow) {
   if (!cardButton_) return;
-  const Point corner = cardButton_->fromWindow(arrow.toWindow().apply({}));
-  cardButton_->setCaptionArea({corner.x, corner.y, arrow.size().width, arrow.size().height});
+  const Point arrowCorner = cardButton_->fromWindow(arrow.toWindow().apply({}));
+  cardButton_->setCaptionArea({arrowCorner.x, arrowCorner.y, arrow.size().width, arrow.size().height});
 }
 
 void UIFriendQuickDP::onBtnMainBox() { visitFriend(*person_); }

@@ -36,7 +36,7 @@ Friend findFriend(int64_t memberNo) { return cFriendManager::GetInstance()->GetF
 
 /// Whether a button is only for the shops of real players. In the shop of the built-in friend, nobody would read the
 /// guest book or receive a present.
-bool isForPlayers(const std::string& button) { return button == "btnGuestBook" || button == "btn_gift"; }
+bool isOnlyForRealPlayers(const std::string& button) { return button == "btnGuestBook" || button == "btn_gift"; }
 
 void openCashShop(int tab) {
   playEffect(ZupSoundManager::click);
@@ -52,9 +52,9 @@ bool hasReturnedProducts() {
 }  // namespace
 
 UIFriendShop::UIFriendShop()
-    : ownerMemberNo_(player().shownMemberNo), wasFriend_(findFriend(ownerMemberNo_) != nullptr) {
+    : ownerMemberNo_(player().shownMemberNo), mustLeaveIfUnfriended_(findFriend(ownerMemberNo_) != nullptr) {
   load("UI_social/friend.xml");
-  showPhotos(true);
+  showCarerPhotos(true);
   updateEverySecond();
 }
 
@@ -63,45 +63,47 @@ void UIFriendShop::createControl(const SpriteResource& element) {
                                                 {"btn_home", &UIFriendShop::onBtnHome},
                                                 {"btn_friend", &UIFriendShop::onBtnFriend},
                                                 {"btnGuestBook", &UIFriendShop::onBtnGuestBook}};
-  if (element.id == "img_info") addOwner(element.id);
+  if (element.id == "img_info") addOwnerCard(element.id);
   else if (element.id == "question") addHelpButton(element.id);
-  else if (element.id == "btn_clean") addCleaner(element.id);
+  else if (element.id == "btn_clean") addCleanerButton(element.id);
   else if (element.id == "btn_profile_on")
     showPhotosButton_ = addButton(element.id, {this, &UIFriendShop::onBtnProfileOn});
   else if (element.id == "btn_profile_off")
     hidePhotosButton_ = addButton(element.id, {this, &UIFriendShop::onBtnProfileOff});
-  else if (!isForPlayers(element.id) || !isBuiltInFriend(ownerMemberNo_)) addControl(element, buttons);
+  else if (!isOnlyForRealPlayers(element.id) || !isBuiltInFriend(ownerMemberNo_)) addControl(element, buttons);
 }
 
-void UIFriendShop::addOwner(const std::string& id) {
+void UIFriendShop::addOwnerCard(const std::string& id) {
   constexpr Color white{255, 255, 255}, yellow{255, 248, 169}, sky{0, 219, 251}, mint{195, 255, 117};
-  constexpr Point left{0, 0.5f};
-  constexpr int photoSize = 3;
+  constexpr Point leftAnchor{0, 0.5f};
+  constexpr float badgeHeight = 18;
+  constexpr int photoSizeType = 3;  // 39 points wide
   Node* card = addButton(id, {this, &UIFriendShop::onBtnOwner});
   if (!card) return;
-  addMemberPhoto(*card, {12.5f, 12.5f}, ownerMemberNo_, photoSize);
+  addMemberPhoto(*card, {12.5f, 12.5f}, ownerMemberNo_, photoSizeType);
   const Friend person = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(ownerMemberNo_);
   const bool hasName = person && !person->strNickName.empty();
-  uiutil::fitText(uiutil::addText(*card, hasName ? person->strNickName : "이웃 샵", 12, white, {61, 50}, left), 138);
+  uiutil::fitText(uiutil::addText(*card, hasName ? person->strNickName : "이웃 샵", 12, white, {61, 50}, leftAnchor),
+                  138);
 
-  const int level = player().friendLevel;
+  const int level = player().shownFriendLevel;
   const ShopClassData* shopClass = ShopClassManager::getInstance()->getItemByLevel(level);
-  uiutil::addText(*card, "LV. " + IntToStr(level), 9, yellow, {61, 32}, left);
+  uiutil::addText(*card, "LV. " + IntToStr(level), 9, yellow, {61, 32}, leftAnchor);
   const std::string badge = shopClassPictures::badge(shopClass ? shopClass->step : 1);
   Sprite* picture = uiutil::addPicture(*card, badge, shopClassPictures::folder, {110, 33});
-  picture->setScale(18 / std::max(picture->size().height, 1.f));
-  uiutil::fitText(uiutil::addText(*card, shopClass ? shopClass->stepname : "", 9, sky, {122, 32}, left), 77);
-  closeness_ = uiutil::addText(*card, "", 9, mint, {77, 15}, left);
+  picture->setScale(badgeHeight / std::max(picture->size().height, 1.f));
+  uiutil::fitText(uiutil::addText(*card, shopClass ? shopClass->stepname : "", 9, sky, {122, 32}, leftAnchor), 77);
+  friendshipLabel_ = uiutil::addText(*card, "", 9, mint, {77, 15}, leftAnchor);
 }
 
-void UIFriendShop::addCleaner(const std::string& id) {
+void UIFriendShop::addCleanerButton(const std::string& id) {
   Node* button = addButton(id, {this, &UIFriendShop::onBtnBuyAutoTrash});
   if (button) cleaningTimeLeft_ = uiutil::addText(*button, "", 7, {255, 255, 255}, {29, 14});
 }
 
 void UIFriendShop::onEnter() {
   UIBase::onEnter();
-  timers::every(0, {this, &UIFriendShop::updateVisibility});
+  timers::every(0, {this, &UIFriendShop::updateVisibility});  // in every frame
   timers::every(1, {this, &UIFriendShop::updateEverySecond});
 }
 
@@ -111,16 +113,18 @@ void UIFriendShop::updateVisibility() { setVisible(isFriendShopUncovered()); }
 
 void UIFriendShop::updateEverySecond() {
   if (cleaningTimeLeft_) cleaningTimeLeft_->setText(cleaningService().buttonText());
-  showCloseness();
+  showFriendship();
   leaveIfPossible();
 }
 
-void UIFriendShop::showCloseness() {
+void UIFriendShop::showFriendship() {
   const Friend person = findFriend(ownerMemberNo_);
-  if (!closeness_) return;
-  closeness_->setText(person ? MakeStr("%s  %d", ZupGameData::getViralFriendLevelName(person->nViral), person->nViral)
-                             : "새로운 이웃");
-  uiutil::fitText(closeness_, 116);
+  if (!friendshipLabel_) return;
+  // nViral is the number of friendship points.
+  friendshipLabel_->setText(
+      person ? MakeStr("%s  %d", ZupGameData::getViralFriendLevelName(person->nViral), person->nViral)
+             : "새로운 이웃");
+  uiutil::fitText(friendshipLabel_, 116);
 }
 
 /// Leads the player home if the home button was tapped, or if the owner isn't a friend any more. It is called every
@@ -128,39 +132,42 @@ void UIFriendShop::showCloseness() {
 void UIFriendShop::leaveIfPossible() {
   // The built-in friend is always in the list. So if the list is empty, it hasn't arrived yet.
   const bool areFriendsKnown = !cFriendManager::GetInstance()->m_vFaFriendList.empty();
-  isLeaving_ |= wasFriend_ && areFriendsKnown && !findFriend(ownerMemberNo_);
+  isLeaving_ |= mustLeaveIfUnfriended_ && areFriendsKnown && !findFriend(ownerMemberNo_);
   if (isLeaving_ && PlayState::current().popupState == sceneTag) goHome();
 }
 
+/// Called when the player has arrived. `hearts` is the reward for the first visit of the day, or 0.
 void UIFriendShop::dropVisitReward(int hearts) {
   if (hearts > 0) {
-    constexpr float overTheStrip = 70;
+    constexpr float textY = 70;  // above the strip with the next friends
     QuestBook::getInstance()->Change_Quest_Value(QuestKind::visitRewardTaken, 0, 1);
-    EffectManager::addEffectVisitHeartMent({director::windowSize().width / 2, overTheStrip});
+    EffectManager::addEffectVisitHeartMent({director::windowSize().width / 2, textY});
     EffectManager::addEffectAction(Reward::hearts, hearts, {200, 100});
   }
   const Friend person = findFriend(ownerMemberNo_);
+  // Only friends on the messenger can be helped, and only if nobody has restored their products yet.
   const bool canHelp =
-      person && !isBuiltInFriend(ownerMemberNo_) && person->nRelation > 0 && player().reviveStatus == 0;
+      person && !isBuiltInFriend(ownerMemberNo_) && person->nRelation > 0 && player().savedDeliveryStatus == 0;
   if (canHelp && PlayState::current().popupState == sceneTag && hasReturnedProducts())
-    socialMessages::askToRestoreMaterials(person->nUserID);
+    socialMessages::askToRestoreProducts(person->nUserID);
 }
 
-void UIFriendShop::showPhotos(bool areShown) {
+/// Shows or hides the photos of people who have cared for this shop.
+void UIFriendShop::showCarerPhotos(bool areShown) {
   CCareMng::sharedMng()->setVisibleProfileBalloon(areShown);
   if (showPhotosButton_) showPhotosButton_->setVisible(!areShown);
   if (hidePhotosButton_) hidePhotosButton_->setVisible(areShown);
 }
 
 void UIFriendShop::onBtnGiftEvent() {
-  constexpr int presents = 5;
-  openCashShop(presents);
+  constexpr int presentsTab = 5;
+  openCashShop(presentsTab);
 }
 
 void UIFriendShop::onBtnBuyAutoTrash() {
-  constexpr int cleaners = 6;
+  constexpr int cleanersTab = 6;
   AllCleanDataManager& service = cleaningService();
-  if (service.state == AllCleanDataManager::ended) return openCashShop(cleaners);
+  if (service.state == AllCleanDataManager::ended) return openCashShop(cleanersTab);
   if (service.state != AllCleanDataManager::running || service.cleaning != AllCleanDataManager::idle) return;
   playEffect(ZupSoundManager::click);
   service.cleaning = AllCleanDataManager::requested;
@@ -179,12 +186,12 @@ void UIFriendShop::onBtnFriend() {
 
 void UIFriendShop::onBtnProfileOn() {
   playEffect(ZupSoundManager::click);
-  showPhotos(true);
+  showCarerPhotos(true);
 }
 
 void UIFriendShop::onBtnProfileOff() {
   playEffect(ZupSoundManager::click);
-  showPhotos(false);
+  showCarerPhotos(false);
 }
 
 void UIFriendShop::onBtnGuestBook() {

@@ -17,19 +17,19 @@ class UIFriendShop : public UIBase {
   /// owner's beauty products were returned, the player may be asked to restore them.
   void dropVisitReward(int hearts);
   /// Call this when the player has deleted the owner from the friends. The player can stay in the shop.
-  void friendWasDeleted() { wasFriend_ = false; }
+  void onOwnerDeleted() { mustLeaveIfUnfriended_ = false; }
 
  protected:
   void createControl(const SpriteResource& element) override;
 
  private:
-  void addOwner(const std::string& id);
-  void addCleaner(const std::string& id);
+  void addOwnerCard(const std::string& id);
+  void addCleanerButton(const std::string& id);
   void updateVisibility();
   void updateEverySecond();
-  void showCloseness();
+  void showFriendship();
   void leaveIfPossible();
-  void showPhotos(bool areShown);
+  void showCarerPhotos(bool areShown);
 
   void onBtnGiftEvent();
   void onBtnBuyAutoTrash();
@@ -41,9 +41,9 @@ class UIFriendShop : public UIBase {
   void onBtnOwner();
 
   const int64_t ownerMemberNo_;
-  bool wasFriend_;
+  bool mustLeaveIfUnfriended_;
   bool isLeaving_ = false;
-  Ptr<Label> closeness_;
+  Ptr<Label> friendshipLabel_;
   Ptr<Label> cleaningTimeLeft_;
   Ptr<Node> showPhotosButton_, hidePhotosButton_;
 };

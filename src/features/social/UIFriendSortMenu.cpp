@@ -20,7 +20,7 @@ const std::map<std::string, int> ordersByElement{{"friend_sort_LVup", highestFir
                                                  {"friend_sort_Care", careFirst},
                                                  {"friend_sort_Alba", jobsFirst},
                                                  {"friend_sort_Clean", rubbishFirst},
-                                                 {"friend_sort_Delete", UIFriendSortMenu::removal}};
+                                                 {"friend_sort_Delete", UIFriendSortMenu::removeFriends}};
 
 }  // namespace
 

@@ -6,9 +6,9 @@
 /// The menu for sorting the friend list. It can also be used to delete friends. A tap beside the menu closes it.
 class UIFriendSortMenu : public UIBase {
  public:
-  /// `onChosen` is called with the new order, which is a value from friendOrder, or with `removal`.
+  /// `onChosen` is called with the new order, which is a value from friendOrder, or with `removeFriends`.
   static void open(const Callback<int>& onChosen);
-  static constexpr int removal = -1;
+  static constexpr int removeFriends = -1;
 
   void onEnter() override;
   void onExit() override;

@@ -15,6 +15,7 @@
 
 namespace {
 
+/// "Fa" friends are the friends in the game. "Na" and "NotFa" friends are only friends on the messenger.
 cFriendManager& friendManager() { return *cFriendManager::GetInstance(); }
 
 // A row may have fewer values. If a value is missing, `target` stays as it is.
@@ -28,27 +29,43 @@ void readIfPresent(const Reply& value, std::string& target) {
 constexpr int memberNoColumn = 0;
 
 namespace friendRow {
-enum { userId = 1, level, friendship, value, visited, jobs, isFavourite, cared, picture, nickname };
-enum { experience = nickname + 1, messages, fromOtherGame, daysAway };
+enum {
+  userId = 1,
+  level,
+  friendshipPoints,
+  value,
+  lastVisitDate,
+  jobsDone,
+  isFavourite,
+  lastCareDate,
+  picture,
+  nickname
+};
+enum { experience = nickname + 1, messageState, fromOtherGame, daysAway };
 }  // namespace friendRow
+
+/// A person to whom the player has written on the messenger
+namespace messagedRow {
+enum { date = 1, state };
+}  // namespace messagedRow
 
 void readFriend(const Reply& row) {
   using namespace friendRow;
   const Friend person = friendManager().AddFriend(row.at(nickname).asText(), row.at(memberNoColumn).asInt64());
   readIfPresent(row.at(userId), person->nUserID);
   readIfPresent(row.at(level), person->nLevel);
-  readIfPresent(row.at(friendship), person->nViral);
+  readIfPresent(row.at(friendshipPoints), person->nViral);
   readIfPresent(row.at(value), person->nFriendValue);
-  readIfPresent(row.at(visited), person->strVisitDate);
-  readIfPresent(row.at(jobs), person->nFriendValue2);
-  readIfPresent(row.at(cared), person->strCareTime);
+  readIfPresent(row.at(lastVisitDate), person->strVisitDate);
+  readIfPresent(row.at(jobsDone), person->nFriendValue2);
+  readIfPresent(row.at(lastCareDate), person->strCareTime);
   readIfPresent(row.at(picture), person->strPicPath);
   if (const std::string name = row.at(nickname).asText(); !name.empty()) person->strNickName = name;
   readIfPresent(row.at(experience), person->nExp);
-  readIfPresent(row.at(messages), person->nMsgState);
+  readIfPresent(row.at(messageState), person->nMsgState);
   readIfPresent(row.at(fromOtherGame), person->nWyndaleFriend);
   readIfPresent(row.at(daysAway), person->nVisitGap);
-  if (!row.at(visited).isMissing()) {
+  if (!row.at(lastVisitDate).isMissing()) {
     person->nVisitedToday = ZupUtility::IsSameTodayWithOtherDay(person->strVisitDate);
     person->bCanClean = !person->nVisitedToday;
   }
@@ -75,19 +92,20 @@ void readRecommendedPerson(const Reply& row) {
 
 /// Reads a person to whom the player has written on the messenger.
 void readMessagedPerson(const Reply& row) {
-  const ZupGameData::MessagedFriend message = {row.at(memberNoColumn).asInt64(), row.at(1).asText(),
-                                               static_cast<int>(row.at(2).asInt64())};
+  const ZupGameData::MessagedFriend message = {row.at(memberNoColumn).asInt64(), row.at(messagedRow::date).asText(),
+                                               static_cast<int>(row.at(messagedRow::state).asInt64())};
   player().messagedFriends.push_back(message);
   Friend person = friendManager().GetFaFriendInfoBySocialID(message.memberNo);
   if (!person) person = friendManager().GetNaFriendInfoBySocialID(message.memberNo);
   if (!person) return;
-  readIfPresent(row.at(1), person->strLastMessage);
+  readIfPresent(row.at(messagedRow::date), person->strLastMessage);
   person->bCanInvite = false;
   constexpr int noMoreToday = 2;
   if (message.state == noMoreToday) person->bCanMsgToday = false;
 }
 
-/// Calls `read` for each row that has a member number. The number is negative for people who only have the messenger.
+/// Calls `read` for each row that has a member number. This number is negative for people who are on the messenger,
+/// but don't play the game.
 void readPeople(const Reply& rows, void (*read)(const Reply& row)) {
   for (const Reply row : rows)
     if (!row.at(memberNoColumn).isMissing() && row.at(memberNoColumn).asInt64() != 0) read(row);
@@ -98,7 +116,8 @@ void offerCare(const std::string& lastCare) {
   CCareMng::sharedMng()->offerCare();
 }
 
-/// The owner has left the game, or isn't a friend any more. Tells the player so; afterwards UIFriendShop leads home.
+/// Call this when the owner of the visited shop has left the game, or isn't a friend any more. Removes the owner from
+/// the player's friends and tells the player. After that, UIFriendShop leads the player home.
 void removeOwnerFromFriends() {
   const Friend owner = friendManager().GetFaFriendInfoBySocialID(player().shownMemberNo);
   if (!owner || cFriendManager::isMemberNoForNPC(owner->memberNo)) return;
@@ -108,7 +127,8 @@ void removeOwnerFromFriends() {
 }
 
 void callBackFriends(const Reply& reply) {
-  // During a visit the list is only read if it is empty. That happens when the messenger has sent its friends anew.
+  // During a visit, the list of friends is only replaced if it is empty, because the messenger has sent its friends
+  // again.
   if (!isVisitingFriend() || friendManager().m_vFaFriendList.empty()) ZupCallBackSocial::callBackFriends(reply);
   if (isVisitingFriend()) ZupCallBackCare::callBackFriends(reply);
 }
@@ -122,13 +142,13 @@ void ZupCallBackSocial::callBackFriends(const Reply& reply) {
   if (!reply.ok() || !data["friends"].isList()) return;
   friendManager().ResetFriendList();
   readPeople(data["friends"], readFriend);
-  // The built-in friend doesn't count.
+  // The built-in friend isn't counted.
   friendManager().m_nAddFriendCnt =
       static_cast<int>(std::ranges::count_if(friendManager().m_vFaFriendList, [](const Friend& person) {
         return !cFriendManager::isMemberNoForNPC(person->memberNo);
       }));
 
-  for (const auto& [memberNo, person] : friendManager().everybody())
+  for (const auto& [memberNo, person] : friendManager().allFriends())
     if (person->nKind != tFriendInfo::player && person->nKind != tFriendInfo::recommended)
       friendManager().AddNotFaFriend(person);
   player().messagedFriends.clear();
@@ -144,12 +164,12 @@ void ZupCallBackCare::callBackFriends(const Reply& reply) {
   for (const Reply row : data["friends"]) {
     const bool isOwner = row.at(memberNoColumn).asInt64() == player().shownMemberNo;
     isStillFriend |= isOwner;
-    if (isOwner && !row.at(friendRow::cared).isMissing()) offerCare(row.at(friendRow::cared).asText());
+    if (isOwner && !row.at(friendRow::lastCareDate).isMissing()) offerCare(row.at(friendRow::lastCareDate).asText());
   }
   if (!isStillFriend) removeOwnerFromFriends();
   for (const Reply row : data["pirko"])
     if (const Friend person = friendManager().GetNaFriendInfoBySocialID(row.at(memberNoColumn).asInt64()))
-      readIfPresent(row.at(1), person->strLastMessage);
+      readIfPresent(row.at(messagedRow::date), person->strLastMessage);
   friendManager().m_vRecommendFriendList.clear();
   readPeople(data["recommand"], readRecommendedPerson);
 }

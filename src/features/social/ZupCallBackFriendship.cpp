@@ -24,6 +24,7 @@
 
 namespace {
 
+/// "Fa" friends are the friends in the game. "NotFa" friends are only friends on the messenger.
 cFriendManager& friendManager() { return *cFriendManager::GetInstance(); }
 
 void showWhyNotAdded(int code) {
@@ -43,19 +44,23 @@ void showWhyNotAdded(int code) {
   }
 }
 
-/// `row` contains the member number, the user id, the nickname, the picture and the level, in this order.
+/// The values in the row of a person
+namespace personRow {
+enum { memberNo = 0, userId, nickname, picture, level };
+}  // namespace personRow
+
 void readPerson(const Reply& row, tFriendInfo& person) {
-  person.memberNo = row.at(0).asInt64();
-  person.nUserID = static_cast<int>(row.at(1).asInt64());
-  person.strNickName = row.at(2).asText();
-  person.strPicPath = row.at(3).asText();
-  person.nLevel = static_cast<int>(row.at(4).asInt64());
+  person.memberNo = row.at(personRow::memberNo).asInt64();
+  person.nUserID = static_cast<int>(row.at(personRow::userId).asInt64());
+  person.strNickName = row.at(personRow::nickname).asText();
+  person.strPicPath = row.at(personRow::picture).asText();
+  person.nLevel = static_cast<int>(row.at(personRow::level).asInt64());
 }
 
 void addFriend(const Reply& row) {
-  const int64_t memberNo = row.at(0).asInt64();
+  const int64_t memberNo = row.at(personRow::memberNo).asInt64();
   if (memberNo <= 0) return;
-  const Friend person = friendManager().AddFriend(row.at(2).asText(), memberNo);
+  const Friend person = friendManager().AddFriend(row.at(personRow::nickname).asText(), memberNo);
   readPerson(row, *person);
   person->nKind = tFriendInfo::player;
   person->bCanClean = true;
@@ -71,8 +76,8 @@ void addFriend(const Reply& row) {
 /// The user id of the friend whom the request was about.
 int friendIdFrom(const Reply& reply) { return static_cast<int>(reply.echo().at(0).asInt64()); }
 
-/// Called when a reply is missing. The list of friends shows whether the server has accepted. During a visit this
-/// list can't be replaced, so it is requested later.
+/// Called when a reply was lost. Requests the list of friends, which shows whether the server has made the change.
+/// During a visit this list can't be replaced, so it is requested later.
 void resyncFriends() {
   if (!isVisitingFriend()) return ZupSendDataSocial::requestFriends();
   retryLater(ZupSendDataSocial::requestFriends);
@@ -105,7 +110,7 @@ void ZupCallBackSocial::callBackAddFriend(const Reply& reply) {
 void ZupCallBackSocial::callBackDelFriend(const Reply& reply) {
   if (!reply.ok()) return showRefusal(reply, "친구를 삭제하지 못했어요.");
   if (const Friend person = friendManager().GetFaFriendInfoByUserID(friendIdFrom(reply))) {
-    if (person->memberNo == player().shownMemberNo) callIfOpen(&UIFriendShop::friendWasDeleted);
+    if (person->memberNo == player().shownMemberNo) callIfOpen(&UIFriendShop::onOwnerDeleted);
     person->nFavorite = false;
     --friendManager().m_nAddFriendCnt;
     if (person->nRelation != 0) {  // the person is still a friend on the messenger, and can be added again
@@ -115,7 +120,7 @@ void ZupCallBackSocial::callBackDelFriend(const Reply& reply) {
   }
   friendManager().delFriendInfoByUserID(friendIdFrom(reply));
   friendManager().delMarkFriendInfoByUserID(friendIdFrom(reply));
-  if (!findScreen<UIFriendList>())  // an open list shows the change itself
+  if (!findScreen<UIFriendList>())  // if the list of friends is open, the player sees the change there
     PopupXmlOneButton::openWithText(socialMessages::aboutFriend, "친구 삭제 완료", "친구가 삭제 되었습니다.");
   callIfOpen(&UIFriendList::showFriends);
 }
@@ -152,10 +157,12 @@ void ZupCallBackSocial::callBackGetAddedFriends(const Reply& reply) {
   callIfOpen(&UIFriendList::showFriends);
 }
 
+/// Reads which friends the player can ask for things of a collection, and opens the screen where they are asked.
 void ZupCallBackSocial::callBackFindNaddFriends(const Reply& reply) {
   const Reply users = reply["data"];
   if (reply.ok() && users.size() == 0) return;
   if (reply.ok()) friendManager().m_vNotAddFriendList.clear();
+  // After a refusal, the list of the last time stays.
   for (const Reply user : reply.ok() ? users : Reply()) {
     const Friend person = friendManager().GetFaFriendInfoByUserID(static_cast<int>(user.asInt64()));
     if (person && !isBuiltInFriend(person->nUserID)) friendManager().m_vNotAddFriendList.push_back(person);
@@ -169,9 +176,10 @@ void ZupCallBackSocial::callBackTotalRanking(const Reply& reply) {
   if (!rows.isList()) return;
   // The ranking only shows the player and the friends. The game already knows everything about them except the
   // gender.
+  constexpr int memberNoColumn = 2, genderColumn = 5;
   for (const Reply row : rows) {
-    const int64_t memberNo = row.at(2).asInt64();
-    const int gender = static_cast<int>(row.at(5).asInt64());
+    const int64_t memberNo = row.at(memberNoColumn).asInt64();
+    const int gender = static_cast<int>(row.at(genderColumn).asInt64());
     if (memberNo == platform().getMemberNo()) player().gender = gender;
     else if (const Friend person = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(memberNo))
       person->nGender = gender;

@@ -18,21 +18,24 @@ const Replies replies({
 
 }  // namespace
 
+/// Reads how much the player has posted on the messenger today.
 void ZupCallBackSocial::callBackGetPirkoStoryCnt(const Reply& reply) {
   const Reply posts = reply["data"];
   if (!reply.ok() || posts.size() == 0) return;
-  platform().m_pirStoryFlag = posts.at(0).asInt() != 0;
+  platform().m_pirStoryFlag = posts.at(0).asInt() != 0;  // the player can't post any more today
   platform().m_pirStoryCount = posts.at(1).asInt();
 }
 
+/// Called after the player has deleted the account.
 void ZupCallBackSocial::callBackGameUnregisted(const Reply& reply) {
   if (reply.ok()) return director::end();
   // The messenger has already signed the player out, although the server has refused.
   showRefusal("게임에서 탈퇴하지 못했어요.", "다시 로그인한 뒤 시도해 주세요.", [] {
-    if (GameScene* play = ZupUtility::getGameScene()) play->BackToMenuScene();
+    if (GameScene* gameScene = ZupUtility::getGameScene()) gameScene->BackToMenuScene();
   });
 }
 
+/// Called after the player has asked to keep an account that was deleted.
 void ZupCallBackSocial::callBackGameRejoingame(const Reply& reply) {
   if (reply.ok()) ZupSendDataUser::callGameInit();
   else PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);

@@ -23,7 +23,7 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
 #include "src/play/shopReply.h"
-#include "src/ui/messages/MessageKind.h"
+#include "src/ui/messages/NumberedMessage.h"
 #include "src/ui/messages/PopupManager.h"
 
 namespace {
@@ -34,13 +34,14 @@ namespace owner = shopReply::owner;
 /// way to the next shop when it comes.
 bool isPlayersShop(const Reply& user) { return user.at(owner::userId).asInt() == player().userId(); }
 
+/// Takes over what the reply says about the owner of the shop.
 void processForFriendInitUser(const Reply& user) {
-  player().setfinitCallBackUser(user.at(owner::userId).asInt());
+  player().setfinitCallBackUser(user.at(owner::userId).asInt());  // the owner of the shop that was loaded last
   player().shownUserId = user.at(owner::userId).asText();
-  shopReply::takeOwner(user);
-  player().friendLevel = user.at(owner::level).asInt();
+  shopReply::applyOwner(user);
+  player().shownFriendLevel = user.at(owner::level).asInt();
   if (!isPlayersShop(user)) return;
-  shopReply::takeMoneyAndLevel(user);
+  shopReply::applyMoneyAndLevel(user);
   applyListedTotals(user, {Total::experience}, owner::experience);
 }
 
@@ -57,24 +58,25 @@ void replaceStaff(const Reply& data) {
   ZupCallBackLicense::processForLicenseList(data["license"]);
 }
 
-void showOwnShop(GameScene& play) {
-  ZupCallBackLicense::ownLicencesRestored();
-  play.setGamePopupState(inFront::shop);
-  ZupSendDataSocial::callGetCollectItem();  // visits may have brought more than the replies said
-  ZupSendDataTraining::callDataMyTrainingList(1, -1);
+void showOwnShop(GameScene& gameScene) {
+  ZupCallBackLicense::onOwnLicencesRestored();
+  gameScene.setGamePopupState(inFront::shop);
+  // The server may have given the player things for the collections during the visits, without saying so in a reply.
+  ZupSendDataSocial::callGetCollectItem();
+  ZupSendDataTraining::callDataMyTrainingList(ZupSendDataTraining::ownJobs, ZupSendDataTraining::noFriend);
 }
 
-void showFriendShop(GameScene& play) {
-  play.setGamePopupState(UIFriendShop::sceneTag);
-  play.addChild(new UIFriendShop, stageOrder::screens, UIFriendShop::sceneTag);
+void showFriendShop(GameScene& gameScene) {
+  gameScene.setGamePopupState(UIFriendShop::sceneTag);
+  gameScene.addChild(new UIFriendShop, stageOrder::screens, UIFriendShop::sceneTag);
   PlayState::current().isJobOfferDue = true;
 }
 
 bool hasOwnShopFailed = false;
 const ClearAtSignOut atSignOut([] { hasOwnShopFailed = false; });
 
-/// Called when a shop can't be loaded. The previous shop is already gone, so the player is led to the own shop. If
-/// that fails twice although the server answers, the game ends with a message.
+/// Called when a shop can't be loaded. The previous shop is already gone, so this leads the player to the own shop.
+/// If the own shop fails twice although the server answers, the game ends with a message.
 void offerOwnShop() {
   const bool isOwnShop = player().shownMemberNo == platform().getMemberNo();
   const bool mustEndGame = isOwnShop && QJCurl::isServerAnswering && std::exchange(hasOwnShopFailed, true);
@@ -100,22 +102,23 @@ const Replies replies({{"finit", ZupCallBackUser::callBackFriendInit, harmless}}
 
 }  // namespace
 
+/// Called with the shop to which the player has gone: a friend's, or the player's own.
 void ZupCallBackUser::callBackFriendInit(const Reply& reply) {
-  GameScene* play = ZupUtility::getGameScene();
-  if (!play) return;
+  GameScene* gameScene = ZupUtility::getGameScene();
+  if (!gameScene) return;
   if (!shopReply::hasShop(reply)) return offerOwnShop();
   const Reply data = reply["data"];
   const bool isOwn = isPlayersShop(data["user"]);
   PlayState::current().isVisitingFriend = !isOwn;
   processForFriendInitUser(data["user"]);
-  shopReply::takeLayout(data);
+  shopReply::applyLayout(data);
   if (isOwn) shopSave::shopReceived();
   replaceStaff(data);
-  shopReply::takeCounts(data);
-  if (isOwn) shopReply::takeGuestBook(data);
-  play->removeChildByTag(UIFriendShop::sceneTag);
-  if (isOwn) showOwnShop(*play);
-  else showFriendShop(*play);
-  shopReply::downloadShop(*play);
-  hasOwnShopFailed = false;  // only now, because reading the reply may fail
+  shopReply::applyCounts(data);
+  if (isOwn) shopReply::applyGuestBookNews(data);
+  gameScene->removeChildByTag(UIFriendShop::sceneTag);
+  if (isOwn) showOwnShop(*gameScene);
+  else showFriendShop(*gameScene);
+  shopReply::downloadShop(*gameScene);
+  hasOwnShopFailed = false;  // not earlier, because reading a damaged reply throws an exception
 }

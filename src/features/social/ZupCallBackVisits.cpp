@@ -15,6 +15,11 @@
 
 namespace {
 
+/// The values in the reply to a visit
+namespace visitRow {
+enum { hearts = 4, date, rewardItem, rewardAmount };
+}  // namespace visitRow
+
 /// The owner of the shop that was loaded last. The player may already be on the way to the next one.
 Friend visitedFriend() {
   return cFriendManager::GetInstance()->GetFriendInfoByUserID(player().getfinitCallBackUser());
@@ -22,11 +27,12 @@ Friend visitedFriend() {
 
 void recordVisit(const Reply& visit) {
   constexpr int seasonalItem = 13;
-  if (visit.at(6).asInt() == seasonalItem) CollectInven::getInstance()->add(seasonalItem, visit.at(7).asAmount());
+  if (visit.at(visitRow::rewardItem).asInt() == seasonalItem)
+    CollectInven::getInstance()->add(seasonalItem, visit.at(visitRow::rewardAmount).asAmount());
   const Friend owner = visitedFriend();
   if (!owner) return;
   owner->nVisitedToday = true;
-  owner->strVisitDate = visit.at(5).asText();
+  owner->strVisitDate = visit.at(visitRow::date).asText();
 }
 
 const Replies replies({
@@ -39,18 +45,18 @@ const Replies replies({
 
 void ZupCallBackSocial::callBackFriendShopVisit(const Reply& reply) {
   const Reply visit = reply["data"];
-  if (reply.ok() && !visit.isMissing() && visit.size() == 0) return;  // the visit has brought nothing
-  if (reply.ok() && !visit.at(4).isNumber()) throw std::invalid_argument("the reward is missing");
+  if (reply.ok() && !visit.isMissing() && visit.size() == 0) return;  // there is no reward for this visit
+  if (reply.ok() && !visit.at(visitRow::hearts).isNumber()) throw std::invalid_argument("the reward is missing");
   if (reply.ok()) recordVisit(visit);
   // If the server has refused the reward, the visit just goes on without it.
-  player().visitReward = reply.ok() ? visit.at(4).asAmount() : 0;
+  player().visitReward = reply.ok() ? visit.at(visitRow::hearts).asAmount() : 0;
   callIfOpen(&UIFriendShop::dropVisitReward, player().visitReward);
 }
 
 void ZupCallBackSocial::callBackVisitFriends(const Reply& reply) {
   if (!reply.ok()) return;
   std::vector<visitFriendinfo> visitors;
-  for (const Reply row : reply["data"])
+  for (const Reply row : reply["data"])  // [member number, picture, name, number of hearts]
     visitors.push_back({row.at(0).asInt64(), row.at(1).asText(), row.at(2).asText(), row.at(3).asInt()});
   if (!visitors.empty()) {
     player().setVisitFriendList(visitors);

@@ -21,15 +21,15 @@ void ZupSendDataSocial::callAddFriend(int64_t memberNo) {
 }
 
 void ZupSendDataSocial::callSetFavoriteFriend(int userId) {
-  Request("setfavoritefriend").userId().num(userId).echo(userId).sendOnce(Procedure::social);
+  Request("setfavoritefriend").userId().number(userId).echo(userId).sendOnce(Procedure::social);
 }
 
 void ZupSendDataSocial::callDelFavoriteFriend(int userId) {
-  Request("delfavoritefriend").userId().num(userId).echo(userId).sendOnce(Procedure::social);
+  Request("delfavoritefriend").userId().number(userId).echo(userId).sendOnce(Procedure::social);
 }
 
 void ZupSendDataSocial::calldelfriend(int userId) {
-  Request("delfriend").userId().num(userId).echo(userId).sendOnce(Procedure::social);
+  Request("delfriend").userId().number(userId).echo(userId).sendOnce(Procedure::social);
 }
 
 void ZupSendDataSocial::callFindNaddFriends(const std::string& memberNumbers) {
@@ -39,7 +39,7 @@ void ZupSendDataSocial::callFindNaddFriends(const std::string& memberNumbers) {
 void ZupSendDataSocial::callTotalRanking() { Request("getranking").text(ownId()).sendOnce(Procedure::social); }
 
 void ZupSendDataSocial::callFriendShopVisit() {
-  Request("fvisit").userId().num(cFriendManager::GetInstance()->visitedUserId()).send(Procedure::social);
+  Request("fvisit").userId().number(cFriendManager::GetInstance()->visitedUserId()).send(Procedure::social);
 }
 
 void ZupSendDataSocial::callVisitFriends() { Request("getlastvisitfriends").userId().send(Procedure::social); }
@@ -64,5 +64,5 @@ void ZupSendData::callLetterRemove(int letter) {
 }
 
 void ZupSendDataBeautyProducts::callDataReviveMtrlShelf(int friendId) {
-  Request("revivemtrlshelf").userId().num(friendId).echoData().send(Procedure::pirko);
+  Request("revivemtrlshelf").userId().number(friendId).echoData().send(Procedure::pirko);
 }

@@ -3,17 +3,19 @@
 #include <cstdint>
 #include <string>
 
-/// Requests about friends and visits. Friends in the game are identified by their user id, others by their member
-/// number.
+/// Requests about friends and visits. Friends in the game are identified by their user id, other people by their
+/// member number.
 namespace ZupSendDataSocial {
 
 // Friends
+/// Requests the people who want to become the player's friends.
 void callGetAddedFriends();
 /// If this person has asked to become a friend, that request disappears from the list.
 void callAddFriend(int64_t memberNo);
 void callSetFavoriteFriend(int userId);
 void callDelFavoriteFriend(int userId);
 void calldelfriend(int userId);
+/// Requests which of these members the player can ask for things of a collection.
 void callFindNaddFriends(const std::string& memberNumbers);
 void callTotalRanking();
 
@@ -23,25 +25,28 @@ void callFriendShopVisit();
 /// Requests the list of friends who have visited the player's shop.
 void callVisitFriends();
 
-// News that the player has posted on the messenger
+// What the player has posted on the messenger today. The first function requests the number of posts, the second one
+// reports a new post.
 void callGetPirkoStoryCnt();
 void callSetPirkoStoryCnt();
 
-// Leaving the game and coming back
+/// Tells the server that the player has deleted the account.
 void callGameUnregisted();
+/// Asks the server to keep an account that was deleted.
 void callGameRejoingame();
 
 }  // namespace ZupSendDataSocial
 
 namespace ZupSendDataBeautyProducts {
 
-/// Restores the beauty products that were returned from a friend's shelves.
+/// Restores the beauty products that were returned from a friend's cabinets.
 void callDataReviveMtrlShelf(int friendId);
 
 }  // namespace ZupSendDataBeautyProducts
 
 namespace ZupSendData {
 
+/// Saves the bonus for a visit to a friend's shop.
 void callSaveVisitBonus(int actionPoints, int experience);
 /// Deletes an entry of the player's guest book.
 void callLetterRemove(int letter);

@@ -40,11 +40,11 @@ tFriendInfo createOwnEntry(bool onMessenger) {
 }
 
 std::vector<tFriendInfo> createRanking(bool onMessenger) {
-  constexpr int hasGame = 2;  // the value of nRelation for friends who have the game
+  constexpr int playsGame = 2;  // a value of nRelation: a messenger friend who plays the game
   std::vector<tFriendInfo> all{createOwnEntry(onMessenger)};
   for (const Friend& person : cFriendManager::GetInstance()->m_vFaFriendList) {
     const bool belongsToTab =
-        onMessenger ? person->nRelation == hasGame : !cFriendManager::isMemberNoForNPC(person->memberNo);
+        onMessenger ? person->nRelation == playsGame : !cFriendManager::isMemberNoForNPC(person->memberNo);
     if (!belongsToTab) continue;
     all.push_back(*person);
     if (onMessenger && !person->strName.empty()) all.back().strNickName = person->strName;
@@ -71,16 +71,16 @@ cUIFriendRanking::cUIFriendRanking() : tabs_(new UITabControl) {
 }
 
 void cUIFriendRanking::createControl(const SpriteResource& element) {
-  constexpr int photoSize = 1;
+  constexpr int photoSizeType = 1;  // 32 points wide
   const std::string& id = element.id;
   if (id == "btn_x") addButton(id, {this, &cUIFriendRanking::BackToGamePlay});
   else if (id == "btn_invite")
     inviteButton_ = addButton(id, {this, &cUIFriendRanking::onBtnInvite}, "친구 초대하기", 12);
   else if (id == "tab_0" || id == "tab_1") addTab(id);
-  else if (id == "sp_male" || id == "sp_female") {
+  else if (id == "sp_male" || id == "sp_female") {  // only the sign for the player's sex is shown
     if ((id == "sp_male") == (player().gender != 0)) createSprite(id);
   } else if (id != "pic_profile") createSprite(id);
-  else addMemberPhoto(*this, element.position, Account::current().memberNo, photoSize, "", zAboveScript);
+  else addMemberPhoto(*this, element.position, Account::current().memberNo, photoSizeType, "", zAboveScript);
 }
 
 void cUIFriendRanking::addTab(const std::string& id) {
@@ -96,6 +96,7 @@ void cUIFriendRanking::setMyInfo() {
   ownName_ = addText("", 12, white, {351, 235}, {0, 0.5f});
 }
 
+/// Shows the ranking that belongs to the current tab.
 void cUIFriendRanking::clickFriendRanking() {
   const auto all = createRanking(tabs_->current() == messenger);
   const auto own = std::ranges::find(all, Account::current().memberNo.load(), &tFriendInfo::memberNo);
@@ -126,14 +127,14 @@ void cUIFriendRanking::clickFriendRanking() {
 void cUIFriendRanking::addToPodium(const tFriendInfo& person, size_t rank) {
   struct Step {
     Point top;
-    int photoSize;
+    int photoSizeType;
     float width;
   };
   constexpr Step steps[] = {{{126, 115}, 10, 74}, {{52, 99}, 9, 67}, {{200, 89}, 9, 67}};
-  const auto& [top, photoSize, width] = steps[rank];
+  const auto& [top, photoSizeType, width] = steps[rank];
   Sprite* frame = uiutil::addPicture(*podium_, MakeStr("sp_rank%d", static_cast<int>(rank) + 1), folder, top);
   if (frame) frame->setAnchor({0.5f, 0});
-  if (Node* photo = addMemberPhoto(*podium_, top + Point{0, 6}, person.memberNo, photoSize, person.strPicPath))
+  if (Node* photo = addMemberPhoto(*podium_, top + Point{0, 6}, person.memberNo, photoSizeType, person.strPicPath))
     photo->setAnchor({0.5f, 0});
   if (person.memberNo == Account::current().memberNo)
     uiutil::addPicture(*podium_, "me", folder, top + Point{width / 2 - 5, 12});

@@ -24,13 +24,13 @@ void cUIFriendRankingDP::loadSprite() {
 }
 
 void cUIFriendRankingDP::createControl(const SpriteResource& element) {
-  constexpr int photoSize = 8;
+  constexpr int photoSizeType = 8;  // 30 points wide
   const std::string& id = element.id;
   if (id == "box_myinfo" || id == "box_friendinfo") {
     if ((id == "box_myinfo") == isOwn_) createSprite(id);
-  } else if (id == "sp_male" || id == "sp_female") {
+  } else if (id == "sp_male" || id == "sp_female") {  // only the sign for the person's sex is shown
     if ((id == "sp_male") == (person_.nGender != 0)) createSprite(id);
   } else {
-    addMemberPhoto(*this, element.position, person_.memberNo, photoSize, person_.strPicPath);
+    addMemberPhoto(*this, element.position, person_.memberNo, photoSizeType, person_.strPicPath);
   }
 }

@@ -32,7 +32,9 @@ class SocialEventHandler final : public FriendEvents {
     ++cFriendManager::GetInstance()->m_nInviteCnt;
   }
   void requestSent(int itemKind, int item) override {
-    if (item > 0 && itemKind > 0) ZupSendDataSocial::callSetCollectItem(std::min(itemKind, 2), item);
+    // Friends of kind 2 and 3 both play the game. The request has only one number for them.
+    constexpr int friendWithGame = 2;
+    if (item > 0 && itemKind > 0) ZupSendDataSocial::callSetCollectItem(std::min(itemKind, friendWithGame), item);
   }
   void messageFailed() override {
     if (ZupUtility::getGameScene())
@@ -41,18 +43,19 @@ class SocialEventHandler final : public FriendEvents {
   }
 
   void searchNickName(const std::string& name) override {
-    constexpr size_t shortest = 2;
-    constexpr int tooShort = 1;
-    if (utf8::toUtf16(name).size() < shortest) return AlertFindFriend(tooShort);
+    constexpr size_t minLetters = 2;
+    if (utf8::toUtf16(name).size() < minLetters) return AlertFindFriend(UIFriendAdd::tooShort);
     callIfOpen(&UIFriendAdd::onSearch);
     ZupSendDataSocial::callFindNickName(name);
   }
   void saveGuestBook(const std::string& text) override { callIfOpen(&QDPopupGuestBookEdit::sendEntry, text); }
+  /// Shows why the nickname can't be used.
   void AlertNickName(int alert) override {
-    GameScene* play = ZupUtility::getGameScene();
-    if (auto* popup = play ? play->childByTag<PopupCreateNickname>(inFront::question) : nullptr)
+    GameScene* gameScene = ZupUtility::getGameScene();
+    if (auto* popup = gameScene ? gameScene->childByTag<PopupCreateNickname>(inFront::question) : nullptr)
       popup->alertText(alert);
   }
+  /// Shows why a search for friends has failed. Also called if the coupon number in the cash shop is empty.
   void AlertFindFriend(int reason) override {
     const int screen = PlayState::current().popupState;
     if (screen == inFront::friendSearch) callIfOpen(&UIFriendAdd::ClearMessage, reason);

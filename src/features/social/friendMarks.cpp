@@ -14,15 +14,16 @@ struct Mark {
   bool tFriendInfo::*isDue;
 };
 
-/// The most important first.
+/// Sorted by importance, the most important first.
 constexpr Mark marks[] = {{"img_shop", &tFriendInfo::markHeart},
                           {"img_clean", &tFriendInfo::markClean},
                           {"img_hear", &tFriendInfo::markCare},
                           {"img_train", &tFriendInfo::markAlba}};
 
 bool canAskForJob(int userId) {
-  const auto& busy = player().friendsWithoutJobs;
-  return std::ranges::find(busy, userId) == busy.end() &&
+  const auto& withoutJobs = player().friendsWithoutJobs;
+  // The second function returns true if the player has no open request to this friend.
+  return std::ranges::find(withoutJobs, userId) == withoutJobs.end() &&
          TrainingInven::getInstance()->getSendRequestTrainingUID(userId);
 }
 
@@ -41,6 +42,6 @@ bool friendMarks::isMark(const std::string& element) {
 
 std::string friendMarks::mostImportant(tFriendInfo& person) {
   update(person);
-  const auto* mark = std::ranges::find_if(marks, [&](const Mark& mark) { return person.*mark.isDue; });
-  return mark == std::end(marks) ? "" : mark->element;
+  const auto* dueMark = std::ranges::find_if(marks, [&](const Mark& mark) { return person.*mark.isDue; });
+  return dueMark == std::end(marks) ? "" : dueMark->element;
 }

@@ -11,25 +11,26 @@
 
 namespace {
 
-/// Adds a window over the shop. The shop stays active.
+/// Adds a window over the shop. The shop stays active. `state` is the window's inFront::State.
 void addOverShop(ZupBaseLayer* window, int state) {
   if (window) PlayStage::current()->addChild(window, stageOrder::screens, state);
 }
 
-template <class Strip>
+/// Opens a window, which slides in from below.
+template <class Window>
 void slideIn() {
-  Strip* strip = Strip::create();
-  if (!strip) return;
-  strip->MoveUiAnimation(ZupBaseLayer::Side::below, {});
-  addOverShop(strip, Strip::sceneTag);
-  touches::mustBeRead(*strip);
+  Window* window = Window::create();
+  if (!window) return;
+  window->MoveUiAnimation(ZupBaseLayer::Side::below, {});
+  addOverShop(window, Window::sceneTag);
+  touches::markAsUnread(*window);  // ignores taps that were meant for the shop
 }
 
-void openNeighbours() {
+void openFriendStrip() {
   UIFriendQuick* strip = findScreen<UIFriendQuick>();
   if (!strip) return slideIn<UIFriendQuick>();
   strip->showNeighbours();
-  touches::mustBeRead(*strip);
+  touches::markAsUnread(*strip);
 }
 
 /// If the first argument isn't 0, the list opens with the people who want to become friends.
@@ -41,7 +42,7 @@ void openFriendList(const Screen::Arguments& arguments) {
 const Screen screens[] = {
     Screen({.state = inFront::friendList, .hud = Screen::everything}),
     Screen({.state = inFront::friendListScreen, .open = openFriendList}),
-    Screen({.state = inFront::friendStrip, .open = [](auto&) { openNeighbours(); }}),
+    Screen({.state = inFront::friendStrip, .open = [](auto&) { openFriendStrip(); }}),
     Screen({.state = inFront::visitAlarm,
             .open = [](auto&) { addOverShop(PopupVisitAlarm::create(), inFront::visitAlarm); }}),
     Screen({.state = inFront::visitIcon,

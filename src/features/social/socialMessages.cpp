@@ -16,7 +16,7 @@
 #include "src/ui/faces/UserPhotoManager.h"
 #include "src/ui/faces/memberPhoto.h"
 #include "src/ui/materialPicture.h"
-#include "src/ui/messages/MessageKind.h"
+#include "src/ui/messages/NumberedMessage.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/messages/PopupXmlTwoButton.h"
@@ -25,23 +25,30 @@ namespace {
 
 using Popup = PopupXmlOneButton;
 
+// The numbers of the messages and questions that only this file opens
+enum { invitationRewardMessage = 31, presentCashMessage = 32 };
+enum { restoreProductsQuestion = 20, inviteQuestion = 23, requestQuestion = 24 };
+
+constexpr int zOverWindow = 100;
+
 const Messages invitationMessage({{.kind = PopupManager::invitationReward, .title = ""}});
 
 // The player's photo
 
 void sendPhoto(bool isNew) {
   const std::string photo = UserPhotoManager::getInstance()->getUserPhotoPath(platform().getMemberNo());
-  if (isNew) ZupUtility::userPhotoSendSocial("myPic.jpg", false);
-  else if (!photo.empty()) ZupUtility::userPhotoSendSocial(photo, true);
-  else if (GameScene* play = ZupUtility::getGameScene()) play->prompts()->SavePhotoState();
+  if (isNew) ZupUtility::userPhotoSendSocial("myPic.jpg", /*isFullPath=*/false);
+  else if (!photo.empty()) ZupUtility::userPhotoSendSocial(photo, /*isFullPath=*/true);
+  else if (GameScene* gameScene = ZupUtility::getGameScene())
+    gameScene->prompts()->SavePhotoState();  // the player isn't asked for a photo again
 }
 
 void showPhotoChoice(Popup& popup) {
-  constexpr int size = 9;
-  const Ptr<PhotoFrame> photo(new PhotoFrame(memberPhoto(platform().getMemberNo(), size)));
+  constexpr int photoSizeType = 9;  // 50 points wide
+  const Ptr<PhotoFrame> photo(new PhotoFrame(createMemberPhoto(platform().getMemberNo(), photoSizeType)));
   photo->setPosition(popup.getPositionControl("sp_profile_pic"));
-  popup.addChild(photo, 100);
-  popup.addChild(new GuideFace({44, 174}, {39, 154}), 100);
+  popup.addChild(photo, zOverWindow);
+  popup.addChild(new GuideFace({44, 174}, {39, 154}), zOverWindow);
   popup.addScriptButton("btn_edit", [photo] { photo->openAlbum(); });
   popup.setOnOk([photo] { sendPhoto(photo->isChanged()); });
 }
@@ -55,8 +62,8 @@ void signOutAndEndGame() {
 
 const XmlMessages messages({{.kind = socialMessages::choosePhoto,
                              .script = "UI_social/pirko_profile_popup2.xml",
-                             .title = {{.at = {102, 132}, .anchor = {0, 0}}, "친구에게 보여줄 프로필 사진을"},
-                             .message = {{.at = {102, 116}, .anchor = {0, 0}}, "등록합니다."},
+                             .title = {{.position = {102, 132}, .anchor = {0, 0}}, "친구에게 보여줄 프로필 사진을"},
+                             .message = {{.position = {102, 116}, .anchor = {0, 0}}, "등록합니다."},
                              .addContent = showPhotoChoice},
                             {.kind = socialMessages::aboutMessage,
                              .script = smallMessage::withHeart,
@@ -67,7 +74,7 @@ const XmlMessages messages({{.kind = socialMessages::choosePhoto,
                              .script = smallMessage::withHeart,
                              .title = {smallMessage::firstLine, "탈퇴후 하루가 지나야 철회가"},
                              .message = {smallMessage::secondLine, "가능합니다!"},
-                             .button = "게임종료",
+                             .buttonCaption = "게임종료",
                              .onOk = signOutAndEndGame},
                             {.kind = socialMessages::aboutFriend,
                              .script = smallMessage::withHeart,
@@ -96,7 +103,8 @@ struct RewardDescription {
 
 /// Gives the player a reward, and returns its icon and text.
 RewardDescription giveReward(socialMessages::Reward reward, int item, int amount) {
-  const int count = amount ? amount : item;  // for rewards without an item, the amount may be in either of the two
+  // The server may send the amount of a reward without an item in either of the two values.
+  const int count = amount ? amount : item;
   switch (reward) {
     case socialMessages::cash: player().addCash(count); return {"UI_Resources/cash_m", "캐시 " + groupDigits(count)};
     case socialMessages::material: {
@@ -116,15 +124,16 @@ RewardDescription giveReward(socialMessages::Reward reward, int item, int amount
 
 constexpr char invitationThanks[] = "친구를 초대하고 선물을 받았어요!";
 
-void askToSendMessage(int kind, const std::string& what, const PopupPirkoMsg::Message& message, int giftKind = 0,
+/// `purpose` says in Korean what the message is: an invitation or a request.
+void askToSendMessage(int kind, const std::string& purpose, const PopupPirkoMsg::Message& message, int giftKind = 0,
                       int giftCount = 0) {
   PopupXmlTwoButton::open(
       {.kind = kind,
        .title = {plainQuestion::title, "알림", 13},
-       .message = {plainQuestion::middle, "피르코톡으로\n" + what + " 메시지를 보내시겠습니까?", 13},
+       .message = {plainQuestion::middle, "피르코톡으로\n" + purpose + " 메시지를 보내시겠습니까?", 13},
        .ok = {"확인",
               [=] {
-                platform().m_msgSource = giftCount;
+                platform().m_msgSource = giftCount;  // sent to the server after the message
                 platform().m_msgKind = giftKind;
                 PopupPirkoMsg::open(message);
               }},
@@ -135,10 +144,10 @@ void askToSendMessage(int kind, const std::string& what, const PopupPirkoMsg::Me
 
 void socialMessages::showInvitationReward(Reward reward, int item, int amount) {
   const RewardDescription earned = giveReward(reward, item, amount);
-  Popup::open({.kind = 31,
+  Popup::open({.kind = invitationRewardMessage,
                .script = "UI_social/pirko_friend_find_7pirkolist_popup.xml",
-               .title = {{.at = {138, 124}}, invitationThanks, 12},
-               .message = {{.at = {138, 71}}, earned.text, 12},
+               .title = {{.position = {138, 124}}, invitationThanks, 12},
+               .message = {{.position = {138, 71}}, earned.text, 12},
                .addContent =
                    [icon = earned.icon](Popup& popup) {
                      if (!icon.empty()) popup.addPicture(icon, "", {139, 99});
@@ -147,27 +156,29 @@ void socialMessages::showInvitationReward(Reward reward, int item, int amount) {
 }
 
 void socialMessages::showPresentCash(int cash) {
-  Popup::open({.kind = 32,
+  Popup::open({.kind = presentCashMessage,
                .script = "UI_social/pirko_friend_list_5.xml",
                .title = {smallMessage::firstLine, invitationThanks},
-               .message = {{.at = {150, 90}, .color = {3, 131, 227}}, "+" + IntToStr(cash), 15},
+               .message = {{.position = {150, 90}, .color = {3, 131, 227}}, "+" + IntToStr(cash), 15},
                .addContent = [](Popup& popup) { popup.createSprite("sp_mtrl"); }});
 }
 
-void socialMessages::askToInvite(const PopupPirkoMsg::Message& message) { askToSendMessage(23, "초대", message); }
-
-void socialMessages::askToRequest(const PopupPirkoMsg::Message& message, int giftKind, int giftCount) {
-  askToSendMessage(24, "요청", message, giftKind, giftCount);
+void socialMessages::askToInvite(const PopupPirkoMsg::Message& message) {
+  askToSendMessage(inviteQuestion, "초대", message);
 }
 
-void socialMessages::askToRestoreMaterials(int friendId) {
+void socialMessages::askToRequest(const PopupPirkoMsg::Message& message, int giftKind, int giftCount) {
+  askToSendMessage(requestQuestion, "요청", message, giftKind, giftCount);
+}
+
+void socialMessages::askToRestoreProducts(int friendId) {
   PopupXmlTwoButton::open(
-      {.kind = 20,
+      {.kind = restoreProductsQuestion,
        .script = "UI_social/pirko_popup_restoration.xml",
-       .message = {{.at = {172, 118}}, "친구의 반품된 미용 재료를\n복원시키고 보상을 받으세요!", 12},
+       .message = {{.position = {172, 118}}, "친구의 반품된 미용 재료를\n복원시키고 보상을 받으세요!", 12},
        .addContent =
            [](PopupXmlTwoButton& popup) {
-             popup.addChild(new GuideFace({135, 235}, {130, 215}), 100);
+             popup.addChild(new GuideFace({135, 235}, {130, 215}), zOverWindow);
              popup.addText("1,000", 11, {}, {180, 80});
            },
        .ok = {"되살려주기", [friendId] { ZupSendDataBeautyProducts::callDataReviveMtrlShelf(friendId); }}});

@@ -5,8 +5,8 @@
 /// Messages and questions about friends and invitations.
 namespace socialMessages {
 
-// Messages, shown with PopupXmlOneButton::open(socialMessages::choosePhoto), or with notice() if the text comes from
-// the caller
+// Messages, shown with PopupXmlOneButton::open(socialMessages::choosePhoto). `aboutMessage` and `aboutFriend` have no
+// text of their own: they are shown with PopupXmlOneButton::openWithText().
 enum Kind { choosePhoto = 33, aboutMessage = 38, comeBackTomorrow = 42, aboutFriend = 45 };
 // Questions, shown with PopupXmlTwoButton::open(socialMessages::rejoin)
 enum Question { rejoin = 15 };
@@ -24,6 +24,6 @@ void askToInvite(const PopupPirkoMsg::Message& message);
 void askToRequest(const PopupPirkoMsg::Message& message, int giftKind, int giftCount);
 
 /// Asks whether to restore the returned beauty products of a friend. `friendId` is the friend's user id.
-void askToRestoreMaterials(int friendId);
+void askToRestoreProducts(int friendId);
 
 }  // namespace socialMessages

@@ -5,7 +5,7 @@
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/cFriendManager.h"
 #include "src/features/social/ZupSendDataSocial.h"
-#include "src/ui/messages/MessageKind.h"
+#include "src/ui/messages/NumberedMessage.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/PopupOneButton.h"
 
@@ -18,20 +18,20 @@ struct Bonus {
 };
 
 /// The level of friendship with the owner of the shop, from 1 to 4. 0 if the game doesn't know the owner any more.
-int closeness() {
+int friendshipLevel() {
   const Friend visited = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
   return visited ? ZupGameData::getViralFriendLevel(visited->nViral) : 0;
 }
 
 void giveBonus(const Bonus& bonus) {
-  ZupSendData::callSaveVisitBonus(0, bonus.experience);
+  ZupSendData::callSaveVisitBonus(/*actionPoints=*/0, bonus.experience);  // saveAP() saves the action points
   player().actionPoints += bonus.actionPoints;
   if (player().actionPoints > player().getM_APlimit()) {
     player().actionPoints = player().getM_APlimit();
-    player().lastAddAPtime = 0;
+    player().actionPointsGrewAt = 0;  // at the limit they don't grow any more
   }
   ZupSendData::saveAP();
-  player().addAP();
+  player().addAP();  // adds the points that have grown meanwhile
 }
 
 void showAmount(PopupOneButton& popup, const char* icon, const char* caption, int amount, float x) {
@@ -45,15 +45,17 @@ void showAmount(PopupOneButton& popup, const char* icon, const char* caption, in
   }
 }
 
+/// Adds the amounts to the message, and gives the bonus to the player.
 void showBonus(PopupOneButton& popup) {
+  // The index is the level of friendship.
   constexpr std::array<Bonus, 5> bonuses{{{0, 0}, {0, 10}, {5, 20}, {10, 50}, {20, 100}}};
-  constexpr float middle = 180;
-  const int grade = closeness();
-  const Bonus& bonus = bonuses[grade];
-  const bool onlyExperience = grade == 1;
-  popup.addPicture("box_3", "Image_UI_popup/phone/pop_l/", {middle, 110});
-  if (!onlyExperience) showAmount(popup, "ap", "액션포인트", bonus.actionPoints, middle - 60);
-  showAmount(popup, "xp", "경험치", bonus.experience, onlyExperience ? middle : middle + 60);
+  constexpr float middleX = 180;
+  const int level = friendshipLevel();
+  const Bonus& bonus = bonuses[level];
+  const bool onlyExperience = level == 1;
+  popup.addPicture("box_3", "Image_UI_popup/phone/pop_l/", {middleX, 110});
+  if (!onlyExperience) showAmount(popup, "ap", "액션포인트", bonus.actionPoints, middleX - 60);
+  showAmount(popup, "xp", "경험치", bonus.experience, onlyExperience ? middleX : middleX + 60);
   giveBonus(bonus);
 }
 
@@ -64,11 +66,11 @@ const Messages messages({{.kind = PopupManager::visitBonus,
                           .addContent = showBonus,
                           .window = {.image = "popup_main",
                                      .folder = "Image_UI_popup/phone/pop_l/",
-                                     .title = {12, 250},
-                                     .textSize = 13,
-                                     .button = "Image_UI/phone/btn_pink",
-                                     .captionSize = 13,
-                                     .caption = {},
+                                     .titlePosition = {12, 250},
+                                     .fontSize = 13,
+                                     .buttonPicture = "Image_UI/phone/btn_pink",
+                                     .captionFontSize = 13,
+                                     .captionColor = {},
                                      .buttonPosition = {180, 27}}}});
 
 }  // namespace

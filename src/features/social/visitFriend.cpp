@@ -8,12 +8,12 @@
 #include "src/play/GameScene.h"
 
 void visitShop(int64_t memberNo) {
-  GameScene* play = ZupUtility::getGameScene();
-  if (play && player().shownMemberNo != memberNo) play->visitShopOf(memberNo);
+  GameScene* gameScene = ZupUtility::getGameScene();
+  if (gameScene && player().shownMemberNo != memberNo) gameScene->visitShopOf(memberNo);
 }
 
 void goHome() {
-  if (GameScene* play = ZupUtility::getGameScene()) play->visitShopOf(platform().getMemberNo());
+  if (GameScene* gameScene = ZupUtility::getGameScene()) gameScene->visitShopOf(platform().getMemberNo());
 }
 
 void visitFriend(const tFriendInfo& person) {

@@ -12,7 +12,8 @@
 
 namespace {
 
-Clerk clerkIn(const Reply& row) {
+/// Reads a clerk from a row of the reply.
+Clerk readClerk(const Reply& row) {
   Clerk clerk;
   clerk.id = row.at(0).asInt();
   clerk.npc = row.at(1).asInt();
@@ -30,6 +31,7 @@ const Replies replies({{"myclerk", ZupCallBackClerk::callBackClerkList, harmless
 
 }  // namespace
 
+/// Replaces the clerks of the shop that is shown.
 void ZupCallBackClerk::processForClerkList(const Reply& clerks) {
   if (!ZupUtility::getGameScene()) return;
   Shop& shop = Shop::shown();
@@ -38,21 +40,22 @@ void ZupCallBackClerk::processForClerkList(const Reply& clerks) {
   shop.clerks.clear();
   shop.idleClerks.clear();
   for (const Reply row : clerks) {
-    const Clerk clerk = clerkIn(row);
+    const Clerk clerk = readClerk(row);
     auto& list = clerk.job ? shop.clerks : shop.idleClerks;
+    // `nobody` stands for the shop master, who comes first.
     list.insert(clerk.npc == GCharacter::nobody ? list.begin() : list.end(), clerk);
   }
-  CharacItemsInven::getInstance()->countWorn();
+  CharacItemsInven::getInstance()->updateWornCounts();
 }
 
 void ZupCallBackClerk::callBackClerkList(const Reply& reply) {
-  GameScene* play = ZupUtility::getGameScene();
-  if (!reply.ok() || !play || isVisitingFriend()) return;
+  GameScene* gameScene = ZupUtility::getGameScene();
+  if (!reply.ok() || !gameScene || isVisitingFriend()) return;
   processForClerkList(ZupCallBack::dataListOf(reply));
-  // The shop master always works here, even if the server's list doesn't say so.
+  // The shop master always works here, even if the server's list doesn't contain him.
   Shop& shop = Shop::shown();
   if (!shop.findClerk(GCharacter::nobody))
     shop.clerks.insert(shop.clerks.begin(), ShopPeople::createShopMaster(player().gender));
   DecoPopPoint::UpdatePopularPoint();  // letEverybodyIn() doesn't do this while the shop is being furnished
-  play->shopPeople()->letEverybodyIn();
+  gameScene->shopPeople()->letEverybodyIn();
 }

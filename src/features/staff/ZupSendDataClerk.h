@@ -4,8 +4,9 @@
 namespace ZupSendDataClerk {
 
 void callClerkList();
-void callMyClerkGift(int clerk, int gift);
-void callMyClerkRewardlike(int clerk);
+/// Gives a clerk a present.
+void callMyClerkGift(int clerkId, int gift);
+void callMyClerkRewardlike(int clerkId);
 
 }  // namespace ZupSendDataClerk
 

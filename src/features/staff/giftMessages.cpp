@@ -21,16 +21,19 @@ namespace {
 using Popup = PopupXmlOneButton;
 using namespace giftMessages;
 
+constexpr int giftReceivedMessage = 1;
+constexpr int giveGiftQuestion = 1;
+
 /// Shows how a box with a present opens. The OK button appears after that.
 void openBox(Popup& popup) {
   popup.setOkVisible(false);
   const Ptr<Sprite> light = popup.addPicture("OpenBox", "UI_Resources/", {140, 147});
-  const auto strip = frames::split(ZupUtility::initTexture("ani_box", "UI_Resources/"), 4, 4);
-  auto* box = new cZupSprite(strip.front());
+  const auto boxFrames = frames::split(ZupUtility::initTexture("ani_box", "UI_Resources/"), 4, 4);
+  auto* box = new cZupSprite(boxFrames.front());
   box->setPosition({140, 125});
   popup.addChild(box, Popup::zAboveScript);
   box->run(actions::sequence(
-      {actions::animate(strip, 0.2f), actions::call([light, message = Weak<Popup>(&popup)](Node& self) {
+      {actions::animate(boxFrames, 0.2f), actions::call([light, message = Weak<Popup>(&popup)](Node& self) {
          light->setVisible(false);
          self.setVisible(false);
          if (message) message->setOkVisible(true);
@@ -70,23 +73,23 @@ void addToPlayer(Gift gift, int value) {
 
 void giftMessages::showGift(Gift gift, int value) {
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::giftOpened, gift, 1);
-  Popup::open({.kind = 1,
+  Popup::open({.kind = giftReceivedMessage,
                .script = "UI_Resources/popup_L_gift_btn1.xml",
-               .title = {{.at = {-100, 60}, .color = ink::caption, .origin = TextPlace::windowMiddle},
+               .title = {{.position = {-100, 60}, .color = ink::caption, .origin = TextPlace::windowMiddle},
                          "선물을 획득하셨어요!"},
                .addContent = [=](Popup& popup) { showContents(popup, gift, value); },
                .onOk = [=] { addToPlayer(gift, value); }});
 }
 
-void giftMessages::askToGive(const NpcGiftData& gift, const std::string& about) {
+void giftMessages::askToGive(const NpcGiftData& gift, const std::string& reaction) {
   PopupXmlTwoButton::open(
-      {.kind = 1,
+      {.kind = giveGiftQuestion,
        .script = "UI_Resources/popup_gift.xml",
        .addContent =
-           [gift, about](PopupXmlTwoButton& popup) {
+           [gift, reaction](PopupXmlTwoButton& popup) {
              popup.addText(gift.CollectItemName, 10, {101, 44, 13}, {210, 215});
              popup.addPicture("UI_Resources/NpcGift/" + gift.CollectItemImg, "", {120, 60})->setAnchor({0, 0});
-             popup.addText(about, 13, ink::brown, {138, 130});
+             popup.addText(reaction, 13, ink::brown, {138, 130});
            },
        .ok = {"선물하기", [id = gift.CollectionID] { ZupSendDataClerk::callMyClerkGift(player().giftClerk, id); }},
        .cancel = {"취소"}});

@@ -12,7 +12,7 @@ enum Gift { gold = 1, experience = 2, products = 3, material = 4 };
 /// Shows a present from a clerk, which the player receives with OK. `value` is the amount, or the number of the
 /// licence material.
 void showGift(Gift gift, int value);
-/// Asks whether the player wants to give a clerk a present. `about` is a text about how the clerk will like it.
-void askToGive(const NpcGiftData& gift, const std::string& about);
+/// Asks whether the player wants to give a clerk a present. `reaction` says how much the clerk will like it.
+void askToGive(const NpcGiftData& gift, const std::string& reaction);
 
 }  // namespace giftMessages

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
-#include "engine/Entrance.h"
+#include "engine/NodeLoading.h"
 #include "engine/Sprite.h"
 #include "src/play/GameScene.h"
 #include "src/play/balloons/CIconFurnitureStand.h"
@@ -14,6 +14,7 @@
 
 namespace {
 
+// The object registers itself, so that PersonBalloons::current() returns it.
 [[maybe_unused]] auto& balloons = *new Balloons;
 
 /// Removes the balloons that fulfil a condition, both from the scene and from the list.
@@ -40,20 +41,20 @@ Rect areaInWindow(Size size, const Transform& toWindow) {
   return {corner.x, corner.y, opposite.x - corner.x, opposite.y - corner.y};
 }
 
-/// Whether a visible picture in that layer overlaps a place in the window.
-bool covers(const Node& layer, const Rect& place, const Transform& parentToWindow) {
+/// Whether a visible picture in that layer overlaps an area of the window.
+bool covers(const Node& layer, const Rect& area, const Transform& parentToWindow) {
   if (!layer.isVisible()) return false;
   const Transform toWindow = parentToWindow * layer.toParent();
   const auto* sprite = dynamic_cast<const Sprite*>(&layer);
-  if (sprite && sprite->texture() && overlap(areaInWindow(sprite->size(), toWindow), place)) return true;
-  return std::ranges::any_of(layer.children(), [&](const auto& child) { return covers(*child, place, toWindow); });
+  if (sprite && sprite->texture() && overlap(areaInWindow(sprite->size(), toWindow), area)) return true;
+  return std::ranges::any_of(layer.children(), [&](const auto& child) { return covers(*child, area, toWindow); });
 }
 
-/// Whether a place in the window is covered by an object on the map that the player needs now.
+/// Whether an area of the window is covered by an object on the map that the player needs now.
 template <class Kind>
-bool isCoveredByAny(const Rect& place, bool (Kind::*isNeeded)() const) {
+bool isCoveredByAny(const Rect& area, bool (Kind::*isNeeded)() const) {
   return std::ranges::any_of(objectsOnMap<Kind>(), [&](const Ptr<Kind>& object) {
-    return (object.get()->*isNeeded)() && covers(*object, place, {});
+    return (object.get()->*isNeeded)() && covers(*object, area, {});
   });
 }
 
@@ -61,13 +62,14 @@ bool isCoveredByAny(const Rect& place, bool (Kind::*isNeeded)() const) {
 
 bool Balloons::isUnderHud(const Rect& bubble) {
   constexpr float rimWidth = 12;
-  const Rect text{bubble.x + rimWidth, bubble.y + rimWidth, bubble.width - 2 * rimWidth,
-                  bubble.height - 2 * rimWidth};
-  const Node *map = PlayStage::mapLayer(), *play = ZupUtility::getGameScene();
-  if (!map || !play) return false;
-  const Rect place = areaInWindow(text.size(), map->toWindow() * Transform{1, 0, 0, 1, text.x, text.y});
-  return std::ranges::any_of(play->children(), [&](const auto& layer) {
-    return layer->z() >= stageOrder::quests && covers(*layer, place, play->toWindow());
+  const Rect textOnMap{bubble.x + rimWidth, bubble.y + rimWidth, bubble.width - 2 * rimWidth,
+                       bubble.height - 2 * rimWidth};
+  const Node *mapLayer = PlayStage::mapLayer(), *gameScene = ZupUtility::getGameScene();
+  if (!mapLayer || !gameScene) return false;
+  const Rect textInWindow =
+      areaInWindow(textOnMap.size(), mapLayer->toWindow() * Transform{1, 0, 0, 1, textOnMap.x, textOnMap.y});
+  return std::ranges::any_of(gameScene->children(), [&](const auto& layer) {
+    return layer->z() >= stageOrder::quests && covers(*layer, textInWindow, gameScene->toWindow());
   });
 }
 
@@ -78,78 +80,80 @@ Ref* Balloons::AddStateBalloonWithKind(GCharacter& person, const Balloon& balloo
   Node* map = PlayStage::mapLayer();
   if (state->isEmpty() || !map) return nullptr;
   map->addChild(state, mapOrder::overPeople);
-  entrance::delayUntilReady(*state);
-  states_.push_back(state);
+  nodeLoading::delayUntilReady(*state);
+  stateBalloons_.push_back(state);
   return state;
 }
 
-void Balloons::DeleteStateBalloonDirect(Ref* balloon) { remove(states_, isSameAs(balloon)); }
+void Balloons::DeleteStateBalloonDirect(Ref* balloon) { remove(stateBalloons_, isSameAs(balloon)); }
 
 Ref* Balloons::AddNameBalloonWithJob(GCharacter& clerk) {
   if (clerk.m_nameBalloon) DeleteNameBalloonDirect(clerk.m_nameBalloon.get());
   const Ptr<CNameBalloon> name = new CNameBalloon(clerk);
-  constexpr int overTheDoll = 415;
-  clerk.m_zupCharacter->addChild(name, overTheDoll);
-  names_.push_back(name);
+  constexpr int zOverDoll = 415;
+  clerk.m_zupCharacter->addChild(name, zOverDoll);
+  nameBalloons_.push_back(name);
   return name;
 }
 
-void Balloons::DeleteNameBalloonDirect(Ref* balloon) { remove(names_, isSameAs(balloon)); }
+void Balloons::DeleteNameBalloonDirect(Ref* balloon) { remove(nameBalloons_, isSameAs(balloon)); }
 
-/// Whether small talk at that place can be read. Other balloons, the daily gold key and the HUD must not cover it,
+/// Whether small talk in that area can be read. Other balloons, the daily gold key and the HUD must not cover it,
 /// and it must not cover the remaining time over a stand.
-bool Balloons::canBeRead(const Rect& talk, const GCharacter& person) const {
+bool Balloons::canBeRead(const Rect& talkArea, const GCharacter& person) const {
   const auto coversTalk = [&](const auto& other) {
-    return !other->isOver(person) && overlap(other->usualPlace(), talk);
+    return !other->belongsTo(person) && overlap(other->usualArea(), talkArea);
   };
-  return std::ranges::none_of(states_, coversTalk) && !isCoveredByAny(talk, &CIconFurnitureStand::showsTime) &&
-         !isCoveredByAny(talk, &EffectAction::waitsForTap) && !isUnderHud(talk);
+  return std::ranges::none_of(stateBalloons_, coversTalk) &&
+         !isCoveredByAny(talkArea, &CIconFurnitureStand::showsTime) &&
+         !isCoveredByAny(talkArea, &EffectAction::waitsForTap) && !isUnderHud(talkArea);
 }
 
 /// If clerks stand at the same place, puts their names one above the other.
 void Balloons::stackNames() {
-  constexpr float line = 9;
-  std::vector<Point> places;
-  for (const auto& name : names_) {
+  constexpr float lineHeight = 9;
+  std::vector<Point> earlierPositions;
+  for (const auto& name : nameBalloons_) {
     if (!name->parent()) continue;
-    const Point place = name->parent()->position();
-    const auto isThere = [&](Point other) {
-      return std::abs(other.x - place.x) < line && std::abs(other.y - place.y) < line;
+    const Point position = name->parent()->position();
+    const auto isSamePlace = [&](Point other) {
+      return std::abs(other.x - position.x) < lineHeight && std::abs(other.y - position.y) < lineHeight;
     };
-    name->setPosition({0, line * static_cast<float>(std::ranges::count_if(places, isThere))});
-    places.push_back(place);
+    name->setPosition({0, lineHeight * static_cast<float>(std::ranges::count_if(earlierPositions, isSamePlace))});
+    earlierPositions.push_back(position);
   }
 }
 
 void Balloons::arrangeBalloons() {
   stackNames();
-  for (size_t i = states_.size(); i-- > 0;) {
-    const Ptr<CStateBalloon> balloon = states_[i];
+  for (size_t i = stateBalloons_.size(); i-- > 0;) {
+    const Ptr<CStateBalloon> balloon = stateBalloons_[i];
     const GCharacter* person = balloon->person();
-    if (balloon->isTalk() && person && !canBeRead(balloon->usualPlace(), *person))
+    if (balloon->isTalk() && person && !canBeRead(balloon->usualArea(), *person))
       DeleteStateBalloonDirect(balloon.get());
   }
 
   // The player needs the other balloons, so they aren't removed. Where two overlap, the one further back moves up.
-  auto nearestFirst = states_;
-  std::ranges::stable_sort(nearestFirst, {}, [](const auto& balloon) { return balloon->usualPlace().y; });
-  std::vector<Rect> taken;
+  auto nearestFirst = stateBalloons_;
+  std::ranges::stable_sort(nearestFirst, {}, [](const auto& balloon) { return balloon->usualArea().y; });
+  std::vector<Rect> takenAreas;
   for (const auto& balloon : nearestFirst) {
-    Rect place = balloon->usualPlace();
-    const float usualHeight = place.y;
+    Rect area = balloon->usualArea();
+    const float usualHeight = area.y;
     const auto findOverlap = [&] {
-      return std::ranges::find_if(taken, [&](const Rect& other) { return overlap(place, other); });
+      return std::ranges::find_if(takenAreas, [&](const Rect& other) { return overlap(area, other); });
     };
-    for (auto other = findOverlap(); other != taken.end(); other = findOverlap()) place.y = other->y + other->height;
-    taken.push_back(place);
-    balloon->riseTo(place.y - usualHeight);
+    for (auto other = findOverlap(); other != takenAreas.end(); other = findOverlap())
+      area.y = other->y + other->height;
+    takenAreas.push_back(area);
+    balloon->riseTo(area.y - usualHeight);
   }
 }
 
 void Balloons::DeleteStateBalloon() {
-  remove(states_, [](CStateBalloon& balloon) { return !balloon.isLive(); });
+  remove(stateBalloons_, [](CStateBalloon& balloon) { return !balloon.isLive(); });
 }
 
-void Balloons::DeleteStateBalloonForce() { remove(states_, anyBalloon); }
+void Balloons::DeleteStateBalloonForce() { remove(stateBalloons_, anyBalloon); }
 
-void Balloons::DeleteNameBalloon() { remove(names_, anyBalloon); }
+void Balloons::DeleteNameBalloon() { remove(nameBalloons_, anyBalloon); }

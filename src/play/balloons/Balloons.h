@@ -28,9 +28,9 @@ class Balloons final : public PersonBalloons {
   static bool isUnderHud(const Rect& bubble);
 
  private:
-  bool canBeRead(const Rect& talk, const GCharacter& person) const;
+  bool canBeRead(const Rect& talkArea, const GCharacter& person) const;
   void stackNames();
 
-  std::vector<Ptr<CStateBalloon>> states_;
-  std::vector<Ptr<CNameBalloon>> names_;
+  std::vector<Ptr<CStateBalloon>> stateBalloons_;
+  std::vector<Ptr<CNameBalloon>> nameBalloons_;
 };

@@ -22,7 +22,7 @@ namespace {
 
 constexpr char folder[] = "UI_Resources/Image_UI_Care/";
 
-constexpr CareKind kinds[] = {
+constexpr CareKind careKinds[] = {
     {furniture::cut, "care_icon_cut-hd", 63, "의자 높이 조정 중"},
     {furniture::perm, "care_icon_perm-hd", 63, "온도 조정 중"},
     {furniture::cabinet, "care_icon_material-hd", 80, "진열장 정리 중"},
@@ -36,8 +36,8 @@ constexpr CareKind kinds[] = {
     {furniture::henna, "care_icon_henna-hd", 40, "잉크 닦아내는 중"},
 };
 
-Sprite* add(Node& parent, const char* picture, Point at, Point anchor) {
-  Sprite* sprite = ZupUtility::makeZupSprite(picture, folder, at, anchor);
+Sprite* add(Node& parent, const char* picture, Point position, Point anchor) {
+  Sprite* sprite = ZupUtility::makeZupSprite(picture, folder, position, anchor);
   if (!sprite) sprite = new Sprite;
   parent.addChild(sprite);
   return sprite;
@@ -48,24 +48,24 @@ Point middleOf(const Node& node) { return {node.size().width / 2, node.size().he
 }  // namespace
 
 FurnitureBalloon::FurnitureBalloon(const Furniture& piece) : pieceId_(piece.getM_objectID()), care_(*careOf(piece)) {
-  timers::every(0, {this, &FurnitureBalloon::follow});
-  follow();
+  timers::every(0, {this, &FurnitureBalloon::followPiece});
+  followPiece();
 }
 
 const CareKind* FurnitureBalloon::careOf(const Furniture& piece) {
   // Furniture on two tiles consists of two pieces, of which only one asks for care.
   if (piece.getSize() == 2 && piece.isMainFurniture()) return nullptr;
-  const CareKind* row = std::ranges::find(kinds, piece.getKind(), &CareKind::kind);
-  return row == std::end(kinds) ? nullptr : row;
+  const CareKind* row = std::ranges::find(careKinds, piece.getKind(), &CareKind::kind);
+  return row == std::end(careKinds) ? nullptr : row;
 }
 
-bool FurnitureBalloon::isOver(const Furniture& piece) const { return piece.getM_objectID() == pieceId_; }
+bool FurnitureBalloon::belongsTo(const Furniture& piece) const { return piece.getM_objectID() == pieceId_; }
 
 bool FurnitureBalloon::earnsBeautyProducts() const { return care_.kind == furniture::cabinet; }
 
-Point FurnitureBalloon::rewardPlace() const { return position(); }
+Point FurnitureBalloon::rewardPosition() const { return position(); }
 
-void FurnitureBalloon::follow() {
+void FurnitureBalloon::followPiece() {
   const Furniture* piece = CFurnitureMng::sharedMng()->getFurniture(pieceId_);
   if (!piece) return removeFromParent();
   setPosition(piece->picturePosition());
@@ -74,16 +74,16 @@ void FurnitureBalloon::follow() {
 
 void FurnitureBalloon::setShouldShow(bool isWanted) {
   shouldShow_ = isWanted;
-  follow();
+  followPiece();
 }
 
 void FurnitureBalloon::showPhoto(int64_t memberNo) {
-  constexpr int size = 2;
+  constexpr int photoSizeType = 2;
   hasPhoto_ = true;
   if (frame_) frame_->removeFromParent();
   frame_ = add(*this, "care_profile_icon-hd", {0, care_.height - 12}, {0.5f, 0});
   frame_->setScale(0.8f);  // small, so that the chair behind it stays visible
-  addMemberPhoto(*frame_, {4.625f, 11.75f}, memberNo, size);
+  addMemberPhoto(*frame_, {4.625f, 11.75f}, memberNo, photoSizeType);
 }
 
 CCareBalloon::CCareBalloon(const Furniture& piece, const Callback<>& onGiven)
@@ -92,7 +92,7 @@ CCareBalloon::CCareBalloon(const Furniture& piece, const Callback<>& onGiven)
 }
 
 void CCareBalloon::showRequest() {
-  timers::stop({this, &CCareBalloon::progress});
+  timers::stop({this, &CCareBalloon::advanceGauge});
   removeAllChildren();
   gauge_ = nullptr;
   frame_ = add(*this, "care_bubble_icon-hd", {0, care().height}, {0.5f, 0});
@@ -105,14 +105,16 @@ void CCareBalloon::disappearAfter(float seconds) {
   run(sequence({delay(seconds), scaleTo(0.1f, 1.15f), scaleTo(0.2f, 0), removeNode()}));
 }
 
-bool CCareBalloon::isHit(Point window) const {
-  constexpr Rect drawn{3, -1, 32, 33};  // the visible part of the picture; taps beside it are meant for rubbish
-  return !gauge_ && !isDisappearing_ && isShown() && drawn.contains(frame_->fromWindow(window));
+bool CCareBalloon::isHit(Point windowPoint) const {
+  constexpr Rect visibleArea{3, -1, 32, 33};  // the visible part of the picture; taps beside it are meant for rubbish
+  return !gauge_ && !isDisappearing_ && isVisibleWithParents() &&
+         visibleArea.contains(frame_->fromWindow(windowPoint));
 }
 
+/// Replaces the request by a gauge that fills while the player cares for the piece.
 void CCareBalloon::onTouchBalloon() {
-  constexpr int sound = 195;
-  playEffect(sound);
+  constexpr int careSound = 195;
+  playEffect(careSound);
   const Point middle = frame_->position() + Point{0, middleOf(*frame_).y};
   removeAllChildren();
   frame_ = add(*this, "care_gauge_bg-hd", middle, {0.5f, 0.5f});
@@ -123,9 +125,9 @@ void CCareBalloon::onTouchBalloon() {
   frame_->addChild(task);
   percent_ = 0;
   amount_ = 0;
-  constexpr float step = 0.05f;
-  timers::every(step, {this, &CCareBalloon::progress});
-  progress();
+  constexpr float secondsPerStep = 0.05f;
+  timers::every(secondsPerStep, {this, &CCareBalloon::advanceGauge});
+  advanceGauge();
 }
 
 void CCareBalloon::setReward(Reward kind, int amount) {
@@ -133,41 +135,45 @@ void CCareBalloon::setReward(Reward kind, int amount) {
   amount_ = amount;
 }
 
-void CCareBalloon::progress() {
-  const Size whole = gauge_->texture() ? gauge_->texture()->size() : Size{};
-  gauge_->setTextureRect({0, 0, whole.width * static_cast<float>(percent_) / full, whole.height});
-  if (percent_ < full) percent_ += 5;
+void CCareBalloon::advanceGauge() {
+  const Size fullSize = gauge_->texture() ? gauge_->texture()->size() : Size{};
+  gauge_->setTextureRect({0, 0, fullSize.width * static_cast<float>(percent_) / fullPercent, fullSize.height});
+  constexpr int percentPerStep = 5;
+  if (percent_ < fullPercent) percent_ += percentPerStep;
   else if (amount_ > 0) EndProgress();
 }
 
 void CCareBalloon::EndProgress() {
-  timers::stop({this, &CCareBalloon::progress});
-  dropReward(reward_, std::exchange(amount_, 0), rewardPlace());
+  timers::stop({this, &CCareBalloon::advanceGauge});
+  dropReward(reward_, std::exchange(amount_, 0), rewardPosition());
   showPhoto(platform().getMemberNo());
   onGiven_();
 }
 
 void CCareBalloon::onExit() {
-  if (amount_ > 0) dropReward(reward_, std::exchange(amount_, 0), rewardPlace());
+  if (amount_ > 0) dropReward(reward_, std::exchange(amount_, 0), rewardPosition());
 }
 
-void CCareBalloon::dropReward(Reward kind, int amount, Point at) {
-  EffectManager::addEffectAction(kind, amount, at);
-  EffectManager::dropAndSave({{Reward::hearts, ZupRuleData::sharedData()->care_heart}}, at);
+void CCareBalloon::dropReward(Reward kind, int amount, Point mapPosition) {
+  EffectManager::addEffectAction(kind, amount, mapPosition);
+  EffectManager::dropAndSave({{Reward::hearts, ZupRuleData::sharedData()->care_heart}}, mapPosition);
 }
 
 CCareProfile::CCareProfile(const Furniture& piece, int64_t memberNo, int careId)
     : FurnitureBalloon(piece), memberNo_(memberNo), careId_(careId) {
   showPhoto(memberNo);
   if (isVisitingFriend()) return;
-  constexpr float beneathSign = 10;  // leaves room for the sign that shows what the cabinet needs
-  if (earnsBeautyProducts()) frame_->setPosition({0, beneathSign});
+  constexpr float heightBeneathSign = 10;  // leaves room for the sign that shows what the cabinet needs
+  if (earnsBeautyProducts()) frame_->setPosition({0, heightBeneathSign});
   frame_->run(hopping());  // to show that a tap thanks the friend
 }
 
-bool CCareProfile::isHit(Point window) const { return isShown() && ZupUtility::PtInRectToSpace(frame_, window); }
+bool CCareProfile::isHit(Point windowPoint) const {
+  return isVisibleWithParents() && ZupUtility::PtInRectToSpace(frame_, windowPoint);
+}
 
+/// Drops the small reward for thanking the friend.
 void CCareProfile::onTouchProfile() {
-  if (earnsBeautyProducts()) EffectManager::addEffectAction(Reward::foundProducts, productReward, rewardPlace());
-  else EffectManager::addEffectAction(Reward::gold, goldReward, rewardPlace());
+  if (earnsBeautyProducts()) EffectManager::addEffectAction(Reward::foundProducts, productReward, rewardPosition());
+  else EffectManager::addEffectAction(Reward::gold, goldReward, rewardPosition());
 }

@@ -25,10 +25,10 @@ class FurnitureBalloon : public Node {
   /// How friends care for that piece; null if it needs no care.
   static const CareKind* careOf(const Furniture& piece);
 
-  bool isOver(const Furniture& piece) const;
+  bool belongsTo(const Furniture& piece) const;
   /// Whether the care earns beauty products, as for a cabinet. For other furniture it earns gold.
   bool earnsBeautyProducts() const;
-  virtual bool isHit(Point window) const = 0;
+  virtual bool isHit(Point windowPoint) const = 0;
   /// Shows or hides the balloon. While the shop is being furnished it is always hidden.
   void setShouldShow(bool isWanted);
   /// Whether somebody has cared for the piece, so that his photo is shown.
@@ -37,14 +37,14 @@ class FurnitureBalloon : public Node {
  protected:
   const CareKind& care() const { return care_; }
   /// The point of the map's layer where rewards drop.
-  Point rewardPlace() const;
+  Point rewardPosition() const;
   /// Shows the framed photo of the member who has cared for the piece.
   void showPhoto(int64_t memberNo);
 
   Ptr<Sprite> frame_;
 
  private:
-  void follow();
+  void followPiece();
 
   const int pieceId_;
   const CareKind& care_;
@@ -59,13 +59,13 @@ class CCareBalloon : public FurnitureBalloon {
   /// `onGiven` is called when the gauge is full and the reward has dropped.
   CCareBalloon(const Furniture& piece, const Callback<>& onGiven);
 
-  bool isHit(Point window) const override;
+  bool isHit(Point windowPoint) const override;
   void onTouchBalloon();
   /// Call this when the server has accepted the care. The reward drops when the gauge is full, or at once if the
   /// player leaves before.
   void setReward(Reward kind, int amount);
   /// Drops a reward at a point of the map's layer, together with the hearts that every care earns.
-  static void dropReward(Reward kind, int amount, Point at);
+  static void dropReward(Reward kind, int amount, Point mapPosition);
   /// Shows the request for care, at first and again after the server has refused.
   void showRequest();
   /// Ignores taps from now on, and disappears after `seconds`, because the player has cared for another piece.
@@ -74,10 +74,10 @@ class CCareBalloon : public FurnitureBalloon {
   void onExit() override;
 
  private:
-  void progress();
+  void advanceGauge();
   void EndProgress();
 
-  static constexpr int full = 100;
+  static constexpr int fullPercent = 100;
 
   const Callback<> onGiven_;
   Ptr<Sprite> gauge_;
@@ -92,7 +92,7 @@ class CCareProfile : public FurnitureBalloon {
  public:
   CCareProfile(const Furniture& piece, int64_t memberNo, int careId);
 
-  bool isHit(Point window) const override;
+  bool isHit(Point windowPoint) const override;
   int64_t memberNo() const { return memberNo_; }
   int careId() const { return careId_; }
   /// What a tap on the photo earns: gold, or beauty products if the piece is a cabinet.

@@ -29,27 +29,27 @@ void registerCarer(const CCareMng::tCareInfo& carer) {
 }
 
 template <class Balloon>
-void clear() {
+void removeBalloons() {
   for (const auto& balloon : objectsOnMap<Balloon>()) balloon->removeFromParent();
 }
 
 /// The topmost balloon at that point of the window; null if there is none.
 template <class Balloon>
-Ptr<Balloon> hit(Point window) {
+Ptr<Balloon> findHitBalloon(Point windowPoint) {
   const auto balloons = objectsOnMap<Balloon>();
   const auto found =
-      std::find_if(balloons.rbegin(), balloons.rend(), [=](const auto& b) { return b->isHit(window); });
+      std::find_if(balloons.rbegin(), balloons.rend(), [=](const auto& b) { return b->isHit(windowPoint); });
   return found == balloons.rend() ? nullptr : *found;
 }
 
-void show(FurnitureBalloon* balloon) {
+void addToMap(FurnitureBalloon* balloon) {
   if (Node* map = PlayStage::mapLayer()) map->addChild(balloon, mapOrder::overFurniture);
 }
 
 bool hasRoomForBalloon(const Ptr<Furniture>& piece) {
   return FurnitureBalloon::careOf(*piece) &&
          std::ranges::none_of(objectsOnMap<FurnitureBalloon>(),
-                              [&](const auto& balloon) { return balloon->isOver(*piece); });
+                              [&](const auto& balloon) { return balloon->belongsTo(*piece); });
 }
 
 }  // namespace
@@ -73,23 +73,23 @@ void CCareMng::showCarers(const std::vector<tCareInfo>& carers) {
     registerCarer(carer);
     auto* photo = new CCareProfile(**piece, carer.memberNo, carer.careId);
     photo->setShouldShow(areProfilesVisible_);
-    show(photo);
+    addToMap(photo);
   }
 }
 
 void CCareMng::offerCare() {
   if (isCaredToday) return;
   for (const auto& piece : furnitureShown())
-    if (hasRoomForBalloon(piece)) show(new CCareBalloon(*piece, {this, &CCareMng::onCareGiven}));
+    if (hasRoomForBalloon(piece)) addToMap(new CCareBalloon(*piece, {this, &CCareMng::onCareGiven}));
 }
 
-bool CCareMng::touchEndedWithLocation(Point window) {
-  const Ptr<CCareProfile> photo = hit<CCareProfile>(window);
+bool CCareMng::touchEndedWithLocation(Point windowPoint) {
+  const Ptr<CCareProfile> photo = findHitBalloon<CCareProfile>(windowPoint);
   if (!isVisitingFriend()) {
     if (photo) thank(photo);
     return photo;
   }
-  if (const Ptr<CCareBalloon> balloon = hit<CCareBalloon>(window)) {
+  if (const Ptr<CCareBalloon> balloon = findHitBalloon<CCareBalloon>(windowPoint)) {
     startCare(*balloon);
     return true;
   }
@@ -113,8 +113,8 @@ bool CCareMng::setCareResult(Reward kind, int amount) {
   }
   // The player has left the shop meanwhile, but has earned the reward.
   if (const Node* map = PlayStage::mapLayer(); map && amount > 0) {
-    const Size window = director::windowSize();
-    CCareBalloon::dropReward(kind, amount, map->fromWindow({window.width / 2, window.height / 2}));
+    const Size windowSize = director::windowSize();
+    CCareBalloon::dropReward(kind, amount, map->fromWindow({windowSize.width / 2, windowSize.height / 2}));
   }
   if (const Ptr<CCareBalloon> refused = std::exchange(caredBalloon_, nullptr)) refused->showRequest();
   return amount > 0;
@@ -127,8 +127,8 @@ void CCareMng::onCareGiven() {
   caredFor->setShouldShow(areProfilesVisible_);
   for (const auto& balloon : objectsOnMap<CCareBalloon>()) {
     constexpr float pointsPerSecond = 400;  // balloons further away disappear later
-    const Point way = balloon->position() - caredFor->position();
-    if (balloon != caredFor) balloon->disappearAfter(std::hypot(way.x, way.y) / pointsPerSecond);
+    const Point offset = balloon->position() - caredFor->position();
+    if (balloon != caredFor) balloon->disappearAfter(std::hypot(offset.x, offset.y) / pointsPerSecond);
   }
 }
 
@@ -140,6 +140,7 @@ void CCareMng::thank(const Ptr<CCareProfile>& photo) {
   photo->removeFromParent();
 }
 
+/// Sends the thanks that the player has given in the last second.
 void CCareMng::ProcessReward_Profile() {
   ZupSendDataCare::callHomeCareReward(thanks_);
   sentThanks_.insert(sentThanks_.end(), thanks_.begin(), thanks_.end());
@@ -158,7 +159,7 @@ void CCareMng::setThanksResult(bool isAccepted) {
   if (!isVisitingFriend()) ZupSendDataCare::callHomeCareList();
 }
 
-void CCareMng::forgetPlayer() {
+void CCareMng::clearPlayerData() {
   timers::stop({this, &CCareMng::ProcessReward_Profile});
   if (!thanks_.empty()) ProcessReward_Profile();
   sentThanks_.clear();
@@ -166,10 +167,10 @@ void CCareMng::forgetPlayer() {
 
 void CCareMng::ClearBalloonList() {
   caredBalloon_ = nullptr;
-  clear<CCareBalloon>();
+  removeBalloons<CCareBalloon>();
 }
 
-void CCareMng::ClearProfileList() { clear<CCareProfile>(); }
+void CCareMng::ClearProfileList() { removeBalloons<CCareProfile>(); }
 
 void CCareMng::setVisibleProfileBalloon(bool areVisible) {
   areProfilesVisible_ = areVisible;

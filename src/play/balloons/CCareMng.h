@@ -36,10 +36,10 @@ class CCareMng : public Ref {
   void setThanksResult(bool isAccepted);
   /// Called before the player signs out. Sends his last thanks, and forgets them so that a late refusal costs the
   /// next player nothing.
-  void forgetPlayer();
+  void clearPlayerData();
 
   /// Handles a tap at a point of the window. Returns whether it has hit a balloon or a photo.
-  bool touchEndedWithLocation(Point window);
+  bool touchEndedWithLocation(Point windowPoint);
   void ClearBalloonList();
   void ClearProfileList();
   /// Shows or hides the photos of those who have cared for this shop, including photos that arrive later.
@@ -51,12 +51,13 @@ class CCareMng : public Ref {
  private:
   void startCare(CCareBalloon& balloon);
   void thank(const Ptr<CCareProfile>& photo);
+  /// Sends the thanks that were collected in `thanks_`.
   void ProcessReward_Profile();
 
   Ptr<CCareBalloon> caredBalloon_;
   bool isCareRequested_ = false;  // a care is waiting for the server's reply
   bool areProfilesVisible_ = true;
-  std::vector<ZupSendDataCare::CareReward> thanks_, sentThanks_;
+  std::vector<ZupSendDataCare::CareReward> thanks_, sentThanks_;  // not sent yet; sent, but without a reply
 };
 
 /// Opens the profile of the person on a photo, in a friend's shop. Implemented in features/social.

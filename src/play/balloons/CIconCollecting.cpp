@@ -54,13 +54,16 @@ CIconCollecting::CIconCollecting(const FurnitureFunc& piece, int gold)
 void CIconCollecting::createControl(const SpriteResource& element) {
   if (element.id == "img_back") {
     button_ = createSpriteButton(element.id);
-    button_->setOpacity(0);
+    button_->setOpacity(0);  // its picture is the background of the ring, which appears after a tap
     button_->setCallback({this, &CIconCollecting::onTapped});
   } else if (element.id == "img_progress") {
     ring_ = uiutil::progressTimerWithResource(&element);
     if (ring_) addChild(ring_);
   } else if (element.id == "img_ani") {
-    Sprite* film = playFrames(frames::split(ZupUtility::initTexture(element.image), 12), 0.1f);
+    constexpr int frameCount = 12;
+    constexpr float secondsPerFrame = 0.1f;
+    Sprite* film =
+        createAnimatedSprite(frames::split(ZupUtility::initTexture(element.image), frameCount), secondsPerFrame);
     film->setAnchor({0, 0});
     film->setPosition(element.position);
     addChild(film);
@@ -69,7 +72,7 @@ void CIconCollecting::createControl(const SpriteResource& element) {
 
 bool CIconCollecting::isOverClerk(int clerkId) const { return kind_ == WorkData::clerk && targetId_ == clerkId; }
 
-std::optional<Point> CIconCollecting::targetPlace() const {
+std::optional<Point> CIconCollecting::targetPosition() const {
   if (kind_ == WorkData::clerk) {
     const GCharacter* clerk = GCharacterManager::sharedManager()->clerkWithId(targetId_);
     return clerk ? std::optional(clerk->m_zupCharacter->position()) : std::nullopt;
@@ -80,16 +83,17 @@ std::optional<Point> CIconCollecting::targetPlace() const {
 
 void CIconCollecting::onEnter() {
   UIBase::onEnter();
-  timers::every(0, {this, &CIconCollecting::follow});
-  follow();
+  timers::every(0, {this, &CIconCollecting::followTarget});
+  followTarget();
 }
 
-void CIconCollecting::follow() {
+void CIconCollecting::followTarget() {
   // The layout script places the bubble at the upper edge of the window, so the window's height is subtracted.
-  if (const auto feet = targetPlace()) setPosition(*feet + offset_ - Point{0, director::windowSize().height});
+  if (const auto feet = targetPosition()) setPosition(*feet + offset_ - Point{0, director::windowSize().height});
   else removeFromParent();
 }
 
+/// Requests the reward from the server, and lets the ring fill meanwhile.
 bool CIconCollecting::onTouchBackground() {
   if (isRequested_ || ZupUtility::getGamePopupState() == inFront::monthSale) return false;
   isRequested_ = true;
@@ -109,22 +113,24 @@ bool CIconCollecting::onTouchBackground() {
 
 void CIconCollecting::onRingFull() {
   isRingFull_ = true;
-  if (confirmedAmount_) drop();
+  if (confirmedAmount_) dropReward();
 }
 
 void CIconCollecting::confirm(int amount) {
   confirmedAmount_ = amount > 0 ? amount : expectedAmount_;
-  if (!isOnStage()) onExit();
-  else if (isRingFull_) drop();
+  if (!isOnStage()) onExit();  // the bubble has gone, so the reward counts without dropping
+  else if (isRingFull_) dropReward();
 }
 
+/// If the bubble is removed before its reward has dropped, the reward counts at once.
 void CIconCollecting::onExit() {
-  if (const int amount = completeWork(); kind_ == WorkData::clerk) player().addEXP(amount);
+  const int amount = completeWork();
+  if (kind_ == WorkData::clerk) player().addEXP(amount);
   else player().addGold(amount);
 }
 
-void CIconCollecting::drop() {
-  const Point feet = targetPlace().value_or(position());
+void CIconCollecting::dropReward() {
+  const Point feet = targetPosition().value_or(position());
   const int amount = completeWork();
   if (amount > 0 && kind_ == WorkData::clerk)
     EffectManager::addEffectAction(experienceOf(questTarget_), amount, feet + Point{10, 0});
@@ -135,7 +141,7 @@ void CIconCollecting::drop() {
 int CIconCollecting::completeWork() {
   if (!confirmedAmount_) return 0;
   isRequested_ = false;
-  WorkInven::getInstance()->work_FunitureCollectCheck(workId_, kind_);
+  WorkInven::getInstance()->work_FunitureCollectCheck(workId_, kind_);  // ends the work, also that of clerks
   QuestBook::getInstance()->Change_Quest_Value(
       kind_ == WorkData::clerk ? QuestKind::clerkCollected : QuestKind::furnitureCollected, questTarget_, 1);
   return *std::exchange(confirmedAmount_, std::nullopt);

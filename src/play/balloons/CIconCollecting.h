@@ -15,7 +15,7 @@ class CIconCollecting : public UIBase {
   CIconCollecting(const GCharacter& clerk, int experience);
   CIconCollecting(const FurnitureFunc& piece, int gold);
 
-  bool isOf(int workId, int kind) const { return workId_ == workId && kind_ == kind; }
+  bool belongsTo(int workId, int kind) const { return workId_ == workId && kind_ == kind; }
   bool isOverClerk(int clerkId) const;
   /// Whether it was tapped, and the server hasn't answered.
   bool isAwaitingReply() const { return isRequested_ && !confirmedAmount_; }
@@ -25,9 +25,11 @@ class CIconCollecting : public UIBase {
 
   /// Requests the reward. Returns false if that has already happened.
   bool onTouchBackground();
-  /// Call this when the server has granted the reward. It counts at once if the bubble has gone meanwhile.
+  /// Call this when the server has granted the reward. If `amount` is 0, the expected amount is paid. The reward
+  /// counts at once if the bubble has gone meanwhile.
   void confirm(int amount);
-  void drop();
+  /// Drops the reward and removes the bubble.
+  void dropReward();
 
   void onEnter() override;
   void onExit() override;
@@ -37,8 +39,8 @@ class CIconCollecting : public UIBase {
   void createControl(const SpriteResource& element) override;
   void onTapped() { onTouchBackground(); }
   /// Where the clerk or the piece of furniture stands; nullopt if it is gone.
-  std::optional<Point> targetPlace() const;
-  void follow();
+  std::optional<Point> targetPosition() const;
+  void followTarget();
   void onRingFull();
   /// Completes the work and returns its reward. Returns 0 before the server's reply, and when called again.
   int completeWork();

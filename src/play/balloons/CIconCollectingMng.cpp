@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <utility>
 
-#include "engine/Entrance.h"
+#include "engine/NodeLoading.h"
 #include "src/data/applyTotals.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/ui/PlayStage.h"
@@ -25,11 +25,11 @@ void CIconCollectingMng::add(CIconCollecting* bubble) {
   if (!map) return;
   bubbles_.push_back(bubble);
   map->addChild(bubble, mapOrder::overPeople);
-  entrance::delayUntilReady(*bubble);
+  nodeLoading::delayUntilReady(*bubble);
 }
 
 bool CIconCollectingMng::ActiveIconCollecting(int clerkId) {
-  const auto bubbles = bubbles_;
+  const auto bubbles = bubbles_;  // a copy, because bubbles_ may change meanwhile
   return std::ranges::any_of(bubbles, [=](const Ptr<CIconCollecting>& bubble) {
     return bubble->parent() && bubble->isOverClerk(clerkId) && bubble->onTouchBackground();
   });
@@ -37,7 +37,7 @@ bool CIconCollectingMng::ActiveIconCollecting(int clerkId) {
 
 void CIconCollectingMng::handleReply(int workId, int kind, std::optional<int> amount) {
   const auto found = std::ranges::find_if(bubbles_, [=](const Ptr<CIconCollecting>& bubble) {
-    return bubble->isAwaitingReply() && bubble->isOf(workId, kind);
+    return bubble->isAwaitingReply() && bubble->belongsTo(workId, kind);
   });
   if (found == bubbles_.end()) return;
   const Ptr<CIconCollecting> bubble = *found;
@@ -47,17 +47,17 @@ void CIconCollectingMng::handleReply(int workId, int kind, std::optional<int> am
 }
 
 void CIconCollectingMng::dropConfirmed() {
-  const auto bubbles = bubbles_;
+  const auto bubbles = bubbles_;  // a copy, because bubbles_ may change meanwhile
   for (const auto& bubble : bubbles)
-    if (bubble->isConfirmed()) bubble->drop();
+    if (bubble->isConfirmed()) bubble->dropReward();
 }
 
 void CIconCollectingMng::DeleteIconAll() {
-  const auto bubbles = bubbles_;
+  const auto bubbles = bubbles_;  // a copy, because bubbles_ may change meanwhile
   for (const auto& bubble : bubbles) bubble->removeFromParent();
 }
 
-void CIconCollectingMng::forgetPlayer() {
+void CIconCollectingMng::clearPlayerData() {
   constexpr int asExpected = 0;
   for (const auto& bubble : std::exchange(bubbles_, {}))
     if (bubble->isAwaitingReply()) bubble->confirm(asExpected);

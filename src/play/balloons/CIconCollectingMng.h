@@ -26,7 +26,7 @@ class CIconCollectingMng {
   void DeleteIconAll();
   /// Called when the player signs out, because later replies won't be handled. The server pays for what he has
   /// tapped, so it counts for his quests now.
-  void forgetPlayer();
+  void clearPlayerData();
 
  private:
   CIconCollectingMng() = default;

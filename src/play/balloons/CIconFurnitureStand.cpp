@@ -17,7 +17,7 @@ CFurnitureStand* standWithId(int id) {
   return dynamic_cast<CFurnitureStand*>(CFurnitureMng::sharedMng()->getFurniture(id));
 }
 
-int64_t earned(const CFurnitureStand& stand) {
+int64_t earnedSoFar(const CFurnitureStand& stand) {
   const int64_t saleSeconds = std::max<int64_t>(CFurnitureData::getRewardTimeForStand(stand.getType()), 1);
   const int64_t percentLeft = std::min<int64_t>(stand.getTimeForDB() * 100 / saleSeconds, 100);
   return CFurnitureData::getAward(stand.getType()) * (100 - percentLeft) / 100;
@@ -33,19 +33,19 @@ CIconFurnitureStand::CIconFurnitureStand(const Furniture& stand) : standId_(stan
 void CIconFurnitureStand::createControl(const SpriteResource& element) {
   if (element.id == "img_gold") panel_ = createSprite(element.id);
   if (element.id == "img_bubble") {
-    bubble_ = createSpriteButton(element.id);
-    bubble_->setCallback({this, &CIconFurnitureStand::hideIconFurnitureStand});
-    time_ = uiutil::addText(*bubble_, "", 10, {61, 61, 61}, {61, 36});
-    gold_ = uiutil::addText(*bubble_, "", 10, {138, 32, 61}, {68, 21});
+    bubbleButton_ = createSpriteButton(element.id);
+    bubbleButton_->setCallback({this, &CIconFurnitureStand::hideIconFurnitureStand});
+    timeLabel_ = uiutil::addText(*bubbleButton_, "", 10, {61, 61, 61}, {61, 36});
+    goldLabel_ = uiutil::addText(*bubbleButton_, "", 10, {138, 32, 61}, {68, 21});
   }
   if (element.id == "img_reward") {
-    reward_ = createSpriteButton(element.id);
-    reward_->setCallback({this, &CIconFurnitureStand::onTouchRewardGold});
-    reward_->run(hopping());
+    rewardButton_ = createSpriteButton(element.id);
+    rewardButton_->setCallback({this, &CIconFurnitureStand::onTouchRewardGold});
+    rewardButton_->run(hopping());
   }
 }
 
-bool CIconFurnitureStand::isOf(const Furniture& stand) const { return standId_ == stand.getM_objectID(); }
+bool CIconFurnitureStand::belongsTo(const Furniture& stand) const { return standId_ == stand.getM_objectID(); }
 
 void CIconFurnitureStand::onEnter() {
   UIBase::onEnter();
@@ -60,9 +60,9 @@ void CIconFurnitureStand::update() {
   if (!stand || !isLayoutComplete()) return removeFromParent();
   setPosition(stand->picturePosition() + (isSold_ ? Point{-38, 19} : Point{-60, 35}));
   setVisible(isOpen_ && !isPayoutRequested_ && !PlayState::current().isInteriorMode);
-  bubble_->setVisible(!isSold_);
+  bubbleButton_->setVisible(!isSold_);
   if (panel_) panel_->setVisible(!isSold_);
-  reward_->setVisible(isSold_);
+  rewardButton_->setVisible(isSold_);
 }
 
 void CIconFurnitureStand::updateLeftTime() {
@@ -73,9 +73,9 @@ void CIconFurnitureStand::updateLeftTime() {
     isSold_ = isOpen_ = true;
   }
   const auto [hours, minutes, seconds] = stand->getFormattedLeftTime();
-  time_->setText(MakeStr("남은 시간 %2d:%2d:%2d", hours, minutes, seconds));
+  timeLabel_->setText(MakeStr("남은 시간 %2d:%2d:%2d", hours, minutes, seconds));
   const int award = CFurnitureData::getAward(stand->getType());
-  gold_->setText(award > 0 ? std::to_string(earned(*stand)) + " / " + std::to_string(award) : "");
+  goldLabel_->setText(award > 0 ? std::to_string(earnedSoFar(*stand)) + " / " + std::to_string(award) : "");
 }
 
 void CIconFurnitureStand::changeVisiblility() {
@@ -85,7 +85,8 @@ void CIconFurnitureStand::changeVisiblility() {
 
 void CIconFurnitureStand::showIconFurnitureStand() {
   isOpen_ = true;
-  timers::once(5, {this, &CIconFurnitureStand::hideIconFurnitureStand});
+  constexpr float secondsOpen = 5;
+  timers::once(secondsOpen, {this, &CIconFurnitureStand::hideIconFurnitureStand});
 }
 
 void CIconFurnitureStand::hideIconFurnitureStand() {
@@ -93,6 +94,7 @@ void CIconFurnitureStand::hideIconFurnitureStand() {
   timers::stop({this, &CIconFurnitureStand::hideIconFurnitureStand});
 }
 
+/// Requests the gold that the stand has earned.
 void CIconFurnitureStand::onTouchRewardGold() {
   const CFurnitureStand* stand = standWithId(standId_);
   if (!stand || isPayoutRequested_) return;
@@ -100,4 +102,4 @@ void CIconFurnitureStand::onTouchRewardGold() {
   ZupSendDataItem::callResetCabinet(stand->getKeyForDB());
 }
 
-void CIconFurnitureStand::payoutRefused() { isPayoutRequested_ = false; }
+void CIconFurnitureStand::onPayoutRefused() { isPayoutRequested_ = false; }

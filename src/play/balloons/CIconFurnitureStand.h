@@ -11,19 +11,19 @@ class CIconFurnitureStand : public UIBase {
  public:
   explicit CIconFurnitureStand(const Furniture& stand);
 
-  bool isOf(const Furniture& stand) const;
+  bool belongsTo(const Furniture& stand) const;
   /// Whether the bubble shows the remaining time now.
   bool showsTime() const { return isOpen_ && !isSold_; }
   void changeVisiblility();
   /// Call this when the server has refused to pay. The gold appears again.
-  void payoutRefused();
+  void onPayoutRefused();
 
   void onEnter() override;
 
  private:
   void createControl(const SpriteResource& element) override;
   /// False if the layout script is damaged.
-  bool isLayoutComplete() const { return bubble_ && reward_; }
+  bool isLayoutComplete() const { return bubbleButton_ && rewardButton_; }
   void showIconFurnitureStand();
   void hideIconFurnitureStand();
   void onTouchRewardGold();
@@ -34,7 +34,7 @@ class CIconFurnitureStand : public UIBase {
   bool isOpen_ = false;
   bool isSold_ = false;
   bool isPayoutRequested_ = false;
-  Ptr<cUIButton> bubble_, reward_;
+  Ptr<cUIButton> bubbleButton_, rewardButton_;
   Ptr<Sprite> panel_;
-  Ptr<Label> time_, gold_;
+  Ptr<Label> timeLabel_, goldLabel_;
 };

@@ -5,7 +5,7 @@
 
 void CIconFurnitureStandMng::createIconFurnitureStand(const Furniture& stand) {
   for (const auto& bubble : objectsOnMap<CIconFurnitureStand>())
-    if (bubble->isOf(stand)) bubble->removeFromParent();
+    if (bubble->belongsTo(stand)) bubble->removeFromParent();
   if (Node* map = PlayStage::mapLayer()) map->addChild(new CIconFurnitureStand(stand), mapOrder::overFurniture);
 }
 
@@ -15,9 +15,9 @@ void CIconFurnitureStandMng::removeAllIconFurnitureStand() {
 
 void CIconFurnitureStandMng::changeVisiblility(const Furniture& stand) {
   for (const auto& bubble : objectsOnMap<CIconFurnitureStand>())
-    if (bubble->isOf(stand)) bubble->changeVisiblility();
+    if (bubble->belongsTo(stand)) bubble->changeVisiblility();
 }
 
-void CIconFurnitureStandMng::payoutRefused() {
-  for (const auto& bubble : objectsOnMap<CIconFurnitureStand>()) bubble->payoutRefused();
+void CIconFurnitureStandMng::onPayoutRefused() {
+  for (const auto& bubble : objectsOnMap<CIconFurnitureStand>()) bubble->onPayoutRefused();
 }

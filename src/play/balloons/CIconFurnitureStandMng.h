@@ -15,5 +15,5 @@ class CIconFurnitureStandMng {
   void removeAllIconFurnitureStand();
   /// Call this when a stand was tapped: shows its bubble for some seconds, or hides it.
   void changeVisiblility(const Furniture& stand);
-  void payoutRefused();
+  void onPayoutRefused();
 };

@@ -10,7 +10,8 @@
 
 CNameBalloon::CNameBalloon(const GCharacter& clerk) {
   const NpcData* row = NpcManager::getInstance()->getItemByNpcID(clerk.m_npcId);
-  if (row && row->kind)
+  const bool isSpecialClerk = row && row->kind;
+  if (isSpecialClerk)
     if (Sprite* ribbon = ZupUtility::makeZupSprite("special_name_bg-hd", "UI_Resources/Image_UI_main/", {21, 64.5f},
                                                    {0.5f, 0.5f})) {
       ribbon->setScale(0.7f);

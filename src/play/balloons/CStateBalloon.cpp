@@ -22,22 +22,23 @@ constexpr Point overHead{25, 60};  // from the corner of the doll
 
 using Balloon = PersonBalloons::Balloon;
 
-constexpr int firstSpoken = 50, lastSpoken = 199;
+constexpr int firstKindWithText = 50, lastKindWithText = 199;
 
 struct Picture {
   int kind;
   const char* name;
-  Point at;  // from the corner of the doll
-  Point atIfStays;
+  Point position;  // from the corner of the doll
+  Point positionIfStays;
   bool risesWithName = false;
   bool wiggles = false;
   int sound = 0;
 };
+constexpr int callSound = 12, answerSound = 15, thanksSound = 16, readySound = 42;
 constexpr Picture pictures[] = {
-    {Balloon::callsClerk, "talk_hey", {25, 60}, {25, 60}, false, false, 12},
-    {Balloon::saysYes, "talk_yes", {25, 60}, {25, 60}, true, false, 15},
-    {Balloon::thanks, "talk_thax", {24, 55}, {24, 55}, false, false, 16},
-    {Balloon::isReady, "talk_ready", {25, 60}, {25, 60}, true, false, 42},
+    {Balloon::callsClerk, "talk_hey", {25, 60}, {25, 60}, false, false, callSound},
+    {Balloon::saysYes, "talk_yes", {25, 60}, {25, 60}, true, false, answerSound},
+    {Balloon::thanks, "talk_thax", {24, 55}, {24, 55}, false, false, thanksSound},
+    {Balloon::isReady, "talk_ready", {25, 60}, {25, 60}, true, false, readySound},
     {Balloon::wantsAdvice, "ask1", {24, 55}, {24, 55}, false, true},
     {Balloon::isDisappointed, "ask1x", {12, 60}, {12, 60}},
     {Balloon::wantsMagazine, "ask2", {29, 55}, {24, 55}, false, true},
@@ -57,7 +58,7 @@ constexpr Picture pictures[] = {
 struct Wish {
   int kind;
   const char* sign;
-  Point at;
+  Point position;
   float scale = 1;
 };
 constexpr Wish wishes[] = {
@@ -84,42 +85,46 @@ const Row* rowOf(const Row (&rows)[size], int kind) {
 
 int random(int below) { return ZupMath::sharedMath()->randomWithMinMax(0, below); }
 
-/// The line with the number `wanted`, or a random one if there is none. Null if the table has no lines of that kind.
-const ServiceMentData* lineOf(int kind, int sex, int wanted) {
-  const auto lines = ServiceMentManager::getInstance()->getListByKind(kind - firstSpoken, sex);
+/// The line with the number `wantedLine`, or a random one if there is none. Null if the table has no lines of that
+/// kind.
+const ServiceMentData* lineOf(int kind, int sex, int wantedLine) {
+  const auto lines = ServiceMentManager::getInstance()->getListByKind(kind - firstKindWithText, sex);
   if (lines.empty()) return nullptr;
   const int count = static_cast<int>(lines.size());
-  return lines[static_cast<size_t>(wanted >= 0 && wanted < count ? wanted : random(count))];
+  return lines[static_cast<size_t>(wantedLine >= 0 && wantedLine < count ? wantedLine : random(count))];
 }
 
-void speak(const ServiceMentData& line, float chance) {
-  if (line.sound > 0 && static_cast<float>(random(100)) < chance * 100) playEffect(line.sound);
+void playVoice(const ServiceMentData& line, float probability) {
+  if (line.sound > 0 && static_cast<float>(random(100)) < probability * 100) playEffect(line.sound);
 }
 
 /// Shakes the balloon again and again, to draw the player's attention.
 Action* wiggle(bool forEver) {
   using namespace actions;
-  constexpr float beat = 0.1f;
-  const auto turn = [](float degrees) { return rotateTo(beat, degrees); };
-  Action* once = sequence({turn(-15), turn(13), turn(-11), scaleTo(beat, 1.3f), turn(-7), turn(5), turn(-3), turn(1),
-                           turn(1), scaleTo(beat, 1), turn(0), delay(3 * beat)});
-  return forEver ? actions::forever(once) : repeat(once, 14);
+  constexpr float secondsPerTurn = 0.1f;
+  const auto turn = [](float degrees) { return rotateTo(secondsPerTurn, degrees); };
+  Action* once = sequence({turn(-15), turn(13), turn(-11), scaleTo(secondsPerTurn, 1.3f), turn(-7), turn(5), turn(-3),
+                           turn(1), turn(1), scaleTo(secondsPerTurn, 1), turn(0), delay(3 * secondsPerTurn)});
+  constexpr int repetitions = 14;
+  return forEver ? actions::forever(once) : repeat(once, repetitions);
 }
 
 }  // namespace
 
 CStateBalloon::CStateBalloon(GCharacter& person, const PersonBalloons::Balloon& balloon)
     : person_(&person), stays_(balloon.stays || rowOf(wishes, balloon.kind)), isTalk_(isTalk(balloon)) {
-  if (balloon.kind < firstSpoken) showPicture(balloon);
-  else if (balloon.kind > lastSpoken) showMissingWork(balloon);
+  if (balloon.kind < firstKindWithText) showPicture(balloon);
+  else if (balloon.kind > lastKindWithText) showMissingWork(balloon);
   else if (isTalk_) showTalk(balloon);
   else showWish(balloon);
-  timers::every(0, {this, &CStateBalloon::follow});
-  follow();
+  timers::every(0, {this, &CStateBalloon::followPerson});
+  followPerson();
 }
 
 /// Some kinds are small talk only if the balloon doesn't stay.
 bool CStateBalloon::isTalk(const PersonBalloons::Balloon& balloon) {
+  // The numbers are kinds of talk: world/people/Speech.h defines those from 51 on, and Services.cpp those for talk
+  // during a service.
   const auto within = [&](int first, int last) { return balloon.kind >= first && balloon.kind <= last; };
   return balloon.kind == Balloon::thanks || within(51, 55) || within(62, 72) || within(81, 82) ||
          (!balloon.stays && (within(87, 92) || balloon.kind == Balloon::hasNoJob || balloon.kind == 100));
@@ -127,15 +132,15 @@ bool CStateBalloon::isTalk(const PersonBalloons::Balloon& balloon) {
 
 Rect CStateBalloon::talkArea(const GCharacter& person) {
   constexpr Size bubble{104, 47};
-  const Point at = person.m_zupCharacter->position() + overHead;
-  return {at.x - bubble.width / 2, at.y, bubble.width, bubble.height};
+  const Point bubblePosition = person.m_zupCharacter->position() + overHead;
+  return {bubblePosition.x - bubble.width / 2, bubblePosition.y, bubble.width, bubble.height};
 }
 
-bool CStateBalloon::isOver(const GCharacter& person) const { return person_.get() == &person; }
+bool CStateBalloon::belongsTo(const GCharacter& person) const { return person_.get() == &person; }
 
 const GCharacter* CStateBalloon::person() const { return person_.get(); }
 
-Rect CStateBalloon::usualPlace() const {
+Rect CStateBalloon::usualArea() const {
   if (isEmpty() || !person_) return {};
   const Node& bubble = *children().front();  // its size and position don't change while it wiggles
   const Point foot = person_->m_zupCharacter->position() + bubble.position();
@@ -143,73 +148,76 @@ Rect CStateBalloon::usualPlace() const {
 }
 
 void CStateBalloon::riseTo(float height) {
-  constexpr float glide = 1.5f;  // points a frame
-  raisedBy_ = raisedBy_ ? std::clamp(height, *raisedBy_ - glide, *raisedBy_ + glide) : height;
-  follow();
+  constexpr float glidePerFrame = 1.5f;  // in points
+  raisedBy_ = raisedBy_ ? std::clamp(height, *raisedBy_ - glidePerFrame, *raisedBy_ + glidePerFrame) : height;
+  followPerson();
 }
 
+/// Called every two seconds. The second call returns false, unless the balloon stays.
 bool CStateBalloon::isLive() { return stays_ || --checksLeft_ > 0; }
 
-void CStateBalloon::follow() {
+void CStateBalloon::followPerson() {
   if (person_) setPosition(person_->m_zupCharacter->position() + Point{0, raisedBy_.value_or(0)});
   else removeFromParent();
 }
 
-void CStateBalloon::visit(Canvas& canvas, const Transform& parentToWindow) {
-  if (person_ && person_->m_zupCharacter->hasPictures()) Node::visit(canvas, parentToWindow);
+/// Draws the balloon only when the person's pictures are loaded.
+void CStateBalloon::drawWithChildren(Canvas& canvas, const Transform& parentToWindow) {
+  if (person_ && person_->m_zupCharacter->hasPictures()) Node::drawWithChildren(canvas, parentToWindow);
 }
 
-Sprite* CStateBalloon::add(const std::string& picture, Point at, const char* folder) {
-  Sprite* sprite = ZupUtility::makeZupSprite(picture, folder, at, {0.5f, 0});
+Sprite* CStateBalloon::addPicture(const std::string& picture, Point picturePosition, const char* folder) {
+  Sprite* sprite = ZupUtility::makeZupSprite(picture, folder, picturePosition, {0.5f, 0});
   if (sprite) addChild(sprite);
   return sprite;
 }
 
-void CStateBalloon::write(const std::string& text, Point at, float size, bool isCentred) {
+void CStateBalloon::addText(const std::string& text, Point textPosition, float size, bool isCentred) {
   auto* label =
       new Label(text, fontFile, size, {130, 30}, isCentred ? Label::Align::centre : Label::Align::left, ink);
   label->setAnchor({0.5f, 0});
-  label->setPosition(at);
+  label->setPosition(textPosition);
   addChild(label);
 }
 
 void CStateBalloon::showPicture(const PersonBalloons::Balloon& balloon) {
   const Picture* picture = rowOf(pictures, balloon.kind);
   if (!picture) return;
-  Point at = balloon.stays ? picture->atIfStays : picture->at;
-  if (picture->risesWithName) at.y += static_cast<float>(balloon.extraHeight);
+  Point picturePosition = balloon.stays ? picture->positionIfStays : picture->position;
+  if (picture->risesWithName) picturePosition.y += static_cast<float>(balloon.extraHeight);
   // In a tanning bed, the customer is drawn beside his tile, so the balloon moves there too.
   if (balloon.kind == Balloon::needsHelp && person_->m_waitService == people::tanning)
-    at = at + Point{person_->m_zupCharacter->getAnimation() < 0 ? 23.f : -23.f, 20};
-  Sprite* sprite = add(picture->name, at);
+    picturePosition = picturePosition + Point{person_->m_zupCharacter->getAnimation() < 0 ? 23.f : -23.f, 20};
+  Sprite* sprite = addPicture(picture->name, picturePosition);
   if (sprite && picture->wiggles) sprite->run(wiggle(balloon.stays));
   if (picture->sound) playEffect(picture->sound);
 }
 
 void CStateBalloon::showWish(const PersonBalloons::Balloon& balloon) {
   if (balloon.kind == Balloon::offersJob || balloon.kind == Balloon::hasNoJob) {
-    add(balloon.kind == Balloon::offersJob ? "alba-balloon-hd" : "bubble_alba_end-hd", {25, 60}, "UI_Resources/");
+    addPicture(balloon.kind == Balloon::offersJob ? "alba-balloon-hd" : "bubble_alba_end-hd", {25, 60},
+               "UI_Resources/");
     return;
   }
   const Wish* wish = rowOf(wishes, balloon.kind);
   if (!wish) return;
-  add("bubble_voice", {25, 60});
-  if (Sprite* sign = add(wish->sign, wish->at)) sign->setScale(wish->scale);
+  addPicture("bubble_voice", {25, 60});
+  if (Sprite* sign = addPicture(wish->sign, wish->position)) sign->setScale(wish->scale);
   const ServiceMentData* line = lineOf(balloon.kind, person_->m_sex, balloon.line);
   if (!line) return;
-  write(line->ment0, {67, 76}, 6, false);
-  write(line->ment1, {67, 67}, 6, false);
-  if (balloon.kind != Balloon::missesSeat) speak(*line, ZupRuleData::sharedData()->voice_chanceEnter);
+  addText(line->ment0, {67, 76}, 6, false);
+  addText(line->ment1, {67, 67}, 6, false);
+  if (balloon.kind != Balloon::missesSeat) playVoice(*line, ZupRuleData::sharedData()->voice_chanceEnter);
 }
 
 void CStateBalloon::showTalk(const PersonBalloons::Balloon& balloon) {
   const auto rise = static_cast<float>(balloon.extraHeight);
-  add("bubble", overHead + Point{0, rise});
+  addPicture("bubble", overHead + Point{0, rise});
   const ServiceMentData* line = lineOf(balloon.kind, balloon.line < 0 ? person_->m_sex : balloon.sex, balloon.line);
   if (!line) return;
-  write(balloon.isReply ? line->ment2 : line->ment0, {27, 80 + rise}, 8, true);
-  write(balloon.isReply ? line->ment3 : line->ment1, {27, 66 + rise}, 8, true);
-  if (!balloon.isReply) speak(*line, ZupRuleData::sharedData()->voice_chance);
+  addText(balloon.isReply ? line->ment2 : line->ment0, {27, 80 + rise}, 8, true);
+  addText(balloon.isReply ? line->ment3 : line->ment1, {27, 66 + rise}, 8, true);
+  if (!balloon.isReply) playVoice(*line, ZupRuleData::sharedData()->voice_chance);
 }
 
 void CStateBalloon::showMissingWork(const PersonBalloons::Balloon& balloon) {

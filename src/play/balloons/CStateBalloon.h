@@ -18,12 +18,12 @@ class CStateBalloon : public Node {
   static bool isTalk(const PersonBalloons::Balloon& balloon);
   /// The area of the map where that person's small talk would appear.
   static Rect talkArea(const GCharacter& person);
-  bool isOver(const GCharacter& person) const;
+  bool belongsTo(const GCharacter& person) const;
   const GCharacter* person() const;
   bool isTalk() const { return isTalk_; }
 
-  /// Its area on the map, as long as it doesn't make room for another balloon.
-  Rect usualPlace() const;
+  /// The balloon's area on the map while it isn't moved up to make room for another balloon.
+  Rect usualArea() const;
   /// Moves the balloon to that height above its usual place. If it is already visible, it glides there.
   void riseTo(float height);
 
@@ -32,16 +32,16 @@ class CStateBalloon : public Node {
   /// Whether there is neither a picture nor a text for the balloon's kind.
   bool isEmpty() const { return children().empty(); }
 
-  void visit(Canvas& canvas, const Transform& parentToWindow) override;
+  void drawWithChildren(Canvas& canvas, const Transform& parentToWindow) override;
 
  private:
   void showPicture(const PersonBalloons::Balloon& balloon);
   void showWish(const PersonBalloons::Balloon& balloon);
   void showTalk(const PersonBalloons::Balloon& balloon);
   void showMissingWork(const PersonBalloons::Balloon& balloon);
-  Sprite* add(const std::string& picture, Point at, const char* folder = popupFolder);
-  void write(const std::string& text, Point at, float size, bool isCentred);
-  void follow();
+  Sprite* addPicture(const std::string& picture, Point picturePosition, const char* folder = popupFolder);
+  void addText(const std::string& text, Point textPosition, float size, bool isCentred);
+  void followPerson();
 
   static constexpr char popupFolder[] = "UI_Resources/Image_UI_popup/";
 

@@ -47,11 +47,13 @@ void ZupCallBackCare::callBackFriendCare(const Reply& reply) {
   enum { gold = 1 };
   const Reply rewards = reply["data"].at(1);
   const Reply reward = rewards.at(rewards.size() - 1);  // the last one counts
-  const Reward kind = reward.at(0).asInt() == gold ? Reward::gold : Reward::foundProducts;
-  if (!care().setCareResult(kind, reply.ok() ? reward.at(2).asInt() : 0)) return;
+  constexpr size_t kindIndex = 0, amountIndex = 2;
+  const Reward kind = reward.at(kindIndex).asInt() == gold ? Reward::gold : Reward::foundProducts;
+  if (!care().setCareResult(kind, reply.ok() ? reward.at(amountIndex).asInt() : 0)) return;
 
+  constexpr size_t yymmddLength = 6;
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
-  if (owner) owner->strCareTime = reply["sdata"]["dttm"].asText().substr(0, 6);
+  if (owner) owner->strCareTime = reply["sdata"]["dttm"].asText().substr(0, yymmddLength);
   QuestBook& quests = *QuestBook::getInstance();
   if (quests.IsLiveQuestKind(QuestKind::friendCaredFor)) quests.Change_Quest_Value(QuestKind::friendCaredFor, 0, 1);
 }

@@ -23,15 +23,15 @@ void CPannelAllClean::open() {
   constexpr int fanfare = 44;
   playEffect(fanfare);
   auto* award = new CPannelAllClean;
-  popups::open(award, inFront::allClean, stageOrder::cleaning, inFront::allClean);
+  popups::open(award, inFront::cleanUpAward, stageOrder::cleaning, inFront::cleanUpAward);
   award->initIcons();
 }
 
 void CPannelAllClean::initIcons() {
-  const Size window = director::windowSize();
-  const Point middle{window.width / 2, window.height / 2};
-  const auto show = [this](const char* name, const char* from, Point at) {
-    Sprite* sprite = ZupUtility::makeZupSprite(name, from, at, {0.5f, 0.5f});
+  const Size windowSize = director::windowSize();
+  const Point middle{windowSize.width / 2, windowSize.height / 2};
+  const auto show = [this](const char* name, const char* pictureFolder, Point spritePosition) {
+    Sprite* sprite = ZupUtility::makeZupSprite(name, pictureFolder, spritePosition, {0.5f, 0.5f});
     if (sprite) addChild(sprite);
     return sprite;
   };
@@ -45,9 +45,10 @@ void CPannelAllClean::initIcons() {
 
   // The bonus drops at a fixed point of the window, wherever the map is.
   const Node* map = PlayStage::mapLayer();
-  const Point place = map ? map->fromWindow({220, 100}) : Point{220, 100};
+  const Point mapPosition = map ? map->fromWindow({220, 100}) : Point{220, 100};
   const ZupRuleData& rules = *ZupRuleData::sharedData();
-  const auto [gold, experience] = dropCleaningBonus(rules.allCleanBonus_chance, rules.allCleanBonus_bonus, place);
+  const auto [gold, experience] =
+      dropCleaningBonus(rules.allCleanBonus_chance, rules.allCleanBonus_bonus, mapPosition);
   if (gold > 0 || experience > 0) {
     show("bonus_back", folder, {240, 121});
     show("bonus", "UI_Resources/", {156, 120});

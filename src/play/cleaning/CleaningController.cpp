@@ -41,15 +41,15 @@ std::string remainingRubbishKey() {
 }
 
 /// Sometimes there is a material for a licence beneath the rubbish.
-void dropFoundMaterial(Point at) {
-  enum Place { ownShop = 0, friendsShop = 1 };
+void dropFoundMaterial(Point mapPosition) {
+  constexpr int friendsShop = 1;
   const LicenseMtrlDropManage& drops = *LicenseMtrlDropManage::getInstance();
   const int level = player().getM_level();
   if (isVisitingFriend() && !cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(player().shownMemberNo)) return;
-  if (!drops.getItemDropState(level, friendsShop)) return;
+  if (!drops.getItemDropState(level, friendsShop)) return;  // the chance is the same in the player's own shop
   const LicenseMtrlData* material = drops.getDropItemByLevel_New(level);
   if (!material) return;
-  EffectManager::addEffectAction(Reward::licenceMaterial, material->mtrlNum, at);
+  EffectManager::addEffectAction(Reward::licenceMaterial, material->mtrlNum, mapPosition);
   ZupSendDataLicenseMtrl::callLicenseMtrlBuy({{material->mtrlNum, 1, MSG_BUY_LMTRL_FOUND}});
 }
 
@@ -59,7 +59,7 @@ CleaningController::CleaningController() : view_(new CleaningView) {
   cleaningService().cleaning = AllCleanDataManager::idle;
 }
 
-CleaningController::~CleaningController() { clear(); }
+CleaningController::~CleaningController() { removeAllRubbish(); }
 
 bool CleaningController::isCleanUpDue() {
   constexpr int lowestLevel = 3;
@@ -74,18 +74,19 @@ void CleaningController::startAtHome() {
 
 bool CleaningController::startCleanUp(bool isDue) {
   constexpr int nothingStored = -1;
-  const int left = isDue ? static_cast<int>(maxRubbish) : settings::getInt(remainingRubbishKey(), nothingStored);
-  if (left < 0) return false;
-  startCleaningMode(std::min(static_cast<size_t>(left), maxRubbish));
+  const int piecesLeft =
+      isDue ? static_cast<int>(maxRubbish) : settings::getInt(remainingRubbishKey(), nothingStored);
+  if (piecesLeft < 0) return false;
+  startCleaningMode(std::min(static_cast<size_t>(piecesLeft), maxRubbish));
   return true;
 }
 
-void CleaningController::startCleaningMode(size_t things) {
-  clear();
+void CleaningController::startCleaningMode(size_t pieces) {
+  removeAllRubbish();
   view_->hideCounter();
-  while (rubbish_.size() < things && addRubbish()) {
+  while (rubbish_.size() < pieces && addRubbish()) {
   }
-  mode_ = rubbish_.size() == things ? cleanUp : duringPlay;
+  mode_ = rubbish_.size() == pieces ? cleanUp : duringPlay;
   secondsSinceChance_ = 0;
   if (mode_ == cleanUp) {
     cleaningService().cleaning = AllCleanDataManager::idle;
@@ -95,38 +96,40 @@ void CleaningController::startCleaningMode(size_t things) {
 }
 
 void CleaningController::updateRubbishCount() {
-  const int left = static_cast<int>(rubbish_.size());
-  view_->setNumLeft(left);
-  if (mode_ == cleanUp) settings::setInt(remainingRubbishKey(), left);
+  const int piecesLeft = static_cast<int>(rubbish_.size());
+  view_->setNumLeft(piecesLeft);
+  if (mode_ == cleanUp) settings::setInt(remainingRubbishKey(), piecesLeft);
   else settings::remove(remainingRubbishKey());
   settings::flush();
 }
 
+/// From now on, single pieces of rubbish appear now and then.
 void CleaningController::startCleaningModeAtGamePlaying() {
-  clear();
+  removeAllRubbish();
   view_->hideCounter();
   mode_ = duringPlay;
 }
 
 void CleaningController::MakeAllTrashWithTime(int64_t visitTerm) {
-  constexpr int64_t longAbsence = 100;
+  constexpr int64_t longAbsence = 100;  // servers send this number if nobody has come for a long time
   if (visitTerm == longAbsence) startCleaningMode();
   else if (!isVisitingFriend()) startCleaningModeAtGamePlaying();
 }
 
 void CleaningController::finishCleaningMode() {
-  clear();
+  removeAllRubbish();
   view_->hideCounter();
   mode_ = inactive;
 }
 
-bool CleaningController::touchCleanEndedWithLocation(Point window, float margin) {
+bool CleaningController::touchCleanEndedWithLocation(Point windowPoint, float margin) {
   const Node* map = PlayStage::mapLayer();
   if (!map) return false;
-  const Point at = map->fromWindow(window);
+  const Point mapPosition = map->fromWindow(windowPoint);
   const auto hit = std::ranges::find_if(rubbish_, [&](const Ptr<DirtyThing>& thing) {
     const Rect rect = ZupUtility::getRect(thing);
-    return Rect{rect.x - margin, rect.y - margin, rect.width + 2 * margin, rect.height + 2 * margin}.contains(at);
+    return Rect{rect.x - margin, rect.y - margin, rect.width + 2 * margin, rect.height + 2 * margin}.contains(
+        mapPosition);
   });
   if (hit == rubbish_.end()) return false;
   if (!view_->isSweeping()) sweepUp(*hit);
@@ -148,7 +151,7 @@ void CleaningController::sweepUp(const Ptr<DirtyThing>& swept) {
 void CleaningController::updateFrame(float seconds) {
   const int front = ZupUtility::getGamePopupState();
   view_->setCounterVisible(isShopSeen() && !PlayState::current().isInteriorMode);
-  if (front == inFront::allClean) return;
+  if (front == inFront::cleanUpAward) return;
   removeMisplaced();
   if (mode_ == duringPlay) addOccasionally(seconds);
   if (view_->isSweeping()) return;

@@ -18,12 +18,14 @@ class CleaningController : public Ref {
 
   /// Whether a clean-up is due in the player's own shop. Beginners don't get any yet.
   static bool isCleanUpDue();
+  /// Starts or continues a clean-up in the player's own shop. If there is none, single pieces of rubbish appear.
   void startAtHome();
   /// Starts a clean-up if one is due, or continues one that the player hasn't finished in this shop. Returns false if
   /// there is neither.
   bool startCleanUp(bool isDue);
   /// Starts a clean-up with that many pieces of rubbish. If not all of them fit into the shop, there is no award.
-  void startCleaningMode(size_t things = maxRubbish);
+  void startCleaningMode(size_t pieces = maxRubbish);
+  /// Lets single pieces of rubbish appear now and then.
   void startCleaningModeAtGamePlaying();
   /// Starts a clean-up if nobody has visited the shop for a long time, which the server reports as `visitTerm`.
   /// Otherwise single pieces of rubbish appear in the player's own shop.
@@ -31,7 +33,7 @@ class CleaningController : public Ref {
   void finishCleaningMode();
 
   /// Sweeps up rubbish at a point of the window, or at most `margin` points away. Returns whether there was any.
-  bool touchCleanEndedWithLocation(Point window, float margin = 20);
+  bool touchCleanEndedWithLocation(Point windowPoint, float margin = 20);
   void updateFrame(float seconds);
 
   const std::vector<Ptr<DirtyThing>>& rubbish() const { return rubbish_; }
@@ -41,7 +43,7 @@ class CleaningController : public Ref {
   enum Mode { inactive, cleanUp, duringPlay };
 
   // Defined in CleaningRubbish.cpp: these add and remove rubbish
-  void clear();
+  void removeAllRubbish();
   bool addRubbish();
   void addOccasionally(float seconds);
   void removeMisplaced();

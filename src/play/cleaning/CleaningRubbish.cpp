@@ -14,8 +14,8 @@ namespace {
 
 int random(size_t below) { return ZupMath::sharedMath()->randomWithMinMax(0, static_cast<int>(below)); }
 
-/// A haircutting chair without rubbish; null if there is none. Returns its second half, because that one's `isDirty`
-/// is used.
+/// A haircutting chair without rubbish; null if there is none. A chair consists of two halves. This returns the
+/// second one, because only its `isDirty` is used.
 Furniture* cleanChair() {
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList()) {
     Furniture* half =
@@ -28,8 +28,9 @@ Furniture* cleanChair() {
 std::vector<IntPoint> cleanTiles(const std::vector<Ptr<DirtyThing>>& rubbish) {
   const CIsometricMap& map = *CIsometricMap::sharedMap();
   const auto isDirty = [&](IntPoint tile) {
-    return std::ranges::any_of(
-        rubbish, [=](const Ptr<DirtyThing>& t) { return t->kind() != DirtyThing::onChair && t->tile() == tile; });
+    return std::ranges::any_of(rubbish, [=](const Ptr<DirtyThing>& thing) {
+      return thing->kind() != DirtyThing::onChair && thing->tile() == tile;
+    });
   };
   std::vector<IntPoint> tiles;
   grid::forEachTile([&](IntPoint tile) {
@@ -40,20 +41,21 @@ std::vector<IntPoint> cleanTiles(const std::vector<Ptr<DirtyThing>>& rubbish) {
 
 }  // namespace
 
-void CleaningController::clear() {
+void CleaningController::removeAllRubbish() {
   for (const auto& thing : rubbish_) thing->removeFromParent();
   rubbish_.clear();
 }
 
 /// Adds a random piece of rubbish. Returns false if there is no room for it.
 bool CleaningController::addRubbish() {
-  int kind = random(DirtyThing::kinds);
+  int kind = random(DirtyThing::kindCount);
   if (kind == DirtyThing::onChair) {
     if (Furniture* chair = cleanChair()) {
       rubbish_.push_back(DirtyThing::createOnMap(*chair));
       return true;
     }
-    kind = 0;
+    constexpr int onFloor = 0;
+    kind = onFloor;
   }
   const std::vector<IntPoint> tiles = cleanTiles(rubbish_);
   if (tiles.empty()) return false;
@@ -63,12 +65,14 @@ bool CleaningController::addRubbish() {
 
 void CleaningController::addOccasionally(float seconds) {
   secondsSinceChance_ += seconds;
-  const PlayState& now = PlayState::current();
+  const PlayState& playState = PlayState::current();
   const ZupRuleData& rules = *ZupRuleData::sharedData();
-  // In the tables that servers send, the two intervals are swapped.
-  const auto& interval = now.isVisitingFriend ? rules.trash_myshop : rules.trash_friend;
-  const auto& chance = now.isVisitingFriend ? rules.trash_friend : rules.trash_myshop;
-  if (secondsSinceChance_ <= static_cast<float>(interval[0]) || rubbish_.size() >= maxRubbish || now.isInteriorMode)
+  // Each rule consists of an interval in seconds and a chance in percent. In the tables that servers send, the two
+  // intervals are swapped.
+  const auto& interval = playState.isVisitingFriend ? rules.trash_myshop : rules.trash_friend;
+  const auto& chance = playState.isVisitingFriend ? rules.trash_friend : rules.trash_myshop;
+  if (secondsSinceChance_ <= static_cast<float>(interval[0]) || rubbish_.size() >= maxRubbish ||
+      playState.isInteriorMode)
     return;
   secondsSinceChance_ = 0;
   if (random(100) < chance[1]) addRubbish();

@@ -20,10 +20,10 @@ struct Sweep {
 };
 constexpr Sweep broom{"clean3", 5, 23}, mop{"clean2", 5, 22}, duster{"clean1", 3, 22};
 /// The index is the kind of rubbish.
-constexpr std::array<Sweep, DirtyThing::kinds> sweeps{broom, broom, broom, mop, mop, duster};
+constexpr std::array<Sweep, DirtyThing::kindCount> sweeps{broom, broom, broom, mop, mop, duster};
 
-Sprite* add(Node& counter, const std::string& picture, Point at) {
-  Sprite* sprite = ZupUtility::makeZupSprite(picture, folder, at, {0, 0});
+Sprite* add(Node& counter, const std::string& picture, Point position) {
+  Sprite* sprite = ZupUtility::makeZupSprite(picture, folder, position, {0, 0});
   if (sprite) counter.addChild(sprite);
   return sprite;
 }
@@ -40,14 +40,14 @@ void CleaningView::sweep(const DirtyThing& thing) {
   const Sweep& row = sweeps[static_cast<size_t>(thing.kind())];
   playEffect(row.sound);
   const auto frames = frames::split(ZupUtility::initTexture(row.picture, folder), row.frames);
-  sweep_ = new cZupSprite(frames.front());
-  sweep_->setScale(scale);
-  sweep_->setPosition(thing.position() + above);
-  sweep_->run(actions::sequence({actions::animate(frames, secondsPerFrame), actions::removeNode()}));
-  if (Node* map = PlayStage::mapLayer()) map->addChild(sweep_, mapOrder::overFurniture);
+  sweepSprite_ = new cZupSprite(frames.front());
+  sweepSprite_->setScale(scale);
+  sweepSprite_->setPosition(thing.position() + above);
+  sweepSprite_->run(actions::sequence({actions::animate(frames, secondsPerFrame), actions::removeNode()}));
+  if (Node* map = PlayStage::mapLayer()) map->addChild(sweepSprite_, mapOrder::overFurniture);
 }
 
-bool CleaningView::isSweeping() const { return sweep_ && sweep_->parent(); }
+bool CleaningView::isSweeping() const { return sweepSprite_ && sweepSprite_->parent(); }
 
 void CleaningView::showCounter(int total) {
   hideCounter();

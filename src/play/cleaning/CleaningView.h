@@ -22,7 +22,7 @@ class CleaningView : public Ref {
   void setCounterVisible(bool isVisible);
 
  private:
-  Ptr<Sprite> sweep_;
+  Ptr<Sprite> sweepSprite_;
   Ptr<Node> counter_;
   Ptr<Sprite> remainingDigit_;
 };

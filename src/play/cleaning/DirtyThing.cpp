@@ -45,7 +45,7 @@ DirtyThing::DirtyThing(int kind, IntPoint tile, Furniture* chair)
 Furniture* DirtyThing::chair() const { return CFurnitureMng::sharedMng()->getFurniture(chairId_); }
 
 void DirtyThing::markChairClean() {
-  if (Furniture* left = chair()) left->isDirty = false;
+  if (Furniture* furniture = chair()) furniture->isDirty = false;
   chairId_ = Furniture::none;
 }
 
@@ -53,11 +53,11 @@ bool DirtyThing::updatePlace() {
   const CIsometricMap& map = *CIsometricMap::sharedMap();
   const bool isFurnishing = PlayState::current().isInteriorMode;  // a piece that is being moved covers nothing yet
   if (kind_ != onChair) return map.isShopTileArea(tile_) && (isFurnishing || map.isWalkable(tile_));
-  const Furniture* beneath = chair();
-  if (!beneath) return false;
+  const Furniture* furniture = chair();
+  if (!furniture) return false;
   constexpr Point seat{0, 19};
-  setPosition(beneath->mainPiece().picturePosition() + seat);
-  setFlipX(!beneath->isTurned());
+  setPosition(furniture->mainPiece().picturePosition() + seat);
+  setFlipX(!furniture->isTurned());
   return true;
 }
 

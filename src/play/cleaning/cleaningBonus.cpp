@@ -5,10 +5,11 @@
 #include "src/app/ZupMath.h"
 #include "src/play/effects/EffectManager.h"
 
-std::array<int, 2> dropCleaningBonus(const std::array<int, 2>& chances, const std::array<int, 2>& amounts, Point at) {
+std::array<int, 2> dropCleaningBonus(const std::array<int, 2>& chances, const std::array<int, 2>& amounts,
+                                     Point mapPosition) {
   std::array<int, 2> won{};
   for (size_t i = 0; i < won.size(); ++i)
     if (ZupMath::sharedMath()->randomWithMinMax(0, 100) < chances[i]) won[i] = amounts[i];
-  EffectManager::dropAndSave({{Reward::gold, won[0]}, {Reward::experience, won[1]}}, at);
+  EffectManager::dropAndSave({{Reward::gold, won[0]}, {Reward::experience, won[1]}}, mapPosition);
   return won;
 }

@@ -5,44 +5,45 @@
 #include "src/play/effects/RewardRow.h"
 #include "src/ui/cZupSprite.h"
 
-Effect* Effect::number(Reward reward, int amount, Point at) {
+Effect* Effect::createNumber(Reward reward, int amount, Point windowPosition) {
   const RewardRow& row = RewardRow::of(reward);
-  const RewardRow::RisingNumber& look = *row.number;
+  const RewardRow::RisingNumber& look = *row.risingNumber;
   auto* effect = new Effect;
-  effect->setPosition(at);
+  effect->setPosition(windowPosition);
   effect->add(RewardRow::pictureOf(reward, amount), {}, 1);
-  const bool isLess = amount < 0;
-  effect->add(ZupUtility::initTexture(isLess ? look.minus : look.plus), look.sign, look.scale);
-  float x = look.firstDigit;
-  for (const char digit : std::to_string(amount).substr(isLess ? 1 : 0)) {
-    std::string picture = look.digits;
+  const bool isNegative = amount < 0;
+  effect->add(ZupUtility::initTexture(isNegative ? look.minusPicture : look.plusPicture), look.signPosition,
+              look.scale);
+  float digitX = look.firstDigitX;
+  for (const char digit : std::to_string(amount).substr(isNegative ? 1 : 0)) {
+    std::string picture = look.digitPictures;
     picture.replace(picture.find("%c"), 2, 1, digit);
-    effect->add(ZupUtility::initTexture(picture), {x, 0}, look.scale)->setAnchor({0, 0.5f});
-    x += look.digitWidth;
+    effect->add(ZupUtility::initTexture(picture), {digitX, 0}, look.scale)->setAnchor({0, 0.5f});
+    digitX += look.digitWidth;
   }
-  effect->rise(row.numberSeconds);
+  effect->rise(row.risingSeconds);
   return effect;
 }
 
-Effect* Effect::tipBonus(Point at) {
+Effect* Effect::createTipBonus(Point windowPosition) {
   auto* effect = new Effect;
-  effect->setPosition(at);
+  effect->setPosition(windowPosition);
   effect->add(ZupUtility::initTexture("UI_Resources/tipbonus"), {}, 1.5f);
   effect->rise(2);
   return effect;
 }
 
-Effect* Effect::visitHeartMent(Point at) {
+Effect* Effect::createVisitHearts(Point windowPosition) {
   auto* effect = new Effect;
-  effect->setPosition(at);
+  effect->setPosition(windowPosition);
   effect->add(ZupUtility::initTexture("UI_social/Images/friend_bonus-hd"), {}, 1);
   effect->fade(2, 1);
   return effect;
 }
 
-Sprite* Effect::add(Texture* picture, Point at, float scale) {
+Sprite* Effect::add(Texture* picture, Point offset, float scale) {
   auto* sprite = new cZupSprite(picture);
-  sprite->setPosition(at);
+  sprite->setPosition(offset);
   sprite->setScale(scale);
   addChild(sprite);
   return sprite;
@@ -53,8 +54,8 @@ void Effect::rise(float seconds) {
   fade(seconds, seconds / 20);
 }
 
-void Effect::fade(float after, float seconds) {
+void Effect::fade(float delaySeconds, float seconds) {
   for (const auto& part : children())
-    part->run(actions::sequence({actions::delay(after), actions::fadeOut(seconds)}));
-  run(actions::sequence({actions::delay(after + seconds), actions::removeNode()}));
+    part->run(actions::sequence({actions::delay(delaySeconds), actions::fadeOut(seconds)}));
+  run(actions::sequence({actions::delay(delaySeconds + seconds), actions::removeNode()}));
 }

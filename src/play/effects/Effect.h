@@ -7,13 +7,13 @@
 class Effect : public Node {
  public:
   /// The reward's picture and amount. They rise and fade out.
-  static Effect* number(Reward reward, int amount, Point at);
-  static Effect* tipBonus(Point at);
+  static Effect* createNumber(Reward reward, int amount, Point windowPosition);
+  static Effect* createTipBonus(Point windowPosition);
   /// A picture for a visit that has earned hearts. It stays for a while and fades out.
-  static Effect* visitHeartMent(Point at);
+  static Effect* createVisitHearts(Point windowPosition);
 
  private:
-  Sprite* add(Texture* picture, Point at, float scale);
+  Sprite* add(Texture* picture, Point offset, float scale);
   void rise(float seconds);
-  void fade(float after, float seconds);
+  void fade(float delaySeconds, float seconds);
 };

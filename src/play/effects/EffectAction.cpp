@@ -13,9 +13,9 @@
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/map/rectInMap.h"
 
-EffectAction::EffectAction(Reward reward, int value, Point at) : EffectBase(reward, value) {
+EffectAction::EffectAction(Reward reward, int value, Point mapPosition) : EffectBase(reward, value) {
   if (!isFoundItem()) setAnchor({0.5f, 0});
-  setPosition(isFoundItem() ? at : at + Point{size().width / 2, size().height / 2});
+  setPosition(isFoundItem() ? mapPosition : mapPosition + Point{size().width / 2, size().height / 2});
   setScale(0.3f);
 }
 
@@ -23,7 +23,7 @@ bool EffectAction::isFoundItem() const { return RewardRow::of(reward_).lyingTime
 
 void EffectAction::onEnter() {
   constexpr int beforeBalloons = 0;
-  if (waitsForTap()) touches::add(this, beforeBalloons, true);
+  if (waitsForTap()) touches::add(this, beforeBalloons, /*swallows=*/true);
   if (!isFoundItem()) sparkle(*parent(), position(), z());
   startActionDrop();
 }
@@ -46,10 +46,11 @@ void EffectAction::startActionDrop() {
   const auto [side, rise, depth] = RewardRow::nextDropPath(reward_);
   const Point from = position();
   const Point top = from + Point{0, rise}, beside = from + Point{side, rise}, ground = from + Point{side, -depth};
-  constexpr float falling = 0.3f, beat = 0.07f;
-  run(sequence({together({bezierTo(falling, top, beside, ground), scaleTo(falling, 1)}),
-                together({jumpBy(3 * beat, {}, 6, 1),
-                          sequence({scaleTo(beat, 1, 0.8f), scaleTo(beat, 1, 1.4f), scaleTo(beat, 1)})}),
+  constexpr float fallSeconds = 0.3f, bounceSeconds = 0.07f;
+  run(sequence({together({bezierTo(fallSeconds, top, beside, ground), scaleTo(fallSeconds, 1)}),
+                together({jumpBy(3 * bounceSeconds, {}, 6, 1),
+                          sequence({scaleTo(bounceSeconds, 1, 0.8f), scaleTo(bounceSeconds, 1, 1.4f),
+                                    scaleTo(bounceSeconds, 1)})}),
                 call({this, &EffectAction::land})}));
 }
 
@@ -63,27 +64,28 @@ void EffectAction::land() {
 }
 
 bool EffectAction::touchBegan(const Touch& touch) {
-  const PlayState& now = PlayState::current();
-  return isLying_ && isVisible() && now.isShopInFront() && !now.isFriendListOpen && mayTouch(*this, touch.point) &&
-         ZupUtility::getRectInMap(this).contains(touch.point);
+  const PlayState& playState = PlayState::current();
+  return isLying_ && isVisible() && playState.isShopInFront() && !playState.isFriendListOpen &&
+         mayTouch(*this, touch.point) && ZupUtility::getRectInMap(this).contains(touch.point);
 }
 
 void EffectAction::touchEnded(const Touch& touch) { touchEndedWithLocation(touch.point, 0); }
 
-bool EffectAction::touchEndedWithLocation(Point window, float margin) {
-  if (!isLying_ || !isVisible() || !ZupUtility::getRectInMap(this, 2 * margin).contains(window)) return false;
+bool EffectAction::touchEndedWithLocation(Point windowPoint, float margin) {
+  if (!isLying_ || !isVisible() || !ZupUtility::getRectInMap(this, 2 * margin).contains(windowPoint)) return false;
   collect();
   return true;
 }
 
 void EffectAction::collect() {
   if (!std::exchange(isLying_, false)) return;
-  const Point from = CIsometricMap::sharedMap()->GetRealPositionWithMapObject(this);
-  const Reward counted = reward_ == Reward::specialExperience ? Reward::experience : reward_;
-  auto* flight = new EffectActionMove(counted, value_, from);
+  const Point windowPosition = CIsometricMap::sharedMap()->GetRealPositionWithMapObject(this);
+  const Reward countedReward = reward_ == Reward::specialExperience ? Reward::experience : reward_;
+  auto* flight = new EffectActionMove(countedReward, value_, windowPosition);
   passRewardTo(*flight);
-  Node& play = *PlayStage::current();
-  if (RewardRow::of(counted).number) play.addChild(Effect::number(counted, value_, from), stageOrder::rewards);
-  play.addChild(flight, stageOrder::rewards);
+  Node& stage = *PlayStage::current();
+  if (RewardRow::of(countedReward).risingNumber)
+    stage.addChild(Effect::createNumber(countedReward, value_, windowPosition), stageOrder::rewards);
+  stage.addChild(flight, stageOrder::rewards);
   removeFromParent();
 }

@@ -5,7 +5,7 @@
 /// A reward in the shop. It falls, bounces once, and waits for a tap or flies to the HUD by itself.
 class EffectAction : public EffectBase {
  public:
-  EffectAction(Reward reward, int value, Point at);
+  EffectAction(Reward reward, int value, Point mapPosition);
 
   void onEnter() override;
   void onExit() override;
@@ -15,7 +15,7 @@ class EffectAction : public EffectBase {
   void touchEnded(const Touch& touch) override;
   /// Picks the reward up if the tap hits it, or misses it by at most `margin` points. Returns whether it did. A
   /// reward that is still falling can't be picked up.
-  bool touchEndedWithLocation(Point window, float margin);
+  bool touchEndedWithLocation(Point windowPoint, float margin);
   /// Whether the reward stays until the player taps it, as the daily gold key does.
   bool waitsForTap() const;
 

@@ -7,10 +7,10 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupSoundManager.h"
 
-EffectActionMove::EffectActionMove(Reward reward, int value, Point from) : EffectBase(reward, value) {
+EffectActionMove::EffectActionMove(Reward reward, int value, Point windowPosition) : EffectBase(reward, value) {
   const float scale = RewardRow::of(reward).flightScale;
   setScale(scale);
-  setPosition(from + Point{size().width, size().height} * (scale / 2));
+  setPosition(windowPosition + Point{size().width, size().height} * (scale / 2));
 }
 
 void EffectActionMove::startActionMove() {
@@ -19,11 +19,12 @@ void EffectActionMove::startActionMove() {
   const bool isAtFriends = isVisitingFriend();
   const auto& [first, second, end] = isAtFriends ? row.flightPathAtFriends : row.flightPath;
   const Point from = position();
-  constexpr float speed = 300, shortestFlight = 0.5f, burst = 0.3f;
-  const float distance = std::trunc(std::abs(from.x - (isAtFriends ? end.x : 30)));
-  run(sequence({bezierTo(std::max(distance / speed, shortestFlight), from + first, from + second, end),
-                together({scaleTo(burst, 3), fadeOut(burst)}), call({this, &EffectActionMove::finishAction}),
-                removeNode()}));
+  constexpr float pointsPerSecond = 300, minFlightSeconds = 0.5f, burstSeconds = 0.3f;
+  constexpr float menuX = 30;  // in the player's own shop, every flight takes as long as one to the menu button
+  const float distance = std::trunc(std::abs(from.x - (isAtFriends ? end.x : menuX)));
+  run(sequence({bezierTo(std::max(distance / pointsPerSecond, minFlightSeconds), from + first, from + second, end),
+                together({scaleTo(burstSeconds, 3), fadeOut(burstSeconds)}),
+                call({this, &EffectActionMove::finishAction}), removeNode()}));
   for (const int sound : row.flightSounds)
     if (sound) playEffect(sound);
   if (reward_ == Reward::goldKey) addToTotals();  // reports the key to the server at once

@@ -5,7 +5,7 @@
 /// A reward that flies to its counter on the HUD and bursts there.
 class EffectActionMove : public EffectBase {
  public:
-  EffectActionMove(Reward reward, int value, Point from);
+  EffectActionMove(Reward reward, int value, Point windowPosition);
 
   void onEnter() override { startActionMove(); }
 

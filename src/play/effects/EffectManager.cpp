@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/Entrance.h"
+#include "engine/NodeLoading.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/effects/Effect.h"
@@ -12,18 +12,18 @@
 
 namespace {
 
-Point inWindow(Point onMap) {
+Point inWindow(Point mapPosition) {
   const Node* map = PlayStage::mapLayer();
-  return map ? map->toWindow().apply(onMap) : onMap;
+  return map ? map->toWindow().apply(mapPosition) : mapPosition;
 }
 
 void add(Node& parent, EffectBase* reward, int z) {
   parent.addChild(reward, z);
-  entrance::delayUntilReady(*reward);
+  nodeLoading::delayUntilReady(*reward);
 }
 
 void show(Effect* effect) {
-  if (PlayStage* play = PlayStage::current()) play->addChild(effect, stageOrder::rewards);
+  if (PlayStage* stage = PlayStage::current()) stage->addChild(effect, stageOrder::rewards);
 }
 
 /// All rewards in the shop and on their way to the HUD.
@@ -35,48 +35,50 @@ std::vector<Ptr<EffectBase>> activeRewards() {
 
 }  // namespace
 
-void EffectManager::addEffectAction(Reward reward, int value, Point at) {
+void EffectManager::addEffectAction(Reward reward, int value, Point mapPosition) {
   const RewardRow& row = RewardRow::of(reward);
   Node* map = PlayStage::mapLayer();
   if (!map) return row.addToTotal(value);
-  add(*map, new EffectAction(reward, value, at), mapOrder::rewards);
+  add(*map, new EffectAction(reward, value, mapPosition), mapOrder::rewards);
   if (row.dropSound) playEffect(row.dropSound);
 }
 
-void EffectManager::dropAndSave(std::initializer_list<Earned> rewards, Point at, bool saveNow) {
+void EffectManager::dropAndSave(std::initializer_list<Earned> rewards, Point mapPosition, bool saveNow) {
   int gold = 0, experience = 0, hearts = 0;
   for (const auto& [reward, amount] : rewards) {
     if (amount <= 0) continue;
+    // All other rewards are kinds of gold.
     (reward == Reward::experience ? experience : reward == Reward::hearts ? hearts : gold) += amount;
-    addEffectAction(reward, amount, at);
+    addEffectAction(reward, amount, mapPosition);
   }
-  if (gold + experience + hearts > 0) ZupSendDataUser::callSaveActivityArray(gold, experience, 0, hearts, saveNow);
+  if (gold + experience + hearts > 0)
+    ZupSendDataUser::callSaveActivityArray(gold, experience, /*beautyProducts=*/0, hearts, saveNow);
 }
 
-void EffectManager::addEffectActionMove(Reward reward, int value, Point from) {
-  PlayStage* play = PlayStage::current();
-  if (!play) return RewardRow::of(reward).addToTotal(value);
-  add(*play, new EffectActionMove(reward, value, from), stageOrder::rewards);
+void EffectManager::addEffectActionMove(Reward reward, int value, Point windowPosition) {
+  PlayStage* stage = PlayStage::current();
+  if (!stage) return RewardRow::of(reward).addToTotal(value);
+  add(*stage, new EffectActionMove(reward, value, windowPosition), stageOrder::rewards);
 }
 
-void EffectManager::addEffectTip(int gold, int experience, Point at) {
-  Point over = inWindow(at) + Point{0, 90};
-  constexpr Point line{0, 23};
-  if (gold > 0) show(Effect::number(Reward::gold, gold, over));
-  if (gold > 0 && experience > 0) over = over + line;
-  if (experience > 0) show(Effect::number(Reward::experience, experience, over));
-  show(Effect::tipBonus(over + line + Point{20, 0}));
+void EffectManager::addEffectTip(int gold, int experience, Point mapPosition) {
+  Point numberPosition = inWindow(mapPosition) + Point{0, 90};
+  constexpr Point lineHeight{0, 23};
+  if (gold > 0) show(Effect::createNumber(Reward::gold, gold, numberPosition));
+  if (gold > 0 && experience > 0) numberPosition = numberPosition + lineHeight;
+  if (experience > 0) show(Effect::createNumber(Reward::experience, experience, numberPosition));
+  show(Effect::createTipBonus(numberPosition + lineHeight + Point{20, 0}));
 }
 
-void EffectManager::addEffectVisitHeartMent(Point from) { show(Effect::visitHeartMent(from)); }
+void EffectManager::addEffectVisitHeartMent(Point windowPosition) { show(Effect::createVisitHearts(windowPosition)); }
 
 bool EffectManager::isUnderWay(Reward reward) {
   return std::ranges::any_of(activeRewards(), [=](const Ptr<EffectBase>& one) { return one->reward() == reward; });
 }
 
-bool EffectManager::touchEndedWithLocation(Point window, float margin) {
+bool EffectManager::touchEndedWithLocation(Point windowPoint, float margin) {
   return std::ranges::any_of(objectsOnMap<EffectAction>(), [&](const Ptr<EffectAction>& drop) {
-    return drop->touchEndedWithLocation(window, margin);
+    return drop->touchEndedWithLocation(windowPoint, margin);
   });
 }
 

@@ -27,36 +27,36 @@ enum class Reward {
 /// flies to its counter on the HUD. Only then does it count. So don't add a reward to the player's totals yourself,
 /// but call this:
 ///
-///   EffectManager::addEffectAction(Reward::gold, 300, chair.place());
+///   EffectManager::addEffectAction(Reward::gold, 300, chair.picturePosition());
 ///
 /// This is for rewards that the server has already granted. Rewards that the game grants by itself must also be
 /// saved, because otherwise they are lost at the next start. This does both:
 ///
-///   EffectManager::dropAndSave({{Reward::gold, 10}, {Reward::experience, 2}}, chair.place());
+///   EffectManager::dropAndSave({{Reward::gold, 10}, {Reward::experience, 2}}, chair.picturePosition());
 ///
 /// Rewards are shown in the play scene. If there is none, they count at once.
 namespace EffectManager {
 
 /// Drops a reward at a point of the map's layer. `value` is the amount, or the number of the material or gift.
-void addEffectAction(Reward reward, int value, Point at);
+void addEffectAction(Reward reward, int value, Point mapPosition);
 struct Earned {
   Reward reward;  // gold of any kind, experience or hearts
   int amount;
 };
 /// Drops the rewards and saves them. With `saveNow` they are saved at once, otherwise together with later ones.
 /// Amounts of 0 are left out.
-void dropAndSave(std::initializer_list<Earned> rewards, Point at, bool saveNow = false);
+void dropAndSave(std::initializer_list<Earned> rewards, Point mapPosition, bool saveNow = false);
 /// Lets a reward fly to the HUD from a point of the window, without dropping it first.
-void addEffectActionMove(Reward reward, int value, Point from);
+void addEffectActionMove(Reward reward, int value, Point windowPosition);
 /// Shows the numbers of a tip over a point of the map's layer. This doesn't add the tip to the player's totals.
-void addEffectTip(int gold, int experience, Point at);
+void addEffectTip(int gold, int experience, Point mapPosition);
 /// Shows that a visit has earned hearts, at a point of the window. This doesn't add the hearts either.
-void addEffectVisitHeartMent(Point from);
+void addEffectVisitHeartMent(Point windowPosition);
 
 /// Whether a reward of that kind is in the shop or flying to the HUD.
 bool isUnderWay(Reward reward);
 /// Picks up a reward at a point of the window, or at most `margin` points away. Returns whether there was one.
-bool touchEndedWithLocation(Point window, float margin = 10);
+bool touchEndedWithLocation(Point windowPoint, float margin = 10);
 /// Hides the rewards in the shop while they would be in the way, or shows them again.
 void setVisibleDrops(bool isVisible);
 

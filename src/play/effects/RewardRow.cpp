@@ -54,122 +54,123 @@ void reportKey(int) { ZupSendDataMagicBox::callSetMagicBox(); }
 void addNothing(int) {}
 using enum Reward;
 using enum RewardRow::LyingTime;
-constexpr int stowedSound = 30;
+constexpr int noSound = 0, coinsFlySound = 8, starsSound = 9, thingFallsSound = 29, stowedSound = 30,
+              coinsFallSound = 31, heartsSound = 188;
 
 constexpr RewardRow rows[] = {
     {.reward = gold,
      .picture = "UI_Resources/gold_new",
-     .dropSound = 31,
-     .number = &goldNumber,
-     .flightSounds = {8},
+     .dropSound = coinsFallSound,
+     .risingNumber = &goldNumber,
+     .flightSounds = {coinsFlySound},
      .flightPath = toGold,
      .flightPathAtFriends = toHomeButton,
      .addToTotal = addGold},
     {.reward = styleGold,
      .picture = "UI_Resources/style_point_icon",
-     .dropSound = 31,
-     .number = &goldNumber,
-     .numberSeconds = 1,
-     .flightSounds = {8},
+     .dropSound = coinsFallSound,
+     .risingNumber = &goldNumber,
+     .risingSeconds = 1,
+     .flightSounds = {coinsFlySound},
      .flightPath = toGold,
      .addToTotal = addGold},
     {.reward = styleGold2,
      .picture = "UI_Resources/style_point_icon2-hd",
-     .dropSound = 31,
-     .number = &goldNumber,
-     .numberSeconds = 1,
-     .flightSounds = {8},
+     .dropSound = coinsFallSound,
+     .risingNumber = &goldNumber,
+     .risingSeconds = 1,
+     .flightSounds = {coinsFlySound},
      .flightPath = toGold,
      .addToTotal = addGold},
     {.reward = socialGold,
      .picture = "UI_Resources/gold_new",
-     .dropSound = 188,
+     .dropSound = heartsSound,
      .flightPath = toHearts,
      .flightPathAtFriends = toHomeButton,
      .addToTotal = addGold},
     {.reward = cash,
      .picture = "UI_Resources/cash_m_new",
-     .dropSound = 31,
-     .number = &cashNumber,
-     .flightSounds = {8},
+     .dropSound = coinsFallSound,
+     .risingNumber = &cashNumber,
+     .flightSounds = {coinsFlySound},
      .flightPath = toCash,
      .flightPathAtFriends = toHomeButton,
      .addToTotal = addCash},
     {.reward = hearts,
      .picture = "UI_Resources/social_heart-hd",
-     .dropSound = 188,
+     .dropSound = heartsSound,
      .flightPath = toHearts,
      .flightPathAtFriends = toHomeButton,
      .addToTotal = addHearts},
     {.reward = experience,
      .picture = "UI_Resources/xp_new",
-     .dropSound = 9,
-     .number = &goldNumber,
-     .flightSounds = {9},
+     .dropSound = starsSound,
+     .risingNumber = &goldNumber,
+     .flightSounds = {starsSound},
      .flightPath = toExperience,
      .flightPathAtFriends = experienceToHomeButton,
      .addToTotal = addExperience},
     {.reward = specialExperience,  // flies as ordinary experience
      .picture = "UI_Resources/Image_UI_SpecialStaff/special_bonus_icon_xp-hd",
-     .dropSound = 9,
+     .dropSound = starsSound,
      .flightPath = toExperience,
      .addToTotal = addExperience},
     {.reward = beautyProducts,
      .picture = "UI_Resources/material_L",
-     .dropSound = 188,
-     .number = &productNumber,
-     .flightSounds = {9},
+     .dropSound = heartsSound,
+     .risingNumber = &productNumber,
+     .flightSounds = {starsSound},
      .flightScale = 1.3f,
      .flightPath = toProducts,
      .addToTotal = addProducts},
     {.reward = foundProducts,
      .picture = "UI_Resources/material_L",
-     .dropSound = 29,
+     .dropSound = thingFallsSound,
      .lyingTime = longer,
-     .number = &productNumber,
-     .flightSounds = {9},
+     .risingNumber = &productNumber,
+     .flightSounds = {starsSound},
      .flightScale = 1.3f,
      .flightPath = toProducts,
      .addToTotal = addProducts},
     {.reward = licenceMaterial,
-     .dropSound = 29,
+     .dropSound = thingFallsSound,
      .lyingTime = longer,
-     .flightSounds = {9, 188},
+     .flightSounds = {starsSound, heartsSound},
      .flightScale = 1.2f,
      .flightPath = toMenu,
      .flightPathAtFriends = thingsToHomeButton,
      .arrivalSound = stowedSound,
      .addToTotal = addNothing},
     {.reward = gift,
-     .dropSound = 29,
+     .dropSound = thingFallsSound,
      .lyingTime = longer,
-     .flightSounds = {9},
+     .flightSounds = {starsSound},
      .flightPath = toMenu,
      .flightPathAtFriends = thingsToHomeButton,
      .arrivalSound = stowedSound,
      .addToTotal = addNothing},
     {.reward = goldKey,
      .picture = "UI_Resources/Image_UI_Mysterybox/mysterybox_icon_key",
-     .dropSound = 31,
+     .dropSound = coinsFallSound,
      .lyingTime = untilTapped,
-     .number = &goldNumber,
+     .risingNumber = &goldNumber,
      .flightPath = toKeys,
      .flightPathAtFriends = toHomeButton,
      .addToTotal = reportKey},
     {.reward = decorationPoints,
      .picture = "UI_Resources/Image_UI_main/popul_best_drop",
-     .dropSound = 9,
-     .number = &popularityNumber,
-     .flightSounds = {9},
+     .dropSound = starsSound,
+     .risingNumber = &popularityNumber,
+     .flightSounds = {starsSound},
      .flightPath = toPopularity,
      .addToTotal = addPopularity},
     {.reward = friendPopularity,
      .picture = "UI_social/Images/popul_L-hd",
      .lyingTime = longer,
-     .number = &friendNumber,
+     .risingNumber = &friendNumber,
      .flightPath = toFriends,
      .flightPathAtFriends = toFriends,
-     .arrivalSound = 0,
+     .arrivalSound = noSound,
      .addToTotal = addNothing},
 };
 
@@ -185,22 +186,22 @@ Texture* RewardRow::pictureOf(Reward reward, int value) {
 }
 
 RewardRow::DropPath RewardRow::nextDropPath(Reward reward) {
-  static constexpr DropPath anyWay[] = {{-30, 30, 30}, {30, 30, 30}, {0, 40, 40}, {50, 20, 20}};
-  static constexpr DropPath outOfTheCabinet[] = {{30, 40, 50}, {-40, 40, 50}};
-  static size_t next = 0, nextOut = 0;
+  static constexpr DropPath usualPaths[] = {{-30, 30, 30}, {30, 30, 30}, {0, 40, 40}, {50, 20, 20}};
+  static constexpr DropPath pathsOutOfCabinet[] = {{30, 40, 50}, {-40, 40, 50}};
+  static size_t nextUsual = 0, nextOutOfCabinet = 0;
   if (reward == specialExperience) return {-10, 30, 30};
-  if (reward == beautyProducts) return outOfTheCabinet[nextOut++ % std::size(outOfTheCabinet)];
-  return anyWay[next++ % std::size(anyWay)];
+  if (reward == beautyProducts) return pathsOutOfCabinet[nextOutOfCabinet++ % std::size(pathsOutOfCabinet)];
+  return usualPaths[nextUsual++ % std::size(usualPaths)];
 }
 
 Action* hopping() {
   return actions::forever(actions::sequence({actions::jumpBy(0.6f, {}, 6, 2), actions::delay(1.4f)}));
 }
 
-void sparkle(Node& parent, Point at, int z) {
+void sparkle(Node& parent, Point position, int z) {
   const auto stars = frames::split(ZupUtility::initTexture("effect_b", "UI_Resources/Image_UI_Clean/"), 6);
   auto* burst = new cZupSprite(stars.front());
-  burst->setPosition(at);
+  burst->setPosition(position);
   burst->run(actions::sequence({actions::animate(stars, 0.07f), actions::removeNode()}));
   parent.addChild(burst, z);
 }

@@ -14,11 +14,11 @@ struct RewardRow {
   /// What rises where a reward is picked up: the reward's picture, a sign, and a picture for each digit. Positions
   /// are relative to the reward's picture.
   struct RisingNumber {
-    const char* plus;
-    const char* minus;
-    Point sign;
-    const char* digits;  // "%c" stands for the digit
-    float firstDigit, digitWidth;
+    const char* plusPicture;
+    const char* minusPicture;
+    Point signPosition;
+    const char* digitPictures;  // "%c" stands for the digit
+    float firstDigitX, digitWidth;
     float scale = 1;
   };
   /// The curve on which a reward flies to the HUD. `first` and `second` are its control points, relative to the
@@ -39,13 +39,13 @@ struct RewardRow {
   const char* picture = nullptr;  // null if each material or gift has its own
   int dropSound = 0;
   LyingTime lyingTime = brief;
-  const RisingNumber* number = nullptr;
-  float numberSeconds = 2;
+  const RisingNumber* risingNumber = nullptr;
+  float risingSeconds = 2;
   std::array<int, 2> flightSounds{};
   float flightScale = 1;
   FlightPath flightPath;
   FlightPath flightPathAtFriends{};
-  int arrivalSound = 33;
+  int arrivalSound = 33;          // coins
   void (*addToTotal)(int value);  // called when the reward reaches its counter
 
   static const RewardRow& of(Reward reward);
@@ -58,4 +58,4 @@ struct RewardRow {
 /// Lets a node hop now and then, to show that it waits for a tap.
 Action* hopping();
 /// Shows a short burst of stars.
-void sparkle(Node& parent, Point at, int z);
+void sparkle(Node& parent, Point position, int z);

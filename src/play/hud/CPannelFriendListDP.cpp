@@ -6,37 +6,39 @@
 
 namespace {
 
-constexpr float width = 67, height = 99;
+constexpr float boxWidth = 67, boxHeight = 99;
 constexpr char folder[] = "Image_UI_list/phone/";
 
 }  // namespace
 
 CPannelFriendListDP::CPannelFriendListDP(const Friend& person, int rank) : person(person) {
-  setSize({width, height});
-  uiutil::addPicture(*this, "list_box", folder, {width / 2, height / 2});
+  setSize({boxWidth, boxHeight});
+  uiutil::addPicture(*this, "list_box", folder, {boxWidth / 2, boxHeight / 2});
   if (person) showFriend(rank);
   else showInvitation();
 }
 
 void CPannelFriendListDP::showFriend(int rank) {
-  constexpr int photoSize = 4, badges = 3;
-  constexpr Point photoPlace{12.5f, 34}, name{width / 2, 88}, badge{14, 68}, order{18, 18}, cleaning{49, 18};
-  addMemberPhoto(*this, photoPlace, person->memberNo, photoSize);
-  uiutil::fitText(uiutil::addText(*this, person->strNickName, 9, {183, 76, 101}, name), width - 10);
-  const bool isKnown = !person->strVisitDate.empty() && person->strVisitDate != "0";
-  if (!isKnown) uiutil::addPicture(*this, "new", folder, badge);
-  else if (rank < badges) uiutil::addPicture(*this, "rank_" + std::to_string(rank + 1), folder, badge);
-  uiutil::addPicture(*this, person->bAcceptRemain ? "list_order" : "list_order_off", folder, order);
-  uiutil::addPicture(*this, person->bCanClean ? "list_clean" : "list_clean_off", folder, cleaning);
+  constexpr int photoSizeType = 4, ranksWithBadge = 3;
+  constexpr Point photoPosition{12.5f, 34}, namePosition{boxWidth / 2, 88}, badgePosition{14, 68},
+      orderPosition{18, 18}, cleaningPosition{49, 18};
+  addMemberPhoto(*this, photoPosition, person->memberNo, photoSizeType);
+  uiutil::fitText(uiutil::addText(*this, person->strNickName, 9, {183, 76, 101}, namePosition), boxWidth - 10);
+  const bool wasVisited = !person->strVisitDate.empty() && person->strVisitDate != "0";
+  if (!wasVisited) uiutil::addPicture(*this, "new", folder, badgePosition);
+  else if (rank < ranksWithBadge)
+    uiutil::addPicture(*this, "rank_" + std::to_string(rank + 1), folder, badgePosition);
+  uiutil::addPicture(*this, person->bAcceptRemain ? "list_order" : "list_order_off", folder, orderPosition);
+  uiutil::addPicture(*this, person->bCanClean ? "list_clean" : "list_clean_off", folder, cleaningPosition);
 }
 
 void CPannelFriendListDP::showInvitation() {
-  constexpr Point sign{width / 2, 56}, words{width / 2, 88};
-  uiutil::addPicture(*this, "icon_add", folder, sign);
-  uiutil::addText(*this, "친구추가", 9, {150, 130, 150}, words);
+  constexpr Point signPosition{boxWidth / 2, 56}, textPosition{boxWidth / 2, 88};
+  uiutil::addPicture(*this, "icon_add", folder, signPosition);
+  uiutil::addText(*this, "친구추가", 9, {150, 130, 150}, textPosition);
 }
 
 CPannelFriendListDP::Tap CPannelFriendListDP::touchEndedWithLocation(Point point) const {
-  if (!isShown() || !containsWindowPoint(point)) return missed;
+  if (!isVisibleWithParents() || !containsWindowPoint(point)) return missed;
   return person ? friendBox : addBox;
 }

@@ -16,18 +16,19 @@
 
 namespace {
 
-constexpr int overStrip = 415;
+constexpr int zAboveStrip = 415;
 
-PlayStage& play() { return *PlayStage::current(); }
+PlayStage& stage() { return *PlayStage::current(); }
 
-Sprite* addPicture(Node& parent, const std::string& image, Point at, int z = 1) {
-  return uiutil::addPicture(parent, image, "", at, z);
+Sprite* addPicture(Node& parent, const std::string& image, Point position, int z = 1) {
+  return uiutil::addPicture(parent, image, "", position, z);
 }
 
 }  // namespace
 
 CPannelFriendShop::CPannelFriendShop(const Callback<int64_t>& onFriendChosen) : onFriendChosen_(onFriendChosen) {}
 
+/// Shows the buttons over a friend's shop.
 void CPannelFriendShop::showFriendShop() {
   const struct {
     const char* image;
@@ -62,18 +63,18 @@ void CPannelFriendShop::hide() {
 
 void CPannelFriendShop::BackToGamePlay() {
   hide();
-  play().removeChildByTag(inFront::friendShop);
-  play().setGamePopupState(inFront::shop);
+  stage().removeChildByTag(inFront::friendShop);
+  stage().setGamePopupState(inFront::shop);
 }
 
 void CPannelFriendShop::loopCheckTouched() {
-  const PlayState& now = PlayState::current();
+  const PlayState& playState = PlayState::current();
   setVisible(isFriendShopUncovered());  // otherwise its buttons would take taps that are meant for a screen
-  if (now.isLoadingShown) return;
-  if (isStripOpen() && now.isFriendListOpen) closeStrip();  // the friend list shows the same friends
+  if (playState.isLoadingShown) return;
+  if (isStripOpen() && playState.isFriendListOpen) closeStrip();  // the friend list shows the same friends
   const bool isInFront = PlayState::current().popupState == popupState;
   for (cUIButtonAction* button :
-       {buttons_[order].get(), buttons_[letter].get(), addFriend_.get(), buttons_[friends].get()}) {
+       {buttons_[order].get(), buttons_[letter].get(), addFriendButton_.get(), buttons_[friends].get()}) {
     if (!button || !button->isOnStage()) continue;
     if (!isInFront) button->setUnselected();
     else if (button->isSelected()) return;
@@ -96,32 +97,32 @@ void CPannelFriendShop::onBtnFriend() {
 void CPannelFriendShop::onBtnAddFriend() { callIfOpen(&HudFriends::onBtnAddFriend); }
 
 void CPannelFriendShop::showFriendList() {
-  constexpr Point middle{210, 74}, tab = middle + Point{0, 58};
-  cFriendManager& everybody = *cFriendManager::GetInstance();
-  everybody.SortFaFriendList();
-  friends_ = everybody.m_vFaFriendList;
+  constexpr Point stripPosition{210, 74}, pageNumberPosition = stripPosition + Point{0, 58};
+  cFriendManager& friendManager = *cFriendManager::GetInstance();
+  friendManager.SortFaFriendList();
+  friends_ = friendManager.m_vFaFriendList;
 
   buttons_[friends]->setVisible(false);
   callIfOpen(&HudFriends::hideFriendListQuick);
   strip_ = new Layer;
   strip_->setPosition({30, 0});
   addChild(strip_);
-  addPicture(*strip_, "Image_UI_list/phone/list_back", middle);
-  left_ = addPicture(*strip_, "Image_UI/phone/arrow_left", tab + Point{-44, 0}, overStrip);
-  right_ = addPicture(*strip_, "Image_UI/phone/arrow_right", tab + Point{44, 0}, overStrip);
-  pageNumber_ = uiutil::addText(*strip_, "", 12, ink::brown, tab, {0.5f, 0.5f}, overStrip);
-  addFriend_ = new cUIButtonAction("Image_UI_list/phone/invite_box");
-  addFriend_->setCallback({this, &CPannelFriendShop::onBtnAddFriend});
-  addFriend_->setPosition({38, 50});
-  strip_->addChild(addFriend_, overStrip);
-  uiutil::addText(*strip_, "친구추가", 9, ink::brown, {38, 80}, {0.5f, 0.5f}, overStrip);
+  addPicture(*strip_, "Image_UI_list/phone/list_back", stripPosition);
+  leftArrow_ = addPicture(*strip_, "Image_UI/phone/arrow_left", pageNumberPosition + Point{-44, 0}, zAboveStrip);
+  rightArrow_ = addPicture(*strip_, "Image_UI/phone/arrow_right", pageNumberPosition + Point{44, 0}, zAboveStrip);
+  pageNumber_ = uiutil::addText(*strip_, "", 12, ink::brown, pageNumberPosition, {0.5f, 0.5f}, zAboveStrip);
+  addFriendButton_ = new cUIButtonAction("Image_UI_list/phone/invite_box");
+  addFriendButton_->setCallback({this, &CPannelFriendShop::onBtnAddFriend});
+  addFriendButton_->setPosition({38, 50});
+  strip_->addChild(addFriendButton_, zAboveStrip);
+  uiutil::addText(*strip_, "친구추가", 9, ink::brown, {38, 80}, {0.5f, 0.5f}, zAboveStrip);
   showPage(0);
 }
 
 void CPannelFriendShop::showPage(int page) {
   page_ = page;
-  left_->setVisible(page > 0);
-  right_->setVisible(page < lastPage());
+  leftArrow_->setVisible(page > 0);
+  rightArrow_->setVisible(page < lastPage());
 
   pageNumber_->setText(std::to_string(page + 1) + " / " + std::to_string(lastPage() + 1));
 
@@ -131,7 +132,7 @@ void CPannelFriendShop::showPage(int page) {
     const size_t rank = page * friendsOnPage + i;
     boxes_.emplace_back(new CPannelFriendListDP(rank < friends_.size() ? friends_[rank] : nullptr, int(rank)));
     boxes_.back()->setPosition({73.f + 69 * i, 0});
-    strip_->addChild(boxes_.back(), overStrip);
+    strip_->addChild(boxes_.back(), zAboveStrip);
   }
 }
 
@@ -142,10 +143,11 @@ void CPannelFriendShop::closeStrip() {
   buttons_[friends]->setVisible(true);
 }
 
+/// Closes the strip of this panel, and shows the smaller one again.
 void CPannelFriendShop::BackToFriendList() {
   closeStrip();
   callIfOpen(&HudFriends::showFriendListQuick);
-  play().setGamePopupState(popupState);
+  stage().setGamePopupState(popupState);
 }
 
 void CPannelFriendShop::touchEnded(Point point) {
@@ -153,11 +155,11 @@ void CPannelFriendShop::touchEnded(Point point) {
   if (PlayState::current().popupState != popupState) return;
   if (!isStripOpen()) {
     if (point.y >= topOfFriendList && PlayState::current().isFriendListOpen)
-      callIfOpen(&HudFriends::BackToGameFromFriendList, false);
+      callIfOpen(&HudFriends::BackToGameFromFriendList, /*returnsToShop=*/false);
     return;
   }
-  for (const auto& [arrow, step] : {std::pair(left_, -1), std::pair(right_, 1)})
-    if (arrow->isVisible() && ZupUtility::PtInRectToSpace(arrow, point)) return showPage(page_ + step);
+  for (const auto& [arrow, pageStep] : {std::pair(leftArrow_, -1), std::pair(rightArrow_, 1)})
+    if (arrow->isVisible() && ZupUtility::PtInRectToSpace(arrow, point)) return showPage(page_ + pageStep);
 
   for (const CPannelFriendListDP* box : boxes_) {
     const auto tap = box->touchEndedWithLocation(point);

@@ -20,6 +20,7 @@ class CPannelFriendShop : public Layer {
   /// `onFriendChosen` is called with the member number of the friend whom the player has chosen from the strip.
   explicit CPannelFriendShop(const Callback<int64_t>& onFriendChosen);
 
+  /// Shows the buttons. The friend's shop itself is shown by the play scene.
   void showFriendShop();
   void hide();
   void BackToGamePlay();
@@ -29,6 +30,7 @@ class CPannelFriendShop : public Layer {
   // The strip of friends, five to a page
   static constexpr int friendsOnPage = 5;
   void showFriendList();
+  /// Closes the strip, and shows the smaller strip of HudFriends again.
   void BackToFriendList();
   bool isStripOpen() const { return strip_; }
   int page() const { return page_; }
@@ -49,9 +51,9 @@ class CPannelFriendShop : public Layer {
   const Callback<int64_t> onFriendChosen_;
   std::array<Ptr<cUIButtonAction>, buttonCount> buttons_;
   Ptr<Node> strip_;  // parent of the following widgets
-  Ptr<cUIButtonAction> addFriend_;
-  Ptr<Sprite> left_;
-  Ptr<Sprite> right_;
+  Ptr<cUIButtonAction> addFriendButton_;
+  Ptr<Sprite> leftArrow_;
+  Ptr<Sprite> rightArrow_;
   Ptr<Label> pageNumber_;
   std::vector<Ptr<CPannelFriendListDP>> boxes_;
   cFriendManager::List friends_;

@@ -22,9 +22,9 @@ namespace {
 void updateDelivery(CFurnitureMtrl& cabinet) {
   const BeautyMtrlData* material = BeautyMtrlManager::getInstance()->getItemByBpMtrl(cabinet.orderedAmount());
   if (!material || cabinet.orderedAmount() <= 0) return;
-  const int64_t waited = ZupUtility::getCurrentTimeSecond() - cabinet.getTimeForDB();
-  if (waited > deliveryTimeout(material->Time)) cabinet.state = Furniture::returned;
-  else if (waited >= 0) cabinet.state = Furniture::orderFinished;
+  const int64_t secondsWaited = ZupUtility::getCurrentTimeSecond() - cabinet.getTimeForDB();
+  if (secondsWaited > deliveryTimeout(material->Time)) cabinet.state = Furniture::returned;
+  else if (secondsWaited >= 0) cabinet.state = Furniture::orderFinished;
 }
 
 struct Look {
@@ -32,7 +32,7 @@ struct Look {
   const char* picture;
   const char* folder;
   int frames;
-  float frameTime;
+  float secondsPerFrame;
 };
 constexpr Look looks[] = {
     {Furniture::idle, "material_none-hd", "UI_Resources/Image_UI_popup/", 4, 0.8f},
@@ -43,24 +43,24 @@ constexpr Look looks[] = {
 /// A sign over a cabinet. It follows the cabinet, and disappears when the cabinet's state changes.
 class Sign : public Sprite {
  public:
-  Sign(const Furniture& cabinet, const Look& look) : cabinet_(cabinet.getM_objectID()), look_(look) {
+  Sign(const Furniture& cabinet, const Look& look) : cabinetId_(cabinet.getM_objectID()), look_(look) {
     const std::vector<Frame> frames = frames::split(ZupUtility::initTexture(look.picture, look.folder), look.frames);
     setFrame(frames.front());
-    if (look.frames > 1) run(actions::forever(actions::animate(frames, look.frameTime)));
-    timers::every(0, {this, &Sign::follow});
-    follow();
+    if (look.frames > 1) run(actions::forever(actions::animate(frames, look.secondsPerFrame)));
+    timers::every(0, {this, &Sign::followCabinet});
+    followCabinet();
   }
-  bool isOver(const Furniture& cabinet) const { return cabinet.getM_objectID() == cabinet_; }
+  bool belongsTo(const Furniture& cabinet) const { return cabinet.getM_objectID() == cabinetId_; }
 
   /// A delivery's sign claims touches. Otherwise bubbles of finished work behind it would get them.
   void onEnter() override {
     constexpr int beforeBalloons = 0;
-    if (look_.state != Furniture::idle) touches::add(this, beforeBalloons, true);
+    if (look_.state != Furniture::idle) touches::add(this, beforeBalloons, /*swallows=*/true);
   }
   void onExit() override { touches::remove(this); }
   bool touchBegan(const Touch& touch) override {
-    const PlayState& now = PlayState::current();
-    return now.isShopInFront() && !now.isFriendListOpen && isUnder(*this, touch.point) &&
+    const PlayState& playState = PlayState::current();
+    return playState.isShopInFront() && !playState.isFriendListOpen && isUnder(*this, touch.point) &&
            mayTouch(*this, touch.point);
   }
   void touchEnded(const Touch& touch) override {
@@ -68,15 +68,15 @@ class Sign : public Sprite {
   }
 
  private:
-  void follow() {
-    const Furniture* cabinet = isVisitingFriend() ? nullptr : CFurnitureMng::sharedMng()->getFurniture(cabinet_);
+  void followCabinet() {
+    const Furniture* cabinet = isVisitingFriend() ? nullptr : CFurnitureMng::sharedMng()->getFurniture(cabinetId_);
     if (!cabinet || !cabinet->getIso_Sprite() || cabinet->state != look_.state) return removeFromParent();
-    constexpr Point overItsCorner{19, 83};  // low enough to stay below the HUD's top bar
-    setPosition(cabinet->picturePosition() + overItsCorner - Point{cabinet->getIso_Sprite()->size().width / 2, 0});
+    constexpr Point signOffset{19, 83};  // low enough to stay below the HUD's top bar
+    setPosition(cabinet->picturePosition() + signOffset - Point{cabinet->getIso_Sprite()->size().width / 2, 0});
     setVisible(!PlayState::current().isInteriorMode);
   }
 
-  const int cabinet_;
+  const int cabinetId_;
   const Look& look_;
 };
 
@@ -101,7 +101,7 @@ void showCabinetSigns() {
 
 const Node* cabinetSign(const Furniture& cabinet) {
   const auto signs = objectsOnMap<Sign>();
-  const auto sign = std::ranges::find_if(signs, [&](const auto& candidate) { return candidate->isOver(cabinet); });
+  const auto sign = std::ranges::find_if(signs, [&](const auto& candidate) { return candidate->belongsTo(cabinet); });
   return sign == signs.end() ? nullptr : sign->get();
 }
 

@@ -22,14 +22,14 @@
 #include "src/play/hud/hudMenus.h"
 #include "src/ui/uiutil.h"
 
-GameSceneUI::GameSceneUI() : parts_(new HudParts), main_(new UIMain(*parts_, buttons_)) {
+GameSceneUI::GameSceneUI() : parts_(new HudParts), mainWidgets_(new UIMain(*parts_, buttons_)) {
   setScale(util::diffWindowScale());
-  numbers_ = new HudNumbers(*parts_, *main_);
+  numbers_ = new HudNumbers(*parts_, *mainWidgets_);
   addChild(parts_);
   decorationMenu_ = hudMenus::makeDecorationMenu(buttons_);
   licenceMenu_ = hudMenus::makeLicenceMenu(buttons_);
   panels_ = new TopPanels(buttons_);
-  (*parts_)[HudParts::panels].addChild(panels_);
+  (*parts_)[HudParts::topPanels].addChild(panels_);
   subMenu_ = hudMenus::makeSubMenu(buttons_);
   for (HudMenu* menu : {subMenu_.get(), decorationMenu_.get(), licenceMenu_.get()}) addChild(menu);
 }
@@ -76,23 +76,25 @@ void GameSceneUI::openMenu(PlayState::Menu menu) {
   subMenu_->setCovered(isOverSubMenu);
   decorationMenu_->setOpen(menu == decorationMenu);
   licenceMenu_->setOpen(menu == licenceMenu);
-  if (isOverSubMenu) touches::mustBeRead(*this);  // otherwise a second tap at the same place closes the menu
+  if (isOverSubMenu) touches::markAsUnread(*this);  // otherwise a second tap at the same place closes the menu
 
-  constexpr int inTheShop = 0, overTheMenu = 3;
-  QuestBook::getInstance()->setArrowStep(isOverSubMenu ? overTheMenu : inTheShop);
+  constexpr int stepInShop = 0, stepOverMenu = 3;  // where the tutorial's arrow points
+  QuestBook::getInstance()->setArrowStep(isOverSubMenu ? stepOverMenu : stepInShop);
   QuestGuide::getInstance()->SetArrowPosition();
   if (menu == subMenu) QuestGuide::getInstance()->ShowLimitBalloon();
   else QuestGuide::getInstance()->HideLimitBalloon();
 }
 
-void GameSceneUI::touchEnded(Point window) {
+void GameSceneUI::touchEnded(Point windowPoint) {
   constexpr float topOfFriendList = 173;
-  const PlayState& now = PlayState::current();
-  if (!now.isShopInFront()) return;
-  if (now.isFriendListOpen && window.y > topOfFriendList) callIfOpen(&HudFriends::BackToGameFromFriendList, true);
+  const PlayState& playState = PlayState::current();
+  if (!playState.isShopInFront()) return;
+  if (playState.isFriendListOpen && windowPoint.y > topOfFriendList)
+    callIfOpen(&HudFriends::BackToGameFromFriendList, /*returnsToShop=*/true);
   closeMenu();
 }
 
+/// Hints at a service that has furniture but no clerk.
 void GameSceneUI::showPlayInfoUI(int service) { panels_->showStaffHint(service); }
 
 void GameSceneUI::showVisitCntInfoUI() {
@@ -102,7 +104,7 @@ void GameSceneUI::showVisitCntInfoUI() {
 
 void GameSceneUI::showShopClassInfoUI() { panels_->showShopClass(); }
 
-void GameSceneUI::addIcon(Node* icon) { (*parts_)[HudParts::collections].addChild(icon); }
+void GameSceneUI::addIcon(Node* icon) { (*parts_)[HudParts::temporaryButtons].addChild(icon); }
 
 void GameSceneUI::startAction() {
   constexpr float secondsUntilRequest = 1;
@@ -110,13 +112,14 @@ void GameSceneUI::startAction() {
   player().set_CcTouchBeganOrCcTouchMoved_CcTouchEnded(false);
   if (isVisitingFriend()) return;
   parts_->slideIn(QuestBook::getInstance()->IsOnTutorial() ? 0.3f : ZupGameData::uiActionTime());
-  main_->DownloadMysteryBoxIcon();
+  mainWidgets_->DownloadMysteryBoxIcon();
   if (PlayState::current().isTrainingPending)
     timers::once(secondsUntilRequest, {this, &GameSceneUI::showTrainingPopup});
 }
 
 void GameSceneUI::showTrainingPopup() { callIfOpen(&TrainingBubble::showTrainingPopup); }
 
+/// Updates the signs over the cabinets of beauty products.
 void GameSceneUI::ShowBpOrderState() {
   if (!isVisitingFriend()) showCabinetSigns();
 }

@@ -42,7 +42,7 @@ class GameSceneUI : public Layer {
   void update();
 
   /// Closes what is open in the HUD, after a tap on the shop that nothing else has accepted.
-  void touchEnded(Point window);
+  void touchEnded(Point windowPoint);
   using Layer::touchEnded;
 
  private:
@@ -52,7 +52,7 @@ class GameSceneUI : public Layer {
 
   HudButtons buttons_;
   Ptr<HudParts> parts_;
-  Ptr<UIMain> main_;
+  Ptr<UIMain> mainWidgets_;
   Ptr<HudNumbers> numbers_;
   Ptr<TopPanels> panels_;
   Ptr<HudMenu> subMenu_, decorationMenu_, licenceMenu_;

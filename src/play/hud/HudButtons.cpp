@@ -2,7 +2,7 @@
 
 void HudButtons::poll(bool isShopInFront) {
   for (const auto& button : buttons_) {
-    if (!isShopInFront || !button->isShown()) button->setUnselected();
+    if (!isShopInFront || !button->isVisibleWithParents()) button->setUnselected();
     else if (button->isSelected()) return;
   }
 }

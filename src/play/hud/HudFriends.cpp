@@ -12,10 +12,11 @@
 
 namespace {
 
-PlayState& now() { return PlayState::current(); }
+PlayState& playState() { return PlayState::current(); }
 
 bool isRoomForVisitors() {
-  return !isHudMenuOpen() && !now().isInteriorMode && Screen::rowFor(popups::stateBehindAll()).hud != Screen::nothing;
+  return !isHudMenuOpen() && !playState().isInteriorMode &&
+         Screen::rowFor(popups::stateBehindAll()).hud != Screen::nothing;
 }
 
 }  // namespace
@@ -23,88 +24,89 @@ bool isRoomForVisitors() {
 void HudFriends::onEnter() { timers::every(0, {this, &HudFriends::poll}); }
 
 void HudFriends::poll() {
-  if (recommendButton_ && recommendButton_->isShown() && now().isShopInFront()) recommendButton_->isSelected();
+  if (recommendButton_ && recommendButton_->isVisibleWithParents() && playState().isShopInFront())
+    recommendButton_->isSelected();
 }
 
-Node* HudFriends::window(int state) const { return parent()->childByTag(state); }
+Node* HudFriends::findWindow(int state) const { return parent()->childByTag(state); }
 
 void HudFriends::openIfClosed(int state) {
-  if (!window(state)) Screen::open(state);
+  if (!findWindow(state)) Screen::open(state);
 }
 
-bool HudFriends::remove(int state) {
-  Node* found = window(state);
+bool HudFriends::removeWindow(int state) {
+  Node* found = findWindow(state);
   if (found) found->removeFromParent();
   return found;
 }
 
 void HudFriends::onBtnFriend() {
-  if (!now().isShopInFront() || now().menu != PlayState::noMenu) return;
+  if (!playState().isShopInFront() || playState().menu != PlayState::noMenu) return;
   playEffect(ZupSoundManager::popup);
-  if (now().isFriendListOpen) return BackToGameFromFriendList(true);
+  if (playState().isFriendListOpen) return BackToGameFromFriendList(/*returnsToShop=*/true);
   showFriendList();
 }
 
 void HudFriends::showFriendList() {
-  if (!now().isAnyShopInFront()) return;
+  if (!playState().isAnyShopInFront()) return;
   openIfClosed(inFront::friendListScreen);
-  now().isFriendListOpen = window(inFront::friendListScreen);
-  if (now().isFriendListOpen) hideFriendListQuick();
+  playState().isFriendListOpen = findWindow(inFront::friendListScreen);
+  if (playState().isFriendListOpen) hideFriendListQuick();
 }
 
 void HudFriends::showFriendRequests() {
   constexpr int requestsFirst = 1;
   onBtnFriend();
-  if (now().isFriendListOpen) Screen::open(inFront::friendListScreen, {requestsFirst});
+  if (playState().isFriendListOpen) Screen::open(inFront::friendListScreen, {requestsFirst});
 }
 
-void HudFriends::BackToGameFromFriendList(bool toShop) {
-  now().isFriendListOpen = false;
+void HudFriends::BackToGameFromFriendList(bool returnsToShop) {
+  playState().isFriendListOpen = false;
   if (const Ptr<ZupBaseLayer> list = parent()->childByTag<ZupBaseLayer>(inFront::friendListScreen)) {
     list->BackToGamePlay();
     list->removeFromParent();
   }
-  if (now().isVisitingFriend) showFriendListQuick();
-  else if (toShop) ZupUtility::setGamePopupState(inFront::shop);
+  if (playState().isVisitingFriend) showFriendListQuick();
+  else if (returnsToShop) ZupUtility::setGamePopupState(inFront::shop);
 }
 
 void HudFriends::onBtnAddFriend() { Screen::open(inFront::friendSearch); }
 
 void HudFriends::showFriendListQuick() { Screen::open(inFront::friendStrip); }
 
-void HudFriends::hideFriendListQuick() { remove(inFront::friendStrip); }
+void HudFriends::hideFriendListQuick() { removeWindow(inFront::friendStrip); }
 
 void HudFriends::showVisitAlarm() {
   hideVisitIcon();  // the icon for earlier visitors; it comes back after the alarm
   if (isRoomForVisitors()) openIfClosed(inFront::visitAlarm);
-  else isVisitIcon_ = true;
+  else isVisitIconWanted_ = true;
 }
 
 void HudFriends::showOnlyVisitIcon() {
-  if (window(inFront::visitAlarm)) return;
-  isVisitIcon_ = true;
+  if (findWindow(inFront::visitAlarm)) return;
+  isVisitIconWanted_ = true;
   if (isRoomForVisitors()) showVisitIcon();
 }
 
 void HudFriends::hideVisitAlarm() {
-  if (remove(inFront::visitAlarm)) isVisitIcon_ = true;
+  if (removeWindow(inFront::visitAlarm)) isVisitIconWanted_ = true;
 }
 
 void HudFriends::showVisitIcon() { openIfClosed(inFront::visitIcon); }
 
-void HudFriends::hideVisitIcon() { remove(inFront::visitIcon); }
+void HudFriends::hideVisitIcon() { removeWindow(inFront::visitIcon); }
 
 void HudFriends::showVisitPopup() { openIfClosed(inFront::visitors); }
 
 void HudFriends::hideVisitPopup() {
-  if (Node* list = window(inFront::visitors)) popups::close(list);
+  if (Node* list = findWindow(inFront::visitors)) popups::close(list);
 }
 
 void HudFriends::removeVisitorWindows() {
   hideVisitIcon();
   hideVisitAlarm();
   hideVisitPopup();
-  isVisitIcon_ = false;
+  isVisitIconWanted_ = false;
 }
 
 void HudFriends::showRecommendIcon() {

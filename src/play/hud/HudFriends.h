@@ -17,7 +17,9 @@ class HudFriends : public Node {
   void showFriendList();
   /// Opens the list with the friend requests first.
   void showFriendRequests();
-  void BackToGameFromFriendList(bool toShop);
+  /// Closes the list. Then the player's own shop is in front again, unless `returnsToShop` is false. In a friend's
+  /// shop, the strip of friends appears again.
+  void BackToGameFromFriendList(bool returnsToShop);
   void onBtnAddFriend();
   // The strip of friends to visit next, in a friend's shop
   void showFriendListQuick();
@@ -35,8 +37,8 @@ class HudFriends : public Node {
   /// Removes the alarm, the icon and the list, because another shop is shown.
   void removeVisitorWindows();
   /// Whether the icon appears again when nothing covers the shop any more.
-  bool getIsVisitIcon() const { return isVisitIcon_; }
-  void setIsVisitIcon(bool isWanted) { isVisitIcon_ = isWanted; }
+  bool getIsVisitIcon() const { return isVisitIconWanted_; }
+  void setIsVisitIcon(bool isWanted) { isVisitIconWanted_ = isWanted; }
 
   /// Shows a button, because somebody says that this player has recommended the game.
   void showRecommendIcon();
@@ -46,10 +48,10 @@ class HudFriends : public Node {
   void poll();
   void onRecommendReceive();
   /// The open window with that state (inFront::State); null if there is none.
-  Node* window(int state) const;
+  Node* findWindow(int state) const;
   void openIfClosed(int state);
-  bool remove(int state);
+  bool removeWindow(int state);
 
-  bool isVisitIcon_ = false;
+  bool isVisitIconWanted_ = false;
   Ptr<cUIButton> recommendButton_;
 };

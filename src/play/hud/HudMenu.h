@@ -11,18 +11,18 @@ class HudMenu : public Node {
  public:
   struct Item {
     const char* picture;
-    Point at;  // the centre of the button
+    Point position;  // the centre of the button
     const char* caption;
-    Point captionAt;  // the centre of the caption
+    Point captionPosition;  // the centre of the caption
     // The tutorial can lock the button
     int tutorialMenu;  // its number in the tutorial; 0 if it is never locked
     int tutorialVariant;
-    void (*open)();
+    void (*onTap)();
   };
   struct Background {
     const char* picture;
-    Point at;  // the middle of its lower edge
-    float rise;
+    Point position;  // the middle of its lower edge
+    float riseHeight;
   };
 
   HudMenu(const Background& back, std::span<const Item> items, HudButtons& buttons);
@@ -42,7 +42,7 @@ class HudMenu : public Node {
   const std::span<const Item> items_;
   bool isOpen_ = false;
   bool isCovered_ = false;
-  double risenAt_ = 0;
+  double backgroundIgnoresTapsUntil_ = 0;
   Ptr<cUIButton> backgroundButton_;
   std::vector<Ptr<cUIButton>> buttons_;
 };

@@ -25,7 +25,7 @@ class HudNumbers : public Ref {
   void showBeautyProducts();
   void showPopularity();
 
-  const Ptr<UIMain> main_;
+  const Ptr<UIMain> mainWidgets_;
 
   std::array<Ptr<OutlinedLabel>, 3> money_;  // gold, cash, hearts
   std::array<std::optional<int64_t>, 3> moneyShown_;

@@ -13,15 +13,16 @@ namespace {
 
 /// What the rules depend on.
 struct Situation {
-  bool ownShop;
-  bool free;               // see isShopFree
-  bool freeWithoutLesson;  // free, and no lesson is running, in which more buttons would be in the way
+  bool isOwnShopShown;
+  bool isShopUncovered;           // the player's own shop is in front, and neither a menu nor the friend list is open
+  bool isUncoveredWithoutLesson;  // as `isShopUncovered`, but false during the tutorial, when more buttons would be
+                                  // in the way
 };
 
 struct Rule {
   HudParts::Part part;
   bool (*isShown)(const Situation&);
-  Point from = {};  // where the group starts to slide in; zero if it doesn't slide
+  Point slideStart = {};  // where the group starts to slide in; zero if it doesn't slide
 };
 
 constexpr Point above{0, 60}, below{0, -71};
@@ -29,28 +30,35 @@ constexpr int firstLevelOfMysteryBoxes = 5;
 
 // In drawing order.
 constexpr Rule rules[] = {
-    {HudParts::collections, [](auto& now) { return now.free; }},
-    {HudParts::sideButton, [](auto& now) { return now.free && !QuestBook::getInstance()->IsTutorialQuest(); }},
-    {HudParts::noticeButton, [](auto& now) { return now.freeWithoutLesson && player().isNoticeShownAtStart; }, below},
-    {HudParts::eventButton, [](auto& now) { return now.freeWithoutLesson && player().isShowEventBtn; }, below},
-    {HudParts::guestBookNews, [](auto& now) { return now.freeWithoutLesson && platform().m_guestBookNew; }, below},
-    {HudParts::friendNews, [](auto& now) { return now.freeWithoutLesson && platform().m_addedFriendsNew; }, below},
-    {HudParts::menuButtons, [](auto& now) { return now.free; }, below},
-    {HudParts::mysteryButton, [](auto& now) { return now.free && player().level >= firstLevelOfMysteryBoxes; }},
+    {HudParts::temporaryButtons, [](auto& situation) { return situation.isShopUncovered; }},
+    {HudParts::specialClerksButton,
+     [](auto& situation) { return situation.isShopUncovered && !QuestBook::getInstance()->IsTutorialQuest(); }},
+    {HudParts::noticeButton,
+     [](auto& situation) { return situation.isUncoveredWithoutLesson && player().isNoticeShownAtStart; }, below},
+    {HudParts::eventButton,
+     [](auto& situation) { return situation.isUncoveredWithoutLesson && player().isEventButtonShown; }, below},
+    {HudParts::guestBookNews,
+     [](auto& situation) { return situation.isUncoveredWithoutLesson && platform().m_guestBookNew; }, below},
+    {HudParts::friendNews,
+     [](auto& situation) { return situation.isUncoveredWithoutLesson && platform().m_addedFriendsNew; }, below},
+    {HudParts::menuButtons, [](auto& situation) { return situation.isShopUncovered; }, below},
+    {HudParts::mysteryButton,
+     [](auto& situation) { return situation.isShopUncovered && player().level >= firstLevelOfMysteryBoxes; }},
     {HudParts::firstPurchase,
-     [](auto& now) {
-       return now.freeWithoutLesson && player().firstBuyFlag == 0 && !firstPurchaseOffer::isHiddenToday();
+     [](auto& situation) {
+       return situation.isUncoveredWithoutLesson && player().earlierCashPurchases == 0 &&
+              !firstPurchaseOffer::isHiddenToday();
      },
      above},
-    {HudParts::panels, [](auto& now) { return now.free; }},
-    {HudParts::money, [](auto& now) { return now.ownShop; }, above},
+    {HudParts::topPanels, [](auto& situation) { return situation.isShopUncovered; }},
+    {HudParts::topBar, [](auto& situation) { return situation.isOwnShopShown; }, above},
 };
 
 }  // namespace
 
 bool isHudMenuOpen() {
-  const PlayState& now = PlayState::current();
-  return now.menu != PlayState::noMenu || now.isFriendListOpen;
+  const PlayState& playState = PlayState::current();
+  return playState.menu != PlayState::noMenu || playState.isFriendListOpen;
 }
 
 bool isFriendShopUncovered() {
@@ -62,16 +70,16 @@ HudParts::HudParts() {
 }
 
 void HudParts::update() {
-  const PlayState& now = PlayState::current();
-  const int front = popups::stateBehindAll();
-  if (Screen::rowFor(front).hud != Screen::asBefore) stateWithHudRule_ = front;
+  const PlayState& playState = PlayState::current();
+  const int stateInFront = popups::stateBehindAll();
+  if (Screen::rowFor(stateInFront).hud != Screen::asBefore) stateWithHudRule_ = stateInFront;
 
-  const bool isShopOpen = now.gameState == PlayState::playing && !now.isInteriorMode;
-  isOwnShop_ = isShopOpen && !now.isVisitingFriend && Screen::rowFor(stateWithHudRule_).hud != Screen::nothing;
+  const bool isShopOpen = playState.gameState == PlayState::playing && !playState.isInteriorMode;
+  isOwnShop_ = isShopOpen && !playState.isVisitingFriend && Screen::rowFor(stateWithHudRule_).hud != Screen::nothing;
   isShopUncovered_ = isOwnShop_ && !isHudMenuOpen();
-  const Situation sight{isOwnShop_, isShopUncovered_,
-                        isShopUncovered_ && !QuestBook::getInstance()->isTutorialRunning()};
-  for (const Rule& rule : rules) parts_[rule.part]->setVisible(rule.isShown(sight));
+  const Situation situation{isOwnShop_, isShopUncovered_,
+                            isShopUncovered_ && !QuestBook::getInstance()->isTutorialRunning()};
+  for (const Rule& rule : rules) parts_[rule.part]->setVisible(rule.isShown(situation));
 }
 
 void HudParts::slideIn(float seconds) {

@@ -15,8 +15,8 @@ bool isFriendShopUncovered();
 class HudParts : public Node {
  public:
   enum Part {
-    collections,
-    sideButton,
+    temporaryButtons,     // buttons for something temporary, at the right side
+    specialClerksButton,  // opens the list of special clerks
     noticeButton,
     eventButton,
     guestBookNews,
@@ -24,8 +24,8 @@ class HudParts : public Node {
     menuButtons,
     mysteryButton,
     firstPurchase,
-    panels,  // at the top of the screen (TopPanels.h)
-    money,   // the top bar: money, level and everything else that the player has
+    topPanels,  // at the top of the screen (TopPanels.h)
+    topBar,     // the top bar: money, level and everything else that the player has
     count
   };
 

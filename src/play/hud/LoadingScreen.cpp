@@ -33,7 +33,8 @@ void LoadingScreen::showLoadingUI(int kind) {
   showPictures(kind);
   if (kind == friendShop) callIfOpen(&HudFriends::removeVisitorWindows);
   constexpr float secondsToFill = 5;
-  setAniLoadingGauge(0, 100, secondsToFill, 100);
+  constexpr int fullGauge = 100;
+  setAniLoadingGauge(0, fullGauge, secondsToFill, fullGauge);
   PlayState::current().isLoadingShown = true;
 }
 
@@ -53,8 +54,8 @@ void LoadingScreen::hideLoadingUI() {
 
 void LoadingScreen::showPictures(int kind) {
   removeAllChildren();
-  const Size window = director::windowSize();
-  const Point middle{window.width / 2, window.height / 2};
+  const Size windowSize = director::windowSize();
+  const Point middle{windowSize.width / 2, windowSize.height / 2};
   if (kind == friendShop) uiutil::addPicture(*this, "loading-hd", "UI_Resources/", middle);
   else uiutil::addPicture(*this, "intro_back-hd", introFolder, middle);
   gauge_ = new LoadingGauge;
@@ -73,8 +74,8 @@ void LoadingScreen::initAniLoadingGauge() {
   if (gauge_) gauge_->reset();
 }
 
-void LoadingScreen::setAniLoadingGauge(int from, int to, float seconds, int all) {
-  if (gauge_) gauge_->animate(from, to, seconds, all);
+void LoadingScreen::setAniLoadingGauge(int from, int to, float seconds, int fullValue) {
+  if (gauge_) gauge_->animate(from, to, seconds, fullValue);
 }
 
 void LoadingScreen::UpdateLoadingGauge(int value) {

@@ -6,7 +6,7 @@ class Label;
 
 /// Covers the play scene while a shop is being loaded, and shows the progress. Code that loads something reports it:
 ///
-///   tellScreen(&LoadingScreen::UpdateLoadingGauge, 60);
+///   callIfOpen(&LoadingScreen::UpdateLoadingGauge, 60);
 class LoadingScreen : public Node {
  public:
   static constexpr int sceneTag = 435;
@@ -26,8 +26,8 @@ class LoadingScreen : public Node {
   /// Stops the gauge from filling by itself. A full bar is 100 again.
   void initAniLoadingGauge();
   /// Fills the gauge from `from` to `to` within `seconds`. If that is 0, UpdateLoadingGauge() has to fill it. A full
-  /// bar is `all`.
-  void setAniLoadingGauge(int from, int to, float seconds, int all);
+  /// bar is `fullValue`.
+  void setAniLoadingGauge(int from, int to, float seconds, int fullValue);
   void UpdateLoadingGauge(int value);
 
  private:

@@ -24,54 +24,59 @@ constexpr int anyStep = -1;
 /// Where the arrow points in a step of the tutorial. The first row that fits is used.
 struct Signpost {
   enum Mode { any, menuOpen, decorating };
-  enum Target { fixedPlace, cabinet, clerk };  // for `cabinet` and `clerk`, `at` is relative to them
+  enum Target { fixedPlace, cabinet, clerk };  // for `cabinet` and `clerk`, `position` is relative to them
 
-  int quest;
+  int quest;  // a TutorialQuest
   int popupState;
   Mode mode;
-  int step;
+  int step;  // how far the player is inside the screen (QuestBook::arrowStep), or anyStep
   UIArrowAni::Direction direction;
-  Point at;
+  Point position;
   Target target = fixedPlace;
 };
 
+/// The quests of the tutorial, by their numbers.
+enum TutorialQuest { orderProducts = 1, giveWork = 2, learnLicence = 3, hireClerk = 4, buyFurniture = 5 };
+
+// On the map, the arrow points at the cabinet's sign and at the clerk's balloon.
 constexpr Signpost signposts[] = {
-    {1, inFront::shop, Signpost::any, anyStep, UIArrowAni::right, {0, 90}, Signpost::cabinet},  // beside its sign
-    {1, inFront::beautyProducts, Signpost::any, anyStep, UIArrowAni::right, {126, 153}},
-    {2, inFront::shop, Signpost::any, anyStep, UIArrowAni::right, {42, 78}, Signpost::clerk},  // beside his balloon
-    {2, inFront::styleBook, Signpost::any, anyStep, UIArrowAni::right, {222, 130}},
-    {3, inFront::shop, Signpost::menuOpen, anyStep, UIArrowAni::down, {165, 30}},
-    {3, inFront::shop, Signpost::any, 0, UIArrowAni::right, {60, 30}},
-    {3, inFront::shop, Signpost::any, 3, UIArrowAni::right, {185, 128}},
-    {3, inFront::licences, Signpost::any, 0, UIArrowAni::right, {114, 24}},
-    {3, inFront::licences, Signpost::any, 1, UIArrowAni::up, {462, 206}},
-    {4, inFront::shop, Signpost::menuOpen, anyStep, UIArrowAni::down, {110, 30}},
-    {4, inFront::shop, Signpost::any, anyStep, UIArrowAni::right, {60, 30}},
-    {4, inFront::staff, Signpost::any, 0, UIArrowAni::right, {376, 31}},
-    {4, inFront::staff, Signpost::any, 1, UIArrowAni::up, {462, 206}},
-    {4, inFront::staff, Signpost::any, 2, UIArrowAni::down, {200, 80}},
-    {5, inFront::shop, Signpost::decorating, 2, UIArrowAni::down, {434, 22}},
-    {5, inFront::shop, Signpost::menuOpen, anyStep, UIArrowAni::down, {30, 30}},
-    {5, inFront::shop, Signpost::any, 0, UIArrowAni::right, {60, 30}},
-    {5, inFront::shop, Signpost::any, 3, UIArrowAni::right, {55, 90}},
-    {5, inFront::furnitureShop, Signpost::any, 0, UIArrowAni::right, {136, 20}},
-    {5, inFront::furnitureShop, Signpost::any, 1, UIArrowAni::right, {136, 20}},
+    {orderProducts, inFront::shop, Signpost::any, anyStep, UIArrowAni::right, {0, 90}, Signpost::cabinet},
+    {orderProducts, inFront::beautyProducts, Signpost::any, anyStep, UIArrowAni::right, {126, 153}},
+    {giveWork, inFront::shop, Signpost::any, anyStep, UIArrowAni::right, {42, 78}, Signpost::clerk},
+    {giveWork, inFront::styleBook, Signpost::any, anyStep, UIArrowAni::right, {222, 130}},
+    {learnLicence, inFront::shop, Signpost::menuOpen, anyStep, UIArrowAni::down, {165, 30}},
+    {learnLicence, inFront::shop, Signpost::any, 0, UIArrowAni::right, {60, 30}},
+    {learnLicence, inFront::shop, Signpost::any, 3, UIArrowAni::right, {185, 128}},
+    {learnLicence, inFront::licences, Signpost::any, 0, UIArrowAni::right, {114, 24}},
+    {learnLicence, inFront::licences, Signpost::any, 1, UIArrowAni::up, {462, 206}},
+    {hireClerk, inFront::shop, Signpost::menuOpen, anyStep, UIArrowAni::down, {110, 30}},
+    {hireClerk, inFront::shop, Signpost::any, anyStep, UIArrowAni::right, {60, 30}},
+    {hireClerk, inFront::staff, Signpost::any, 0, UIArrowAni::right, {376, 31}},
+    {hireClerk, inFront::staff, Signpost::any, 1, UIArrowAni::up, {462, 206}},
+    {hireClerk, inFront::staff, Signpost::any, 2, UIArrowAni::down, {200, 80}},
+    {buyFurniture, inFront::shop, Signpost::decorating, 2, UIArrowAni::down, {434, 22}},
+    {buyFurniture, inFront::shop, Signpost::menuOpen, anyStep, UIArrowAni::down, {30, 30}},
+    {buyFurniture, inFront::shop, Signpost::any, 0, UIArrowAni::right, {60, 30}},
+    {buyFurniture, inFront::shop, Signpost::any, 3, UIArrowAni::right, {55, 90}},
+    {buyFurniture, inFront::furnitureShop, Signpost::any, 0, UIArrowAni::right, {136, 20}},
+    {buyFurniture, inFront::furnitureShop, Signpost::any, 1, UIArrowAni::right, {136, 20}},
 };
 
 const Signpost* signpostFor(int quest, int step) {
-  const PlayState& now = PlayState::current();
-  const auto fits = [&](const Signpost& post) {
-    const bool isInMode = post.mode == Signpost::any ||
-                          (post.mode == Signpost::menuOpen ? now.menu == PlayState::subMenu : now.isInteriorMode);
-    return post.quest == quest && post.popupState == now.popupState && isInMode &&
-           (post.step == anyStep || post.step == step);
+  const PlayState& playState = PlayState::current();
+  const auto fits = [&](const Signpost& signpost) {
+    const bool isInMode =
+        signpost.mode == Signpost::any ||
+        (signpost.mode == Signpost::menuOpen ? playState.menu == PlayState::subMenu : playState.isInteriorMode);
+    return signpost.quest == quest && signpost.popupState == playState.popupState && isInMode &&
+           (signpost.step == anyStep || signpost.step == step);
   };
-  const auto* post = std::ranges::find_if(signposts, fits);
-  return post == std::end(signposts) ? nullptr : post;
+  const auto* signpost = std::ranges::find_if(signposts, fits);
+  return signpost == std::end(signposts) ? nullptr : signpost;
 }
 
 struct ArrowTarget {
-  Point place;  // on the map's layer
+  Point position;  // on the map's layer
   IntPoint tile;
 };
 
@@ -88,24 +93,26 @@ std::optional<ArrowTarget> clerkWithoutWork() {
 }
 
 /// What the arrow points at; nullopt if the shop has no such cabinet or clerk.
-std::optional<ArrowTarget> targetOf(const Signpost& post) {
-  if (post.target == Signpost::fixedPlace) return ArrowTarget{};
-  return post.target == Signpost::cabinet ? firstCabinet() : clerkWithoutWork();
+std::optional<ArrowTarget> targetOf(const Signpost& signpost) {
+  if (signpost.target == Signpost::fixedPlace) return ArrowTarget{};
+  return signpost.target == Signpost::cabinet ? firstCabinet() : clerkWithoutWork();
 }
 
 /// Moves the map if the bubble left of the arrow isn't visible, because it is outside the window or behind the HUD.
-void scrollIntoView(IntPoint tile, Point arrow) {
-  constexpr Size bubble{56, 48};
+void scrollIntoView(IntPoint tile, Point arrowPosition) {
+  constexpr Size bubbleSize{56, 48};
   const Node& map = *PlayStage::mapLayer();
-  const Size window = director::windowSize();
-  const bool isInWindow = Rect{0, 0, window.width, window.height}.contains(map.toWindow().apply(arrow));
+  const Size windowSize = director::windowSize();
+  const bool isInWindow =
+      Rect{0, 0, windowSize.width, windowSize.height}.contains(map.toWindow().apply(arrowPosition));
   if (isInWindow &&
-      !Balloons::isUnderHud({arrow.x - bubble.width, arrow.y - bubble.height / 2, bubble.width, bubble.height}))
+      !Balloons::isUnderHud({arrowPosition.x - bubbleSize.width, arrowPosition.y - bubbleSize.height / 2,
+                             bubbleSize.width, bubbleSize.height}))
     return;
   // The quest's progress, at the left, reaches almost to the middle of the window. So the map shows the tile further
   // right and further down.
-  const IntPoint middle = grid::neighbour(grid::neighbour(tile, grid::twoUp), grid::left);
-  CIsometricMap::sharedMap()->lookAt(middle, map.scaleX());
+  const IntPoint tileToCentre = grid::neighbour(grid::neighbour(tile, grid::twoUp), grid::left);
+  CIsometricMap::sharedMap()->lookAt(tileToCentre, map.scaleX());
 }
 
 }  // namespace
@@ -117,30 +124,31 @@ QuestGuide* QuestGuide::getInstance() {
 
 void QuestGuide::SetArrowPosition() {
   const QuestBook& quests = *QuestBook::getInstance();
-  PlayStage* play = PlayStage::current();
-  if (!play || !quests.isTutorialRunning()) return;
+  PlayStage* stage = PlayStage::current();
+  if (!stage || !quests.isTutorialRunning()) return;
   const QuestData& quest = *quests.get_cur_quest(questSlots::main);
+  // A new or completed quest already has an arrow beside its own button (UIQuestState.h).
   if (!quest.isRead || (quest.isComplete() && quests.arrowStep() == 0)) return;
-  const Signpost* post = signpostFor(quest.number, quests.arrowStep());
-  if (!post) return;
-  const auto thing = targetOf(*post);
-  const bool isOnMap = post->target != Signpost::fixedPlace;
-  Node* screen = play->screen();  // the arrow slides in together with the screen
-  Node* parent = isOnMap ? PlayStage::mapLayer() : screen ? screen : play;
-  if (!thing || !parent) return HideArrowPositon();
+  const Signpost* signpost = signpostFor(quest.number, quests.arrowStep());
+  if (!signpost) return;
+  const auto target = targetOf(*signpost);
+  const bool isOnMap = signpost->target != Signpost::fixedPlace;
+  Node* screen = stage->currentScreen();  // the arrow slides in together with the screen
+  Node* parent = isOnMap ? PlayStage::mapLayer() : screen ? screen : stage;
+  if (!target || !parent) return HideArrowPositon();
 
-  const Point point = thing->place + post->at;
+  const Point arrowPosition = target->position + signpost->position;
   const bool isShown = isArrowShown_ && arrow_->isVisible() && arrow_->parent() == parent;
-  if (isShown && arrowPlace_ == point) return;  // otherwise the arrow's movement would start again
-  if (isOnMap && !isShown) scrollIntoView(thing->tile, point);
+  if (isShown && arrowPosition_ == arrowPosition) return;  // otherwise the arrow's movement would start again
+  if (isOnMap && !isShown) scrollIntoView(target->tile, arrowPosition);
   if (!arrow_) arrow_ = new UIArrowAni;
   if (arrow_->parent() != parent) {
     constexpr int tag = 71;
     arrow_->removeFromParent();
     parent->addChild(arrow_, stageOrder::guideArrow, tag);
   }
-  arrow_->setMoveAni(post->direction, point);
-  arrowPlace_ = point;
+  arrow_->setMoveAni(signpost->direction, arrowPosition);
+  arrowPosition_ = arrowPosition;
   isArrowShown_ = true;
 }
 
@@ -156,11 +164,11 @@ void QuestGuide::HideArrowPositon() {
 }
 
 void QuestGuide::ShowLimitBalloon() {
-  PlayStage* play = PlayStage::current();
-  if (!play || !QuestBook::getInstance()->isTutorialRunning()) return;
+  PlayStage* stage = PlayStage::current();
+  if (!stage || !QuestBook::getInstance()->isTutorialRunning()) return;
   if (!limitBalloon_) limitBalloon_ = new UIMenuBalloon;
   constexpr int tag = 70;
-  if (!limitBalloon_->parent()) play->addChild(limitBalloon_, stageOrder::hud, tag);
+  if (!limitBalloon_->parent()) stage->addChild(limitBalloon_, stageOrder::hud, tag);
 }
 
 void QuestGuide::HideLimitBalloon() {

@@ -31,6 +31,6 @@ class QuestGuide {
 
   Ptr<UIArrowAni> arrow_;
   bool isArrowShown_ = false;
-  Point arrowPlace_;
+  Point arrowPosition_;
   Ptr<UIMenuBalloon> limitBalloon_;
 };

@@ -10,8 +10,8 @@
 namespace {
 
 void addToPlay(Node* widget, int z = stageOrder::quests, int tag = 70) {
-  PlayStage* play = PlayStage::current();
-  if (play && !widget->parent()) play->addChild(widget, z, tag);
+  PlayStage* stage = PlayStage::current();
+  if (stage && !widget->parent()) stage->addChild(widget, z, tag);
 }
 
 enum Rank { newRequest, begunRequest, story };
@@ -33,7 +33,8 @@ void QuestHud::update() {
   if (!pageArrows_) pageArrows_ = new UIQuestArrow;
   addToPlay(pageArrows_, stageOrder::hud, UIQuestArrow::sceneTag);
   bool isChanged = removeFinished();
-  // Each new button goes to the first place. At the start all of them are new, so the most important are added last.
+  // Each new button goes to the first place. So the most important ones are added last, because at the start all of
+  // them are new.
   for (const Rank rank : {newRequest, begunRequest, story})
     for (int slot = 1; slot <= questSlots::count; ++slot)
       if (rankOf(slot) == rank) isChanged |= updateButton(slot);
@@ -89,8 +90,8 @@ bool QuestHud::updateButton(int slot) {
   return isNew || isJustDone;
 }
 
-/// Moves a quest's button to the first place. The event's button never moves for it, and those of completed quests
-/// only if `passesCompleted` is true.
+/// Moves a quest's button to the first place, and the others down. The event's button keeps its place. The buttons of
+/// completed quests move only if `passesCompleted` is true.
 void QuestHud::moveToFirstPlace(int slot, bool passesCompleted) {
   places_.remove(slot);
   places_.freeFirstPlace([&](int other) {
@@ -107,8 +108,8 @@ void QuestHud::showBalloon(int slot, Icon& icon) {
   icon.button->setArrowTouchArea(icon.balloon->arrowArea());
   addToPlay(icon.balloon);
   placeIcon(slot, icon);
-  constexpr int newQuest = 194;
-  if (icon.content.kind == UIQuestState::fresh) playEffect(newQuest);
+  constexpr int newQuestSound = 194;
+  if (icon.content.kind == UIQuestState::fresh) playEffect(newQuestSound);
 }
 
 void QuestHud::hideBalloon(Icon& icon) {

@@ -29,10 +29,11 @@ std::vector<int> QuestIcons::slots() const {
 
 void QuestIcons::freeFirstPlace(const std::function<bool(int slot)>& mustStay) {
   if (!std::ranges::count(places_, 0)) return;
-  int carried = 0;
-  for (int& place : places_) {
-    const bool wasFree = place == 0;
-    if (wasFree || !mustStay(place)) std::swap(place, carried);
+  // Each slot that may move takes the place of the next one that may move, until one reaches a free place.
+  int movingSlot = 0;
+  for (int& slot : places_) {
+    const bool wasFree = slot == 0;
+    if (wasFree || !mustStay(slot)) std::swap(slot, movingSlot);
     if (wasFree) return;
   }
 }

@@ -4,14 +4,14 @@
 
 namespace {
 
-constexpr Point hiddenPlace{240, 320};
+constexpr Point hiddenPosition{240, 320};
 constexpr float slideTime = 0.3f;
 
 }  // namespace
 
 TopPanel::TopPanel(const std::string& picture, float depth) : cUIButton(picture), depth_(depth) {
   setAnchor({0.5f, 0});
-  setPosition(hiddenPlace);
+  setPosition(hiddenPosition);
   setVisible(false);
 }
 
@@ -34,11 +34,11 @@ void TopPanel::goUp() {
 Action* TopPanel::descend() {
   isLeaving_ = false;
   setVisible(true);
-  return actions::moveTo(slideTime, hiddenPlace - Point{0, depth_});
+  return actions::moveTo(slideTime, hiddenPosition - Point{0, depth_});
 }
 
 Action* TopPanel::ascend() {
   return actions::sequence({actions::call([this](Node&) { isLeaving_ = true; }),
-                            actions::moveTo(slideTime, hiddenPlace),
+                            actions::moveTo(slideTime, hiddenPosition),
                             actions::call([](Node& panel) { panel.setVisible(false); })});
 }

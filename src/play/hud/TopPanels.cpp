@@ -22,12 +22,12 @@ constexpr Color white{255, 255, 255}, sand{237, 218, 145};
 constexpr Point onLine{0.5f, 0};  // an anchor: text is centred above its position
 
 bool isOwnShopInFront() {
-  const PlayState& now = PlayState::current();
-  return now.popupState == inFront::shop && !now.isInteriorMode && !now.isVisitingFriend;
+  const PlayState& playState = PlayState::current();
+  return playState.popupState == inFront::shop && !playState.isInteriorMode && !playState.isVisitingFriend;
 }
 
-Sprite* addIcon(Node& panel, const std::string& picture, const std::string& folder, Point at) {
-  Sprite* icon = uiutil::addPicture(panel, picture, folder, at);
+Sprite* addIcon(Node& panel, const std::string& picture, const std::string& folder, Point position) {
+  Sprite* icon = uiutil::addPicture(panel, picture, folder, position);
   icon->setAnchor({0, 0});
   return icon;
 }
@@ -40,7 +40,7 @@ TopPanels::TopPanels(HudButtons& buttons)
       shopClass_(new TopPanel(classFolder + std::string("shopclass_trigger_1-hd"), 30)),
       shopClassButton_(new cUIButton(classFolder + std::string("shopclass_trigger_2-hd"))) {
   addIcon(*staffHint_, "npc_npc", hintFolder, {5, 6});
-  service_ = uiutil::addText(*staffHint_, "", 9, white, {86, 10}, onLine);
+  staffHintText_ = uiutil::addText(*staffHint_, "", 9, white, {86, 10}, onLine);
   auto* close = new cUIButton(hintFolder + std::string("PI_x"));
   close->setPosition({163, 15});
   close->setCallback({this, &TopPanels::onBtnPlayInfoClose});
@@ -68,7 +68,7 @@ void TopPanels::showStaffHint(int service) {
   constexpr std::array hints{"헤어 점원을 고용하세요", "메이크업 점원을 고용하세요", "네일아트 점원을 고용하세요"};
   const size_t row = static_cast<size_t>(service - 1);
   if (row >= hints.size() || visitors_->isDown() || shopClass_->isDown()) return;
-  service_->setText(hints[row]);
+  staffHintText_->setText(hints[row]);
   staffHint_->comeDown();
   PlayState::current().isStaffHintShown = true;
 }
@@ -78,6 +78,7 @@ void TopPanels::hideStaffHint() {
   PlayState::current().isStaffHintShown = false;
 }
 
+/// Closes the hint about a missing clerk.
 void TopPanels::onBtnPlayInfoClose() {
   hideStaffHint();
   callIfOpen(&Prompts::unschedulePlayerInfo);  // restarts the time until the next hint
@@ -103,9 +104,9 @@ void TopPanels::showShopClass() {
   const ShopClassData* row = ShopClassManager::getInstance()->getItemByLevel(player().getM_level());
   if (!row) return;
   classIcon_->setTexture(ZupUtility::initTexture(shopClassPictures::badge(row->step), classFolder));
-  constexpr float untilInfo = 56;
+  constexpr float maxNameWidth = 56;
   className_->setText(row->stepname);
-  uiutil::fitText(className_, untilInfo);
+  uiutil::fitText(className_, maxNameWidth);
   setShopClassButtonVisible(false);
   visitors_->goUp();
   shopClass_->comeDownFor(seconds, {this, &TopPanels::onShopClassHidden});

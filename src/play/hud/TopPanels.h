@@ -27,7 +27,7 @@ class TopPanels : public Node {
   Ptr<TopPanel> visitors_;
   Ptr<TopPanel> shopClass_;
   Ptr<cUIButton> shopClassButton_;
-  Ptr<Label> service_;
+  Ptr<Label> staffHintText_;
   Ptr<Label> visitorCount_;
   Ptr<Label> className_;
   Ptr<Sprite> classIcon_;

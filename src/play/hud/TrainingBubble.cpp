@@ -21,25 +21,25 @@
 
 namespace {
 
-constexpr int refused = 9;  // the state of a refused request until the server removes it from the list
+constexpr int refusedRequest = 9;  // the state of a refused request until the server removes it from the list
 
 const TrainingRequest* pickNewRequest() {
   auto requests = TrainingInven::getInstance()->getReceiveRequestList();
   std::erase_if(requests, [](const auto* request) { return request->state != TrainingRequest::waiting; });
-  return requests.empty() ? nullptr : requests[chance::next() % requests.size()];
+  return requests.empty() ? nullptr : requests[chance::randomNumber() % requests.size()];
 }
 
 /// Writes one line in two parts. If it is too long for the bubble, both parts become smaller.
 void addLine(Node& bubble, const std::string& subject, const std::string& rest, float y, Color color) {
-  constexpr float x = 61, margin = 10;
-  constexpr int size = 9;
-  Label* name = uiutil::addText(bubble, subject, size, color, {x, y}, {0, 0});
-  Label* end = uiutil::addText(bubble, rest, size, color, {x, y}, {0, 0});
-  const float room = bubble.size().width - x - margin;
-  const float fit = std::min(1.f, room / (name->size().width + end->size().width));
-  name->setScale(fit);
-  end->setScale(fit);
-  end->setPosition({x + name->size().width * fit, y});
+  constexpr float textX = 61, margin = 10;
+  constexpr int fontSize = 9;
+  Label* subjectLabel = uiutil::addText(bubble, subject, fontSize, color, {textX, y}, {0, 0});
+  Label* restLabel = uiutil::addText(bubble, rest, fontSize, color, {textX, y}, {0, 0});
+  const float availableWidth = bubble.size().width - textX - margin;
+  const float scale = std::min(1.f, availableWidth / (subjectLabel->size().width + restLabel->size().width));
+  subjectLabel->setScale(scale);
+  restLabel->setScale(scale);
+  restLabel->setPosition({textX + subjectLabel->size().width * scale, y});
 }
 
 }  // namespace
@@ -47,16 +47,17 @@ void addLine(Node& bubble, const std::string& subject, const std::string& rest, 
 void TrainingBubble::onEnter() { timers::every(0, {this, &TrainingBubble::poll}); }
 
 void TrainingBubble::showTrainingPopup() {
-  PlayState& now = PlayState::current();
-  if (now.isVisitingFriend || now.isTrainingPopupShown) return;
-  const bool isRoomForIt =
-      now.isShopInFront() && !isHudMenuOpen() && !now.isInteriorMode && !parent()->childByTag(inFront::visitAlarm);
-  if (!isRoomForIt) return timers::once(1, {this, &TrainingBubble::showTrainingPopup});
+  PlayState& playState = PlayState::current();
+  if (playState.isVisitingFriend || playState.isTrainingPopupShown) return;
+  constexpr float secondsToNextTry = 1;
+  const bool isRoomForIt = playState.isShopInFront() && !isHudMenuOpen() && !playState.isInteriorMode &&
+                           !parent()->childByTag(inFront::visitAlarm);
+  if (!isRoomForIt) return timers::once(secondsToNextTry, {this, &TrainingBubble::showTrainingPopup});
   const TrainingRequest* request = pickNewRequest();
   if (!request) return;
-  constexpr int knock = 549;
-  playEffect(knock);
-  now.isTrainingPopupShown = true;
+  constexpr int requestSound = 549;
+  playEffect(requestSound);
+  playState.isTrainingPopupShown = true;
   show(*request);
 }
 
@@ -67,19 +68,19 @@ void TrainingBubble::show(const TrainingRequest& request) {
   addLine(*bubble, shortenNameBeforeTitle(request.nickname), "님이", 50, {255, 219, 108});
   const std::string& job = request.row->TrainningName;
   addLine(*bubble, job, koreanParticle(job, "을", "를") + " 요청했어요!", 40, {240, 189, 144});
-  constexpr int small = 4;
-  addMemberPhoto(*bubble, {10.5f, 14.5f}, request.memberNo, small, request.picture);
-  const auto addButton = [&](const char* caption, Point at, void (TrainingBubble::*tapped)()) {
+  constexpr int photoSizeType = 4;
+  addMemberPhoto(*bubble, {10.5f, 14.5f}, request.memberNo, photoSizeType, request.picture);
+  const auto addButton = [&](const char* caption, Point buttonPosition, void (TrainingBubble::*tapped)()) {
     auto* button = new cUIButtonAction("UI_Resources/btn_s", caption, 11, {64, 44, 13});
-    button->setPosition(at);
+    button->setPosition(buttonPosition);
     button->setCallback({this, tapped});
     bubble->addChild(button);
     return button;
   };
-  accept_ = addButton("수락", {87, 25}, &TrainingBubble::onBtnTrainingAccept);
-  reject_ = addButton("거절", {144, 25}, &TrainingBubble::onBtnTrainingReject);
-  constexpr double reaction = 0.6;
-  tapsAcceptedFrom_ = gameClock::now() + reaction;
+  acceptButton_ = addButton("수락", {87, 25}, &TrainingBubble::onBtnTrainingAccept);
+  rejectButton_ = addButton("거절", {144, 25}, &TrainingBubble::onBtnTrainingReject);
+  constexpr double reactionSeconds = 0.6;
+  tapsAcceptedFrom_ = gameClock::now() + reactionSeconds;
   touches::protectFromHastyTaps(*bubble);
 }
 
@@ -87,18 +88,18 @@ void TrainingBubble::show(const TrainingRequest& request) {
 void TrainingBubble::poll() {
   const bool isFree = PlayState::current().isShopInFront() && !PlayState::current().isInteriorMode;
   setVisible(isFree);
-  if (!accept_) return;
+  if (!acceptButton_) return;
   // The bubble opens by itself, so a tap just after that was meant for the shop.
-  if (gameClock::now() < tapsAcceptedFrom_) accept_->setUnselected(), reject_->setUnselected();
-  else if (isFree && !reject_->isSelected()) accept_->isSelected();
+  if (gameClock::now() < tapsAcceptedFrom_) acceptButton_->setUnselected(), rejectButton_->setUnselected();
+  else if (isFree && !rejectButton_->isSelected()) acceptButton_->isSelected();
 }
 
 void TrainingBubble::HideTrainingPopup() {
-  PlayState& now = PlayState::current();
-  if (!now.isTrainingPopupShown) return;
-  now.isTrainingPopupShown = now.isTrainingPending = false;
+  PlayState& playState = PlayState::current();
+  if (!playState.isTrainingPopupShown) return;
+  playState.isTrainingPopupShown = playState.isTrainingPending = false;
   player().trainingPollSeconds = 0;
-  accept_ = reject_ = nullptr;
+  acceptButton_ = rejectButton_ = nullptr;
   removeAllChildren();
 }
 
@@ -118,6 +119,6 @@ void TrainingBubble::onBtnTrainingAccept() {
 void TrainingBubble::onBtnTrainingReject() {
   TrainingRequest* request = closeAndGetRequest();
   if (!request) return;
-  request->state = refused;
+  request->state = refusedRequest;
   ZupSendDataTraining::callDataTrainingRefuse(request->userId, request->id);
 }

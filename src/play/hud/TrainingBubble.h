@@ -28,6 +28,6 @@ class TrainingBubble : public Node {
 
   std::string requestId_;  // the id of the request in the bubble
   double tapsAcceptedFrom_ = 0;
-  Ptr<cUIButtonAction> accept_;
-  Ptr<cUIButtonAction> reject_;
+  Ptr<cUIButtonAction> acceptButton_;
+  Ptr<cUIButtonAction> rejectButton_;
 };

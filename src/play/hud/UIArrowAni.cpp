@@ -9,14 +9,14 @@ void UIArrowAni::onEnter() { timers::every(0, {this, &UIArrowAni::updateVisibili
 
 void UIArrowAni::updateVisibility() { setVisible(PlayState::current().popupState == placedForState_); }
 
-void UIArrowAni::setMoveAni(Direction direction, Point at) {
+void UIArrowAni::setMoveAni(Direction direction, Point target) {
   placedForState_ = PlayState::current().popupState;
   const bool isBeside = direction == left || direction == right;
   setTexture(ZupUtility::initTexture(isBeside ? "arrow1-hd" : "arrow-hd", "UI_Resources/Image_UI_Quest/"));
   setFlipX(direction == right);
   setFlipY(direction == up);
-  const Point halfWidth{size().width / (direction == right ? 2 : -2), 0};
-  setPosition(at + (isBeside ? halfWidth : Point{0, size().height}));
+  const Point halfWidthOffset{size().width / (direction == right ? 2 : -2), 0};
+  setPosition(target + (isBeside ? halfWidthOffset : Point{0, size().height}));
 
   constexpr float seconds = 0.2f;
   const Point hop = isBeside ? Point{15, 0} : Point{0, 15};

@@ -7,11 +7,11 @@ class UIArrowAni : public cZupSprite {
  public:
   void onEnter() override;
 
-  /// Where the arrow stands. `left` and `right`: beside the place, and it points there. `up` and `down`: above the
-  /// place, and it points up or down.
+  /// Where the arrow stands. `left` and `right`: beside the target, and it points there. `up` and `down`: above the
+  /// target, and it points up or down.
   enum Direction { left, right, up, down };
 
-  void setMoveAni(Direction direction, Point at);
+  void setMoveAni(Direction direction, Point target);
 
  private:
   void updateVisibility();

@@ -19,17 +19,18 @@
 
 namespace {
 
-constexpr int mysteryBoxes = 7, friends = 8;  // their numbers in the tutorial
+constexpr int mysteryBoxMenu = 7, friendMenu = 8;  // their numbers in the tutorial
 
 bool isLockedByTutorial(int menu) { return QuestBook::getInstance()->HoldSubMenuForTutorial(menu, 0); }
 
 void closeFriendList() {
-  if (PlayState::current().isFriendListOpen) callIfOpen(&HudFriends::BackToGameFromFriendList, true);
+  if (PlayState::current().isFriendListOpen)
+    callIfOpen(&HudFriends::BackToGameFromFriendList, /*returnsToShop=*/true);
 }
 
-Sprite* addPopOver(Node& part, Point at) {
-  constexpr int overNumbers = 2;
-  Sprite* popOver = uiutil::addPicture(part, "pop_over", "UI_Resources/", at, overNumbers);
+Sprite* addPopOver(Node& part, Point position) {
+  constexpr int zOverNumbers = 2;
+  Sprite* popOver = uiutil::addPicture(part, "pop_over", "UI_Resources/", position, zOverNumbers);
   popOver->setVisible(false);
   return popOver;
 }
@@ -68,28 +69,28 @@ const UIMain::Element UIMain::elements[] = {
     {"bubble_bbs", HudParts::guestBookNews, Element::growing, &UIMain::onBtnGuestBook},
     {"bubble_friend", HudParts::friendNews, Element::growing, &UIMain::onBtnFriendNews},
     {"btn_mystery", HudParts::mysteryButton, Element::growing, &UIMain::onBtnMysteryBox},
-    {"top_back", HudParts::money, Element::bar},
-    {"mainLevel", HudParts::money},
-    {"top_back_r", HudParts::money, Element::bar},
-    {"gauge_bg_exp", HudParts::money, Element::bar, &UIMain::onBtnExperience},
-    {"gauge_exp", HudParts::money},
-    {"bg_gold", HudParts::money, Element::bar, &UIMain::onBtnGold, "top_back_r", 20},
-    {"bg_cash", HudParts::money, Element::bar, &UIMain::onBtnCash, "top_back_r", 20},
-    {"btn_addgold", HudParts::money},
-    {"icon_cash", HudParts::money},
-    {"btn_addcash", HudParts::money},
-    {"gauge_bg_mtrl", HudParts::money},
-    {"gauge_mtrl", HudParts::money},
-    {"icon_mtrl", HudParts::money},
-    {"popularity", HudParts::money, Element::bar, &UIMain::onBtnPopularity, nullptr, 20, 80},
+    {"top_back", HudParts::topBar, Element::bar},
+    {"mainLevel", HudParts::topBar},
+    {"top_back_r", HudParts::topBar, Element::bar},
+    {"gauge_bg_exp", HudParts::topBar, Element::bar, &UIMain::onBtnExperience},
+    {"gauge_exp", HudParts::topBar},
+    {"bg_gold", HudParts::topBar, Element::bar, &UIMain::onBtnGold, "top_back_r", 20},
+    {"bg_cash", HudParts::topBar, Element::bar, &UIMain::onBtnCash, "top_back_r", 20},
+    {"btn_addgold", HudParts::topBar},
+    {"icon_cash", HudParts::topBar},
+    {"btn_addcash", HudParts::topBar},
+    {"gauge_bg_mtrl", HudParts::topBar},
+    {"gauge_mtrl", HudParts::topBar},
+    {"icon_mtrl", HudParts::topBar},
+    {"popularity", HudParts::topBar, Element::bar, &UIMain::onBtnPopularity, nullptr, 20, 80},
 };
 
 UIMain::UIMain(const HudParts& parts, HudButtons& buttons) {
   for (const Element& element : elements) addElement(element, parts, buttons);
   addFirstPurchase(parts[HudParts::firstPurchase], buttons);
-  addSpecialButton(parts[HudParts::sideButton], buttons);
-  experiencePopOver_ = addPopOver(parts[HudParts::money], {115, 278});
-  popularityPopOver_ = addPopOver(parts[HudParts::money], {94, 234});
+  addSpecialButton(parts[HudParts::specialClerksButton], buttons);
+  experiencePopOver_ = addPopOver(parts[HudParts::topBar], {115, 278});
+  popularityPopOver_ = addPopOver(parts[HudParts::topBar], {94, 234});
 }
 
 UIMain::~UIMain() { ZupUtility::removeDownloadCallBack(this); }
@@ -129,7 +130,8 @@ void UIMain::addFirstPurchase(Node& part, HudButtons& buttons) {
   auto* button = new cUIButton(folder + std::string("back_buyfirst"));
   button->setPosition({356, 280});
   button->setCallback({this, &UIMain::onBtnFirstBuy});
-  Sprite* icon = playFrames(frames::split(ZupUtility::initTexture("icon_buyfirst", folder), frames, frames), 0.1f);
+  Sprite* icon =
+      createAnimatedSprite(frames::split(ZupUtility::initTexture("icon_buyfirst", folder), frames, frames), 0.1f);
   icon->setPosition({12, 28});
   button->addChild(icon);
   part.addChild(button);
@@ -169,24 +171,25 @@ void UIMain::onBtnMenu() {
 }
 
 void UIMain::onBtnFriend() {
-  if (!isLockedByTutorial(friends)) callIfOpen(&HudFriends::onBtnFriend);
+  if (!isLockedByTutorial(friendMenu)) callIfOpen(&HudFriends::onBtnFriend);
 }
 
 void UIMain::onBtnFriendNews() {
-  if (!isLockedByTutorial(friends)) callIfOpen(&HudFriends::showFriendRequests);
+  if (!isLockedByTutorial(friendMenu)) callIfOpen(&HudFriends::showFriendRequests);
 }
 
 void UIMain::onBtnGuestBook() { Screen::open(inFront::guestBook); }
 
 void UIMain::onBtnMysteryBox() {
-  if (!isLockedByTutorial(mysteryBoxes)) Screen::open(inFront::mysteryShop);
+  if (!isLockedByTutorial(mysteryBoxMenu)) Screen::open(inFront::mysteryShop);
 }
 
 void UIMain::onBtnFirstBuy() { Screen::open(inFront::firstPurchase); }
 
+/// Opens the list of special clerks, who can be hired.
 void UIMain::onBtnEmployee() {
-  constexpr int specialClerks = 1;
-  Screen::open(inFront::staff, {specialClerks});
+  constexpr int specialClerksTab = 1;
+  Screen::open(inFront::staff, {specialClerksTab});
 }
 
 void UIMain::onBtnExperience() { toggle(*experiencePopOver_); }
@@ -197,9 +200,9 @@ void UIMain::onBtnPopularity() {
 }
 
 void UIMain::onBtnGold() {
-  constexpr int goldSide = 1;
+  constexpr int goldTab = 1;
   closeFriendList();
-  Screen::open(inFront::cashShop, {goldSide});
+  Screen::open(inFront::cashShop, {goldTab});
 }
 
 void UIMain::onBtnCash() {

@@ -2,7 +2,7 @@
 
 #include "src/ui/UIBase.h"
 
-/// Shows at which level each menu opens that is still locked.
+/// Shows the levels at which the menus open that are still locked. A row of small balloons, one above each button.
 class UIMenuBalloon : public UIBase {
  public:
   UIMenuBalloon() { load("UI_Resources/balloon.xml"); }

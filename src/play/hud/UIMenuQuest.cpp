@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr float x = 25;
+constexpr float shownX = 25;
 constexpr float hiddenX = -75;
 constexpr char folder[] = "UI_Resources/story_image/";
 
@@ -43,7 +43,7 @@ void UIMenuQuest::onEnter() {
 void UIMenuQuest::SetPosArrage(int place, bool isOnPage) {
   stopActions();
   isOnPage_ = isOnPage;
-  setPosition({isOnPage ? x : hiddenX, QuestIcons::yOfPlace(place)});
+  setPosition({isOnPage ? shownX : hiddenX, QuestIcons::yOfPlace(place)});
   updateVisible();
 }
 
@@ -60,7 +60,7 @@ void UIMenuQuest::slideIn() {
   const float y = position().y;
   stopActions();
   setPosition({hiddenX, y});
-  run(actions::moveTo(seconds, {x, y}));
+  run(actions::moveTo(seconds, {shownX, y}));
 }
 
 void UIMenuQuest::setArrowTouchArea(Size arrowArea) {
@@ -69,8 +69,8 @@ void UIMenuQuest::setArrowTouchArea(Size arrowArea) {
 
 void UIMenuQuest::poll() {
   updateVisible();
-  const PlayState& now = PlayState::current();
-  if (now.isShopInFront() && !isHudMenuOpen()) isSelected();
+  const PlayState& playState = PlayState::current();
+  if (playState.isShopInFront() && !isHudMenuOpen()) isSelected();
   else setUnselected();
 }
 

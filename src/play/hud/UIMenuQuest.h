@@ -13,8 +13,7 @@ class UIMenuQuest : public cUIButtonAction {
   void SetPosArrage(int place, bool isOnPage);
   void setVisibleQuestBtn(bool visible);
   void slideIn();
-  /// Makes the arrow beside the button react to taps too. `arrowArea` is the size of the area in which
-  /// it moves.
+  /// Makes the arrow beside the button react to taps too. The arrow moves within an area of the size `arrowArea`.
   void setArrowTouchArea(Size arrowArea);
 
   const int slot;

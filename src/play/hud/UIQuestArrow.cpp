@@ -12,12 +12,13 @@ namespace {
 
 constexpr char folder[] = "UI_Resources/Image_UI_Quest/";
 
-cUIButtonAction* addButton(Node& parent, const char* image, Point at, float extraWidth) {
+/// The area that reacts to taps is wider than the button, by its width times `extraWidthFactor`.
+cUIButtonAction* addButton(Node& parent, const char* image, Point position, float extraWidthFactor) {
   auto* button = new cUIButtonAction(std::string(folder) + image);
-  constexpr int height = 26;  // as much as the HUD's bars and the quests' buttons leave free
-  button->setMinTouchSize(height);
-  button->setMinTouchSizeWH(static_cast<int>(button->size().width * extraWidth), 0);
-  button->setPosition(at);
+  constexpr int touchHeight = 26;  // as much as the HUD's bars and the quests' buttons leave free
+  button->setMinTouchSize(touchHeight);
+  button->setMinTouchSizeWH(static_cast<int>(button->size().width * extraWidthFactor), 0);
+  button->setPosition(position);
   parent.addChild(button);
   return button;
 }
@@ -25,15 +26,15 @@ cUIButtonAction* addButton(Node& parent, const char* image, Point at, float extr
 }  // namespace
 
 UIQuestArrow::UIQuestArrow()
-    : up_(addButton(*this, "quest_icon_arrow_top", {25, 238}, 0.5f)),
-      down_(addButton(*this, "quest_icon_arrow_bottom", {25, 70}, 1)),
+    : previousPageButton_(addButton(*this, "quest_icon_arrow_top", {25, 238}, 0.5f)),
+      nextPageButton_(addButton(*this, "quest_icon_arrow_bottom", {25, 70}, 1)),
       pageNumber_(new OutlinedLabel(10)) {
   constexpr Point besideArrow{45, 238};
   uiutil::addPicture(*this, "page", folder, besideArrow);
   pageNumber_->setPosition(besideArrow);
   addChild(pageNumber_);
-  up_->setCallback({this, &UIQuestArrow::onBtnArrowTop});
-  down_->setCallback({this, &UIQuestArrow::onBtnArrowDown});
+  previousPageButton_->setCallback({this, &UIQuestArrow::onBtnArrowTop});
+  nextPageButton_->setCallback({this, &UIQuestArrow::onBtnArrowDown});
 }
 
 void UIQuestArrow::onBtnArrowTop() { QuestHud::getInstance()->PageChangeUp(); }
@@ -43,9 +44,9 @@ void UIQuestArrow::onBtnArrowDown() { QuestHud::getInstance()->PageChange(); }
 void UIQuestArrow::onEnter() { timers::every(0, {this, &UIQuestArrow::update}); }
 
 void UIQuestArrow::update() {
-  const PlayState& now = PlayState::current();
-  setVisible(shouldShow_ && !now.isVisitingFriend);
-  if (now.isShopInFront() && !up_->isSelected()) down_->isSelected();
+  const PlayState& playState = PlayState::current();
+  setVisible(shouldShow_ && !playState.isVisitingFriend);
+  if (playState.isShopInFront() && !previousPageButton_->isSelected()) nextPageButton_->isSelected();
   SetPageNum(QuestHud::getInstance()->currentPage());
 }
 

@@ -23,8 +23,8 @@ class UIQuestArrow : public Node {
   void SetPageNum(int page);
 
   bool shouldShow_ = true;
-  Ptr<cUIButtonAction> up_;
-  Ptr<cUIButtonAction> down_;
+  Ptr<cUIButtonAction> previousPageButton_;
+  Ptr<cUIButtonAction> nextPageButton_;
   Ptr<OutlinedLabel> pageNumber_;
   int shownPage_ = -1;
 };

@@ -12,21 +12,24 @@
 namespace {
 
 /// The numbers of the menu's buttons in the tutorial.
-enum TutorialMenu { never, decoration, clerks, licence, magazine, cash, jobs, settings };
+enum TutorialMenu { neverLocked, decoration, clerks, licence, magazine, cash, jobs, settings };
 enum LicenceKind { beautyCare = 1, bodyCare = 2 };
 
-void open(PlayState::Menu menu) {
+void openMenu(PlayState::Menu menu) {
   playEffect(ZupSoundManager::popup);
   callIfOpen(&GameSceneUI::openMenu, menu);
 }
 
 void closeMenu() { callIfOpen(&GameSceneUI::closeMenu); }
 
-template <inFront::State screen, int a = 0, int b = 0>
-void show() {
+/// Closes the menu and opens a screen. What the two arguments mean depends on the screen.
+template <inFront::State screen, int argument1 = 0, int argument2 = 0>
+void closeMenuAndOpen() {
   closeMenu();
-  Screen::open(screen, {a, b});
+  Screen::open(screen, {argument1, argument2});
 }
+
+constexpr int ownJobs = 1, noFriend = -1;  // show the jobs in the player's own shop
 
 void openFurnitureShop() {
   constexpr int firstTab = 0, tutorialTab = 2;
@@ -53,34 +56,46 @@ constexpr HudMenu::Item subMenu[] = {
      {245, 11},
      magazine,
      0,
-     show<inFront::beautyMagazine>},
+     closeMenuAndOpen<inFront::beautyMagazine>},
     {"UI_Resources/Image_UI_main/m_store",
      {40, 40},
      "샵꾸미기",
      {40, 11},
      decoration,
      0,
-     [] { open(PlayState::decorationMenu); }},
+     [] { openMenu(PlayState::decorationMenu); }},
     {"UI_Resources/Image_UI_main/m_license",
      {175, 40},
      "라이선스",
      {175, 11},
      licence,
      0,
-     [] { open(PlayState::licenceMenu); }},
-    {"UI_Resources/Image_UI_main/m_employee", {107, 40}, "점원관리", {107, 11}, clerks, 0, show<inFront::staff>},
+     [] { openMenu(PlayState::licenceMenu); }},
+    {"UI_Resources/Image_UI_main/m_employee",
+     {107, 40},
+     "점원관리",
+     {107, 11},
+     clerks,
+     0,
+     closeMenuAndOpen<inFront::staff>},
     {"UI_Resources/Image_UI_main/m_training",
      {374, 40},
      "알바모집",
      {374, 11},
      jobs,
      0,
-     show<inFront::partTimeJobs, 1, -1>},
-    {"UI_Resources/Image_UI_main/m_option", {438, 40}, "옵션설정", {438, 11}, settings, 0, show<inFront::options>},
+     closeMenuAndOpen<inFront::partTimeJobs, ownJobs, noFriend>},
+    {"UI_Resources/Image_UI_main/m_option",
+     {438, 40},
+     "옵션설정",
+     {438, 11},
+     settings,
+     0,
+     closeMenuAndOpen<inFront::options>},
 };
 
 constexpr HudMenu::Item decorationMenu[] = {
-    {"UI_Resources/Image_ShopDeco/SelDecoSubBtn1", {40, 130}, "편집", {40, 112}, never, 0, moveFurniture},
+    {"UI_Resources/Image_ShopDeco/SelDecoSubBtn1", {40, 130}, "편집", {40, 112}, neverLocked, 0, moveFurniture},
     {"UI_Resources/Image_ShopDeco/SelDecoSubBtn2", {40, 90}, "상점", {40, 67}, decoration, 0, openFurnitureShop},
 };
 
@@ -91,14 +106,14 @@ constexpr HudMenu::Item licenceMenu[] = {
      {175, 114},
      licence,
      0,
-     show<inFront::licences, beautyCare>},
+     closeMenuAndOpen<inFront::licences, beautyCare>},
     {"UI_Resources/Image_UI_License/m_bodycare-hd",
      {175, 88},
      "바디케어",
      {175, 67},
      licence,
      1,
-     show<inFront::licences, bodyCare>},
+     closeMenuAndOpen<inFront::licences, bodyCare>},
 };
 
 }  // namespace
@@ -116,6 +131,7 @@ HudMenu* hudMenus::makeLicenceMenu(HudButtons& buttons) {
 }
 
 void hudMenus::openCashShop() {
-  if (player().getMonthSaleState() == 1) Screen::open(inFront::monthSale, {1});
+  constexpr int running = 1, openedByCashButton = 1;
+  if (player().getMonthSaleState() == running) Screen::open(inFront::monthSale, {openedByCashButton});
   else Screen::open(inFront::cashShop);
 }

@@ -1,6 +1,6 @@
 #include "src/app/ClearAtSignOut.h"
 #include "src/data/PlayState.h"
-#include "src/ui/Clipped.h"
+#include "src/ui/ClippedNode.h"
 #include "src/ui/faces/PlayerFace.h"
 #include "src/world/people/GCharacterManager.h"
 
@@ -39,7 +39,7 @@ class ShopMasterFace final : public PlayerFace {
     const float scale = width / widthOfHead;
     doll->setScale(scale);
     doll->setPosition(Point{width / 2, width / 2} - middleOfHead * scale);
-    auto* square = new Clipped({width, width});
+    auto* square = new ClippedNode({width, width});
     square->addChild(doll);
     return square;
   }

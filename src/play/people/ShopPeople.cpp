@@ -19,9 +19,10 @@ using namespace mind;
 
 namespace {
 
-// Codes of outfits. There are 15 of each sort.
-int customerClothes(int sex) { return (sex == man ? 130 : 100) + random(15); }
-int streetClothes(int sex) { return (sex == man ? 230 : 200) + random(15); }
+// Codes of outfits. The first numbers are the first codes of each sort.
+constexpr int outfitsPerSort = 15;
+int customerClothes(int sex) { return (sex == man ? 130 : 100) + random(outfitsPerSort); }
+int streetClothes(int sex) { return (sex == man ? 230 : 200) + random(outfitsPerSort); }
 constexpr int noticeClothes = 300;
 
 bool canServe(int sex) {
@@ -31,7 +32,7 @@ bool canServe(int sex) {
 
 /// The sex of the next customer: a woman in 70 % of all cases. If the shop can serve only one sex, it is that one.
 int chooseCustomerSex() {
-  const bool prefersMan = random(1000) < 300;
+  const bool prefersMan = random(1000) < 300;  // 30 %
   if (prefersMan) return canServe(man) ? man : woman;
   return !canServe(woman) && canServe(man) ? man : woman;
 }
@@ -45,7 +46,7 @@ GCharacter* ShopPeople::addPlayer(int peopleType, IntPoint tile, int sex, int cl
 }
 
 void ShopPeople::show(GCharacter& person, IntPoint tile) {
-  person.showPose(standing, false, 0);
+  person.showPose(standing, /*isMirrored=*/false, /*variant=*/0);
   person.teleportTo(tile);
   if (Node* layer = PlayStage::objectLayer()) layer->addChild(person.m_zupCharacter);
 }
@@ -54,6 +55,7 @@ void ShopPeople::deleteAllPlayer() { characterManager().deleteAllPlayer(); }
 
 void ShopPeople::characterDelete() { characterManager().characterDelete(); }
 
+/// Adds a customer when it is time for the next one.
 void ShopPeople::addPlayerByTimer(float seconds) {
   secondsSinceCustomer_ += seconds;
   if (secondsSinceCustomer_ < static_cast<float>(player().getM_createClientTime())) return;
@@ -63,13 +65,13 @@ void ShopPeople::addPlayerByTimer(float seconds) {
 
 GCharacter* ShopPeople::addCustomer() {
   const int sex = chooseCustomerSex();
-  return addPlayer(customer, GuestAction::street, sex, customerClothes(sex), noJob);
+  return addPlayer(customer, GuestAction::streetTile, sex, customerClothes(sex), noJob);
 }
 
 void ShopPeople::AddPasserByMove() {
-  constexpr int ends = 4;
-  const int from = 1 + random(ends);
-  const int to = 1 + (from + random(ends - 1)) % ends;
+  constexpr int streetEnds = 4;
+  const int from = 1 + random(streetEnds);
+  const int to = 1 + (from + random(streetEnds - 1)) % streetEnds;  // any of the other ends
   const int sex = random(2) ? man : woman;
   GCharacter* walker = addPlayer(passerBy, routes::startTile(from), sex, streetClothes(sex), noJob);
   if (!walker) return;
@@ -85,7 +87,7 @@ void ShopPeople::AddPasserByStand() {
     GCharacter* person = addPlayer(passerBy, routes::standingTile(i), sexes[i], streetClothes(sexes[i]), noJob);
     if (!person) return;
     person->waitIndefinitely(PasserbyAction::standAround);
-    person->setM_AIStartTime();
+    person->setM_AIStartTime();  // begins a wait of random length
   }
 }
 
@@ -94,7 +96,7 @@ void ShopPeople::checkShowNoticeNPC() {
   player().setIsShowNoticeNPC(true);
   const int today = std::atoi(player().getM_sYYMMDD().c_str());
   if (today < rules().noticeNPC_start || today > rules().noticeNPC_end) return;
-  const int from = 1 + random(2);
+  const int from = 1 + random(2);  // he walks from end 1 of the street to end 2, or back
   GCharacter* walker = addPlayer(noticeNpc, routes::startTile(from), man, noticeClothes, noJob);
   if (!walker) return;
   walker->m_routeFrom = from;

@@ -29,11 +29,13 @@ class ShopPeople : public Ref {
   void processForAllClerkCreate();
   /// Adds a customer for each clerk who can serve one, so that the shop isn't empty when the player sees it.
   void addPlayersInShop();
+  /// Removes everybody, including the customers.
   void deleteAllPlayer();
   /// Removes everybody for a while. Finished work that the player hasn't collected yet can be collected later.
   void sendEverybodyAway();
 
   // Called regularly by the play scene, most of them once a frame
+  /// Adds a customer when it is time for the next one.
   void addPlayerByTimer(float seconds);
   /// Lets somebody walk past the shop. Called about every ten seconds.
   void AddPasserByMove();
@@ -51,7 +53,7 @@ class ShopPeople : public Ref {
   void unscheduleStateBalloon();
 
  private:
-  /// Returns null if there is no room for another person.
+  /// Adds a person of any type (people::Type). Returns null if there is no room for another person.
   GCharacter* addPlayer(int peopleType, IntPoint tile, int sex, int clothes, int job);
   /// Puts a person into the shop. Dress the person first, because the doll is visible at once.
   static void show(GCharacter& person, IntPoint tile);

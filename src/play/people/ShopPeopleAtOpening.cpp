@@ -40,18 +40,18 @@ const LicenseData* chooseService(int sex, SkippedClerks& skipped) {
 
 /// Puts the customer onto a chair and calls a clerk. Returns false if no clerk or no chair is free.
 bool beginService(GCharacter& guest) {
-  guest.make_direct_serv_AI();
-  guest.make_next_serv_AI();
+  guest.make_direct_serv_AI();  // leaves out the first steps if there is no free furniture for them
+  guest.make_next_serv_AI();    // chooses the next step of the service, for which the customer now waits
   if (characterManager().GetFreeClerk(guest.m_waitService, guest.m_license->LicenseNum, guest.m_chaIndex) !=
       GCharacterManager::reserved)
     return false;
-  const auto place = furnitureManager().getLocationForAI(guest.m_nextTargetKind, guest.m_chaIndex);
-  if (!place) {
-    characterManager().setUnusedFClerk(guest.m_chaIndex);
+  const auto chair = furnitureManager().getLocationForAI(guest.m_nextTargetKind, guest.m_chaIndex);
+  if (!chair) {
+    characterManager().setUnusedFClerk(guest.m_chaIndex);  // frees the reserved clerk
     return false;
   }
   guest.m_curTargetKind = guest.m_nextTargetKind;
-  guest.teleportTo(*place);
+  guest.teleportTo(*chair);
   guest.complete(GuestAction::sitDownForService, AI_SERV_MOVE);
   characterManager().Call_Clerk_Position(guest);
   characterManager().Call_Clerk_Move(guest, AI_MOVETO_SITSIDE);
@@ -78,6 +78,7 @@ std::vector<std::pair<int, int>> ShopPeople::firstClothes(int sex) {
   return {{face, 1}, {hair, 14}, {feet, 153}, {chest, 20}, {hips, 215}};
 }
 
+/// Brings in the clerks. The player's own clerks have to be requested first.
 void ShopPeople::allUserCreate() {
   if (isVisitingFriend()) letEverybodyIn();
   else PlayHost::current().requestClerks();
@@ -101,7 +102,7 @@ void ShopPeople::createAvatar(int sex) {
 void ShopPeople::letEverybodyIn() {
   if (PlayState::current().isInteriorMode) return;
   processForAllClerkCreate();
-  addPlayersInShop();
+  addPlayersInShop();  // customers
   scheduleStateBalloon();
 }
 
@@ -166,6 +167,7 @@ void ShopPeople::addPlayersInShop() {
   reorderObjectInShop();
 }
 
+/// Removes the clerks whose contract has ended.
 void ShopPeople::getLeftTime() {
   const auto isOver = [](const Clerk& clerk) {
     return clerk.isTemporary && ZupUtility::calcRemainTimeForSec(clerk.hiredUntil) <= 0;

@@ -18,7 +18,7 @@ class Rewards final : public ShopRewards {
 
   void giveTip(const GCharacter& clerk, int gold, int experience) override {
     constexpr int coins = 33;
-    ZupSendDataUser::callSaveActivityArray(gold, experience, 0, 0, false);
+    ZupSendDataUser::callSaveActivityArray(gold, experience, /*beautyProducts=*/0, /*hearts=*/0, /*saveNow=*/false);
     EffectManager::addEffectTip(gold, experience, clerk.m_zupCharacter->position());
     player().addGold(gold);
     player().addEXP(experience);

@@ -19,8 +19,8 @@ void Fingers::move(const Touch& touch) {
   constexpr float tapTolerance = 5;
   const auto finger = std::ranges::find(fingers_, touch.finger, &Finger::id);
   if (finger == fingers_.end()) return;
-  finger->now = touch.point;
-  if (distance(finger->landed, finger->now) > tapTolerance) isTap_ = false;
+  finger->currentPoint = touch.point;
+  if (distance(finger->startPoint, finger->currentPoint) > tapTolerance) isTap_ = false;
 }
 
 void Fingers::lift(const Touch& touch) {
@@ -33,8 +33,10 @@ bool Fingers::has(const Touch& touch) const {
 
 Point Fingers::middle() const {
   Point sum;
-  for (const Finger& finger : fingers_) sum = sum + finger.now;
+  for (const Finger& finger : fingers_) sum = sum + finger.currentPoint;
   return fingers_.empty() ? sum : sum * (1 / static_cast<float>(count()));
 }
 
-float Fingers::spread() const { return count() < 2 ? 0 : distance(fingers_[0].now, fingers_[1].now); }
+float Fingers::spread() const {
+  return count() < 2 ? 0 : distance(fingers_[0].currentPoint, fingers_[1].currentPoint);
+}

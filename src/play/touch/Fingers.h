@@ -23,7 +23,7 @@ class Fingers {
  private:
   struct Finger {
     int id;
-    Point landed, now;
+    Point startPoint, currentPoint;
   };
   std::vector<Finger> fingers_;
   bool isTap_ = false;

@@ -28,9 +28,9 @@ bool tapCare(Point point) { return CCareMng::sharedMng()->touchEndedWithLocation
 
 /// The notices around the shop offer to enlarge it: a tap opens the furniture shop on the tab with extensions.
 bool tapNotice(Point point) {
-  constexpr int extensions = 3;
+  constexpr int extensionsTab = 3;
   if (!furnitureUnderFinger(point, &Furniture::isExtensionSign)) return false;
-  if (!QuestBook::getInstance()->isTutorialRunning()) Decorating::current().openShop(extensions);
+  if (!QuestBook::getInstance()->isTutorialRunning()) Decorating::current().openShop(extensionsTab);
   return true;
 }
 
@@ -101,10 +101,11 @@ void GameSceneTouch::openCabinet(Furniture& cabinet) {
                                          static_cast<const CFurnitureMtrl&>(cabinet).orderedAmount()});
 }
 
+/// The server's key for the cabinet of beauty products that was tapped last.
 int GameSceneTouch::getBpKey() const { return tappedCabinet_ ? tappedCabinet_->getKeyForDB() : Furniture::none; }
 
-void GameSceneTouch::setOrder(int64_t time, int state, int value) {
+void GameSceneTouch::setOrder(int64_t endTime, int state, int amount) {
   if (!tappedCabinet_) return;
-  tappedCabinet_->setTimeForDB(time);
-  tappedCabinet_->setOrder(state, value);
+  tappedCabinet_->setTimeForDB(endTime);
+  tappedCabinet_->setOrder(state, amount);
 }

@@ -19,9 +19,10 @@ class GameSceneTouch : public Ref {
   /// Sends the shop master, the player's own character, to that place.
   bool tapFloor(Point point);
 
-  // The cabinet that was tapped last. Without one, getBpKey() returns Furniture::none and setOrder() does nothing.
+  // The cabinet that was tapped last. getBpKey() returns its key on the server, or Furniture::none if there is no
+  // such cabinet. Then setOrder() does nothing.
   int getBpKey() const;
-  void setOrder(int64_t time, int state, int value);
+  void setOrder(int64_t endTime, int state, int amount);
 
   /// Opens the window about the cabinet's order, as a tap on the cabinet does.
   void openCabinet(Furniture& cabinet);

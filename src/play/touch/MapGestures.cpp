@@ -15,18 +15,18 @@ constexpr Point outsideWindow{-100, -100};
 
 /// Moves and zooms the map so that the same place stays under the fingers, within the map's limits.
 void moveAndZoomMap(Node& map, const Fingers& before, const Fingers& now) {
-  constexpr float smallest = 0.6f, largest = 2.4f;
-  const Point held = map.fromWindow(before.middle());
+  constexpr float minScale = 0.6f, maxScale = 2.4f;
+  const Point pointOnMap = map.fromWindow(before.middle());
   const bool isPinch = before.spread() > 0 && now.spread() > 0;
-  if (isPinch) map.setScale(std::clamp(map.scaleX() * now.spread() / before.spread(), smallest, largest));
-  map.setPosition(map.position() + now.middle() - map.toWindow().apply(held));
+  if (isPinch) map.setScale(std::clamp(map.scaleX() * now.spread() / before.spread(), minScale, maxScale));
+  map.setPosition(map.position() + now.middle() - map.toWindow().apply(pointOnMap));
   CIsometricMap::sharedMap()->SetMapLayerPositionByScale();
   CIsometricMap::sharedMap()->setIsometricMapVisiblility();
 }
 
 bool acceptsTouches() {
-  const PlayState& now = PlayState::current();
-  return !now.isNetworkLocked && !now.isLoadingShown && now.isAnyShopInFront();
+  const PlayState& playState = PlayState::current();
+  return !playState.isNetworkLocked && !playState.isLoadingShown && playState.isAnyShopInFront();
 }
 
 bool isFurnishing() { return PlayState::current().isInteriorMode; }

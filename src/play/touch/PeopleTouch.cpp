@@ -20,14 +20,15 @@ using namespace people;
 namespace {
 
 template <Work work>
-bool isAt(const GCharacter& person) {
+bool isDoing(const GCharacter& person) {
   return person.work() == work;
 }
 bool isFriendsShopMaster(const GCharacter& person) { return isVisitingFriend() && person.isShopClerk(); }
 bool isInFriendsShop(const GCharacter&) { return isVisitingFriend(); }
 bool carriesNotice(const GCharacter& person) { return person.m_peopleType == noticeNpc; }
 bool wantsAdviceOutside(const GCharacter& person) {
-  return isAt<AI_PASSERBY_SHOPFRONT>(person) && person.m_adviceGiven;
+  // `m_adviceGiven` is true as soon as the person has asked for advice.
+  return isDoing<AI_PASSERBY_SHOPFRONT>(person) && person.m_adviceGiven;
 }
 
 void offerHelp(GCharacter&) {
@@ -59,13 +60,13 @@ bool isIdleMaster(const GCharacter& person) {
 }
 
 bool isWorkTaught() {
-  constexpr int lesson = 2;
+  constexpr int lesson = 2;  // the tutorial's quest about giving work
   return QuestBook::getInstance()->IsQuestActive(lesson, lesson);
 }
 
 /// Whether a clerk asks for work. Before the lesson about this, the clerk's balloon ignores taps, because they are
 /// meant for the cabinet behind it.
-bool awaitsWork(const GCharacter& person) { return isAt<AI_NEED_WORK>(person) && isWorkTaught(); }
+bool awaitsWork(const GCharacter& person) { return isDoing<AI_NEED_WORK>(person) && isWorkTaught(); }
 
 void giveWork(GCharacter& clerk) {
   if (isWorkTaught()) Screen::open(inFront::styleBook, {clerk.m_clerkId, clerk.m_workType});
@@ -103,10 +104,10 @@ constexpr TapReaction tapReactions[] = {
     {isFriendsShopMaster, offerHelp},
     {isInFriendsShop, nullptr},
     {carriesNotice, followNotice},
-    {isAt<AI_ADVICE_WAIT>, advise<&GCharacter::ChangeState_ADVICE_WAIT>},
+    {isDoing<AI_ADVICE_WAIT>, advise<&GCharacter::ChangeState_ADVICE_WAIT>},
     {wantsAdviceOutside, advise<&GCharacter::ChangeState_MOVE_IN_ADVICE>},
-    {isAt<AI_ALERT_WAIT>, helpAfterAccident},
-    {isAt<AI_ITEM_SERV_CALL>, sendForItem},
+    {isDoing<AI_ALERT_WAIT>, helpAfterAccident},
+    {isDoing<AI_ITEM_SERV_CALL>, sendForItem},
     {[](const GCharacter& person) { return person.isClerk() && person.Is_Clerk_Collecting(); }, collect},
     {awaitsWork, giveWork},
     {isIdleMaster, giveWork},
@@ -131,7 +132,8 @@ bool isBodyUnder(const GCharacter& person, Point point) {
   const auto contains = [&](Size size, Point corner) {
     return ZupUtility::getRectInMapWithCharacterSprite(&doll, size, corner).contains(point);
   };
-  return doll.isShown() && (contains({30, 40}, {10, 15}) || (person.m_nameBalloon && contains({50, 14}, {0, 55})));
+  return doll.isVisibleWithParents() &&
+         (contains({30, 40}, {10, 15}) || (person.m_nameBalloon && contains({50, 14}, {0, 55})));
 }
 
 /// The frontmost person at that point who reacts to a tap; null if there is none.

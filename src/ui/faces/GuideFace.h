@@ -6,5 +6,5 @@
 /// script.
 class GuideFace : public TalkingFace {
  public:
-  GuideFace(Point eyes, Point mouth) : TalkingFace("UI_Resources/guide", eyes, mouth) {}
+  GuideFace(Point eyePosition, Point mouthPosition) : TalkingFace("UI_Resources/guide", eyePosition, mouthPosition) {}
 };

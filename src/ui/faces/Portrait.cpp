@@ -4,15 +4,18 @@
 #include "src/ui/cZupIcon.h"
 #include "src/ui/cZupSprite.h"
 
-TalkingFace::TalkingFace(const std::string& character, Point eyes, Point mouth) {
-  const auto add = [&](const char* strip, int columns, Point at) {
+TalkingFace::TalkingFace(const std::string& picturePrefix, Point eyePosition, Point mouthPosition) {
+  // Adds an animated part of the face. Its picture contains `columns` x `rows` frames.
+  const auto addPart = [&](const char* pictureEnding, int columns, Point partPosition) {
     constexpr int rows = 5;
-    Sprite* part = playFrames(frames::split(ZupUtility::initTexture(character + strip, ""), columns, rows), 0.1f);
-    part->setPosition(at);
+    constexpr float secondsPerFrame = 0.1f;
+    Sprite* part = createAnimatedSprite(
+        frames::split(ZupUtility::initTexture(picturePrefix + pictureEnding, ""), columns, rows), secondsPerFrame);
+    part->setPosition(partPosition);
     addChild(part);
   };
-  add("_eye-hd", 3, eyes);
-  add("_Mouth-hd", 4, mouth);
+  addPart("_eye-hd", 3, eyePosition);
+  addPart("_Mouth-hd", 4, mouthPosition);
 }
 
 Portrait::Portrait(int character) {

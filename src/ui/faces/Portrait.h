@@ -5,10 +5,10 @@
 #include "engine/Node.h"
 
 /// The moving eyes and mouth of a character who talks to the player. The names of their two pictures begin with
-/// `character`.
+/// `picturePrefix`.
 class TalkingFace : public Node {
  public:
-  TalkingFace(const std::string& character, Point eyes, Point mouth);
+  TalkingFace(const std::string& picturePrefix, Point eyePosition, Point mouthPosition);
 };
 
 /// The upper half of a character, with moving eyes and mouth. Animals don't move. `character` is the number that

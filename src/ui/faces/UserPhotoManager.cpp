@@ -17,8 +17,8 @@ namespace {
 
 const std::string ownPhotoFolder = std::string(userPhotoFolder) + "own/";
 constexpr int maxDownloads = 3;
-constexpr int transferTimeout = 90;
-constexpr float firstRetryPause = 5, maxRetryPause = 300;
+constexpr int transferTimeout = 90;                        // seconds
+constexpr float firstRetryPause = 5, maxRetryPause = 300;  // seconds
 /// In pixels. Larger pictures are refused, because photos are only shown in a small size.
 constexpr unsigned largestPhotoSide = 2048;
 
@@ -34,7 +34,8 @@ std::string pathWithoutExtension(const std::string& address) {
   return userPhotoFolder + address.substr(slash + 1, dot - slash - 1) + "-" + std::to_string(checksum);
 }
 
-std::string addressOf(int64_t memberNo) { return platform().getUserPhotoFilePath(memberNo); }
+/// The photo's address on the web. Only the player's own photo may already be a file on the device.
+std::string photoAddressOf(int64_t memberNo) { return platform().getUserPhotoFilePath(memberNo); }
 
 class UserPhotoDownloadWorker : public ThreadWorker {
  public:
@@ -82,16 +83,16 @@ UserPhotoSprite* UserPhotoManager::getUserPhoto(int64_t memberNo, int sizeType) 
 }
 
 std::string UserPhotoManager::getUserPhotoPath(int64_t memberNo) {
-  if (const auto known = paths_.find(memberNo); known != paths_.end()) return known->second;
-  const std::string path = pathWithoutExtension(addressOf(memberNo));
+  if (const auto known = photoPaths_.find(memberNo); known != photoPaths_.end()) return known->second;
+  const std::string path = pathWithoutExtension(photoAddressOf(memberNo));
   if (path.empty() || !files::exists(path + ".jpg")) return "";
-  return paths_[memberNo] = path + ".jpg";
+  return photoPaths_[memberNo] = path + ".jpg";
 }
 
 void UserPhotoManager::removeCache(int64_t memberNo) {
   const std::string path = getUserPhotoPath(memberNo);
   if (path.empty()) return;
-  paths_.erase(memberNo);
+  photoPaths_.erase(memberNo);
   textures::remove(path);
   if (!path.starts_with(ownPhotoFolder)) files::remove(path);  // the player's own photos can't be downloaded again
 }
@@ -106,25 +107,25 @@ std::string UserPhotoManager::saveOwnPhoto(int64_t memberNo, const std::string& 
 }
 
 void UserPhotoManager::download(int64_t memberNo) {
-  const std::string address = addressOf(memberNo);
-  if (memberNo == 0 || pathWithoutExtension(address).empty() || !downloading_.insert(memberNo).second) return;
+  const std::string address = photoAddressOf(memberNo);
+  if (memberNo == 0 || pathWithoutExtension(address).empty() || !downloadingMembers_.insert(memberNo).second) return;
   thredWorkerAdd(std::make_shared<UserPhotoDownloadWorker>(memberNo, address));
 }
 
 void UserPhotoManager::downloadEnded(int64_t memberNo, const std::string& path, bool wasInterrupted) {
-  downloading_.erase(memberNo);
+  downloadingMembers_.erase(memberNo);
   if (wasInterrupted) {
-    interrupted_.insert(memberNo);
+    interruptedMembers_.insert(memberNo);
     timers::once(secondsUntilRetry_, {this, &UserPhotoManager::retryInterrupted});
   }
   if (path.empty()) return;
   secondsUntilRetry_ = firstRetryPause;
-  paths_[memberNo] = path;
+  photoPaths_[memberNo] = path;
   UserPhotoSprite::loadTextureInstance(memberNo, path);
 }
 
 void UserPhotoManager::retryInterrupted() {
   secondsUntilRetry_ = std::min(2 * secondsUntilRetry_, maxRetryPause);
-  for (const int64_t memberNo : std::exchange(interrupted_, {}))
+  for (const int64_t memberNo : std::exchange(interruptedMembers_, {}))
     if (UserPhotoSprite::isDefaultShown(memberNo)) download(memberNo);
 }

@@ -15,7 +15,8 @@ class UserPhotoManager : public ThreadWorkerManager {
  public:
   static UserPhotoManager* getInstance();
 
-  /// For `sizeType` see UserPhotoSprite. Returns null for the built-in friends, whose pictures come with the game.
+  /// `sizeType` is a UserPhotoSprite::SizeType. Returns null for the built-in friends, whose pictures come with the
+  /// game.
   UserPhotoSprite* getUserPhoto(int64_t memberNo, int sizeType);
   /// The path of the photo on the device. Empty if it isn't there.
   std::string getUserPhotoPath(int64_t memberNo);
@@ -35,8 +36,8 @@ class UserPhotoManager : public ThreadWorkerManager {
   void download(int64_t memberNo);
   void retryInterrupted();
 
-  std::map<int64_t, std::string> paths_;
-  std::set<int64_t> downloading_;
-  std::set<int64_t> interrupted_;  // members whose photo has to be downloaded again
-  float secondsUntilRetry_;        // seconds until the interrupted downloads are repeated
+  std::map<int64_t, std::string> photoPaths_;  // by member number
+  std::set<int64_t> downloadingMembers_;       // members whose photo is being downloaded
+  std::set<int64_t> interruptedMembers_;       // members whose photo has to be downloaded again
+  float secondsUntilRetry_;                    // seconds until the interrupted downloads are repeated
 };

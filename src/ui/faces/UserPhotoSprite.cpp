@@ -11,7 +11,8 @@
 
 namespace {
 
-constexpr int builtInFriendSize = 6, faceTag = 1, defaultPictures = 6;
+constexpr int faceTag = 1;              // tag of the face that is shown in place of the player's photo
+constexpr int defaultPictureCount = 6;  // the number of default pictures for other players
 
 std::set<UserPhotoSprite*>& allPhotoSprites() {
   static auto& sprites = *new std::set<UserPhotoSprite*>;
@@ -19,7 +20,7 @@ std::set<UserPhotoSprite*>& allPhotoSprites() {
 }
 
 /// The radius of a photo's rounded corners. The width of the photo is 1.
-constexpr float radius = 0.13f;
+constexpr float cornerRadius = 0.13f;
 
 constexpr int pointsPerCorner = 6, edgePointCount = 4 * pointsPerCorner;
 
@@ -35,7 +36,8 @@ const std::array<EdgePoint, edgePointCount>& edgePoints() {
       const int quarter = i / pointsPerCorner, step = i % pointsPerCorner;
       const float angle = (static_cast<float>(quarter) + static_cast<float>(step) / (pointsPerCorner - 1)) *
                           std::numbers::pi_v<float> / 2;
-      points[i] = {{quarter == 0 || quarter == 3 ? 1 - radius : radius, quarter < 2 ? 1 - radius : radius},
+      points[i] = {{quarter == 0 || quarter == 3 ? 1 - cornerRadius : cornerRadius,
+                    quarter < 2 ? 1 - cornerRadius : cornerRadius},
                    {std::cos(angle), std::sin(angle)}};
     }
     return points;
@@ -48,7 +50,7 @@ const std::array<EdgePoint, edgePointCount>& edgePoints() {
 std::array<Point, edgePointCount * 3> roundSquare(float inset) {
   const auto at = [inset](int i) {
     const auto& [centre, direction] = edgePoints()[i % edgePointCount];
-    return centre + direction * (radius - inset);
+    return centre + direction * (cornerRadius - inset);
   };
   std::array<Point, edgePointCount * 3> fan;
   for (int i = 0; i < edgePointCount; ++i) {
@@ -69,8 +71,9 @@ UserPhotoSprite::UserPhotoSprite(int64_t memberNo, int sizeType) : memberNo_(mem
 UserPhotoSprite::~UserPhotoSprite() { allPhotoSprites().erase(this); }
 
 float UserPhotoSprite::widthOf(int sizeType) {
+  // In the order of SizeType
   constexpr float widths[] = {24, 32, 35, 39, 42, 45, 32, 25, 30, 50, 65, 67, 102};
-  return widths[std::clamp(sizeType, 0, 12)];
+  return widths[std::clamp<int>(sizeType, width24, width102)];
 }
 
 bool UserPhotoSprite::load(const std::string& path) {
@@ -82,40 +85,41 @@ bool UserPhotoSprite::load(const std::string& path) {
 void UserPhotoSprite::loadDefaultImg() {
   if (memberNo_ == platform().getMemberNo() && load("UI_Resources/pic_own.png")) {
     if (Node* face = PlayerFace::current().createFace(size().width)) addChild(face, 0, faceTag);
-    isDefault_ = true;
+    showsDefaultPicture_ = true;
     return;
   }
-  load(sizeType_ == builtInFriendSize
+  load(sizeType_ == width32BuiltInFriend
            ? "Image_UI/phone/Pic_39x39/pic_npc_5_32.png"
-           : "UI_Resources/strangers/" + std::to_string(std::abs(memberNo_ % defaultPictures)) + ".png");
-  isDefault_ = true;
+           : "UI_Resources/strangers/" + std::to_string(std::abs(memberNo_ % defaultPictureCount)) + ".png");
+  showsDefaultPicture_ = true;
 }
 
 void UserPhotoSprite::updatePlayerFaces() {
   for (UserPhotoSprite* sprite : allPhotoSprites())
-    if (sprite->memberNo_ == platform().getMemberNo() && sprite->isDefault_) sprite->loadDefaultImg();
+    if (sprite->memberNo_ == platform().getMemberNo() && sprite->showsDefaultPicture_) sprite->loadDefaultImg();
 }
 
 void UserPhotoSprite::show(Texture* photo) {
   if (!photo) return;
   removeChildByTag(faceTag);
-  // Only the middle square. Otherwise a tall photo would cover what is above its frame.
+  // Shows only a square from the middle of the photo. Otherwise a tall photo would cover what is above its frame.
   const Size whole = photo->size();
   const float side = std::min(whole.width, whole.height);
   setTexture(photo);
   setTextureRect({(whole.width - side) / 2, (whole.height - side) / 2, side, side});
   setScale(widthOf(sizeType_) / side);
-  isDefault_ = false;
+  showsDefaultPicture_ = false;
 }
 
 void UserPhotoSprite::draw(Canvas& canvas, const Transform& toWindow) {
   if (!texture()) return;
-  const Rect& shown = frame().pixels;
+  const Rect& photoArea = frame().textureArea;
   const float side = size().width;
   const auto draw = [&](float inset, int opacity) {
     std::array<Canvas::Corner, edgePointCount * 3> corners;
     std::ranges::transform(roundSquare(inset), corners.begin(), [&](Point at) {
-      return Canvas::Corner{at * side, {shown.x + at.x * shown.width, shown.y + (1 - at.y) * shown.height}};
+      return Canvas::Corner{at * side,
+                            {photoArea.x + at.x * photoArea.width, photoArea.y + (1 - at.y) * photoArea.height}};
     });
     Look faded = look();
     faded.opacity = static_cast<uint8_t>(opacity);
@@ -127,9 +131,10 @@ void UserPhotoSprite::draw(Canvas& canvas, const Transform& toWindow) {
   if (!toWindow.isAxisAligned()) return;
   // Without a graphics card, pictures in triangles aren't smoothed. So everything but the corners is drawn again,
   // without triangles.
-  const float corner = radius * side;
-  for (const Point from : {Point{corner, 0}, {0, corner}}) {
-    canvas.beginClip({side - 2 * from.x, side - 2 * from.y}, toWindow * Transform{1, 0, 0, 1, from.x, from.y});
+  const float corner = cornerRadius * side;
+  for (const Point stripCorner : {Point{corner, 0}, {0, corner}}) {
+    canvas.beginClip({side - 2 * stripCorner.x, side - 2 * stripCorner.y},
+                     toWindow * Transform{1, 0, 0, 1, stripCorner.x, stripCorner.y});
     Sprite::draw(canvas, toWindow);
     canvas.endClip();
   }
@@ -137,12 +142,12 @@ void UserPhotoSprite::draw(Canvas& canvas, const Transform& toWindow) {
 
 bool UserPhotoSprite::isDefaultShown(int64_t memberNo) {
   return std::ranges::any_of(allPhotoSprites(), [=](const UserPhotoSprite* sprite) {
-    return sprite->memberNo_ == memberNo && sprite->isDefault_;
+    return sprite->memberNo_ == memberNo && sprite->showsDefaultPicture_;
   });
 }
 
 void UserPhotoSprite::loadTextureInstance(int64_t memberNo, const std::string& path) {
   for (UserPhotoSprite* sprite : allPhotoSprites())
-    if (sprite->memberNo_ == memberNo && sprite->isDefault_)
+    if (sprite->memberNo_ == memberNo && sprite->showsDefaultPicture_)
       textures::loadInBackground(path, {sprite, &UserPhotoSprite::show});
 }

@@ -9,17 +9,35 @@
 /// create one.
 class UserPhotoSprite : public cZupSprite {
  public:
-  /// `sizeType`, 0 to 12, says how wide the picture is shown.
+  /// How wide a photo is shown. The names say the width in points.
+  enum SizeType {
+    width24,
+    width32,
+    width35,
+    width39,
+    width42,
+    width45,
+    width32BuiltInFriend,  // for the built-in friends, who have another default picture
+    width25,
+    width30,
+    width50,
+    width65,
+    width67,
+    width102
+  };
+
+  /// `sizeType` is a SizeType.
   UserPhotoSprite(int64_t memberNo, int sizeType);
   ~UserPhotoSprite() override;
 
+  /// The width in points.
   static float widthOf(int sizeType);
 
   /// Returns false if the picture can't be read.
   bool load(const std::string& path);
   void loadDefaultImg();
-  /// Call this when it is known what the player's character looks like. The default pictures of the player then show
-  /// it.
+  /// Call this when it is known what the player's character looks like. After that, the player's default pictures
+  /// show the character's face.
   static void updatePlayerFaces();
   /// Shows this picture in the size of the photo. Does nothing if it is null.
   void show(Texture* picture);
@@ -34,5 +52,5 @@ class UserPhotoSprite : public cZupSprite {
 
   const int64_t memberNo_;
   const int sizeType_;
-  bool isDefault_ = true;
+  bool showsDefaultPicture_ = true;
 };

@@ -6,7 +6,7 @@
 
 namespace {
 
-UserPhotoSprite* builtInPhoto(int64_t memberNo, int sizeType) {
+UserPhotoSprite* createBuiltInPhoto(int64_t memberNo, int sizeType) {
   const std::string file = cFriendManager::getPictureFileNameForNPC(memberNo);
   if (file.empty()) return nullptr;
   auto* photo = new UserPhotoSprite(memberNo, sizeType);
@@ -16,18 +16,18 @@ UserPhotoSprite* builtInPhoto(int64_t memberNo, int sizeType) {
 
 }  // namespace
 
-UserPhotoSprite* memberPhoto(int64_t memberNo, int sizeType, const std::string& picture) {
-  if (cFriendManager::isMemberNoForNPC(memberNo)) return builtInPhoto(memberNo, sizeType);
+UserPhotoSprite* createMemberPhoto(int64_t memberNo, int sizeType, const std::string& photoAddress) {
+  if (cFriendManager::isMemberNoForNPC(memberNo)) return createBuiltInPhoto(memberNo, sizeType);
   cFriendManager& friends = *cFriendManager::GetInstance();
-  if (!friends.GetFriendInfoByMemberNo(memberNo)) friends.AddNotFriend(memberNo, picture);
+  if (!friends.GetFriendInfoByMemberNo(memberNo)) friends.AddNotFriend(memberNo, photoAddress);
   return UserPhotoManager::getInstance()->getUserPhoto(memberNo, sizeType);
 }
 
-UserPhotoSprite* addMemberPhoto(Node& parent, Point at, int64_t memberNo, int sizeType, const std::string& picture,
-                                int z) {
-  UserPhotoSprite* photo = memberPhoto(memberNo, sizeType, picture);
+UserPhotoSprite* addMemberPhoto(Node& parent, Point photoPosition, int64_t memberNo, int sizeType,
+                                const std::string& photoAddress, int z) {
+  UserPhotoSprite* photo = createMemberPhoto(memberNo, sizeType, photoAddress);
   if (!photo) return nullptr;
-  photo->setPosition(at);
+  photo->setPosition(photoPosition);
   parent.addChild(photo, z);
   return photo;
 }

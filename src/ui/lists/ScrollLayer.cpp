@@ -14,23 +14,24 @@
 namespace {
 
 constexpr Point outsideWindow{-100, -100};
-constexpr float minDragDistance = 4;  // points that a finger may move before the strip follows
-constexpr float maxTapDistance = 15;  // points that a finger may move during a tap
-constexpr float maxDragStep = 100;    // points; a greater jump means that it is another finger
-constexpr float minSpeed = 90;        // points per second
-constexpr float constantSpeed = 150;
+constexpr float minDragDistance = 4;   // points that a finger may move before the strip follows
+constexpr float maxTapDistance = 15;   // points that a finger may move during a tap
+constexpr float maxDragStep = 100;     // points; a greater jump means that it is another finger
+constexpr float minSpeed = 90;         // points per second
+constexpr float constantSpeed = 150;   // points per second, with Pace::constant
 constexpr float speedPerDistance = 3;  // speed = remaining distance * speedPerDistance, in points per second
 constexpr int measuredFrames = 3;      // sixtieths of a second over which a finger's last speed is measured
 
 }  // namespace
 
-ScrollLayer::ScrollLayer(Axis axis, Size view, int priority) : axis_(axis), priority_(priority), strip_(new Layer) {
-  setSize(view);
+ScrollLayer::ScrollLayer(Axis axis, Size viewSize, int touchPriority)
+    : axis_(axis), touchPriority_(touchPriority), strip_(new Layer) {
+  setSize(viewSize);
   addChild(strip_);
 }
 
 void ScrollLayer::onEnter() {
-  ZupUtility::addTargetedDelegateSafely(this, priority_ - ZupUtility::getGamePopupState(), true);
+  ZupUtility::addTargetedDelegateSafely(this, touchPriority_ - ZupUtility::getGamePopupState(), true);
   timers::every(0, {this, &ScrollLayer::updateGlide});
 }
 
@@ -39,10 +40,10 @@ void ScrollLayer::onExit() {
   isFingerOnList_ = false;
 }
 
-void ScrollLayer::visit(Canvas& canvas, const Transform& parentToWindow) {
+void ScrollLayer::drawWithChildren(Canvas& canvas, const Transform& parentToWindow) {
   if (!isVisible()) return;
   canvas.beginClip(size(), parentToWindow * toParent());
-  Layer::visit(canvas, parentToWindow);
+  Layer::drawWithChildren(canvas, parentToWindow);
   canvas.endClip();
 }
 
@@ -88,19 +89,19 @@ void ScrollLayer::buttonPressed(Node& button, Point windowPoint) {
   touchStart_ = windowPoint;
   canBeTap_ = !isTouched();
   if (!canBeTap_) return;
-  button_ = &button;
+  pressedButton_ = &button;
   canMoveStrip_ = true;
-  moves_.clear();
+  stripMoves_.clear();
 }
 
 void ScrollLayer::buttonDragged(const Node& button, const Touch& touch) {
-  if (button_.get() == &button && !isTap(touch.point)) touchMoved(touch);
+  if (pressedButton_.get() == &button && !isTap(touch.point)) touchMoved(touch);
 }
 
 void ScrollLayer::buttonReleased(const Node& button, const Touch& touch) {
-  if (button_.get() != &button) return;
-  button_ = nullptr;
-  if (!canBeTap_) stopFollowing(touch);
+  if (pressedButton_.get() != &button) return;
+  pressedButton_ = nullptr;
+  if (!canBeTap_) finishDrag(touch);
 }
 
 bool ScrollLayer::isTap(Point windowPoint) const {
@@ -108,24 +109,24 @@ bool ScrollLayer::isTap(Point windowPoint) const {
          std::hypot(windowPoint.x - touchStart_.x, windowPoint.y - touchStart_.y) <= maxTapDistance;
 }
 
-bool ScrollLayer::isNear(const cUIScrollitem& item, float margin) const {
-  const float view = axis_ == Axis::x ? size().width : size().height;
-  const float start = alongAxis(item.position()) + offset();
-  const float length = axis_ == Axis::x ? item.getItemWidth() : item.getItemHeight();
-  return start < view + margin && start + length > -margin;
+bool ScrollLayer::isNearView(const cUIScrollitem& item, float margin) const {
+  const float viewLength = axis_ == Axis::x ? size().width : size().height;
+  const float itemStart = alongAxis(item.position()) + offset();
+  const float itemLength = axis_ == Axis::x ? item.getItemWidth() : item.getItemHeight();
+  return itemStart < viewLength + margin && itemStart + itemLength > -margin;
 }
 
 std::vector<Ptr<cUIScrollitem>> ScrollLayer::itemsInView() const {
   std::vector<Ptr<cUIScrollitem>> inView;
   std::copy_if(items_.begin(), items_.end(), std::back_inserter(inView),
-               [&](const Ptr<cUIScrollitem>& item) { return isNear(*item, 0); });
+               [&](const Ptr<cUIScrollitem>& item) { return isNearView(*item, 0); });
   return inView;
 }
 
 void ScrollLayer::loadOrUnloadItem(cUIScrollitem& item) const {
   // Items are loaded half a view before they become visible, so that they don't appear late.
-  const bool isWanted = isNear(item, (axis_ == Axis::x ? size().width : size().height) / 2);
-  if (!isWanted && button_) return;  // the pressed button may be on this item
+  const bool isWanted = isNearView(item, (axis_ == Axis::x ? size().width : size().height) / 2);
+  if (!isWanted && pressedButton_) return;  // the pressed button may be on this item
   if (std::exchange(item.isLoaded, isWanted) == isWanted) return;
   if (isWanted) item.loadSprite();
   else item.removeSprites();
@@ -136,11 +137,12 @@ void ScrollLayer::loadItemsInView() {
 }
 
 bool ScrollLayer::touchBegan(const Touch& touch) {
-  if (!enabled_ || !isShown() || !mayTouch(*this, touch.point) || !acceptsTouchAt(touch.point)) return false;
+  if (!isEnabled_ || !isVisibleWithParents() || !mayTouch(*this, touch.point) || !acceptsTouchAt(touch.point))
+    return false;
   canBeTap_ = !isTouched() && !isGliding();  // neither a second finger nor one that stops the strip can tap
   isFingerOnList_ = true;
   touchStart_ = touch.point;
-  moves_.clear();
+  stripMoves_.clear();
   const auto items = itemsInView();
   canMoveStrip_ = std::none_of(items.begin(), items.end(),
                                [&](const auto& item) { return item->touchBeganWithLocation(touch.point); });
@@ -149,7 +151,7 @@ bool ScrollLayer::touchBegan(const Touch& touch) {
 }
 
 void ScrollLayer::touchMoved(const Touch& touch) {
-  if (!enabled_) return;
+  if (!isEnabled_) return;
   canBeTap_ = isTap(touch.point);
   if (!canMoveStrip_) {
     for (const auto& item : itemsInView())
@@ -161,21 +163,21 @@ void ScrollLayer::touchMoved(const Touch& touch) {
     canMoveStrip_ = true;
     stopGliding();
   }
-  const float step = alongAxis(touch.point) - alongAxis(touch.previous);
-  const bool hasLeftItsPlace =
-      !moves_.empty() || std::abs(alongAxis(touch.point) - alongAxis(touchStart_)) >= minDragDistance;
-  if (!canDrag() || !hasLeftItsPlace || std::abs(step) > maxDragStep) return;
-  if (touch.point == touch.previous) moves_.clear();
-  else moves_.push_back(touch);
+  const float step = alongAxis(touch.point) - alongAxis(touch.previousPoint);
+  const bool hasFingerMoved =
+      !stripMoves_.empty() || std::abs(alongAxis(touch.point) - alongAxis(touchStart_)) >= minDragDistance;
+  if (!canDrag() || !hasFingerMoved || std::abs(step) > maxDragStep) return;
+  if (touch.point == touch.previousPoint) stripMoves_.clear();  // the finger stands still
+  else stripMoves_.push_back(touch);
   setOffset(offset() + step);
 }
 
 void ScrollLayer::touchEnded(const Touch& touch) {
   isFingerOnList_ = false;
-  if (!enabled_) return;
-  const bool hasMoved = canMoveStrip_ && !moves_.empty();
-  if (!hasMoved) endTouchOnItems(isTap(touch.point) ? touch.point : outsideWindow);
-  if (canMoveStrip_) stopFollowing(touch);
+  if (!isEnabled_) return;
+  const bool hasMovedStrip = canMoveStrip_ && !stripMoves_.empty();
+  if (!hasMovedStrip) endTouchOnItems(isTap(touch.point) ? touch.point : outsideWindow);
+  if (canMoveStrip_) finishDrag(touch);
 }
 
 void ScrollLayer::endTouchOnItems(Point point) {
@@ -183,11 +185,13 @@ void ScrollLayer::endTouchOnItems(Point point) {
     if (item->touchEndedWithLocation(point)) return;
 }
 
-void ScrollLayer::stopFollowing(const Touch& touch) {
+/// Called when the finger leaves. If it was moving until the end, the strip continues to glide.
+void ScrollLayer::finishDrag(const Touch& touch) {
   float distance = 0;
-  for (const Touch& move : moves_)
-    if (move.time > touch.time - measuredFrames / 60.) distance += alongAxis(move.point) - alongAxis(move.previous);
-  if (moves_.empty()) onReleased();
+  for (const Touch& move : stripMoves_)
+    if (move.time > touch.time - measuredFrames / 60.)
+      distance += alongAxis(move.point) - alongAxis(move.previousPoint);
+  if (stripMoves_.empty()) onReleased();
   else onFlicked(distance / measuredFrames);
   if (!isGliding()) glideBackInside();
 }
@@ -215,8 +219,8 @@ void ScrollLayer::glideBackInside() {
 void ScrollLayer::stopGliding() { speed_ = 0; }
 
 bool ScrollLayer::wheelTurned(Point windowPoint, float steps) {
-  if (!enabled_ || !isShown() || isTouched() || !mayTouch(*this, windowPoint) || !containsWindowPoint(windowPoint) ||
-      !canDrag())
+  if (!isEnabled_ || !isVisibleWithParents() || isTouched() || !mayTouch(*this, windowPoint) ||
+      !containsWindowPoint(windowPoint) || !canDrag())
     return false;
   unusedWheelSteps_ += steps;
   const float wholeSteps = std::trunc(unusedWheelSteps_);

@@ -23,10 +23,10 @@ class ScrollLayer : public Layer, public WheelHandler {
   int itemCount() const { return static_cast<int>(items_.size()); }
   /// Calls setEnable() of all items.
   void setItemEnable(bool enabled);
-  void setEnable(bool enabled) { enabled_ = enabled; }
+  void setEnable(bool enabled) { isEnabled_ = enabled; }
   /// Whether a finger is on the list.
-  bool isTouched() const { return isFingerOnList_ || (button_ && button_->isOnStage()); }
-  bool isGliding() const { return enabled_ && speed_ != 0; }
+  bool isTouched() const { return isFingerOnList_ || (pressedButton_ && pressedButton_->isOnStage()); }
+  bool isGliding() const { return isEnabled_ && speed_ != 0; }
   /// The innermost list that contains the widget. Null if there is none.
   static ScrollLayer* enclosingList(const Node& widget);
   // Called by buttons on the list, because they get the touches instead of the list. When the finger has moved too
@@ -39,7 +39,7 @@ class ScrollLayer : public Layer, public WheelHandler {
 
   void onEnter() override;
   void onExit() override;
-  void visit(Canvas& canvas, const Transform& parentToWindow) override;
+  void drawWithChildren(Canvas& canvas, const Transform& parentToWindow) override;
 
   bool touchBegan(const Touch& touch) override;
   void touchMoved(const Touch& touch) override;
@@ -48,9 +48,11 @@ class ScrollLayer : public Layer, public WheelHandler {
   bool wheelTurned(Point windowPoint, float steps) override;
 
  protected:
-  ScrollLayer(Axis axis, Size view, int priority);
+  /// Of the nodes that belong to the same screen, those with a lower `touchPriority` get touches first. Buttons have
+  /// 0.
+  ScrollLayer(Axis axis, Size viewSize, int touchPriority);
 
-  /// How far the strip has moved along the axis.
+  /// How far the strip has moved along the axis, in points.
   float offset() const;
   void setOffset(float offset);
   /// The range of offsets at which the strip may stop. If it is outside, it glides back.
@@ -74,6 +76,7 @@ class ScrollLayer : public Layer, public WheelHandler {
   virtual void onReleased() {}
   /// Called when the offset has changed.
   virtual void onMoved() {}
+  /// Called when the strip has stopped gliding.
   virtual void onStopped() {}
   /// How far the list scrolls with one step of the mouse wheel, in points.
   virtual float wheelStep() const;
@@ -84,26 +87,27 @@ class ScrollLayer : public Layer, public WheelHandler {
 
  private:
   /// Whether a part of the item is in the view or at most `margin` points away from it.
-  bool isNear(const cUIScrollitem& item, float margin) const;
+  bool isNearView(const cUIScrollitem& item, float margin) const;
   void loadOrUnloadItem(cUIScrollitem& item) const;
   void endTouchOnItems(Point point);
-  void stopFollowing(const Touch& touch);
+  void finishDrag(const Touch& touch);
   void updateGlide(float seconds);
   float alongAxis(Point point) const { return axis_ == Axis::x ? point.x : point.y; }
 
   const Axis axis_;
-  const int priority_;
+  const int touchPriority_;
   Ptr<Layer> strip_;
   std::vector<Ptr<cUIScrollitem>> items_;
-  bool enabled_ = true;
+  bool isEnabled_ = true;
   bool isFingerOnList_ = false;
-  Weak<Node> button_;  // the button on the list that a finger has pressed, even if the finger moves the strip now
+  Weak<Node>
+      pressedButton_;  // the button on the list that a finger has pressed, even if the finger moves the strip now
   bool canMoveStrip_ = false;  // false while an item handles the touch
   bool canBeTap_ = true;
-  Point touchStart_;          // in window coordinates
-  std::vector<Touch> moves_;  // moves that the strip has followed since the finger landed or last stood still
-  float glideEnd_ = 0;        // the offset at which the glide ends
-  float speed_ = 0;
-  float unusedWheelSteps_ = 0;  // part of a wheel step that hasn't moved the strip yet
+  Point touchStart_;               // in window coordinates
+  std::vector<Touch> stripMoves_;  // moves that the strip has followed since the finger landed or last stood still
+  float glideEnd_ = 0;             // the offset at which the glide ends
+  float speed_ = 0;                // points per second; 0 if the strip isn't gliding
+  float unusedWheelSteps_ = 0;     // part of a wheel step that hasn't moved the strip yet
   Pace pace_ = Pace::slowingDown;
 };

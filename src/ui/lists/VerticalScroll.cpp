@@ -17,7 +17,7 @@ float VerticalScroll::maxOffset() const {
 
 void VerticalScroll::onFlicked(float) { glideBackInside(); }
 
-void VerticalScroll::onReleased() { glideToRow(0.5f); }
+void VerticalScroll::onReleased() { glideToRow(/*hiddenPart=*/0.5f); }
 
 void VerticalScroll::glideToRow(float hiddenPart) {
   const float rowOffset = std::ceil(offset() / itemHeight_ - hiddenPart) * itemHeight_;
@@ -49,12 +49,12 @@ void cUIPickerScroll::touchEnded(const Touch& touch) {
   }
 }
 
-void cUIPickerScroll::onFlicked(float) { glideToRow(0.7f); }
+void cUIPickerScroll::onFlicked(float) { glideToRow(/*hiddenPart=*/0.7f); }
 
 void cUIPickerScroll::onStopped() {
   const int row = currentRow();
   cUIScrollitem* item = getItemIdx(row);
   if (!item || row == reportedRow_) return;
   reportedRow_ = row;
-  item->onCallFn();
+  item->onCallFn();  // calls the command of this row
 }

@@ -10,10 +10,11 @@
 class VerticalScroll : public ScrollLayer {
  public:
   void initScroll(float itemHeight, int itemsPerRow = 1);
+  /// The row at the top of the view, counted from 0.
   int currentRow() const;
 
  protected:
-  explicit VerticalScroll(Size view) : ScrollLayer(Axis::y, view, 3) {}
+  explicit VerticalScroll(Size viewSize) : ScrollLayer(Axis::y, viewSize, /*touchPriority=*/3) {}
 
   float minOffset() const override { return 0; }
   float maxOffset() const override;
@@ -32,13 +33,13 @@ class VerticalScroll : public ScrollLayer {
 /// The guest book's messages.
 class QDScroll : public VerticalScroll {
  public:
-  explicit QDScroll(Size view) : VerticalScroll(view) {}
+  explicit QDScroll(Size viewSize) : VerticalScroll(viewSize) {}
 };
 
 /// Rows of text, for example found friends, the ranking, or requests for part-time jobs.
 class cUITextScroll : public VerticalScroll {
  public:
-  explicit cUITextScroll(Size view) : VerticalScroll(view) {}
+  explicit cUITextScroll(Size viewSize) : VerticalScroll(viewSize) {}
   /// Removes all items.
   void resizeScroll() { removeAllItems(); }
 
@@ -51,7 +52,7 @@ class cUITextScroll : public VerticalScroll {
 /// the wheel stops at another row, the command of this row is called. A tap on a row turns the wheel to it.
 class cUIPickerScroll : public VerticalScroll {
  public:
-  explicit cUIPickerScroll(Size view) : VerticalScroll(view) {}
+  explicit cUIPickerScroll(Size viewSize) : VerticalScroll(viewSize) {}
   void touchEnded(const Touch& touch) override;
   /// Turns to a row without calling its command.
   void setItem(int row);

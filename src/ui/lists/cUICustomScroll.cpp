@@ -5,8 +5,8 @@
 #include "engine/Chance.h"
 #include "src/data/quests/QuestBook.h"
 
-cUICustomScroll::cUICustomScroll(Size view, int tutorialStep)
-    : ScrollLayer(Axis::x, view, 2), tutorialStep_(tutorialStep) {}
+cUICustomScroll::cUICustomScroll(Size viewSize, int tutorialStep)
+    : ScrollLayer(Axis::x, viewSize, /*touchPriority=*/2), tutorialStep_(tutorialStep) {}
 
 void cUICustomScroll::initScroll(int visibleColumns, int itemTotal, int itemsPerColumn) {
   visibleColumns_ = visibleColumns;
@@ -14,8 +14,8 @@ void cUICustomScroll::initScroll(int visibleColumns, int itemTotal, int itemsPer
   columns_ = itemTotal / itemsPerColumn_;
 }
 
-void cUICustomScroll::setUseSubScroll(bool large) {
-  scrollBar_ = new cUISCroll(size(), lastRange(), large);
+void cUICustomScroll::setUseSubScroll(bool isWide) {
+  scrollBar_ = new cUISCroll(size(), lastRange(), isWide);
   scrollBar_->setCommand({this, &cUICustomScroll::callBackChangeSubScrollRange});
   addChild(scrollBar_, 1);
 }
@@ -33,6 +33,7 @@ void cUICustomScroll::resizeScroll(int itemTotal) {
   scrollBar_->setCurrentRange(0);
 }
 
+/// Called when the player has dragged the scroll bar.
 void cUICustomScroll::callBackChangeSubScrollRange() {
   setMoveCurrentIndex(scrollBar_->getCurrentRange());
   loadItems_();
@@ -89,8 +90,9 @@ bool cUICustomScroll::canDrag() const {
 }
 
 void cUICustomScroll::onFlicked(float pointsPerFrame) {
-  const float reach = 600 + static_cast<float>(chance::next() % 100);
-  glideTo(offset() + reach * pointsPerFrame / 100);
+  // The distance is between 6 and 7 times `pointsPerFrame`.
+  const float distanceInPercent = 600 + static_cast<float>(chance::randomNumber() % 100);
+  glideTo(offset() + distanceInPercent * pointsPerFrame / 100);
 }
 
 void cUICustomScroll::onMoved() {
@@ -99,9 +101,9 @@ void cUICustomScroll::onMoved() {
 }
 
 int UICustomAlterScroll::columnAt(float distance) const {
-  float end = 0;
+  float itemEnd = 0;
   for (int i = 0; i < itemCount(); ++i)
-    if ((end += getItemIdx(i)->getItemWidth()) > distance) return i;
+    if ((itemEnd += getItemIdx(i)->getItemWidth()) > distance) return i;
   return currentColumn();
 }
 

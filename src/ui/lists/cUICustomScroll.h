@@ -18,11 +18,12 @@
 class cUICustomScroll : public ScrollLayer {
  public:
   /// While the tutorial is at step `tutorialStep`, the player can't scroll the list.
-  explicit cUICustomScroll(Size view, int tutorialStep = 0);
+  explicit cUICustomScroll(Size viewSize, int tutorialStep = 0);
 
+  /// Call this before items are added. `itemTotal` is the number of items that will be added.
   void initScroll(int visibleColumns, int itemTotal, int itemsPerColumn = 1);
   /// Adds a scroll bar. No screen uses one so far, because fingers can scroll the list.
-  void setUseSubScroll(bool large);
+  void setUseSubScroll(bool isWide);
   void setSubScrollVisible(bool visible);
   /// Removes all items. `itemTotal` is the number of items that will be added next.
   void resizeScroll(int itemTotal);
@@ -45,6 +46,7 @@ class cUICustomScroll : public ScrollLayer {
   float maxOffset() const override { return 0; }
   /// Where the last item ends in the view when the list is scrolled to its end, in points.
   virtual float viewEnd() const;
+  /// The column that is `distance` points away from the beginning of the strip.
   virtual int columnAt(float distance) const;
   float offsetOfColumn(int column) const;
 
@@ -56,6 +58,7 @@ class cUICustomScroll : public ScrollLayer {
  private:
   void callBackChangeSubScrollRange();
   void setCurrentColumn(int column);
+  /// The first column in the view when the list is scrolled to its end.
   int lastRange() const { return columns_ - visibleColumns_; }
 
   const int tutorialStep_;

@@ -9,11 +9,11 @@
 #include "src/ui/cZupSprite.h"
 #include "src/ui/lists/ScrollLayer.h"
 
-cUISCroll::cUISCroll(Size listView, int maxRange, bool large) : maxRange_(std::max(maxRange, 0)) {
+cUISCroll::cUISCroll(Size listSize, int maxRange, bool isWide) : lastColumn_(std::max(maxRange, 0)) {
   constexpr char folder[] = "UI_Resources/";
-  track_ = new cZupSprite(large ? ZupUtility::initTexture("scroll_back", folder)
-                                : ZupUtility::initTexture("scroll_back_s", "Image_UI/phone/"));
-  track_->setPosition({listView.width / 2, 10});
+  track_ = new cZupSprite(isWide ? ZupUtility::initTexture("scroll_back", folder)
+                                 : ZupUtility::initTexture("scroll_back_s", "Image_UI/phone/"));
+  track_->setPosition({listSize.width / 2, 10});
   addChild(track_);
   thumb_ = new cZupSprite(ZupUtility::initTexture("scroll", folder));
   thumb_->setAnchor({0, 0});
@@ -21,61 +21,65 @@ cUISCroll::cUISCroll(Size listView, int maxRange, bool large) : maxRange_(std::m
   auto* bubble = new cZupSprite(ZupUtility::initTexture("scroll_bubble", folder));
   bubble->setPosition({thumb_->size().width / 2, thumb_->size().height + 5});
   thumb_->addChild(bubble);
-  number_ = new Label("0", fontFile, 10, {255, 108, 155});
-  number_->setPosition({bubble->size().width / 2, 13});
-  bubble->addChild(number_);
+  columnLabel_ = new Label("0", fontFile, 10, {255, 108, 155});
+  columnLabel_->setPosition({bubble->size().width / 2, 13});
+  bubble->addChild(columnLabel_);
   updateSBPosition();
 }
 
-void cUISCroll::setMaxRange(int range) {
-  maxRange_ = std::max(range, 0);
+void cUISCroll::setMaxRange(int lastColumn) {
+  lastColumn_ = std::max(lastColumn, 0);
   updateSBPosition();
 }
 
-void cUISCroll::setCurrentRange(int range) {
-  const int column = std::clamp(range, 0, maxRange_);
-  (dragging_ ? listColumn_ : current_) = column;
-  if (!dragging_) updateSBPosition();
+/// Called when the list has scrolled to another column.
+void cUISCroll::setCurrentRange(int newColumn) {
+  const int column = std::clamp(newColumn, 0, lastColumn_);
+  // While the player drags the thumb, the list doesn't move it.
+  (isDragging_ ? listColumn_ : currentColumn_) = column;
+  if (!isDragging_) updateSBPosition();
 }
 
 float cUISCroll::thumbTravel() const { return std::max(track_->size().width - thumb_->size().width, 0.f); }
 
 void cUISCroll::updateSBPosition() {
-  const float part = maxRange_ > 0 ? static_cast<float>(current_) / static_cast<float>(maxRange_) : 0;
-  thumb_->setPosition({thumbTravel() * part, 0});
-  showRange();
+  const float scrolledPart =
+      lastColumn_ > 0 ? static_cast<float>(currentColumn_) / static_cast<float>(lastColumn_) : 0;
+  thumb_->setPosition({thumbTravel() * scrolledPart, 0});
+  showColumnNumber();
 }
 
-void cUISCroll::showRange() { number_->setText(IntToStr(current_)); }
+void cUISCroll::showColumnNumber() { columnLabel_->setText(IntToStr(currentColumn_)); }
 
 void cUISCroll::onEnter() { ZupUtility::addTargetedDelegateSafely(this, -ZupUtility::getGamePopupState(), true); }
 
 void cUISCroll::onExit() {
   touches::remove(this);
-  dragging_ = false;
+  isDragging_ = false;
 }
 
 bool cUISCroll::touchBegan(const Touch& touch) {
-  if (dragging_) return false;  // another finger already drags the thumb
+  if (isDragging_) return false;  // another finger already drags the thumb
   const auto* list = dynamic_cast<const ScrollLayer*>(parent());
   const bool isListTouched = list && list->isTouched();
-  const Rect thumbArea = ZupUtility::getBoundingBox(thumb_, 10, 10);
-  dragging_ = isShown() && !isListTouched && thumbArea.contains(thumb_->fromWindow(touch.point));
-  listColumn_ = current_;
-  return dragging_;
+  constexpr int margin = 10;  // the player can also touch the thumb a little beside it
+  const Rect thumbArea = ZupUtility::getBoundingBox(thumb_, margin, margin);
+  isDragging_ = isVisibleWithParents() && !isListTouched && thumbArea.contains(thumb_->fromWindow(touch.point));
+  listColumn_ = currentColumn_;
+  return isDragging_;
 }
 
 void cUISCroll::touchMoved(const Touch& touch) {
-  const float x = std::clamp(thumb_->position().x + touch.point.x - touch.previous.x, 0.f, thumbTravel());
+  const float x = std::clamp(thumb_->position().x + touch.point.x - touch.previousPoint.x, 0.f, thumbTravel());
   thumb_->setPosition({x, 0});
-  current_ = thumbTravel() > 0 ? static_cast<int>(x * static_cast<float>(maxRange_) / thumbTravel()) : 0;
-  showRange();
+  currentColumn_ = thumbTravel() > 0 ? static_cast<int>(x * static_cast<float>(lastColumn_) / thumbTravel()) : 0;
+  showColumnNumber();
 }
 
 void cUISCroll::touchEnded(const Touch&) {
-  dragging_ = false;
+  isDragging_ = false;
   updateSBPosition();
-  if (current_ != listColumn_) onCallFn();
+  if (currentColumn_ != listColumn_) onCallFn();  // lets the list scroll to the new column
 }
 
 void cUISCroll::touchCancelled(const Touch& touch) { touchEnded(touch); }

@@ -2,16 +2,18 @@
 
 #include "src/ui/lists/cUIScrollitem.h"
 
-/// The scroll bar below a list. Its thumb shows which part of the list is visible, and can be dragged.
+/// The scroll bar below a list. Its thumb shows which part of the list is visible, and can be dragged. A "range" is
+/// the number of the first visible column, counted from 0.
 class cUISCroll : public cUICmdTarget {
  public:
-  /// `maxRange` is the list's column when the thumb is at the right end. Uses the wide picture if `large` is true.
-  cUISCroll(Size listView, int maxRange, bool large);
+  /// `maxRange` is the first visible column when the thumb is at the right end. Uses the wide picture if `isWide` is
+  /// true.
+  cUISCroll(Size listSize, int maxRange, bool isWide);
 
-  void setMaxRange(int range);
-  void setCurrentRange(int range);
-  int getCurrentRange() const { return current_; }
-  bool isDragged() const { return dragging_; }
+  void setMaxRange(int lastColumn);
+  void setCurrentRange(int newColumn);
+  int getCurrentRange() const { return currentColumn_; }
+  bool isDragged() const { return isDragging_; }
 
   void onEnter() override;
   void onExit() override;
@@ -21,15 +23,16 @@ class cUISCroll : public cUICmdTarget {
   void touchCancelled(const Touch& touch) override;
 
  private:
+  /// How far the thumb can move, in points.
   float thumbTravel() const;
   void updateSBPosition();
-  void showRange();
+  void showColumnNumber();
 
   Ptr<Sprite> track_;
   Ptr<Sprite> thumb_;
-  Ptr<Label> number_;
-  int current_ = 0;
-  int maxRange_;
+  Ptr<Label> columnLabel_;
+  int currentColumn_ = 0;
+  int lastColumn_;
   int listColumn_ = 0;  // column of the list while the thumb is dragged, because the list may still be gliding
-  bool dragging_ = false;
+  bool isDragging_ = false;
 };

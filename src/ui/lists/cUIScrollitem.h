@@ -19,7 +19,7 @@ class cUICmdTarget : public UIBase {
 /// removeSprites() when it is far away, and passes touches to it. An item that can be chosen calls its command:
 ///
 ///   bool StyleItem::touchEndedWithLocation(Point point) {
-///     if (!isAt(point)) return false;
+///     if (!containsWindowPoint(point)) return false;
 ///     onCallFn();
 ///     return true;
 ///   }
@@ -37,12 +37,12 @@ class cUIScrollitem : public cUICmdTarget {
   virtual bool touchMovedWithLocation(Point) { return false; }
   virtual bool touchEndedWithLocation(Point) { return false; }
 
-  void setEnable(bool enabled) { enabled_ = enabled; }
-  bool isEnabled() const { return enabled_; }
+  void setEnable(bool enabled) { isEnabled_ = enabled; }
+  bool isEnabled() const { return isEnabled_; }
 
   /// Set by the list: whether the pictures are loaded.
   bool isLoaded = false;
 
  private:
-  bool enabled_ = true;
+  bool isEnabled_ = true;
 };

@@ -5,16 +5,19 @@
 #include "src/ui/cZupIcon.h"
 
 void CPopupEffectSprite::addRaysBehind(Node& popup) {
-  auto* glow = new CPopupEffectSprite;
-  glow->CreateBgSprite();
+  auto* rays = new CPopupEffectSprite;
+  rays->CreateBgSprite();
   const Size window = director::windowSize();
-  glow->setPosition(Point{popup.size().width - window.width, popup.size().height - window.height} * 0.5f);
-  popup.addChild(glow, -1);
+  rays->setPosition(Point{popup.size().width - window.width, popup.size().height - window.height} * 0.5f);
+  popup.addChild(rays, -1);
 }
 
 void CPopupEffectSprite::CreateBgSprite() {
   removeEffect();
-  effect_ = playFrames(frames::split(ZupUtility::initTexture("quest_sprite", "UI_Resources/"), 5), 0.15f);
+  constexpr int frameCount = 5;
+  constexpr float secondsPerFrame = 0.15f;
+  effect_ = createAnimatedSprite(frames::split(ZupUtility::initTexture("quest_sprite", "UI_Resources/"), frameCount),
+                                 secondsPerFrame);
   const Size window = director::windowSize();
   effect_->setScale(5);
   effect_->setPosition({window.width / 2, window.height / 2});

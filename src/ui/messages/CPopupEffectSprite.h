@@ -7,6 +7,7 @@ class CPopupEffectSprite : public Node {
  public:
   /// Adds the rays behind the middle of a pop-up.
   static void addRaysBehind(Node& popup);
+  /// Creates the rays in the middle of the window.
   void CreateBgSprite();
   void removeEffect();
 

@@ -11,22 +11,22 @@
 /// is about, as values and ids.
 struct Confirmation {
   /// A piece of furniture to be shown.
-  struct Piece {
-    int picture = -1;  // -1 for none
-    int frames = 1;
+  struct FurnitureIcon {
+    int pictureNumber = -1;  // -1 for none
+    int frameCount = 1;
     int frameMilliseconds = 0;
   };
 
-  int kind;
+  int kind;  // the number of the question
   std::string title = {};
   std::string message = {};
-  const char* ok = "확인";
-  const char* no = "취소";     // null if there is only one button
-  const char* icon = nullptr;  // picture of the currency
+  const char* okCaption = "확인";
+  const char* noCaption = "취소";      // null if there is only one button
+  const char* currencyIcon = nullptr;  // picture of the currency
   Point iconPosition = {};
   std::function<void()> onOk = nullptr;
   std::function<void()> onNo = nullptr;
-  Piece piece = {};
+  FurnitureIcon furnitureIcon = {};
   int64_t price = 0;
   /// Returns the message if it isn't known before the question opens. Then `message` isn't used.
   std::string (*createMessage)() = nullptr;

@@ -7,7 +7,7 @@
 /// The numbered rows of one kind of message. Each feature defines its own rows beside its screens, outside any
 /// function:
 ///
-///   const Kinds<XmlMessage> messages({{.kind = 6, .title = ...}, {.kind = 7, ...}});
+///   const XmlMessages messages({{.kind = 6, .title = ...}, {.kind = 7, ...}});
 ///
 /// The number of a row is its `kind`. There is only one row for each number.
 template <class Row>

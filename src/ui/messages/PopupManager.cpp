@@ -6,7 +6,7 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/ui/PlayStage.h"
-#include "src/ui/messages/MessageKind.h"
+#include "src/ui/messages/NumberedMessage.h"
 #include "src/ui/messages/PopupOneButton.h"
 #include "src/ui/messages/popups.h"
 
@@ -17,17 +17,17 @@ PopupManager* PopupManager::sharedManager() {
 
 void PopupManager::pushPopupOneButton(int kind, const std::string& text) {
   removeDeletedPopups();
-  const auto click = [] { playEffect(ZupSoundManager::click); };
-  if (const PanelKind* panel = Panels::find(kind)) {
+  const auto playClick = [] { playEffect(ZupSoundManager::click); };
+  if (const NumberedPanel* panel = Panels::find(kind)) {  // this number opens a whole panel
     Node* opened = PlayStage::current() ? panel->create() : nullptr;
     if (!opened) return;
-    click();
+    playClick();
     stack_.push_back({opened, kind});
     return popups::open(opened, inFront::message, stageOrder::popups, Node::noTag);
   }
-  const MessageKind* message = Messages::find(kind);
+  const NumberedMessage* message = Messages::find(kind);
   if (!message) return logLine("there is no message %d: %s", kind, text.c_str());
-  click();
+  playClick();
   auto* popup = new PopupOneButton(*message);
   stack_.push_back({popup, kind});
   if (!text.empty()) popup->setMainText(text);
@@ -36,7 +36,7 @@ void PopupManager::pushPopupOneButton(int kind, const std::string& text) {
 
 void PopupManager::popPopup() {
   removeDeletedPopups();
-  if (top()) pop(top()->popup);
+  if (frontEntry()) pop(frontEntry()->popup);
 }
 
 void PopupManager::pop(Node* popup) {
@@ -48,7 +48,7 @@ void PopupManager::pop(Node* popup) {
 }
 
 void PopupManager::removeAllPopupWindow() {
-  while (top()) popPopup();
+  while (frontEntry()) popPopup();
   playEffect(ZupSoundManager::click);
 }
 
@@ -56,16 +56,18 @@ void PopupManager::removeDeletedPopups() {
   std::erase_if(stack_, [](const Entry& entry) { return !entry.popup->isOnStage(); });
 }
 
-/// Skips pop-ups that are still in the list, but were removed together with their scene.
-const PopupManager::Entry* PopupManager::top() const {
+/// Returns the pop-up in front. Skips those that are still in the list but were removed together with their scene.
+const PopupManager::Entry* PopupManager::frontEntry() const {
   const auto entry =
       std::find_if(stack_.rbegin(), stack_.rend(), [](const Entry& e) { return e.popup->isOnStage(); });
   return entry == stack_.rend() ? nullptr : &*entry;
 }
 
-Node* PopupManager::getCurrentPopupLayer() const { return top() ? top()->popup.get() : nullptr; }
+Node* PopupManager::getCurrentPopupLayer() const { return frontEntry() ? frontEntry()->popup.get() : nullptr; }
 
-int PopupManager::getCurrentPopupKind() const { return top() && !Panels::find(top()->kind) ? top()->kind : -1; }
+int PopupManager::getCurrentPopupKind() const {
+  return frontEntry() && !Panels::find(frontEntry()->kind) ? frontEntry()->kind : -1;
+}
 
 PopupOneButton* PopupManager::getOneButtonType(int kind) const {
   const auto entry = std::ranges::find(stack_, kind, &Entry::kind);
@@ -73,11 +75,11 @@ PopupOneButton* PopupManager::getOneButtonType(int kind) const {
 }
 
 bool PopupManager::isEnableTouch() const {
-  const MessageKind* message = Messages::find(getCurrentPopupKind());
+  const NumberedMessage* message = Messages::find(getCurrentPopupKind());
   if (message && (message->endsTheGame || message->endsLoading)) return true;
   return !PlayStage::current() || !PlayState::current().isLoadingShown;
 }
 
 bool PopupManager::isShowBackgroundSalePopop() const {
-  return !(ZupUtility::getGamePopupState() == inFront::message && top() && top()->kind == eventNotice);
+  return !(ZupUtility::getGamePopupState() == inFront::message && frontEntry() && frontEntry()->kind == eventNotice);
 }

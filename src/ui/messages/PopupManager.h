@@ -10,7 +10,8 @@ class PopupOneButton;
 
 /// Shows numbered messages with one button. All code can push a message by its number. Several messages can be open,
 /// one in front of the other; when the last one closes, the screen behind them is in front again. The text of each
-/// number is in a row that its feature defines (MessageKind.h). A few numbers open a whole panel instead (PanelKind).
+/// number is in a row that its feature defines (MessageKind.h). A few numbers open a whole panel instead
+/// (NumberedPanel).
 class PopupManager {
  public:
   /// The numbers that other files need.
@@ -18,13 +19,15 @@ class PopupManager {
     visitBonus = 0,
     networkLost = 18,
     networkTrouble = 19,
+    invalidDatabaseType = 20,
     playedElsewhere = 22,
+    repeatedDatabaseNumber = 23,
     dailyBonus = 25,
     levelUp = 26,
     soldInBackground = 43,  // while the application was in the background
     newDressUpLevel = 44,
     orderSent = 46,
-    tooFewButtons = 49,
+    tooFewButtons = 49,  // sewing buttons, which the player can buy and spend
     disconnected = 52,
     accountDeleted = 55,
     sessionLost = 56,
@@ -41,12 +44,14 @@ class PopupManager {
   void pushPopupOneButton(int kind, const std::string& text = "");
   /// Closes the message in front.
   void popPopup();
-  /// Closes this message, even if others are in front of it.
+  /// Closes this message, even if others are in front of it. Does nothing if it isn't open.
   void pop(Node* popup);
+  /// Closes all messages.
   void removeAllPopupWindow();
 
+  /// The message or panel in front. Null if there is none.
   Node* getCurrentPopupLayer() const;
-  /// Returns -1 if there is no message, or if a whole panel is in front.
+  /// The number of the message in front. Returns -1 if there is none, or if a whole panel is in front.
   int getCurrentPopupKind() const;
   /// The lowest message with this number. Null if there is none.
   PopupOneButton* getOneButtonType(int kind) const;
@@ -63,16 +68,16 @@ class PopupManager {
   };
 
   void removeDeletedPopups();
-  const Entry* top() const;
+  const Entry* frontEntry() const;
 
   std::vector<Entry> stack_;
 };
 
 /// A panel that is pushed by its number, like a message. It has to close itself with PopupManager::pop().
-struct PanelKind {
+struct NumberedPanel {
   int kind;
   /// Returns null if the panel can't be shown now.
   Node* (*create)();
 };
 
-using Panels = NumberedRows<PanelKind>;
+using Panels = NumberedRows<NumberedPanel>;

@@ -5,13 +5,13 @@
 #include "engine/Scene.h"
 #include "src/ui/cUIButton.h"
 
-struct MessageKind;
+struct NumberedMessage;
 
 /// A numbered message: a window with a title, a text and one button. It is created by the PopupManager. What each
-/// message says and does is in a row that its feature defines (MessageKind.h).
+/// message says and does is in a row that its feature defines (NumberedMessage.h).
 class PopupOneButton : public Layer {
  public:
-  explicit PopupOneButton(const MessageKind& kind);
+  explicit PopupOneButton(const NumberedMessage& definition);
 
   /// The number of the message.
   int getM_nPopupType() const;
@@ -20,16 +20,17 @@ class PopupOneButton : public Layer {
 
   void onEnter() override;
 
-  // For messages that add more to the window
-  Sprite* addPicture(const std::string& image, const std::string& folder, Point at);
-  Label* addLabel(const std::string& text, int fontSize, Color color, Point at, Point anchor = {0.5f, 0.5f});
+  // For NumberedMessage::addContent. Positions are in points from the lower left corner of the window.
+  Sprite* addPicture(const std::string& image, const std::string& folder, Point picturePosition);
+  Label* addLabel(const std::string& text, int fontSize, Color color, Point textPosition,
+                  Point anchor = {0.5f, 0.5f});
 
  private:
   void loopCheckTouched();
 
-  const MessageKind& kind_;
+  const NumberedMessage& definition_;
   std::function<void()> onOk_;
   Ptr<Sprite> window_;
   Ptr<Label> message_;
-  Ptr<cUIButtonAction> ok_;
+  Ptr<cUIButtonAction> okButton_;
 };

@@ -18,8 +18,8 @@
 
 namespace {
 
-constexpr Color wine{119, 57, 72};
-constexpr int front = 440;
+constexpr Color wineRed{119, 57, 72};
+constexpr int zInFront = 440;  // z-order
 constexpr char folder[] = "UI_Resources/";
 
 }  // namespace
@@ -37,56 +37,60 @@ PopupTwoButton* PopupTwoButton::open(int kind) {
 
 PopupTwoButton::PopupTwoButton(const Confirmation& confirmation) : confirmation_(confirmation) {
   playEffect(ZupSoundManager::popup);
-  window_ = uiutil::addPicture(*this, "popup_S", folder, {size().width / 2, size().height / 2}, front);
+  window_ = uiutil::addPicture(*this, "popup_S", folder, {size().width / 2, size().height / 2}, zInFront);
 
-  const float middle = window_->size().width / 2;
-  addLabel(confirmation.title, 12, {}, {middle, 168});
-  const bool isPlain = !confirmation.icon;
-  const bool isOverPiece = confirmation.piece.picture >= 0;
-  constexpr Size room{250, 70}, oneLine{222, 24};
-  auto* message =
-      new Label(confirmation.createMessage ? confirmation.createMessage() : confirmation.message, fontFile,
-                isPlain ? 12 : 14, isOverPiece ? oneLine : room, Label::Align::centre, isPlain ? ink::brown : wine);
+  const float middleX = window_->size().width / 2;
+  addLabel(confirmation.title, 12, {}, {middleX, 168});
+  const bool hasOnlyText = !confirmation.currencyIcon;
+  const bool showsFurniture = confirmation.furnitureIcon.pictureNumber >= 0;
+  constexpr Size wholeTextBox{250, 70}, oneLineBox{222, 24};
+  auto* message = new Label(confirmation.createMessage ? confirmation.createMessage() : confirmation.message,
+                            fontFile, hasOnlyText ? 12 : 14, showsFurniture ? oneLineBox : wholeTextBox,
+                            Label::Align::centre, hasOnlyText ? ink::brown : wineRed);
   message->fitTextToBox();
-  message->setPosition({middle, isPlain ? 100.f : 125.f});
-  window_->addChild(message, front);
-  if (confirmation.no) {
-    ok_ = addButton("btn_popup", confirmation.ok, {88, 28});
-    no_ = addButton("Popup/btn_no-hd", confirmation.no, {183, 28});
+  message->setPosition({middleX, hasOnlyText ? 100.f : 125.f});
+  window_->addChild(message, zInFront);
+  if (confirmation.noCaption) {
+    okButton_ = addButton("btn_popup", confirmation.okCaption, {88, 28});
+    noButton_ = addButton("Popup/btn_no-hd", confirmation.noCaption, {183, 28});
   } else {
-    ok_ = addButton("btn_popup", confirmation.ok, {140, 29});
-    uiutil::addPicture(*window_, "title_notice", folder, {middle, 167}, front);
+    okButton_ = addButton("btn_popup", confirmation.okCaption, {140, 29});
+    uiutil::addPicture(*window_, "title_notice", folder, {middleX, 167}, zInFront);
   }
-  if (confirmation.icon)
-    icon_ = uiutil::addPicture(*window_, confirmation.icon, folder, confirmation.iconPosition, front);
-  if (isOverPiece) addPiece();
-  if (confirmation.price > 0 && icon_)
-    addLabel(groupDigits(confirmation.price), 15, wine, icon_->position() + Point{20, 0}, {0, 0.5f});
+  if (confirmation.currencyIcon)
+    currencyIcon_ =
+        uiutil::addPicture(*window_, confirmation.currencyIcon, folder, confirmation.iconPosition, zInFront);
+  if (showsFurniture) addFurniturePicture();
+  constexpr Point rightOfIcon{20, 0};
+  if (confirmation.price > 0 && currencyIcon_)
+    addLabel(groupDigits(confirmation.price), 15, wineRed, currencyIcon_->position() + rightOfIcon, {0, 0.5f});
 }
 
-cUIButtonAction* PopupTwoButton::addButton(const std::string& picture, const std::string& caption, Point at) {
+cUIButtonAction* PopupTwoButton::addButton(const std::string& picture, const std::string& caption,
+                                           Point buttonPosition) {
   auto* button = new cUIButtonAction(folder + picture, caption, 11, ink::caption);
-  button->setPosition(at);
-  window_->addChild(button, front);
+  button->setPosition(buttonPosition);
+  window_->addChild(button, zInFront);
   return button;
 }
 
-Label* PopupTwoButton::addLabel(const std::string& text, int fontSize, Color color, Point at, Point anchor) {
-  return uiutil::addText(*window_, text, fontSize, color, at, anchor, front);
+Label* PopupTwoButton::addLabel(const std::string& text, int fontSize, Color color, Point textPosition,
+                                Point anchor) {
+  return uiutil::addText(*window_, text, fontSize, color, textPosition, anchor, zInFront);
 }
 
-void PopupTwoButton::addPiece() {
-  constexpr std::array mannequins = {2000, 2001};
+void PopupTwoButton::addFurniturePicture() {
+  constexpr std::array mannequins = {2000, 2001};  // their picture numbers
   const bool isMannequin =
-      std::find(mannequins.begin(), mannequins.end(), confirmation_.piece.picture) != mannequins.end();
-  if (icon_) icon_->setPosition(icon_->position() + Point{0, 8});
+      std::find(mannequins.begin(), mannequins.end(), confirmation_.furnitureIcon.pictureNumber) != mannequins.end();
+  if (currencyIcon_) currencyIcon_->setPosition(currencyIcon_->position() + Point{0, 8});
   window_->addChild(
       new CDownloadObjIcon({.folder = "/UI_Resources/Icon_Furniture",
                             .file = MakeStrForPath(isMannequin ? "MannequinIcon%d.png" : "FurnitureIcon%d.png",
-                                                   confirmation_.piece.picture),
+                                                   confirmation_.furnitureIcon.pictureNumber),
                             .position = {window_->size().width / 2 - 30, window_->size().height / 2 - 10},
-                            .frames = confirmation_.piece.frames,
-                            .frameMilliseconds = confirmation_.piece.frameMilliseconds,
+                            .frameCount = confirmation_.furnitureIcon.frameCount,
+                            .frameMilliseconds = confirmation_.furnitureIcon.frameMilliseconds,
                             .scale = 0.85f}),
       415);
 }
@@ -94,8 +98,8 @@ void PopupTwoButton::addPiece() {
 void PopupTwoButton::onEnter() { timers::every(0, {this, &PopupTwoButton::loopCheckTouched}); }
 
 void PopupTwoButton::loopCheckTouched() {
-  if (ok_->isSelected()) close(confirmation_.onOk);
-  else if (no_ && no_->isSelected()) close(confirmation_.onNo);
+  if (okButton_->isSelected()) close(confirmation_.onOk);
+  else if (noButton_ && noButton_->isSelected()) close(confirmation_.onNo);
 }
 
 void PopupTwoButton::close(const std::function<void()>& onClosed) {

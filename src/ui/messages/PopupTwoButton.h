@@ -19,15 +19,17 @@ class PopupTwoButton : public Layer {
  private:
   explicit PopupTwoButton(const Confirmation& confirmation);
 
-  cUIButtonAction* addButton(const std::string& picture, const std::string& caption, Point at);
-  Label* addLabel(const std::string& text, int fontSize, Color color, Point at, Point anchor = {0.5f, 0.5f});
-  void addPiece();
+  cUIButtonAction* addButton(const std::string& picture, const std::string& caption, Point buttonPosition);
+  Label* addLabel(const std::string& text, int fontSize, Color color, Point textPosition,
+                  Point anchor = {0.5f, 0.5f});
+  /// Adds the picture of the furniture that the question is about.
+  void addFurniturePicture();
   void loopCheckTouched();
   void close(const std::function<void()>& onClosed);
 
   const Confirmation confirmation_;
   Ptr<Sprite> window_;
-  Ptr<Sprite> icon_;
-  Ptr<cUIButtonAction> ok_;
-  Ptr<cUIButtonAction> no_;
+  Ptr<Sprite> currencyIcon_;
+  Ptr<cUIButtonAction> okButton_;
+  Ptr<cUIButtonAction> noButton_;
 };

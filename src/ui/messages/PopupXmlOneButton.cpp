@@ -22,7 +22,7 @@ void PopupXmlOneButton::openInTurn(std::vector<XmlMessage> messages, const std::
   if (messages.empty()) return onLastClosed();
   XmlMessage next = std::move(messages.front());
   messages.erase(messages.begin());
-  next.onOk = [rest = std::move(messages), onLastClosed] { openInTurn(rest, onLastClosed); };
+  next.onOk = [others = std::move(messages), onLastClosed] { openInTurn(others, onLastClosed); };
   open(next);
 }
 
@@ -39,27 +39,28 @@ PopupXmlOneButton* PopupXmlOneButton::openWithText(int kind, const std::string& 
 
 PopupXmlOneButton::PopupXmlOneButton(const XmlMessage& message) : message_(message) {
   load(message.script);
-  const auto add = [&](const MessageText& text) {
+  const auto addMessageText = [&](const MessageText& text) {
     const TextPlace& place = text.place;
     const Size window = place.origin == TextPlace::windowMiddle ? director::windowSize() : size();
     const Point origin = place.origin == TextPlace::corner ? Point{} : Point{window.width / 2, window.height / 2};
-    return addText(text.text, text.size, place.color, origin + place.at, place.anchor);
+    return addText(text.text, text.fontSize, place.color, origin + place.position, place.anchor);
   };
-  messageLabel_ = add(message.message);
-  titleLabel_ = add(message.title);
+  messageLabel_ = addMessageText(message.message);
+  titleLabel_ = addMessageText(message.title);
   if (message.addContent) message.addContent(*this);
 }
 
 void PopupXmlOneButton::createControl(const SpriteResource& element) {
   constexpr int overTexts = 440;
   if (element.id == "btn_ok" || element.id == "btn_yes" || element.id == "btn_close")
-    ok_ = addButton(element.id, {this, &PopupXmlOneButton::onBtnOk}, message_.button, 11, ink::caption, overTexts);
+    okButton_ = addButton(element.id, {this, &PopupXmlOneButton::onBtnOk}, message_.buttonCaption, 11, ink::caption,
+                          overTexts);
   else if (element.id == "sub_pop" || element.id == "sp_title") createSprite(element.id);
 }
 
 void PopupXmlOneButton::addScriptButton(const std::string& id, const std::function<void()>& onTapped) {
-  if (auto* part = addButton(id, {this, &PopupXmlOneButton::onScriptButton}))
-    scriptButtons_.emplace_back(part, onTapped);
+  if (auto* button = addButton(id, {this, &PopupXmlOneButton::onScriptButton}))
+    scriptButtons_.emplace_back(button, onTapped);
 }
 
 void PopupXmlOneButton::onScriptButton(ZupSpriteTouch* button) {
@@ -74,14 +75,16 @@ void PopupXmlOneButton::setLabelMainText(const std::string& title, const std::st
 }
 
 void PopupXmlOneButton::setOkVisible(bool visible) {
-  if (ok_) ok_->setVisible(visible);
+  if (okButton_) okButton_->setVisible(visible);
 }
 
-void PopupXmlOneButton::addLines(const std::string& text, float step, Point pixels, Color color, int fontSize) {
+void PopupXmlOneButton::addLines(const std::string& text, float lineDistance, Point linePosition, Color color,
+                                 int fontSize) {
   std::istringstream lines(text);
   for (std::string line; std::getline(lines, line);) {
-    createDefaultTTF(line, {450, static_cast<float>(fontSize) + 2}, fonts::Align::left, pixels, fontSize, color);
-    pixels.y -= step;
+    createDefaultTTF(line, {450, static_cast<float>(fontSize) + 2}, fonts::Align::left, linePosition, fontSize,
+                     color);
+    linePosition.y -= lineDistance;
   }
 }
 
@@ -95,7 +98,7 @@ void PopupXmlOneButton::typeText(const std::string& text) {
 }
 
 void PopupXmlOneButton::onBtnOk() {
-  if (typewriter_ && !typewriter_->tryToContinue()) return;
+  if (typewriter_ && !typewriter_->tryToContinue()) return;  // the player hasn't read the whole text yet
   close();
   if (message_.onOk) message_.onOk();
   playEffect(ZupSoundManager::click);

@@ -41,9 +41,11 @@ class PopupXmlOneButton : public UIBase {
   using UIBase::zAboveScript;
   /// Creates the button with this id from the script.
   void addScriptButton(const std::string& id, const std::function<void()>& onTapped);
+  /// Shows animated rays behind the message, because it is good news.
   void showRays();
-  /// Adds one label for each line, from `pixels` downwards. `pixels` and `step` are in the pixels of the script.
-  void addLines(const std::string& text, float step, Point pixels, Color color, int fontSize);
+  /// Adds one label for each line of the text, from top to bottom. `linePosition` is the position of the first line.
+  /// It and `lineDistance` are in the pixels of the script.
+  void addLines(const std::string& text, float lineDistance, Point linePosition, Color color, int fontSize);
   /// Shows the text letter by letter. If the player taps OK too early, the rest appears at once, and the message
   /// stays open.
   void typeText(const std::string& text);
@@ -62,7 +64,7 @@ class PopupXmlOneButton : public UIBase {
   XmlMessage message_;
   Ptr<Label> titleLabel_;
   Ptr<Label> messageLabel_;
-  Ptr<cUIButtonAction> ok_;
+  Ptr<cUIButtonAction> okButton_;
   Ptr<Typewriter> typewriter_;
   std::vector<std::pair<Ptr<ZupSpriteTouch>, std::function<void()>>> scriptButtons_;
 };

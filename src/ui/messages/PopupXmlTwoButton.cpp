@@ -26,7 +26,7 @@ void PopupXmlTwoButton::createAndShow() {
 
 void PopupXmlTwoButton::showTexts() {
   for (const MessageText& text : {question_.title, question_.message})
-    addText(text.text, text.size, text.place.color, text.place.at);
+    addText(text.text, text.fontSize, text.place.color, text.place.position);
 }
 
 void PopupXmlTwoButton::createControl(const SpriteResource& element) {
@@ -39,11 +39,13 @@ void PopupXmlTwoButton::createControl(const SpriteResource& element) {
   else if (!isOptionalPicture) createSprite(id);
 }
 
-void PopupXmlTwoButton::addPrice(const Price& price, Point at) {
-  addPicture(price.icon(), "UI_Resources/", at);
-  addText(price.text(), 13, ink::brown, at + Point{18, 0}, {0, 0.5f});
+void PopupXmlTwoButton::addPrice(const Price& price, Point iconPosition) {
+  addPicture(price.icon(), "UI_Resources/", iconPosition);
+  constexpr Point rightOfIcon{18, 0};
+  addText(price.text(), 13, ink::brown, iconPosition + rightOfIcon, {0, 0.5f});
 }
 
+/// Called when the player has tapped OK, whatever the question is about.
 void PopupXmlTwoButton::onBuyYes() {
   close();
   if (question_.ok.onChosen) question_.ok.onChosen();

@@ -24,7 +24,8 @@ class PopupXmlTwoButton : public UIBase {
   using UIBase::addText;
   using UIBase::createSprite;
   using UIBase::zAboveScript;
-  void addPrice(const Price& price, Point at);
+  /// Adds the icon of the currency, and the amount to the right of it.
+  void addPrice(const Price& price, Point iconPosition);
 
  protected:
   explicit PopupXmlTwoButton(const XmlQuestion& question) : question_(question) {}
@@ -34,8 +35,9 @@ class PopupXmlTwoButton : public UIBase {
   void createControl(const SpriteResource& element) override;
   /// Called when the elements of the script have been created. It adds the title and the message.
   virtual void showTexts();
-  // Called when the player has tapped OK or cancel. They close the question.
+  /// Called when the player has tapped OK, also if the question isn't about buying. Closes the question.
   virtual void onBuyYes();
+  /// Called when the player has tapped cancel. Closes the question.
   virtual void onClose();
   /// Removes the question. What was behind it is in front again.
   void close();

@@ -10,12 +10,12 @@
 
 class PopupXmlOneButton;
 
-/// The position and the colour of a text. `at` is relative to the corner or the middle of the message, or to the
-/// middle of the window.
+/// The position and the colour of a text. `position` is relative to the corner or the middle of the message, or to
+/// the middle of the window.
 struct TextPlace {
   enum Origin { corner, middle, windowMiddle };
 
-  Point at;
+  Point position;
   Color color = ink::brown;
   Origin origin = corner;
   Point anchor = {0.5f, 0.5f};
@@ -24,18 +24,18 @@ struct TextPlace {
 struct MessageText {
   TextPlace place;
   std::string text = {};
-  int size = 10;
+  int fontSize = 10;  // font size
 };
 
 /// A message whose layout comes from a script. The callbacks capture what the message is about, as values and ids.
 struct XmlMessage {
-  int kind;
+  int kind;  // the number of the message
   const char* script;
   MessageText title = {};
   MessageText message = {};
   /// Adds more pictures, texts and buttons to the message.
   std::function<void(PopupXmlOneButton& popup)> addContent = nullptr;
-  const char* button = "확인";
+  const char* buttonCaption = "확인";
   /// Called after the player has tapped OK and the message has closed.
   std::function<void()> onOk = nullptr;
   /// The state that is in front while the message is open (inFront::State). It is also the tag of the message.
@@ -52,13 +52,13 @@ inline constexpr char script[] = "UI_social/popup_S14.xml";
 /// Like `script`, but with a heart, for some prices and shortages.
 inline constexpr char withHeart[] = "UI_social/social_popup2.xml";
 
-inline constexpr TextPlace firstLine{.at = {138, 110}};
-inline constexpr TextPlace secondLine{.at = {138, 90}};
+inline constexpr TextPlace firstLine{.position = {138, 110}};
+inline constexpr TextPlace secondLine{.position = {138, 90}};
 /// For two lines that have something below them
-inline constexpr TextPlace upperLine{.at = {138, 119}};
-inline constexpr TextPlace lowerLine{.at = {138, 104}};
+inline constexpr TextPlace upperLine{.position = {138, 119}};
+inline constexpr TextPlace lowerLine{.position = {138, 104}};
 /// For two larger lines in the middle of any window
-inline constexpr TextPlace largeUpperLine{.at = {0, 13}, .origin = TextPlace::middle};
-inline constexpr TextPlace largeLowerLine{.at = {0, -10}, .origin = TextPlace::middle};
+inline constexpr TextPlace largeUpperLine{.position = {0, 13}, .origin = TextPlace::middle};
+inline constexpr TextPlace largeLowerLine{.position = {0, -10}, .origin = TextPlace::middle};
 
 }  // namespace smallMessage

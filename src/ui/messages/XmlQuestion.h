@@ -15,7 +15,7 @@ struct XmlQuestion {
     std::function<void()> onChosen = nullptr;
   };
 
-  int kind;
+  int kind;  // the number of the question
   const char* script = "UI_Resources/popup_non.xml";
   MessageText title = {};
   MessageText message = {};
@@ -32,11 +32,11 @@ using XmlQuestions = NumberedRows<XmlQuestion>;
 /// The places of the texts in the usual window of a question.
 namespace plainQuestion {
 
-inline constexpr TextPlace title{.at = {138, 167}, .color = {255, 255, 255}};
-inline constexpr TextPlace middle{.at = {138, 100}};
+inline constexpr TextPlace title{.position = {138, 167}, .color = {255, 255, 255}};
+inline constexpr TextPlace middle{.position = {138, 100}};
 /// For a message that has a price or another line below it
-inline constexpr TextPlace upperLine{.at = {138, 118}};
-inline constexpr TextPlace lowerLine{.at = {138, 97}};
+inline constexpr TextPlace upperLine{.position = {138, 118}};
+inline constexpr TextPlace lowerLine{.position = {138, 97}};
 inline constexpr Point price{118, 88};
 
 }  // namespace plainQuestion

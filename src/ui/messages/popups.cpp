@@ -5,7 +5,7 @@
 
 #include "engine/Actions.h"
 #include "engine/Director.h"
-#include "engine/Entrance.h"
+#include "engine/NodeLoading.h"
 #include "engine/Scene.h"
 #include "engine/Sprite.h"
 #include "engine/Touches.h"
@@ -28,12 +28,12 @@ std::vector<OpenPopup>& openPopups() {
   return list;
 }
 
-/// Removes a pop-up from the list. The pop-up in front of it covers `state` from now on. Returns false if there is no
-/// such pop-up.
+/// Removes a pop-up from the list. If another pop-up is in front of it, that one covers `state` from now on. Returns
+/// false if there is none in front of it.
 bool removeFromList(std::vector<OpenPopup>::iterator entry, int state) {
-  const auto above = openPopups().erase(entry);
-  if (above == openPopups().end()) return false;
-  above->stateBehind = state;
+  const auto popupInFront = openPopups().erase(entry);
+  if (popupInFront == openPopups().end()) return false;
+  popupInFront->stateBehind = state;
   return true;
 }
 
@@ -46,9 +46,9 @@ void removeDeletedPopups(const Node* closing = nullptr) {
   }
 }
 
-auto find(const Node* popup) {
+auto findOpenPopup(const Node* popup) {
   return std::find_if(openPopups().begin(), openPopups().end(),
-                      [&](const OpenPopup& c) { return c.popup.get() == popup; });
+                      [&](const OpenPopup& entry) { return entry.popup.get() == popup; });
 }
 
 int countButtons(const Node& node) {
@@ -68,11 +68,11 @@ void setFrontState(int state) {
 /// because it is blurred anyway. It stays in memory for the next pop-up.
 void darkenBackground(Node& popup) {
   constexpr int behindAll = -100;
-  constexpr float drawnSmaller = 12;
+  constexpr float scale = 12;
   const Size size = popup.size();
   auto* shade = new Sprite(ZupUtility::initTexture("shade_small-hd", "UI_Resources/Popup/"));
   shade->setPosition({size.width / 2, size.height / 2});
-  shade->setScale(drawnSmaller);
+  shade->setScale(scale);
   popup.addChild(shade, behindAll);
 }
 
@@ -90,8 +90,8 @@ void popups::open(Node* popup, int state, int z, int tag) {
   Node& parent = stage ? static_cast<Node&>(*stage) : *director::runningScene();
   parent.addChild(popup, z, tag);
   touches::setModal(popup);
-  if (needsChoice(*popup)) touches::mustBeRead(*popup);
-  entrance::delayUntilReady(*popup);
+  if (needsChoice(*popup)) touches::markAsUnread(*popup);
+  nodeLoading::delayUntilReady(*popup);
 }
 
 void popups::setModalBehindPopups(Node* window) {
@@ -103,20 +103,20 @@ void popups::setModalBehindPopups(Node* window) {
 void popups::whenShopIsUncovered(const std::function<void()>& show) {
   PlayStage* stage = PlayStage::current();
   if (!stage) return;
-  if (LevelUpManager::isShopUncovered()) return show();
-  constexpr float nextFrame = 0.001f;
+  if (LevelUpManager::canShowNotice()) return show();
+  constexpr float untilNextFrame = 0.001f;  // seconds
   const auto tryAgain = actions::call([show](Node&) { whenShopIsUncovered(show); });
-  stage->run(actions::sequence({actions::delay(nextFrame), tryAgain}));
+  stage->run(actions::sequence({actions::delay(untilNextFrame), tryAgain}));
 }
 
 bool popups::isCovered(const Node* popup) {
   removeDeletedPopups();
-  const auto entry = find(popup);
+  const auto entry = findOpenPopup(popup);
   return entry != openPopups().end() && entry + 1 != openPopups().end();
 }
 
 int popups::stateBehind(const Node* popup) {
-  const auto entry = find(popup);
+  const auto entry = findOpenPopup(popup);
   return entry == openPopups().end() ? ZupUtility::getGamePopupState() : entry->stateBehind;
 }
 
@@ -135,14 +135,14 @@ bool popups::setStateBehindAll(int state) {
 void popups::close(Node* popup) {
   removeDeletedPopups(popup);
   const int state = stateBehind(popup);
-  const auto entry = find(popup);
+  const auto entry = findOpenPopup(popup);
   const bool isBehindAnother = entry != openPopups().end() && removeFromList(entry, state);
   popup->removeFromParent();
   if (openPopups().empty()) {
     PlayState::current().isPopupOverLoading = false;
-    touches::mustBeRead();
+    touches::markAsUnread();
   } else if (Node& next = *openPopups().back().popup.get(); needsChoice(next)) {
-    touches::mustBeRead(next);
+    touches::markAsUnread(next);
   }
   if (!isBehindAnother) setFrontState(state);
 }

@@ -9,8 +9,9 @@ class Node;
 /// one covers the state from then on. Only the last pop-up gets touches.
 namespace popups {
 
-/// Adds the pop-up to the play scene, in front of all others, and puts `state` in front. Without a play scene, it is
-/// added to the running scene.
+/// Adds the pop-up to the play scene, in front of all others, and makes `state` (an inFront::State) the state in
+/// front. Without a play scene, the pop-up is added to the running scene. `z` is the lowest z-order that the pop-up
+/// may get.
 void open(Node* popup, int state, int z, int tag);
 
 /// For a window that isn't a pop-up, such as a message on the title. From now on, only this window and the pop-ups in

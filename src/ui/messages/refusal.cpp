@@ -5,9 +5,9 @@
 
 namespace {
 
-constexpr int refused = 86;
+constexpr int requestRefused = 86;
 
-const XmlMessages messages({{.kind = refused,
+const XmlMessages messages({{.kind = requestRefused,
                              .script = smallMessage::script,
                              .title = {smallMessage::largeUpperLine, "", 12},
                              .message = {smallMessage::largeLowerLine, "", 11}}});
@@ -15,7 +15,7 @@ const XmlMessages messages({{.kind = refused,
 }  // namespace
 
 void showRefusal(const std::string& problem, const std::string& advice, const std::function<void()>& onOk) {
-  PopupXmlOneButton::openWithText(refused, problem, advice)->setOnOk(onOk);
+  PopupXmlOneButton::openWithText(requestRefused, problem, advice)->setOnOk(onOk);
 }
 
 void showRefusal(const Reply& reply, const std::string& problem, const std::string& advice) {

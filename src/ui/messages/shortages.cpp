@@ -6,8 +6,14 @@
 #include "src/data/ZupGameData.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 
+namespace {
+
+enum { tooFewHearts = 36, tooLittleDecoration = 43 };  // numbers of the messages
+
+}  // namespace
+
 void shortages::showHearts(int missing) {
-  PopupXmlOneButton::open({.kind = 36,
+  PopupXmlOneButton::open({.kind = tooFewHearts,
                            .script = smallMessage::withHeart,
                            .title = {smallMessage::upperLine, "하트가 부족하여 구매할 수 없습니다.", 12},
                            .message = {smallMessage::lowerLine, "더 많은 친구를 사귀어 하트를 모아보세요!", 12},
@@ -19,10 +25,10 @@ void shortages::showHearts(int missing) {
 
 namespace {
 
-/// If the player's level doesn't allow so many points, more furniture doesn't help. The advice names the level that
-/// he needs then.
+/// Usually advises the player to place more furniture. At a low level, only a limited number of decoration points
+/// counts. If that isn't enough, the advice names the level that the player needs.
 std::string adviceFor(int missing) {
-  const int level = DecoPop::getLevelFor(DecoPop::getCurrentPopPoint() + missing);
+  const int level = DecoPop::getLowestLevelFor(DecoPop::getCurrentPopPoint() + missing);
   return level > player().getM_level() ? MakeStr("레벨 %d부터 더 꾸밀 수 있어요!", level)
                                        : "샵에 더많은 가구를 배치해 보세요";
 }
@@ -30,7 +36,7 @@ std::string adviceFor(int missing) {
 }  // namespace
 
 void shortages::showDecoration(int missing) {
-  PopupXmlOneButton::open({.kind = 43,
+  PopupXmlOneButton::open({.kind = tooLittleDecoration,
                            .script = smallMessage::script,
                            .title = {smallMessage::upperLine, "샵 꾸미기 점수가 부족하여 구매할 수 없습니다."},
                            .message = {smallMessage::lowerLine, adviceFor(missing)},

@@ -21,10 +21,10 @@ std::vector<Record> readRecords(const std::string& file) {
   return records;
 }
 
-std::string patched(const char* name) { return ZupUtility::getResourceFilePath("/Zupdata", name); }
+std::string dataFilePath(const char* name) { return ZupUtility::getResourceFilePath("/Zupdata", name); }
 
 std::vector<std::string> readNames() {
-  const std::string text = files::readText(patched("TEXTURENAME_BS.zup")).value_or("");
+  const std::string text = files::readText(dataFilePath("TEXTURENAME_BS.zup")).value_or("");
   std::vector<std::string> names;
   for (size_t begin = 0; begin < text.size();) {
     const size_t end = std::min(text.find('\n', begin), text.size());
@@ -37,7 +37,7 @@ std::vector<std::string> readNames() {
 /// Several animation numbers that use the same record.
 struct SharedRecord {
   int record;
-  std::vector<int> numbers;
+  std::vector<int> animationNumbers;
 };
 const std::vector<SharedRecord>& sharedAnimations() {
   static const std::vector<SharedRecord> shared{
@@ -63,7 +63,7 @@ int animationRecord(int number, int sex) {
     for (int i = 0; i <= lastNumber; ++i)
       records[i] = i <= lastWithOwnRecord ? i : lastWithOwnRecord + (i - lastWithOwnRecord) / 5;
     for (const auto& [record, numbers] : sharedAnimations())
-      for (const int sharing : numbers) records[sharing] = record;
+      for (const int sharingNumber : numbers) records[sharingNumber] = record;
     return records;
   }();
   if (number < 0 || number > lastNumber) return -1;
@@ -80,10 +80,10 @@ CtextureManager* CtextureManager::sharedCtextureManager() {
 }
 
 void CtextureManager::loadZupData() {
-  animations_ = readRecords<dollFiles::Span>(patched("ANIMATION_DATA_BS.zup"));
-  frames_ = readRecords<dollFiles::Span>(patched("FRAMEDATA_BS.zup"));
-  offsets_ = readRecords<dollFiles::Offset>(patched("OFFSET_BS.zup"));
-  pictures_ = readRecords<TextureInfo>(patched("TEXTUREINFO_BS.zup"));
+  animations_ = readRecords<dollFiles::Span>(dataFilePath("ANIMATION_DATA_BS.zup"));
+  frames_ = readRecords<dollFiles::Span>(dataFilePath("FRAMEDATA_BS.zup"));
+  offsets_ = readRecords<dollFiles::Offset>(dataFilePath("OFFSET_BS.zup"));
+  pictures_ = readRecords<TextureInfo>(dataFilePath("TEXTUREINFO_BS.zup"));
   layers_ = BackgroundValue<std::vector<Layer>>([] { return readRecords<Layer>("Zupdata/ANIDATA_LAYER_BS.zup"); });
   layers_.begin();
   feet_.clear();
@@ -125,23 +125,23 @@ std::optional<Point> CtextureManager::feetPosition(int animation) const {
 }
 
 std::optional<Point> CtextureManager::findFeet(int animation) const {
-  constexpr int hips = 10, foot = 6, farFoot = 24;
-  constexpr float leastLegHeight = 13;  // from the hips to the feet of a person who stands, in pixels
-  constexpr float floor = 100;          // the feet of a person who stands are below this y coordinate
+  constexpr int hipsPart = 10, nearFootPart = 6, farFootPart = 24;
+  constexpr float minLegHeight = 13;  // from the hips to the feet of a person who stands, in pixels
+  constexpr float floorY = 100;       // the feet of a person who stands are below this y coordinate
   std::optional<Point> lowest;
-  bool stands = false;
+  bool isStanding = false;
   for (int frame = 0; frame < frameCount(animation); ++frame) {
     const auto [first, end] = layersOf(animation, frame);
     const auto find = [&, first = first, end = end](int part) {
       return std::find_if(first, end, [=](const Layer& layer) { return layer.part == part; });
     };
-    const Layer *nearFoot = find(foot), *otherFoot = find(farFoot), *hipsLayer = find(hips);
+    const Layer *nearFoot = find(nearFootPart), *otherFoot = find(farFootPart), *hipsLayer = find(hipsPart);
     if (nearFoot == end || otherFoot == end || hipsLayer == end) continue;
     const Point feet{(nearFoot->x + otherFoot->x) / 2, std::max(nearFoot->y, otherFoot->y)};
-    stands = stands || feet.y - hipsLayer->y > leastLegHeight;
+    isStanding = isStanding || feet.y - hipsLayer->y > minLegHeight;
     if (!lowest || feet.y > lowest->y) lowest = feet;
   }
-  return stands && lowest->y > floor ? lowest : std::nullopt;
+  return isStanding && lowest->y > floorY ? lowest : std::nullopt;
 }
 
 Point CtextureManager::offsetOf(const TextureInfo& picture, int frame, int sex) const {

@@ -14,11 +14,11 @@
 
 namespace {
 
-constexpr float stepTime = 0.055f;
-constexpr Size space{100, 125};  // the area in which animations are drawn, in pixels
+constexpr float secondsPerStep = 0.055f;
+constexpr Size drawingArea{100, 125};  // the area in which animations are drawn, in pixels
 
-// Slots that are only used in this file
-constexpr int headPlace = 14, hairCap = 18, lastSlot = CzupCharacter::slots - 1;
+// Slots that are only used in this file. Hats and glasses are drawn where an animation has the part `headPlaceSlot`
+constexpr int headPlaceSlot = 14, hairCapSlot = 18, lastSlot = CzupCharacter::slotCount - 1;
 
 /// Slots that wear the same item as another slot: the second arm and leg, and the rest of long hair.
 struct LinkedSlot {
@@ -45,15 +45,15 @@ float initialStepTime() {
   constexpr int quarters = 4;
   static int last = 0;
   last = (last + 1) % quarters;
-  return stepTime * static_cast<float>(last) / quarters;
+  return secondsPerStep * static_cast<float>(last) / quarters;
 }
 
-CtextureManager& tables() { return *CtextureManager::sharedCtextureManager(); }
+CtextureManager& dollTables() { return *CtextureManager::sharedCtextureManager(); }
 
 /// Returns the item that a person wears. If the tables on this device don't contain it, for example because its
 /// season is over, returns the first item of that kind instead. Otherwise the person would be bald or undressed.
 int availableItem(int slot, CharacItemsData::Kinds kind, int item, int sex) {
-  if (!item || tables().getTextureInfoByKindType(slot, item)) return item;
+  if (!item || dollTables().getTextureInfoByKindType(slot, item)) return item;
   const auto wardrobe = CharacItemsManager::getInstance()->getListByKind(kind, sex);
   return wardrobe.empty() ? 0 : wardrobe.front()->Type;
 }
@@ -62,7 +62,8 @@ int availableItem(int slot, CharacItemsData::Kinds kind, int item, int sex) {
 std::vector<const dollFiles::TextureInfo*> partsOf(const dollFiles::TextureInfo& item) {
   std::vector<const dollFiles::TextureInfo*> parts;
   for (const int index : item.wornWith)
-    if (const auto* part = tables().getTextureInfoByIndex(index); part && part->kind >= 0 && part->kind <= lastSlot)
+    if (const auto* part = dollTables().getTextureInfoByIndex(index);
+        part && part->kind >= 0 && part->kind <= lastSlot)
       parts.push_back(part);
   return parts;
 }
@@ -76,13 +77,13 @@ void CzupCharacter::prepareForRendering(int sex) { sex_ = sex; }
 void CzupCharacter::readyToRender(int sex, int animation) {
   prepareForRendering(sex);
   setAnimation(animation);
-  timers::every(stepTime, {this, &CzupCharacter::goOneFrame});
+  timers::every(secondsPerStep, {this, &CzupCharacter::goOneFrame});
 }
 
 CzupCharacter::Items CzupCharacter::itemsFromRecord(const std::vector<std::pair<int, int>>& record) {
   Items items{};
   for (const auto& [kind, item] : record)
-    if (kind >= 0 && kind < slots) items[static_cast<size_t>(kind)] = item;
+    if (kind >= 0 && kind < slotCount) items[static_cast<size_t>(kind)] = item;
   if (!items[mouth]) items[mouth] = items[face];
   return items;
 }
@@ -121,7 +122,7 @@ void CzupCharacter::dressLike(const Items& worn) {
 
 bool CzupCharacter::setClothesWithSubParts(int kind, int item) {
   if (kind < 0 || kind > lastSlot) return false;
-  const Picture* picture = tables().getTextureInfoByKindType(pictureKind(kind), item);
+  const Picture* picture = dollTables().getTextureInfoByKindType(pictureKind(kind), item);
   if (!picture) return false;
   wear(kind, item);
   for (const Picture* part : partsOf(*picture)) wear(part->kind, part->type);
@@ -132,14 +133,15 @@ void CzupCharacter::removeClothesWithKind(int kind) {
   if (kind >= 0 && kind <= lastSlot) items_[static_cast<size_t>(kind)] = 0;
 }
 
+/// Takes off the other parts of an item, but not the item itself.
 void CzupCharacter::ItemRemoveWithKind(int kind) {
   if (kind < 0 || kind > lastSlot) return;
-  if (const Picture* picture = tables().getTextureInfoByKindType(kind, items_[static_cast<size_t>(kind)]))
+  if (const Picture* picture = dollTables().getTextureInfoByKindType(kind, items_[static_cast<size_t>(kind)]))
     for (const Picture* part : partsOf(*picture)) wear(part->kind, 0);
 }
 
 bool CzupCharacter::isOnepiece(int kind, int item) const {
-  const Picture* picture = tables().getTextureInfoByKindType(kind, item);
+  const Picture* picture = dollTables().getTextureInfoByKindType(kind, item);
   return picture && (kind == hips || std::ranges::count(partsOf(*picture), int{hips}, &Picture::kind) > 0);
 }
 
@@ -149,17 +151,18 @@ void CzupCharacter::setTanning(bool tanned) {
 }
 
 void CzupCharacter::setAnimation(int number, int direction, int loops) {
-  const int wanted = direction == left ? -number : number;
-  if (wanted != animation_ || record_ < 0) startAnimation(wanted);
+  const int signedNumber = direction == left ? -number : number;
+  if (signedNumber != animation_ || animationRecord_ < 0) startAnimation(signedNumber);
   loops_ = loops;
-  isFinished_ = loops == forever || record_ < 0;  // otherwise the person would wait for its end forever
+  // An endless or unknown animation counts as finished. Otherwise people would wait for its end forever.
+  isFinished_ = loops == forever || animationRecord_ < 0;
 }
 
-void CzupCharacter::startAnimation(int number) {
-  animation_ = number;
+void CzupCharacter::startAnimation(int signedNumber) {
+  animation_ = signedNumber;
   frame_ = 0;
-  const int record = animationRecord(std::abs(number), sex_);
-  record_ = tables().frameCount(record) > 0 ? record : -1;
+  const int record = animationRecord(std::abs(signedNumber), sex_);
+  animationRecord_ = dollTables().frameCount(record) > 0 ? record : -1;
   goOneFrame();
 }
 
@@ -169,24 +172,26 @@ Point CzupCharacter::positionGapOf(int animation, bool isMirrored) {
 }
 
 std::optional<Point> CzupCharacter::feetPosition() const {
-  const auto feet = tables().feetPosition(record_);
+  const auto feet = dollTables().feetPosition(animationRecord_);
   if (!feet) return {};
-  return Point{isMirrored() ? space.width - feet->x : feet->x, space.height - feet->y} * (1 / pixelsPerPoint);
+  return Point{isMirrored() ? drawingArea.width - feet->x : feet->x, drawingArea.height - feet->y} *
+         (1 / pixelsPerPoint);
 }
 
 bool CzupCharacter::isStepDue(float seconds) {
   secondsSinceStep_ += seconds;
-  if (secondsSinceStep_ < stepTime) return false;
+  if (secondsSinceStep_ < secondsPerStep) return false;
   // A late doll doesn't catch up. A frame that is longer than a step makes all dolls late, so they are spread over
   // several frames again.
-  secondsSinceStep_ = seconds < stepTime ? 0 : initialStepTime();
+  secondsSinceStep_ = seconds < secondsPerStep ? 0 : initialStepTime();
   return true;
 }
 
+/// Shows the next frame if it is due. Screens and pop-ups call this for their dolls.
 void CzupCharacter::updateAniFrameByPopPup(float seconds) {
   secondsSinceStep_ += seconds;
-  if (secondsSinceStep_ < stepTime) return;
-  secondsSinceStep_ = secondsSinceStep_ < 2 * stepTime ? secondsSinceStep_ - stepTime : 0;
+  if (secondsSinceStep_ < secondsPerStep) return;
+  secondsSinceStep_ = secondsSinceStep_ < 2 * secondsPerStep ? secondsSinceStep_ - secondsPerStep : 0;
   goOneFrame();
 }
 
@@ -194,8 +199,8 @@ void CzupCharacter::updateAniFrameByPopPup(float seconds) {
 class CzupCharacter::Assembly {
  public:
   explicit Assembly(CzupCharacter& doll) : doll_(doll) {
-    constexpr size_t usual = 32;
-    parts.reserve(usual);
+    constexpr size_t usualPartCount = 32;
+    parts.reserve(usualPartCount);
   }
 
   /// Returns false if a picture is still being loaded.
@@ -214,54 +219,55 @@ class CzupCharacter::Assembly {
     if (part < 0) return;
     const bool isHidden = (part == face && worn(face)) || (part == mouth && worn(mouth));
     if (hasBarePart(part) && !isHidden)
-      place(tables().getTextureInfoBasePart(part, doll_.sex_), layer, doll_.skin_, false);
-    if (part == headPlace) {
-      doll_.headPlace_ = layer;
+      addPicture(dollTables().getTextureInfoBasePart(part, doll_.sex_), layer, doll_.skin_, false);
+    if (part == headPlaceSlot) {
+      doll_.headLayer_ = layer;
     } else if (part > lastSlot) {
-      constexpr int prop = 1;
-      place(tables().getTextureInfoByKindType(part, prop), layer);
+      constexpr int propType = 1;
+      addPicture(dollTables().getTextureInfoByKindType(part, propType), layer);
     } else {
       if (part != hat && part != glasses) addItem(part, layer);
-      if (part == (doll_.isWoman() ? hairCap : int{hair})) addToHead(hat);
+      if (part == (doll_.isWoman() ? hairCapSlot : int{hair})) addToHead(hat);
       if (part == face) addToHead(glasses);
     }
   }
   void addToHead(int slot) {
-    if (doll_.headPlace_) addItem(slot, *doll_.headPlace_);
+    if (doll_.headLayer_) addItem(slot, *doll_.headLayer_);
   }
   void addItem(int slot, const Layer& layer) {
-    if (worn(slot)) place(tables().getTextureInfoByKindType(pictureKind(slot), worn(slot)), layer);
+    if (worn(slot)) addPicture(dollTables().getTextureInfoByKindType(pictureKind(slot), worn(slot)), layer);
   }
 
-  void place(const Picture* picture, const Layer& layer, Color color = {}, bool isWorn = true) {
-    DollSheet* sheet = picture ? tables().sheetOf(*picture) : nullptr;
+  void addPicture(const Picture* picture, const Layer& layer, Color color = {}, bool isWorn = true) {
+    DollSheet* sheet = picture ? dollTables().sheetOf(*picture) : nullptr;
     if (!sheet) return;
     const DollSheet::State state = sheet->state();
     if (state == DollSheet::loading) isComplete_ = false;
     if (state != DollSheet::loaded || !isComplete_) return;
 
     const int frame = std::max(layer.frame, 1) - 1;
-    const float facing = doll_.isMirrored() ? -1 : 1;
-    const float side = layer.flip < 0 ? -facing : facing;
+    // 1 for a picture that faces right, -1 for a mirrored one
+    const float dollSide = doll_.isMirrored() ? -1 : 1;
+    const float partSide = layer.flip < 0 ? -dollSide : dollSide;
     Collage::Piece part;
     part.texture = sheet->texture();
-    part.pixels = {picture->x + picture->width * static_cast<float>(frame), picture->y, std::max(picture->width, 0.f),
-                   std::max(picture->height, 0.f)};
-    if (!isInside(part.pixels, *part.texture)) return;
-    part.size = Size{part.pixels.width, part.pixels.height} / pixelsPerPoint;
+    part.textureArea = {picture->x + picture->width * static_cast<float>(frame), picture->y,
+                        std::max(picture->width, 0.f), std::max(picture->height, 0.f)};
+    if (!isInside(part.textureArea, *part.texture)) return;
+    part.size = Size{part.textureArea.width, part.textureArea.height} / pixelsPerPoint;
     part.color = color;
-    part.flipX = side < 0;
+    part.flipX = partSide < 0;
     if (isWorn && layer.opacity < 100) part.opacity = static_cast<uint8_t>(std::max(layer.opacity, 0.f) * 255 / 100);
 
-    const Point middle =
-        Point{facing < 0 ? space.width - layer.x : layer.x, space.height - layer.y} * (1 / pixelsPerPoint);
-    const Point shift = isWorn ? tables().offsetOf(*picture, frame, doll_.sex_) * (1 / pixelsPerPoint) : Point();
-    const float angle = layer.rotation * facing * std::numbers::pi_v<float> / 180;
+    const Point middle = Point{dollSide < 0 ? drawingArea.width - layer.x : layer.x, drawingArea.height - layer.y} *
+                         (1 / pixelsPerPoint);
+    const Point shift = isWorn ? dollTables().offsetOf(*picture, frame, doll_.sex_) * (1 / pixelsPerPoint) : Point();
+    const float angle = layer.rotation * dollSide * std::numbers::pi_v<float> / 180;
     const float cosine = std::cos(angle), sine = std::sin(angle);
     const Transform rotated{
         cosine * layer.scaleX, -sine * layer.scaleX, sine * layer.scaleY, cosine * layer.scaleY, middle.x, middle.y};
-    part.place =
-        rotated * Transform{1, 0, 0, 1, shift.x * side - part.size.width / 2, -shift.y - part.size.height / 2};
+    part.toCollage =
+        rotated * Transform{1, 0, 0, 1, shift.x * partSide - part.size.width / 2, -shift.y - part.size.height / 2};
     parts.push_back(std::move(part));
   }
 
@@ -275,19 +281,19 @@ class CzupCharacter::Assembly {
 };
 
 void CzupCharacter::goOneFrame() {
-  if (record_ < 0) return;
-  const auto [first, end] = tables().layersOf(record_, frame_);
+  if (animationRecord_ < 0) return;
+  const auto [first, end] = dollTables().layersOf(animationRecord_, frame_);
   Assembly assembly(*this);
   // The doll keeps its old look until all pictures of the new one are loaded.
   if (assembly.build(first, end)) parts_.set(std::move(assembly.parts));
-  if (++frame_ < tables().frameCount(record_)) return;
+  if (++frame_ < dollTables().frameCount(animationRecord_)) return;
   frame_ = 0;
   if (loops_ == once) isFinished_ = true;
   if (loops_ >= once) --loops_;
 }
 
-void CzupCharacter::visit(Canvas& canvas, const Transform& parentToWindow) {
-  if (hasPictures()) GameIsoSprite::visit(canvas, parentToWindow);
+void CzupCharacter::drawWithChildren(Canvas& canvas, const Transform& parentToWindow) {
+  if (hasPictures()) GameIsoSprite::drawWithChildren(canvas, parentToWindow);
 }
 
 void CzupCharacter::draw(Canvas& canvas, const Transform& toWindow) { parts_.draw(canvas, toWindow); }

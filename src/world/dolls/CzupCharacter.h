@@ -21,8 +21,8 @@ class CzupCharacter : public GameIsoSprite {
  public:
   /// The slots that other classes need by name. Each holds one kind of item: clothes, hair or a part of the face.
   enum Slot { face = 0, hair = 1, hat = 2, feet = 6, chest = 9, hips = 10, glasses = 12, mouth = 16 };
-  static constexpr int slots = 29;
-  using Items = std::array<int, slots>;  // the item that is worn in each slot, or 0
+  static constexpr int slotCount = 29;
+  using Items = std::array<int, slotCount>;  // the item that is worn in each slot, or 0
   /// Items for the face, lips, hair, hat, top, bottom and shoes.
   using Outfit = std::array<int, 7>;
 
@@ -38,6 +38,7 @@ class CzupCharacter : public GameIsoSprite {
   /// Converts the clothes in a clerk's record, which are pairs of a kind and an item. If there is no item for the
   /// mouth, the one for the face is used.
   static Items itemsFromRecord(const std::vector<std::pair<int, int>>& record);
+  /// Replace everything that the doll wears: by an outfit, or by the items for all slots.
   void setSetClothes(const Outfit& outfit);
   void setClothes(const Items& items);
   /// Puts on what another person wears. Clothes and hair that the tables don't contain are replaced by others.
@@ -45,9 +46,11 @@ class CzupCharacter : public GameIsoSprite {
   void clothesAllOff();
   /// Puts on an item with all its parts, such as a shirt with its sleeves. Returns false if there is no such item.
   bool setClothesWithSubParts(int kind, int item);
+  /// Takes off the item in that slot.
   void removeClothesWithKind(int kind);
   /// Takes off the other parts of an item, such as the sleeves of a shirt, but not the item itself.
   void ItemRemoveWithKind(int kind);
+  /// Whether the item is a dress, which also covers the hips.
   bool isOnepiece(int kind, int item) const;
   const Items& getClothesInfo() const { return items_; }
   void setTanning(bool tanned);
@@ -82,7 +85,7 @@ class CzupCharacter : public GameIsoSprite {
   /// Calls goOneFrame() if the next step is due. Dolls that were prepared with readyToRender() don't need it.
   void updateAniFrameByPopPup(float seconds);
 
-  void visit(Canvas& canvas, const Transform& parentToWindow) override;
+  void drawWithChildren(Canvas& canvas, const Transform& parentToWindow) override;
 
  protected:
   void draw(Canvas& canvas, const Transform& toWindow) override;
@@ -93,7 +96,7 @@ class CzupCharacter : public GameIsoSprite {
 
   class Assembly;
 
-  void startAnimation(int number);
+  void startAnimation(int signedNumber);
   void wear(int slot, int item);
   bool isMirrored() const { return animation_ < 0; }
   bool isWoman() const { return sex_ == people::woman; }
@@ -104,12 +107,12 @@ class CzupCharacter : public GameIsoSprite {
 
   static constexpr int noAnimation = 1 << 16;
   int animation_ = noAnimation;  // negative if the doll faces left
-  int record_ = -1;
+  int animationRecord_ = -1;
   int frame_ = 0;
   int loops_ = forever;
   bool isFinished_ = true;
   float secondsSinceStep_ = 0;
-  std::optional<Layer> headPlace_;  // where to draw hats and glasses; stays until a frame names another place
+  std::optional<Layer> headLayer_;  // where to draw hats and glasses; stays until a frame names another place
 
   Collage parts_;
 };

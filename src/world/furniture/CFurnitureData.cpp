@@ -5,13 +5,13 @@
 namespace {
 
 const FurnitureData& rowOf(int type) {
-  static const FurnitureData plain = [] {
+  static const FurnitureData unknownType = [] {
     FurnitureData row;
     row.kind = furniture::door;
     return row;
   }();
   const FurnitureData* row = FurnituresManager::getInstance()->getItemByID(type);
-  return row ? *row : plain;
+  return row ? *row : unknownType;
 }
 
 }  // namespace

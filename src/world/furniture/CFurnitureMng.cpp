@@ -60,8 +60,8 @@ Furniture* CFurnitureMng::getFurnitureByTileXY(int x, int y, int slot) const {
 }
 
 std::optional<IntPoint> customersTile(const FurnitureFunc& piece) {
-  const Furniture* half = piece.getLinkedFurniture();
-  if (piece.getKind() == furniture::nail && half) return half->tile();  // the clerk sits at the main piece
+  const Furniture* otherHalf = piece.getLinkedFurniture();
+  if (piece.getKind() == furniture::nail && otherHalf) return otherHalf->tile();  // the clerk sits at the main piece
   if (piece.getKind() == furniture::tanning) return piece.getOccupiedTilePointByDirection();
   return piece.tile();
 }
@@ -72,7 +72,7 @@ std::optional<IntPoint> clerksTile(const FurnitureFunc& piece) {
 
 std::vector<Furniture*> CFurnitureMng::piecesOn(IntPoint tile) const {
   std::vector<Furniture*> pieces;
-  for (int slot = 0; slot < FurnitureStacks::slots; ++slot)
+  for (int slot = 0; slot < FurnitureStacks::slotCount; ++slot)
     if (Furniture* piece = getFurnitureByTileXY(tile.x, tile.y, slot)) pieces.push_back(piece);
   return pieces;
 }
@@ -81,8 +81,8 @@ template <class Condition>
 FurnitureFunc* CFurnitureMng::firstPiece(int kind, Condition condition) const {
   for (const auto& piece : pieces_) {
     if (piece->getKind() != kind || !piece->isMainFurniture()) continue;
-    FurnitureFunc* used = asFunctional(piece);
-    if (used && condition(*used)) return used;
+    FurnitureFunc* functional = asFunctional(piece);
+    if (functional && condition(*functional)) return functional;
   }
   return nullptr;
 }
@@ -102,11 +102,13 @@ int CFurnitureMng::getFurnitureCount(int kind) const {
 }
 
 bool CFurnitureMng::isLimitForFuncFuniture(int kind) const {
-  const auto cap = FurnitureRow::of(kind).levelCap;
-  const LevelCapData* level = LevelCapManager::getInstance()->getItemByLevel(player().getM_level());
-  return cap && level && level->*cap >= 1 && level->*cap < getFurnitureCount(kind);
+  const auto limitOfKind = FurnitureRow::of(kind).levelCap;
+  const LevelCapData* limitsAtLevel = LevelCapManager::getInstance()->getItemByLevel(player().getM_level());
+  return limitOfKind && limitsAtLevel && limitsAtLevel->*limitOfKind >= 1 &&
+         limitsAtLevel->*limitOfKind < getFurnitureCount(kind);
 }
 
+/// Reserves a piece for the person, and returns the tile from which it is used.
 std::optional<IntPoint> CFurnitureMng::getLocationForAI(int kind, int person) {
   FurnitureFunc* piece = reservedPiece(person, kind);
   if (!piece)
@@ -114,14 +116,15 @@ std::optional<IntPoint> CFurnitureMng::getLocationForAI(int kind, int person) {
       return other.isFree() && (kind != furniture::nail || other.getLinkedFurniture());
     });
   if (!piece) return {};
-  piece->user = person;
+  piece->reservedFor = person;
   return customersTile(*piece);
 }
 
+/// Whether a piece of that kind is free.
 bool CFurnitureMng::getLocationFree(int kind) const { return firstPiece(kind, std::mem_fn(&FurnitureFunc::isFree)); }
 
 FurnitureFunc* CFurnitureMng::reservedPiece(int person, int kind) const {
-  return firstPiece(kind, [&](const FurnitureFunc& piece) { return piece.user == person; });
+  return firstPiece(kind, [&](const FurnitureFunc& piece) { return piece.reservedFor == person; });
 }
 
 std::optional<IntPoint> CFurnitureMng::GetPosOccupiedFurniture(int person, int kind) const {
@@ -129,38 +132,42 @@ std::optional<IntPoint> CFurnitureMng::GetPosOccupiedFurniture(int person, int k
   return piece ? clerksTile(*piece) : std::nullopt;
 }
 
+/// Cancels all reservations of the person.
 void CFurnitureMng::setUnusedForAI(int person) {
   for (const auto& piece : pieces_)
-    if (FurnitureFunc* used = asFunctional(piece); used && used->user == person) used->user = Furniture::none;
+    if (FurnitureFunc* functional = asFunctional(piece); functional && functional->reservedFor == person)
+      functional->reservedFor = Furniture::none;
 }
 
 void CFurnitureMng::setUnusedForAI_One(int kind, int person) {
-  if (FurnitureFunc* piece = reservedPiece(person, kind)) piece->user = Furniture::none;
+  if (FurnitureFunc* piece = reservedPiece(person, kind)) piece->reservedFor = Furniture::none;
 }
 
 void CFurnitureMng::resetAllUsingValueForAllFurniture() {
   for (const auto& piece : pieces_)
-    if (FurnitureFunc* used = asFunctional(piece)) {
-      used->user = Furniture::none;
-      used->workId = 0;
+    if (FurnitureFunc* functional = asFunctional(piece)) {
+      functional->reservedFor = Furniture::none;
+      functional->workId = 0;
     }
 }
 
-FurnitureFunc* CFurnitureMng::setCollectForFurniture(int kind, int work) {
+/// Chooses a piece where the gold for finished work can be shown.
+FurnitureFunc* CFurnitureMng::setCollectForFurniture(int kind, int workId) {
   FurnitureFunc* piece = firstPiece(kind, [](const FurnitureFunc& other) { return other.workId == 0; });
-  if (piece) piece->workId = work;
+  if (piece) piece->workId = workId;
   return piece;
 }
 
-bool CFurnitureMng::clearCollectForFurniture(int kind, int work) {
-  FurnitureFunc* piece = firstPiece(kind, [&](const FurnitureFunc& other) { return other.workId == work; });
+bool CFurnitureMng::clearCollectForFurniture(int kind, int workId) {
+  FurnitureFunc* piece = firstPiece(kind, [&](const FurnitureFunc& other) { return other.workId == workId; });
   if (piece) piece->workId = 0;
   return piece;
 }
 
-int CFurnitureMng::GetFurnitureKindHaveWorkID(int work) const {
+int CFurnitureMng::GetFurnitureKindHaveWorkID(int workId) const {
   for (const auto& piece : pieces_)
-    if (const FurnitureFunc* used = asFunctional(piece); used && used->workId == work) return used->getKind();
+    if (const FurnitureFunc* functional = asFunctional(piece); functional && functional->workId == workId)
+      return functional->getKind();
   return Furniture::none;
 }
 
@@ -169,11 +176,12 @@ void CFurnitureMng::setFurnituresAni(bool run) {
     if (piece->getKind() != furniture::door && piece->getKind() != furniture::tanning) piece->playAni(run);
 }
 
+/// Shows or hides the markers on the tiles that are kept free for clerks.
 void CFurnitureMng::setVisibleOccupiedObject(bool shown) {
-  constexpr int full = 255;
+  constexpr int visibleOpacity = 255;
   for (const auto& piece : pieces_)
-    if (piece->getKind() == furniture::marker && piece->getIso_Sprite())
-      piece->getIso_Sprite()->setOpacity(shown ? full : 0);
+    if (piece->getKind() == furniture::clerkPlaceMarker && piece->getIso_Sprite())
+      piece->getIso_Sprite()->setOpacity(shown ? visibleOpacity : 0);
 }
 
 const CFurnitureMng::FunctionalFurniture* CFurnitureMng::getInfoFurnitureFunc(IntPoint tile, int kind) const {

@@ -18,6 +18,7 @@ class CFurnitureMng {
   /// that the server doesn't know.
   Furniture* furnitureCreate(const FurniturePlan& plan);
   void deleteObjectFromList(int objectId);
+  /// Removes all pieces.
   void furnitureInit();
   const std::vector<Ptr<Furniture>>& getM_furnitureObjectIDList() const { return pieces_; }
 
@@ -42,20 +43,26 @@ class CFurnitureMng {
   /// Reserves the first free piece, unless the person already has one. Returns the tile from which the person uses
   /// it, or nullopt if all are taken.
   std::optional<IntPoint> getLocationForAI(int kind, int person);
+  /// The first function asks whether a piece of that kind is free, the second whether the shop has any.
   bool getLocationFree(int kind) const;
   bool getLocationShop(int kind) const { return getFurnitureCount(kind) > 0; }
   /// The piece of that kind that the person has reserved.
   FurnitureFunc* reservedPiece(int person, int kind) const;
   /// The tile where a clerk works at the piece that the person has reserved.
   std::optional<IntPoint> GetPosOccupiedFurniture(int person, int kind) const;
+  /// Cancel the person's reservations. The second function cancels only the one for that kind of furniture.
   void setUnusedForAI(int person);
   void setUnusedForAI_One(int kind, int person);
+  /// Cancels all reservations of everybody, and forgets where finished work is shown.
   void resetAllUsingValueForAllFurniture();
 
   // Finished work. Its gold is shown at a piece of furniture until the player collects it
-  FurnitureFunc* setCollectForFurniture(int kind, int work);
-  bool clearCollectForFurniture(int kind, int work);
-  int GetFurnitureKindHaveWorkID(int work) const;
+  /// Chooses a piece of that kind for the gold of finished work. Returns null if there is none without gold.
+  FurnitureFunc* setCollectForFurniture(int kind, int workId);
+  /// Call this when the gold is no longer shown. Returns false if that work wasn't shown at this kind of furniture.
+  bool clearCollectForFurniture(int kind, int workId);
+  /// The kind of furniture where that work is shown, or Furniture::none.
+  int GetFurnitureKindHaveWorkID(int workId) const;
 
   // While the player furnishes the shop, animations are stopped and markers (see Furniture) are visible
   void setFurnituresAni(bool run);
@@ -66,9 +73,9 @@ class CFurnitureMng {
     int key = 0;
     int kind = 0;
     IntPoint tile;
-    int state = 0;    // a cabinet's Furniture::State
-    int value = 0;    // the amount of beauty products that a cabinet has ordered
-    int64_t end = 0;  // when the delivery arrives or the sale ends, in seconds of the device's clock
+    int state = 0;          // a cabinet's Furniture::State
+    int orderedAmount = 0;  // the amount of beauty products that a cabinet has ordered
+    int64_t end = 0;        // when the delivery arrives or the sale ends, in seconds of the device's clock
   };
   std::vector<FunctionalFurniture> functionalList;
   const FunctionalFurniture* getInfoFurnitureFunc(IntPoint tile, int kind) const;

@@ -12,7 +12,7 @@ Furniture* pieceWith(int objectId) { return CFurnitureMng::sharedMng()->getFurni
 
 Furniture::Furniture(int objectId, const FurniturePlan& plan)
     : objectId_(objectId),
-      image_(plan.image),
+      pictureName_(plan.pictureName),
       kind_(plan.kind),
       type_(plan.type),
       size_(plan.size),
@@ -46,10 +46,13 @@ const Furniture& Furniture::mainPiece() const {
   return main ? *main : *this;
 }
 
+/// Returns the other half of a piece that covers two tiles.
 Furniture* Furniture::getLinkedFurniture() const { return pieceWith(isMainFurniture() ? secondPiece_ : mainPiece_); }
 
+/// Returns the marker that keeps the clerk's tile free.
 Furniture* Furniture::getOccupiedFurniture() const { return pieceWith(mainPiece().marker_); }
 
+/// Returns the tile where the clerk works.
 std::optional<IntPoint> Furniture::getOccupiedTilePointByDirection() const {
   const Furniture& main = mainPiece();
   return FurnitureRow::of(kind_).clerkTile(main.tile_, main.direction_);

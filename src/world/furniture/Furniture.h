@@ -10,8 +10,8 @@
 
 /// The values from which a piece of furniture is created.
 struct FurniturePlan {
-  int type = 0;            // its number in the catalogue
-  std::string image = {};  // name of the picture, for example "Furniture9006"
+  int type = 0;                  // its number in the catalogue
+  std::string pictureName = {};  // name of the picture, for example "Furniture9006"
   int kind = furniture::floorDecoration;
   IntPoint tile = {};
   int size = 1;
@@ -42,7 +42,7 @@ class Furniture : public GameObject {
   /// Whether this is a wall and the tile already has the same wallpaper.
   bool coversSameWallpaper(IntPoint tile) const;
   /// Whether this is one of the signs around the shop that say that it can be extended.
-  bool isExtensionSign() const { return kind_ == furniture::building && type_ == 0; }
+  bool isExtensionSign() const { return kind_ == furniture::streetBehindShop && type_ == 0; }
 
   // Where it stands
   IntPoint tile() const { return tile_; }
@@ -67,6 +67,7 @@ class Furniture : public GameObject {
   Furniture* getOccupiedFurniture() const;
   /// The tile where the clerk works, even if there is no marker on it.
   std::optional<IntPoint> getOccupiedTilePointByDirection() const;
+  /// Makes `second` the second half of this piece.
   void furnitureBind2(Furniture& second);
   void setMarker(const Furniture& marker) { marker_ = marker.objectId_; }
 
@@ -79,6 +80,7 @@ class Furniture : public GameObject {
   void setTextureForWallBehindDoor();
 
   // FurniturePicture.cpp: the sprite, which is null if there is no picture
+  /// Loads the picture and creates the sprite.
   void bitmapLoader();
   /// Starts the animation from its first frame, or stops it and shows that frame. Doors and tanning beds move once,
   /// everything else until it is stopped.
@@ -99,20 +101,22 @@ class Furniture : public GameObject {
   // Only for cabinets and stands. The server identifies them by a key
   int getKeyForDB() const { return key_; }
   void setKeyForDB(int key) { key_ = key; }
+  /// For a cabinet the time when the delivery arrives, for a stand the seconds until its goods are sold.
   virtual int64_t getTimeForDB() const { return none; }
   virtual void setTimeForDB(int64_t /*time*/) {}
-  virtual void setOrder(int /*state*/, int /*value*/) {}
+  virtual void setOrder(int /*state*/, int /*amount*/) {}
+  /// The state of a cabinet's order. `returned` means that the player hasn't taken the delivery in time.
   enum State : int { idle = 0, ordered = 1, orderFinished = 2, returned = 3 };
   State state = idle;  // only for cabinets
 
   bool isDirty = false;  // rubbish lies on it
 
  private:
-  void putSign(const char* picture);
+  void showSign(const char* picture);
   void removeSign();
 
   const int objectId_;
-  const std::string image_;
+  const std::string pictureName_;
   const int kind_;
   const int type_;
   const int size_;

@@ -15,17 +15,17 @@ bool CFurnitureMtrl::init() {
   constexpr int secondsUntilReturned = 2 * 60 * 60;
   const int64_t secondsSinceArrival = ZupUtility::getCurrentTimeSecond() - record->end;
   // The server may report a finished order as `idle`.
-  const bool isOrdered = record->state != idle || record->value > 0;
+  const bool isOrdered = record->state != idle || record->orderedAmount > 0;
   const bool hasArrived = isOrdered && secondsSinceArrival > 0 && secondsSinceArrival < secondsUntilReturned;
   setKeyForDB(record->key);
   end_ = record->end;
-  setOrder(hasArrived ? int{orderFinished} : record->state, record->value);
+  setOrder(hasArrived ? int{orderFinished} : record->state, record->orderedAmount);
   return true;
 }
 
-void CFurnitureMtrl::setOrder(int newState, int value) {
+void CFurnitureMtrl::setOrder(int newState, int amount) {
   state = static_cast<State>(newState);
-  orderedAmount_ = value;
+  orderedAmount_ = amount;
 }
 
 bool CFurnitureStand::init() {
@@ -47,6 +47,6 @@ int64_t CFurnitureStand::getTimeForDB() const {
 void CFurnitureStand::setTimeForDB(int64_t secondsLeft) { end_ = ZupUtility::getCurrentTimeSecond() + secondsLeft; }
 
 std::array<int, 3> CFurnitureStand::getFormattedLeftTime() const {
-  const auto seconds = static_cast<int>(std::min<int64_t>(getTimeForDB(), 99 * 3600 + 3599));
+  const auto seconds = static_cast<int>(std::min<int64_t>(getTimeForDB(), 99 * 3600 + 3599));  // 99:59:59
   return {seconds / 3600, seconds / 60 % 60, seconds % 60};
 }

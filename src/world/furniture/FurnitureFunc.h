@@ -11,8 +11,8 @@ class FurnitureFunc : public Furniture {
   using Furniture::Furniture;
 
   /// The slot (in GCharacterManager) of the person who has reserved it.
-  int user = none;
-  bool isFree() const { return user == none; }
+  int reservedFor = none;
+  bool isFree() const { return reservedFor == none; }
   /// The id of finished work whose gold can be collected here, or 0.
   int workId = 0;
 };
@@ -26,7 +26,7 @@ class CFurnitureMtrl : public FurnitureFunc {
   /// When the delivery arrives, in seconds of the device's clock.
   int64_t getTimeForDB() const override { return end_; }
   void setTimeForDB(int64_t end) override { end_ = end; }
-  void setOrder(int newState, int value) override;
+  void setOrder(int newState, int amount) override;
   int orderedAmount() const { return orderedAmount_; }
 
  private:

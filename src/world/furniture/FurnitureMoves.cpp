@@ -35,11 +35,12 @@ void updateWallsBehind(IntPoint door) {
 /// half a tile further to the right.
 void cutDoorHole(Pixels& wall, const Pixels& door) {
   constexpr int shiftRight = 44, shiftDown = 23;  // from the wall's lower left corner to the door's, in pixels
-  const int top = wall.height - door.height + shiftDown;
+  constexpr int alpha = 3;                        // index of the opacity in a pixel
+  const int doorTop = wall.height - door.height + shiftDown;
   for (int y = 0; y < door.height; ++y)
     for (int x = 0; x < door.width && shiftRight + x < wall.width; ++x)
-      if (top + y >= 0 && top + y < wall.height && door.at(x, y)[3] != 0)
-        std::fill_n(wall.at(shiftRight + x, top + y), 4, uint8_t{0});
+      if (doorTop + y >= 0 && doorTop + y < wall.height && door.at(x, y)[alpha] != 0)
+        std::fill_n(wall.at(shiftRight + x, doorTop + y), 4, uint8_t{0});
 }
 
 }  // namespace
@@ -54,15 +55,16 @@ void Furniture::moveByTile(IntPoint target) {
     if (part) part->putOnTile(grid::shiftedTile(part->tile_, from, target));
 }
 
+/// Turns all parts of the piece in that direction.
 void Furniture::setDirectionForDeco(int direction) {
-  Furniture* half = getLinkedFurniture();
-  if (half && !isMainFurniture()) return half->setDirectionForDeco(direction);
-  for (Furniture* part : {this, half}) {
+  Furniture* otherHalf = getLinkedFurniture();
+  if (otherHalf && !isMainFurniture()) return otherHalf->setDirectionForDeco(direction);
+  for (Furniture* part : {this, otherHalf}) {
     if (!part) continue;
     part->direction_ = direction;
     if (part->sprite_) part->sprite_->setFlipX(isTurned());
   }
-  if (half) half->putOnTile(secondHalfTile(tile_, direction));
+  if (otherHalf) otherHalf->putOnTile(secondHalfTile(tile_, direction));
   Furniture* marker = getOccupiedFurniture();
   const auto clerksTile = getOccupiedTilePointByDirection();
   if (marker && clerksTile) marker->putOnTile(*clerksTile);
@@ -89,16 +91,17 @@ void Furniture::removeFromTile() {
   if (kind_ == furniture::door) updateWallsBehind(tile_);
 }
 
+/// Cuts a hole into this wall if there is a door in front of it. Otherwise closes the hole again.
 void Furniture::setTextureForWallBehindDoor() {
   if (!isWall() || !sprite_) return;
   if (wallWithoutHole_) sprite_->setFrame(std::exchange(wallWithoutHole_, {}));
   const Furniture* door = doorInFrontOf(tile_);
   if (!door) return;
-  const std::string name = image_ + " behind " + door->image_;
+  const std::string name = pictureName_ + " behind " + door->pictureName_;
   Ptr<Texture> wallWithHole = textures::find(name);
   if (!wallWithHole) {
     const auto pixelsOf = [](const Furniture& piece) {
-      return Pixels::fromFile(ZupUtility::getResourceFilePath("/Furniture", piece.image_ + ".png"));
+      return Pixels::fromFile(ZupUtility::getResourceFilePath("/Furniture", piece.pictureName_ + ".png"));
     };
     auto wallPixels = pixelsOf(*this);
     const auto doorPixels = pixelsOf(*door);

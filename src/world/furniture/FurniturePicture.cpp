@@ -9,35 +9,39 @@
 
 namespace {
 
-std::string fileOf(const std::string& image) { return ZupUtility::getResourceFilePath("/Furniture", image + ".png"); }
+std::string picturePath(const std::string& image) {
+  return ZupUtility::getResourceFilePath("/Furniture", image + ".png");
+}
 
 /// Whether that kind of furniture belongs to the street. Its pictures are on sprite sheets.
-bool belongsToStreet(int kind) { return kind == furniture::building || kind == furniture::secondBuilding; }
+bool belongsToStreet(int kind) {
+  return kind == furniture::streetBehindShop || kind == furniture::streetInFrontOfShop;
+}
 
 /// Whether that kind of furniture only moves when somebody uses it, no matter what the catalogue says.
 bool movesOnlyInUse(int kind) { return kind == furniture::door || kind == furniture::tanning; }
 
 std::vector<Frame> framesOf(int kind, int type, Texture* sheet) {
-  constexpr int framesOnUse = 5;
-  const int count = movesOnlyInUse(kind) ? framesOnUse : CFurnitureData::getAniFrames(type);
-  std::vector<Frame> cut = frames::split(sheet, std::max(count, 1));
+  constexpr int frameCountInUse = 5;
+  const int frameCount = movesOnlyInUse(kind) ? frameCountInUse : CFurnitureData::getAniFrames(type);
+  std::vector<Frame> separateFrames = frames::split(sheet, std::max(frameCount, 1));
   // These frames are so close together that the edge of the next one would be visible.
   if (movesOnlyInUse(kind))
-    for (Frame& frame : cut) frame.pixels.width -= 1;
-  return cut;
+    for (Frame& frame : separateFrames) frame.textureArea.width -= 1;
+  return separateFrames;
 }
 
 Action* createAnimation(int kind, int type, const std::vector<Frame>& frames) {
-  constexpr float onUse = 0.2f;
-  if (movesOnlyInUse(kind)) return actions::animate(frames, onUse, true);
+  constexpr float secondsPerFrameInUse = 0.2f;
+  if (movesOnlyInUse(kind)) return actions::animate(frames, secondsPerFrameInUse, true);
   const auto seconds = [](int milliseconds) { return static_cast<float>(milliseconds) / 1000; };
   return actions::forever(actions::sequence({actions::animate(frames, seconds(CFurnitureData::getAniFrameRate(type))),
                                              actions::delay(seconds(CFurnitureData::getAniDelayTime(type)))}));
 }
 
 /// Which pixels of a picture can be touched.
-struct Mask {
-  explicit Mask(const Pixels& pixels) : width(pixels.width), isSolid(size_t(pixels.width) * pixels.height) {
+struct TouchMask {
+  explicit TouchMask(const Pixels& pixels) : width(pixels.width), isSolid(size_t(pixels.width) * pixels.height) {
     for (size_t i = 0; i < isSolid.size(); ++i) isSolid[i] = pixels.rgba[i * 4 + 3] != 0;
   }
   bool at(int x, int y) const {
@@ -50,20 +54,20 @@ struct Mask {
 };
 
 /// Returns the mask of a picture, which is read when it is needed for the first time.
-const Mask& maskOf(const std::string& image) {
-  static auto& masks = *new std::map<std::string, Mask>;
+const TouchMask& maskOf(const std::string& image) {
+  static auto& masks = *new std::map<std::string, TouchMask>;
   const auto known = masks.find(image);
   if (known != masks.end()) return known->second;
-  return masks.emplace(image, Pixels::fromFile(fileOf(image)).value_or(Pixels(0, 0))).first->second;
+  return masks.emplace(image, Pixels::fromFile(picturePath(image)).value_or(Pixels(0, 0))).first->second;
 }
 
 }  // namespace
 
 void Furniture::bitmapLoader() {
   if (belongsToStreet(kind_)) {
-    frames_ = {frames::find(image_ + ".png")};
+    frames_ = {frames::find(pictureName_ + ".png")};
   } else {
-    frames_ = framesOf(kind_, type_, textures::load(fileOf(image_)));
+    frames_ = framesOf(kind_, type_, textures::load(picturePath(pictureName_)));
   }
   if (!frames_.front()) return frames_.clear();
   sprite_ = new GameIsoSprite(this);
@@ -71,7 +75,7 @@ void Furniture::bitmapLoader() {
   sprite_->setAnchor({0.5f, 0});
   sprite_->setPosition(picturePosition());
   sprite_->setFlipX(isTurned());
-  if (kind_ == furniture::marker) sprite_->setOpacity(0);
+  if (kind_ == furniture::clerkPlaceMarker) sprite_->setOpacity(0);
   if (!movesOnlyInUse(kind_) && !PlayState::current().isInteriorMode) playAni(true);
 }
 
@@ -84,16 +88,16 @@ void Furniture::playAni(bool run) {
 
 void Furniture::setVisibleSignTile(bool isAllowed) {
   const char* picture = isAllowed ? "Tile20.png" : "Tile21.png";
-  putSign(picture);
-  if (Furniture* half = getLinkedFurniture()) half->putSign(picture);
+  showSign(picture);
+  if (Furniture* otherHalf = getLinkedFurniture()) otherHalf->showSign(picture);
 }
 
 void Furniture::hideSignTile() {
   removeSign();
-  if (Furniture* half = getLinkedFurniture()) half->removeSign();
+  if (Furniture* otherHalf = getLinkedFurniture()) otherHalf->removeSign();
 }
 
-void Furniture::putSign(const char* picture) {
+void Furniture::showSign(const char* picture) {
   removeSign();
   Node* map = PlayStage::mapLayer();
   if (!map) return;
@@ -110,12 +114,12 @@ void Furniture::removeSign() {
 
 bool Furniture::isTouchFurnitureByAlpha(Point point) const {
   if (!sprite_) return false;
-  const Rect place = ZupUtility::getRect(sprite_);
-  if (!place.contains(point)) return false;
+  const Rect area = ZupUtility::getRect(sprite_);
+  if (!area.contains(point)) return false;
   if (belongsToStreet(kind_)) return true;
-  const Rect& shown = sprite_->frame().pixels;
-  const int across = static_cast<int>((point.x - place.x) * pixelsPerPoint);
-  const int column = isTurned() ? static_cast<int>(shown.width) - 1 - across : across;
-  const int row = static_cast<int>(shown.height - (point.y - place.y) * pixelsPerPoint);
-  return maskOf(image_).at(static_cast<int>(shown.x) + column, static_cast<int>(shown.y) + row);
+  const Rect& framePixels = sprite_->frame().textureArea;
+  const int pixelsFromLeft = static_cast<int>((point.x - area.x) * pixelsPerPoint);
+  const int column = isTurned() ? static_cast<int>(framePixels.width) - 1 - pixelsFromLeft : pixelsFromLeft;
+  const int row = static_cast<int>(framePixels.height - (point.y - area.y) * pixelsPerPoint);
+  return maskOf(pictureName_).at(static_cast<int>(framePixels.x) + column, static_cast<int>(framePixels.y) + row);
 }

@@ -10,6 +10,7 @@ namespace {
 
 using namespace furniture;
 
+/// Each row names the kind, where the clerk works, and the column with the limits for each level.
 constexpr FurnitureRow rows[] = {
     {cut, ClerkPosition::behind, &LevelCapData::cut},
     {perm, ClerkPosition::inFront, &LevelCapData::perm},
@@ -26,19 +27,19 @@ constexpr FurnitureRow rows[] = {
     {henna, ClerkPosition::alongside, &LevelCapData::henna},
 };
 
-constexpr FurnitureRow plain;
+constexpr FurnitureRow decorationRow;
 
 }  // namespace
 
 const FurnitureRow& FurnitureRow::of(int kind) {
   const auto* row = std::ranges::find(rows, kind, &FurnitureRow::kind);
-  return row == std::end(rows) ? plain : *row;
+  return row == std::end(rows) ? decorationRow : *row;
 }
 
 FurnitureRow::Layer FurnitureRow::layerOf(int kind) {
   switch (kind) {
     case door: return doorway;
-    case underlay: return rug;
+    case carpet: return rug;
     case wallDecoration: return hanging;
     default: return standing;
   }
@@ -46,18 +47,18 @@ FurnitureRow::Layer FurnitureRow::layerOf(int kind) {
 
 std::optional<IntPoint> FurnitureRow::clerkTile(IntPoint tile, int direction) const {
   const bool isTurned = direction & 1;
-  const auto step = [&](IntPoint from, grid::Direction unturned, grid::Direction turned) {
+  const auto nextTile = [&](IntPoint from, grid::Direction unturned, grid::Direction turned) {
     return grid::neighbour(from, isTurned ? turned : unturned);
   };
-  IntPoint place;
+  IntPoint workTile;
   switch (clerkPosition) {
     case ClerkPosition::nowhere: return {};
-    case ClerkPosition::behind: place = step(tile, grid::downLeft, grid::downRight); break;
-    case ClerkPosition::inFront: place = step(tile, grid::downRight, grid::downLeft); break;
-    case ClerkPosition::atTheHead: place = secondHalfTile(secondHalfTile(tile, direction), direction); break;
-    case ClerkPosition::alongside: place = grid::neighbour(tile, grid::twoUp); break;
+    case ClerkPosition::behind: workTile = nextTile(tile, grid::downLeft, grid::downRight); break;
+    case ClerkPosition::inFront: workTile = nextTile(tile, grid::downRight, grid::downLeft); break;
+    case ClerkPosition::atTheHead: workTile = secondHalfTile(secondHalfTile(tile, direction), direction); break;
+    case ClerkPosition::alongside: workTile = grid::neighbour(tile, grid::twoUp); break;
   }
-  return grid::contains(place) ? std::optional(place) : std::nullopt;
+  return grid::contains(workTile) ? std::optional(workTile) : std::nullopt;
 }
 
 IntPoint secondHalfTile(IntPoint tile, int direction) {

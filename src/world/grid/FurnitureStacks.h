@@ -7,25 +7,26 @@
 /// The furniture on each tile: up to three pieces by their object ids, from the bottom up without gaps.
 class FurnitureStacks {
  public:
-  static constexpr int slots = 3;
+  static constexpr int slotCount = 3;
   static constexpr int nothing = -1;
 
   /// Returns a piece's object id, or `nothing` if the slot is empty or doesn't exist.
   int at(IntPoint tile, int slot = 0) const;
-  int length(IntPoint tile) const;
-  bool isEmpty(IntPoint tile) const { return length(tile) == 0; }
+  /// The number of pieces on the tile.
+  int pieceCount(IntPoint tile) const;
+  bool isEmpty(IntPoint tile) const { return pieceCount(tile) == 0; }
   /// The slot of that piece on the tile, or `nothing` if the piece isn't there.
-  int slotOf(IntPoint tile, int piece) const;
+  int slotOf(IntPoint tile, int objectId) const;
 
   /// Inserts a piece and moves the pieces from that slot on up by one. Returns false if the tile is full or outside
   /// the grid.
-  bool insert(IntPoint tile, int slot, int piece);
-  void remove(IntPoint tile, int piece);
+  bool insert(IntPoint tile, int slot, int objectId);
+  void remove(IntPoint tile, int objectId);
   void clear() { stacks_.clear(); }
 
  private:
   struct Stack {
-    std::array<int, slots> pieces{nothing, nothing, nothing};
+    std::array<int, slotCount> pieces{nothing, nothing, nothing};
   };
   TileLayer<Stack> stacks_;
 };

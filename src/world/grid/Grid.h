@@ -13,30 +13,31 @@ inline constexpr Size tileSize{44, 22};  // points
 
 inline constexpr int tileCount = columns * rows;
 
-constexpr bool contains(IntPoint at) { return at.x >= 0 && at.x < columns && at.y >= 0 && at.y < rows; }
+constexpr bool contains(IntPoint tile) { return tile.x >= 0 && tile.x < columns && tile.y >= 0 && tile.y < rows; }
 
 /// The tile's number when all tiles are counted row by row.
-constexpr int indexOf(IntPoint at) { return at.y * columns + at.x; }
+constexpr int indexOf(IntPoint tile) { return tile.y * columns + tile.x; }
 constexpr IntPoint tileAt(int index) { return {index % columns, index / columns}; }
 
 constexpr bool isOdd(int row) { return row & 1; }
 
+/// The rows are half a tile apart, so the tile exactly above another one is two rows away: `twoUp`.
 enum Direction { upLeft = 0, upRight = 1, downRight = 2, downLeft = 3, twoUp = 4, twoDown = 5, left = 6, right = 7 };
 
 /// The next tile in that direction. It may be outside the grid.
-constexpr IntPoint neighbour(IntPoint at, Direction direction) {
-  const int toLeft = isOdd(at.y) ? 0 : -1;  // column offset of the neighbours up left and down left
+constexpr IntPoint neighbour(IntPoint tile, Direction direction) {
+  const int leftOffset = isOdd(tile.y) ? 0 : -1;  // from the tile's column to that of its neighbours on the left
   switch (direction) {
-    case upLeft: return {at.x + toLeft, at.y - 1};
-    case upRight: return {at.x + toLeft + 1, at.y - 1};
-    case downRight: return {at.x + toLeft + 1, at.y + 1};
-    case downLeft: return {at.x + toLeft, at.y + 1};
-    case twoUp: return {at.x, at.y - 2};
-    case twoDown: return {at.x, at.y + 2};
-    case left: return {at.x - 1, at.y};
-    case right: return {at.x + 1, at.y};
+    case upLeft: return {tile.x + leftOffset, tile.y - 1};
+    case upRight: return {tile.x + leftOffset + 1, tile.y - 1};
+    case downRight: return {tile.x + leftOffset + 1, tile.y + 1};
+    case downLeft: return {tile.x + leftOffset, tile.y + 1};
+    case twoUp: return {tile.x, tile.y - 2};
+    case twoDown: return {tile.x, tile.y + 2};
+    case left: return {tile.x - 1, tile.y};
+    case right: return {tile.x + 1, tile.y};
   }
-  return at;
+  return tile;
 }
 
 /// The tile that is reached by `toRight` steps down to the right and then `toLeft` steps down to the left.
@@ -50,13 +51,16 @@ constexpr IntPoint tileBelow(IntPoint from, int toRight, int toLeft) {
 inline constexpr int middleColumn = 10;
 
 /// Whether the tile is exactly above or below the corner where the walls meet.
-constexpr bool isInMiddle(IntPoint at) { return at.x == middleColumn && !isOdd(at.y); }
+constexpr bool isInMiddle(IntPoint tile) { return tile.x == middleColumn && !isOdd(tile.y); }
 /// Whether a wall on this tile is part of the right wall. The right wall is mirrored, and so is everything that hangs
 /// on it.
-constexpr bool isRightWall(IntPoint at) { return at.x >= middleColumn; }
+constexpr bool isRightWall(IntPoint tile) { return tile.x >= middleColumn; }
 /// Returns a tile of the shop's floor. (0, 0) is the tile in the corner where the walls meet. `right` counts tiles
 /// along the right wall, `left` along the left wall.
-constexpr IntPoint shopTile(int right, int left) { return tileBelow({middleColumn, 26}, right, left); }
+constexpr IntPoint shopTile(int right, int left) {
+  constexpr int firstRow = 26;
+  return tileBelow({middleColumn, firstRow}, right, left);
+}
 
 /// The direction in which a person walks. `directions` and the table of walk animations have the same order.
 enum class WalkDirection { right, left, twoUp, twoDown, upRight, upLeft, downRight, downLeft, none = 100 };
@@ -64,21 +68,23 @@ inline constexpr Direction directions[] = {right, left, twoUp, twoDown, upRight,
 
 /// The direction of the step from one tile to the other, or `none` if the tiles aren't neighbours.
 constexpr WalkDirection directionBetween(IntPoint from, IntPoint to) {
-  for (int walk = 0; walk < 8; ++walk)
-    if (neighbour(from, directions[walk]) == to) return static_cast<WalkDirection>(walk);
+  for (int i = 0; i < 8; ++i)
+    if (neighbour(from, directions[i]) == to) return static_cast<WalkDirection>(i);
   return WalkDirection::none;
 }
 
 /// The middle of a tile in points, measured from the middle of tile (0, 0).
-constexpr Point middleOf(IntPoint at) {
-  const float shift = isOdd(at.y) ? tileSize.width / 2 : 0;
-  return {static_cast<float>(at.x) * tileSize.width + shift, static_cast<float>(-at.y) * tileSize.height / 2};
+constexpr Point middleOf(IntPoint tile) {
+  const float shiftOfRow = isOdd(tile.y) ? tileSize.width / 2 : 0;
+  return {static_cast<float>(tile.x) * tileSize.width + shiftOfRow,
+          static_cast<float>(-tile.y) * tileSize.height / 2};
 }
 
 /// The middle of a tile in the coordinates of the map's layer.
-constexpr Point positionOnMap(IntPoint at) { return Point{-200, 457} + middleOf(at); }
+constexpr Point positionOnMap(IntPoint tile) { return Point{-200, 457} + middleOf(tile); }
 
-/// The new tile of an object at `at` that moves together with another one, which moves from `from` to `to`.
+/// Two objects move together, and keep their distance. One of them moves from `from` to `to`. Returns the new tile of
+/// the other one, which is at `at`.
 constexpr IntPoint shiftedTile(IntPoint at, IntPoint from, IntPoint to) {
   const auto halfTiles = [](IntPoint tile) { return 2 * tile.x + isOdd(tile.y); };
   const int row = at.y + to.y - from.y;

@@ -8,15 +8,15 @@
 namespace {
 
 /// The order in which the search tries the directions. It decides which of several equally short paths is found.
-constexpr grid::Direction steps[] = {grid::upLeft, grid::downLeft, grid::downRight, grid::upRight,
-                                     grid::twoUp,  grid::left,     grid::twoDown,   grid::right};
+constexpr grid::Direction stepDirections[] = {grid::upLeft, grid::downLeft, grid::downRight, grid::upRight,
+                                              grid::twoUp,  grid::left,     grid::twoDown,   grid::right};
 
 /// A snapshot of the map for path searches. Tiles are stored by their index. The additional index `nowhere` is never
 /// walkable; it stands for the target of a step that isn't possible.
 struct PathMap {
   static constexpr int16_t nowhere = grid::tileCount;
   std::array<bool, grid::tileCount + 1> isWalkable{};
-  std::array<std::array<int16_t, std::size(steps)>, grid::tileCount>
+  std::array<std::array<int16_t, std::size(stepDirections)>, grid::tileCount>
       neighbours;  // index of the tile that each step leads to
 };
 
@@ -28,22 +28,22 @@ bool leadsThroughWall(IntPoint from, IntPoint to, grid::Direction step) {
 }
 
 PathMap createPathMap() {
-  PathMap floor;
+  PathMap pathMap;
   grid::forEachTile([&](IntPoint tile) {
     const int index = grid::indexOf(tile);
-    floor.isWalkable[index] = CIsometricMap::sharedMap()->isWalkable(tile);
-    for (size_t i = 0; i < std::size(steps); ++i) {
-      const IntPoint next = grid::neighbour(tile, steps[i]);
-      const bool isStep = grid::contains(next) && !leadsThroughWall(tile, next, steps[i]);
-      floor.neighbours[index][i] = isStep ? static_cast<int16_t>(grid::indexOf(next)) : PathMap::nowhere;
+    pathMap.isWalkable[index] = CIsometricMap::sharedMap()->isWalkable(tile);
+    for (size_t i = 0; i < std::size(stepDirections); ++i) {
+      const IntPoint next = grid::neighbour(tile, stepDirections[i]);
+      const bool isPossible = grid::contains(next) && !leadsThroughWall(tile, next, stepDirections[i]);
+      pathMap.neighbours[index][i] = isPossible ? static_cast<int16_t>(grid::indexOf(next)) : PathMap::nowhere;
     }
   });
-  return floor;
+  return pathMap;
 }
 
 std::optional<PathMap>& cachedPathMap() {
-  static std::optional<PathMap> floor;
-  return floor;
+  static std::optional<PathMap> pathMap;
+  return pathMap;
 }
 
 const PathMap& currentPathMap() {
@@ -58,9 +58,9 @@ void AStar::resetMapInfo() { cachedPathMap().reset(); }
 std::vector<IntPoint> AStar::getSolve() const {
   if (start_ == goal_) return {goal_};
   if (!grid::contains(start_) || !grid::contains(goal_)) return {};
-  const PathMap& floor = currentPathMap();
+  const PathMap& pathMap = currentPathMap();
   const int start = grid::indexOf(start_), goal = grid::indexOf(goal_);
-  auto isFree = floor.isWalkable;  // walkable and not visited yet
+  auto isFree = pathMap.isWalkable;  // walkable and not visited yet
   for (const IntPoint tile : unblockedTiles_) isFree[grid::indexOf(tile)] = true;
   if (!isFree[goal]) return {};
   isFree[start] = false;
@@ -70,7 +70,7 @@ std::vector<IntPoint> AStar::getSolve() const {
   queue[queueEnd++] = static_cast<int16_t>(start);
   while (queueBegin < queueEnd && isFree[goal]) {
     const int16_t tile = queue[queueBegin++];
-    for (const int16_t next : floor.neighbours[tile]) {
+    for (const int16_t next : pathMap.neighbours[tile]) {
       if (!isFree[next]) continue;
       isFree[next] = false;
       cameFrom[next] = tile;
@@ -79,6 +79,6 @@ std::vector<IntPoint> AStar::getSolve() const {
   }
   std::vector<IntPoint> path;
   if (!isFree[goal])
-    for (int at = goal; at != start; at = cameFrom[at]) path.push_back(grid::tileAt(at));
+    for (int index = goal; index != start; index = cameFrom[index]) path.push_back(grid::tileAt(index));
   return path;
 }

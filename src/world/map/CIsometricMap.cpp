@@ -14,7 +14,7 @@ void CIsometricMap::show(const Shop& shop, int size) {
   setCheckTile();
   MapDataLoad();
   ShopTileSetting(shop.tiles);
-  placeFurniture(shop.pieces);
+  placeFurniture(shop.furniturePieces);
   setShopEdgeTile();
   grid::forEachTile([this](IntPoint tile) { drawTile(tile); });
   setIsometricMapVisiblility();
@@ -27,17 +27,17 @@ void CIsometricMap::extendShop() {
   createTileAndWallByExtend();
   setShopEdgeTile();
   setIsometricMapVisiblility();
-  initAccessableTile();
+  initAccessableTile();  // the cached paths are no longer right
 }
 
 void CIsometricMap::clearShop() {
-  CFurnitureMng::sharedMng()->furnitureInit();
+  CFurnitureMng::sharedMng()->furnitureInit();  // removes all furniture
   ground_.types.clear();
   ground_.shopFloor.clear();
   ground_.shopWall.clear();
   ground_.furniture.clear();
-  tiles_.clear();
-  for (Ptr<Node>* layer : {&street_, &floor_, &housesBehind_, &housesInFront_}) {
+  tileSprites_.clear();
+  for (Ptr<Node>* layer : {&streetLayer_, &floorLayer_, &housesBehindLayer_, &housesInFrontLayer_}) {
     if (*layer) (*layer)->removeFromParent();
     *layer = nullptr;
   }
@@ -50,11 +50,13 @@ void CIsometricMap::clearShop() {
 
 /// Chooses the default floor and walls: pink, or blue if the shop belongs to a man.
 void CIsometricMap::initBasicUsershop() {
-  const bool isForMen = player().shownShopGender == people::man;
-  floorType_ = isForMen ? 21063 : 21062;
-  wallType_ = isForMen ? 22022 : 22021;
+  const bool isForMen = player().shownOwnerGender == people::man;
+  constexpr int pinkFloor = 21062, blueFloor = 21063, pinkWall = 22021, blueWall = 22022;
+  floorType_ = isForMen ? blueFloor : pinkFloor;
+  wallType_ = isForMen ? blueWall : pinkWall;
 }
 
+/// Remembers which tiles belong to the shop's floor and to its walls.
 void CIsometricMap::setCheckTile() {
   for (int i = 0; i < size_; ++i) {
     ground_.shopWall.set(grid::neighbour(grid::shopTile(0, i), grid::upLeft), true);
@@ -84,6 +86,6 @@ void CIsometricMap::setTileAll(int type) {
 
 void CIsometricMap::setWallAll(int type) {
   grid::forEachTile([&](IntPoint tile) {
-    if (isRealShopWall(tile)) setNewFurnitureByType(tile, type, 0, 1, furniture::wall);
+    if (isRealShopWall(tile)) setNewFurnitureByType(tile, type, /*direction=*/0, /*size=*/1, furniture::wall);
   });
 }

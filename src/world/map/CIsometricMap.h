@@ -38,7 +38,10 @@ class CIsometricMap {
   /// The type of the floor on the tile, or of the street's ground. Types up to 199 are ground; 0 means that there is
   /// none.
   int getTileArrayElement(IntPoint tile) const { return ground_.types.at(tile); }
-  static bool isFloor(int type) { return type > 199; }
+  static bool isFloor(int type) {
+    constexpr int lastGroundType = 199;
+    return type > lastGroundType;
+  }
   /// The first function asks whether there is a floor on the tile, the second whether there is a floor or a wall.
   bool isShopTileArea(IntPoint tile) const { return isRealShopTile(tile) && isFloor(getTileArrayElement(tile)); }
   bool isShopArea(IntPoint tile) const { return isShopTileArea(tile) || holdsWall(tile); }
@@ -73,8 +76,10 @@ class CIsometricMap {
   bool getIsCanChangeDirection(int objectId) const;
 
   // CIsometricMapLayout.cpp: the shop in the format of the server
+  /// The floor of the shop.
   std::vector<TileRecord> SerchAllShopTile() const;
-  std::vector<PieceRecord> SearchAllShopFurniture() const;
+  /// The furniture of the shop, including its walls.
+  std::vector<FurnitureRecord> SearchAllShopFurniture() const;
   /// All furniture that counts for the shop's popularity: everything except walls.
   std::vector<Furniture*> searchAllShopDecoFurniture() const;
 
@@ -86,11 +91,13 @@ class CIsometricMap {
   bool checkAccessableTile(IntPoint from, IntPoint to);
   /// Must be called after the shop has changed: clears everything that is cached about paths.
   void initAccessableTile();
+  /// The object ids of all doors.
   std::vector<int> getDoorsObjectID() const;
   /// The door that customers use; null without one.
   Furniture* doorForAI() const;
   /// Where customers stand when they open the door from the street; nullopt without a door.
   std::optional<IntPoint> getDoorOpenPosition() const;
+  /// Opens and closes the door that customers use.
   void doorAniStart();
 
   // CIsometricMapView.cpp: the part of the map that is visible in the window
@@ -101,19 +108,21 @@ class CIsometricMap {
   void SetMapLayerPositionByScale();
   /// Must be called after scrolling or zooming: hides everything that is outside the window, so that it isn't drawn.
   void setIsometricMapVisiblility();
+  /// Whether the sprite is in the window, or close to it. The second function is for people.
   bool isSpriteInVisibleArea(const Node* sprite) const;
   bool isSpriteInVisibleAreaCharac(const Node* sprite) const;
   /// The object's position in window coordinates.
   Point GetRealPositionWithMapObject(const Node* object) const;
   /// The middle of the tile in the coordinates of the map's layer, or (0, 0) if there is no picture of the tile.
   Point getTilePoint(IntPoint tile) const;
-  Sprite* getTileSprite(IntPoint tile) const { return tiles_.at(tile); }
+  Sprite* getTileSprite(IntPoint tile) const { return tileSprites_.at(tile); }
 
  private:
   CIsometricMap() = default;
 
   void initBasicUsershop();
   void setCheckTile();
+  // Whether such a piece stands on the tile
   bool holdsKind(IntPoint tile, int kind) const;
   bool holdsWall(IntPoint tile) const;
 
@@ -126,8 +135,8 @@ class CIsometricMap {
 
   // CIsometricMapLayout.cpp
   void ShopTileSetting(const std::vector<TileRecord>& tiles);
-  void placeFurniture(const std::vector<PieceRecord>& pieces);
-  bool isValidPiece(const PieceRecord& piece) const;
+  void placeFurniture(const std::vector<FurnitureRecord>& pieces);
+  bool isValidPiece(const FurnitureRecord& piece) const;
   void PatchShopFurniture();
   std::vector<Furniture*> piecesInShop() const;
 
@@ -150,6 +159,7 @@ class CIsometricMap {
 
   // CIsometricMapView.cpp
   Node* layerOf(const Furniture& piece);
+  /// Adds the picture of a piece to the map. CFurnitureMng::furnitureCreate() creates the piece.
   void furnitureCreate(Furniture& piece);
   void drawTile(IntPoint tile);
 
@@ -157,8 +167,8 @@ class CIsometricMap {
   int size_ = 0;
   int floorType_ = 0, wallType_ = 0;  // for tiles and walls that the shop's layout leaves out
   FurnitureSelection selection_;
-  TileLayer<bool> unreachable_;
-  TileLayer<Sprite*> tiles_;  // the pictures of the tiles; `street_` and `floor_` own them
-  Ptr<Node> street_, floor_, housesBehind_, housesInFront_;
+  TileLayer<bool> unreachableTiles_;
+  TileLayer<Sprite*> tileSprites_;  // the pictures of the tiles; `streetLayer_` and `floorLayer_` own them
+  Ptr<Node> streetLayer_, floorLayer_, housesBehindLayer_, housesInFrontLayer_;
   bool isDrawn_ = false;
 };

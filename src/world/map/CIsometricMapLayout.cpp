@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr int lastType = 30000;
+constexpr int lastType = 30000;  // a FurnitureRecord contains the type of the piece as its `id`
 
 /// Whether the type belongs to the street, or to the post in the shop's corner. These objects are created for every
 /// shop, so they are ignored when a layout contains them.
@@ -28,11 +28,12 @@ void CIsometricMap::ShopTileSetting(const std::vector<TileRecord>& tiles) {
 
 /// Checks a piece of furniture that the server has sent. Invalid pieces are left out, so that the rest of the shop
 /// can still be shown.
-bool CIsometricMap::isValidPiece(const PieceRecord& piece) const {
+bool CIsometricMap::isValidPiece(const FurnitureRecord& piece) const {
+  constexpr int firstType = 2;
   const IntPoint tile{piece.x, piece.y};
   const bool isInPlace = FurnitureRow::isWall(piece.kind) ? isRealShopWall(tile) : isRealShopTile(tile);
-  const auto isWithin = [](int value, int least, int most) { return value >= least && value <= most; };
-  const bool isFurniture = isWithin(piece.id, 2, lastType) && isWithin(piece.kind, 0, furniture::underlay) &&
+  const auto isWithin = [](int value, int min, int max) { return value >= min && value <= max; };
+  const bool isFurniture = isWithin(piece.id, firstType, lastType) && isWithin(piece.kind, 0, furniture::carpet) &&
                            piece.kind != furniture::floor;
   const bool isValid = isInPlace && isFurniture && isWithin(piece.size, 1, 2) && isWithin(piece.direction, 0, 3);
   if (!isValid)
@@ -40,21 +41,21 @@ bool CIsometricMap::isValidPiece(const PieceRecord& piece) const {
   return isValid;
 }
 
-void CIsometricMap::placeFurniture(const std::vector<PieceRecord>& pieces) {
-  std::vector<PieceRecord> validPieces;
+void CIsometricMap::placeFurniture(const std::vector<FurnitureRecord>& pieces) {
+  std::vector<FurnitureRecord> validPieces;
   std::ranges::copy_if(pieces, std::back_inserter(validPieces),
-                       [this](const PieceRecord& piece) { return isValidPiece(piece); });
-  const auto place = [this](const PieceRecord& piece) {
+                       [this](const FurnitureRecord& piece) { return isValidPiece(piece); });
+  const auto place = [this](const FurnitureRecord& piece) {
     if (!setNewFurnitureByType({piece.x, piece.y}, piece.id, piece.direction, piece.size, piece.kind))
       logLine("furniture %d can't stand at (%d, %d)", piece.id, piece.x, piece.y);
   };
   // Pieces that share a tile are placed from the bottom up: doors and rugs first, wall decorations last.
   std::ranges::stable_sort(validPieces, {},
-                           [](const PieceRecord& piece) { return FurnitureRow::layerOf(piece.kind); });
-  for (const PieceRecord& piece : validPieces)
+                           [](const FurnitureRecord& piece) { return FurnitureRow::layerOf(piece.kind); });
+  for (const FurnitureRecord& piece : validPieces)
     if (piece.kind == furniture::wall) place(piece);
   PatchShopFurniture();
-  for (const PieceRecord& piece : validPieces)
+  for (const FurnitureRecord& piece : validPieces)
     if (piece.kind != furniture::wall && !belongsToStreet(piece.id)) place(piece);
   isDrawn_ = true;
 }
@@ -63,10 +64,10 @@ void CIsometricMap::placeFurniture(const std::vector<PieceRecord>& pieces) {
 void CIsometricMap::PatchShopFurniture() {
   grid::forEachTile([this](IntPoint tile) {
     if (isRealShopWall(tile) && isFurnitureEmptyArea(tile))
-      setNewFurnitureByType(tile, wallType_, 0, 1, furniture::wall);
+      setNewFurnitureByType(tile, wallType_, /*direction=*/0, /*size=*/1, furniture::wall);
   });
   constexpr IntPoint corner{grid::middleColumn, 24};
-  setNewFurnitureByType(corner, city::post, 0, 1, furniture::floorDecoration);
+  setNewFurnitureByType(corner, city::post, /*direction=*/0, /*size=*/1, furniture::floorDecoration);
 }
 
 std::vector<TileRecord> CIsometricMap::SerchAllShopTile() const {
@@ -88,10 +89,10 @@ std::vector<Furniture*> CIsometricMap::piecesInShop() const {
   return pieces;
 }
 
-std::vector<PieceRecord> CIsometricMap::SearchAllShopFurniture() const {
-  std::vector<PieceRecord> records;
+std::vector<FurnitureRecord> CIsometricMap::SearchAllShopFurniture() const {
+  std::vector<FurnitureRecord> records;
   for (const Furniture* piece : piecesInShop())
-    if (piece->getKind() <= furniture::underlay)
+    if (piece->getKind() <= furniture::carpet)
       records.push_back({piece->tile().x, piece->tile().y, piece->getType(), piece->getKind(), piece->getSize(),
                          piece->stackSlot(), piece->getDirection()});
   return records;

@@ -11,7 +11,7 @@ std::vector<Furniture*> piecesOn(IntPoint tile) { return CFurnitureMng::sharedMn
 
 Furniture* createPiece(IntPoint tile, int type, int picture, int direction, int size, int kind) {
   return CFurnitureMng::sharedMng()->furnitureCreate({.type = type,
-                                                      .image = "Furniture" + std::to_string(picture),
+                                                      .pictureName = "Furniture" + std::to_string(picture),
                                                       .kind = kind,
                                                       .tile = tile,
                                                       .size = size,
@@ -49,7 +49,7 @@ Furniture* CIsometricMap::setNewFurnitureByType(IntPoint tile, int type, int dir
   const auto place = [&](Furniture& part) {
     if (isTried) part.putOnTile(part.tile());
     else if (!setNewFurniture(part)) return false;
-    furnitureCreate(part);
+    furnitureCreate(part);  // adds its picture to the map
     return true;
   };
   bool isPlaced = place(*piece);
@@ -70,7 +70,8 @@ void CIsometricMap::keepClerkTileFree(Furniture& piece, bool isTried) {
   constexpr int markerType = 5000;
   const auto tile = piece.getOccupiedTilePointByDirection();
   if (!tile || !(isTried || isTileCanSetFurniture(*tile))) return;
-  Furniture* marker = createPiece(*tile, markerType, markerType, 0, 1, furniture::marker);
+  Furniture* marker = createPiece(*tile, markerType, /*picture=*/markerType, /*direction=*/0, /*size=*/1,
+                                  furniture::clerkPlaceMarker);
   marker->putOnTile(*tile);
   furnitureCreate(*marker);
   piece.setMarker(*marker);
@@ -80,11 +81,11 @@ void CIsometricMap::keepClerkTilesFree() {
   // A copy, because keepClerkTileFree() adds markers to the list.
   const auto pieces = CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();
   for (const auto& piece : pieces)
-    if (piece->isMainFurniture() && !piece->getOccupiedFurniture()) keepClerkTileFree(*piece, false);
+    if (piece->isMainFurniture() && !piece->getOccupiedFurniture()) keepClerkTileFree(*piece, /*isTried=*/false);
 }
 
-/// Places a piece on its tile, or returns false if there is no room. A wall replaces the old wall. Of two other
-/// pieces for the same tile neither stays, unless the old one is part of the room.
+/// Places a piece on its tile, or returns false if there is no room. A wall replaces the old wall. If another piece
+/// is in the way, the new one isn't placed, and the old one is removed, too, unless it is part of the room.
 bool CIsometricMap::setNewFurniture(Furniture& piece) {
   const IntPoint tile = piece.tile();
   if (!hasRequiredWall(tile, piece.getKind())) return false;
@@ -92,8 +93,8 @@ bool CIsometricMap::setNewFurniture(Furniture& piece) {
   for (Furniture* other : piecesOn(tile)) {
     if (!isInTheWay(*other, piece)) continue;
     // A marker only keeps the tile free, so the player's furniture may replace it.
-    isFree &= piece.isWall() || other->getKind() == furniture::marker;
-    if (other->getKind() == furniture::marker) removePart(*other);
+    isFree &= piece.isWall() || other->getKind() == furniture::clerkPlaceMarker;
+    if (other->getKind() == furniture::clerkPlaceMarker) removePart(*other);
     else if (piece.isWall() || !isFixed(*other)) removeAllParts(*other);
   }
   return isFree && piece.putOnTile(tile);
@@ -102,9 +103,9 @@ bool CIsometricMap::setNewFurniture(Furniture& piece) {
 /// Whether there is the wall that this kind of furniture needs behind it. Doors need the left wall, wall decorations
 /// need either wall, and everything else needs none.
 bool CIsometricMap::hasRequiredWall(IntPoint tile, int kind) const {
-  const bool isRight = grid::isRightWall(tile);
-  const IntPoint behind = grid::neighbour(tile, isRight ? grid::upRight : grid::upLeft);
-  if (kind == furniture::door) return !isRight && holdsWall(behind);
+  const bool isAtRightWall = grid::isRightWall(tile);
+  const IntPoint behind = grid::neighbour(tile, isAtRightWall ? grid::upRight : grid::upLeft);
+  if (kind == furniture::door) return !isAtRightWall && holdsWall(behind);
   return kind != furniture::wallDecoration || holdsKind(behind, furniture::wall);
 }
 

@@ -32,6 +32,7 @@ IntPoint nextTileOutward(IntPoint tile, int type) {
 
 }  // namespace
 
+/// Creates the street around the shop.
 void CIsometricMap::MapDataLoad() {
   for (const std::string sheet : city::sheets) frames::addSheet(sheet + ".plist");
   createBackgroundObjects();
@@ -42,23 +43,23 @@ void CIsometricMap::createBackgroundObjects() {
   const bool isLarge = size_ >= firstSizeWithPavement;
   grid::forEachTile([&](IntPoint tile) { ground_.types.set(tile, city::groundAt(tile, isLarge)); });
 
-  const auto build = [this](std::span<const city::CityPiece> pieces, int kind) {
-    for (const auto& [type, tile, isMirrored] : pieces)
-      createBackgroundObject({.type = type, .kind = kind, .tile = tile, .direction = isMirrored});
+  const auto createObjects = [this](std::span<const city::CityPiece> pieces, int kind) {
+    for (const auto& [type, tile, isTurned] : pieces)
+      createBackgroundObject({.type = type, .kind = kind, .tile = tile, .direction = isTurned});
   };
-  build(city::behindShop, furniture::building);
-  if (isLarge) build(city::inFrontOfLargeShop, furniture::secondBuilding);
-  else build(city::inFrontOfShop, furniture::secondBuilding);
-  if (size_ <= largestSizeWithPark) build(city::park, furniture::building);
+  createObjects(city::behindShop, furniture::streetBehindShop);
+  if (isLarge) createObjects(city::inFrontOfLargeShop, furniture::streetInFrontOfShop);
+  else createObjects(city::inFrontOfShop, furniture::streetInFrontOfShop);
+  if (size_ <= largestSizeWithPark) createObjects(city::park, furniture::streetBehindShop);
   if (size_ > largestExtendableSize || isVisitingFriend()) return;
   for (const auto& [picture, tile] : city::extensionSigns)
-    createBackgroundObject({.image = picture, .kind = furniture::building, .tile = tile});
+    createBackgroundObject({.pictureName = picture, .kind = furniture::streetBehindShop, .tile = tile});
 }
 
 /// Does nothing if there is already something on the tile.
 void CIsometricMap::createBackgroundObject(FurniturePlan plan) {
   if (!isFurnitureEmptyArea(plan.tile)) return;
-  if (plan.image.empty()) plan.image = "Furniture" + std::to_string(plan.type);
+  if (plan.pictureName.empty()) plan.pictureName = "Furniture" + std::to_string(plan.type);
   Furniture* piece = CFurnitureMng::sharedMng()->furnitureCreate(plan);
   piece->putOnTile(plan.tile);
   furnitureCreate(*piece);
@@ -96,25 +97,28 @@ void CIsometricMap::moveObjects(int steps) {
 void CIsometricMap::growFlowerBeds(int steps) {
   const IntPoint fountain = fountainTile();
   for (const bool isLeft : {true, false}) {
-    const grid::Direction away = isLeft ? grid::upLeft : grid::upRight;
-    const grid::Direction back = isLeft ? grid::downRight : grid::downLeft;
+    const grid::Direction awayFromFountain = isLeft ? grid::upLeft : grid::upRight;
+    const grid::Direction towardsFountain = isLeft ? grid::downRight : grid::downLeft;
     IntPoint tile = fountain;
-    for (int i = 0; i <= steps; ++i) tile = grid::neighbour(tile, away);
+    for (int i = 0; i <= steps; ++i) tile = grid::neighbour(tile, awayFromFountain);
     for (int i = 0; i < steps && isFurnitureEmptyArea(tile); ++i) {
       createBackgroundObject(
-          {.type = city::flowerBed, .kind = furniture::building, .tile = tile, .direction = isLeft});
-      tile = grid::neighbour(tile, back);
+          {.type = city::flowerBed, .kind = furniture::streetBehindShop, .tile = tile, .direction = isLeft});
+      tile = grid::neighbour(tile, towardsFountain);
     }
   }
 }
 
+/// Removes what has no room in front of the shop any more. `fountainRow` is the row of the fountain, which moves down
+/// when the shop grows.
 void CIsometricMap::clearPark(int fountainRow) {
-  constexpr int lastWithBenches = 53, lastWithFountain = 61, atCrossing = 56;
-  if (fountainRow > lastWithBenches) removeObjects(isBench);
-  if (fountainRow == atCrossing || fountainRow > lastWithFountain)
+  constexpr int lastRowWithBenches = 53, lastRowWithFountain = 61, crossingRow = 56;
+  if (fountainRow > lastRowWithBenches) removeObjects(isBench);
+  if (fountainRow == crossingRow || fountainRow > lastRowWithFountain)
     removeObjects([](const Furniture& piece) { return isFountain(piece) || isFlowerBed(piece); });
 }
 
+/// The tile of the fountain, or where it would be if there were one.
 IntPoint CIsometricMap::fountainTile() const {
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
     if (isFountain(*piece)) return piece->tile();
@@ -132,17 +136,18 @@ void CIsometricMap::removeObjects(Condition condition) {
 void CIsometricMap::setShopEdgeTile() {
   const bool canGrow = size_ <= largestExtendableSize;
   for (const IntPoint tile : getListExtendAreaTilePoint(size_ + 1)) {
-    const bool isRight = grid::isRightWall(tile);
-    const int lawn = isRight ? city::rightLawn : city::leftLawn;
-    const int curb = isRight ? city::rightCurb : city::leftCurb;
-    setNewTile(tile, grid::isInMiddle(tile) ? city::paved : canGrow ? lawn : curb);
+    const bool isOnRight = grid::isRightWall(tile);
+    const int lawnType = isOnRight ? city::rightLawn : city::leftLawn;
+    const int curbType = isOnRight ? city::rightCurb : city::leftCurb;
+    setNewTile(tile, grid::isInMiddle(tile) ? city::paved : canGrow ? lawnType : curbType);
   }
 }
 
+/// Adds the floor and the two walls by which the shop has grown.
 void CIsometricMap::createTileAndWallByExtend() {
-  const int last = size_ - 1;
-  for (const IntPoint wall : {grid::neighbour(grid::shopTile(0, last), grid::upLeft),
-                              grid::neighbour(grid::shopTile(last, 0), grid::upRight)})
-    setNewFurnitureByType(wall, wallType_, 0, 1, furniture::wall);
+  const int lastIndex = size_ - 1;
+  for (const IntPoint wall : {grid::neighbour(grid::shopTile(0, lastIndex), grid::upLeft),
+                              grid::neighbour(grid::shopTile(lastIndex, 0), grid::upRight)})
+    setNewFurnitureByType(wall, wallType_, /*direction=*/0, /*size=*/1, furniture::wall);
   for (const IntPoint tile : getListExtendAreaTilePoint(size_)) setNewTile(tile, floorType_);
 }

@@ -20,16 +20,16 @@ Node* findOrCreateLayer(Ptr<Node>& layer, int z) {
   return layer;
 }
 
-Point inWindow(Point onMap) {
+Point windowPosition(Point onMap) {
   const Node* map = PlayStage::mapLayer();
   return map ? map->toWindow().apply(onMap) : Point();
 }
-Point inWindow(IntPoint tile) { return inWindow(grid::positionOnMap(tile)); }
+Point windowPosition(IntPoint tile) { return windowPosition(grid::positionOnMap(tile)); }
 
 /// Whether the point is in the window, or outside it by less than these distances.
-bool isNearWindow(Point place, float left, float right, float bottom, float top) {
-  return place.x > -left && place.x < ZupUtility::getWindowSizeWidth() + right && place.y > -bottom &&
-         place.y < ZupUtility::getWindowSizeHeight() + top;
+bool isNearWindow(Point position, float left, float right, float bottom, float top) {
+  return position.x > -left && position.x < ZupUtility::getWindowSizeWidth() + right && position.y > -bottom &&
+         position.y < ZupUtility::getWindowSizeHeight() + top;
 }
 
 float mapScale() {
@@ -40,22 +40,24 @@ float mapScale() {
 }  // namespace
 
 void CIsometricMap::drawTile(IntPoint tile) {
-  if (Sprite* old = tiles_.at(tile)) old->removeFromParent();
-  tiles_.set(tile, nullptr);
+  if (Sprite* old = tileSprites_.at(tile)) old->removeFromParent();
+  tileSprites_.set(tile, nullptr);
   const int type = getTileArrayElement(tile);
-  Node* layer = findOrCreateLayer(isFloor(type) ? floor_ : street_, mapOrder::ground);
+  Node* layer = findOrCreateLayer(isFloor(type) ? floorLayer_ : streetLayer_, mapOrder::ground);
   if (type < 1 || !layer) return;
   const std::string name = std::to_string(city::pictureOf(type)) + ".png";
   auto* sprite = isFloor(type) ? Sprite::fromFile(ZupUtility::getResourceFilePath("/Tile", "Furniture" + name))
                                : new Sprite(frames::find("Tile" + name));
   sprite->setPosition(grid::positionOnMap(tile));
   layer->addChild(sprite);
-  tiles_.set(tile, sprite);
+  tileSprites_.set(tile, sprite);
 }
 
 Node* CIsometricMap::layerOf(const Furniture& piece) {
-  if (piece.getKind() == furniture::building) return findOrCreateLayer(housesBehind_, mapOrder::housesBehind);
-  if (piece.getKind() == furniture::secondBuilding) return findOrCreateLayer(housesInFront_, mapOrder::housesInFront);
+  if (piece.getKind() == furniture::streetBehindShop)
+    return findOrCreateLayer(housesBehindLayer_, mapOrder::housesBehind);
+  if (piece.getKind() == furniture::streetInFrontOfShop)
+    return findOrCreateLayer(housesInFrontLayer_, mapOrder::housesInFront);
   return PlayStage::objectLayer();
 }
 
@@ -66,18 +68,19 @@ void CIsometricMap::furnitureCreate(Furniture& piece) {
 }
 
 Point CIsometricMap::getTilePoint(IntPoint tile) const {
-  return tiles_.at(tile) ? grid::positionOnMap(tile) : Point();
+  return tileSprites_.at(tile) ? grid::positionOnMap(tile) : Point();
 }
 
 Point CIsometricMap::GetRealPositionWithMapObject(const Node* object) const {
-  return object ? inWindow(object->position()) : Point();
+  return object ? windowPosition(object->position()) : Point();
 }
 
+/// Moves the map back if its edge has come into the window.
 void CIsometricMap::SetMapLayerPositionByScale() {
   Node* map = PlayStage::mapLayer();
-  if (!map || !tiles_.at(topLeft) || !tiles_.at(bottomRight)) return;
-  const Point corner = inWindow(topLeft);
-  const Point opposite = inWindow(bottomRight);
+  if (!map || !tileSprites_.at(topLeft) || !tileSprites_.at(bottomRight)) return;
+  const Point corner = windowPosition(topLeft);
+  const Point opposite = windowPosition(bottomRight);
   const Size window = ZupUtility::getScreenSize();
   Point correction;
   if (corner.y < window.height) correction.y = window.height - corner.y;
@@ -92,7 +95,7 @@ void CIsometricMap::lookAt(IntPoint tile, float scale) {
   if (!map) return;
   const Size window = ZupUtility::getScreenSize();
   map->setScale(scale);
-  map->setPosition(map->position() + Point{window.width / 2, window.height / 2} - inWindow(tile));
+  map->setPosition(map->position() + Point{window.width / 2, window.height / 2} - windowPosition(tile));
   SetMapLayerPositionByScale();
   setIsometricMapVisiblility();
 }
@@ -110,9 +113,10 @@ bool CIsometricMap::isSpriteInVisibleAreaCharac(const Node* sprite) const {
                       -0.2f * margin);
 }
 
+/// Hides everything that is outside the window, so that it isn't drawn.
 void CIsometricMap::setIsometricMapVisiblility() {
   grid::forEachTile([this](IntPoint tile) {
-    if (Sprite* sprite = tiles_.at(tile)) sprite->setVisible(isSpriteInVisibleArea(sprite));
+    if (Sprite* sprite = tileSprites_.at(tile)) sprite->setVisible(isSpriteInVisibleArea(sprite));
   });
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
     if (Sprite* sprite = piece->getIso_Sprite()) sprite->setVisible(isSpriteInVisibleArea(sprite));

@@ -17,29 +17,31 @@ bool CIsometricMap::isWalkable(IntPoint tile, int person) const {
 
 bool CIsometricMap::isPassable(const Furniture& piece, int person) const {
   switch (piece.getKind()) {
-    case furniture::marker:
+    case furniture::clerkPlaceMarker:
     case furniture::door:
     case furniture::wallDecoration:
-    case furniture::underlay: return true;
+    case furniture::carpet: return true;
     case furniture::wall:
     case furniture::wallVariant: return holdsKind(grid::neighbour(piece.tile(), grid::downRight), furniture::door);
   }
-  const FurnitureFunc* used = CFurnitureMng::sharedMng()->getFuncFurniture(piece.mainPiece().getM_objectID());
-  return used && person != anybody && used->user == person;
+  // People can only walk onto other furniture if they have reserved it.
+  const FurnitureFunc* functional = CFurnitureMng::sharedMng()->getFuncFurniture(piece.mainPiece().getM_objectID());
+  return functional && person != anybody && functional->reservedFor == person;
 }
 
 bool CIsometricMap::checkAccessableTile(IntPoint from, IntPoint to) {
-  if (unreachable_.at(to)) return false;
+  if (unreachableTiles_.at(to)) return false;
   const auto isReachable = [from](IntPoint tile) { return !AStar(from, tile).getSolve().empty(); };
   if (isReachable(to)) return true;
   // If the person can't even reach the door, it is the person who is locked in. Others may still reach the tile.
   const Furniture* door = doorForAI();
-  if (!door || isReachable(door->tile())) unreachable_.set(to, true);
+  if (!door || isReachable(door->tile())) unreachableTiles_.set(to, true);
   return false;
 }
 
+/// Clears everything that is cached about paths.
 void CIsometricMap::initAccessableTile() {
-  unreachable_.clear();
+  unreachableTiles_.clear();
   AStar::resetMapInfo();
 }
 

@@ -32,6 +32,7 @@ bool isFurnishing() { return PlayState::current().isInteriorMode; }
 
 }  // namespace
 
+/// Picks up a piece that stands in the shop.
 void FurnitureSelection::setSelectFurniture(int objectId) {
   const bool isAnother = objectId != pieceId_;
   if (isAnother) putDown();
@@ -39,8 +40,8 @@ void FurnitureSelection::setSelectFurniture(int objectId) {
   if (!piece) return putDown();
   pieceId_ = objectId;
   if (isAnother || !isFurnishing()) {
-    firstTile_ = piece->tile();
-    firstDirection_ = piece->getDirection();
+    originalTile_ = piece->tile();
+    originalDirection_ = piece->getDirection();
   }
   setSelectedFurnitureOpacity(heldOpacity);
 }
@@ -58,7 +59,7 @@ Furniture* FurnitureSelection::tryFurniture(IntPoint tile, int type, int directi
 void FurnitureSelection::tryFloor(IntPoint tile, int type) {
   if (!map().isRealShopTile(tile)) return;
   putDown();
-  floor_ = {tile, type, map().getTileArrayElement(tile)};
+  triedFloor_ = {tile, type, map().getTileArrayElement(tile)};
   map().setNewTile(tile, type);
 }
 
@@ -67,26 +68,27 @@ Furniture* FurnitureSelection::getSelectedFurniture() const {
 }
 
 int FurnitureSelection::triedType() const {
-  if (floor_) return floor_->type;
+  if (triedFloor_) return triedFloor_->type;
   const Furniture* piece = getSelectedFurniture();
   return piece && isNew_ ? piece->getType() : 0;
 }
 
 bool FurnitureSelection::isFurnitureMoved() const {
   const Furniture* piece = getSelectedFurniture();
-  return piece && piece->tile() != firstTile_;
+  return piece && piece->tile() != originalTile_;
 }
 
 std::optional<IntPoint> FurnitureSelection::tile() const {
-  if (floor_) return floor_->tile;
+  if (triedFloor_) return triedFloor_->tile;
   const Furniture* piece = getSelectedFurniture();
   return piece ? std::optional(piece->tile()) : std::nullopt;
 }
 
 bool FurnitureSelection::isFurnitureValidLocation() const {
   const Furniture* piece = getSelectedFurniture();
-  if (!piece) return floor_ && floor_->previousType != floor_->type;
-  if (!isNew_ && piece->tile() == firstTile_ && piece->getDirection() == firstDirection_) return true;
+  if (!piece) return triedFloor_ && triedFloor_->previousType != triedFloor_->type;
+  if (!isNew_ && piece->tile() == originalTile_ && piece->getDirection() == originalDirection_)
+    return true;  // not moved
   const Furniture& main = piece->mainPiece();
   return !main.coversSameWallpaper(main.tile()) && map().isCanFurnitureSet(main, main.tile(), main.getDirection());
 }
@@ -103,13 +105,14 @@ bool FurnitureSelection::canCarryTo(const Furniture& piece, IntPoint target) con
 
 void FurnitureSelection::carryTo(IntPoint tile) {
   if (!isChangeMousePos(tile)) return;
-  if (floor_) return tryFloor(tile, floor_->type);
+  if (triedFloor_) return tryFloor(tile, triedFloor_->type);
   Furniture* piece = getSelectedFurniture();
   if (!piece || !canCarryTo(*piece, tile)) return;
   piece->moveByTile(tile);
   showPlacementSign(*piece, isFurnitureValidLocation());
 }
 
+/// Turns the piece the other way round.
 bool FurnitureSelection::setSelectedFurnitureDirection() {
   Furniture* piece = getSelectedFurniture();
   if (!piece || !FurnitureRow::isRotatable(piece->getKind())) return false;
@@ -119,49 +122,51 @@ bool FurnitureSelection::setSelectedFurnitureDirection() {
   return hasRoom;
 }
 
-void FurnitureSelection::returnToFirstPlace() {
+void FurnitureSelection::returnToOriginalTile() {
   Furniture* piece = getSelectedFurniture();
   if (!piece || isNew_) return;
-  piece->setDirectionForDeco(firstDirection_);
-  piece->moveByTile(firstTile_);
+  piece->setDirectionForDeco(originalDirection_);
+  piece->moveByTile(originalTile_);
 }
 
 void FurnitureSelection::withoutHeldPiece(const std::function<void()>& action) {
-  const auto held = tile();
+  const auto heldTile = tile();
   const int type = triedType();
   Furniture* piece = getSelectedFurniture();
-  if (!held || (type == 0 && isFurnitureValidLocation())) return action();
+  const bool nothingToHide = !heldTile || (type == 0 && isFurnitureValidLocation());
+  if (nothingToHide) return action();
   if (!piece) {
     putDown();
     action();
-    return tryFloor(*held, type);
+    return tryFloor(*heldTile, type);
   }
   const int direction = piece->getDirection(), size = piece->getSize(), kind = piece->getKind();
   if (isNew_) {
     putDown();
     action();
-    tryFurniture(*held, type, direction, size, kind);
+    tryFurniture(*heldTile, type, direction, size, kind);
   } else {
-    returnToFirstPlace();
+    returnToOriginalTile();
     action();
     piece->setDirectionForDeco(direction);
-    piece->moveByTile(*held);
+    piece->moveByTile(*heldTile);
   }
 }
 
 void FurnitureSelection::cancel() {
-  returnToFirstPlace();
+  returnToOriginalTile();
   putDown();
 }
 
 void FurnitureSelection::putDown() {
-  if (!isFurnitureValidLocation()) returnToFirstPlace();
-  if (floor_) map().setNewTile(floor_->tile, floor_->previousType);
+  if (!isFurnitureValidLocation()) returnToOriginalTile();
+  if (triedFloor_) map().setNewTile(triedFloor_->tile, triedFloor_->previousType);
   const int newPiece = isNew_ ? pieceId_ : Furniture::none;
   resetSelectedFurnitureComplete();
   map().removeFurnitureByObjectID(newPiece);
 }
 
+/// Leaves the piece where it is, and stops holding it.
 void FurnitureSelection::resetSelectedFurnitureComplete() {
   if (Furniture* piece = getSelectedFurniture()) {
     showPlacementSign(*piece, true);

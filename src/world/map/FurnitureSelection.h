@@ -28,12 +28,14 @@ class FurnitureSelection {
   int getM_selectedFurnitureID() const { return pieceId_; }
   /// Null if the player isn't holding a piece of furniture, or if it has been removed.
   Furniture* getSelectedFurniture() const;
-  bool getM_tileClicked() const { return floor_.has_value(); }
+  /// Whether the player is trying out a floor.
+  bool getM_tileClicked() const { return triedFloor_.has_value(); }
   /// The type of the new floor or piece that the player is trying out, or 0.
   int triedType() const;
   bool isFurnitureMoved() const;
   /// The tile where it is shown, or nullopt if the player isn't holding anything.
   std::optional<IntPoint> tile() const;
+  /// Whether it would have to move to get to that tile.
   bool isChangeMousePos(IntPoint tile) const { return tile != this->tile(); }
   /// Whether it may stay where it is. A piece may always stay where it was picked up. Floor and wallpaper may not
   /// stay where the same type is already, because that would change nothing.
@@ -58,7 +60,7 @@ class FurnitureSelection {
   void resetSelectedFurnitureComplete();
 
  private:
-  void returnToFirstPlace();
+  void returnToOriginalTile();
   void setSelectedFurnitureOpacity(int opacity);
   bool canCarryTo(const Furniture& piece, IntPoint target) const;
 
@@ -70,7 +72,7 @@ class FurnitureSelection {
 
   int pieceId_ = Furniture::none;
   bool isNew_ = false;
-  IntPoint firstTile_;
-  int firstDirection_ = 0;
-  std::optional<TriedFloor> floor_;
+  IntPoint originalTile_;
+  int originalDirection_ = 0;
+  std::optional<TriedFloor> triedFloor_;
 };

@@ -18,7 +18,7 @@ constexpr const char* furnitureFolder = "/Furniture";
 
 /// The pictures that every shop needs, and those of a shop without any furniture yet.
 constexpr int defaultFloors[] = {1000, 21062, 21063};
-constexpr const char* signs[] = {"Tile20.png", "Tile21.png"};
+constexpr const char* placementSigns[] = {"Tile20.png", "Tile21.png"};
 constexpr int defaultFurniture[] = {1200, 1201,  2998,  2999,  3004,  5000,  9006,
                                     9007, 10006, 10007, 12007, 15003, 22021, 22022};
 
@@ -36,9 +36,9 @@ std::set<std::string> tileFiles(const std::vector<TileRecord>& tiles) {
 }
 
 /// A piece of two tiles has a picture for each.
-std::set<std::string> furnitureFiles(const std::vector<PieceRecord>& pieces) {
+std::set<std::string> furnitureFiles(const std::vector<FurnitureRecord>& pieces) {
   std::set<std::string> files;
-  for (const PieceRecord& piece : pieces)
+  for (const FurnitureRecord& piece : pieces)
     for (int half = 0; half < std::min(piece.size, 2); ++half)
       files.insert(fileOf(CFurnitureData::getImgNum(piece.id) + half));
   return files;
@@ -58,7 +58,7 @@ bool ShopPictures::areOnDevice(const FurnitureData& item, const Callback<const s
 
 void ShopPictures::fetchDefaults() {
   for (const int floor : defaultFloors) fetch(tileFolder, fileOf(floor));
-  for (const char* sign : signs) fetch(tileFolder, sign);
+  for (const char* sign : placementSigns) fetch(tileFolder, sign);
   for (const int piece : defaultFurniture) fetch(furnitureFolder, fileOf(piece));
 }
 
@@ -66,7 +66,7 @@ void ShopPictures::fetchTiles(const std::vector<TileRecord>& tiles) {
   for (const std::string& file : tileFiles(tiles)) fetch(tileFolder, file);
 }
 
-void ShopPictures::fetchFurniture(const std::vector<PieceRecord>& pieces) {
+void ShopPictures::fetchFurniture(const std::vector<FurnitureRecord>& pieces) {
   for (const std::string& file : furnitureFiles(pieces)) fetch(furnitureFolder, file);
 }
 
@@ -77,7 +77,7 @@ ShopPictures::ShopPictures(const Shop& shop, const Callback<>& onReady) : onRead
     for (const std::string& name : names) files.insert(ZupUtility::getResourceFilePath(folder, name));
   };
   add(tileFolder, tileFiles(shop.tiles));
-  add(furnitureFolder, furnitureFiles(shop.pieces));
+  add(furnitureFolder, furnitureFiles(shop.furniturePieces));
   picturesLeft_ = files.size();
   for (const std::string& file : files) textures::loadInBackground(file, {this, &ShopPictures::onPictureLoaded});
 }

@@ -19,7 +19,7 @@ class ShopPictures : public Ref {
   // Add missing pictures to the next batch of downloads
   static void fetchDefaults();
   static void fetchTiles(const std::vector<TileRecord>& tiles);
-  static void fetchFurniture(const std::vector<PieceRecord>& pieces);
+  static void fetchFurniture(const std::vector<FurnitureRecord>& pieces);
 
   /// Starts loading. Calls `onReady` when it has finished, even if some pictures can't be read. The pictures stay in
   /// memory as long as this object exists.

@@ -7,11 +7,11 @@
 
 namespace {
 
-constexpr int firstRow = 10, firstWideRow = 39;
+constexpr int firstStreetRow = 10, firstWideStreetRow = 39;
 
 // clang-format off
 // Each string is a row of the grid, each character a tile. The table `ground` below explains the characters.
-constexpr const char* street[] = {
+constexpr const char* streetRows[] = {
     "a....................",
     ".....................",
     ".....................",
@@ -72,7 +72,7 @@ constexpr const char* street[] = {
     "aaammmagccccfammmaaaa",
 };
 
-constexpr const char* widerStreet[] = {
+constexpr const char* wideStreetRows[] = {
     "ammmmmmmmmmmmmmmmmmaa",
     "ammmmmmmmmmmmmmmmmmma",
     "mmmmmmmmmmmmmmmmmmmma",
@@ -106,7 +106,7 @@ constexpr const char* widerStreet[] = {
 // clang-format on
 
 struct GroundRow {
-  char sign;
+  char character;
   int type;
   int picture;
   bool isPath = false;
@@ -118,7 +118,7 @@ constexpr GroundRow ground[] = {
     {'p', 24, 14, true}, {'q', 25, 10, true}, {'r', 26, 7, true}, {'Z', 199, 199},
 };
 
-const GroundRow* groundOf(int type) {
+const GroundRow* groundRowOf(int type) {
   const auto* row = std::ranges::find(ground, type, &GroundRow::type);
   return row == std::end(ground) ? nullptr : row;
 }
@@ -126,19 +126,19 @@ const GroundRow* groundOf(int type) {
 }  // namespace
 
 int city::groundAt(IntPoint tile, bool isShopLarge) {
-  if (tile.y < firstRow || !grid::contains(tile)) return 0;
-  const char* row =
-      isShopLarge && tile.y >= firstWideRow ? widerStreet[tile.y - firstWideRow] : street[tile.y - firstRow];
-  const auto* found = std::ranges::find(ground, row[tile.x], &GroundRow::sign);
-  return found == std::end(ground) ? 0 : found->type;
+  if (tile.y < firstStreetRow || !grid::contains(tile)) return 0;
+  const char* row = isShopLarge && tile.y >= firstWideStreetRow ? wideStreetRows[tile.y - firstWideStreetRow]
+                                                                : streetRows[tile.y - firstStreetRow];
+  const auto* groundRow = std::ranges::find(ground, row[tile.x], &GroundRow::character);
+  return groundRow == std::end(ground) ? 0 : groundRow->type;
 }
 
 int city::pictureOf(int type) {
-  const GroundRow* row = groundOf(type);
+  const GroundRow* row = groundRowOf(type);
   return row ? row->picture : type;
 }
 
 bool city::isPath(int type) {
-  const GroundRow* row = groundOf(type);
+  const GroundRow* row = groundRowOf(type);
   return row && row->isPath;
 }

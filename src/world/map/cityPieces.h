@@ -8,7 +8,7 @@ namespace city {
 struct CityPiece {
   int type;
   IntPoint tile;
-  bool isMirrored = false;
+  bool isTurned = false;
 };
 
 inline constexpr CityPiece behindShop[] = {

@@ -13,34 +13,35 @@ Size mapScale() {
   return map ? Size{map->scaleX(), map->scaleY()} : Size{1, 1};
 }
 
-Point inWindow(const Node* object) { return CIsometricMap::sharedMap()->GetRealPositionWithMapObject(object); }
+Point windowPosition(const Node* object) { return CIsometricMap::sharedMap()->GetRealPositionWithMapObject(object); }
 
 }  // namespace
 
-Rect ZupUtility::getRectInMap(const Node* object, float extra) {
+Rect ZupUtility::getRectInMap(const Node* object, float extraSize) {
   if (!object) return {};
-  const Size map = mapScale();
-  const Size scale{map.width * object->scaleX(), map.height * object->scaleY()};
-  const Size size{object->size().width * scale.width, object->size().height * scale.height};
-  const Point corner = inWindow(object) - Point{size.width * object->anchor().x, size.height * object->anchor().y};
-  const Size around = scale * extra;
-  return {corner.x - around.width / 2, corner.y - around.height / 2, size.width + around.width,
-          size.height + around.height};
+  const Size scaleOfMap = mapScale();
+  const Size totalScale{scaleOfMap.width * object->scaleX(), scaleOfMap.height * object->scaleY()};
+  const Size size{object->size().width * totalScale.width, object->size().height * totalScale.height};
+  const Point corner =
+      windowPosition(object) - Point{size.width * object->anchor().x, size.height * object->anchor().y};
+  const Size margin = totalScale * extraSize;
+  return {corner.x - margin.width / 2, corner.y - margin.height / 2, size.width + margin.width,
+          size.height + margin.height};
 }
 
 Rect ZupUtility::getRectInMapWithCharacterSprite(const Node* object, Size size, Point offset) {
   if (!object) return {};
-  const Size map = mapScale();
-  const Point place = inWindow(object);
-  return {place.x + offset.x * map.width, place.y + offset.y * map.height, size.width * map.width,
-          size.height * map.height};
+  const Size scaleOfMap = mapScale();
+  const Point position = windowPosition(object);
+  return {position.x + offset.x * scaleOfMap.width, position.y + offset.y * scaleOfMap.height,
+          size.width * scaleOfMap.width, size.height * scaleOfMap.height};
 }
 
 Rect ZupUtility::getRectInMapWithBalloonSprite(const Node* balloon, const Node* object) {
   if (!balloon || !object) return {};
-  const Size map = mapScale();
-  const Point place = inWindow(object);
+  const Size scaleOfMap = mapScale();
+  const Point position = windowPosition(object);
   const Size size = balloon->size() * pixelsPerPoint;
-  return {place.x + std::trunc(balloon->position().x) * map.width - size.width / 2,
-          place.y + std::trunc(balloon->position().y) * map.height, size.width, size.height};
+  return {position.x + std::trunc(balloon->position().x) * scaleOfMap.width - size.width / 2,
+          position.y + std::trunc(balloon->position().y) * scaleOfMap.height, size.width, size.height};
 }

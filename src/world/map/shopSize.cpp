@@ -5,6 +5,7 @@
 #include "src/data/tables/ShopSizes.h"
 #include "src/world/grid/Grid.h"
 
+/// `shopLevel` is the shop's extension step, not a level of the player.
 int getShopSizeWithShopLevel(int shopLevel) {
   const auto* sizes = ShopSizeManager::getInstance();
   const auto last = std::ranges::max_element(sizes->getList(), {}, &ShopSizeData::ShopLevel);

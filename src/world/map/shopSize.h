@@ -4,8 +4,8 @@
 
 #include "src/app/IntPoint.h"
 
-/// Convert between the shop's extension step and the length of its sides in tiles. For a step after the last one, the
-/// length is one tile more than for the last.
+/// Convert between the shop's extension step (`shopLevel`) and the length of its sides in tiles. For a step after the
+/// last one, the length is one tile more than for the last.
 int getShopSizeWithShopLevel(int shopLevel);
 int getShopLevelWithShopSize(int size);
 

@@ -8,38 +8,39 @@
 
 namespace {
 
-std::optional<Point> onMap(Point window) {
+std::optional<Point> toMapPosition(Point windowPosition) {
   const Node* map = PlayStage::mapLayer();
-  return map ? std::optional(map->fromWindow(window)) : std::nullopt;
+  return map ? std::optional(map->fromWindow(windowPosition)) : std::nullopt;
 }
 
 bool standsOnFloor(const Furniture& piece) { return CIsometricMap::sharedMap()->isRealShopTile(piece.tile()); }
 
 /// Whether the point is inside the tile, which has the shape of a diamond.
-bool covers(IntPoint tile, Point place) {
-  const Point offset = place - grid::positionOnMap(tile);
+bool tileContains(IntPoint tile, Point mapPosition) {
+  const Point offset = mapPosition - grid::positionOnMap(tile);
   return std::abs(offset.x) / (grid::tileSize.width / 2) + std::abs(offset.y) / (grid::tileSize.height / 2) < 1;
 }
 
 }  // namespace
 
-Furniture* furnitureUnderFinger(Point window) { return furnitureUnderFinger(window, standsOnFloor); }
+Furniture* furnitureUnderFinger(Point windowPosition) { return furnitureUnderFinger(windowPosition, standsOnFloor); }
 
-Furniture* furnitureUnderFinger(Point window, const std::function<bool(const Furniture&)>& condition) {
-  const auto place = onMap(window);
-  if (!place) return nullptr;
-  Furniture* front = nullptr;
+Furniture* furnitureUnderFinger(Point windowPosition, const std::function<bool(const Furniture&)>& condition) {
+  const auto mapPosition = toMapPosition(windowPosition);
+  if (!mapPosition) return nullptr;
+  Furniture* frontmost = nullptr;
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList()) {
-    const bool isHit = piece->getKind() != furniture::marker && piece->isTouchFurnitureByAlpha(*place);
-    if (isHit && (!front || piece->depth() > front->depth()) && condition(*piece)) front = piece;
+    const bool isHit =
+        piece->getKind() != furniture::clerkPlaceMarker && piece->isTouchFurnitureByAlpha(*mapPosition);
+    if (isHit && (!frontmost || piece->depth() > frontmost->depth()) && condition(*piece)) frontmost = piece;
   }
-  return front;
+  return frontmost;
 }
 
-std::optional<IntPoint> tileUnderFinger(Point window) {
-  const auto place = onMap(window);
-  if (!place) return {};
+std::optional<IntPoint> tileUnderFinger(Point windowPosition) {
+  const auto mapPosition = toMapPosition(windowPosition);
+  if (!mapPosition) return {};
   for (int i = 0; i < grid::tileCount; ++i)
-    if (covers(grid::tileAt(i), *place)) return grid::tileAt(i);
+    if (tileContains(grid::tileAt(i), *mapPosition)) return grid::tileAt(i);
   return {};
 }

@@ -12,8 +12,8 @@ class Furniture;
 
 /// The frontmost piece of furniture that is visible at that point, or null. The first function finds only furniture
 /// on the shop's floor, the second only pieces for which `condition` returns true.
-Furniture* furnitureUnderFinger(Point window);
-Furniture* furnitureUnderFinger(Point window, const std::function<bool(const Furniture&)>& condition);
+Furniture* furnitureUnderFinger(Point windowPosition);
+Furniture* furnitureUnderFinger(Point windowPosition, const std::function<bool(const Furniture&)>& condition);
 
 /// The tile at that point, or nullopt outside the map.
-std::optional<IntPoint> tileUnderFinger(Point window);
+std::optional<IntPoint> tileUnderFinger(Point windowPosition);

@@ -25,8 +25,10 @@ bool isAwayFromPeople(IntPoint tile) {
 }  // namespace
 
 std::optional<IntPoint> ClerkAction::randomFreeTile(IntPoint from, bool mayShare) {
-  constexpr int pickyTries = 100;      // so often, the tile also has to be away from people and furniture
-  constexpr int reachableTries = 300;  // so often, the clerk has to be able to walk there
+  // For the first tries, the tile has to be away from people and furniture, and the clerk has to be able to walk
+  // there. Then the first condition is given up, and in the end the second, too.
+  constexpr int pickyTries = 100;
+  constexpr int reachableTries = 300;
   const int size = std::max(player().shopSize, 1);
   for (int i = 0; i < 2 * reachableTries; ++i) {
     const bool isLastResort = i >= reachableTries;
@@ -40,7 +42,7 @@ std::optional<IntPoint> ClerkAction::randomFreeTile(IntPoint from, bool mayShare
 }
 
 void ClerkAction::passTime(GCharacter& clerk, bool movesAbout) {
-  constexpr Pose poses[] = {{550}, {585}};
+  constexpr Pose poses[] = {{550}, {585}};  // looking at the phone, thinking
   clerk.showRandomlyMirrored(movesAbout ? poses[random(std::ssize(poses))] : standing);
 }
 

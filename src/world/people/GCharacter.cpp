@@ -68,10 +68,12 @@ void GCharacter::teleportTo(IntPoint tile) {
 void GCharacter::updateAniFrame(float seconds) {
   if (!m_zupCharacter->isStepDue(seconds)) return;
   const Point positionBefore = m_zupCharacter->position();
-  const bool wasSitting = !m_zupCharacter->feetPosition();
+  const bool wasSitting = !m_zupCharacter->feetPosition();  // the feet are only known while a person stands
   m_ai->ProcessAI(*this);
   m_ai->movePlayer(*this);
-  if (m_state == walking && (isSeated_ || (wasSitting && m_zupCharacter->feetPosition()))) {
+  // The person has begun to walk, but was still sitting in the last frame.
+  const bool getsUp = m_state == walking && (isSeated_ || (wasSitting && m_zupCharacter->feetPosition()));
+  if (getsUp) {
     isSeated_ = false;
     landingPose_.reset();
     m_mapPos = dollPosition(m_nextTile);
@@ -101,8 +103,10 @@ void GCharacter::showRandomlyMirrored(const Pose& pose) { showPose(pose, random(
 
 bool GCharacter::isMirroredOnSeat(const Pose& pose) const {
   const FurnitureFunc* piece = furnitureManager().reservedPiece(m_chaIndex, m_curTargetKind);
-  const bool isTurned = piece && piece->isTurned() != (services::seatOf(m_curTargetKind).customerPoseDirection == 1);
-  return isTurned != pose.isReversed;
+  // The pose is mirrored if the seat has another direction than the one for which the pose is drawn. 1 means turned.
+  const bool isMirrored =
+      piece && piece->isTurned() != (services::seatOf(m_curTargetKind).customerPoseDirection == 1);
+  return isMirrored != pose.facesOtherWay;
 }
 
 void GCharacter::showSeatedPose(const Pose& pose, int variant) { showPose(pose, isMirroredOnSeat(pose), variant); }
@@ -114,36 +118,38 @@ void GCharacter::sitDown(const Pose& pose) {
 }
 
 void GCharacter::showWorkPose(const Pose& pose, int furniture, int variant) {
+  // Like in isMirroredOnSeat(), 1 means that the clerk's poses are drawn for a turned piece.
   const FurnitureFunc* piece = furnitureManager().reservedPiece(m_occupied_char_id, furniture);
   showPose(pose, piece && piece->isTurned() != (services::seatOf(furniture).clerkPoseDirection == 1), variant);
 }
 
-void GCharacter::startHop(Point place) {
-  hopStart_ = place;
+void GCharacter::startHop(Point start) {
+  hopStart_ = start;
   hopStepsLeft_ = hopSteps;
 }
 
 /// Continues a hop onto a seat or down from it. In the middle of a hop onto a seat, the person changes to the sitting
 /// pose. After landing there, the doll is a little shorter for a moment, as if the seat were soft.
 void GCharacter::updateHop() {
-  constexpr float heights[] = {1, 0.98f, 0.95f, 0.92f};
+  constexpr float heightsAfterLanding[] = {1, 0.98f, 0.95f, 0.92f};
   if (hopStepsLeft_ > 0) {
     --hopStepsLeft_;
     if (landingPose_ && hopStepsLeft_ <= hopSteps / 2) showSeatedPose(Pose(*landingPose_));
-    if (hopStepsLeft_ == 0 && !m_zupCharacter->feetPosition()) squeezeStepsLeft_ = std::ssize(heights);
+    if (hopStepsLeft_ == 0 && !m_zupCharacter->feetPosition()) squeezeStepsLeft_ = std::ssize(heightsAfterLanding);
     ChangeAniPos();
   }
-  if (squeezeStepsLeft_ > 0) m_zupCharacter->setScale(1, heights[--squeezeStepsLeft_]);
+  if (squeezeStepsLeft_ > 0) m_zupCharacter->setScale(1, heightsAfterLanding[--squeezeStepsLeft_]);
 }
 
+/// Moves the doll to where the person is. During a hop, it is on a curve from the start to the goal.
 void GCharacter::ChangeAniPos() {
-  const Point place = m_mapPos + (landingPose_ ? CzupCharacter::positionGapOf(landingPose_->animation,
-                                                                              isMirroredOnSeat(*landingPose_))
-                                               : m_zupCharacter->positionGap());
-  constexpr float height = 7;
-  const float remaining = static_cast<float>(hopStepsLeft_) / hopSteps;
-  m_zupCharacter->setPosition(place + (hopStart_ - place) * remaining +
-                              Point{0, 4 * height * remaining * (1 - remaining)});
+  const Point goal = m_mapPos + (landingPose_ ? CzupCharacter::positionGapOf(landingPose_->animation,
+                                                                             isMirroredOnSeat(*landingPose_))
+                                              : m_zupCharacter->positionGap());
+  constexpr float hopHeight = 7;
+  const float remainingPart = static_cast<float>(hopStepsLeft_) / hopSteps;
+  m_zupCharacter->setPosition(goal + (hopStart_ - goal) * remainingPart +
+                              Point{0, 4 * hopHeight * remainingPart * (1 - remainingPart)});
 }
 
 void GCharacter::showBalloon(const PersonBalloons::Balloon& balloon) {
@@ -161,29 +167,30 @@ void GCharacter::removeBalloon() {
   m_stateBalloon = nullptr;
 }
 
+/// Begins a wait of random length. Otherwise all people on the street would change their poses at the same moment.
 void GCharacter::setM_AIStartTime() {
   m_state = standing;
   m_delayTime = shopClock::now() + 1 + random(std::max(rules().wait_wait, 1));
 }
 
 void GCharacter::setM_NickName(const std::string& name) {
-  constexpr int mostLetters = 10;
+  constexpr int maxLetters = 10;
   size_t end = 0;
   m_NickName = name;
   m_displayWidth = 0;
-  for (int i = 0; i < mostLetters && end < name.size(); ++i) {
+  for (int i = 0; i < maxLetters && end < name.size(); ++i) {
     const size_t bytes = utf8::characterLength(name, end);
-    m_displayWidth += bytes > 2 ? 2 : 1;
+    m_displayWidth += bytes > 2 ? 2 : 1;  // Korean letters have three bytes, and are wide
     end += bytes;
   }
   m_displayName = name.substr(0, end);
 }
 
 void GCharacter::MakeNameWithAIstate() {
-  constexpr size_t mostBytes = 49;
+  constexpr size_t maxBytes = 49;
   const std::string name = isClerk() ? MakeEngineString("%s: AI:[%d:%d] 점유:%d", m_NickName.c_str(), m_AIState,
                                                         m_nextAIState, m_occupied_char_id)
                                      : MakeEngineString(m_license ? "손님 %d:%d-%s" : "손님 %d:%d%s", m_chaIndex,
                                                         m_waitService, m_license ? m_license->Name.c_str() : "");
-  m_displayName = utf8::cut(name, mostBytes);
+  m_displayName = utf8::truncated(name, maxBytes);
 }

@@ -141,19 +141,25 @@ class GCharacter : public GameObject {
   /// Moves the doll to the person's position. Some animations are shown slightly beside it, for example on a chair.
   void ChangeAniPos();
 
+  /// Lets the person stand still for a random time.
   void setM_AIStartTime();
+  /// Sets the clerk's name. Only its first ten letters are shown.
   void setM_NickName(const std::string& name);
   /// For developers: replaces the name above the head by the state of the mind.
   void MakeNameWithAIstate();
 
   // GCharacterService.cpp: the order of the steps of a service, and the tiles for them
+  /// Returns the kind of furniture for the current step, or `noFurniture`.
   int SetTargetFurniture() const;
   /// Goes on to the next step of the customer's licence. The customer now waits for it.
   void make_next_serv_AI();
   /// Lets the customer begin with a later step if there is no free furniture for the first one.
   void make_direct_serv_AI();
+  /// Whether the customer needs a clerk with that kind of licence. Any hair stylist can wash and dry hair.
   bool Is_waitService(int kind) const;
+  /// The tile in front of the person; nullopt unless the person faces a neighbouring tile diagonally.
   std::optional<IntPoint> Get_My_Front() const;
+  /// Where the clerk works at the furniture for the next step, and at the furniture where the customer is now.
   std::optional<IntPoint> Get_Service_Side() const;
   std::optional<IntPoint> Get_Cur_Service_front() const;
 
@@ -161,13 +167,19 @@ class GCharacter : public GameObject {
   bool isClerk() const { return m_peopleType == people::clerk; }
   /// Whether this is the shop master, who brings coffee and, in the player's own shop, can also have other work.
   bool isShopClerk() const { return isClerk() && m_workType == people::shopClerk; }
+  /// Gives the clerk work with that licence for so many customers. If one of them is 0, the clerk has no work.
   void setM_can_serv_id(int licence, int customers);
+  /// The licence that the clerk works with, or null.
   const LicenseData* make_License() const;
+  /// Whether the clerk is working with a licence at the moment.
   bool Is_Clerk_License() const;
+  /// Whether the clerk has finished work, but the player hasn't collected the experience for it yet.
   bool Is_Clerk_Collecting() const;
   /// Whether the player can tap the clerk to read about the current work.
   bool Is_Clerk_Working() const;
+  /// The id of the current work, or `nobody`.
   int Get_Live_Clerk_WorkID() const;
+  /// Whether the clerk's licence is for customers of that sex.
   bool Is_CanLicense(int sex) const;
   /// Whether the clerk still has customers to serve.
   bool hasWork() const;
@@ -189,21 +201,32 @@ class GCharacter : public GameObject {
   /// Whether this is the shop master and has time to bring something to a customer.
   bool canBringItem() const;
   void reserveFor(int customer);
+  /// Ends the clerk's reservation for a customer. The work that the player has given to the clerk doesn't change.
   void ClearWork();
 
   // GCharacterMessages.cpp: messages between customers and clerks. False means that the message had no effect
+  /// Sends the clerk to a tile.
   bool GuestToClerk_Move(std::optional<IntPoint> tile, people::Work work, int step);
+  /// Lets the clerk begin to serve the customer.
   void GuestToClerk_ServiceOrder(int step);
+  /// Tells the customer that the clerk has come, is ready or has finished.
   void ClerkToGuest_NextOrder(people::Notice notice);
+  /// Lets the shop master bring an item to a customer.
   bool GuestToClerk_ItemCall(std::optional<IntPoint> tile, int customer, int item);
+  /// Gives the customer the item.
   bool ClerkToGuest_GiveItem();
+  /// Tells the clerk that an accident has happened, that nobody has helped, or that the service goes on.
   void Set_Clerk_AlertState(people::Alert alert, int variant);
 
   // The same file: changes that come from the player, from pop-ups, or from the progress of the work
+  /// Lets a waiting customer try again to begin the next step of the service.
   bool ChangeState_SERVICE_START();
+  /// The player has tapped a passer-by, or a customer, who wants advice.
   void ChangeState_MOVE_IN_ADVICE();
   void ChangeState_ADVICE_WAIT();
+  /// The player has given advice. `result` is a people::Advice, or 0 if the player has given none.
   bool ChangeState_ADVICE_DONE(int result);
+  /// The clerk now has experience that the player can collect, the player has tapped it, and the server has paid it.
   bool ChangeState_COLLECT_WAIT(int experience);
   bool ChangeState_COLLECT_REQUEST();
   bool ChangeState_COLLECT_CLEAR();
@@ -217,6 +240,7 @@ class GCharacter : public GameObject {
   void wearOwnClothes();
   /// Shows the result of the current step, for example the new hair.
   void showResult();
+  /// Shows or removes the sparks around a customer whose step has ended.
   void setEnableFinishAni(bool shown);
   /// Shows an effect around the customer on the way home. Only some services have one.
   void createFinishEffectBodyCare();
@@ -231,7 +255,7 @@ class GCharacter : public GameObject {
 
   // For hops onto a seat and down from it
   static constexpr int hopSteps = 6;
-  void startHop(Point place);
+  void startHop(Point start);
   void updateHop();
   bool isMirroredOnSeat(const Pose& pose) const;
   bool endsOnSeat_ = false, isSeated_ = false;

@@ -46,8 +46,8 @@ int GCharacter::Get_Live_Clerk_WorkID() const {
 bool GCharacter::Is_CanLicense(int sex) const { return m_licenseSex == both || m_licenseSex == sex; }
 
 bool GCharacter::isServing(int customer) const {
-  const bool onlyFetches = m_demandKind != 0;
-  return customer != nobody && isClerk() && !onlyFetches && m_occupied_char_id == customer;
+  const bool onlyBringsItem = m_demandKind != 0;
+  return customer != nobody && isClerk() && !onlyBringsItem && m_occupied_char_id == customer;
 }
 
 bool GCharacter::hasWork() const { return works().getWorkCount(m_clerkId) > 0; }

@@ -52,7 +52,7 @@ constexpr Range hairOfMen[] = {{4, 5},     {7, 7},     {9, 9},     {15, 16},   {
                                {178, 178}, {180, 183}, {187, 189}, {205, 206}, {208, 212}, {232, 235},
                                {242, 244}, {247, 247}, {249, 249}, {251, 252}, {254, 254}};
 
-constexpr int noticeCode = 300;
+constexpr int noticeCarrierCode = 300;  // the clothes of the person who carries a notice
 
 int randomItem(std::span<const Range> ranges) {
   const auto size = [](const Range& range) { return range.last - range.first + 1; };
@@ -116,7 +116,7 @@ Sprite* makeSprite(const Effect& effect, float delay) {
 
 void GCharacter::setCharClothType(int code) {
   const int face = randomFace(m_sex);
-  if (code == noticeCode) {
+  if (code == noticeCarrierCode) {  // only the face is random
     m_hairPart = 76;
     m_topPart = 55;
     m_zupCharacter->setSetClothes({2, face, m_hairPart, 27, m_topPart, 58, 49});
@@ -129,11 +129,11 @@ void GCharacter::setCharClothType(int code) {
 }
 
 void GCharacter::dressForService() {
-  constexpr int top[] = {chest, 5, 20, 4, 19};
+  constexpr int topSlots[] = {chest, 5, 20, 4, 19};  // the chest and both arms
   const Service* service = services::of(m_waitService);
   if (!service) return;
   if (service->takesOffTop)
-    for (const int kind : top) m_zupCharacter->removeClothesWithKind(kind);
+    for (const int kind : topSlots) m_zupCharacter->removeClothesWithKind(kind);
   if (service->wrapSlot && m_license) m_zupCharacter->setClothesWithSubParts(service->wrapSlot, m_license->hair_num);
   if (m_waitService == dry) m_zupCharacter->setClothesWithSubParts(hair, m_hairPart);
 }
@@ -147,12 +147,12 @@ void GCharacter::wearOwnClothes() {
 }
 
 void GCharacter::showResult() {
-  constexpr int wetOfWomen = 270, wetOfMen = 268;
+  constexpr int wetHairOfWomen = 270, wetHairOfMen = 268;
   switch (m_waitService) {
     case cut:
     case perm:
     case dye: return;
-    case shampoo: m_zupCharacter->setClothesWithSubParts(hair, m_sex == man ? wetOfMen : wetOfWomen); return;
+    case shampoo: m_zupCharacter->setClothesWithSubParts(hair, m_sex == man ? wetHairOfMen : wetHairOfWomen); return;
     case dry:
       if (m_license && m_zupCharacter->setClothesWithSubParts(hair, m_license->hair_num))
         m_hairPart = m_license->hair_num;
@@ -164,6 +164,7 @@ void GCharacter::showResult() {
   setEnableFinishAni(true);
 }
 
+/// Shows the sparks after a step of the service, or removes them.
 void GCharacter::setEnableFinishAni(bool shown) {
   while (Node* effect = m_zupCharacter->childByTag(effectTag)) m_zupCharacter->removeChild(effect);
   if (!shown) return;

@@ -26,11 +26,11 @@ GCharacter* GCharacterManager::getM_character(int slot) const {
 }
 
 void GCharacterManager::characterDelete() {
-  for (const int slot : std::exchange(leaving_, {})) {
+  for (const int slot : std::exchange(leavingSlots_, {})) {
     const Ptr<GCharacter> person = getM_character(slot);
     if (!person) continue;  // deletePlayer() has been called twice
     Del_Char_WantList(*person);
-    std::erase(itemCalls_, slot);
+    std::erase(itemQueue_, slot);
     setUnusedFClerk(slot);
     CFurnitureMng::sharedMng()->setUnusedForAI(slot);
     person->leaveMap();
@@ -40,15 +40,16 @@ void GCharacterManager::characterDelete() {
   }
 }
 
+/// Removes everybody. "Player" stands for any person.
 void GCharacterManager::deleteAllPlayer() {
   for (const auto& person : people_) person->leaveMap();
   people_.clear();
   slots_.fill(nullptr);
   freeSlots_.resize(maxPeople);
   std::iota(freeSlots_.begin(), freeSlots_.end(), 0);
-  leaving_.clear();
-  itemCalls_.clear();
-  for (auto& line : queues_) line.clear();
+  leavingSlots_.clear();
+  itemQueue_.clear();
+  for (auto& queue : queues_) queue.clear();
   CFurnitureMng::sharedMng()->resetAllUsingValueForAllFurniture();
 }
 
@@ -79,7 +80,7 @@ GCharacter* GCharacterManager::clerkOf(int customer) const {
 CzupCharacter* GCharacterManager::copyCharacterWithIndex(int slot) const {
   const GCharacter* person = getM_character(slot);
   if (!person) return nullptr;
-  constexpr int standing = 545;
+  constexpr int standing = 545;  // number of the animation
   auto* copy = new CzupCharacter;
   copy->prepareForRendering(person->m_sex);
   copy->dressLike(person->m_zupCharacter->getClothesInfo());

@@ -23,9 +23,9 @@ class GCharacterManager {
   GCharacter* getM_character(int slot) const;
   /// Everybody, in the order in which they have come.
   const std::vector<Ptr<GCharacter>>& getM_charInstance() const { return people_; }
-  /// Removes the person at the end of the frame, in characterDelete(). Until then the person's mind may still be
-  /// running.
-  void deletePlayer(int slot) { leaving_.push_back(slot); }
+  /// Removes any person ("player") at the end of the frame, in characterDelete(). Until then the person's mind may
+  /// still be running.
+  void deletePlayer(int slot) { leavingSlots_.push_back(slot); }
   void characterDelete();
   void deleteAllPlayer();
   /// Lets everybody think and move. `seconds` is the time since the last frame.
@@ -37,7 +37,9 @@ class GCharacterManager {
   GCharacter* clerkWithId(int clerkId) const;
   /// The clerk who is reserved for the customer, or null.
   GCharacter* clerkOf(int customer) const;
+  /// Creates a doll for a screen that looks like the person. Returns null if there is nobody in that slot.
   CzupCharacter* copyCharacterWithIndex(int slot) const;
+  /// Shows the names of all clerks above their heads.
   void CreateClerkName();
 
   // GCharacterManagerClerks.cpp: the player's clerks
@@ -46,9 +48,13 @@ class GCharacterManager {
   /// collect the experience for finished work first.
   bool WorkTimeOver(int clerkId);
   enum CollectMode { showExperience = 1, collectExperience = 2 };
+  /// Shows that the clerk has experience that the player can collect, or collects it. `mode` is a CollectMode.
   bool Set_Clerk_Collect(int clerkId, int mode, int experience);
+  /// Call this when the experience has been collected.
   void Set_Clerk_Collect_Clear(int clerkId);
+  /// The number of clerks who have work at the moment.
   int ClerkTotalHaveLicense() const;
+  /// The number of clerks who can have work, without the shop master.
   int GetClerkCount() const;
 
   // The same file: available services
@@ -60,28 +66,41 @@ class GCharacterManager {
   const LicenseData* getM_ClerkHaveLicense(int sex) const;
   /// Skips that many clerks, then returns the licence of the next one who can serve the customer, or null.
   const LicenseData* getM_ClerkHaveLicense_Number(int sex, Wait wait, int skip) const;
+  /// Whether the shop has a clerk with a licence for that sex, and the furniture for it.
   bool Can_Use_ClerkHaveLicenseAndFur(int sex) const;
 
   // The same file: reservations
   enum Reservation { reserved = 0, nobodyCan = 1, nobodyIsFree = 2 };
+  /// Reserves a clerk who can do that step for the customer.
   Reservation GetFreeClerk(int step, int licence, int customer);
+  /// Cancels the reservation of the customer's clerk.
   void setUnusedFClerk(int customer);
 
   // GCharacterManagerMessages.cpp: messages between a customer and the clerk
+  /// Moves the clerk to the furniture for the next step immediately.
   void Call_Clerk_Position(GCharacter& customer);
+  /// Lets the clerk walk to the customer, or to the furniture for the next step. `work` says which.
   bool Call_Clerk_Move(GCharacter& customer, people::Work work);
+  /// Lets the clerk begin to serve the customer.
   bool Call_Clerk_Service(const GCharacter& customer);
+  /// Tells the customer that the clerk has come, is ready or has finished.
   void Call_Guest_NextOrder(int customer, people::Notice notice);
+  /// Tells the clerk about an accident.
   void Call_Clerk_AlertState(int customer, people::Alert alert, int variant);
+  /// Ends the clerk's part of the service.
   void Stop_Clerk_Service(const GCharacter& customer);
+  /// Let the customer or the clerk answer what the other one has said.
   void CreateMentToGuest(int customer, int kind, int line, int sex);
   void CreateMentToClerk(const GCharacter& customer, int kind, int line, int sex);
 
   // The same file: customers who want coffee, magazines or cookies
+  /// Calls the shop master. If the master is busy, the customer joins a queue.
   void Add_Clerk_Call(GCharacter& customer);
   /// Removes the next customer from the queue and returns the customer's slot, or `nobody` if the queue is empty.
   int Get_Clerk_Call();
+  /// Lets the shop master bring the customer the item. Returns false if the customer has left.
   bool Pop_Clerk_Call(GCharacter& clerk, int customer);
+  /// Gives the customer the item.
   bool Complete_Call(int customer);
 
   // GCharacterManagerQueues.cpp: queues for furniture
@@ -89,9 +108,11 @@ class GCharacterManager {
   bool Can_Service_Now(GCharacter& customer);
   /// Another waiting customer, if each of the two needs the seat of the other one. Otherwise null.
   GCharacter* findSwapPartner(const GCharacter& customer) const;
+  /// Removes the customer from the queue.
   void Del_Char_WantList(GCharacter& customer);
   /// Must be called when a clerk or a piece of furniture is free again. The first customers in the queues try again.
   void Compute_Service_Order();
+  /// Whether customers are waiting for a shampoo, a perm or for drying.
   bool Is_Guest_Doing_Service() const;
 
  private:
@@ -102,19 +123,19 @@ class GCharacterManager {
   std::vector<int>& queueFor(int step);
   template <class Condition>
   bool reserveClerk(Condition canCome, int customer);
-  template <class Do>
-  void forEachClerkOf(int customer, Do doIt) const {
+  template <class Function>
+  void forEachClerkOf(int customer, Function function) const {
     for (const auto& person : people_)
-      if (person->isServing(customer)) doIt(*person);
+      if (person->isServing(customer)) function(*person);
   }
 
   std::vector<Ptr<GCharacter>> people_;
   std::array<GCharacter*, maxPeople> slots_{};
   std::vector<int> freeSlots_;  // the last one is used next
-  std::vector<int> leaving_;
+  std::vector<int> leavingSlots_;
   /// The queues for the steps in people::Step. The first customer in a queue has waited longest.
   std::array<std::vector<int>, 13> queues_;
-  std::vector<int> itemCalls_;
+  std::vector<int> itemQueue_;  // slots of customers who wait for coffee and the like, the first one first
   /// Where the search for a clerk begins, so that all clerks get their turn.
   size_t nextClerk_ = 0;
 };

@@ -99,7 +99,7 @@ const LicenseData* GCharacterManager::getM_ClerkHaveLicense_Number(int sex, Wait
 
 bool GCharacterManager::Can_Use_ClerkHaveLicenseAndFur(int sex) const {
   return std::ranges::any_of(people_, [&](const Ptr<GCharacter>& person) {
-    return person->isClerk() && person->Is_CanLicense(sex) && hasFurnitureFor(*person, false);
+    return person->isClerk() && person->Is_CanLicense(sex) && hasFurnitureFor(*person, /*isFree=*/false);
   });
 }
 
@@ -116,10 +116,11 @@ bool GCharacterManager::reserveClerk(Condition canCome, int customer) {
   return false;
 }
 
+/// Reserves a clerk for the customer.
 GCharacterManager::Reservation GCharacterManager::GetFreeClerk(int step, int licence, int customer) {
   const Service* service = services::of(step);
   if (!service) return nobodyIsFree;
-  if (clerkOf(customer)) return reserved;  // since an earlier attempt
+  if (clerkOf(customer)) return reserved;  // an earlier attempt has already reserved a clerk
   const auto hasJob = [&](const GCharacter& clerk) { return clerk.canDo(service->job); };
   if (isVisitingFriend()) {
     const auto isFree = [&](const GCharacter& clerk) { return hasJob(clerk) && clerk.isFree(); };
@@ -133,6 +134,7 @@ GCharacterManager::Reservation GCharacterManager::GetFreeClerk(int step, int lic
   return anyStylistCan && reserveClerk(helpsOut, customer) ? reserved : nobodyIsFree;
 }
 
+/// Cancels the reservation of the customer's clerk.
 void GCharacterManager::setUnusedFClerk(int customer) {
   forEachClerkOf(customer, [](GCharacter& clerk) {
     clerk.m_occupied_char_id = nobody;

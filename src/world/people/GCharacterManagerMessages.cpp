@@ -65,8 +65,8 @@ void GCharacterManager::Call_Clerk_AlertState(int customer, Alert alert, int var
 void GCharacterManager::Stop_Clerk_Service(const GCharacter& customer) {
   const Service* service = services::of(customer.m_waitService);
   forEachClerkOf(customer.m_chaIndex, [&](GCharacter& clerk) {
-    const bool isDone = service && service->clerkLeavesAfterwards;
-    if (isDone) clerk.complete(HairAction::wander, AI_WORK_END_MOVE);
+    const bool hasFinished = service && service->clerkLeavesAfterwards;
+    if (hasFinished) clerk.complete(HairAction::wander, AI_WORK_END_MOVE);
     else clerk.complete(HairAction::standBy, AI_READY_WORK);
     clerk.ClearWork();
     if (!isVisitingFriend() && isTipped()) tip(clerk);
@@ -86,20 +86,22 @@ void GCharacterManager::Add_Clerk_Call(GCharacter& customer) {
     if (person->canBringItem() &&
         person->GuestToClerk_ItemCall(customer.Get_My_Front(), customer.m_chaIndex, customer.m_demandKind))
       return;
-  if (std::ranges::find(itemCalls_, customer.m_chaIndex) == itemCalls_.end())
-    itemCalls_.push_back(customer.m_chaIndex);
+  if (std::ranges::find(itemQueue_, customer.m_chaIndex) == itemQueue_.end())
+    itemQueue_.push_back(customer.m_chaIndex);
 }
 
+/// Removes the next customer who is still waiting for an item from the queue.
 int GCharacterManager::Get_Clerk_Call() {
-  while (!itemCalls_.empty()) {
-    const int customer = itemCalls_.front();
-    itemCalls_.erase(itemCalls_.begin());
+  while (!itemQueue_.empty()) {
+    const int customer = itemQueue_.front();
+    itemQueue_.erase(itemQueue_.begin());
     const GCharacter* guest = getM_character(customer);
     if (guest && guest->work() == AI_ITEM_SERV_WAIT) return customer;
   }
   return nobody;
 }
 
+/// Lets the shop master bring the customer the item.
 bool GCharacterManager::Pop_Clerk_Call(GCharacter& clerk, int customer) {
   const GCharacter* guest = getM_character(customer);
   return guest && clerk.GuestToClerk_ItemCall(guest->Get_My_Front(), customer, guest->m_demandKind);

@@ -21,17 +21,18 @@ int queueStep(int step) { return step == dye ? cut : step; }
 
 std::vector<int>& GCharacterManager::queueFor(int step) { return queues_.at(static_cast<size_t>(queueStep(step))); }
 
+/// Adds the customer to the queue for the next step, if necessary. Returns whether it is the customer's turn.
 bool GCharacterManager::Can_Service_Now(GCharacter& customer) {
   const int step = customer.m_waitService;
   if (!services::of(step)) return false;
-  std::vector<int>& line = queueFor(step);
-  if (std::ranges::find(line, customer.m_chaIndex) == line.end()) {
+  std::vector<int>& queue = queueFor(step);
+  if (std::ranges::find(queue, customer.m_chaIndex) == queue.end()) {
     customer.m_wantListService = step;
-    line.push_back(customer.m_chaIndex);
+    queue.push_back(customer.m_chaIndex);
   }
   // Drying also needs these chairs. Customers with wet hair come first.
   if (queueStep(step) == cut && !queueFor(dry).empty()) return false;
-  return line.front() == customer.m_chaIndex;
+  return queue.front() == customer.m_chaIndex;
 }
 
 void GCharacterManager::Del_Char_WantList(GCharacter& customer) {
@@ -54,12 +55,13 @@ bool GCharacterManager::hasSeatFor(const GCharacter& customer, int furniture) co
 }
 
 bool GCharacterManager::callNextCustomer(int step) {
-  const std::vector<int>& line = queueFor(step);
-  if (line.empty()) return false;
-  GCharacter& first = *getM_character(line.front());
+  const std::vector<int>& queue = queueFor(step);
+  if (queue.empty()) return false;
+  GCharacter& first = *getM_character(queue.front());
   return hasSeatFor(first, services::of(step)->furniture) && first.ChangeState_SERVICE_START();
 }
 
+/// Lets the first customers in the queues try again, because somebody or something may be free now.
 void GCharacterManager::Compute_Service_Order() {
   // Only one customer for a hair stylist is called at a time. Those who have almost finished their visit come first.
   for (const int step : {dry, shampoo, perm, cut})

@@ -48,17 +48,18 @@ bool GCharacter::ClerkToGuest_GiveItem() {
 
 void GCharacter::Set_Clerk_AlertState(Alert alert, int variant) {
   m_alertVariant = variant;
-  const auto answer = alert == accident ? HairAction::reactToAccident : HairAction::reactToFailure;
-  complete(alert == recovery ? HairAction::serve : answer, AI_ALERT_WORK);
+  const auto reaction = alert == accident ? HairAction::reactToAccident : HairAction::reactToFailure;
+  complete(alert == recovery ? HairAction::serve : reaction, AI_ALERT_WORK);
 }
 
 bool GCharacter::ChangeState_SERVICE_START() {
-  constexpr std::pair<Work, int> waits[] = {{AI_NORMAL_WAIT, GuestAction::waitIsOver},
-                                            {AI_SERV_END_WAIT, GuestAction::waitBetweenSteps},
-                                            {AI_WAIT, GuestAction::demandIsOver},
-                                            {AI_WAIT, GuestAction::choose},
-                                            {AI_ITEM_SERV_DOING, GuestAction::enjoyItem}};
-  if (std::ranges::find(waits, std::pair(m_curAIWork, m_nextAIState)) == std::end(waits)) return false;
+  constexpr std::pair<Work, int> interruptibleWaits[] = {{AI_NORMAL_WAIT, GuestAction::waitIsOver},
+                                                         {AI_SERV_END_WAIT, GuestAction::waitBetweenSteps},
+                                                         {AI_WAIT, GuestAction::demandIsOver},
+                                                         {AI_WAIT, GuestAction::choose},
+                                                         {AI_ITEM_SERV_DOING, GuestAction::enjoyItem}};
+  if (std::ranges::find(interruptibleWaits, std::pair(m_curAIWork, m_nextAIState)) == std::end(interruptibleWaits))
+    return false;
   removeBalloon();
   if (m_curAIWork != AI_SERV_END_WAIT) m_restTime = std::max<int64_t>(m_delayTime - shopClock::now(), 0);
   m_demandKind = 0;
@@ -80,9 +81,9 @@ void GCharacter::ChangeState_ADVICE_WAIT() {
 bool GCharacter::ChangeState_ADVICE_DONE(int result) {
   if (m_curAIWork != AI_ADVICE_DOING) return false;
   m_adviceResult = result;
-  const int ofCustomer = result ? GuestAction::thankForAdvice : GuestAction::adviceWasMissed;
-  const int ofPasserby = result ? PasserbyAction::thankForAdvice : PasserbyAction::resumeWalk;
-  complete(m_peopleType == customer ? ofCustomer : ofPasserby, AI_ADVICE_DONE);
+  const int customersStep = result ? GuestAction::thankForAdvice : GuestAction::adviceWasMissed;
+  const int passerbysStep = result ? PasserbyAction::thankForAdvice : PasserbyAction::resumeWalk;
+  complete(m_peopleType == customer ? customersStep : passerbysStep, AI_ADVICE_DONE);
   return true;
 }
 

@@ -58,14 +58,14 @@ void GuestAction::comeAndGo(GCharacter& guest) {
       }
       break;
     case findNoSeat:
-      guest.showPose({305});
+      guest.showPose({305});  // looks round and taps a foot
       guest.showBalloonNow({.kind = Balloon::missesSeat, .stays = true});
       guest.wait(rules().guestWaitLong, stepOutside);
       break;
     case sitDown: {
       const FurnitureFunc* sofa = furnitureManager().reservedPiece(guest.m_chaIndex, furniture::sofa);
       guest.m_direction = sofa && sofa->isTurned() ? grid::WalkDirection::downLeft : grid::WalkDirection::downRight;
-      guest.sitDown({55});
+      guest.sitDown({55});  // the usual pose on the sofa
       guest.wait(rules().guestWaitShort, choose);
       break;
     }
@@ -81,7 +81,7 @@ void GuestAction::comeAndGo(GCharacter& guest) {
       if (const auto door = map().getDoorOpenPosition()) guest.walkTo(*door, walkOff);
       else guest.complete(vanish);
       break;
-    case walkOff: guest.walkTo(street, vanish); break;
+    case walkOff: guest.walkTo(streetTile, vanish); break;
     case vanish: mind::vanish(guest); break;
   }
 }

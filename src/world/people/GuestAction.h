@@ -62,7 +62,7 @@ class GuestAction : public NpcAI {
   };
 
   /// The tile where customers appear and disappear.
-  static constexpr IntPoint street{0, 41};
+  static constexpr IntPoint streetTile{0, 41};
 
   void ProcessAI(GCharacter& guest) override;
 

@@ -28,19 +28,19 @@ void payStyleBonus(const GCharacter& guest, const Service& service) {
 }
 
 /// Shows the result in front of the seat, where the furniture doesn't hide the customer.
-void standBeforeSeat(GCharacter& guest, const Pose& pose) {
-  constexpr Point before{0, -13};
+void standInFrontOfSeat(GCharacter& guest, const Pose& pose) {
+  constexpr Point inFrontOfSeat{0, -13};
   if (pose.animation == 0) return;
   // There is enough room behind the nail table.
   if (guest.m_curTargetKind == furniture::nail) return guest.showSeatedPose(pose);
-  guest.m_mapPos = GCharacter::dollPosition(guest.m_currTile) + before;
+  guest.m_mapPos = GCharacter::dollPosition(guest.m_currTile) + inFrontOfSeat;
   guest.sitDown(pose);  // shows a hop to that place
 }
 
 }  // namespace
 
 void GuestAction::meetClerk(GCharacter& guest) {
-  constexpr int mostMissed = 3;  // clerks may be late in a large shop
+  constexpr int maxMissedClerks = 3;  // clerks may be late in a large shop
   const int slot = guest.m_chaIndex;
   switch (guest.step()) {
     case callClerk:
@@ -58,7 +58,7 @@ void GuestAction::meetClerk(GCharacter& guest) {
         furnitureManager().setUnusedForAI_One(guest.m_nextTargetKind, slot);
       guest.m_waitService = previousStep_;
       waitingFor_ = WaitingFor::clerk;
-      guest.complete(++missedClerks_ < mostMissed ? waitIsOver : leaveAngry);
+      guest.complete(++missedClerks_ < maxMissedClerks ? waitIsOver : leaveAngry);
       break;
     case followClerk:
       guest.removeBalloon();
@@ -132,8 +132,8 @@ void GuestAction::takeAdvice(GCharacter& guest) {
   guest.complete(beServed, AI_ADVICE_DONE);
   if (isMissed) return guest.showBalloonNow({.kind = Balloon::isDisappointed});
 
-  constexpr int customers = 1;
-  QuestBook::getInstance()->Change_Quest_Value(QuestKind::adviceGiven, customers, 1);
+  constexpr int toCustomer = 1;  // the number of such advice in quests
+  QuestBook::getInstance()->Change_Quest_Value(QuestKind::adviceGiven, toCustomer, 1);
   guest.showBalloonNow({.kind = balloonForAdvice(guest.m_adviceResult)});
   rewardAdvice(guest, rules().AdviceReward_reward1);
 }
@@ -168,7 +168,7 @@ void GuestAction::sufferAccident(GCharacter& guest) {
       guest.showBalloon({.kind = Balloon::thanks});
       recover(guest);
       const auto [ignored, gold, experience] = rules().accident_reward;
-      if (!isVisitingFriend()) ShopRewards::current().giveReward(guest, gold, experience, false);
+      if (!isVisitingFriend()) ShopRewards::current().giveReward(guest, gold, experience, /*saveNow=*/false);
       break;
     }
   }
@@ -182,11 +182,11 @@ void GuestAction::finishStep(GCharacter& guest) {
   guest.m_restTime = 0;
   hasFailedBefore_ = false;
 
-  // The customer joins the queue for the next step immediately.
+  // The customer joins the queue for the next step immediately. Until that step begins, the finished one stays set.
   const int finishedStep = guest.m_waitService;
   guest.make_next_serv_AI();
   const bool hasNextStep = guest.m_waitService != finished;
-  if (hasNextStep) characterManager().Can_Service_Now(guest);
+  if (hasNextStep) characterManager().Can_Service_Now(guest);  // joins the queue
   guest.m_waitService = finishedStep;
   guest.wait(rules().guestWaitShort, hasNextStep ? choose : presentResult, AI_SERV_END_WAIT);
 }
@@ -199,7 +199,7 @@ void GuestAction::finish(GCharacter& guest) {
   }
   constexpr int showOffTime = 5000;  // milliseconds
   if (const Service* service = services::of(guest.m_waitService)) {
-    standBeforeSeat(guest, service->resultPose);
+    standInFrontOfSeat(guest, service->resultPose);
     if (!isVisitingFriend()) {
       payStyleBonus(guest, *service);
       if (guest.m_license) WorkInven::getInstance()->onCustomerLeft(guest.m_license->LicenseNum);

@@ -22,7 +22,8 @@ const Wish& wishOf(const GCharacter& guest) {
   return wishes[std::clamp<int>(guest.m_demandKind, coffee, cookie) - 1];
 }
 
-/// Shows a random pose on the sofa. The last one is only for women.
+/// Shows a random pose on the sofa: sitting, yawning, drumming with the fingers, dozing or swinging a foot. The last
+/// one is only for women.
 void passTime(GCharacter& guest) {
   constexpr Pose poses[] = {{55}, {560}, {565}, {570}, {555}};
   guest.showSeatedPose(poses[random(guest.m_sex == man ? 4 : 5)]);
@@ -61,7 +62,7 @@ bool swapSeats(GCharacter& guest) {
   FurnitureFunc* ownSeat = furnitureManager().reservedPiece(guest.m_chaIndex, guest.m_curTargetKind);
   FurnitureFunc* otherSeat = furnitureManager().reservedPiece(other->m_chaIndex, other->m_curTargetKind);
   if (!ownSeat || !otherSeat) return false;
-  std::swap(ownSeat->user, otherSeat->user);
+  std::swap(ownSeat->reservedFor, otherSeat->reservedFor);
   guest.m_target = otherSeat->tile();
   guest.m_clerkNotice = 0;
   other->m_target = ownSeat->tile();
@@ -111,12 +112,13 @@ std::optional<GuestAction::Step> GuestAction::reserveClerkAndSeat(GCharacter& gu
     case GCharacterManager::nobodyIsFree: waitingFor_ = WaitingFor::clerk; return {};
     case GCharacterManager::reserved: break;
   }
-  if (const auto place = furnitureManager().getLocationForAI(guest.m_nextTargetKind, guest.m_chaIndex)) {
-    guest.m_target = *place;
+  if (const auto seatTile = furnitureManager().getLocationForAI(guest.m_nextTargetKind, guest.m_chaIndex)) {
+    guest.m_target = *seatTile;
     return callClerk;
   }
   if (swapSeats(guest)) return followClerk;  // both customers have to move now, without waiting for the clerk
-  // A customer who was called while waiting keeps the clerk, because the furniture will soon be free.
+  // A customer who was called while waiting, and has waiting time left, keeps the clerk, because the furniture will
+  // soon be free.
   if (hasFailedBefore_ && guest.m_restTime > 0) return {};
   waitingFor_ = WaitingFor::furniture;
   characterManager().setUnusedFClerk(guest.m_chaIndex);
@@ -173,7 +175,7 @@ void GuestAction::demand(GCharacter& guest) {
       playEffect(thanksSound);
       guest.wait(rules().wait_demandWait, choose, AI_WAIT);
       const auto [gold, experience] = rules().demandchance_reward;
-      ShopRewards::current().giveReward(guest, gold, experience, false);
+      ShopRewards::current().giveReward(guest, gold, experience, /*saveNow=*/false);
       break;
     }
     case demandIsOver:

@@ -81,9 +81,9 @@ void HairAction::beIdle(GCharacter& clerk) {
   const bool movesAbout = step == idle || step == waitToCollectAgain;
   passTime(clerk, movesAbout);
   if (step == waitToCollect || step == waitToCollectAgain) {
-    const bool hasNothingLeft = !clerk.m_stateBalloon && !hasWorkToShow(clerk);
+    const bool hasNothingToCollect = !clerk.m_stateBalloon && !hasWorkToShow(clerk);
     return clerk.wait(rules().wait_wait, step == waitToCollect ? waitToCollectAgain : waitToCollect,
-                      hasNothingLeft ? lookForWork(clerk) : clerk.work());
+                      hasNothingToCollect ? lookForWork(clerk) : clerk.work());
   }
   const Work work = lookForWork(clerk);
   if (!movesAbout && work == AI_READY_WORK) clerk.speech.CreateMent(Speech::whileIdle);

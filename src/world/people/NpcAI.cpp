@@ -30,13 +30,13 @@ bool goesLeft(WalkDirection walk) {
 
 /// Clerks run while the player's wings last.
 bool isRunning(const GCharacter& person) {
-  return person.isClerk() && player().remainWing > ZupUtility::getCurrentTimeSecond();
+  return person.isClerk() && player().wingsEndTime > ZupUtility::getCurrentTimeSecond();
 }
 
-float speed(const GCharacter& person) {
+float pointsPerStep(const GCharacter& person) {
   constexpr float upAndDown = 1.8f, sideways = 2.4f, withWings = 1.5f;  // points for each step
-  const bool isUpright = person.m_direction == WalkDirection::twoUp || person.m_direction == WalkDirection::twoDown;
-  return (isUpright ? upAndDown : sideways) * (isRunning(person) ? withWings : 1);
+  const bool isVertical = person.m_direction == WalkDirection::twoUp || person.m_direction == WalkDirection::twoDown;
+  return (isVertical ? upAndDown : sideways) * (isRunning(person) ? withWings : 1);
 }
 
 void startStepTo(GCharacter& person, IntPoint next) {
@@ -70,13 +70,14 @@ void walkToNextTile(GCharacter& person) {
 bool findPath(GCharacter& person) {
   const IntPoint start = person.m_currTile, goal = person.m_target;
   AStar search(start, goal);
-  search.SetOccupideTile(goal);
-  // The first attempts open the furniture around the start and the goal, the next one everything between them.
-  constexpr int lastAroundEnds = 2, betweenEnds = 3;
-  if (const int reach = person.m_pathRetry; reach > 0 && reach <= lastAroundEnds)
+  search.SetOccupideTile(goal);  // makes the tile walkable, even if it is a seat
+  // m_pathRetry counts the failed attempts. After the first two, the path may lead through furniture at most one or
+  // two tiles away from the start or the goal. After the third, it may lead through everything between them.
+  constexpr int lastRadius = 2, attemptBetweenEnds = 3;
+  if (const int radius = person.m_pathRetry; radius > 0 && radius <= lastRadius)
     for (const IntPoint end : {start, goal})
-      unblockFloor(search, {end.x - reach, end.y - reach}, {end.x + reach, end.y + reach});
-  if (person.m_pathRetry == betweenEnds)
+      unblockFloor(search, {end.x - radius, end.y - radius}, {end.x + radius, end.y + radius});
+  if (person.m_pathRetry == attemptBetweenEnds)
     unblockFloor(search, {std::min(start.x, goal.x), std::min(start.y, goal.y)},
                  {std::max(start.x, goal.x), std::max(start.y, goal.y)});
   person.m_pathList = search.getSolve();
@@ -101,15 +102,15 @@ void arriveAtNextTile(GCharacter& person) {
 }
 
 void walk(GCharacter& person) {
-  for (float remaining = speed(person); remaining > 0 && person.m_state == GCharacter::walking;) {
+  for (float remaining = pointsPerStep(person); remaining > 0 && person.m_state == GCharacter::walking;) {
     const Point goal = GCharacter::dollPosition(person.m_nextTile);
-    const Point way = goal - person.m_mapPos;
-    const float distance = std::hypot(way.x, way.y);
+    const Point toGoal = goal - person.m_mapPos;
+    const float distance = std::hypot(toGoal.x, toGoal.y);
     if (distance > remaining) {
-      person.m_mapPos = person.m_mapPos + way * (remaining / distance);
+      person.m_mapPos = person.m_mapPos + toGoal * (remaining / distance);
       // When the person has passed the middle between two tiles, the next one becomes the current one.
-      const Point back = GCharacter::dollPosition(person.m_currTile) - person.m_mapPos;
-      if (distance - remaining < std::hypot(back.x, back.y)) person.m_currTile = person.m_nextTile;
+      const Point toCurrentTile = GCharacter::dollPosition(person.m_currTile) - person.m_mapPos;
+      if (distance - remaining < std::hypot(toCurrentTile.x, toCurrentTile.y)) person.m_currTile = person.m_nextTile;
       break;
     }
     person.m_mapPos = goal;
@@ -124,6 +125,7 @@ void walk(GCharacter& person) {
 
 }  // namespace
 
+/// Moves any person, not only the one who stands for the player.
 void NpcAI::movePlayer(GCharacter& person) {
   person.speech.RunMentTimer();
   switch (person.m_state) {
@@ -140,20 +142,20 @@ void NpcAI::movePlayer(GCharacter& person) {
 }
 
 void NpcAI::startWalk(GCharacter& person) {
-  constexpr int patience = 100;  // number of steps to wait if the target is taken
+  constexpr int maxStepsToWait = 100;  // while the target is taken
   if (canStandOn(person, person.m_target)) {
     person.m_pathRetry = 0;
     if (findPath(person)) return;
     if (!isPersistent()) return onWalkFailed(person);
     person.m_state = GCharacter::searching;
-  } else if (!isPersistent() || ++person.m_pathRetry > patience) {
+  } else if (!isPersistent() || ++person.m_pathRetry > maxStepsToWait) {
     onWalkFailed(person);
   }
 }
 
 void NpcAI::retrySearch(GCharacter& person) {
-  constexpr int tries = 3;
-  if (person.m_pathRetry++ >= tries) onWalkFailed(person);
+  constexpr int maxTries = 3;
+  if (person.m_pathRetry++ >= maxTries) onWalkFailed(person);
   else findPath(person);
 }
 

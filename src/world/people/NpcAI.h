@@ -15,7 +15,7 @@ class NpcAI {
 
   /// Runs the person's current step, if there is one.
   virtual void ProcessAI(GCharacter& person) = 0;
-  /// Ends waits, finds paths, and moves the person along them.
+  /// Ends waits, finds paths, and moves any person ("player") along them.
   void movePlayer(GCharacter& person);
 
  protected:
@@ -29,4 +29,5 @@ class NpcAI {
   void retrySearch(GCharacter& person);
 };
 
+/// Creates the mind for a person.
 std::unique_ptr<NpcAI> LoadNpcAI(int peopleType, int job);

@@ -31,12 +31,12 @@ void PasserbyAction::onWalkFailed(GCharacter& walker) { walker.complete(vanish);
 
 bool PasserbyAction::walkToNext(GCharacter& walker) {
   const routes::Route* route = routes::between(walker.m_routeFrom, walker.m_routeTo);
-  const auto tile = route ? routes::wayPoint(*route, wayPoint_) : std::nullopt;
+  const auto tile = route ? routes::wayPoint(*route, nextWayPoint_) : std::nullopt;
   if (!tile) return false;
   Work work = walker.work() == AI_PASSERBY_SHOPFRONT ? AI_PASSERBY_SHOPFRONT : AI_PASSERBY_WALK;
-  if (route->frontIndex && wayPoint_ == route->frontIndex && !walker.m_adviceGiven) work = AI_PASSERBY_SHOPFRONT;
-  if (route->pastIndex && wayPoint_ == route->pastIndex) work = AI_PASSERBY_PAST;
-  ++wayPoint_;
+  if (route->frontIndex && nextWayPoint_ == route->frontIndex && !walker.m_adviceGiven) work = AI_PASSERBY_SHOPFRONT;
+  if (route->pastIndex && nextWayPoint_ == route->pastIndex) work = AI_PASSERBY_PAST;
+  ++nextWayPoint_;
   walker.walkTo(*tile, walkOn, work);
   return true;
 }
@@ -60,8 +60,8 @@ void PasserbyAction::takeAdvice(GCharacter& walker) {
       break;
     case listenToAdvice: walker.waitIndefinitely(listenToAdvice); break;
     case thankForAdvice: {
-      constexpr int fromStreet = 2;
-      QuestBook::getInstance()->Change_Quest_Value(QuestKind::adviceGiven, fromStreet, 1);
+      constexpr int toPasserby = 2;  // the number of such advice in quests
+      QuestBook::getInstance()->Change_Quest_Value(QuestKind::adviceGiven, toPasserby, 1);
       walker.showPose(walker.m_adviceResult == goodAdvice   ? cheering
                       : walker.m_adviceResult == fairAdvice ? bowing
                                                             : sulking);
@@ -74,23 +74,23 @@ void PasserbyAction::takeAdvice(GCharacter& walker) {
         if (!walker.isPoseOver()) return;
         walker.showBalloon({.kind = balloonForAdvice(walker.m_adviceResult), .stays = true});
       }
-      wayPoint_ = std::max(wayPoint_ - 1, 0);
+      nextWayPoint_ = std::max(nextWayPoint_ - 1, 0);
       walker.complete(walkOn, AI_PASSERBY_WALK);
       break;
   }
 }
 
 void NoticeNpcAction::ProcessAI(GCharacter& walker) {
-  constexpr int mostTurns = 2;
+  constexpr int maxTurns = 2;
   switch (walker.step()) {
     case setOut: walker.showBalloon({.kind = Balloon::bearsNotice, .stays = true}); [[fallthrough]];
     case walkOn:
-      if (!walkToNext(walker)) walker.complete(walker.m_routeTo && turns_ < mostTurns ? turnBack : vanish);
+      if (!walkToNext(walker)) walker.complete(walker.m_routeTo && turnCount_ < maxTurns ? turnBack : vanish);
       break;
     case turnBack:
       std::swap(walker.m_routeFrom, walker.m_routeTo);
-      wayPoint_ = 0;
-      ++turns_;
+      nextWayPoint_ = 0;
+      ++turnCount_;
       walker.complete(walkOn);
       break;
     case vanish: mind::vanish(walker); break;

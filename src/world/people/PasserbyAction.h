@@ -27,7 +27,7 @@ class PasserbyAction : public NpcAI {
   /// Walks to the next way point of the route. Returns false if there is none left.
   bool walkToNext(GCharacter& walker);
 
-  int wayPoint_ = 0;
+  int nextWayPoint_ = 0;
 
  private:
   void walkPast(GCharacter& walker);
@@ -44,5 +44,5 @@ class NoticeNpcAction : public PasserbyAction {
   void ProcessAI(GCharacter& walker) override;
 
  private:
-  int turns_ = 0;
+  int turnCount_ = 0;
 };

@@ -12,10 +12,12 @@ using namespace people;
 using Rule = ZupRuleData;
 using Balloon = PersonBalloons::Balloon;
 
-constexpr Pose onceWithVariants(int animation, int apart = 5) {
-  return {.animation = animation, .variants = 2, .variantDistance = apart, .isOnce = true};
+constexpr Pose onceWithVariants(int animation, int variantDistance = 5) {
+  return {.animation = animation, .variants = 2, .variantDistance = variantDistance, .isOnce = true};
 }
 
+// The furniture, the directions for which the customer's and the clerk's poses are drawn, the poses for waiting and
+// for getting up, and the balloon of a customer who leaves angry
 constexpr Seat seats[] = {
     {furniture::cut, 0, 0, {120}, once(125), 0},
     {furniture::perm, 0, 1, {575}, once(135), Balloon::wantsTrim},
@@ -94,7 +96,7 @@ constexpr Service rows[] = {
      .clerkFailurePose = {350},
      .questKind = 6,
      .resultPose = {225},
-     .styleSet = 3},
+     .styleSet = Service::nailStyles},
     {.step = makeup,
      .job = makeupArtist,
      .furniture = furniture::makeup,
@@ -112,7 +114,7 @@ constexpr Service rows[] = {
      .clerkFailurePose = {340},
      .questKind = 5,
      .resultPose = {180},
-     .styleSet = 2},
+     .styleSet = Service::makeupStyles},
     {.step = massage,
      .job = therapist,
      .furniture = furniture::massage,
@@ -225,7 +227,7 @@ constexpr Service rows[] = {
      .clerkAccidentPose = {425, 2},
      .clerkFailurePose = {340},
      .questKind = 4,
-     .resultPose = {.animation = 270, .isReversed = true}},
+     .resultPose = {.animation = 270, .facesOtherWay = true}},
 };
 
 }  // namespace

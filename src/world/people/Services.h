@@ -12,8 +12,8 @@ struct Pose {
   int animation = 0;  // 0 doesn't change the current animation
   int variants = 1;
   int variantDistance = 5;
-  bool isOnce = false;      // the animation ends, and minds can wait for that
-  bool isReversed = false;  // the person faces the other way than usual on that seat
+  bool isOnce = false;         // the animation ends, and minds can wait for that
+  bool facesOtherWay = false;  // the person faces the other way than usual on that seat
 };
 constexpr Pose once(int animation) { return {.animation = animation, .isOnce = true}; }
 
@@ -47,8 +47,8 @@ struct Service {
   Pose clerkAccidentPose = {}, clerkFailurePose = {};
   int questKind = 0;     // the number of this step in quests about accidents
   Pose resultPose = {};  // after the last step, to show the result
-  static constexpr int bodyCare = 5;
-  int styleSet = 1;  // the styles that decide how much extra gold the customer leaves
+  static constexpr int hairStyles = 1, makeupStyles = 2, nailStyles = 3, bodyCare = 5;
+  int styleSet = hairStyles;  // the styles that decide how much extra gold the customer leaves
 };
 
 namespace services {

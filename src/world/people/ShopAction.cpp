@@ -19,10 +19,10 @@ bool hasOwnWork(const GCharacter& clerk) {
 
 /// Whether the player can ask the owner of this shop for a part-time job.
 bool canAskForJob() {
-  constexpr int mostJobs = 24;
+  constexpr int maxJobs = 24;  // `nFriendValue2` counts the part-time jobs that a friend has done for others
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
   return owner && !TrainingInven::getInstance()->getSendRequestFriendTraining(owner->nUserID) &&
-         owner->nFriendValue2 <= mostJobs &&
+         owner->nFriendValue2 <= maxJobs &&
          std::ranges::find(player().friendsWithoutJobs, owner->nUserID) == player().friendsWithoutJobs.end();
 }
 
@@ -30,10 +30,10 @@ bool canAskForJob() {
 
 /// When the player comes into a friend's shop, the master shows once whether there is a part-time job.
 void ShopAction::offerJob(GCharacter& clerk) {
-  constexpr int master = GCharacterManager::maxPeople - 1;  // the first clerk gets the last slot
-  PlayState& now = PlayState::current();
-  if (!isVisitingFriend() || clerk.m_chaIndex != master || now.popupState != inFront::friendShop) return;
-  if (!std::exchange(now.isJobOfferDue, false)) return;
+  constexpr int masterSlot = GCharacterManager::maxPeople - 1;  // the first clerk gets the last slot
+  PlayState& playState = PlayState::current();
+  if (!isVisitingFriend() || clerk.m_chaIndex != masterSlot || playState.popupState != inFront::friendShop) return;
+  if (!std::exchange(playState.isJobOfferDue, false)) return;
   const bool canAsk = TrainingInven::getInstance()->m_bCanRequest = canAskForJob();
   showBalloon(clerk, canAsk ? Balloon::offersJob : Balloon::hasNoJob, true);
 }
@@ -44,6 +44,8 @@ void ShopAction::ProcessAI(GCharacter& clerk) {
   const bool isIdle = step >= beginIdling && step <= idleAgain;
   if (isIdle && clerk.canBringItem() && characterManager().Pop_Clerk_Call(clerk, characterManager().Get_Clerk_Call()))
     return;
+  // HairAction decides what the master does for customers who want a service. While there is no such work, the master
+  // stands around without asking the player for some, unless there is no other clerk.
   if (step >= answerNextCall && step <= handOver) serveItem(clerk);
   else if (step == goToTappedTile || ((isIdle || step == wander) && !hasOwnWork(clerk))) idleWithoutWork(clerk);
   else HairAction::ProcessAI(clerk);

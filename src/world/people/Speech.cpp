@@ -38,20 +38,20 @@ bool Speech::CreateMent(int kind, int delay) {
   if (lines.empty()) return false;
   const int line = random(static_cast<int>(lines.size()));
   if (lines[line]->sound > 0) ZupSoundManager::sharedData()->preloadEffectIdx(lines[line]->sound);
-  schedule(kind, delay, line, speaker_.m_sex, false);
+  schedule(kind, delay, line, speaker_.m_sex, /*isReply=*/false);
 
   if (hasReply(kind, &Service::clerkTalk))
     characterManager().CreateMentToGuest(speaker_.m_occupied_char_id, kind, line, speaker_.m_sex);
   if (hasReply(kind, &Service::customerTalk))
     characterManager().CreateMentToClerk(speaker_, kind, line, speaker_.m_sex);
-  player().CreateMentTimer();
+  player().CreateMentTimer();  // the people in the shop are silent for a while
   return true;
 }
 
 bool Speech::CreateMentReply(int kind, int line, int sex) {
-  constexpr int delay = 7000;
+  constexpr int delay = 7000;  // milliseconds
   if (speakAt_ > 0 || asksPlayer(speaker_)) return false;
-  schedule(kind, delay, line, sex, true);
+  schedule(kind, delay, line, sex, /*isReply=*/true);
   return true;
 }
 
@@ -59,7 +59,7 @@ void Speech::schedule(int kind, int delay, int line, int sex, bool isReply) {
   speakAt_ = shopClock::now() + delay;
   kind_ = kind;
   line_ = line;
-  sex_ = sex;
+  firstSpeakersSex_ = sex;
   isReply_ = isReply;
 }
 
@@ -71,19 +71,20 @@ void Speech::RunMentTimer() {
   if (speakAt_ == 0 || shopClock::now() < speakAt_) return;
   speakAt_ = 0;
   if (speaker_.showsExperience()) return;
-  speaker_.showBalloon({.kind = kind_, .line = line_, .isReply = isReply_, .sex = sex_});
+  speaker_.showBalloon({.kind = kind_, .line = line_, .isReply = isReply_, .sex = firstSpeakersSex_});
 }
 
 bool Speech::CreateMentSound(int kind) {
+  /// Each greeting has three sounds for each sex. The table contains the number of the middle one.
   struct Voice {
     int kind, man, woman;
   };
   constexpr Voice voices[] = {{comingIn, 150, 153}, {goingOut, 156, 159}, {meetingCustomer, 162, 165}};
-  const float chance = rules().voice_chanceEnter * 100;
-  if (player().areMentsPaused || static_cast<float>(random(100)) > chance) return false;
+  const float percentChance = rules().voice_chanceEnter * 100;
+  if (player().areMentsPaused || static_cast<float>(random(100)) > percentChance) return false;
   if (const auto* voice = std::ranges::find(voices, kind, &Voice::kind); voice != std::end(voices)) {
-    const int middle = speaker_.m_sex == man ? voice->man : voice->woman;
-    playEffect(middle - 1 + random(3));
+    const int middleSound = speaker_.m_sex == man ? voice->man : voice->woman;
+    playEffect(middleSound - 1 + random(3));
   }
   player().CreateMentTimer();
   return true;

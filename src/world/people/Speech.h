@@ -5,6 +5,7 @@
 class GCharacter;
 
 /// What a person is going to say. The text appears in a balloon a few seconds later, and another person may answer.
+/// "Ment" in the names of functions stands for such a text.
 class Speech {
  public:
   explicit Speech(GCharacter& speaker) : speaker_(speaker) {}
@@ -27,6 +28,7 @@ class Speech {
   /// Answers another person's line some seconds later. Returns false if the person already has something to say, or
   /// is asking the player for something.
   bool CreateMentReply(int kind, int line, int sex);
+  /// Cancels an answer that the person was going to give.
   void ClearReplyMent();
   /// Shows the text when it is time. Must be called regularly.
   void RunMentTimer();
@@ -40,6 +42,6 @@ class Speech {
   int64_t speakAt_ = 0;  // when to say it, in milliseconds of shopClock; 0 for never
   int kind_ = 0;
   int line_ = -1;
-  int sex_ = 0;
+  int firstSpeakersSex_ = 0;
   bool isReply_ = false;
 };

@@ -13,6 +13,6 @@ void mind::rewardAdvice(const GCharacter& person, const std::array<int, 3>& rewa
   if (isVisitingFriend() || (advice != goodAdvice && advice != fairAdvice)) return;
   const auto& [popularity, gold, experience] =
       advice == goodAdvice ? rewardForGoodAdvice : rules().AdviceReward_reward3;
-  ShopRewards::current().giveReward(person, gold, experience, true);
+  ShopRewards::current().giveReward(person, gold, experience, /*saveNow=*/true);
   player().addPopularity(popularity);
 }

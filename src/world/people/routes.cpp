@@ -26,7 +26,8 @@ constexpr int way41[] = {7, 5, 4, 3, 2, 1, end1};
 constexpr int way42[] = {7, 5, end2};
 constexpr int way43[] = {7, 5, 4, 3, 2, 1, 0, 6, end3};
 
-constexpr routes::Route all[] = {
+// From which end to which, the way points, and the indexes of those in front of the shop and after it
+constexpr routes::Route allRoutes[] = {
     {1, 2, way12, 1, 4}, {1, 3, way13},       {1, 4, way14, 1, 4}, {2, 1, way21, 1, 4},
     {2, 3, way23, 1, 4}, {2, 4, way24},       {3, 1, way31},       {3, 2, way32, 3, 6},
     {3, 4, way34, 3, 6}, {4, 1, way41, 3, 6}, {4, 2, way42},       {4, 3, way43, 3, 6},
@@ -73,11 +74,11 @@ IntPoint nearestWalkable(IntPoint tile) {
   };
   if (map.isWalkable(tile)) return tile;
   IntPoint nearest = tile;
-  float least = 1e9f;
+  float smallestDistance = 1e9f;
   grid::forEachTile([&](IntPoint other) {
-    if (distance(other) >= least || map.isCharacterInShop(other) || !map.isWalkable(other)) return;
+    if (distance(other) >= smallestDistance || map.isCharacterInShop(other) || !map.isWalkable(other)) return;
     nearest = other;
-    least = distance(other);
+    smallestDistance = distance(other);
   });
   return nearest;
 }
@@ -86,8 +87,8 @@ IntPoint nearestWalkable(IntPoint tile) {
 
 const routes::Route* routes::between(int from, int to) {
   const auto* route =
-      std::ranges::find_if(all, [&](const Route& other) { return other.from == from && other.to == to; });
-  return route == std::end(all) ? nullptr : route;
+      std::ranges::find_if(allRoutes, [&](const Route& other) { return other.from == from && other.to == to; });
+  return route == std::end(allRoutes) ? nullptr : route;
 }
 
 std::optional<IntPoint> routes::wayPoint(const Route& route, int index) {
@@ -105,11 +106,11 @@ IntPoint routes::startTile(int from) {
 
 IntPoint routes::standingTile(int index) {
   const bool isLarge = player().shopSize >= 15;
-  const IntPoint places[] = {{1, 37},
-                             isLarge ? IntPoint{4, 55} : IntPoint{6, 50},
-                             isLarge ? IntPoint{17, 54} : IntPoint{14, 49},
-                             {5, 29},
-                             {11, 20},
-                             {14, 29}};
-  return nearestWalkable(places[std::clamp(index, 0, standingTileCount - 1)]);
+  const IntPoint tiles[] = {{1, 37},
+                            isLarge ? IntPoint{4, 55} : IntPoint{6, 50},
+                            isLarge ? IntPoint{17, 54} : IntPoint{14, 49},
+                            {5, 29},
+                            {11, 20},
+                            {14, 29}};
+  return nearestWalkable(tiles[std::clamp(index, 0, standingTileCount - 1)]);
 }

@@ -6,7 +6,7 @@
 /// message. Otherwise all customers would have run out of patience when the player closes the message.
 namespace shopClock {
 
-inline double elapsedMilliseconds = 1;  // in milliseconds; starts with 1, because 0 means "never" in other variables
+inline double elapsedMilliseconds = 1;  // starts with 1, because 0 means "never" in other variables
 
 inline int64_t now() { return static_cast<int64_t>(elapsedMilliseconds); }
 inline void advance(float seconds) { elapsedMilliseconds += seconds * 1000.; }

@@ -8,8 +8,8 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/features/commerce/cashShop/ZupSendDataUserMoney.h"
-#include "src/features/licence/beautyProducts/shelfOrder.h"
-#include "src/ui/Purse.h"
+#include "src/features/licence/beautyProducts/cabinetOrder.h"
+#include "src/ui/MoneyDisplay.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/PopupTwoButton.h"
 #include "src/ui/uiutil.h"
@@ -27,29 +27,31 @@ std::string offerDurationText(int hours) {
   return hours <= 24 ? MakeStr("%d시간", hours) : MakeStr("%d일", hours / 24);
 }
 
-/// Writes the time that is left, with up to two units. With only one, eight hours would already look like seven just
-/// after the purchase.
+/// Writes the time that is left, with up to two units. With only one unit, a purchase of eight hours would already
+/// look like seven after a second.
 std::string timeLeftText(int seconds) {
   constexpr int minute = 60, hour = 3600, day = 86400;
   const int remainder = seconds % (seconds >= day ? day : hour);
   const bool needsOneUnit = seconds < hour || remainder <= minute;
-  return shelfOrder::durationText(seconds) + (needsOneUnit ? "" : " " + shelfOrder::durationText(remainder));
+  return cabinetOrder::durationText(seconds) + (needsOneUnit ? "" : " " + cabinetOrder::durationText(remainder));
 }
 
 }  // namespace
 
 void askToBuyWings(const WingOffer& offer) {
-  PopupTwoButton::open({.kind = 25,
+  constexpr int buyWingsQuestion = 25;
+  PopupTwoButton::open({.kind = buyWingsQuestion,
                         .title = "알림",
                         .message = "단추가 차감됩니다\n날개를 구매하시겠습니까?",
-                        .ok = "예",
-                        .no = "아니오",
-                        .icon = "cash_m",
+                        .okCaption = "예",
+                        .noCaption = "아니오",
+                        .currencyIcon = "cash_m",
                         .iconPosition = {122, 78},
                         .onOk = [code = offer.code] { ZupSendData::callPurchaseFunctionalItem(code); },
                         .price = offer.cash});
 }
 
+/// Creates the screen that sells wings, which make the clerks quicker for a while.
 CPannelAddAngel::CPannelAddAngel() {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/wings.xml");
@@ -58,8 +60,8 @@ CPannelAddAngel::CPannelAddAngel() {
   addEffect("sales", "판매속도");
   addEffect("ap", "용량");
   addEffect("hanger", "용량");
-  timeLeft_ = addText("", 10, {110, 46, 132}, {470, 270}, {1, 0.5f});
-  addChild(new Purse({Money::gold, Money::cash}));
+  timeLeftLabel_ = addText("", 10, {110, 46, 132}, {470, 270}, {1, 0.5f});
+  addChild(new MoneyDisplay({Money::gold, Money::cash}));
 }
 
 void CPannelAddAngel::createControl(const SpriteResource& element) {
@@ -79,7 +81,7 @@ void CPannelAddAngel::addOffer(const SpriteResource& element) {
   const WingOffer& offer = wingOffers.at(number);
   cUIButtonAction* card = addButton(element.id, {this, &CPannelAddAngel::onOfferTapped});
   if (!card) return;
-  offers_[number] = card;
+  offerCards_[number] = card;
   const float middle = card->size().width / 2;
   uiutil::addText(*card, offerDurationText(offer.hours), 12, white, {middle, 92});
   uiutil::addText(*card, IntToStr(offer.cash), 14, white, {middle, 14}, {0, 0.5f});
@@ -99,13 +101,13 @@ void CPannelAddAngel::onEnter() {
 }
 
 void CPannelAddAngel::showTimeLeft() {
-  const int64_t left = player().remainWing - ZupUtility::getCurrentTimeSecond();
-  timeLeft_->setText(left > 0 ? "남은 시간 " + timeLeftText(static_cast<int>(left)) : "");
+  const int64_t left = player().wingsEndTime - ZupUtility::getCurrentTimeSecond();
+  timeLeftLabel_->setText(left > 0 ? "남은 시간 " + timeLeftText(static_cast<int>(left)) : "");
 }
 
 void CPannelAddAngel::onOfferTapped(ZupSpriteTouch* offer) {
-  const auto chosenOffer = std::ranges::find(offers_, offer);
-  askToBuyWings(wingOffers.at(static_cast<size_t>(chosenOffer - offers_.begin())));
+  const auto chosenOffer = std::ranges::find(offerCards_, offer);
+  askToBuyWings(wingOffers.at(static_cast<size_t>(chosenOffer - offerCards_.begin())));
 }
 
 void CPannelAddAngel::openCashShop() { Screen::openWithReturn(inFront::cashShop); }

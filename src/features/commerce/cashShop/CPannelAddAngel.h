@@ -28,8 +28,8 @@ class CPannelAddAngel : public UIBase {
   void onOfferTapped(ZupSpriteTouch* offer);
   void openCashShop();
 
-  std::array<Ptr<cUIButtonAction>, wingOffers.size()> offers_;
-  Ptr<Label> timeLeft_;
+  std::array<Ptr<cUIButtonAction>, wingOffers.size()> offerCards_;
+  Ptr<Label> timeLeftLabel_;
 };
 
 /// Asks whether the player wants to pay for these wings.

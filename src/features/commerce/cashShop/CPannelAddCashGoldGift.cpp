@@ -13,5 +13,5 @@ std::string advice() {
 }  // namespace
 
 CPannelAddCashGoldGift::CPannelAddCashGoldGift() : UIGoodsShop({{"캐시 충전", goods::cashForFriend, advice}}) {
-  open(0);
+  openAtPage(0);
 }

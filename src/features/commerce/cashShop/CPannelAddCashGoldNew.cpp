@@ -21,23 +21,26 @@ const UIGoodsShop::Page cleanersPage{
 const UIGoodsShop::Page jobRequestsPage{"알바요청 확장권", goods::jobRequests, cashShops::defaultAdvice,
                                         "친구 샵에서 할 수 있는 알바가 하나 늘어요. 알바비도 하나 더!"};
 
-enum SpecialShop { present = 5, cleanersAtFriends = 6, jobRequestsAtFriends = 7 };
+/// Cash shops with a single page.
+enum SpecialShop { presentForFriend = 5, cleanersAtFriends = 6, jobRequestsAtFriends = 7 };
 
-bool showShop(int kind) {
-  switch (kind) {
-    case present: return Screen::show(CPannelAddCashGoldGift::create(), inFront::cashShop);
+/// `shop` is a SpecialShop, or a Page of CPannelAddCashGoldNew.
+bool showShop(int shop) {
+  switch (shop) {
+    case presentForFriend: return Screen::show(CPannelAddCashGoldGift::create(), inFront::cashShop);
     case cleanersAtFriends:
       return Screen::show(CPannelFShopAddCashGold::create(cleanersPage), inFront::friendCashShop);
     case jobRequestsAtFriends:
       return Screen::show(CPannelFShopAddCashGold::create(jobRequestsPage), inFront::friendCashShop);
-    default: return Screen::show(CPannelAddCashGoldNew::create(kind), inFront::cashShop);
+    default: return Screen::show(CPannelAddCashGoldNew::create(shop), inFront::cashShop);
   }
 }
 
-/// The first argument says what to open: a Page of CPannelAddCashGoldNew, or a Kind (see above).
+constexpr int cashShopMenu = 5;  // the button of the HUD that opens this screen
+/// The first argument says what to open, as for showShop().
 const Screen cashShopScreen({.state = inFront::cashShop,
                              .waitsForShop = true,
-                             .tutorialMenu = 5,
+                             .tutorialMenu = cashShopMenu,
                              .coversShop = true,
                              .open = [](const Screen::Arguments& arguments) {
                                if (Screen::canOpen(inFront::cashShop)) showShop(arguments[0]);
@@ -48,9 +51,9 @@ std::string adviceOnCash() {
   player().updateIsShowCashBack();
   if (player().getIsShowCashback())
     return MakeStr("캐시백 이벤트 : 충전한 캐시의 %d%%를 더 드려요!", ZupRuleData::sharedData()->cash_sale_percent);
-  if (player().firstBuyFlag == 0)
+  if (player().earlierCashPurchases == 0)  // the player has never bought cash
     return "첫 구매 선물이 붙은 상품을 사면 " + presents::toText(presents::ofFirstPurchase()) + "을 함께 드려요!";
-  const std::string monthPresents = presents::toText(presents::ofTheMonth());
+  const std::string monthPresents = presents::toText(presents::ofMonthSale());
   return cashShops::isMonthSale() && !monthPresents.empty() ? "이달의 첫 충전 선물 : " + monthPresents
                                                             : cashShops::defaultAdvice();
 }
@@ -65,7 +68,7 @@ CPannelAddCashGoldNew::CPannelAddCashGoldNew(int page)
                    cleanersPage,
                    {"쿠폰 입력", nullptr, adviceOnCoupons},
                    jobRequestsPage}) {
-  open(page);
+  openAtPage(page);
 }
 
 void CPannelAddCashGoldNew::createControl(const SpriteResource& element) {
@@ -89,10 +92,10 @@ void CPannelAddCashGoldNew::createControl(const SpriteResource& element) {
 }
 
 void CPannelAddCashGoldNew::onPageShown(int page) {
-  const bool isCoupon = page == coupon, isOpen = platform().getEditStep() == ZMPManager::editCoupon;
+  const bool isCoupon = page == coupon, isTextFieldOpen = platform().getEditStep() == ZMPManager::editCoupon;
   for (Sprite* element : couponElements_)
     if (element) element->setVisible(isCoupon);
-  if (isCoupon == isOpen) return;
+  if (isCoupon == isTextFieldOpen) return;
   platform().setEditStep(isCoupon ? ZMPManager::editCoupon : ZMPManager::editNone);
   isCoupon ? platform().OpenKeyBoardCoupon() : platform().CloseKeyBoard();
 }
@@ -102,13 +105,14 @@ void CPannelAddCashGoldNew::onBtnCouponOk() {
   platform().SendCoupon();
 }
 
+/// Shows the result of a coupon or an event.
 void CPannelAddCashGoldNew::viewRewardPopup(int code) {
-  enum { used = 191, failed = 193, invalid = 194 };
+  enum { success = 0, used = 191, failed = 193, invalid = 194 };
   const auto showNotice = [](const char* title, const char* message) {
-    PopupXmlOneButton::openWithText(cashShops::result, title, message);
+    PopupXmlOneButton::openWithText(cashShops::purchaseResult, title, message);
   };
   switch (code) {
-    case 0:
+    case success:
       return showNotice("쿠폰 번호 확인 및 보상 지급이 완료 되었습니다.", "샵꾸미기에서 내아이템을 확인해 주세요!!");
     case used:
     case invalid:
@@ -118,6 +122,7 @@ void CPannelAddCashGoldNew::viewRewardPopup(int code) {
   }
 }
 
+/// Called when the player closes the shop. Then today's sale may be shown.
 void CPannelAddCashGoldNew::onBtnX() {
   BackToGamePlay();
   if (!player().getIsDailySale() || player().getM_level() < cashShops::firstLevelWithSales) return;

@@ -11,5 +11,5 @@ class CPannelFShopAddCashGold : public UIGoodsShop {
   static CPannelFShopAddCashGold* create(const Page& page) { return new CPannelFShopAddCashGold(page); }
 
  private:
-  explicit CPannelFShopAddCashGold(const Page& page) : UIGoodsShop({page}) { open(0); }
+  explicit CPannelFShopAddCashGold(const Page& page) : UIGoodsShop({page}) { openAtPage(0); }
 };

@@ -18,6 +18,7 @@ struct Deal {
   double gain, cost;
 };
 
+/// Returns how many percent more the player gets for the same money than with the smallest pack.
 int percentMore(const Deal& deal, const Deal& smallest) {
   if (deal.cost <= 0 || smallest.gain <= 0) return 0;
   return static_cast<int>(std::lround(100 * (deal.gain * smallest.cost / (deal.cost * smallest.gain) - 1)));
@@ -30,7 +31,7 @@ std::function<void()> ifAffordable(int cost, const std::function<void()>& onAffo
 
 goods::List cashPacks(void (*onTapped)(const CashData&)) {
   goods::List list;
-  const auto presents = cashShops::isMonthSale() ? Goods::ofTheMonth : Goods::none;
+  const auto includedPresents = cashShops::isMonthSale() ? Goods::ofMonthSale : Goods::none;
   const auto& packs = CashDataManager::getInstance()->getList();
   for (const CashData* pack : packs)
     list.push_back({.kind = Goods::cash,
@@ -39,8 +40,8 @@ goods::List cashPacks(void (*onTapped)(const CashData&)) {
                     .name = pack->Name,
                     .amount = groupDigits(pack->Cash),
                     .price = static_cast<int64_t>(pack->Won),
-                    .bonus = percentMore({1.0 * pack->Cash, pack->Won}, {1.0 * packs[0]->Cash, packs[0]->Won}),
-                    .presents = presents,
+                    .bonusPercent = percentMore({1.0 * pack->Cash, pack->Won}, {1.0 * packs[0]->Cash, packs[0]->Won}),
+                    .presents = includedPresents,
                     .onTapped = [=] { onTapped(*pack); }});
   return list;
 }
@@ -50,7 +51,7 @@ goods::List cashPacks(void (*onTapped)(const CashData&)) {
 goods::List goods::cashForPlayer() {
   List list = cashPacks(cashShops::askToBuy);
   for (Goods& pack : list)
-    if (cashShops::isFirstPurchase(pack.packNumber - 1)) pack.presents = Goods::ofTheFirstPurchase;
+    if (cashShops::isFirstPurchase(pack.packNumber - 1)) pack.presents = Goods::ofFirstPurchase;
   return list;
 }
 
@@ -60,15 +61,15 @@ goods::List goods::gold() {
   List list;
   const auto& packs = GoldDataManager::getInstance()->getList();
   for (const GoldData* pack : packs)
-    list.push_back(
-        {.kind = Goods::gold,
-         .packNumber = pack->index + 1,
-         .picture = MakeStr("shopgold_%d", pack->index + 1),
-         .name = pack->Name,
-         .amount = groupDigits(pack->Gold),
-         .price = pack->Cash,
-         .bonus = percentMore({1.0 * pack->Gold, 1.0 * pack->Cash}, {1.0 * packs[0]->Gold, 1.0 * packs[0]->Cash}),
-         .onTapped = ifAffordable(pack->Cash, [=] { cashShops::askToBuy(*pack); })});
+    list.push_back({.kind = Goods::gold,
+                    .packNumber = pack->index + 1,
+                    .picture = MakeStr("shopgold_%d", pack->index + 1),
+                    .name = pack->Name,
+                    .amount = groupDigits(pack->Gold),
+                    .price = pack->Cash,
+                    .bonusPercent = percentMore({1.0 * pack->Gold, 1.0 * pack->Cash},
+                                                {1.0 * packs[0]->Gold, 1.0 * packs[0]->Cash}),
+                    .onTapped = ifAffordable(pack->Cash, [=] { cashShops::askToBuy(*pack); })});
   return list;
 }
 

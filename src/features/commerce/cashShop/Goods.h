@@ -8,15 +8,15 @@
 /// One article of the cash shops: what its box shows, and what a tap on the box does.
 struct Goods {
   enum Kind { cash, gold, cleaning, jobRequests };
-  enum IncludedPresents { none, ofTheMonth, ofTheFirstPurchase };
+  enum IncludedPresents { none, ofMonthSale, ofFirstPurchase };
 
   Kind kind = cash;
   int packNumber = 1;  // 1 for the smallest pack, 2 for the next larger one
   std::string picture;
   std::string name;
-  std::string amount;  // what the player gets
-  int64_t price = 0;   // in won for cash, and in cash for everything else
-  int bonus = 0;       // how many percent more the player gets for the same money than with the smallest pack
+  std::string amount;    // what the player gets
+  int64_t price = 0;     // in won for cash, and in cash for everything else
+  int bonusPercent = 0;  // how many percent more the player gets for the same money than with the smallest pack
   IncludedPresents presents = none;  // which ones the player gets in addition
   std::function<void()> onTapped;    // called when the player taps the box
 };

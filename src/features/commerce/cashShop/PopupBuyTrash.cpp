@@ -26,6 +26,7 @@ void PopupBuyTrash::open(const AllCleanData& cleaner) {
   Screen::showPopup(new PopupBuyTrash(cleaner), inFront::cleanerShop);
 }
 
+/// Asks whether the player wants to pay for a cleaner in friends' shops.
 PopupBuyTrash::PopupBuyTrash(const AllCleanData& cleaner) : cleaner_(cleaner) {
   constexpr float textMiddle = 180;
   playEffect(ZupSoundManager::popup);
@@ -34,24 +35,24 @@ PopupBuyTrash::PopupBuyTrash(const AllCleanData& cleaner) : cleaner_(cleaner) {
   constexpr char pictures[] = "UI_Resources/Image_UI_CashGold/";
   if (Sprite* picture = addPicture(MakeStr("popupIcon_clean_%dday-hd", daysOf(cleaner)), pictures, {58, 96}))
     picture->setScale(0.85f);
-  question_ = addText(sentence(cleaner, " 구매하시겠어요?"), 12, ink::brown, {textMiddle, 120});
-  duration_ = addText(MakeStr("%d 일", daysOf(cleaner)), 13, ink::brown, {textMiddle - 34, 90});
-  cash_ = addPicture("cash_m", "UI_Resources/", {textMiddle + 18, 90});
-  price_ = addText(std::to_string(cleaner.cost), 13, ink::brown, {textMiddle + 36, 90}, {0, 0.5f});
-  note_ = addText("", 8, wine, {textMiddle, 62});
-  uiutil::fitText(question_, textWidth);
+  questionLabel_ = addText(sentence(cleaner, " 구매하시겠어요?"), 12, ink::brown, {textMiddle, 120});
+  durationLabel_ = addText(MakeStr("%d 일", daysOf(cleaner)), 13, ink::brown, {textMiddle - 34, 90});
+  cashIcon_ = addPicture("cash_m", "UI_Resources/", {textMiddle + 18, 90});
+  priceLabel_ = addText(std::to_string(cleaner.cost), 13, ink::brown, {textMiddle + 36, 90}, {0, 0.5f});
+  noteLabel_ = addText("", 8, wine, {textMiddle, 62});
+  uiutil::fitText(questionLabel_, textWidth);
 }
 
 void PopupBuyTrash::createControl(const SpriteResource& element) {
-  if (element.id == "btn_yes") yes_ = addButton(element.id, {this, &PopupBuyTrash::onSelectYes}, "구매");
-  else if (element.id == "btn_no") no_ = addButton(element.id, {this, &PopupBuyTrash::onSelectNo}, "취소");
+  if (element.id == "btn_yes") yesButton_ = addButton(element.id, {this, &PopupBuyTrash::onSelectYes}, "구매");
+  else if (element.id == "btn_no") noButton_ = addButton(element.id, {this, &PopupBuyTrash::onSelectNo}, "취소");
   else createSprite(element.id);
 }
 
 void PopupBuyTrash::onSelectYes() {
   playEffect(ZupSoundManager::click);
-  note_->setText("");
-  yes_->setVisible(false);  // prevents a second purchase before the reply comes
+  noteLabel_->setText("");
+  yesButton_->setVisible(false);  // prevents a second purchase before the reply comes
   ZupSendDataUser::callBuyAutoTrash(cleaner_.no, {cleaner_.costtype, cleaner_.cost}, cleaner_.Time);
 }
 
@@ -60,26 +61,28 @@ void PopupBuyTrash::onSelectNo() {
   popups::close(this);
 }
 
+/// Called when the server has accepted the purchase. Shows how long the cleaner is paid for.
 void PopupBuyTrash::onBuyOk() {
-  if (yes_ && yes_->isVisible()) return;  // the reply belongs to an earlier pop-up
-  question_->setText(sentence(cleaner_, " 구매하셨습니다."));
-  uiutil::fitText(question_, textWidth);
-  // The cleaner may already have been paid for some days, so this is the whole time that is left.
+  if (yesButton_ && yesButton_->isVisible()) return;  // the reply belongs to an earlier pop-up
+  questionLabel_->setText(sentence(cleaner_, " 구매하셨습니다."));
+  uiutil::fitText(questionLabel_, textWidth);
+  // The cleaner may already have been paid for some days, so this is the whole time that is left. Days are rounded
+  // up, but less than a minute doesn't count as another day.
   constexpr int64_t day = 24 * 60 * 60, dayMinusMinute = day - 60;
   const int64_t days = (AllCleanDataManager::getInstance()->leftSeconds + dayMinusMinute) / day;
-  duration_->setText(MakeStr("사용 종료일: %d 일후", static_cast<int>(days)));
-  duration_->setPosition({question_->position().x, duration_->position().y});
-  note_->setText("*사용기간은 친구 집 이동시,확인 가능합니다. ");
+  durationLabel_->setText(MakeStr("사용 종료일: %d 일후", static_cast<int>(days)));
+  durationLabel_->setPosition({questionLabel_->position().x, durationLabel_->position().y});
+  noteLabel_->setText("*사용기간은 친구 집 이동시,확인 가능합니다. ");
   for (Sprite* questionElement :
-       {static_cast<Sprite*>(yes_), static_cast<Sprite*>(price_), static_cast<Sprite*>(cash_)})
+       {static_cast<Sprite*>(yesButton_), static_cast<Sprite*>(priceLabel_), static_cast<Sprite*>(cashIcon_)})
     if (questionElement) questionElement->setVisible(false);
-  if (!no_) return;
-  if (yes_) no_->setTexture(yes_->texture());  // a single button has the golden picture
-  no_->setLableString("확인");
-  no_->setPosition({size().width / 2, no_->position().y});
+  if (!noButton_) return;
+  if (yesButton_) noButton_->setTexture(yesButton_->texture());  // a single button has the golden picture
+  noButton_->setLableString("확인");
+  noButton_->setPosition({size().width / 2, noButton_->position().y});
 }
 
 void PopupBuyTrash::onBuyRefused() {
-  if (yes_) yes_->setVisible(true);
-  note_->setText("구매하지 못했어요. 다시 시도해 주세요.");
+  if (yesButton_) yesButton_->setVisible(true);
+  noteLabel_->setText("구매하지 못했어요. 다시 시도해 주세요.");
 }

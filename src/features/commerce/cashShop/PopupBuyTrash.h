@@ -29,7 +29,7 @@ class PopupBuyTrash : public UIBase {
   void onSelectYes();
 
   const AllCleanData& cleaner_;
-  Ptr<cUIButtonAction> yes_, no_;
-  Ptr<Label> question_, duration_, price_, note_;
-  Ptr<Sprite> cash_;
+  Ptr<cUIButtonAction> yesButton_, noButton_;
+  Ptr<Label> questionLabel_, durationLabel_, priceLabel_, noteLabel_;
+  Ptr<Sprite> cashIcon_;
 };

@@ -19,10 +19,11 @@ void openCashShop(CPannelAddCashGoldNew::Page page) {
 }  // namespace
 
 void PopupChargeCash::open(Money money, int64_t missing) {
+  enum { cashMissing = 0, goldMissing = 1 };
   const bool isCash = money == Money::cash;
   const auto page = isCash ? CPannelAddCashGoldNew::cash : CPannelAddCashGoldNew::gold;
   PopupXmlTwoButton::open(
-      {.kind = isCash ? 0 : 1,
+      {.kind = isCash ? cashMissing : goldMissing,
        .title = {plainQuestion::title, isCash ? "MORE CASH" : "MORE GOLD", 13},
        .message = {plainQuestion::upperLine, isCash ? "캐시가 충분하지 않아요!" : "골드가 충분하지 않아요!", 14},
        .addContent =

@@ -13,13 +13,13 @@ namespace {
 constexpr char pictures[] = "UI_Resources/Image_UI_CashGold/";
 constexpr Color white{255, 255, 255}, plum{96, 36, 112};
 
-/// The differences between the boxes. `looks` is indexed by Goods::Kind.
+/// The differences between the boxes. `boxLooks` is indexed by Goods::Kind.
 struct BoxLook {
   const char* script;
   const char* unit;
-  float lift = 0;  // how much higher the amount stands if the unit has two lines
+  float amountOffsetY = 0;  // how much higher the amount stands if the unit has two lines
 };
-constexpr std::array<BoxLook, 4> looks{
+constexpr std::array<BoxLook, 4> boxLooks{
     {{"UI_Resources/cashshop_box1.xml", "캐시"},
      {"UI_Resources/cashshop_box2.xml", "골드"},
      {"UI_Resources/cashshop_box3.xml", "자동 청소"},
@@ -28,19 +28,19 @@ constexpr std::array<BoxLook, 4> looks{
 }  // namespace
 
 void UICashGoldShop::loadSprite() {
-  constexpr Point namePlace{78, 100}, picturePlace{53, 62}, amountPlace{125, 58}, unitPlace{125, 42},
-      pricePlace{78, 21};
-  const BoxLook& look = looks[goods_.kind];
+  constexpr Point namePosition{78, 100}, picturePosition{53, 62}, amountPosition{125, 58}, unitPosition{125, 42},
+      pricePosition{78, 21};
+  const BoxLook& look = boxLooks[goods_.kind];
   load(look.script);
-  Sprite* pictureSprite = addPicture(goods_.picture, pictures, picturePlace, 1);
+  Sprite* pictureSprite = addPicture(goods_.picture, pictures, picturePosition, 1);
   if (goods_.presents) addPresents(pictureSprite);
-  uiutil::fitText(addText(goods_.name, 10, white, namePlace), 130);
-  uiutil::fitText(addText(goods_.amount, 15, plum, amountPlace + Point{0, look.lift}), 52);
-  addText(look.unit, 8, plum, unitPlace + Point{0, look.lift / 2});
+  uiutil::fitText(addText(goods_.name, 10, white, namePosition), 130);
+  uiutil::fitText(addText(goods_.amount, 15, plum, amountPosition + Point{0, look.amountOffsetY}), 52);
+  addText(look.unit, 8, plum, unitPosition + Point{0, look.amountOffsetY / 2});
   const std::string cost = groupDigits(goods_.price);
-  if (goods_.kind == Goods::cash) addText(cost + "원", 13, ink::caption, pricePlace);
-  else addText(cost, 13, ink::caption, pricePlace + Point{-4, 0}, {0, 0.5f});
-  if (goods_.bonus > 0) addBonus();
+  if (goods_.kind == Goods::cash) addText(cost + "원", 13, ink::caption, pricePosition);
+  else addText(cost, 13, ink::caption, pricePosition + Point{-4, 0}, {0, 0.5f});
+  if (goods_.bonusPercent > 0) addBonus();
 }
 
 void UICashGoldShop::addBonus() {
@@ -49,14 +49,14 @@ void UICashGoldShop::addBonus() {
   Sprite* sticker = addPicture("bonus", pictures, corner, zAboveScript + 1);
   if (!sticker) return;
   const Point middle{sticker->size().width / 2, sticker->size().height / 2};
-  uiutil::fitText(uiutil::addText(*sticker, MakeStr("+%d%%", goods_.bonus), 9, white, middle + Point{0, 1}),
+  uiutil::fitText(uiutil::addText(*sticker, MakeStr("+%d%%", goods_.bonusPercent), 9, white, middle + Point{0, 1}),
                   maxTextWidth);
 }
 
 void UICashGoldShop::addPresents(Sprite* picture) {
   using namespace actions;
   constexpr Point middle{width / 2, height / 2};
-  const bool isFirst = goods_.presents == Goods::ofTheFirstPurchase;
+  const bool isFirst = goods_.presents == Goods::ofFirstPurchase;
   if (isFirst) {
     addPicture("card_first", pictures, middle, 0);
     if (Sprite* sparkles = addPicture("first_sparkles", pictures, middle))

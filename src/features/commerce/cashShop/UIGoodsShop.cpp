@@ -8,7 +8,7 @@
 #include "src/features/commerce/cashShop/storePurchase.h"
 #include "src/play/GameScene.h"
 #include "src/ui/Adviser.h"
-#include "src/ui/Purse.h"
+#include "src/ui/MoneyDisplay.h"
 #include "src/ui/UITabControl.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/lists/cUICustomScroll.h"
@@ -18,11 +18,11 @@ namespace {
 
 constexpr Color white{255, 255, 255}, sand{233, 199, 146}, newsColor{255, 236, 130}, grey{133, 133, 133};
 constexpr int rows = 2, columnsInView = 3;
-constexpr Size view{480, 230};
+constexpr Size viewSize{480, 230};
 
 }  // namespace
 
-UIGoodsShop* UIGoodsShop::current() {
+UIGoodsShop* UIGoodsShop::findOpenShop() {
   const GameScene* play = ZupUtility::getGameScene();
   if (!play) return nullptr;
   auto* shop = play->childByTag<UIGoodsShop>(inFront::cashShop);
@@ -33,15 +33,15 @@ UIGoodsShop::UIGoodsShop(const std::vector<Page>& pages) : pages_(pages), tabs_(
 
 UIGoodsShop::~UIGoodsShop() = default;
 
-void UIGoodsShop::open(int page) {
+void UIGoodsShop::openAtPage(int page) {
   storePurchase::setUnpaidCallback({this, &UIGoodsShop::onUnpaid});
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/cashshop.xml");
   addHeading("상 점");
-  addChild(new Purse({Money::gold, Money::cash}));
+  addChild(new MoneyDisplay({Money::gold, Money::cash}));
   advice_ = addText("", 10, sand, {240, 244});
-  list_ = new cUICustomScroll(view);
-  list_->initScroll(columnsInView, 0, rows);
+  list_ = new cUICustomScroll(viewSize);
+  list_->initScroll(columnsInView, /*itemTotal=*/0, rows);
   addChild(list_, 1);
   addChild(adviser_ = new Adviser({6, 0}));
   selectTab(page);
@@ -57,10 +57,11 @@ void UIGoodsShop::createControl(const SpriteResource& element) {
 void UIGoodsShop::addTab(const std::string& id) {
   if (tabs_->size() == static_cast<int>(pages_.size())) return;
   const char* caption = pages_[tabs_->size()].caption;
-  Sprite* ground = addPicture("tab_off", "UI_Resources/Image_UI_CashGold/", getPositionControl(id), 0);
-  if (ground) {
-    ground->setAnchor({0, 0});
-    uiutil::addText(*ground, caption, 10, grey, {ground->size().width / 2, ground->size().height / 2 - 2});
+  Sprite* background = addPicture("tab_off", "UI_Resources/Image_UI_CashGold/", getPositionControl(id), 0);
+  if (background) {
+    background->setAnchor({0, 0});
+    uiutil::addText(*background, caption, 10, grey,
+                    {background->size().width / 2, background->size().height / 2 - 2});
   }
   tabs_->addTab(createSpriteTabButton(id, caption, 11, white), {this, &UIGoodsShop::onTab});
 }
@@ -84,7 +85,7 @@ void UIGoodsShop::showNews(const std::string& text) {
 void UIGoodsShop::setAdvice(const std::string& text, Color color) {
   advice_->setText(text);
   advice_->setColor(color);
-  uiutil::fitText(advice_, view.width - 16);
+  uiutil::fitText(advice_, viewSize.width - 16);
 }
 
 void UIGoodsShop::showAdvice() { setAdvice(pages_[tabs_->current()].advice(), sand); }
@@ -93,31 +94,32 @@ void UIGoodsShop::showPage() {
   if (tabs_->current() < 0) return;
   const Page& page = pages_[tabs_->current()];
   showAdvice();
-  showGoods(page.goods ? page.goods() : goods::List{}, page.explanation);
+  showGoods(page.listGoods ? page.listGoods() : goods::List{}, page.explanation);
   onPageShown(tabs_->current());
 }
 
 /// Shows the boxes in two rows, to be read from left to right. A few boxes are centred. A single one stands beside a
 /// person who explains it, if there is an explanation.
-void UIGoodsShop::showGoods(const goods::List& goods, const char* more) {
+void UIGoodsShop::showGoods(const goods::List& goods, const char* explanation) {
   const int count = static_cast<int>(goods.size()), columns = (count + 1) / rows;
   const float width = UICashGoldShop::width, height = UICashGoldShop::height;
-  const bool isExplained = count == 1 && *more;
-  adviser_->say(isExplained ? more : "");
-  const float besides = isExplained ? Adviser::width : 0;
-  const float left = std::max((view.width + besides - width * static_cast<float>(columns)) / 2, 6.f);
+  const bool isExplained = count == 1 && *explanation;
+  adviser_->say(isExplained ? explanation : "");
+  const float adviserWidth = isExplained ? Adviser::width : 0;
+  const float leftX = std::max((viewSize.width + adviserWidth - width * static_cast<float>(columns)) / 2, 6.f);
   list_->resizeScroll(columns * rows);
   for (int place = 0; place < columns * rows; ++place) {
-    const int column = place / rows, row = place % rows, which = row * columns + column;
-    if (which >= count) continue;
-    auto* box = new UICashGoldShop(goods[which]);
+    const int column = place / rows, row = place % rows, goodsIndex = row * columns + column;
+    if (goodsIndex >= count) continue;
+    auto* box = new UICashGoldShop(goods[goodsIndex]);
     box->setCommand({this, &UIGoodsShop::onSelectDP});
-    const float y = count == 1 ? (view.height - height) / 2 : height * static_cast<float>(rows - 1 - row) + 4;
-    box->setPosition({left + width * static_cast<float>(column), y});
+    const float y = count == 1 ? (viewSize.height - height) / 2 : height * static_cast<float>(rows - 1 - row) + 4;
+    box->setPosition({leftX + width * static_cast<float>(column), y});
     list_->addItem(box);
   }
 }
 
+/// Called when the player taps a box.
 void UIGoodsShop::onSelectDP(cUICmdTarget* box) {
   playEffect(ZupSoundManager::click);
   // Removes the news about the last purchase.

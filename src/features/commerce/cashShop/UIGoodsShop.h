@@ -14,20 +14,20 @@ class UITabControl;
 ///
 ///   CPannelAddCashGoldGift::CPannelAddCashGoldGift()
 ///       : UIGoodsShop({{"캐시 충전", goods::cashForFriend}}) {
-///     open(0);
+///     openAtPage(0);
 ///   }
 class UIGoodsShop : public UIBase {
  public:
   struct Page {
     const char* caption;
-    goods::List (*goods)();  // null if the derived class fills the page itself
+    goods::List (*listGoods)();  // null if the derived class fills the page itself
     std::string (*advice)() = cashShops::defaultAdvice;
-    const char* explanation = "";  // an explanation, shown if the page has a single article
+    const char* explanation = "";  // shown if the page has a single article
   };
 
   ~UIGoodsShop() override;
   /// Returns the cash shop that is open, or null.
-  static UIGoodsShop* current();
+  static UIGoodsShop* findOpenShop();
 
   void selectTab(int page);
   /// Updates the page, because a purchase may have changed the articles, and shows `text` above them.
@@ -37,7 +37,7 @@ class UIGoodsShop : public UIBase {
 
  protected:
   explicit UIGoodsShop(const std::vector<Page>& pages);
-  void open(int page);
+  void openAtPage(int page);
 
   void createControl(const SpriteResource& element) override;
   /// Called when a page is shown. Derived classes can show or hide other elements that belong to the page.

@@ -20,10 +20,12 @@ namespace {
 bool extendWing(int code) {
   const auto* offer = std::ranges::find(wingOffers, code, &WingOffer::code);
   if (offer == wingOffers.end()) return false;
-  wings::setEnd(std::max(player().remainWing, ZupUtility::getCurrentTimeSecond()) + int64_t{offer->hours} * 60 * 60);
+  wings::setEnd(std::max(player().wingsEndTime, ZupUtility::getCurrentTimeSecond()) +
+                int64_t{offer->hours} * 60 * 60);
   return true;
 }
 
+/// Called when the player has bought wings.
 void callBackPurchaseFunctionalItem(const Reply& reply) {
   enum Message { wingsBought = 1, freeWingsStillLast = 2 };
   const auto showMessage = [](int message) { PopupManager::sharedManager()->pushPopupOneButton(message); };
@@ -41,11 +43,11 @@ void callBackPurchaseFunctionalItem(const Reply& reply) {
     showRefusal(reply, "날개를 구매하지 못했어요.");
   }
   // The tutorial only asks the player to try to buy wings. It doesn't matter whether it has worked.
-  constexpr int buyWing = 4;
+  constexpr int buyWings = 4;  // a kind of quest
   QuestBook& quests = *QuestBook::getInstance();
-  if (!quests.IsLiveQuestKind(buyWing)) return;
+  if (!quests.IsLiveQuestKind(buyWings)) return;
   QuestGuide::getInstance()->HideArrowPositon();
-  quests.Change_Quest_Value(buyWing, 0, 1);
+  quests.Change_Quest_Value(buyWings, /*target=*/0, /*amount=*/1);
 }
 
 void resyncWings() {

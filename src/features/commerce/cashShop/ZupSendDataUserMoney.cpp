@@ -6,8 +6,9 @@
 #include "src/net/Request.h"
 
 void ZupSendDataUser::callBuyGold() {
-  int pack = player().selectGold;
-  if (pack < 1 || pack > 6) {
+  constexpr int packCount = 6;
+  int pack = player().selectedGoldPack;
+  if (pack < 1 || pack > packCount) {
     logLine("골드구매 상품아이디 오류: %d", pack);
     pack = 0;
   }
@@ -15,17 +16,17 @@ void ZupSendDataUser::callBuyGold() {
 }
 
 void ZupSendDataUser::callCrossPromotion() {
-  const int notice = PlayState::current().noticeReward.value_or(0);
+  const int notice = PlayState::current().noticeRewardKind.value_or(0);
   Request("crosscash").userId().text(std::to_string(notice)).send(Procedure::user);
 }
 
-void ZupSendDataUser::callBuyAutoTrash(int number, const Price& price, int time) {
+void ZupSendDataUser::callBuyAutoTrash(int number, const Price& price, int minutes) {
   Request("buygarbagefinditem")
       .userId()
-      .num(number)
-      .num(static_cast<int>(price.money))
-      .num(price.amount)
-      .num(time)
+      .number(number)
+      .number(static_cast<int>(price.money))
+      .number(price.amount)
+      .number(minutes)
       .sendOnce(Procedure::user);
 }
 

@@ -6,8 +6,10 @@
 namespace ZupSendDataUser {
 
 void callBuyGold();
+/// Requests the reward for following a notice.
 void callCrossPromotion();
-void callBuyAutoTrash(int number, const Price& price, int time);
+/// Buys a cleaner for friends' shops, for this many minutes.
+void callBuyAutoTrash(int number, const Price& price, int minutes);
 
 }  // namespace ZupSendDataUser
 

@@ -19,7 +19,7 @@ namespace {
 class DealSummary {
  public:
   DealSummary(PopupXmlTwoButton& popup, int lines = 2)
-      : popup_(popup), y_(lines > 2 ? 102 : 91), step_(lines > 2 ? 19 : 24) {}
+      : popup_(popup), lineY_(lines > 2 ? 102 : 91), lineHeight_(lines > 2 ? 19 : 24) {}
 
   /// Adds the friend who gets it, if it is a present.
   DealSummary& addReceiver(const std::string& name) { return addLine("받는 친구", nullptr, name); }
@@ -28,27 +28,30 @@ class DealSummary {
   DealSummary& addCost(const char* icon, int amount) { return addLine("내는 것", icon, groupDigits(amount)); }
 
  private:
-  DealSummary& addLine(const char* what, const char* icon, const std::string& amount) {
-    constexpr float left = 76, middle = 134, right = 152, edge = 252;
-    popup_.addText(what, 11, ink::brown, {left, y_}, {0, 0.5f});
-    if (Sprite* picture = icon ? popup_.addPicture(icon, "UI_Resources/", {middle, y_}) : nullptr)
-      picture->setScale(18 / std::max(picture->size().height, 1.f));
-    const Point at{icon ? right : middle - 9, y_};
-    uiutil::fitText(popup_.addText(amount, 13, ink::brown, at, {0, 0.5f}), edge - at.x);
-    y_ -= step_;
+  DealSummary& addLine(const char* caption, const char* icon, const std::string& amount) {
+    constexpr float captionX = 76, iconX = 134, amountX = 152, rightEdge = 252, iconHeight = 18;
+    popup_.addText(caption, 11, ink::brown, {captionX, lineY_}, {0, 0.5f});
+    if (Sprite* picture = icon ? popup_.addPicture(icon, "UI_Resources/", {iconX, lineY_}) : nullptr)
+      picture->setScale(iconHeight / std::max(picture->size().height, 1.f));
+    const Point amountPosition{icon ? amountX : iconX - 9, lineY_};
+    uiutil::fitText(popup_.addText(amount, 13, ink::brown, amountPosition, {0, 0.5f}), rightEdge - amountPosition.x);
+    lineY_ -= lineHeight_;
     return *this;
   }
 
   PopupXmlTwoButton& popup_;
-  float y_, step_;
+  float lineY_, lineHeight_;
 };
 
-constexpr TextPlace questionPlace{.at = {138, 122}};
+/// The numbers of the questions.
+enum Question { buyGold = 3, buyCash = 4, giveCash = 5, buySale = 7, extendJobRequests = 27 };
 
-/// Asks before the player spends real money. `receiverName` is the name of the friend who gets the cash, if it is a
-/// present.
-void askForWon(int kind, const char* title, const std::string& message, const CashData& pack,
-               const std::function<void()>& onAccepted, const std::string& receiverName = "") {
+constexpr TextPlace questionPlace{.position = {138, 122}};
+
+/// Asks before the player spends real money. `kind` is a Question. `receiverName` is the name of the friend who gets
+/// the cash, if it is a present.
+void askToPayWon(int kind, const char* title, const std::string& message, const CashData& pack,
+                 const std::function<void()>& onAccepted, const std::string& receiverName = "") {
   const auto showDeal = [=, cash = pack.Cash, won = static_cast<int>(pack.Won)](PopupXmlTwoButton& popup) {
     DealSummary deal(popup, receiverName.empty() ? 2 : 3);
     if (!receiverName.empty()) deal.addReceiver(receiverName);
@@ -61,33 +64,34 @@ void askForWon(int kind, const char* title, const std::string& message, const Ca
                            .ok = {"구입", onAccepted}});
 }
 
-MessageText twoLines(Point at) { return {{.at = at, .anchor = {0.5f, 0}}, "", 12}; }
+/// Returns the place and the look of a text that the caller of the message gives.
+MessageText placeOfCallersText(Point at) { return {{.position = at, .anchor = {0.5f, 0}}, "", 12}; }
 
 const XmlMessages notices(
-    {{.kind = cashShops::result,
+    {{.kind = cashShops::purchaseResult,
       .script = smallMessage::withHeart,
       .title = {smallMessage::firstLine},
       .message = {smallMessage::secondLine}},
      {.kind = cashShops::rewardBought,
       .script = smallMessage::script,
       .title = {smallMessage::firstLine},
-      .message = {{.at = {138, 90}, .color = {255, 0, 0}}, "", 8}},
+      .message = {{.position = {138, 90}, .color = {255, 0, 0}}, "", 8}},
      {.kind = cashShops::soldOut,
       .script = smallMessage::script,
-      .title = twoLines({137, 110}),
-      .message = twoLines({137, 85})},
+      .title = placeOfCallersText({137, 110}),
+      .message = placeOfCallersText({137, 85})},
      {.kind = cashShops::jobRequestsExtended,
       .script = smallMessage::script,
-      .title = twoLines({137, 78}),
-      .message = {{.at = {137, 63}, .anchor = {0.5f, 0}}},
+      .title = placeOfCallersText({137, 78}),
+      .message = {{.position = {137, 63}, .anchor = {0.5f, 0}}},
       .addContent =
           [](PopupXmlOneButton& popup) {
             popup.addPicture("alba_cash_icon_pop-hd", "UI_Resources/Image_UI_CashGold/", {137, 119});
           }},
      {.kind = cashShops::cashShortAtFriends,
       .script = smallMessage::script,
-      .title = {{.at = {137, 105}, .anchor = {0.5f, 0}}, "캐시가 부족합니다.", 12},
-      .message = {{.at = {137, 85}, .anchor = {0.5f, 0}}, "충전 후 구입해주세요.", 12}}});
+      .title = {{.position = {137, 105}, .anchor = {0.5f, 0}}, "캐시가 부족합니다.", 12},
+      .message = {{.position = {137, 85}, .anchor = {0.5f, 0}}, "충전 후 구입해주세요.", 12}}});
 
 }  // namespace
 
@@ -100,11 +104,12 @@ std::string cashShops::friendName(int64_t memberNo) {
 
 bool cashShops::isFirstPurchase(int packIndex) {
   constexpr int packWithPresents = 3;
-  return player().firstBuyFlag == 0 && packIndex == packWithPresents;
+  // earlierCashPurchases is 0 if the player has never bought cash.
+  return player().earlierCashPurchases == 0 && packIndex == packWithPresents;
 }
 
 bool cashShops::isMonthSale() {
-  return player().getMonthSaleState() == 1 && player().getM_level() >= firstLevelWithSales;
+  return player().getMonthSaleState() == monthSaleOn && player().getM_level() >= firstLevelWithSales;
 }
 
 void cashShops::askToBuy(const GoldData& pack) {
@@ -115,7 +120,7 @@ void cashShops::askToBuy(const GoldData& pack) {
     player().setM_selectGold(number);
     ZupSendDataUser::callBuyGold();
   };
-  PopupXmlTwoButton::open({.kind = 3,
+  PopupXmlTwoButton::open({.kind = buyGold,
                            .title = {plainQuestion::title, "BUY GOLD", 13},
                            .message = {questionPlace, "골드를 구매 하시겠습니까?", 12},
                            .addContent = showDeal,
@@ -123,17 +128,17 @@ void cashShops::askToBuy(const GoldData& pack) {
 }
 
 void cashShops::askToBuy(const CashData& pack) {
-  askForWon(4, "BUY CASH", "캐시를 구매 하시겠습니까?", pack,
-            [pack] { storePurchase::start(pack, {.isFirst = isFirstPurchase(pack.index)}); });
+  askToPayWon(buyCash, "BUY CASH", "캐시를 구매 하시겠습니까?", pack,
+              [pack] { storePurchase::start(pack, {.isFirst = isFirstPurchase(pack.index)}); });
 }
 
 void cashShops::askToGive(const CashData& pack) {
   const auto give = [pack] { storePurchase::start(pack, {.receiver = std::to_string(player().shownMemberNo)}); };
-  askForWon(5, "BUY CASH", "캐시를 구매 하시겠습니까?", pack, give, friendName(player().shownMemberNo));
+  askToPayWon(giveCash, "BUY CASH", "캐시를 구매 하시겠습니까?", pack, give, friendName(player().shownMemberNo));
 }
 
 void cashShops::askToBuySale(const CashData& pack, const std::function<void()>& onAccepted) {
-  askForWon(7, "BUY SPECIAL CASH", "스페셜 캐시를 구매 하시겠습니까?", pack, onAccepted);
+  askToPayWon(buySale, "BUY SPECIAL CASH", "스페셜 캐시를 구매 하시겠습니까?", pack, onAccepted);
 }
 
 void cashShops::askToExtendJobRequests(const AlbaReqExtendData& extension) {
@@ -142,9 +147,9 @@ void cashShops::askToExtendJobRequests(const AlbaReqExtendData& extension) {
                                     "<알바 확장 현황> 최대치 30");
     return;
   }
-  PopupXmlTwoButton::open({.kind = 27,
+  PopupXmlTwoButton::open({.kind = extendJobRequests,
                            .script = "UI_Resources/alba_expand_pop1.xml",
-                           .message = {{.at = {125, 82}}, "COST", 11},
+                           .message = {{.position = {125, 82}}, "COST", 11},
                            .addContent =
                                [name = extension.name, cost = extension.cost](PopupXmlTwoButton& popup) {
                                  popup.addText(name + "을 구매하시겠습니까?", 11, ink::brown, {139, 62});

@@ -12,14 +12,23 @@ struct GoldData;
 namespace cashShops {
 
 inline constexpr int firstLevelWithSales = 5;
+/// The values of getMonthSaleState(). The sale is on until the player has bought something in this month.
+inline constexpr int monthSaleOff = 0, monthSaleOn = 1;
 /// The highest number of part-time jobs that can be requested at the same time. More can't be bought.
 inline constexpr int maxJobRequests = 30;
 
-// Messages, shown with PopupXmlOneButton::openWithText(cashShops::result, title, message)
-enum Notice { result = 44, rewardBought = 49, soldOut = 50, jobRequestsExtended = 51, cashShortAtFriends = 52 };
+// Messages, shown with PopupXmlOneButton::openWithText(cashShops::purchaseResult, title, message)
+enum Notice {
+  purchaseResult = 44,
+  rewardBought = 49,
+  soldOut = 50,
+  jobRequestsExtended = 51,
+  cashShortAtFriends = 52
+};
 
-/// The text of a page that has nothing special to say.
+/// The text above the goods of a page that has no text of its own.
 std::string defaultAdvice();
+/// Returns "친구" (friend) if the name is unknown.
 std::string friendName(int64_t memberNo);
 /// Whether the player gets the presents for the first purchase with this pack. `packIndex` is an index in the table.
 bool isFirstPurchase(int packIndex);

@@ -22,7 +22,7 @@ void showWaiting(PopupXmlOneButton& popup) {
        })}));
 }
 
-Weak<PopupXmlOneButton>& current() {
+Weak<PopupXmlOneButton>& currentMessage() {
   static auto& message = *new Weak<PopupXmlOneButton>;
   return message;
 }
@@ -30,16 +30,17 @@ Weak<PopupXmlOneButton>& current() {
 }  // namespace
 
 void paymentWait::show(const char* title, const char* message) {
+  constexpr int waitingForPayment = 47;
   end();
-  current() = PopupXmlOneButton::open({.kind = 47,
-                                       .script = smallMessage::withHeart,
-                                       .title = {{.at = {138, 134}}, title},
-                                       .message = {{.at = {138, 119}}, message},
-                                       .addContent = showWaiting});
+  currentMessage() = PopupXmlOneButton::open({.kind = waitingForPayment,
+                                              .script = smallMessage::withHeart,
+                                              .title = {{.position = {138, 134}}, title},
+                                              .message = {{.position = {138, 119}}, message},
+                                              .addContent = showWaiting});
 }
 
 void paymentWait::end() {
-  if (!current()) return;
-  current()->close();
-  current() = nullptr;
+  if (!currentMessage()) return;
+  currentMessage()->close();
+  currentMessage() = nullptr;
 }

@@ -19,17 +19,16 @@ void onPurchaseEnded(bool isPaid) {
 
 void storePurchase::setUnpaidCallback(const Callback<>& callback) { onUnpaid = callback; }
 
-void storePurchase::start(const CashData& pack, PlayerRecord::Purchase offer) {
+void storePurchase::start(const CashData& pack, PlayerRecord::Purchase purchase) {
   constexpr int productCount = 6;
   if (pack.index < 0 || pack.index >= productCount) return;
   // If the key of the last payment hasn't arrived yet, it would be mistaken for the key of this one.
   if (platform().isPaymentKeyAwaited())
     return paymentWait::show("이전 결제를 확인하고 있습니다.", "잠시만 기다려 주세요");
-  offer.product = "prismelle.item." + std::to_string(pack.index + 1);
-  offer.amount = static_cast<int>(pack.Won);
-  player().purchase = offer;
-  constexpr int withoutOpeningSale = 1;
-  ZupSendDataUser::callMonthSale(withoutOpeningSale);  // asks whether the month's presents come with it
+  purchase.product = "prismelle.item." + std::to_string(pack.index + 1);
+  purchase.amount = static_cast<int>(pack.Won);
+  player().purchase = purchase;
+  ZupSendDataUser::callMonthSale(ZupSendDataUser::onlyUpdateMonthSale);  // do the month's presents come with it?
   paymentWait::show("결제 진행중 입니다.", "잠시만 기다려 주세요");
   platform().reqBuyCashItem(player().purchase.product, onPurchaseEnded);
 }

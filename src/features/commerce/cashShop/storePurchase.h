@@ -9,8 +9,8 @@ struct CashData;
 /// cancelled. The receipt is sent to the game server, if necessary several times, until the server accepts it.
 namespace storePurchase {
 
-/// Starts a purchase. `offer` says what is special about this one, for example that it is a present for a friend.
-void start(const CashData& pack, PlayerRecord::Purchase offer);
+/// Starts a purchase. `purchase` says what is special about this one, for example that it is a present for a friend.
+void start(const CashData& pack, PlayerRecord::Purchase purchase);
 
 /// Sets the callback for a purchase that ends without a payment. The open cash shop uses it to tell the player.
 void setUnpaidCallback(const Callback<>& callback);

@@ -19,8 +19,8 @@ namespace {
 void openInFriendShop() {
   const PlayState& now = PlayState::current();
   if (!now.isVisitingFriend || now.popupState != inFront::friendShop) return;
-  ZupSendData::callOrderListR(0);
-  ZupSendData::callOrderListO();
+  ZupSendData::callOrderListR(/*status=*/0);  // the orders from friends
+  ZupSendData::callOrderListO();              // the player's own orders
   Screen::show<CPannelOrder>();
   ZupSendData::callOrderable(std::to_string(player().userId()), player().shownUserId);
 }
@@ -29,6 +29,7 @@ const Screen clothesOrderScreen({.state = inFront::clothesOrder, .coversShop = t
                                    openInFriendShop();
                                  }});
 
+/// The names of the tabs.
 constexpr std::array gOrderCategory{"전체", "상의", "하의", "원피스", "신발", "잡화"};
 
 /// The number of orders that aren't finished, both those that the player has placed and those from friends.
@@ -38,7 +39,7 @@ int TotalOrderCount() {
     return std::ranges::count_if(
         orders, [](const Row& order) { return ZupUtility::valueForKeyInt("OrderState", order) <= lastOpenState; });
   };
-  return static_cast<int>(countOpen(player().orderListO) + countOpen(player().orderListR));
+  return static_cast<int>(countOpen(player().ownClothesOrders) + countOpen(player().receivedClothesOrders));
 }
 
 }  // namespace

@@ -16,8 +16,9 @@ void callBackMyMtrlLoad(const Reply& reply) {
   std::vector<std::pair<int, int>> owned;
   for (const Reply row : data["mlist"]) owned.emplace_back(row.at(0).asInt(), row.at(1).asAmount());
   CmyMtrlInven::getInstance()->oneTimeInitWithData(owned);
-  NGameData::getInstance()->todayMaterials.clear();
-  for (const Reply material : data["mtoday"]) NGameData::getInstance()->todayMaterials.push_back(material.asInt());
+  NGameData::getInstance()->materialsOnSaleToday.clear();
+  for (const Reply material : data["mtoday"])
+    NGameData::getInstance()->materialsOnSaleToday.push_back(material.asInt());
 }
 
 void callBackMaterialFree(const Reply& reply) {
@@ -30,6 +31,7 @@ void callBackMaterialFree(const Reply& reply) {
     CmyMtrlInven::getInstance()->addMtrl({row.at(0).asInt(), row.at(1).asAmount()});
 }
 
+/// Called when the first clothes hang in the shop. Requests what is on the hangers.
 void callBackFirstAddHanger(const Reply& reply) {
   if (reply.isConfirmed()) ZupSendData::callHangerStackLoad();
 }

@@ -33,7 +33,7 @@ Row readOrder(const Reply& order) {
 void callBackOrderList(const Reply& reply) {
   if (!reply.isConfirmed() || !reply["data"].isList()) return;
   const bool isOwn = reply["CallType"].asText() == "order";
-  Rows& orders = isOwn ? player().orderListO : player().orderListR;
+  Rows& orders = isOwn ? player().ownClothesOrders : player().receivedClothesOrders;
   orders.clear();
   for (const Reply order : reply["data"]) {
     Row& row = orders.emplace_back(readOrder(order));
@@ -56,23 +56,25 @@ void callBackSaveOrder(const Reply& reply) {
   PopupManager::sharedManager()->pushPopupOneButton(PopupManager::orderSent);
 }
 
-/// The first delivery lifts the player to level 2. Returns the experience that is missing for that; 0 on higher
-/// levels.
+/// Returns the experience that a player on level 1 needs for level 2, because the first delivery brings the next
+/// level. Returns 0 on higher levels.
 int experienceToSecondLevel() {
   const LevelData* first = LevelDataManager::getInstance()->getItemByLevel(1);
   if (!first || player().getM_level() != 1 || first->expMAX < player().getM_Exp()) return 0;
   return first->expMAX - player().getM_Exp() + 1;
 }
 
+/// Called when the server has paid for finished clothes.
 void callBackConfirmComplete(const Reply& reply) {
   if (!reply.isConfirmed() || isVisitingFriend()) return;
   if (ZupSendData::getCallType(ZupSendData::completedOrder) == "confirmMadeOrder_save_Complete_Order") {
     ZupSendDataUser::callSaveActivityToServer();
     return ZupSendData::callOrderListO();
   }
-  ZupSendDataUser::callSaveActivityArray(0, experienceToSecondLevel(), 0, 0, true);
+  ZupSendDataUser::callSaveActivityArray(/*gold=*/0, experienceToSecondLevel(), /*beautyProducts=*/0, /*hearts=*/0,
+                                         /*saveNow=*/true);
   dropReward(reply["data"]["gold"].asInt(), reply["data"]["exp"].asInt());
-  ZupSendData::callOrderListR(0);
+  ZupSendData::callOrderListR(/*status=*/0);
 }
 
 const Replies replies({

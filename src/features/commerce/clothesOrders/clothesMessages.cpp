@@ -4,7 +4,7 @@
 #include "src/features/commerce/clothesOrders/ZupSendDataMaterials.h"
 #include "src/play/GameScene.h"
 #include "src/play/friendship.h"
-#include "src/ui/messages/MessageKind.h"
+#include "src/ui/messages/NumberedMessage.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/PopupOneButton.h"
 
@@ -18,11 +18,12 @@ void addSales(const PlayerRecord::Away& away) {
   ZupSendData::callHangerStackLoad();
 }
 
+/// Shows what the clothes have earned while the player was away.
 void showSales(PopupOneButton& popup) {
   struct Row {
     const char* title;
     float y;
-    float x;  // where the first icon stands
+    float iconX;  // the position of the first icon
     int gold, experience;
   };
   const auto away = player().away;
@@ -33,8 +34,8 @@ void showSales(PopupOneButton& popup) {
       popup.addPicture(icon, "UI_Resources/", {x, row.y + 8});
       popup.addLabel(groupDigits(amount), 10, ink::brown, {x + 15, row.y + 8}, {0, 0.5f});
     };
-    show("gold_s", row.gold, row.x);
-    show("xp_s", row.experience, row.x + 57);
+    show("gold_s", row.gold, row.iconX);
+    show("xp_s", row.experience, row.iconX + 57);
   }
   popup.setOnOk([away] { addSales(away); });  // a copy, because a later message may change it
 }
@@ -43,11 +44,21 @@ void addFriendshipPoints() {
   if (ZupUtility::getGameScene()) createRandomViralPoint(cFriendManager::GetInstance()->visitedUserId());
 }
 
-const Messages messages({{.kind = 9, .message = "재봉 점원이 없으면\n재봉틀이 작동을 하지 않아요."},
-                         {.kind = 31, .message = "의상 제작중에는 점원의 상태를\n변경할 수 없습니다."},
-                         {.kind = 57, .message = "재료 아이템 구매가 완료 되었어요."},
-                         {.kind = 6, .message = "이미 제작 중이에요~"},
-                         {.kind = 8, .message = "행거 용량이 부족합니다."},
+enum Kind {
+  alreadySewing = 6,
+  hangersFull = 8,
+  noSewingClerk = 9,
+  clerkIsSewing = 31,
+  lockedWhileSewing = 54,
+  materialsBought = 57,
+  materialsChanged = 60
+};
+
+const Messages messages({{.kind = noSewingClerk, .message = "재봉 점원이 없으면\n재봉틀이 작동을 하지 않아요."},
+                         {.kind = clerkIsSewing, .message = "의상 제작중에는 점원의 상태를\n변경할 수 없습니다."},
+                         {.kind = materialsBought, .message = "재료 아이템 구매가 완료 되었어요."},
+                         {.kind = alreadySewing, .message = "이미 제작 중이에요~"},
+                         {.kind = hangersFull, .message = "행거 용량이 부족합니다."},
                          {.kind = PopupManager::soldInBackground,
                           .message = "샵을 비우신 동안 이만큼 팔았어요!",
                           .textPosition = {135, 128},
@@ -56,8 +67,9 @@ const Messages messages({{.kind = 9, .message = "재봉 점원이 없으면\n재
                           .message = "주문 신청을 성공으로\n완료 하였어요!",
                           .onOk = addFriendshipPoints,
                           .textPosition = {135, 95}},
-                         {.kind = 54, .message = "의상 제작중에는 이용하실수 없습니다."},
+                         {.kind = lockedWhileSewing, .message = "의상 제작중에는 이용하실수 없습니다."},
                          {.kind = PopupManager::clothesSold, .message = "즉시 판매가 완료 되었어요."},
-                         {.kind = 60, .message = "오늘의 재료가 변경되었어요.\n다시 한번 확인해 주세요."}});
+                         {.kind = materialsChanged,
+                          .message = "오늘의 재료가 변경되었어요.\n다시 한번 확인해 주세요."}});
 
 }  // namespace

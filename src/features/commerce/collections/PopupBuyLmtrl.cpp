@@ -11,6 +11,7 @@
 #include "src/ui/messages/popups.h"
 #include "src/ui/uiutil.h"
 
+/// Asks whether the player really wants this reward of a collection.
 void PopupBuyLmtrl::open(const CollectData& collection, size_t slot, Kind kind) {
   Screen::showPopup(new PopupBuyLmtrl(collection, slot, kind), inFront::question);
 }
@@ -19,45 +20,45 @@ PopupBuyLmtrl::PopupBuyLmtrl(const CollectData& collection, size_t slot, Kind ki
     : collection_(collection), slot_(slot), kind_(kind) {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/popup_S2.xml");
-  title_ = addText("수집 아이템을 구매하시겠어요?", 12, {255, 255, 255}, {138, 168});
+  titleLabel_ = addText("수집 아이템을 구매하시겠어요?", 12, {255, 255, 255}, {138, 168});
   addReward();
   addPrice();
 }
 
 void PopupBuyLmtrl::createControl(const SpriteResource& element) {
-  if (element.id == "btn_yes") yes_ = addButton(element.id, {this, &PopupBuyLmtrl::onSelectYes}, "구매");
-  else if (element.id == "btn_no") no_ = addButton(element.id, {this, &PopupBuyLmtrl::onSelectNo}, "취소");
+  if (element.id == "btn_yes") yesButton_ = addButton(element.id, {this, &PopupBuyLmtrl::onSelectYes}, "구매");
+  else if (element.id == "btn_no") noButton_ = addButton(element.id, {this, &PopupBuyLmtrl::onSelectNo}, "취소");
   else createSprite(element.id);
 }
 
 void PopupBuyLmtrl::addReward() {
-  reward_ = new Node;
-  reward_->setPosition({75, 95});
-  addChild(reward_, zAboveScript);
+  rewardPicture_ = new Node;
+  rewardPicture_->setPosition({75, 95});
+  addChild(rewardPicture_, zAboveScript);
   if (const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(collection_.reward[slot_]))
-    reward_->addChild(icons::furniture(*piece, {}, 0.85f));
+    rewardPicture_->addChild(icons::furniture(*piece, {}, 0.85f));
 }
 
 void PopupBuyLmtrl::addPrice() {
-  constexpr Point iconPlace{160, 78};
+  constexpr Point iconPosition{160, 78};
   const bool isExchange = kind_ == exchange;
-  offer_ = new Node;
-  addChild(offer_, zAboveScript);
-  uiutil::fitText(uiutil::addText(*offer_, collection_.rewardname[slot_], 12, ink::brown, {186, 112}), 120);
+  priceDisplay_ = new Node;
+  addChild(priceDisplay_, zAboveScript);
+  uiutil::fitText(uiutil::addText(*priceDisplay_, collection_.rewardname[slot_], 12, ink::brown, {186, 112}), 120);
   if (isExchange)
-    offer_->addChild(new CDownloadObjIcon({.folder = "/UI_Resources/Image_UI_Collection",
-                                           .file = "icon_" + std::to_string(collection_.num) + ".png",
-                                           .position = iconPlace,
-                                           .scale = 0.7f}));
-  else uiutil::addPicture(*offer_, "cash_m", "UI_Resources/", iconPlace);
+    priceDisplay_->addChild(new CDownloadObjIcon({.folder = "/UI_Resources/Image_UI_Collection",
+                                                  .file = "icon_" + std::to_string(collection_.num) + ".png",
+                                                  .position = iconPosition,
+                                                  .scale = 0.7f}));
+  else uiutil::addPicture(*priceDisplay_, "cash_m", "UI_Resources/", iconPosition);
   const int cost = isExchange ? collection_.rewardvalue[slot_] : collection_.cash[slot_];
-  uiutil::addText(*offer_, IntToStr(cost), 14, ink::brown, iconPlace + Point{18, 0}, {0, 0.5f});
+  uiutil::addText(*priceDisplay_, IntToStr(cost), 14, ink::brown, iconPosition + Point{18, 0}, {0, 0.5f});
 }
 
 void PopupBuyLmtrl::onSelectYes() {
   const int collection = collection_.num, furniture = collection_.reward[slot_];
   playEffect(ZupSoundManager::click);
-  yes_->setVisible(false);  // prevents a second request before the reply comes
+  yesButton_->setVisible(false);  // prevents a second request before the reply comes
   if (kind_ == exchange)
     return ZupSendDataSocial::callExchangeCollectItem(collection, furniture, collection_.rewardvalue[slot_]);
   popups::close(this);
@@ -69,20 +70,21 @@ void PopupBuyLmtrl::onSelectNo() {
   popups::close(this);
 }
 
+/// Called when the server has accepted the exchange. Shows the reward.
 void PopupBuyLmtrl::onBuyOk() {
-  if (yes_->isVisible()) return;  // the reply belongs to an earlier pop-up
+  if (yesButton_->isVisible()) return;  // the reply belongs to an earlier pop-up
   constexpr int prizeSound = 4;
   constexpr Color rose{201, 42, 114};
   const float middle = size().width / 2;
   playEffect(prizeSound);
   CPopupEffectSprite::addRaysBehind(*this);
-  title_->setText("구매가 완료되었습니다.");
-  offer_->setVisible(false);
-  reward_->setPosition({middle, 104});
-  reward_->run(actions::sequence(
-      {uiutil::createShineAnimation(), actions::scaleTo(0.1f, 1.15f)}));  // leaves room for the texts
+  titleLabel_->setText("구매가 완료되었습니다.");
+  priceDisplay_->setVisible(false);
+  rewardPicture_->setPosition({middle, 104});
+  // The final size leaves room for the texts.
+  rewardPicture_->run(actions::sequence({uiutil::createShineAnimation(), actions::scaleTo(0.1f, 1.15f)}));
   addText("구매된 아이템은 상점->내아이템에 보관되어 있습니다.", 8, rose, {middle, 61});
-  yes_->setVisible(false);
-  no_->setLableString("확인");
-  no_->setPosition({middle, no_->position().y});
+  yesButton_->setVisible(false);
+  noButton_->setLableString("확인");
+  noButton_->setPosition({middle, noButton_->position().y});
 }

@@ -11,10 +11,12 @@ class PopupBuyLmtrl : public UIBase {
   static constexpr int sceneTag = inFront::question;
 
   enum Kind { exchange, purchase };
+  /// `slot` is the index of the reward in the collection.
   static void open(const CollectData& collection, size_t slot, Kind kind);
 
   /// Called when the server has accepted the exchange. Shows the reward.
   void onBuyOk();
+  /// Closes the pop-up.
   void onSelectNo();
 
  protected:
@@ -30,7 +32,7 @@ class PopupBuyLmtrl : public UIBase {
   const CollectData& collection_;
   const size_t slot_;
   const Kind kind_;
-  Ptr<Label> title_;
-  Ptr<cUIButtonAction> yes_, no_;
-  Ptr<Node> reward_, offer_;
+  Ptr<Label> titleLabel_;
+  Ptr<cUIButtonAction> yesButton_, noButton_;
+  Ptr<Node> rewardPicture_, priceDisplay_;
 };

@@ -13,7 +13,7 @@
 #include "src/features/commerce/collections/WaterTower.h"
 #include "src/features/commerce/collections/ZupSendDataCollections.h"
 #include "src/ui/CDownloadObjIcon.h"
-#include "src/ui/Purse.h"
+#include "src/ui/MoneyDisplay.h"
 #include "src/ui/Screen.h"
 #include "src/ui/uiutil.h"
 
@@ -42,14 +42,14 @@ UICollectItem* UICollectItem::create(int collectionNumber) {
 
 UICollectItem::UICollectItem(const CollectData& collection) : collection_(collection) {
   playEffect(ZupSoundManager::popup);
-  const auto running = CollectDataManager::getInstance()->getListCollect();
-  if (const auto current = std::ranges::find(running, &collection); current != running.end()) {
-    if (current != running.begin()) previous_ = current[-1];
-    if (current + 1 != running.end()) next_ = current[1];
+  const auto runningCollections = CollectDataManager::getInstance()->getListCollect();
+  if (const auto current = std::ranges::find(runningCollections, &collection); current != runningCollections.end()) {
+    if (current != runningCollections.begin()) previousCollection_ = current[-1];
+    if (current + 1 != runningCollections.end()) nextCollection_ = current[1];
   }
   load("UI_Resources/collection_all.xml");
   addTexts();
-  addChild(new Purse({Money::gold, Money::cash}));
+  addChild(new MoneyDisplay({Money::gold, Money::cash}));
   tower_ = new WaterTower("내 " + collection.item, "icon_" + std::to_string(collection.num) + ".png");
   tower_->setPosition({4, 3});
   addChild(tower_, 1);
@@ -62,8 +62,8 @@ void UICollectItem::createControl(const SpriteResource& element) {
   if (id == "bg_content") addOwnPicture(id, "bg_" + number + ".png");
   else if (id == "bg_title") addOwnPicture(id, "collection_" + number + "_title_bg.png");
   else if (id == "btn_pirko") addInviteButton(id);
-  else if (id == "btn_arrowL") addArrow(id, previous_, &UICollectItem::onPrevious);
-  else if (id == "btn_arrowR") addArrow(id, next_, &UICollectItem::onNext);
+  else if (id == "btn_arrowL") addArrow(id, previousCollection_, &UICollectItem::onPrevious);
+  else if (id == "btn_arrowR") addArrow(id, nextCollection_, &UICollectItem::onNext);
   else addControl<UICollectItem>(element, {{"btn_close", &UICollectItem::BackToGamePlay}});
 }
 
@@ -73,44 +73,45 @@ void UICollectItem::addOwnPicture(const std::string& id, const std::string& file
 }
 
 void UICollectItem::addInviteButton(const std::string& id) {
-  constexpr Point textPlace{60, 16.5f};
+  constexpr Point textPosition{60, 16.5f};
   Node* button = addButton(id, {this, &UICollectItem::onInvite});
-  uiutil::fitText(uiutil::addText(*button, collection_.ui_button, 11, ink::caption, textPlace), 72);
+  uiutil::fitText(uiutil::addText(*button, collection_.ui_button, 11, ink::caption, textPosition), 72);
 }
 
 /// Adds an arrow that leads to another collection, if there is one.
 void UICollectItem::addArrow(const std::string& id, const CollectData* target, void (UICollectItem::*onTapped)()) {
   using namespace actions;
-  constexpr float seconds = 0.35f, distance = 3;
+  constexpr float moveSeconds = 0.35f, distance = 3;
   if (!target) return;
-  const Point step{target == next_ ? distance : -distance, 0};
+  const Point step{target == nextCollection_ ? distance : -distance, 0};
   if (Node* arrow = addButton(id, {this, onTapped}))
-    arrow->run(forever(sequence({moveBy(seconds, step), moveBy(seconds, step * -1)})));
+    arrow->run(forever(sequence({moveBy(moveSeconds, step), moveBy(moveSeconds, step * -1)})));
 }
 
 void UICollectItem::addTexts() {
   constexpr Color butter{255, 248, 202}, rose{201, 42, 114};
-  const bool hasArrows = previous_ || next_;
-  const Point place{hasArrows ? 145.f : 10.f, 303.5f}, anchor{hasArrows ? 0.5f : 0, 0.5f};
-  uiutil::fitText(addText(collection_.title, 17, butter, place, anchor), 205);
+  const bool hasArrows = previousCollection_ || nextCollection_;
+  const Point titlePosition{hasArrows ? 145.f : 10.f, 303.5f}, anchor{hasArrows ? 0.5f : 0, 0.5f};
+  uiutil::fitText(addText(collection_.title, 17, butter, titlePosition, anchor), 205);
   uiutil::fitText(addText(collection_.subject, 11, ink::brown, {268, 265}), 195);
-  const int lastDay = collection_.end % 10000;
+  const int lastDay = collection_.end % 10000;  // month and day as MMDD
   addText(MakeStr("%d월 %d일까지 교환할 수 있어요", lastDay / 100, lastDay % 100), 9, rose, {268, 248});
 }
 
+/// Shows the current amount, and a card for each reward.
 void UICollectItem::loadBox() {
   constexpr int columns = 3;
-  constexpr Point first{113, 119}, step{121, -114};
-  for (const auto& box : boxes_) removeChild(box);
-  boxes_.clear();
+  constexpr Point firstCard{113, 119}, cardDistance{121, -114};
+  for (const auto& box : rewardCards_) removeChild(box);
+  rewardCards_.clear();
   const int count = collectedAmount(collection_);
   for (int slot = 0; slot < static_cast<int>(collection_.reward.size()); ++slot) {
     if (collection_.reward[slot] < 0 || collection_.rewardvalue[slot] < 0) continue;  // the table has no reward here
     auto* box = new UICollectItemDP(collection_, slot, count >= collection_.rewardvalue[slot]);
-    box->setPosition(first +
-                     Point{step.x * static_cast<float>(slot % columns), step.y * static_cast<float>(slot / columns)});
+    box->setPosition(firstCard + Point{cardDistance.x * static_cast<float>(slot % columns),
+                                       cardDistance.y * static_cast<float>(slot / columns)});
     addChild(box, 2);
-    boxes_.push_back(box);
+    rewardCards_.push_back(box);
   }
   tower_->setCount(count);
 }
@@ -136,6 +137,7 @@ void UICollectItem::onInvite() {
   popAddRequest();
 }
 
+/// Opens the screen where the player asks friends for more.
 void UICollectItem::popAddRequest() {
   constexpr int requestsTab = 2;  // the tab UIFriendAdd::collection
   Screen::openWithReturn(inFront::friendSearch, {requestsTab, collection_.num});

@@ -36,13 +36,13 @@ class UICollectItem : public UIBase {
   void addArrow(const std::string& id, const CollectData* target, void (UICollectItem::*onTapped)());
   void addTexts();
   void onInvite();
-  void onPrevious() { openCollection(*previous_, Side::left); }
-  void onNext() { openCollection(*next_, Side::right); }
+  void onPrevious() { openCollection(*previousCollection_, Side::left); }
+  void onNext() { openCollection(*nextCollection_, Side::right); }
   void openCollection(const CollectData& other, Side from);
 
   const CollectData& collection_;
-  const CollectData* previous_ = nullptr;
-  const CollectData* next_ = nullptr;
+  const CollectData* previousCollection_ = nullptr;
+  const CollectData* nextCollection_ = nullptr;
   Ptr<WaterTower> tower_;
-  std::vector<Ptr<UICollectItemDP>> boxes_;
+  std::vector<Ptr<UICollectItemDP>> rewardCards_;
 };

@@ -11,16 +11,16 @@
 namespace {
 
 constexpr Color brown{78, 55, 27}, grey{135, 135, 135};
-constexpr Point iconPlace{13, 14.5f};  // where a button shows the icon of what is paid with
+constexpr Point iconPosition{13, 14.5f};  // where a button shows what the player pays with
 
-/// Writes the price to the right of this icon.
+/// Writes the price to the right of the icon at `iconPosition`.
 void writePrice(Node& button, const std::string& caption, Color color) {
   constexpr float left = 21, margin = 5;
   const Size size = button.size();
   const float maxWidth = size.width - left - margin;
   Label* price = uiutil::addText(button, caption, 8, color, {left + maxWidth / 2, size.height / 2 + 1});
-  price->setScale(maxWidth /
-                  std::max(price->size().width, maxWidth));  // a long price gets smaller instead of being cut
+  // A long price gets smaller, so that it isn't cut off.
+  price->setScale(maxWidth / std::max(price->size().width, maxWidth));
 }
 
 }  // namespace
@@ -34,6 +34,7 @@ UICollectItemDP::UICollectItemDP(const CollectData& collection, int slot, bool c
 
 void UICollectItemDP::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
+  // Some elements are only for players who can exchange enough things, others only for those who can't yet.
   const bool isForOtherCase = id == (canExchange_ ? "btn_unable" : "btn_action") || (id == "ready" && !canExchange_);
   const bool isNotForSale = id == "btn_action1" && collection_.cash[slot_] <= 0;
   if (isForOtherCase || isNotForSale) return;
@@ -42,17 +43,17 @@ void UICollectItemDP::createControl(const SpriteResource& element) {
   else if (Node* picture = createSprite(id); picture && id == "btn_unable") addExchange(*picture, grey);
 }
 
-void UICollectItemDP::addExchange(Node& button, Color ink) {
+void UICollectItemDP::addExchange(Node& button, Color textColor) {
   button.addChild(new CDownloadObjIcon({.folder = "/UI_Resources/Image_UI_Collection",
                                         .file = "icon_" + std::to_string(collection_.num) + ".png",
-                                        .position = iconPlace,
+                                        .position = iconPosition,
                                         .scale = 0.36f,
                                         .opacity = canExchange_ ? 255 : 130}));
-  writePrice(button, MakeStr("-%d 교환", collection_.rewardvalue[slot_]), ink);
+  writePrice(button, MakeStr("-%d 교환", collection_.rewardvalue[slot_]), textColor);
 }
 
 void UICollectItemDP::addPurchase(Node& button) {
-  uiutil::addPicture(button, "cash", "UI_Resources/Image_FurnitureShop/", iconPlace)->setScale(0.75f);
+  uiutil::addPicture(button, "cash", "UI_Resources/Image_FurnitureShop/", iconPosition)->setScale(0.75f);
   const std::string price = std::to_string(collection_.cash[slot_]);
   writePrice(button, price + koreanParticle(price, "으로", "로") + " 구입", brown);
 }

@@ -13,10 +13,13 @@ namespace {
 constexpr char folder[] = "UI_Resources/Image_UI_Collection/";
 constexpr int maxLevel = 1000, iconInterval = 100;  // the highest water level, and the levels between two pictures
 constexpr float fullHeight = 180;                   // the height of the water at the highest level, in points
-constexpr Point ground{52, 50};                     // the middle of the tank's floor
-enum Depth { behind, water, things, surface, glass, letters };
+constexpr Point tankFloor{52, 50};                  // the middle of the tank's floor
+/// The z-order.
+enum ZOrder { behind, water, floatingThings, surface, glass, texts };
 
-constexpr float heightOf(double level) { return fullHeight * static_cast<float>(std::min(level / maxLevel, 1.0)); }
+constexpr float heightAtLevel(double level) {
+  return fullHeight * static_cast<float>(std::min(level / maxLevel, 1.0));
+}
 
 /// Lets a picture float around its place. `index` gives each picture a movement of its own.
 Action* drift(int index) {
@@ -34,9 +37,9 @@ class WaterTower::Flow : public TimedAction {
   Flow(float seconds, double from, double to) : TimedAction(seconds), from_(from), to_(to) {}
 
  protected:
-  void showAt(Node& tower, float part) override {
-    const float left = 1 - part;
-    static_cast<WaterTower&>(tower).showLevel(to_ + (from_ - to_) * left * left * left);
+  void showProgress(Node& tower, float finishedPart) override {
+    const float remaining = 1 - finishedPart;
+    static_cast<WaterTower&>(tower).showLevel(to_ + (from_ - to_) * remaining * remaining * remaining);
   }
 
  private:
@@ -47,50 +50,51 @@ WaterTower::WaterTower(const std::string& caption, const std::string& iconFile) 
   uiutil::addPicture(*this, "gauge_1_bot", folder, {}, behind)->setAnchor({0, 0});
   addWater(iconFile);
   uiutil::addPicture(*this, "gauge_1_glass", folder, {}, glass)->setAnchor({0, 0});
-  uiutil::fitText(uiutil::addText(*this, caption, 9, {255, 255, 255}, {ground.x, 34}, {0.5f, 0.5f}, letters), 84);
+  uiutil::fitText(uiutil::addText(*this, caption, 9, {255, 255, 255}, {tankFloor.x, 34}, {0.5f, 0.5f}, texts), 84);
   number_ = new SpriteNumberFont(0, SpriteNumberFont::shopClass, 0, SpriteNumberFont::centred);
-  number_->setPosition({ground.x, 10});
-  addChild(number_, letters);
+  number_->setPosition({tankFloor.x, 10});
+  addChild(number_, texts);
   showLevel(0);
 }
 
 void WaterTower::addWater(const std::string& iconFile) {
   const auto play = [this](const char* file, int frames, float seconds) {
-    Sprite* animation = playFrames(frames::split(ZupUtility::initTexture(file, folder), frames), seconds);
+    Sprite* animation = createAnimatedSprite(frames::split(ZupUtility::initTexture(file, folder), frames), seconds);
     animation->setAnchor({0.5f, 0});
     addChild(animation, surface);
     return animation;
   };
-  water_ = uiutil::addPicture(*this, "gauge_1_mid", folder, ground, water);
+  water_ = uiutil::addPicture(*this, "gauge_1_mid", folder, tankFloor, water);
   water_->setAnchor({0.5f, 0});
   waves_ = play("gauge_1_top", 8, 0.1f);
   stardust_ = play("stardust", 10, 0.15f);
   for (int i = 0; i < maxLevel / iconInterval; ++i) {
     const float offsetX = 17 * std::sin(static_cast<float>(i) * 2.4f);
-    const Point at{ground.x + offsetX, ground.y + heightOf(iconInterval * (static_cast<float>(i) + 0.5f))};
+    const Point iconPosition{tankFloor.x + offsetX,
+                             tankFloor.y + heightAtLevel(iconInterval * (static_cast<float>(i) + 0.5f))};
     auto* icon = new Node;
-    icon->setPosition(at);
+    icon->setPosition(iconPosition);
     icon->addChild(
         new CDownloadObjIcon({.folder = "/UI_Resources/Image_UI_Collection", .file = iconFile, .scale = 0.62f}));
     icon->run(drift(i));
-    addChild(icon, things);
+    addChild(icon, floatingThings);
     floatingIcons_.push_back(icon);
   }
 }
 
 void WaterTower::setCount(int count) {
-  constexpr float seconds = 1.2f;
+  constexpr float flowSeconds = 1.2f;
   stopActions();
-  run(new Flow(seconds, level_, count));
+  run(new Flow(flowSeconds, level_, count));
 }
 
 void WaterTower::showLevel(double level) {
   constexpr float stardustDepth = 15;
   level_ = level;
-  const float height = heightOf(level), width = water_->size().width;
-  water_->setTextureRect({0, fullHeight - height, width, height});
-  waves_->setPosition(ground + Point{0, height - 1});
-  stardust_->setPosition(ground + Point{0, height - stardustDepth});
+  const float waterHeight = heightAtLevel(level), width = water_->size().width;
+  water_->setTextureRect({0, fullHeight - waterHeight, width, waterHeight});
+  waves_->setPosition(tankFloor + Point{0, waterHeight - 1});
+  stardust_->setPosition(tankFloor + Point{0, waterHeight - stardustDepth});
   for (size_t i = 0; i < floatingIcons_.size(); ++i)
     floatingIcons_[i]->setVisible(level >= static_cast<double>(iconInterval * (i + 1)));
   number_->setNumber(static_cast<int>(std::lround(level)));

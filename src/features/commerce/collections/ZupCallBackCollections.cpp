@@ -29,6 +29,7 @@ void showCount(const Reply& collection) {
 
 constexpr char notReceivedText[] = "아이템을 받지 못했어요.";
 
+/// A number says how many elements the reply's data must have.
 const Replies replies({
     {"getcollectitem", ZupCallBackCollections::callBackGetCollectItem, harmless,
      ZupSendDataSocial::callGetCollectItem},
@@ -45,6 +46,7 @@ void ZupCallBackCollections::callBackGetCollectItem(const Reply& reply) {
   callIfOpen(&UICollectItem::loadBox);
 }
 
+/// Called when the player has got things by asking a friend or by paying.
 void ZupCallBackCollections::callBackSetCollectItem(const Reply& reply) {
   if (!reply.ok() || reply["data"].size() == 0) return;
   constexpr int bought = 3;
@@ -65,7 +67,7 @@ void ZupCallBackCollections::callBackExchangeCollectItem(const Reply& reply) {
 
 void ZupCallBackCollections::callBackBuyCashCollectItem(const Reply& reply) {
   if (!reply.ok()) return showRefusal(reply, notReceivedText);
-  applyListedTotals(reply["data"], {Total::cash}, 1);
+  applyListedTotals(reply["data"], {Total::cash}, /*first=*/1);
   PopupXmlOneButton::openWithText(cashShops::rewardBought, "아이템이 구매되었습니다.",
                                   "구매된 아이템은 상점->내아이템에 보관되어 있습니다.");
 }

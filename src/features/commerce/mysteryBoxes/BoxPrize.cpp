@@ -23,23 +23,23 @@ BoxPrize::Look lookWithCard(const Row* row, std::string Row::*name, Color color,
 BoxPrize::Look BoxPrize::look() const {
   switch (type) {
     case furniture:
-      return lookWithCard(FurnituresManager::getInstance()->getItemByID(item), &FurnitureData::Name, furnitureColor,
-                          "FurnitureIcon" + std::to_string(item) + ".png");
+      return lookWithCard(FurnituresManager::getInstance()->getItemByID(numberOrAmount), &FurnitureData::Name,
+                          furnitureColor, "FurnitureIcon" + std::to_string(numberOrAmount) + ".png");
     case costume: {
       const BoxItemsData* row =
-          BoxItemsDataManager::getInstance()->getItemByKindAndType(boxShops::costumes, item, subType);
+          BoxItemsDataManager::getInstance()->getItemByKindAndType(boxShops::costumes, numberOrAmount, subType);
       return lookWithCard(row, &BoxItemsData::ItemName, clothesColor, row ? row->Image + ".png" : "");
     }
     case licence: {
-      const LicenseData* row = LicenseManager::getInstance()->getItemByID(item);
+      const LicenseData* row = LicenseManager::getInstance()->getItemByID(numberOrAmount);
       return lookWithCard(row, &LicenseData::Name, licenceColor, row ? row->ImageName : "");
     }
     case material: {
-      const LicenseMtrlData* row = LicenseMtrlManager::getInstance()->getItemByID(item);
-      return {.name = row ? row->mtrlName : unknown, .icon = materialPicture(item)};
+      const LicenseMtrlData* row = LicenseMtrlManager::getInstance()->getItemByID(numberOrAmount);
+      return {.name = row ? row->mtrlName : unknown, .icon = materialPicture(numberOrAmount)};
     }
-    case gold: return {.name = "골드 " + groupDigits(item), .icon = "UI_Resources/gold_new-hd"};
-    case experience: return {.name = "경험치 " + groupDigits(item), .icon = "UI_Resources/xp_new-hd"};
+    case gold: return {.name = "골드 " + groupDigits(numberOrAmount), .icon = "UI_Resources/gold_new-hd"};
+    case experience: return {.name = "경험치 " + groupDigits(numberOrAmount), .icon = "UI_Resources/xp_new-hd"};
     default: return {.name = unknown};
   }
 }

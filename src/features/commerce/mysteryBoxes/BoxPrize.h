@@ -9,8 +9,8 @@ struct BoxPrize {
   enum Type : int { furniture = 1, costume = 2, material = 3, gold = 5, experience = 6, licence = 7 };
 
   Type type;
-  int item = 0;     // its number, or the amount of gold or experience
-  int subType = 0;  // only for costumes
+  int numberOrAmount = 0;  // its number, or the amount of gold or experience
+  int subType = 0;         // only for costumes
 
   bool isAmount() const { return type == gold || type == experience; }
 

@@ -6,7 +6,7 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxMenu.h"
 #include "src/features/commerce/mysteryBoxes/boxShops.h"
-#include "src/ui/Purse.h"
+#include "src/ui/MoneyDisplay.h"
 #include "src/ui/Screen.h"
 #include "src/ui/faces/Portrait.h"
 #include "src/ui/uiutil.h"
@@ -23,11 +23,12 @@ const Screen mysteryShopScreen({.state = inFront::mysteryShop,
 
 }  // namespace
 
+/// Creates the mystery shop.
 GameSceneMysteryBox::GameSceneMysteryBox() {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/mysterybox_main.xml");
   addHeading("미스테리 샵");
-  addChild(new Purse({Money::gold, Money::cash, Money::goldKeys}));
+  addChild(new MoneyDisplay({Money::gold, Money::cash, Money::goldKeys}));
   auto* keeper = new Portrait(Portrait::boxKeeper);
   keeper->setPosition({321, -14});
   addChild(keeper);
@@ -46,20 +47,21 @@ void GameSceneMysteryBox::createControl(const SpriteResource& element) {
 
 void GameSceneMysteryBox::addShop(const std::string& id, int shop) {
   constexpr Color white{255, 255, 255};
-  cUIButton* button = shops_[shop] = addButton(id, {this, &GameSceneMysteryBox::onBtnIconBox});
+  cUIButton* button = shopButtons_[shop] = addButton(id, {this, &GameSceneMysteryBox::onBtnIconBox});
   if (!button) return;
   const float middle = button->size().width / 2, top = button->size().height;
-  const auto boxes = boxShops::boxes(shop);
-  uiutil::addText(*button, boxShops::names[shop], 13, white, {middle, top - 12});
+  const auto boxes = boxShops::unlockedBoxes(shop);
+  uiutil::addText(*button, boxShops::shopNames[shop], 13, white, {middle, top - 12});
   uiutil::addText(*button, boxes.empty() ? "준비중" : MakeStr("박스 %d개", static_cast<int>(boxes.size())), 11, white,
                   {middle, 13});
-  if (std::ranges::find(boxes, 1, &BoxListData::New) != boxes.end())
-    uiutil::addPicture(*button, "mysterybox_mark_new-hd", folder, {22, top - 42});
+  const bool hasNewBox = std::ranges::find(boxes, 1, &BoxListData::New) != boxes.end();
+  if (hasNewBox) uiutil::addPicture(*button, "mysterybox_mark_new-hd", folder, {22, top - 42});
 }
 
+/// Called when the player taps one of the shops.
 void GameSceneMysteryBox::onBtnIconBox(ZupSpriteTouch* button) {
-  const auto shop = static_cast<int>(std::ranges::find(shops_, button) - shops_.begin());
-  if (boxShops::boxes(shop).empty()) return;
+  const auto shop = static_cast<int>(std::ranges::find(shopButtons_, button) - shopButtons_.begin());
+  if (boxShops::unlockedBoxes(shop).empty()) return;
   returnToShop();
   onStartMysteryBoxMenu(shop);
 }

@@ -22,5 +22,5 @@ class GameSceneMysteryBox : public UIBase {
   void addShop(const std::string& id, int shop);
   void onBtnIconBox(ZupSpriteTouch* button);
 
-  std::array<Ptr<cUIButton>, 3> shops_;
+  std::array<Ptr<cUIButton>, 3> shopButtons_;
 };

@@ -14,7 +14,7 @@
 #include "src/features/commerce/mysteryBoxes/boxShops.h"
 #include "src/features/commerce/mysteryBoxes/mysteryMessages.h"
 #include "src/net/Session.h"
-#include "src/ui/Purse.h"
+#include "src/ui/MoneyDisplay.h"
 #include "src/ui/Screen.h"
 #include "src/ui/lists/cUICustomScroll.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
@@ -27,8 +27,8 @@ using namespace actions;
 
 constexpr char folder[] = "UI_Resources/Image_UI_Mysterybox/";
 constexpr Color white{255, 255, 255};
-constexpr Point stage{102, 164};
-constexpr int behindBox = 1, onStage = 2, overBox = 3;
+constexpr Point boxPosition{102, 164};
+constexpr int zBehindBox = 1, zBox = 2, zAboveBox = 3;
 
 const Screen mysteryBoxScreen({.state = inFront::mysteryBox, .coversShop = true});
 
@@ -42,18 +42,19 @@ Action* wobble(float degrees, int times) {
 
 void onStartMysteryBox(const BoxListData& box) { Screen::show<GameSceneMysteryBoxItem>(&box); }
 
+/// Creates the screen that opens a mystery box.
 GameSceneMysteryBoxItem::GameSceneMysteryBoxItem(const BoxListData& box) : box_(box) {
   load("UI_Resources/mysterybox_list.xml");
   addHeading("박스 열기");
   addText("박스를 열어보세요! 특별한 아이템이 펑펑 쏟아져요!", 11, {255, 242, 178}, {178, 268});
-  addText(box.BoxName, 13, white, {stage.x, 240});
-  addChild(purse_ = new Purse({Money::gold, Money::cash, Money::goldKeys}));
-  frames_ = frames::split(ZupUtility::initTexture(MakeStr("MBox%d_ani", box.BoxType), folder), 8);
+  addText(box.BoxName, 13, white, {boxPosition.x, 240});
+  addChild(purse_ = new MoneyDisplay({Money::gold, Money::cash, Money::goldKeys}));
+  boxFrames_ = frames::split(ZupUtility::initTexture(MakeStr("MBox%d_ani", box.BoxType), folder), 8);
   shutBox();
   setMysteryDPList();
 }
 
-int GameSceneMysteryBoxItem::shop() const { return box_.BoxType - 1; }
+int GameSceneMysteryBoxItem::shop() const { return box_.BoxType - 1; }  // BoxType counts from 1
 
 void GameSceneMysteryBoxItem::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
@@ -63,41 +64,43 @@ void GameSceneMysteryBoxItem::createControl(const SpriteResource& element) {
     addPayButton(id, {Money::goldKeys, box_.Price1}, "mysterybox_icon_key_s-hd", "아이템 랜덤 지급");
   else if (id == "btn_right")
     addPayButton(id, {Money::cash, box_.Price2}, "mysterybox_icon_cash-hd",
-                 boxShops::names[shop()] + std::string(" 100%"));
+                 boxShops::shopNames[shop()] + std::string(" 100%"));
   else if (id == "btn_event" && box_.GoldView)
     addPayButton(id, {Money::gold, box_.Price3}, "mysterybox_icon_gold-hd", "");
   else if (id == "sp_tabBg") createSprite(id);
-  else if (id == boxShops::elements[shop()]) createSprite(id, overBox);
+  else if (id == boxShops::elementIds[shop()]) createSprite(id, zAboveBox);
 }
 
 void GameSceneMysteryBoxItem::addPayButton(const std::string& id, const Price& price, const char* icon,
                                            const std::string& note) {
   cUIButton* button = addButton(id, {this, &GameSceneMysteryBoxItem::onBtnAniBox});
   if (!button) return;
-  const float middle = button->size().height / 2 + 1, left = 34, width = button->size().width - left - 6;
-  const auto write = [&](const std::string& text, int size, float offsetY) {
-    uiutil::fitText(uiutil::addText(*button, text, size, ink::caption, {left, middle + offsetY}, {0, 0.5f}), width);
+  const float middleY = button->size().height / 2 + 1, textX = 34, maxTextWidth = button->size().width - textX - 6;
+  const auto addLine = [&](const std::string& text, int fontSize, float offsetY) {
+    uiutil::fitText(uiutil::addText(*button, text, fontSize, ink::caption, {textX, middleY + offsetY}, {0, 0.5f}),
+                    maxTextWidth);
   };
-  uiutil::addPicture(*button, icon, folder, {19, middle});
+  uiutil::addPicture(*button, icon, folder, {19, middleY});
   const std::string amount = groupDigits(price.amount);
   const std::string buttonText = amount + koreanParticle(amount, "으로", "로") + " 오픈";
-  write(buttonText, 11, note.empty() ? 0 : 7);
-  write(note, 9, -8);
+  addLine(buttonText, 11, note.empty() ? 0 : 7);
+  addLine(note, 9, -8);
   payButtons_.push_back({button, price});
 }
 
+/// Shows what may be in the box.
 void GameSceneMysteryBoxItem::setMysteryDPList() {
   constexpr int columnsInView = 3, rows = 2;
   const auto items = boxShops::prizes(shop(), box_.BoxID);
   const auto total = static_cast<int>(items.size());
-  removeChild(prizes_);
-  addChild(prizes_ = new cUICustomScroll({275, 252}), 1);
-  prizes_->setPosition({203, 0});
-  prizes_->initScroll(columnsInView, total + total % rows, rows);
+  removeChild(prizeList_);
+  addChild(prizeList_ = new cUICustomScroll({275, 252}), 1);
+  prizeList_->setPosition({203, 0});
+  prizeList_->initScroll(columnsInView, total + total % rows, rows);  // always whole columns
   for (int i = 0; i < total; ++i) {
     auto* item = new GameSceneMysteryBoxItemDP(shop(), *items[i], boxShops::isOwned(*items[i]));
     item->setPosition({item->size().width * static_cast<float>(i / rows), i % rows ? 4.f : 127.f});
-    prizes_->addItem(item);
+    prizeList_->addItem(item);
   }
 }
 
@@ -121,6 +124,7 @@ void GameSceneMysteryBoxItem::BackToGamePlay() {
 
 // Opening the box
 
+/// Called when the player has chosen how to pay. Opens the box.
 void GameSceneMysteryBoxItem::onBtnAniBox(ZupSpriteTouch* button) {
   const auto payButton =
       std::ranges::find(payButtons_, button, [](const PayButton& candidate) { return candidate.button.get(); });
@@ -139,39 +143,42 @@ void GameSceneMysteryBoxItem::shutBox() {
   lid_ = shut;
   prize_.reset();
   purse_->hideGold(0);
-  addChild(boxPicture_ = new Sprite(frames_.front()), onStage);
-  boxPicture_->setPosition(stage);
+  addChild(boxPicture_ = new Sprite(boxFrames_.front()), zBox);
+  boxPicture_->setPosition(boxPosition);
   boxPicture_->run(breathe());
 }
 
+/// Shakes the box until the lid is up.
 void GameSceneMysteryBoxItem::GenerateSpriteAnimation() {
   constexpr int drumRoll = 195;
   constexpr float secondsPerFrame = 0.2f;
   playEffect(drumRoll);
   lid_ = shaking;
-  light_ = addPicture("mysterybox_light-hd", folder, stage, behindBox);
+  light_ = addPicture("mysterybox_light-hd", folder, boxPosition, zBehindBox);
   light_->setScale(0.1f);
   light_->run(scaleTo(secondsPerFrame * 8, 1));
   light_->run(forever(sequence({rotateTo(2, 120), rotateTo(2, 240), rotateTo(2, 360)})));
   boxPicture_->stopActions();
   boxPicture_->setScale(1);
-  boxPicture_->run(
-      sequence({together({animate(frames_, secondsPerFrame), sequence({wobble(3, 3), wobble(6, 3), wobble(10, 2)})}),
-                call({this, &GameSceneMysteryBoxItem::onBtnOpen})}));
+  boxPicture_->run(sequence(
+      {together({animate(boxFrames_, secondsPerFrame), sequence({wobble(3, 3), wobble(6, 3), wobble(10, 2)})}),
+       call({this, &GameSceneMysteryBoxItem::onBtnOpen})}));
 }
 
+/// Called when the lid is up.
 void GameSceneMysteryBoxItem::onBtnOpen() {
   constexpr float secondsBetweenChecks = 20;
   lid_ = opened;
-  boxPicture_->run(forever(animate({frames_.end() - 2, frames_.end()}, 0.15f)));
+  boxPicture_->run(forever(animate({boxFrames_.end() - 2, boxFrames_.end()}, 0.15f)));
   boxPicture_->run(
       forever(sequence({delay(secondsBetweenChecks), call({this, &GameSceneMysteryBoxItem::giveUpIfReplyIsLost})})));
   revealPrize();
 }
 
+/// Called when the server has sent the prize.
 void GameSceneMysteryBoxItem::setCallBackValues(const BoxPrize& prize) {
   prize_ = prize;
-  if (prize.type == BoxPrize::gold) purse_->hideGold(prize.item);
+  if (prize.type == BoxPrize::gold) purse_->hideGold(prize.numberOrAmount);  // until the prize is shown
   revealPrize();
 }
 
@@ -181,10 +188,11 @@ void GameSceneMysteryBoxItem::revealPrize() {
   if (lid_ == shaking || !prize_) return;
   const BoxPrize prize = *prize_;
   shutBox();
-  if (prize.type == BoxPrize::licence) setMysteryDPList();
+  if (prize.type == BoxPrize::licence) setMysteryDPList();  // marks it as owned
   mysteryMessages::showPrize(shop(), prize);
 }
 
+/// Called when the player already has everything that could be in the box.
 void GameSceneMysteryBoxItem::onOpenErr() {
   shutBox();
   PopupXmlOneButton::open(mysteryMessages::boxStaysShut);
@@ -193,7 +201,7 @@ void GameSceneMysteryBoxItem::onOpenErr() {
 /// Called every 20 seconds while there is no prize. Gives up if none of the player's requests is waiting for a reply
 /// any more, because then the reply is lost.
 void GameSceneMysteryBoxItem::giveUpIfReplyIsLost() {
-  if (Session::current().pendingSendOnce.empty()) stopOpening();
+  if (Session::current().pendingPurposes.empty()) stopOpening();
 }
 
 void GameSceneMysteryBoxItem::stopOpening() {

@@ -9,7 +9,7 @@
 #include "src/features/commerce/mysteryBoxes/BoxPrize.h"
 #include "src/ui/UIBase.h"
 
-class Purse;
+class MoneyDisplay;
 class cUICustomScroll;
 struct BoxListData;
 
@@ -24,6 +24,7 @@ class GameSceneMysteryBoxItem : public UIBase {
   void BackToGamePlay() override;
 
   // Called when the server has replied to the opening of the box
+  /// The player has got this prize.
   void setCallBackValues(const BoxPrize& prize);
   /// The player already owns everything that could be in the box.
   void onOpenErr();
@@ -45,9 +46,11 @@ class GameSceneMysteryBoxItem : public UIBase {
 
   void onBtnX();
   void onBtnBack();
+  /// Opens the box. `button` says how the player pays.
   void onBtnAniBox(ZupSpriteTouch* button);
 
   enum Lid { shut, shaking, opened };
+  /// Shakes the box. After that, onBtnOpen() is called.
   void GenerateSpriteAnimation();
   void onBtnOpen();
   void giveUpIfReplyIsLost();
@@ -60,9 +63,9 @@ class GameSceneMysteryBoxItem : public UIBase {
 
   const BoxListData& box_;
   std::vector<PayButton> payButtons_;
-  std::vector<Frame> frames_;  // from shut to open
-  Ptr<Purse> purse_;
-  Ptr<cUICustomScroll> prizes_;
+  std::vector<Frame> boxFrames_;  // from shut to open
+  Ptr<MoneyDisplay> purse_;
+  Ptr<cUICustomScroll> prizeList_;
   Ptr<Sprite> boxPicture_;
   Ptr<Sprite> light_;
   Lid lid_ = shut;

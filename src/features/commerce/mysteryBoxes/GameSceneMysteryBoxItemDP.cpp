@@ -15,11 +15,11 @@
 namespace {
 
 enum Mark { rare = 1, unique = 2 };
-constexpr int overPicture = 2, overAll = 3;
+constexpr int zAbovePicture = 2, zAboveAll = 3;
 constexpr Point middle{45, 52};
 
 /// Returns the picture of a licence, a piece of furniture or clothes. It is downloaded from the resource server.
-CDownloadObjIcon* iconOf(int shop, const BoxItemsData& item, bool isDim) {
+CDownloadObjIcon* createIcon(int shop, const BoxItemsData& item, bool isDim) {
   constexpr Color bright{}, dim{110, 90, 130};
   constexpr std::array folders{"Icon_License", "Icon_Furniture", "CharacItem"};
   CDownloadObjIcon::Picture picture{.folder = std::string("/UI_Resources/") + folders[shop],
@@ -30,7 +30,7 @@ CDownloadObjIcon* iconOf(int shop, const BoxItemsData& item, bool isDim) {
   const FurnitureData* piece =
       shop == boxShops::furniture ? FurnituresManager::getInstance()->getItemByID(item.Type1) : nullptr;
   if (piece && piece->frame > 1) {
-    picture.frames = piece->frame;
+    picture.frameCount = piece->frame;
     picture.frameMilliseconds = piece->FrameTime;
   }
   return new CDownloadObjIcon(picture);
@@ -46,11 +46,11 @@ GameSceneMysteryBoxItemDP::GameSceneMysteryBoxItemDP(int shop, const BoxItemsDat
 
 void GameSceneMysteryBoxItemDP::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
-  if (id == boxShops::elements[shop_]) createSprite(id);
-  else if (id == "sp_rare" && item_.Mark == rare) createSprite(id, overPicture);
-  else if (id == "sp_unique" && item_.Mark == unique) createSprite(id, overPicture);
-  else if (id == "btn_mark" && item_.Reward1 >= 0) info_ = createSprite(id, overPicture);
-  else if (id == "sp_bubble") bubble_ = createSprite(id, overAll);
+  if (id == boxShops::elementIds[shop_]) createSprite(id);
+  else if (id == "sp_rare" && item_.Mark == rare) createSprite(id, zAbovePicture);
+  else if (id == "sp_unique" && item_.Mark == unique) createSprite(id, zAbovePicture);
+  else if (id == "btn_mark" && item_.Reward1 >= 0) infoButton_ = createSprite(id, zAbovePicture);
+  else if (id == "sp_bubble") bubble_ = createSprite(id, zAboveAll);
 }
 
 void GameSceneMysteryBoxItemDP::loadSprite() {
@@ -61,12 +61,13 @@ void GameSceneMysteryBoxItemDP::loadSprite() {
   if (bubble_) addBubble();
 }
 
+/// Shows the picture of what may be in the box.
 void GameSceneMysteryBoxItemDP::addPrize() {
   static const std::map<std::string, const char*> builtInIcons{
       {"exp", "xp_new-hd"}, {"gold", "gold_new-hd"}, {"cash", "cash_m_new"}, {"material", "small_material-hd"}};
   if (const auto icon = builtInIcons.find(item_.Image); icon != builtInIcons.end())
     uiutil::addPicture(*this, icon->second, "UI_Resources/", middle, 1);
-  else addChild(iconOf(shop_, item_, isOwned_), 1);
+  else addChild(createIcon(shop_, item_, isOwned_), 1);
 }
 
 void GameSceneMysteryBoxItemDP::addBubble() {
@@ -81,7 +82,7 @@ void GameSceneMysteryBoxItemDP::addBubble() {
 }
 
 void GameSceneMysteryBoxItemDP::setBtnInfoVisible(bool visible) {
-  if (info_) info_->setVisible(visible);
+  if (infoButton_) infoButton_->setVisible(visible);
 }
 
 void GameSceneMysteryBoxItemDP::showBubble() {
@@ -92,7 +93,9 @@ void GameSceneMysteryBoxItemDP::showBubble() {
 }
 
 bool GameSceneMysteryBoxItemDP::touchEndedWithLocation(Point point) {
-  if (!info_ || !bubble_ || !info_->isShown() || !ZupUtility::PtInRectToSpace(info_, point)) return false;
+  if (!infoButton_ || !bubble_ || !infoButton_->isVisibleWithParents() ||
+      !ZupUtility::PtInRectToSpace(infoButton_, point))
+    return false;
   const bool wasShown = bubble_->isVisible();
   bubble_->stopActions();
   bubble_->setVisible(false);

@@ -26,6 +26,6 @@ class GameSceneMysteryBoxItemDP : public cUIScrollitem {
   const int shop_;
   const BoxItemsData& item_;
   const bool isOwned_;
-  Ptr<Sprite> info_;
+  Ptr<Sprite> infoButton_;
   Ptr<Sprite> bubble_;
 };

@@ -7,7 +7,7 @@
 #include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxItem.h"
 #include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxMenuDP.h"
 #include "src/features/commerce/mysteryBoxes/boxShops.h"
-#include "src/ui/Purse.h"
+#include "src/ui/MoneyDisplay.h"
 #include "src/ui/Screen.h"
 #include "src/ui/lists/cUICustomScroll.h"
 
@@ -16,7 +16,7 @@ namespace {
 const Screen mysteryBoxMenuScreen({.state = inFront::mysteryBoxMenu,
                                    .coversShop = true,
                                    .open = [](const Screen::Arguments& shop) {
-                                     constexpr int last = static_cast<int>(boxShops::names.size()) - 1;
+                                     constexpr int last = static_cast<int>(boxShops::shopNames.size()) - 1;
                                      onStartMysteryBoxMenu(std::clamp(shop[0], 0, last));
                                    }});
 
@@ -26,9 +26,9 @@ void onStartMysteryBoxMenu(int shop) { Screen::show<GameSceneMysteryBoxMenu>(sho
 
 GameSceneMysteryBoxMenu::GameSceneMysteryBoxMenu(int shop) : shop_(shop) {
   load("UI_Resources/mysterybox_menu.xml");
-  addHeading(boxShops::names[shop] + std::string(" 박스"));
+  addHeading(boxShops::shopNames[shop] + std::string(" 박스"));
   addText("구매할 미스테리 박스를 선택해 주세요!", 11, {255, 242, 178}, {178, 268});
-  addChild(new Purse({Money::gold, Money::cash, Money::goldKeys}));
+  addChild(new MoneyDisplay({Money::gold, Money::cash, Money::goldKeys}));
   setMysteryDPList();
 }
 
@@ -36,13 +36,13 @@ void GameSceneMysteryBoxMenu::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
   if (id == "btn_close") addButton(id, {this, &GameSceneMysteryBoxMenu::BackToGamePlay});
   else if (id == "btn_back") addButton(id, {this, &GameSceneMysteryBoxMenu::onBtnBack}, "돌아가기");
-  else if (id == boxShops::elements[shop_] || id == "sp_tabBg") createSprite(id);
+  else if (id == boxShops::elementIds[shop_] || id == "sp_tabBg") createSprite(id);
 }
 
 void GameSceneMysteryBoxMenu::setMysteryDPList() {
   constexpr int cardsInView = 3;
   constexpr float cardDistance = 110;
-  auto boxes = boxShops::boxes(shop_);
+  auto boxes = boxShops::unlockedBoxes(shop_);
   std::ranges::copy(boxShops::lockedBoxes(shop_), std::back_inserter(boxes));
   auto* list = new cUICustomScroll({375, 250});
   list->setPosition({4, 0});

@@ -26,7 +26,7 @@ int GameSceneMysteryBoxMenuDP::missingLevel() const {
 void GameSceneMysteryBoxMenuDP::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
   const bool isLocked = missingLevel();
-  if (id == boxShops::elements[shop_]) createSprite(id);
+  if (id == boxShops::elementIds[shop_]) createSprite(id);
   else if (id == "sp_new" && box_.New == 1 && !isLocked) createSprite(id, 2);
   else if (id.starts_with("price_") && !isLocked) createSprite(id, 1);
 }
@@ -34,7 +34,7 @@ void GameSceneMysteryBoxMenuDP::createControl(const SpriteResource& element) {
 void GameSceneMysteryBoxMenuDP::loadSprite() {
   load("UI_Resources/mysterybox_menu_list.xml");
   constexpr Color lockedColor{140, 110, 185}, normalColor{255, 255, 255};
-  const int requiredLevel = missingLevel();
+  const int requiredLevel = missingLevel();  // 0 if the player can open the box
   addChild(new CDownloadObjIcon({.folder = "/Mysterybox",
                                  .file = box_.Bimg + ".png",
                                  .position = {53, 142},
@@ -47,13 +47,13 @@ void GameSceneMysteryBoxMenuDP::loadSprite() {
 
 void GameSceneMysteryBoxMenuDP::showOffer() {
   constexpr Color rosy{201, 42, 114};
-  addText(IntToStr(box_.Price1), 11, white, {34, 22}, {0, 0.5f});
-  addText(IntToStr(box_.Price2), 11, white, {79, 22}, {0, 0.5f});
+  addText(IntToStr(box_.Price1), 11, white, {34, 22}, {0, 0.5f});  // in gold keys
+  addText(IntToStr(box_.Price2), 11, white, {79, 22}, {0, 0.5f});  // in cash
   const auto items = boxShops::prizes(shop_, box_.BoxID);
   if (items.empty()) return;
   // If the player has all licences of the box, only gold and experience are left. The server doesn't open such a box.
-  const bool isEmpty = boxShops::isOwned(*items.back()) && items.front()->ItemType != BoxPrize::licence;
-  if (isEmpty) return (void)addText("모두 배웠어요!", 12, rosy, {53, 62});
+  const bool isWithoutNewLicence = boxShops::isOwned(*items.back()) && items.front()->ItemType != BoxPrize::licence;
+  if (isWithoutNewLicence) return (void)addText("모두 배웠어요!", 12, rosy, {53, 62});
   addText("이런 것도 나와요!", 9, ink::brown, {53, 72});
   uiutil::fitText(addText(items.front()->ItemName, 12, rosy, {53, 56}), 92);
 }

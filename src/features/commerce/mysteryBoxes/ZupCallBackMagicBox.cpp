@@ -27,10 +27,10 @@ void addLicence(int number) {
 }
 
 void addPrize(const BoxPrize& prize) {
-  const int number = prize.item;
+  const int number = prize.numberOrAmount;
   switch (prize.type) {
     case BoxPrize::furniture: return FurnitureInven::getInstance()->add(number, 1);
-    case BoxPrize::costume:
+    case BoxPrize::costume:  // the number is the part of the body, which the inventory numbers in another way
       return CharacItemsInven::getInstance()->add(ZupUtility::convertNumWithMagicInput(number), prize.subType, 1);
     case BoxPrize::material: return LicenseMtrlInven::getInstance()->add(number, 1);
     case BoxPrize::gold: return player().addGold(number);
@@ -50,6 +50,7 @@ bool updateGoldKeys(const Reply& reply) {
   return true;
 }
 
+/// A number says how many elements the reply's data must have.
 const Replies replies(
     {{"getgoldkey", ZupCallBackMagicBox::callBackGetMagicBox, harmless, ZupSendDataMagicBox::callGetMagicBox},
      {"setgoldkey", ZupCallBackMagicBox::callBackSetMagicBox, 2, ZupSendDataMagicBox::callGetMagicBox},
@@ -57,16 +58,19 @@ const Replies replies(
 
 }  // namespace
 
+/// Called when the server has said how many gold keys the player has.
 void ZupCallBackMagicBox::callBackGetMagicBox(const Reply& reply) {
   if (updateGoldKeys(reply))
     player().isGoldKeyGiftPending = player().goldKeyGift > 0 && !EffectManager::isUnderWay(Reward::goldKey);
 }
 
+/// Called when the player has picked up the day's gold key.
 void ZupCallBackMagicBox::callBackSetMagicBox(const Reply& reply) {
   if (updateGoldKeys(reply)) PopupManager::sharedManager()->pushPopupOneButton(PopupManager::goldenKey);
   else if (reply.wasRefused()) retryLater(ZupSendDataMagicBox::callGetMagicBox);  // the key drops again
 }
 
+/// Called with the prize when the player has opened a box.
 void ZupCallBackMagicBox::callBackBuyMagicBox(const Reply& reply) {
   constexpr int ownsAllLicences = 172;
   if (reply.code() == ownsAllLicences) return callIfOpen(&GameSceneMysteryBoxItem::onOpenErr);

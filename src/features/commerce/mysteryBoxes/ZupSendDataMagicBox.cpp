@@ -10,6 +10,7 @@
 
 namespace {
 
+/// The server's numbers for the ways to pay. For cash, the first one is sent, and both are understood.
 constexpr std::array<std::pair<int, Money>, 4> payKinds{
     {{1, Money::goldKeys}, {3, Money::cash}, {2, Money::cash}, {4, Money::gold}}};
 
@@ -28,7 +29,7 @@ Money ZupSendDataMagicBox::moneyOf(int payKind) {
 void ZupSendDataMagicBox::callGetMagicBox() { Request("getgoldkey").userId().send(Procedure::magicbox); }
 
 void ZupSendDataMagicBox::callBuyMagicBox(int box, int payKind, int price) {
-  Request("addmagicbox").userId().num(box).num(payKind).echo(payKind, price).sendOnce(Procedure::magicbox);
+  Request("addmagicbox").userId().number(box).number(payKind).echo(payKind, price).sendOnce(Procedure::magicbox);
 }
 
 void ZupSendData::callAddMagicBox(int box, Money money) {

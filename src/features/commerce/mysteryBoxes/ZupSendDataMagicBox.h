@@ -5,11 +5,13 @@
 /// Requests about mystery boxes and the gold keys that open them.
 namespace ZupSendDataMagicBox {
 
+/// Requests how many gold keys the player has.
 void callGetMagicBox();
 
 // Convert between Money and the numbers that the server uses for the ways to pay for a box
 int payKindOf(Money money);
 Money moneyOf(int payKind);
+/// Opens a mystery box.
 void callBuyMagicBox(int box, int payKind, int price);
 
 }  // namespace ZupSendDataMagicBox

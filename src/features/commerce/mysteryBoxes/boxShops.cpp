@@ -12,7 +12,7 @@ int levelOf(const BoxListData* box) { return BoxItemsDataManager::getInstance()-
 
 }  // namespace
 
-BoxListDataManager::List boxShops::boxes(int shop) {
+BoxListDataManager::List boxShops::unlockedBoxes(int shop) {
   auto boxes = BoxListDataManager::getInstance()->getBoxList(shop);
   std::erase_if(boxes, [](const BoxListData* box) { return !levelOf(box) || levelOf(box) > player().getM_level(); });
   return boxes;

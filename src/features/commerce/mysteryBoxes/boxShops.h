@@ -9,12 +9,12 @@ namespace boxShops {
 
 enum Shop { licences = 0, furniture = 1, costumes = 2 };
 
-inline constexpr std::array names{"라이선스", "가구", "점원복"};
+inline constexpr std::array shopNames{"라이선스", "가구", "점원복"};
 /// For each shop, the id of the elements in the layout scripts that only this shop shows.
-inline constexpr std::array elements{"sp_license", "sp_furniture", "sp_costume"};
+inline constexpr std::array elementIds{"sp_license", "sp_furniture", "sp_costume"};
 
 /// The boxes that contain something for the player's level, the newest first.
-BoxListDataManager::List boxes(int shop);
+BoxListDataManager::List unlockedBoxes(int shop);
 /// The boxes that need a higher level, the lowest level first.
 BoxListDataManager::List lockedBoxes(int shop);
 

@@ -11,7 +11,7 @@
 #include "src/ui/Screen.h"
 #include "src/ui/SpriteNumberFont.h"
 #include "src/ui/cZupSprite.h"
-#include "src/ui/messages/MessageKind.h"
+#include "src/ui/messages/NumberedMessage.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/PopupOneButton.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
@@ -22,6 +22,7 @@ namespace {
 constexpr char folder[] = "UI_Resources/Image_UI_Mysterybox/";
 constexpr Color violet{114, 44, 180};
 
+/// Adds the pictures to the message about the day's gold key.
 void showKey(PopupOneButton& popup) {
   popup.addPicture("mystery_popup_img-hd", folder, {232, 125});
   popup.addPicture("mystery_popup_lion-hd", folder, {76, 103.5f});
@@ -34,14 +35,14 @@ const Messages messages({{.kind = PopupManager::goldenKey,
                           .message = "하루 한 번만 얻을 수 있는 특별한 아이템이에요!",
                           .onOk = [] { Screen::open(inFront::mysteryShop); },
                           .title = "",
-                          .button = "미스테리샵 보러가기",
+                          .buttonCaption = "미스테리샵 보러가기",
                           .textPosition = {180, 201},
                           .addContent = showKey,
                           .window = {.image = "popup_L-hd",
                                      .textBox = {324, 30},
-                                     .textSize = 12,
-                                     .button = "UI_Resources/btn_large-hd",
-                                     .caption = ink::brown,
+                                     .fontSize = 12,
+                                     .buttonPicture = "UI_Resources/btn_large-hd",
+                                     .captionColor = ink::brown,
                                      .buttonPosition = {180, 27}}}});
 
 const XmlMessages notices({{.kind = mysteryMessages::boxStaysShut,
@@ -49,16 +50,16 @@ const XmlMessages notices({{.kind = mysteryMessages::boxStaysShut,
                             .title = {smallMessage::firstLine, "미스테리 박스 라이선스를"},
                             .message = {smallMessage::secondLine, "모두 보유하고 있습니다."}}});
 
-constexpr int aboveBox = PopupXmlOneButton::zAboveScript;
-constexpr Point boxRim{240, 138};
+constexpr int zAboveBox = PopupXmlOneButton::zAboveScript;
+constexpr Point boxRimPosition{240, 138};
 
 /// Lets a prize jump from the box to its place, `delaySeconds` seconds later than the first one.
-void jumpOutOfBox(Node& prize, Point place, float delaySeconds) {
+void jumpOutOfBox(Node& prize, Point endPosition, float delaySeconds) {
   using namespace actions;
   prize.setScale(0);
-  prize.setPosition(boxRim + (place - boxRim) * 0.3f);
-  prize.run(sequence({delay(0.3f + delaySeconds),
-                      together({jumpTo(0.45f, place, 26, 1), sequence({scaleTo(0.3f, 1.2f), scaleTo(0.15f, 1)})})}));
+  prize.setPosition(boxRimPosition + (endPosition - boxRimPosition) * 0.3f);
+  prize.run(sequence({delay(0.3f + delaySeconds), together({jumpTo(0.45f, endPosition, 26, 1),
+                                                            sequence({scaleTo(0.3f, 1.2f), scaleTo(0.15f, 1)})})}));
 }
 
 /// Shows the prize with its card from the box.
@@ -67,53 +68,56 @@ void showCard(PopupXmlOneButton& popup, int shop, const BoxItemsData& item) {
   card->loadSprite();
   card->setBtnInfoVisible(false);
   card->setAnchor({0.5f, 0.5f});
-  jumpOutOfBox(*card, popup.getPositionControl(boxShops::elements[shop]), 0);
-  popup.addChild(card, aboveBox);
+  jumpOutOfBox(*card, popup.getPositionControl(boxShops::elementIds[shop]), 0);
+  popup.addChild(card, zAboveBox);
 }
 
+/// Shows a prize that has no card in the box.
 void showPrizeIcon(PopupXmlOneButton& popup, int shop, const BoxPrize::Look& look) {
-  popup.createSprite(boxShops::elements[shop]);
-  const Point card = popup.getPositionControl(boxShops::elements[shop]);
-  popup.addPicture(look.icon, "", card + Point{45, 52})->setScale(1.5f);
-  popup.addText(look.name, 10, {255, 255, 255}, card + Point{45, 106});
+  popup.createSprite(boxShops::elementIds[shop]);
+  const Point cardPosition = popup.getPositionControl(boxShops::elementIds[shop]);
+  popup.addPicture(look.icon, "", cardPosition + Point{45, 52})->setScale(1.5f);
+  popup.addText(look.name, 10, {255, 255, 255}, cardPosition + Point{45, 106});
 }
 
 /// Shows gold or experience as a heap of icons that overflows the box, with the amount above it.
 void showHeap(PopupXmlOneButton& popup, const std::string& icon, int amount) {
   constexpr int rows = 5;
-  constexpr float step = 19, height = 12.5f;
+  constexpr float iconDistance = 19, rowHeight = 12.5f;
   float delaySeconds = 0;
-  const auto addIcon = [&](Point place) {
-    jumpOutOfBox(*popup.addPicture(icon, "", boxRim, aboveBox), place, delaySeconds);
+  const auto addIcon = [&](Point endPosition) {
+    jumpOutOfBox(*popup.addPicture(icon, "", boxRimPosition, zAboveBox), endPosition, delaySeconds);
     delaySeconds += 0.03f;
   };
   for (const Point offset : {Point{-106, -44}, {-83, -46}, {92, -46}, {-95, -32}, {116, -43}, {-60, -45}})
-    addIcon(boxRim + offset);
+    addIcon(boxRimPosition + offset);
   for (int row = 0; row < rows; ++row)
     for (int i = 0; i < rows - row; ++i) {
       const float fromMiddle = static_cast<float>(i) - static_cast<float>(rows - 1 - row) / 2;
-      addIcon(boxRim + Point{fromMiddle * step, static_cast<float>(row) * height + 2});
+      addIcon(boxRimPosition + Point{fromMiddle * iconDistance, static_cast<float>(row) * rowHeight + 2});
     }
-  constexpr float digitGap = -9, offsetForOne = 8;  // the digit 1 is narrow: its picture is empty on the left
+  // The digit 1 is narrow, and its picture is empty on the left
+  constexpr float digitGap = -9, offsetForOne = 8;
   auto* number = new SpriteNumberFont(amount, SpriteNumberFont::newLevel, digitGap, SpriteNumberFont::leftAligned);
   const float leftOffset = IntToStr(amount).starts_with('1') ? offsetForOne : 0;
   number->setPosition({(digitGap - leftOffset - static_cast<float>(number->getNumberWidth())) / 2, 0});
-  auto* place = new Node;
-  place->addChild(number);
-  place->setPosition(boxRim + Point{0, 76});
-  place->setScale(0);
-  place->run(actions::sequence(
+  auto* numberHolder = new Node;
+  numberHolder->addChild(number);
+  numberHolder->setPosition(boxRimPosition + Point{0, 76});
+  numberHolder->setScale(0);
+  numberHolder->run(actions::sequence(
       {actions::delay(0.3f + delaySeconds), actions::scaleTo(0.2f, 0.85f), actions::scaleTo(0.12f, 0.7f)}));
-  popup.addChild(place, aboveBox);
+  popup.addChild(numberHolder, zAboveBox);
 }
 
+/// Shows the open box with rays and stars.
 void celebrate(PopupXmlOneButton& popup, int shop) {
   popup.showRays();
   if (Sprite* box = popup.createSprite("sp_box"))
     box->setTexture(ZupUtility::initTexture("open" + IntToStr(shop + 1), folder));
   Particles* stars = ZupUtility::particleWithFile("Particles/Prize");
   if (!stars) return;
-  stars->setPosition(boxRim);
+  stars->setPosition(boxRimPosition);
   constexpr int behindPrize = 10;
   popup.addChild(stars, behindPrize);
 }
@@ -127,17 +131,17 @@ void mysteryMessages::showPrize(int shop, const BoxPrize& prize) {
   const BoxPrize::Look look = prize.look();
   const BoxItemsData* item = BoxItemsDataManager::getInstance()->getItemByImageNameAndType(shop, look.picture);
   const std::string receivedText = koreanParticle(look.name, "을", "를") + " 받았습니다!";
-  PopupXmlOneButton::open({.kind = 39,
+  PopupXmlOneButton::open({.kind = prizeWon,
                            .script = "UI_Resources/mysterybox_reward.xml",
                            .addContent =
                                [=](PopupXmlOneButton& popup) {
-                                 constexpr Point textPlace{240, 62};
+                                 constexpr Point textPosition{240, 62};
                                  celebrate(popup, shop);
                                  if (item) showCard(popup, shop, *item);
-                                 else if (prize.isAmount()) showHeap(popup, look.icon, prize.item);
+                                 else if (prize.isAmount()) showHeap(popup, look.icon, prize.numberOrAmount);
                                  else showPrizeIcon(popup, shop, look);
                                  uiutil::addLine(popup, {{look.name, look.color}, {receivedText, {255, 255, 255}}},
-                                                 13, textPlace, aboveBox);
+                                                 13, textPosition, zAboveBox);
                                },
                            .sound = item && item->Mark > 0 ? rarePrizeSound : prizeSound});
 }

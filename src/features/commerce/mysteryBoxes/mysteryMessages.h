@@ -5,8 +5,8 @@ struct BoxPrize;
 /// The messages about mystery boxes and gold keys.
 namespace mysteryMessages {
 
-// Shown with PopupXmlOneButton::open(mysteryMessages::boxStaysShut), or with notice() and another text
-enum Kind { boxStaysShut = 41 };
+// `boxStaysShut` is shown with PopupXmlOneButton::open(), or with openWithText() and another text
+enum Kind { prizeWon = 39, boxStaysShut = 41 };
 
 /// Tells the player that there are too few gold keys.
 void showNoKey();

@@ -26,33 +26,35 @@ const Screen dailySaleScreen({.state = inFront::dailySale, .hud = Screen::everyt
 constexpr Color white{255, 255, 255};
 
 /// Returns null if there is no picture.
-Node* pictureOf(const Present& goods, Point at) {
+Node* pictureOf(const Present& present, Point at) {
+  enum { cashIcons = 6, heartsIcon = 7, goldKeysIcon = 9, cleaningIcon = 10 };
   const auto numberedIcon = [&](int number) {
     return ZupUtility::makeSprite(MakeStrForPath("monthsale_icon_%02d-hd", number),
                                   "UI_Resources/Image_UI_DailySale/", at, {0.5f, 0.5f});
   };
-  switch (goods.type) {
-    case Present::cash: return goods.target >= 1 && goods.target <= 6 ? numberedIcon(goods.target) : nullptr;
+  switch (present.type) {
+    case Present::cash:
+      return present.target >= 1 && present.target <= cashIcons ? numberedIcon(present.target) : nullptr;
     case Present::furniture: {
-      const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(goods.target);
+      const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(present.target);
       return piece ? icons::furniture(*piece, at, 1.15f) : nullptr;
     }
     case Present::material: {
-      Sprite* picture = ZupUtility::makeSprite(materialPicture(goods.target), "", at, {0.5f, 0.5f});
+      Sprite* picture = ZupUtility::makeSprite(materialPicture(present.target), "", at, {0.5f, 0.5f});
       if (picture) picture->setScale(1.8f);
       return picture;
     }
-    case Present::hearts: return numberedIcon(7);
-    case Present::goldKeys: return numberedIcon(9);
-    case Present::cleaning: return numberedIcon(10);
+    case Present::hearts: return numberedIcon(heartsIcon);
+    case Present::goldKeys: return numberedIcon(goldKeysIcon);
+    case Present::cleaning: return numberedIcon(cleaningIcon);
     default: return nullptr;
   }
 }
 
 }  // namespace
 
-void onStartDailySale(int number) {
-  const DailySaleData* sale = DailySaleDataManager::getInstance()->getItemByIndex(player().getM_level(), number);
+void onStartDailySale(int saleNumber) {
+  const DailySaleData* sale = DailySaleDataManager::getInstance()->getItemByIndex(player().getM_level(), saleNumber);
   const CashData* pack = sale ? CashDataManager::getInstance()->getItemByIdx(sale->code - 1) : nullptr;
   if (pack) Screen::showPopup(new PopupDailySale(*sale, *pack), inFront::dailySale);
 }
@@ -73,16 +75,16 @@ void PopupDailySale::createControl(const SpriteResource& element) {
 /// If there are fewer than three presents, they are centred.
 void PopupDailySale::showGoods() {
   constexpr const char* slots[] = {"item1", "item2", "item3"};
-  const Presents goods = sale_.presents();
-  const float step = getPositionControl(slots[1]).x - getPositionControl(slots[0]).x;
-  const float shift = step / 2 * static_cast<float>(std::size(slots) - goods.size());
-  for (size_t i = 0; i < goods.size(); ++i) {
+  const Presents includedPresents = sale_.presents();
+  const float slotDistance = getPositionControl(slots[1]).x - getPositionControl(slots[0]).x;
+  const float offsetX = slotDistance / 2 * static_cast<float>(std::size(slots) - includedPresents.size());
+  for (size_t i = 0; i < includedPresents.size(); ++i) {
     Node* slot = createSprite(slots[i]);
     if (!slot) continue;
-    slot->setPosition(slot->position() + Point{shift, 0});
+    slot->setPosition(slot->position() + Point{offsetX, 0});
     const Point middle = slot->position() + Point{slot->size().width / 2, 0};
-    uiutil::fitText(addText(goods[i].name, 11, white, middle + Point{0, 97}), 100);
-    if (Node* picture = pictureOf(goods[i], middle + Point{0, 45})) addChild(picture, zAboveScript);
+    uiutil::fitText(addText(includedPresents[i].name, 11, white, middle + Point{0, 97}), 100);
+    if (Node* picture = pictureOf(includedPresents[i], middle + Point{0, 45})) addChild(picture, zAboveScript);
   }
 }
 
@@ -102,10 +104,11 @@ void PopupDailySale::onBuy() {
   cashShops::askToBuySale(packWithPresents, [] { callIfOpen(&PopupDailySale::chargeCahsGold); });
 }
 
+/// Starts the payment.
 void PopupDailySale::chargeCahsGold() { storePurchase::start(pack_, {.saleOfTheDay = sale_.pnum}); }
 
 void PopupDailySale::onPaid() {
-  ZupSendDataItem::callMyShopItem();
+  ZupSendDataItem::callMyShopItem();  // the furniture, and the amounts of gold and cash
   ZupSendDataLicenseMtrl::callLicenseMtrlList();
   BackToGamePlay();
 }

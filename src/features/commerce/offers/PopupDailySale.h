@@ -33,5 +33,5 @@ class PopupDailySale : public UIBase {
   const CashData& pack_;
 };
 
-/// Opens one of the sales for the player's level. `number` counts from 1.
-void onStartDailySale(int number);
+/// Opens one of the sales for the player's level. `saleNumber` counts from 1.
+void onStartDailySale(int saleNumber);

@@ -9,13 +9,15 @@ const Screen dailySaleNoticeScreen({.state = inFront::dailySaleNotice, .hud = Sc
 
 }  // namespace
 
+/// Asks whether the player really wants to close today's sale.
 void PopupDoubleButton::open(const std::function<void()>& onClose) {
+  constexpr int closeSaleQuestion = 104;
   constexpr Color white{255, 255, 255};
   PopupXmlTwoButton::open(
-      {.kind = 104,
+      {.kind = closeSaleQuestion,
        .script = "UI_Resources/popupWindow2.xml",
-       .title = {{.at = {200, 167}, .color = white}, "NOTICE", 14},
-       .message = {{.at = {200, 97}},
+       .title = {{.position = {200, 167}, .color = white}, "NOTICE", 14},
+       .message = {{.position = {200, 97}},
                    "창을 닫으면 특별 할인 이벤트 패키지를 더이상 구매할 수 없습니다.\n다시 보시겠습니까?",
                    11},
        .ok = {"다시보기"},

@@ -3,7 +3,7 @@
 #include <functional>
 
 /// Warns the player before today's sale is closed, because it won't be offered again. `onClose` is called if the
-/// player wants to close it all the same. It has to close the sale.
+/// player still wants to close the sale, and has to close it.
 namespace PopupDoubleButton {
 
 void open(const std::function<void()>& onClose);

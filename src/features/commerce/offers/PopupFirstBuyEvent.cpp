@@ -61,9 +61,11 @@ void PopupFirstBuyEvent::showPresents() {
 }
 
 void PopupFirstBuyEvent::onSelectYes() {
-  if (player().firstBuyFlag != 1) storePurchase::start(pack_, {.isFirst = true});
+  const bool hasBoughtCash = player().earlierCashPurchases == 1;
+  if (!hasBoughtCash) storePurchase::start(pack_, {.isFirst = true});
 }
 
+/// Called when the player taps the box that hides the offer for today.
 void PopupFirstBuyEvent::onBtnDisableToday() {
   isHiddenToday_ = !isHiddenToday_;
   checkMark_->setOpacity(isHiddenToday_ ? 255 : 0);

@@ -41,18 +41,20 @@ void PopupMonthSale::createControl(const SpriteResource& element) {
 void PopupMonthSale::showBonus() {
   const int level = player().getM_level();
   const auto& bonuses = *MonthSaleDataManager::getInstance();
-  const MonthSaleData *own = bonuses.bonusForLevel(level), *most = bonuses.bonusForLevel(ZupGameData::maxLevel);
-  if (!own) return;
+  const MonthSaleData *currentBonus = bonuses.bonusForLevel(level),
+                      *highestBonus = bonuses.bonusForLevel(ZupGameData::maxLevel);
+  if (!currentBonus) return;
   const struct {
     const char *slot, *picture;
-    std::string most, own;
-  } presents[] = {{"item1", "monthsale_icon_07-hd", MakeStr("최대 %d 하트", most->value1), own->name1},
-                  {"item2", "monthsale_icon_09-hd", MakeStr("최대 열쇠 %d개", most->value2), own->name2}};
+    std::string highestAmount, currentAmount;
+  } presents[] = {
+      {"item1", "monthsale_icon_07-hd", MakeStr("최대 %d 하트", highestBonus->value1), currentBonus->name1},
+      {"item2", "monthsale_icon_09-hd", MakeStr("최대 열쇠 %d개", highestBonus->value2), currentBonus->name2}};
   for (const auto& present : presents) {
     const Point corner = getPositionControl(present.slot);
-    addText(present.most, 11, white, corner + Point{67.5f, 110});
+    addText(present.highestAmount, 11, white, corner + Point{67.5f, 110});
     addPicture(present.picture, "UI_Resources/Image_UI_DailySale/", corner + Point{67.5f, 62});
-    const std::string bonusNow = MakeStr("레벨 %d: ", level) + present.own;
+    const std::string bonusNow = MakeStr("레벨 %d: ", level) + present.currentAmount;
     uiutil::fitText(addText(bonusNow, 12, {255, 232, 138}, corner + Point{67.5f, 14}), 116);
   }
 }

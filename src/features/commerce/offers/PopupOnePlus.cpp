@@ -13,6 +13,7 @@ namespace {
 
 using Popup = PopupXmlOneButton;
 
+/// The states of the two kinds of messages.
 const Screen screens[] = {Screen({.state = inFront::giftsReceived, .hud = Screen::asBefore}),
                           Screen({.state = inFront::thanks, .hud = Screen::asBefore})};
 
@@ -41,15 +42,16 @@ XmlMessage thankMessage(const std::array<std::string, 3>& thanks) {
           .script = "UI_Resources/1plus1_popup_2.xml",
           .addContent =
               [member = std::strtoll(memberNo.c_str(), nullptr, 10), name, picture](Popup& popup) {
-                constexpr int photoSize = 5;
+                constexpr int photoSizeType = 5;  // 45 points wide
                 addSentence(popup, name, "님께서 감사 표시를 하셨어요!");
                 popup.addText("고마워!", 16, {118, 65, 50}, {176, 111});
-                addMemberPhoto(popup, popup.getPositionControl("sp_photo"), member, photoSize, picture,
+                addMemberPhoto(popup, popup.getPositionControl("sp_photo"), member, photoSizeType, picture,
                                Popup::zAboveScript);
               },
           .state = inFront::thanks};
 }
 
+/// Shows a message about each notice, one after the other, as soon as no screen covers the shop.
 template <class Notices>
 void showInTurn(const Notices& notices, XmlMessage (*makeMessage)(const typename Notices::value_type&),
                 const std::function<void()>& onAllClosed) {

@@ -6,7 +6,7 @@
 #include <vector>
 
 // Friends can buy cash for each other, and thank each other for it. After the start of the game, the player gets a
-// message about each present and each thank-you, one after the other. `onAllClosed` is called after
+// message about each present and each friend who says thank you, one after the other. `onAllClosed` is called after
 // the last one.
 
 /// Messages about what friends have bought for the player.

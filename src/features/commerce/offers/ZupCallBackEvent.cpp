@@ -43,10 +43,12 @@ const ClearAtSignOut atSignOut([] { reviewLevel = 0; });
 
 bool hasSales() { return player().getM_level() >= cashShops::firstLevelWithSales; }
 
-/// Sends the next request of the chain: about the month's sale after the daily bonus, otherwise about part-time jobs.
-/// Refused requests are skipped without a message, because the player hasn't asked for anything.
+/// Sends the next request of the chain (ZupCallBackEvent.h): about the month's sale after the daily bonus, otherwise
+/// about part-time jobs. Refused requests are skipped without a message, because the player hasn't asked for
+/// anything.
 void requestSaleOrJobs() {
-  if (hasSales() && std::exchange(player().isMonthSale, false)) ZupSendDataUser::callMonthSale(0);
+  if (hasSales() && std::exchange(player().isMonthSaleRequestDue, false))
+    ZupSendDataUser::callMonthSale(ZupSendDataUser::showMonthSale);
   else ZupSendDataTraining::callDataTrainingOrderList(player().userId());
 }
 
@@ -61,18 +63,20 @@ const Replies replies({
 
 }  // namespace
 
+/// Called with the reward of an event or a coupon.
 void ZupCallBackEvent::callBackEventReward(const Reply& reply) {
   if (reply.wasRefused()) return CPannelAddCashGoldNew::viewRewardPopup(reply.code());
   if (reply.isInDoubt()) return;
-  constexpr int furniture = 2;
+  constexpr int furnitureReward = 2;
   // The reply to callMyShopItem() contains the new amount of cash.
-  if (reply["data"].at(0).asInt() != furniture) return ZupSendDataItem::callMyShopItem();
+  if (reply["data"].at(0).asInt() != furnitureReward) return ZupSendDataItem::callMyShopItem();
   for (const Reply piece : reply["data"].at(1)) FurnitureInven::getInstance()->addAmount(piece.asInt());
-  CPannelAddCashGoldNew::viewRewardPopup(0);
+  CPannelAddCashGoldNew::viewRewardPopup(/*code=*/0);
   // Empties the text field, because the coupon has been used.
   if (findScreen<CPannelAddCashGoldNew>()) platform().clearTextField();
 }
 
+/// Asks the player to review the game, if there was no reward for a review yet.
 void ZupCallBackEvent::callBackEventRewardList(const Reply& reply) {
   const Reply receivedRewards = reply["data"];
   if (!reply.ok() || !receivedRewards.isList() || receivedRewards.size() > 0) return;
@@ -83,34 +87,40 @@ void ZupCallBackEvent::callBackEventRewardList(const Reply& reply) {
   });
 }
 
+/// Shows what friends have bought for the player.
 void ZupCallBackEvent::callBackGiftCashReceive(const Reply& reply) {
   const PopupOnePlusReceive::Gifts gifts = readNotices<2>(reply);
   if (!gifts.empty()) ZupSendDataItem::callMyShopItem();  // the reply says how much cash there is now
-  if (gifts.empty() && hasSales() && !player().isMonthSale) ZupSendDataUser::callMonthSale(1);
+  if (gifts.empty() && hasSales() && !player().isMonthSaleRequestDue)
+    ZupSendDataUser::callMonthSale(ZupSendDataUser::onlyUpdateMonthSale);
   PopupOnePlusReceive::open(gifts, requestSaleOrJobs);
 }
 
+/// Shows the friends who thank the player for a present.
 void ZupCallBackEvent::callBackGiftCashThank(const Reply& reply) {
   PopupOnePlusThank::open(readNotices<3>(reply), ZupSendDataUser::callGiftCashReceive);
 }
 
+/// Called when the server has said whether the player can use the sale of the month.
 void ZupCallBackUser::callBackIsMonthSale(const Reply& reply) {
   const bool isKnown = reply.ok() && reply["data"].size();
   if (isKnown) player().setMonthSaleState(reply["data"].at(0).asInt());
-  const bool isRequestedAtStart = reply.echo().at(0).asInt() <= 0;
-  if (!isRequestedAtStart || !PlayState::current().isPlaying) return;
-  if (isKnown && player().getMonthSaleState() == 1)
+  const bool isSaleToBeShown = reply.echo().at(0).asInt() <= ZupSendDataUser::showMonthSale;
+  if (!isSaleToBeShown || !PlayState::current().isPlaying) return;
+  if (isKnown && player().getMonthSaleState() == cashShops::monthSaleOn)
     startupOffers::queueOffer([] {
       // The player may have bought something meanwhile.
-      if (player().getMonthSaleState() == 1) onStartMonthSale(PopupMonthSale::startOfPlay);
+      if (player().getMonthSaleState() == cashShops::monthSaleOn) onStartMonthSale(PopupMonthSale::startOfPlay);
       else startupOffers::requestDailySale();
     });
   else startupOffers::requestDailySale();
 }
 
+/// Called when the server has said which sale there is today.
 void ZupCallBackUser::callBackDailySale(const Reply& reply) {
   if (!PlayState::current().isPlaying) return;
   const int saleNumber = reply.ok() ? reply["data"].at(0).asInt() : 0;
-  if (saleNumber < 1 || saleNumber > 3) return startupOffers::endOffers();
+  constexpr int maxSales = 3;
+  if (saleNumber < 1 || saleNumber > maxSales) return startupOffers::endOffers();
   startupOffers::queueOffer([saleNumber] { onStartDailySale(saleNumber); });
 }

@@ -6,7 +6,9 @@
 /// each shows its messages, and then the next request is sent.
 namespace ZupCallBackEvent {
 
+/// The reward of an event or a coupon.
 void callBackEventReward(const Reply& reply);
+/// The rewards for a review of the game. If there are none, the player is asked to review it.
 void callBackEventRewardList(const Reply& reply);
 /// The cash that friends have given to the player.
 void callBackGiftCashReceive(const Reply& reply);

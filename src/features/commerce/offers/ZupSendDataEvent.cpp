@@ -5,13 +5,13 @@
 #include "src/data/tables/Offers.h"
 #include "src/net/Request.h"
 
-void ZupSendDataUser::callMonthSale(int origin) {
-  Request("chkfirstpayment").userId().echo(origin).send(Procedure::user);
+void ZupSendDataUser::callMonthSale(int purpose) {
+  Request("chkfirstpayment").userId().echo(purpose).send(Procedure::user);
 }
 
 void ZupSendDataUser::callDailySale() {
-  const DailySaleData* sale = DailySaleDataManager::getInstance()->getItemByIndex(player().getM_level(), 1);
-  Request("checkspecialitem").num(sale ? sale->code : 0).send(Procedure::user);
+  const DailySaleData* sale = DailySaleDataManager::getInstance()->getItemByIndex(player().getM_level(), /*offer=*/1);
+  Request("checkspecialitem").number(sale ? sale->code : 0).send(Procedure::user);
 }
 
 void ZupSendDataUser::callGiftCashReceive() {

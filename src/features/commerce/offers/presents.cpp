@@ -6,6 +6,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/data/tables/Materials.h"
+#include "src/features/commerce/cashShop/cashShops.h"
 
 namespace {
 
@@ -31,13 +32,14 @@ Presents presents::ofFirstPurchase() {
   return {{.type = Present::goldKeys, .amount = 10}, {.type = Present::cleaning, .amount = 1}};
 }
 
-Presents presents::ofTheMonth() {
+Presents presents::ofMonthSale() {
   const MonthSaleData* bonus = MonthSaleDataManager::getInstance()->bonusForLevel(player().getM_level());
-  return bonus && player().getMonthSaleState() == 1 ? bonus->presents() : Presents{};
+  return bonus && player().getMonthSaleState() == cashShops::monthSaleOn ? bonus->presents() : Presents{};
 }
 
-Presents presents::ofTheDay(int sale) {
-  const DailySaleData* dailySale = DailySaleDataManager::getInstance()->getItemByIndex(player().getM_level(), sale);
+Presents presents::ofDailySale(int saleNumber) {
+  const DailySaleData* dailySale =
+      DailySaleDataManager::getInstance()->getItemByIndex(player().getM_level(), saleNumber);
   return dailySale ? dailySale->presents() : Presents{};
 }
 
@@ -48,18 +50,19 @@ int presents::amountOf(Present::Type type, const Presents& presents) {
 }
 
 std::string presents::toText(const Presents& presents) {
-  Presents kinds;
+  Presents merged;  // each kind of present once, with its total amount
   for (const Present& present : presents) {
-    const auto same = std::ranges::find_if(kinds, [&](const Present& other) {
+    // Furniture and materials are only the same kind if their numbers are equal.
+    const auto same = std::ranges::find_if(merged, [&](const Present& other) {
       return other.type == present.type && (present.type > Present::material || other.target == present.target);
     });
-    if (same != kinds.end()) same->amount += present.amount;
-    else if (present.type != Present::cash) kinds.push_back(present);
+    if (same != merged.end()) same->amount += present.amount;
+    else if (present.type != Present::cash) merged.push_back(present);
   }
   std::string list;
-  for (const Present& kind : kinds) {
-    const char* unit = kind.type == Present::cleaning ? "일" : "개";
-    list += (list.empty() ? "" : ", ") + nameOf(kind) + ' ' + groupDigits(kind.amount) + unit;
+  for (const Present& present : merged) {
+    const char* unit = present.type == Present::cleaning ? "일" : "개";  // days or pieces
+    list += (list.empty() ? "" : ", ") + nameOf(present) + ' ' + groupDigits(present.amount) + unit;
   }
   return list;
 }

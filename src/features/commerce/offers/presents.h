@@ -9,9 +9,9 @@ namespace presents {
 /// For the first purchase ever.
 Presents ofFirstPurchase();
 /// For the first purchase of the month. Empty if there has already been one.
-Presents ofTheMonth();
-/// For today's sale. `sale` is its number, or 0 for none.
-Presents ofTheDay(int sale);
+Presents ofMonthSale();
+/// For today's sale. `saleNumber` is 0 if the purchase isn't a sale.
+Presents ofDailySale(int saleNumber);
 
 /// The total amount of one type of present.
 int amountOf(Present::Type type, const Presents& presents);

@@ -9,22 +9,22 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/Materials.h"
-#include "src/features/licence/beautyProducts/shelfOrder.h"
+#include "src/features/licence/beautyProducts/cabinetOrder.h"
 #include "src/features/licence/licenceMessages.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 
 namespace {
 
-Weak<PopupXmlOneButton> notice;
+Weak<PopupXmlOneButton> orderNotice;
 const BeautyMtrlData* newOrder = nullptr;
 
 /// Adds the picture of a courier, who runs along a street again and again.
 void addCourier(PopupXmlOneButton& popup) {
-  constexpr Point start{52, 104}, way{128, 0};
-  constexpr float runSeconds = 2.4f, pause = 0.5f;
+  constexpr Point start{52, 104}, distance{128, 0};
+  constexpr float runSeconds = 2.4f, restSeconds = 0.5f;
   Sprite* courier = popup.addPicture("courier", "UI_Resources/Image_Order/", start);
-  courier->run(actions::forever(actions::sequence({actions::moveBy(runSeconds, way), actions::delay(pause),
+  courier->run(actions::forever(actions::sequence({actions::moveBy(runSeconds, distance), actions::delay(restSeconds),
                                                    actions::call([=](Node& node) { node.setPosition(start); })})));
 }
 
@@ -33,17 +33,18 @@ void addCourier(PopupXmlOneButton& popup) {
 void PopupBeautyProductsNotice::open(const BeautyMtrlData& material) {
   newOrder = &material;
   constexpr int orderSound = 182;
-  notice = PopupXmlOneButton::open(
+  orderNotice = PopupXmlOneButton::open(
       {.kind = licenceMessages::orderPlaced,
        .script = "UI_Resources/popup_L4.xml",
-       .title = {{.at = {138, 74}},
-                 "주문하신 미용 재료는 " + shelfOrder::durationText(material.Time) + " 후에 배달됩니다."},
-       .message = {{.at = {138, 62}, .color = ink::caption},
-                   "도착하면 " + shelfOrder::durationText(deliveryTimeout(material.Time)) +
+       .title = {{.position = {138, 74}},
+                 "주문하신 미용 재료는 " + cabinetOrder::durationText(material.Time) + " 후에 배달됩니다."},
+       .message = {{.position = {138, 62}, .color = ink::caption},
+                   "도착하면 " + cabinetOrder::durationText(deliveryTimeout(material.Time)) +
                        " 안에 받아 주세요. 늦으면 반품돼요!",
                    9},
        .addContent = addCourier});
-  notice->setOkVisible(!player().isProductOrderPending);
+  // Usually there is no reply yet, and onAccepted() shows the button.
+  orderNotice->setOkVisible(!player().isProductOrderPending);
   playEffect(orderSound);
 }
 
@@ -54,12 +55,12 @@ void PopupBeautyProductsNotice::countForQuests() {
 
 void PopupBeautyProductsNotice::onAccepted() {
   // Don't wait until the player closes the pop-up: the game may be closed before that.
-  if (GameSceneTouch* shelf = shelfOrder::tappedShelf(); shelf && newOrder)
-    shelf->setOrder(ZupUtility::getCurrentTimeSecond() + newOrder->Time, productsComing, newOrder->GetMtrl);
+  if (GameSceneTouch* cabinet = cabinetOrder::tappedCabinet(); cabinet && newOrder)
+    cabinet->setOrder(ZupUtility::getCurrentTimeSecond() + newOrder->Time, orderOnItsWay, newOrder->GetMtrl);
   countForQuests();
-  if (notice) notice->setOkVisible(true);
+  if (orderNotice) orderNotice->setOkVisible(true);
 }
 
 void PopupBeautyProductsNotice::onRefused() {
-  if (notice && notice->isOnStage()) notice->close();
+  if (orderNotice && orderNotice->isOnStage()) orderNotice->close();
 }

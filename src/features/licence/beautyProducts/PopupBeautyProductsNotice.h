@@ -6,7 +6,7 @@ struct BeautyMtrlData;
 namespace PopupBeautyProductsNotice {
 
 void open(const BeautyMtrlData& material);
-/// Call this when the server has accepted the order. The shelf then shows that it is on its way.
+/// Call this when the server has accepted the order. The cabinet then shows that the order is on its way.
 void onAccepted();
 /// Counts the order for the quests. Calling it again for the same order does nothing.
 void countForQuests();

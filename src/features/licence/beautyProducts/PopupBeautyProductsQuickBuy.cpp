@@ -7,7 +7,7 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/data/tables/Materials.h"
 #include "src/features/licence/beautyProducts/PopupBeautyProductsCbc.h"
-#include "src/features/licence/beautyProducts/shelfOrder.h"
+#include "src/features/licence/beautyProducts/cabinetOrder.h"
 #include "src/ui/messages/popups.h"
 
 PopupBeautyProductsQuickBuy* PopupBeautyProductsQuickBuy::create(int secondsLeft, int orderedAmount) {
@@ -23,7 +23,7 @@ PopupBeautyProductsQuickBuy::PopupBeautyProductsQuickBuy(int secondsLeft, const 
   addText("미용 재료 주문", 12, {}, {138, 167});
   addPicture(material.Name, "UI_Resources/", {64, 100});
   addText("+" + groupDigits(material.GetMtrl), 14, ink::brown, {200, 116});
-  timeLeft_ = addText("", 9, sand, {189, 80});
+  timeLeftLabel_ = addText("", 9, sand, {189, 80});
 }
 
 void PopupBeautyProductsQuickBuy::createControl(const SpriteResource& element) {
@@ -44,13 +44,13 @@ int PopupBeautyProductsQuickBuy::secondsLeft() const {
 }
 
 int PopupBeautyProductsQuickBuy::price() const {
-  return shelfOrder::immediateDeliveryPrice(material_, secondsLeft());
+  return cabinetOrder::immediateDeliveryPrice(material_, secondsLeft());
 }
 
 void PopupBeautyProductsQuickBuy::countDown() {
   const int left = secondsLeft();
   if (left < 0) return close();
-  timeLeft_->setText(MakeStr("%02d시간%02d분%02d초 남음", left / 3600, left / 60 % 60, left % 60));
+  timeLeftLabel_->setText(MakeStr("%02d시간%02d분%02d초 남음", left / 3600, left / 60 % 60, left % 60));
   if (buyButton_) buyButton_->setLableString(MakeStr("     %d  즉시 구매", price()));
 }
 

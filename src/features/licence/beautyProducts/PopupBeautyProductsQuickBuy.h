@@ -29,6 +29,6 @@ class PopupBeautyProductsQuickBuy : public UIBase {
 
   const BeautyMtrlData& material_;
   const int64_t arrivalTime_;
-  Ptr<Label> timeLeft_;
+  Ptr<Label> timeLeftLabel_;
   Ptr<cUIButton> buyButton_;
 };

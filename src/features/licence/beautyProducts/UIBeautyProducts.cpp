@@ -11,10 +11,10 @@
 #include "src/features/licence/beautyProducts/PopupBeautyProductsQuickBuy.h"
 #include "src/features/licence/beautyProducts/UIBeautyProductsDP.h"
 #include "src/features/licence/beautyProducts/ZupSendDataBeautyProducts.h"
-#include "src/features/licence/beautyProducts/shelfOrder.h"
+#include "src/features/licence/beautyProducts/cabinetOrder.h"
 #include "src/features/licence/licenceMessages.h"
 #include "src/play/hud/QuestGuide.h"
-#include "src/ui/Purse.h"
+#include "src/ui/MoneyDisplay.h"
 #include "src/ui/Screen.h"
 #include "src/ui/lists/cUICustomScroll.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
@@ -30,80 +30,81 @@ class ProductList : public cUICustomScroll {
   float viewEnd() const override { return size().width; }
 };
 
-/// Called when the player taps a shelf. `arguments` contains the shelf's key, the seconds until its delivery, its
+/// Called when the player taps a cabinet. `arguments` contains the cabinet's key, the seconds until its delivery, its
 /// state (a BeautyProducts) and the ordered amount.
-void onShelfTapped(const Screen::Arguments& arguments) {
-  const auto [shelfKey, secondsLeft, shelfState, orderedAmount] = arguments;
-  constexpr int tutorialStep = 1;
+void onCabinetTapped(const Screen::Arguments& arguments) {
+  const auto [cabinetKey, secondsLeft, cabinetState, orderedAmount] = arguments;
+  constexpr int tutorialStep = 1;  // the step in which the player orders beauty products
   QuestBook& quests = *QuestBook::getInstance();
-  if (!quests.IsQuestActive(tutorialStep, tutorialStep)) return;
+  if (!quests.IsQuestActive(tutorialStep, tutorialStep)) return;  // the tutorial hasn't got that far
   // The game was closed before the tutorial counted this order, so it is counted now. Otherwise such orders could
-  // fill the shelves, and the player could neither order more nor finish the tutorial.
-  if (shelfState != orderProducts && quests.HoldScrollForQuest(tutorialStep))
-    quests.Change_Quest_Value(QuestKind::productsOrdered, 0, 1);
+  // fill the cabinets, and the player could neither order more nor finish the tutorial.
+  if (cabinetState != noOrder && quests.HoldScrollForQuest(tutorialStep))
+    quests.Change_Quest_Value(QuestKind::productsOrdered, /*product=*/0, /*amount=*/1);
   QuestGuide::getInstance()->HideArrowPositon();
-  if (shelfState == orderProducts || (shelfState == productsComing && secondsLeft <= 0)) {
-    if (Screen::show<UIBeautyProducts>(shelfKey)) QuestGuide::getInstance()->SetArrowPosition();
-  } else if (shelfState == productsComing) {
+  if (cabinetState == noOrder || (cabinetState == orderOnItsWay && secondsLeft <= 0)) {
+    if (Screen::show<UIBeautyProducts>(cabinetKey)) QuestGuide::getInstance()->SetArrowPosition();
+  } else if (cabinetState == orderOnItsWay) {
     Screen::showPopup(PopupBeautyProductsQuickBuy::create(secondsLeft, orderedAmount), inFront::question);
-  } else if (shelfState == gatherProducts) {
-    if (player().areShelvesFull()) return void(PopupXmlOneButton::open(licenceMessages::shelfFull));
-    shelfOrder::endOrder(shelfOrder::takeDelivery, 0, orderedAmount);
-    touches::mustBeRead();  // a quick second tap would open the order screen
-  } else if (shelfState == productsReturned) {
+  } else if (cabinetState == orderDelivered) {
+    if (player().areCabinetsFull()) return void(PopupXmlOneButton::open(licenceMessages::cabinetFull));
+    cabinetOrder::endOrder(cabinetOrder::takeDelivery, /*cash=*/0, orderedAmount);
+    touches::markAsUnread();  // otherwise a quick second tap would open the order screen
+  } else if (cabinetState == orderReturned) {
     PopupBeautyProductsCbc::askToRestore(orderedAmount);
   }
 }
 
-const Screen beautyProductsScreen({.state = inFront::beautyProducts, .coversShop = true, .open = onShelfTapped});
+const Screen beautyProductsScreen({.state = inFront::beautyProducts, .coversShop = true, .open = onCabinetTapped});
 
 }  // namespace
 
-UIBeautyProducts::UIBeautyProducts(int shelfKey) : shelfKey_(shelfKey) {
+UIBeautyProducts::UIBeautyProducts(int cabinetKey) : cabinetKey_(cabinetKey) {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/order.xml");
   addHeading("미 용 재 료  주 문");
-  addChild(new Purse({Money::gold, Money::cash, Money::beautyMaterials}));
-  addBoxes();
+  addChild(new MoneyDisplay({Money::gold, Money::cash, Money::beautyProducts}));
+  addCards();
 }
 
 void UIBeautyProducts::createControl(const SpriteResource& element) {
   if (element.id == "btn_close") addButton(element.id, {this, &UIBeautyProducts::BackToGamePlay});
 }
 
-void UIBeautyProducts::addBoxes() {
+void UIBeautyProducts::addCards() {
   constexpr int rows = 2, columnsInView = 3;
   constexpr float lowerY = 4, upperY = 142, listX = 6;
   const auto& materials = BeautyMtrlManager::getInstance()->getList();
   constexpr int tutorialStep = 1;  // the tutorial step in which the list can't be moved
   auto* list = new ProductList({474, 284}, tutorialStep);
   list->setPosition({listX, 0});
-  // One more than there are, so that an odd number doesn't lose its last column.
+  // One product more than there are, because an odd number would lose its last column.
   list->initScroll(columnsInView, static_cast<int>(materials.size()) + 1, rows);
   addChild(list, 1);
-  int place = 0;
+  int index = 0;
   for (const BeautyMtrlData* material : materials) {
-    auto* box = new UIBeautyProductsDP(*material);
-    box->setScale(1);  // the whole screen is already scaled
-    box->setPosition({static_cast<float>(place / rows) * UIBeautyProductsDP::width, place % rows ? lowerY : upperY});
-    box->setCommand({this, &UIBeautyProducts::onSelectBeautyProductsDPBox});
-    list->addItem(box);
-    ++place;
+    auto* card = new UIBeautyProductsDP(*material);
+    card->setScale(1);  // the whole screen is already scaled
+    card->setPosition({static_cast<float>(index / rows) * UIBeautyProductsDP::width, index % rows ? lowerY : upperY});
+    card->setCommand({this, &UIBeautyProducts::onSelectBeautyProductsDPBox});
+    list->addItem(card);
+    ++index;
   }
 }
 
+/// Called when the player taps a card. Orders these products.
 void UIBeautyProducts::onSelectBeautyProductsDPBox(cUICmdTarget* box) {
   const BeautyMtrlData& material = static_cast<UIBeautyProductsDP&>(*box).material();
-  if (player().areShelvesFull()) {
-    PopupXmlOneButton::open(licenceMessages::shelfFullForOrder);
+  if (player().areCabinetsFull()) {
+    PopupXmlOneButton::open(licenceMessages::cabinetFullForOrder);
     return;
   }
   const Price price{Money::gold, material.Gold};
   if (!price.canPay()) return price.offerMore();
-  const int shelfKey = shelfKey_;
+  const int cabinetKey = cabinetKey_;  // a copy, because BackToGamePlay() removes the screen
   BackToGamePlay();
   QuestGuide::getInstance()->HideArrowPositon();
-  ZupSendDataBeautyProducts::callDataBeautyProductsOrder(shelfKey, material);
+  ZupSendDataBeautyProducts::callDataBeautyProductsOrder(cabinetKey, material);
   PopupBeautyProductsNotice::open(material);
 }
 

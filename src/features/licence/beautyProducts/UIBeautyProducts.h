@@ -1,18 +1,18 @@
 #pragma once
 
 #include "src/data/PlayState.h"
-#include "src/features/licence/beautyProducts/shelfOrder.h"
+#include "src/features/licence/beautyProducts/cabinetOrder.h"
 #include "src/ui/UIBase.h"
 
 class cUICmdTarget;
 
-/// The screen where the player orders beauty products for a shelf. A tap on a card orders them and returns to the
-/// shop.
+/// The screen where the player orders beauty products for a cabinet. A tap on a card orders its products and
+/// returns to the shop.
 class UIBeautyProducts : public UIBase {
  public:
   static constexpr int sceneTag = inFront::beautyProducts;
 
-  static UIBeautyProducts* create(int shelfKey) { return new UIBeautyProducts(shelfKey); }
+  static UIBeautyProducts* create(int cabinetKey) { return new UIBeautyProducts(cabinetKey); }
 
   void BackToGamePlay() override;
 
@@ -20,9 +20,9 @@ class UIBeautyProducts : public UIBase {
   void createControl(const SpriteResource& element) override;
 
  private:
-  explicit UIBeautyProducts(int shelfKey);
-  void addBoxes();
+  explicit UIBeautyProducts(int cabinetKey);
+  void addCards();
   void onSelectBeautyProductsDPBox(cUICmdTarget* box);
 
-  const int shelfKey_;
+  const int cabinetKey_;
 };

@@ -4,7 +4,7 @@
 #include "src/app/groupDigits.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Materials.h"
-#include "src/features/licence/beautyProducts/shelfOrder.h"
+#include "src/features/licence/beautyProducts/cabinetOrder.h"
 
 void UIBeautyProductsDP::createControl(const SpriteResource& element) {
   if (element.id == "bg_box" || (element.id == "icon_lock") == isLocked_) createSprite(element.id);
@@ -24,7 +24,7 @@ void UIBeautyProductsDP::loadSprite() {
   }
   createDefaultTTF(groupDigits(material_.Gold), {100, 12}, Align::left, {108, 14}, 12, white);
   createDefaultTTF("+ " + groupDigits(material_.GetMtrl), {50, 9}, Align::left, {52, 54}, 10, pale);
-  createDefaultTTF(shelfOrder::durationText(material_.Time), {50, 9}, Align::left, {164, 54}, 10, pale);
+  createDefaultTTF(cabinetOrder::durationText(material_.Time), {50, 9}, Align::left, {164, 54}, 10, pale);
 }
 
 bool UIBeautyProductsDP::touchEndedWithLocation(Point point) {

@@ -2,10 +2,11 @@
 
 class Reply;
 
-/// Replies about beauty products and the shelves that they are delivered to.
+/// Replies about beauty products and the cabinets that they are delivered to.
 namespace ZupCallBackBeautyProducts {
 
 void callBackBeautyProductsOrder(const Reply& reply);
+/// An order has ended: delivered, taken, bought back or given up.
 void callBackBeautyProductsgather(const Reply& reply);
 /// A friend has saved a delivery from being returned, and the player has read the message about it.
 void callBackSetReviveMtrlShelf(const Reply& reply);

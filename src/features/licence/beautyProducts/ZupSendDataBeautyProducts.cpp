@@ -4,30 +4,32 @@
 #include "src/data/tables/Materials.h"
 #include "src/net/Request.h"
 
-void ZupSendDataBeautyProducts::callDataBeautyProductsOrder(int shelfKey, const BeautyMtrlData& material, int count) {
+void ZupSendDataBeautyProducts::callDataBeautyProductsOrder(int cabinetKey, const BeautyMtrlData& material,
+                                                            int count) {
   player().isProductOrderPending = true;
   Request("bmorder")
       .userId()
-      .num(shelfKey)
-      .num(count)
-      .num(material.Gold)
-      .num(material.GetMtrl)
-      .num(material.Time)
-      .num(material.num)
+      .number(cabinetKey)
+      .number(count)
+      .number(material.Gold)
+      .number(material.GetMtrl)
+      .number(material.Time)
+      .number(material.num)
       .sendOnce(Procedure::item);
 }
 
-void ZupSendDataBeautyProducts::callDataBeautyProductsgather(int shelfKey, int outcome, int cash, int orderedAmount) {
+void ZupSendDataBeautyProducts::callDataBeautyProductsgather(int cabinetKey, int outcome, int cash,
+                                                             int orderedAmount) {
   player().isProductOrderPending = true;
   Request("bmgather")
       .userId()
-      .num(shelfKey)
-      .num(outcome)
-      .num(cash)
+      .number(cabinetKey)
+      .number(outcome)
+      .number(cash)
       .echo(orderedAmount)
-      .sendOnce(Procedure::item, "order at shelf " + std::to_string(shelfKey));
+      .sendOnce(Procedure::item, "order at shelf " + std::to_string(cabinetKey));
 }
 
-void ZupSendDataBeautyProducts::callDataSetReviveMtrlShelf(int shelfKey, int furniture) {
-  Request("setrevivemtrlshelf").userId().num(shelfKey).echo(furniture).send(Procedure::pirko);
+void ZupSendDataBeautyProducts::callDataSetReviveMtrlShelf(int cabinetKey, int furnitureId) {
+  Request("setrevivemtrlshelf").userId().number(cabinetKey).echo(furnitureId).send(Procedure::pirko);
 }

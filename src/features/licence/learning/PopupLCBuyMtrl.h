@@ -9,7 +9,7 @@
 /// Offers to sell the player the materials that are missing for a licence's next level.
 class PopupLCBuyMtrl : public UIBase {
  public:
-  /// `onAccepted` is called if the player accepts the offer and has enough cash for all of them.
+  /// `onAccepted` is called if the player accepts the offer and has enough cash for all the materials.
   static void open(const LicenseMtrlManager::List& materials, const std::function<void()>& onAccepted);
 
  protected:

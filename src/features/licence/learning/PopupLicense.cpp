@@ -15,14 +15,14 @@ namespace {
 
 constexpr char gradeScript[] = "UI_Resources/popup_license_midrange.xml";
 constexpr char folder[] = "UI_Resources/Image_UI_License/";
-constexpr int prizeSound = 4, gradeSound = 3, levelUpSound = 184;  // sounds
+constexpr int prizeSound = 4, gradeSound = 3, levelUpSound = 184;
 
 struct PopupLook {
   const char* script;
   int sound;
   const char* title;
-  const char* medal;   // behind the licence
-  Point licencePlace;  // where the licence's picture is
+  const char* medal;      // behind the licence
+  Point licencePosition;  // where the licence's picture is
 };
 /// One row for each PopupLicense::Kind
 constexpr std::array<PopupLook, 7> looks{{
@@ -59,24 +59,24 @@ PopupLicense::PopupLicense(Kind kind, const LicenseData* licence, const OnClosed
   if (licence) showLicence(*licence);
   if (licence && kind >= middleGrade && kind <= legend) showEarnings(*licence);
   if (licence && kind == levelledUp) showLevel(*licence);
-  if (kind >= bonus) showGuide();
+  if (kind >= bonus) showGuide();  // for `bonus` and `noBonus`
 }
 
 void PopupLicense::showLicence(const LicenseData& licence) {
   constexpr float nameDistance = 83;
   const PopupLook& look = looks[kind_];
-  addPicture(look.medal, folder, look.licencePlace, 1);
-  addWithStampEffect(icons::licence(licence, {}, 1.25f), look.licencePlace);
-  addText(licence.Name, 12, {255, 255, 255}, look.licencePlace - Point{0, nameDistance});
+  addPicture(look.medal, folder, look.licencePosition, 1);
+  addWithStampEffect(icons::licence(licence, {}, 1.25f), look.licencePosition);
+  addText(licence.Name, 12, {255, 255, 255}, look.licencePosition - Point{0, nameDistance});
 }
 
 void PopupLicense::showEarnings(const LicenseData& licence) {
-  const auto write = [this](const char* id, int amount) {
+  const auto showAmount = [this](const char* id, int amount) {
     constexpr Point textOffset{22, 11};
     addText(IntToStr(amount), 12, ink::brown, getPositionControl(id) + textOffset, {0, 0.5f});
   };
-  write("bg_gold", licence.Price);
-  write("bg_exp", licence.EXP);
+  showAmount("bg_gold", licence.Price);
+  showAmount("bg_exp", licence.EXP);
   showExperience(licence);
 }
 
@@ -84,13 +84,15 @@ void PopupLicense::showLevel(const LicenseData& licence) {
   constexpr float starDistance = 25, y = 63;
   const int level = levelOf(licence), maxLevel = licence.IcMaxLicenseNum;
   for (int star = 1; star <= maxLevel; ++star) {
-    const Point at{92 + starDistance * (static_cast<float>(star) - static_cast<float>(maxLevel + 1) / 2), y};
-    addPicture(star < level ? "star" : "star_empty", folder, at);
-    if (star == level) addWithStampEffect(new cZupSprite(ZupUtility::initTexture("star", folder)), at);
+    const Point starPosition{92 + starDistance * (static_cast<float>(star) - static_cast<float>(maxLevel + 1) / 2),
+                             y};
+    addPicture(star < level ? "star" : "star_empty", folder, starPosition);
+    if (star == level) addWithStampEffect(new cZupSprite(ZupUtility::initTexture("star", folder)), starPosition);
   }
   showExperience(licence);
 }
 
+/// Shows the experience that the player gets for learning the licence.
 void PopupLicense::showExperience(const LicenseData& licence) {
   Node* number = SpriteNumberFont::createNumberSprite(licence.fExp, SpriteNumberFont::gold, -0.8f,
                                                       SpriteNumberFont::leftAligned);
@@ -101,7 +103,7 @@ void PopupLicense::showExperience(const LicenseData& licence) {
 
 void PopupLicense::showGuide() {
   constexpr Color rust{124, 67, 11};
-  addChild(new GuideFace({77.5f, 164}, {72.5f, 144}), 100);
+  addChild(new GuideFace({77.5f, 164}, {72.5f, 144}), /*z=*/100);
   if (kind_ == bonus) {
     addText("열심히 세트를 모으신 사장님께", 10, rust, {165, 67});
     addText("특별히 보너스 라이선스를 드려요!", 10, rust, {165, 52});

@@ -15,8 +15,8 @@ constexpr Color white{255, 255, 255};
 struct PopupLook {
   const char* script;
   const char* title;
-  Point prizePlace;    // where the picture of the set or of the furniture is
-  float nameDistance;  // the name is that many points below the picture's middle
+  Point prizePosition;  // where the picture of the set or of the furniture is
+  float nameDistance;   // the name is that many points below the picture's middle
 };
 /// One row for each PopupLicenseSet::Kind
 constexpr std::array<PopupLook, 3> looks{
@@ -34,8 +34,8 @@ void PopupLicenseSet::open(Kind kind, const LicenseSetData& set, const std::func
 }
 
 void PopupLicenseSet::showReward(const FurnitureData& reward, const std::function<void()>& onClosed) {
-  auto* popup = new PopupLicenseSet(rewarded, 0, onClosed);
-  popup->addNamedPrize(icons::furniture(reward, {}, 1.25f), reward.Name, looks[rewarded].prizePlace);
+  auto* popup = new PopupLicenseSet(rewarded, /*licenceSetId=*/0, onClosed);
+  popup->addNamedPrize(icons::furniture(reward, {}, 1.25f), reward.Name, looks[rewarded].prizePosition);
   Screen::showPopup(popup, inFront::message);
 }
 
@@ -54,15 +54,15 @@ void PopupLicenseSet::createControl(const SpriteResource& element) {
 }
 
 void PopupLicenseSet::showSet(const LicenseSetData& set) {
-  addNamedPrize(icons::licenceSet(set, {}, 0.7f), set.SetName, looks[kind_].prizePlace);
+  addNamedPrize(icons::licenceSet(set, {}, 0.7f), set.SetName, looks[kind_].prizePosition);
 }
 
 void PopupLicenseSet::showReward(const LicenseSetData& set) {
-  constexpr Point at{240, 169};
+  constexpr Point rewardPosition{240, 169};
   if (const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(set.RewardFurniture))
-    addNamedPrize(icons::furniture(*piece, {}), piece->Name, at);
+    addNamedPrize(icons::furniture(*piece, {}), piece->Name, rewardPosition);
   else if (const LicenseData* licence = LicenseManager::getInstance()->getItemByID(set.Rwdlicense))
-    addNamedPrize(icons::licence(*licence, {}, 1.25f), licence->Name, at);
+    addNamedPrize(icons::licence(*licence, {}, 1.25f), licence->Name, rewardPosition);
 }
 
 void PopupLicenseSet::addNamedPrize(Node* icon, const std::string& name, Point at) {
@@ -70,7 +70,8 @@ void PopupLicenseSet::addNamedPrize(Node* icon, const std::string& name, Point a
   addText(name, 11, white, at - Point{0, looks[kind_].nameDistance});
 }
 
+/// Opens the magazine, where the player can collect the reward.
 void PopupLicenseSet::onSelectReward() {
   close();
-  Screen::openWithReturn(inFront::beautyMagazine, {0, licenceSetId_});
+  Screen::openWithReturn(inFront::beautyMagazine, {/*rewardLicence=*/0, licenceSetId_});
 }

@@ -8,6 +8,7 @@ struct LicenseSetData;
 /// Tells the player about a set of licences, which is a page of the beauty magazine.
 class PopupLicenseSet : public PrizePopup {
  public:
+  /// The set has got a page in the magazine, its reward has arrived, or the player has all of its licences.
   enum Kind { opened = 0, rewarded = 1, completed = 2 };
 
   // `onClosed` is called after the player has closed the pop-up with OK and the screen below it is in front again.

@@ -15,10 +15,10 @@
 void PopupLicenseUp::open(const LicenseData& licence) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
-  constexpr Point noticePlace{305, 70};
+  constexpr Point noticePosition{305, 70};
   auto* notice = new PopupLicenseUp(licence);
   ZupUtility::setGamePopupState(sceneTag);
-  notice->MoveUiAnimation(Side::right, noticePlace);
+  notice->MoveUiAnimation(Side::right, noticePosition);
   play->addChild(notice, stageOrder::screens, sceneTag);
 }
 
@@ -45,10 +45,10 @@ void PopupLicenseUp::createControl(const SpriteResource& element) {
 }
 
 void PopupLicenseUp::onEnter() {
-  constexpr float seconds = 8;
+  constexpr float visibleSeconds = 8;
   UIBase::onEnter();
-  timers::once(seconds, {this, &PopupLicenseUp::timeEnd});
-  timers::every(0, {this, &PopupLicenseUp::closeIfCovered});
+  timers::once(visibleSeconds, {this, &PopupLicenseUp::timeEnd});
+  timers::every(/*seconds=*/0, {this, &PopupLicenseUp::closeIfCovered});
 }
 
 /// Called in every frame. Removes the notice when the player opens something else or starts to furnish the shop,
@@ -58,6 +58,7 @@ void PopupLicenseUp::closeIfCovered() {
   if (popups::stateBehindAll() != sceneTag || now.isFriendListOpen || now.isInteriorMode) timeEnd();
 }
 
+/// Removes the notice, also when the player has tapped one of its buttons.
 void PopupLicenseUp::timeEnd() {
   removeFromParent();
   if (popups::stateBehindAll() == sceneTag) ZupUtility::setGamePopupState(inFront::shop);

@@ -22,6 +22,7 @@ class PopupLicenseUp : public UIBase {
 
   void onSelectLevelUp();
   void closeIfCovered();
+  /// Removes the notice.
   void timeEnd();
 
   const LicenseData& licence_;

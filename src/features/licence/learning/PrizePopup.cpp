@@ -23,7 +23,7 @@ void PrizePopup::celebrate(const std::string& particleFile) {
   Particles* stars = ZupUtility::particleWithFile(particleFile);
   if (!stars) return;
   stars->setPosition({size().width / 2, size().height * 0.6f});
-  addChild(stars, 1000);
+  addChild(stars, /*z=*/1000);
 }
 
 void PrizePopup::addWithStampEffect(Node* prize, Point at) {
@@ -32,8 +32,8 @@ void PrizePopup::addWithStampEffect(Node* prize, Point at) {
   holder->addChild(prize);
   addChild(holder, zAboveScript);
   holder->setScale(0);
-  constexpr float delayUntilOpen = 0.35f;
-  holder->run(actions::sequence({actions::delay(delayUntilOpen), actions::scaleTo(0.01f, 2.4f),
+  constexpr float secondsUntilPopupIsOpen = 0.35f;
+  holder->run(actions::sequence({actions::delay(secondsUntilPopupIsOpen), actions::scaleTo(0.01f, 2.4f),
                                  actions::scaleTo(0.16f, 0.9f), actions::scaleTo(0.1f, 1)}));
 }
 
@@ -42,6 +42,7 @@ void PrizePopup::close() {
   popups::close(this);
 }
 
+/// Called when the player taps OK.
 void PrizePopup::onSelectYes() {
   close();
   if (onClosed_) onClosed_();

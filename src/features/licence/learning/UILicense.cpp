@@ -21,27 +21,35 @@
 #include "src/features/licence/licenceMessages.h"
 #include "src/play/callIfOpen.h"
 #include "src/play/hud/QuestGuide.h"
-#include "src/ui/Purse.h"
+#include "src/ui/MoneyDisplay.h"
 #include "src/ui/Screen.h"
 #include "src/ui/UITabControl.h"
 #include "src/ui/lists/cUICustomScroll.h"
 #include "src/ui/uiutil.h"
+#include "src/world/people/People.h"
 
 namespace {
 
-constexpr int tutorialStep = 3;  // in which the player learns the first licence
+constexpr int tutorialStep = 3;  // the step in which the player learns the first licence
+/// The steps of the tutorial's arrow on this screen.
+enum ArrowStep { beforeLearning = 0, afterLearning = 1 };
+constexpr int anyKind = -1, anyGrade = -1;
+constexpr int cardsInView = 3;
+constexpr int zAboveCards = 60, zAboveTabs = 61, zAboveCardContent = 500;
 constexpr Color white{255, 255, 255};
 
 struct TabRow {
   const char* name;
-  int kind;                 // -1 for all kinds
+  int kind;                 // a kind of licence, or `anyKind`
   const char* lockPicture;  // the picture that is shown instead of the list while it is locked
 };
 
-constexpr TabRow beautyTabs[] = {{"전체", -1, nullptr},     {"컷", 0, nullptr},        {"펌", 1, "permanent"},
-                                 {"염색", 2, "hairdyeing"}, {"메이크업", 4, "makeup"}, {"네일아트", 3, "nail"}};
-constexpr TabRow bodyCareTabs[] = {{"전체", -1, "massage"},    {"마사지", 5, "massage"}, {"태닝", 6, "tenning"},
-                                   {"풋케어", 7, "lock_p_10"}, {"스파", 8, "lock_p_11"}, {"헤나", 9, "lock_p_12"}};
+constexpr TabRow beautyTabs[] = {
+    {"전체", anyKind, nullptr},          {"컷", people::cut, nullptr},           {"펌", people::perm, "permanent"},
+    {"염색", people::dye, "hairdyeing"}, {"메이크업", people::makeup, "makeup"}, {"네일아트", people::nail, "nail"}};
+constexpr TabRow bodyCareTabs[] = {{"전체", anyKind, "massage"},         {"마사지", people::massage, "massage"},
+                                   {"태닝", people::tanning, "tenning"}, {"풋케어", people::footcare, "lock_p_10"},
+                                   {"스파", people::spa, "lock_p_11"},   {"헤나", people::henna, "lock_p_12"}};
 
 std::span<const TabRow> tabRows(bool isBodyCare) {
   return isBodyCare ? std::span<const TabRow>(bodyCareTabs) : std::span<const TabRow>(beautyTabs);
@@ -63,17 +71,17 @@ const Screen licenceScreen(
        if (!Screen::show<UILicense>(arguments[0])) return;
        const LicenseData* licence = LicenseManager::getInstance()->getItemByID(arguments[1]);
        if (licence) callIfOpen(&UILicense::setDPStartedByItem, *licence);
-       showTutorialArrow(0);
+       showTutorialArrow(beforeLearning);
      }});
 
 /// Returns the index of the licence that should be in view when the list opens: the last new or special one that the
 /// player's level allows, or else the last one of any kind. Otherwise the player would have to scroll past all the
 /// licences of lower levels.
 int newestAllowedIndex(int level, const LicenseManager::List& licences) {
-  for (const bool isSpecial : {true, false})
+  for (const bool isOnlySpecial : {true, false})
     for (int i = static_cast<int>(licences.size()) - 1; i > 0; --i) {
       const LicenseData& licence = *licences[i];
-      if (licence.Level <= level && (!isSpecial || licence.New == 1 || licence.Group > 0)) return i;
+      if (licence.Level <= level && (!isOnlySpecial || licence.New == 1 || licence.Group > 0)) return i;
     }
   return 0;
 }
@@ -83,6 +91,7 @@ int newestAllowedIndex(int level, const LicenseManager::List& licences) {
 /// one in cash.
 int newestAffordableIndex(const LicenseManager::List& licences) {
   int cheapest = 0;
+  // `isForCash` and the amount. So any price in gold is lower than one in cash.
   std::pair lowestCost(true, std::numeric_limits<int64_t>::max());
   for (int i = static_cast<int>(licences.size()) - 1; i >= 0; --i) {
     if (!LicenseInven::getInstance()->isLearnable(*licences[i])) continue;
@@ -109,6 +118,7 @@ const LicenseData* listedLicenceFor(const LicenseData& licence) {
 
 bool isWaitingForReward(const InvenLicenseSetInfo& set) { return set.isCompleted() && !set.isRewarded(); }
 
+/// Tells the player that the set is complete, and leads to its reward.
 void offerReward(InvenLicenseSetInfo& set) {
   set.isRewardReady = false;
   PopupLicenseSet::open(PopupLicenseSet::completed, *set.row, {});
@@ -137,11 +147,11 @@ UILicense::UILicense(int category)
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/license.xml");
   addHeading("라 이 선 스");
-  addChild(new Purse({Money::gold, Money::cash, Money::hearts}));
+  addChild(new MoneyDisplay({Money::gold, Money::cash, Money::hearts}));
   emptyHint_ = addText("아직 보여 드릴 라이선스가 없어요.", 14, {110, 46, 132}, {240, 130});
   list_ = new UICustomAlterScroll({480, 248}, tutorialStep);
   list_->setPosition({0, 2});
-  list_->initScroll(3, 0);
+  list_->initScroll(cardsInView, /*itemTotal=*/0);
   addChild(list_, 1);
   setDPList();
 }
@@ -153,7 +163,7 @@ void UILicense::createControl(const SpriteResource& element) {
   else if (id.starts_with("tab_")) addTab(id);
   else if (id.starts_with("lock")) addLock(id);
   else if (id.starts_with("signs_") && id.ends_with("body") != isBodyCare_) return;
-  else if (id.starts_with("signs_")) createSprite(id, 60);
+  else if (id.starts_with("signs_")) createSprite(id, zAboveCards);
   else UISortedScreen::createControl(element);
 }
 
@@ -165,18 +175,18 @@ void UILicense::addTab(const std::string& id) {
   if (tab == std::ssize(rows)) return;
   cUIButtonTab* button = createSpriteTabButton(id);
   tabs_->addTab(button, {this, &UILicense::onMenuItem});
-  const Point place = getPositionControl(id) * 2.f + nameOffset;
-  tabNames_.push_back(createDefaultTTF(rows[tab].name, place, 11, grey, 60));
+  const Point namePosition = getPositionControl(id) * 2.f + nameOffset;
+  tabNames_.push_back(createDefaultTTF(rows[tab].name, namePosition, 11, grey, zAboveCards));
 }
 
 void UILicense::addLock(const std::string& id) {
   constexpr int massageLock = 4;  // lock 4 is for tab 1, and locks 0 to 3 are for tabs 2 to 5
   const int number = id.back() - '0';
   const int tab = number == massageLock ? 1 : number + 2;
-  if (tab < tabs_->size() && isLocked(tab)) createSprite(id, 61);
+  if (tab < tabs_->size() && isTabLocked(tab)) createSprite(id, zAboveTabs);
 }
 
-bool UILicense::isLocked(int tab) const {
+bool UILicense::isTabLocked(int tab) const {
   const auto rows = tabRows(isBodyCare_);
   constexpr int firstKindTab = 1;
   return !LicenseManager::isKindOpen(rows[std::max(tab, firstKindTab)].kind);
@@ -186,15 +196,18 @@ bool UILicense::isSortLocked() const { return isLockedByTutorial(); }
 
 // The list
 
+/// Fills the list, and scrolls to the licence that suits the player best.
 void UILicense::setDPList() {
-  const LicenseManager::List licences = showList();
+  const LicenseManager::List licences = fillList();
   if (sortMode() != LicenseInven::byLevel) return;
-  const int first = isLockedByTutorial() ? newestAffordableIndex(licences)
-                                         : newestAllowedIndex(player().getM_level(), licences) - 2;
-  list_->showColumn(first);
+  // The licence is the last card in view, because the player probably knows those before it.
+  const int firstInView = isLockedByTutorial()
+                              ? newestAffordableIndex(licences)
+                              : newestAllowedIndex(player().getM_level(), licences) - (cardsInView - 1);
+  list_->showColumn(firstInView);
 }
 
-LicenseManager::List UILicense::showList() {
+LicenseManager::List UILicense::fillList() {
   constexpr Color grey{129, 129, 129};
   constexpr float margin = 4;
   removeLineSprite();
@@ -204,49 +217,52 @@ LicenseManager::List UILicense::showList() {
   const auto category = isBodyCare_ ? LicenseInven::Category::bodyCare : LicenseInven::Category::beauty;
   LicenseManager::List licences;
   if (!lockPage_ && isFilled())
-    licences = LicenseInven::getInstance()->getListByCategoryKindGrade(category, sortMode(),
-                                                                       tabRows(isBodyCare_)[tabIndex_].kind, -1);
+    licences = LicenseInven::getInstance()->getListByCategoryKindGrade(
+        category, sortMode(), tabRows(isBodyCare_)[tabIndex_].kind, anyGrade);
   list_->resizeScroll(static_cast<int>(licences.size()));
   for (const LicenseData* licence : licences) {
-    auto* box = new UILicenseDP(*licence);
-    box->setScale(1);  // the whole screen is already scaled
-    box->setPosition({margin + UILicenseDP::width * static_cast<float>(list_->itemCount()), 0});
-    box->setCommand({this, &UILicense::onSelectDPBox});
-    list_->addItem(box);
+    auto* card = new UILicenseDP(*licence);
+    card->setScale(1);  // the whole screen is already scaled
+    card->setPosition({margin + UILicenseDP::width * static_cast<float>(list_->itemCount()), 0});
+    card->setCommand({this, &UILicense::onSelectDPBox});
+    list_->addItem(card);
   }
   emptyHint_->setVisible(licences.empty() && !lockPage_ && isFilled());
   return licences;
 }
 
+/// Fills the list again without scrolling it.
 void UILicense::resetDPList() {
-  const float place = list_->scrollPosition();
-  showList();
-  list_->scrollTo(place);
+  const float previousPosition = list_->scrollPosition();
+  fillList();
+  list_->scrollTo(previousPosition);
 }
 
 void UILicense::setLockPage() {
   removeChild(lockPage_);
-  lockPage_ = isLocked(tabIndex_)
+  lockPage_ = isTabLocked(tabIndex_)
                   ? addPicture(tabRows(isBodyCare_)[tabIndex_].lockPicture, "UI_Resources/", {240, 126}, 2)
                   : nullptr;
 }
 
+/// Scrolls to a licence and puts a frame around it.
 void UILicense::setDPStartedByItem(const LicenseData& licence) {
   if (!isFilled()) return callWhenFilled([this, &licence] { setDPStartedByItem(licence); });
-  const bool canLearn = LicenseInven::getInstance()->isLearnable(licence) && priceToLearn(licence).canPay();
-  if (isLockedByTutorial() && !canLearn) return;  // the player couldn't scroll back
+  const bool canLearnNow = LicenseInven::getInstance()->isLearnable(licence) && priceToLearn(licence).canPay();
+  if (isLockedByTutorial() && !canLearnNow) return;  // the player couldn't scroll back
   const LicenseData* listed = listedLicenceFor(licence);
   for (int i = 0; i < list_->itemCount(); ++i) {
-    auto* box = static_cast<UILicenseDP*>(list_->getItemIdx(i));
-    if (&box->licence() != listed) continue;
+    auto* card = static_cast<UILicenseDP*>(list_->getItemIdx(i));
+    if (&card->licence() != listed) continue;
     list_->showColumn(i);
     removeLineSprite();
-    selectionFrame_ = uiutil::addPicture(*box, "line", "UI_Resources/Image_UI_License/", {62, 121}, 500);
+    selectionFrame_ =
+        uiutil::addPicture(*card, "line", "UI_Resources/Image_UI_License/", {62, 121}, zAboveCardContent);
     return;
   }
   const auto rows = tabRows(isBodyCare_);
   const int tab = static_cast<int>(std::ranges::find(rows, licence.Kind, &TabRow::kind) - rows.begin());
-  if (tab < std::ssize(rows) && isLocked(tab)) {
+  if (tab < std::ssize(rows) && isTabLocked(tab)) {
     tabIndex_ = tab;
     setDPList();
   } else if (licence.Group > 0 && player().getM_level() < licence.Level) {
@@ -254,6 +270,7 @@ void UILicense::setDPStartedByItem(const LicenseData& licence) {
   }
 }
 
+/// Removes the frame around the licence that setDPStartedByItem() has found.
 void UILicense::removeLineSprite() {
   if (selectionFrame_) selectionFrame_->removeFromParent();
   selectionFrame_ = nullptr;
@@ -261,6 +278,7 @@ void UILicense::removeLineSprite() {
 
 // Reactions to taps
 
+/// Called when the player taps a tab.
 void UILicense::onMenuItem() {
   if (isLockedByTutorial()) return tabs_->initTab(tabIndex_);
   playEffect(ZupSoundManager::click);
@@ -268,13 +286,14 @@ void UILicense::onMenuItem() {
   setDPList();
 }
 
-void UILicense::onSelectDPBox(cUICmdTarget* box) {
+/// Called when the player taps the button of a card.
+void UILicense::onSelectDPBox(cUICmdTarget* card) {
   // Two fingers can tap two cards in the same frame. Only the first tap counts, because it has already sent a request
   // or opened a window.
   const PlayState& now = PlayState::current();
   if (now.isRequestPending || now.popupState != sceneTag) return;
   removeLineSprite();
-  const auto& chosen = static_cast<const UILicenseDP&>(*box);
+  const auto& chosen = static_cast<const UILicenseDP&>(*card);
   if (!chosen.price().canPay()) return chosen.price().offerMore();
   if (chosen.state() == UILicenseDP::canLevelUp) return levelUp(chosen.licence());
   ZupSendDataLicense::callLicenseLearn(chosen.licence(), MSG_LEARN_LC_SHOP);
@@ -287,24 +306,25 @@ void UILicense::levelUp(const LicenseData& licence) {
   ZupSendDataLicense::callLicenseLevelup(licence);
 }
 
+/// Called when the player has agreed to buy the missing materials.
 void UILicense::onPopupBuyMtrl(const LicenseData& licence) {
-  std::vector<ZupSendDataLicenseMtrl::Unit> basket;
+  std::vector<ZupSendDataLicenseMtrl::ObtainedMaterial> basket;
   for (const LicenseMtrlData* material : LicenseMtrlInven::getInstance()->missingFor(licence))
-    basket.push_back({material->mtrlNum, 1, material->isOnSale ? MSG_BUY_LMTRL_SALE : MSG_BUY_LMTRL_SHOP});
+    basket.push_back({material->mtrlNum, /*count=*/1, material->isOnSale ? MSG_BUY_LMTRL_SALE : MSG_BUY_LMTRL_SHOP});
   licencesToLevelUp_.push_back(&licence);
   ZupSendDataLicenseMtrl::callLicenseMtrlBuy(basket, licence.LicenseNum);
 }
 
 void UILicense::BackToGamePlay() {
   playEffect(ZupSoundManager::popup);
-  QuestBook::getInstance()->setArrowStep(0);
+  QuestBook::getInstance()->setArrowStep(beforeLearning);
   QuestGuide::getInstance()->HideArrowPositon();
   returnToShop();
 }
 
 void UILicense::onReturned() {
   resetDPList();
-  showTutorialArrow(0);
+  showTutorialArrow(beforeLearning);
 }
 
 // Replies of the server
@@ -319,7 +339,7 @@ void UILicense::recvMsg_Learn(const LicenseData& licence) {
   resetDPList();
   PopupLicense::open(PopupLicense::learnt, &licence, [&licence] {
     onPopupAcquireLicense(licence);
-    showTutorialArrow(1);
+    showTutorialArrow(afterLearning);
   });
 }
 
@@ -335,11 +355,12 @@ void UILicense::recvMsg_LevelupNewLicense(const LicenseData& licence) {
                      [&licence] { onPopupAcquireLicense(licence); });
 }
 
+/// Called when the player has closed the pop-up about a new licence. Shows what the licence means for its set.
 void UILicense::onPopupAcquireLicense(const LicenseData& licence) {
   InvenLicenseSetInfo* set = LicenseSetInven::getInstance()->get(licence.SetNum);
   if (!set) return;
   const int number = set->number;
-  if (std::exchange(set->isAcquiredNow, false))
+  if (std::exchange(set->wasJustBegun, false))
     PopupLicenseSet::open(PopupLicenseSet::opened, *set->row, [number] { showNewJobs(number); });
   else if (isWaitingForReward(*set)) offerReward(*set);
   else if (std::exchange(set->isRewardReady, false))
@@ -347,6 +368,7 @@ void UILicense::onPopupAcquireLicense(const LicenseData& licence) {
   else showBetterJob(number);
 }
 
+/// Called when the player has closed the pop-up about a level-up.
 void UILicense::onPopupCompleteLicenseSet(const LicenseData& licence) {
   InvenLicenseSetInfo* set = LicenseSetInven::getInstance()->get(licence.SetNum);
   if (set && isWaitingForReward(*set)) offerReward(*set);

@@ -53,16 +53,19 @@ class UILicense : public UISortedScreen {
 
   void addTab(const std::string& id);
   void addLock(const std::string& id);
-  bool isLocked(int tab) const;
-  LicenseManager::List showList();
+  bool isTabLocked(int tab) const;
+  LicenseManager::List fillList();
   /// Updates the list after a change, without scrolling it.
   void resetDPList();
+  /// Shows or hides the picture for a locked tab.
   void setLockPage();
+  /// Removes the frame around the selected licence.
   void removeLineSprite();
 
   void onMenuItem();
-  void onSelectDPBox(cUICmdTarget* box);
+  void onSelectDPBox(cUICmdTarget* card);
   void levelUp(const LicenseData& licence);
+  /// Buys the materials that are missing for the licence's next level.
   void onPopupBuyMtrl(const LicenseData& licence);
 
   const bool isBodyCare_;

@@ -14,7 +14,7 @@
 namespace {
 
 constexpr Color white{255, 255, 255}, pale{233, 222, 240};
-constexpr int overCard = 2, overAll = 400;
+constexpr int zAboveCard = 2, zAboveAll = 400;
 
 UILicenseDP::LICESNE_DP_STATE stateOf(const LicenseData& licence) {
   const LicenseInven& own = *LicenseInven::getInstance();
@@ -24,8 +24,8 @@ UILicenseDP::LICESNE_DP_STATE stateOf(const LicenseData& licence) {
 }
 
 /// The layout scripts, indexed by the licence's grade (LicenseData::IcType)
-constexpr std::array scripts = {"UI_Resources/license_box1.xml", "UI_Resources/license_box3.xml",
-                                "UI_Resources/license_box2.xml", "UI_Resources/license_box4.xml"};
+constexpr std::array layoutScripts = {"UI_Resources/license_box1.xml", "UI_Resources/license_box3.xml",
+                                      "UI_Resources/license_box2.xml", "UI_Resources/license_box4.xml"};
 
 }  // namespace
 
@@ -44,20 +44,21 @@ UILicenseDP::UILicenseDP(const LicenseData& licence)
                        LicenseMtrlInven::getInstance()->missingFor(licence).empty()) {}
 
 Price UILicenseDP::price() const {
+  // The next level costs one heart for the lowest grade, and one more for each higher grade.
   return state_ == canLevelUp ? Price{Money::hearts, licence_.IcType + 1} : priceToLearn(licence_);
 }
 
 bool UILicenseDP::isElementShown(const std::string& element) const {
-  const bool isBodyCare = LicenseManager::isBodyCareLicense(licence_.Kind), isToLearn = state_ <= learnable;
+  const bool isBodyCare = LicenseManager::isBodyCareLicense(licence_.Kind), isNotLearnt = state_ <= learnable;
   const Money money = price().money;
   const struct {
     const char* element;
     bool isShown;
   } rules[] = {{"bg_box", !isBodyCare},
                {"bg_box_body", isBodyCare},
-               {"text_cost", isToLearn},
-               {"icon_gold", isToLearn && money == Money::gold},
-               {"icon_cash", isToLearn && money == Money::cash},
+               {"text_cost", isNotLearnt},
+               {"icon_gold", isNotLearnt && money == Money::gold},
+               {"icon_cash", isNotLearnt && money == Money::cash},
                {"icon_lock", state_ == locked},
                {"text_level", state_ == canLevelUp},
                {"gage_back_level", state_ == canLevelUp},
@@ -74,7 +75,7 @@ bool UILicenseDP::isElementShown(const std::string& element) const {
 
 void UILicenseDP::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
-  if (id.starts_with("bubble_mtrl")) return;
+  if (id.starts_with("bubble_mtrl")) return;  // created when the player touches a material
   if (id == "btn_action") {
     if (state_ == learnable) addButton(id, {this, &UILicenseDP::runCommand}, "배우기");
   } else if (id == "btn_upgrade") {
@@ -87,32 +88,33 @@ void UILicenseDP::createControl(const SpriteResource& element) {
   } else if (id == "sp_social") {
     if (state_ == canLevelUp) createSprite(id, 60);
   } else if (id.starts_with("box_mtrl")) {
-    if (state_ != atMaxLevel) materials_.at(id.back() - '1') = createSprite(id);
+    if (state_ != atMaxLevel) materialSlots_.at(id.back() - '1') = createSprite(id);
   } else if (isElementShown(id)) {
-    cZupSprite* sprite = createSprite(id, id.starts_with("bg_box") ? 0 : overCard);
+    cZupSprite* sprite = createSprite(id, id.starts_with("bg_box") ? 0 : zAboveCard);
     if (id == "gage_level") gauge_ = sprite;
   }
 }
 
 void UILicenseDP::loadSprite() {
-  load(scripts[std::clamp<size_t>(licence_.IcType, 0, scripts.size() - 1)]);
-  addText(licence_.Name, 10, white, {62, 230.5f}, {0.5f, 0.5f}, overCard);
+  load(layoutScripts[std::clamp<size_t>(licence_.IcType, 0, layoutScripts.size() - 1)]);
+  addText(licence_.Name, 10, white, {62, 230.5f}, {0.5f, 0.5f}, zAboveCard);
   addChild(icons::licence(licence_, {62, 175}, 1.25f), 1);
   addEarnings();
-  if (state_ <= learnable) addPrice();
+  if (state_ <= learnable) addPrice();  // also for `locked`
   if (state_ == canLevelUp) addLevel();
-  if (state_ == atMaxLevel) addText("업그레이드 완료", 11, white, {62, 22}, {0.5f, 0.5f}, overCard);
+  if (state_ == atMaxLevel) addText("업그레이드 완료", 11, white, {62, 22}, {0.5f, 0.5f}, zAboveCard);
   else addMaterials();
-  if (state_ == locked) addText(MakeStr("레벨 %d 이상", licence_.Level), 11, pale, {70, 22}, {0.5f, 0.5f}, overCard);
+  if (state_ == locked)
+    addText(MakeStr("레벨 %d 이상", licence_.Level), 11, pale, {70, 22}, {0.5f, 0.5f}, zAboveCard);
 }
 
 void UILicenseDP::addEarnings() {
-  addText("서비스 1회당", 8, ink::brown, {62, 67}, {0.5f, 0.5f}, overCard);
-  addText(groupDigits(licence_.Price), 10, ink::brown, {33, 56}, {0, 0.5f}, overCard);
-  addText(groupDigits(licence_.EXP), 10, ink::brown, {83, 56}, {0, 0.5f}, overCard);
+  addText("서비스 1회당", 8, ink::brown, {62, 67}, {0.5f, 0.5f}, zAboveCard);
+  addText(groupDigits(licence_.Price), 10, ink::brown, {33, 56}, {0, 0.5f}, zAboveCard);
+  addText(groupDigits(licence_.EXP), 10, ink::brown, {83, 56}, {0, 0.5f}, zAboveCard);
 }
 
-void UILicenseDP::addPrice() { addText(groupDigits(price().amount), 11, white, {110, 123}, {1, 0.5f}, overCard); }
+void UILicenseDP::addPrice() { addText(groupDigits(price().amount), 11, white, {110, 123}, {1, 0.5f}, zAboveCard); }
 
 void UILicenseDP::addLevel() {
   const int level = LicenseInven::getInstance()->get(licence_.LicenseNum)->level, maxLevel = licence_.IcMaxLicenseNum;
@@ -125,44 +127,45 @@ void UILicenseDP::addLevel() {
 
 void UILicenseDP::addMaterials() {
   constexpr int missingOpacity = 90;
-  for (size_t i = 0; i < materials_.size(); ++i) {
-    const int number = licence_.mtrl[i];
-    const LicenseMtrlData* material = LicenseMtrlManager::getInstance()->getItemByID(number);
-    if (!material || !materials_[i]) continue;
-    const Size slot = materials_[i]->size();
-    const bool isOwned = LicenseMtrlInven::getInstance()->get(number);
+  for (size_t i = 0; i < materialSlots_.size(); ++i) {
+    const int materialId = licence_.mtrl[i];
+    const LicenseMtrlData* material = LicenseMtrlManager::getInstance()->getItemByID(materialId);
+    if (!material || !materialSlots_[i]) continue;
+    const Size slot = materialSlots_[i]->size();
+    const bool isOwned = LicenseMtrlInven::getInstance()->get(materialId);
     addChild(new CDownloadObjIcon({.folder = "/UI_Resources/Icon_Lmtrl",
                                    .file = material->mtrlImage,
-                                   .position = materials_[i]->position() + Point{slot.width / 2, slot.height / 2},
+                                   .position = materialSlots_[i]->position() + Point{slot.width / 2, slot.height / 2},
                                    .scale = 0.8f,
                                    .opacity = isOwned ? 255 : missingOpacity}),
-             overCard);
+             zAboveCard);
   }
 }
 
-void UILicenseDP::showBubble(size_t material) {
-  const LicenseMtrlData* row = LicenseMtrlManager::getInstance()->getItemByID(licence_.mtrl[material]);
-  if (!row) return;
-  bubble_ = createSprite("bubble_mtrl" + IntToStr(static_cast<int>(material) + 1), overAll);
+void UILicenseDP::showBubble(size_t materialIndex) {
+  const LicenseMtrlData* material = LicenseMtrlManager::getInstance()->getItemByID(licence_.mtrl[materialIndex]);
+  if (!material) return;
+  bubble_ = createSprite("bubble_mtrl" + IntToStr(static_cast<int>(materialIndex) + 1), zAboveAll);
   if (!bubble_) return;
-  const InvenLmtrlInfo* owned = LicenseMtrlInven::getInstance()->get(row->mtrlNum);
-  const std::string text = row->mtrlName + (owned ? MakeStr(" %d개", owned->amount) : "");
+  const InvenLmtrlInfo* owned = LicenseMtrlInven::getInstance()->get(material->mtrlNum);
+  const std::string text = material->mtrlName + (owned ? MakeStr(" %d개", owned->amount) : "");
   uiutil::addText(*bubble_, text, 9, ink::brown, {44, 15.5f});
 }
 
 bool UILicenseDP::touchBeganWithLocation(Point point) {
   constexpr float touchMargin = 5;
-  touchEndedWithLocation(point);
-  for (size_t i = 0; i < materials_.size(); ++i) {
-    if (!materials_[i]) continue;
-    const Size slot = materials_[i]->size();
+  touchEndedWithLocation(point);  // hides the bubble of another material
+  for (size_t i = 0; i < materialSlots_.size(); ++i) {
+    if (!materialSlots_[i]) continue;
+    const Size slot = materialSlots_[i]->size();
     const Rect area{-touchMargin, -touchMargin, slot.width + 2 * touchMargin, slot.height + 2 * touchMargin};
-    if (area.contains(materials_[i]->fromWindow(point))) showBubble(i);
+    if (area.contains(materialSlots_[i]->fromWindow(point))) showBubble(i);
     if (bubble_) return true;
   }
   return false;
 }
 
+/// Hides the bubble.
 bool UILicenseDP::touchEndedWithLocation(Point) {
   const bool wasShown = bubble_;
   removeChild(bubble_);

@@ -24,7 +24,7 @@ class UILicenseDP : public cUIScrollitem {
 
   float getItemWidth() const override { return width; }
   void loadSprite() override;
-  /// The first shows the name of the material under the finger, the second hides it again.
+  // The first shows the name of the material under the finger, the second hides it again
   bool touchBeganWithLocation(Point point) override;
   bool touchEndedWithLocation(Point point) override;
 
@@ -38,12 +38,13 @@ class UILicenseDP : public cUIScrollitem {
   void addLevel();
   void addEarnings();
   void addMaterials();
-  void showBubble(size_t material);
+  /// Shows the name of a material, and how many of it the player has.
+  void showBubble(size_t materialIndex);
 
   const LicenseData& licence_;
   const LICESNE_DP_STATE state_;
   const bool hasAllMaterials_;  // the player has all materials for the next level
   Ptr<Sprite> gauge_;
-  std::array<Ptr<Sprite>, 3> materials_;
+  std::array<Ptr<Sprite>, 3> materialSlots_;
   Ptr<Sprite> bubble_;
 };

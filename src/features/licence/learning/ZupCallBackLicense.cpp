@@ -34,7 +34,7 @@ const LicenseData* findLicence(const Reply& number) {
   return LicenseManager::getInstance()->getItemByID(number.asInt());
 }
 
-std::vector<int> numbersIn(const Reply& list) {
+std::vector<int> readNumbers(const Reply& list) {
   std::vector<int> numbers;
   for (const Reply number : list)
     if (number.isNumber()) numbers.push_back(number.asInt());
@@ -59,6 +59,7 @@ void applySpending(const Reply& reply) {
 const LicenseData* licenceInDoubt = nullptr;
 const ClearAtSignOut doubtAtSignOut([] { licenceInDoubt = nullptr; });
 
+/// Called when the server has paid for clothes that the player has sold at once.
 void callBackSlicsale(const Reply& reply) {
   if (!reply.isConfirmed()) return;
   if (applyListedTotals(reply["data"], {Total::gold, Total::cash, Total::experience, Total::level}))
@@ -90,7 +91,7 @@ int levelOf(const LicenseData& licence) {
 
 constexpr char notLearntText[] = "라이선스를 배우지 못했어요.";
 
-void resolveDoubt() {
+void resolveLicenceInDoubt() {
   const LicenseData* licence = std::exchange(licenceInDoubt, nullptr);
   if (licence) levelOf(*licence) > 0 ? finishLearning(*licence) : showRefusal(notLearntText);
 }
@@ -103,20 +104,23 @@ const ClearAtSignOut announcedAtSignOut([] { announcedLevelUps.clear(); });
 /// Call this when the player has received a material. If a licence that needs it is now ready for the next level,
 /// shows a notice, but only once for each level. The last missing material may also have arrived earlier, when no
 /// notice could be shown, for example in a friend's shop.
-void offerLevelUp(int material) {
-  const auto* ownedMaterial = LicenseMtrlInven::getInstance()->get(material);
-  const auto amountNeededBy = [=](const LicenseData& licence) { return std::ranges::count(licence.mtrl, material); };
-  // Another licence had used up this material, and now these licences have enough of it again: the player can be told
-  // about them once more.
+void announceLevelUp(int materialId) {
+  const auto* ownedMaterial = LicenseMtrlInven::getInstance()->get(materialId);
+  const auto amountNeededBy = [=](const LicenseData& licence) {
+    return std::ranges::count(licence.mtrl, materialId);
+  };
+  // Another licence had used up this material, and now these licences have enough of it again: the player can be
+  // told about them once more.
   std::erase_if(announcedLevelUps, [&](const auto& entry) {
     const LicenseData* licence = LicenseManager::getInstance()->getItemByID(entry.first);
     return licence && ownedMaterial && ownedMaterial->amount == amountNeededBy(*licence);
   });
   if (ZupUtility::getGamePopupState() != inFront::shop || PlayState::current().isInteriorMode) return;
   if (QuestBook::getInstance()->isTutorialRunning()) return;
+  constexpr int anyKind = -1, anyGrade = -1;
   std::set<std::pair<int, int>> ready;
   const LicenseData* licenceToAnnounce = nullptr;
-  for (const LicenseData* licence : LicenseInven::getInstance()->getLevelupListByKindGrade(-1, -1)) {
+  for (const LicenseData* licence : LicenseInven::getInstance()->getLevelupListByKindGrade(anyKind, anyGrade)) {
     if (!LicenseMtrlInven::getInstance()->missingFor(*licence).empty()) continue;
     const auto& entry = *ready.emplace(licence->LicenseNum, levelOf(*licence)).first;
     if (!licenceToAnnounce && amountNeededBy(*licence) > 0 && !announcedLevelUps.contains(entry))
@@ -124,7 +128,8 @@ void offerLevelUp(int material) {
   }
   if (!licenceToAnnounce) return;
   announcedLevelUps = std::move(ready);
-  if (PlayState::current().isFriendListOpen) callIfOpen(&HudFriends::BackToGameFromFriendList, true);
+  if (PlayState::current().isFriendListOpen)
+    callIfOpen(&HudFriends::BackToGameFromFriendList, /*returnsToShop=*/true);
   callIfOpen(&GameSceneUI::closeMenu);
   PopupLicenseUp::open(*licenceToAnnounce);
 }
@@ -137,6 +142,7 @@ void resyncMaterials() {
   else ZupSendDataLicenseMtrl::callLicenseMtrlList();
 }
 
+/// A number says how many elements the reply's data must have.
 const Replies replies({
     {"licensemy", ZupCallBackLicense::callBackLicenseList, harmless, ZupSendDataLicense::callLicenseList},
     {"licenselearn", ZupCallBackLicense::callBackLicenseLearn, [] { PlayHost::current().requestPossessions(); }},
@@ -168,13 +174,13 @@ void ZupCallBackLicense::callBackLicenseList(const Reply& reply) {
   if (!reply.ok() || isVisitingFriend()) return;  // LicenseInven holds the friend's licences now
   processForLicenseList(ZupCallBack::dataListOf(reply));
   LicenseSetInven::getInstance()->init();
-  resolveDoubt();
+  resolveLicenceInDoubt();
 }
 
-void ZupCallBackLicense::ownLicencesRestored() {
+void ZupCallBackLicense::onOwnLicencesRestored() {
   LicenseSetInven& sets = *LicenseSetInven::getInstance();
   if (sets.getList().empty()) sets.init();  // the player had left the shop before its licences were known
-  popups::whenShopIsUncovered(resolveDoubt);
+  popups::whenShopIsUncovered(resolveLicenceInDoubt);
 }
 
 void ZupCallBackLicense::callBackLicenseLearn(const Reply& reply) {
@@ -185,6 +191,7 @@ void ZupCallBackLicense::callBackLicenseLearn(const Reply& reply) {
   }
   if (!licence) return;
   addGrantedLicence(*licence);
+  // The gold and cash that were spent, and the sets whose reward is ready
   if (const Reply data = reply["data"]; data.size() == 3) {
     applySpending(reply);
     markReadyForReward(data.at(2));
@@ -200,10 +207,12 @@ void ZupCallBackLicense::callBackLicenseLevelup(const Reply& reply) {
     return showRefusal(reply, "라이선스를 레벨업하지 못했어요.");
   }
   if (!licence) return;
+  // The licence's new level, the used materials, whether there is a new licence, its experience and its number, and
+  // the sets whose reward is ready
   const Reply data = reply["data"];
   for (const Reply used : data.at(1))
     LicenseMtrlInven::getInstance()->consume(used.at(0).asInt(), used.at(1).asAmount());
-  const LicenseData* newLicence = findLicence(data.at(4));
+  const LicenseData* newLicence = findLicence(data.at(4));  // a better one, if the highest level is reached
   if (constexpr int granted = 1; data.at(2).asInt() == granted) {
     player().setEXP(player().getM_Exp() + data.at(3).asAmount());
     if (newLicence) addGrantedLicence(*newLicence);
@@ -219,10 +228,11 @@ void ZupCallBackLicense::callBackLicenseLevelup(const Reply& reply) {
   else callIfOpen(&UILicense::recvMsg_Levelup, *licence);
 }
 
+/// Called with the materials that the player is sure to find next while cleaning.
 void ZupCallBackLicense::callBackBaseLicenseMaterial(const Reply& reply) {
   if (!reply.ok()) return;
   auto& guaranteed = player().guaranteedMaterials;
-  const auto materials = numbersIn(reply["data"]);
+  const auto materials = readNumbers(reply["data"]);
   guaranteed.insert(guaranteed.end(), materials.begin(), materials.end());
 }
 
@@ -243,16 +253,17 @@ void ZupCallBackLicenseMtrl::callBackLicenseMtrlBuy(const Reply& reply) {
     return;
   }
   if (reply["data"].size() == 2) applySpending(reply);
-  const auto bought = numbersIn(reply.echo());
+  const auto bought = readNumbers(reply.echo());
   for (const int material : bought) LicenseMtrlInven::getInstance()->add(material, 1);
   callIfOpen(&UILicense::recvMsg_BuyMtrl);
-  if (!bought.empty()) offerLevelUp(bought.back());
+  if (!bought.empty()) announceLevelUp(bought.back());
 }
 
+/// Called with the materials that are on sale today.
 void ZupCallBackLicenseMtrl::callBackTodayLicenseMtrl(const Reply& reply) {
   if (!reply.ok()) return;
-  auto& onSale = NGameData::getInstance()->todayMaterials;
-  for (const int number : numbersIn(reply["data"])) {
+  auto& onSale = NGameData::getInstance()->materialsOnSaleToday;
+  for (const int number : readNumbers(reply["data"])) {
     onSale.insert(onSale.begin(), number);
     LicenseMtrlManager& table = *LicenseMtrlManager::getInstance();
     if (const LicenseMtrlData* material = table.getItemByID(number)) table.setItemSaleByIndex(material->index);

@@ -11,7 +11,7 @@ namespace ZupCallBackLicense {
 void processForLicenseList(const Reply& licences);
 
 /// Called when the player has come back from a friend's shop and the list of the player's licences has been read.
-void ownLicencesRestored();
+void onOwnLicencesRestored();
 
 /// Gives the player a licence that the server has granted, and marks it in its set.
 void addGrantedLicence(const LicenseData& licence);

@@ -10,24 +10,28 @@ void ZupSendDataLicense::callLicenseList() { Request("licensemy").userId().send(
 void ZupSendDataLicense::callLicenseLearn(const LicenseData& license, MSG_LEARN_LC kind) {
   Request("licenselearn")
       .userId()
-      .num(license.LicenseNum)
-      .num(kind)
+      .number(license.LicenseNum)
+      .number(kind)
       .echo(license.LicenseNum)
       .sendOnce(Procedure::license);
 }
 
 void ZupSendDataLicense::callLicenseLevelup(const LicenseData& license) {
-  Request("licenselevelup").userId().num(license.LicenseNum).echo(license.LicenseNum).sendOnce(Procedure::license);
+  Request("licenselevelup").userId().number(license.LicenseNum).echo(license.LicenseNum).sendOnce(Procedure::license);
 }
 
 void ZupSendDataLicense::callRewardSetList() { Request("rewardsetlist").userId().send(Procedure::license); }
 
-void ZupSendDataLicense::callLicenseReward(int set, int reward, MSG_REWARD_KIND kind) {
-  Request("setreward").userId().num(set).echo(reward, static_cast<int>(kind)).sendOnce(Procedure::license);
+void ZupSendDataLicense::callLicenseReward(int licenceSetId, int rewardNumber, MSG_REWARD_KIND kind) {
+  Request("setreward")
+      .userId()
+      .number(licenceSetId)
+      .echo(rewardNumber, static_cast<int>(kind))
+      .sendOnce(Procedure::license);
 }
 
-void ZupSendDataLicense::callSetRewardExtra(int set) {
-  Request("setrewardextra").userId().num(set).send(Procedure::license);
+void ZupSendDataLicense::callSetRewardExtra(int licenceSetId) {
+  Request("setrewardextra").userId().number(licenceSetId).send(Procedure::license);
 }
 
 void ZupSendDataLicense::callBaseLicenseMaterial() {
@@ -37,6 +41,7 @@ void ZupSendDataLicense::callBaseLicenseMaterial() {
 void ZupSendDataLicenseMtrl::callLicenseMtrlList() { Request("licensematerialmy").userId().send(Procedure::license); }
 void ZupSendDataLicenseMtrl::callTodayLicenseMtrl() { Request("todaymaterial").userId().send(Procedure::license); }
 
+/// Sends a text such as "12^3_15^1": three of licence 12 and one of licence 15.
 void ZupSendData::callSlicsale(const Value::List& sales) {
   std::string text;
   for (const Value& sale : sales)

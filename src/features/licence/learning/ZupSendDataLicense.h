@@ -15,9 +15,12 @@ namespace ZupSendDataLicense {
 void callLicenseList();
 void callLicenseLearn(const LicenseData& license, MSG_LEARN_LC kind);
 void callLicenseLevelup(const LicenseData& license);
+/// Requests the sets whose reward the player has received.
 void callRewardSetList();
-void callLicenseReward(int set, int reward, MSG_REWARD_KIND kind);
-void callSetRewardExtra(int set);
+/// Requests the reward for a complete set. `rewardNumber` is the number of the licence or of the furniture.
+void callLicenseReward(int licenceSetId, int rewardNumber, MSG_REWARD_KIND kind);
+/// Requests the bonus that sometimes follows the reward for a set.
+void callSetRewardExtra(int licenceSetId);
 /// Asks for the materials that the player is sure to find next while cleaning.
 void callBaseLicenseMaterial();
 
@@ -28,13 +31,14 @@ void callBaseLicenseMaterial();
 namespace ZupSendDataLicenseMtrl {
 
 void callLicenseMtrlList();
+/// Requests the materials that are on sale today.
 void callTodayLicenseMtrl();
 
 }  // namespace ZupSendDataLicenseMtrl
 
 namespace ZupSendData {
 
-/// `sales` is a list of pairs: a licence, and how many of it were sold.
+/// Sells clothes at once. `sales` is a list of pairs: a licence, and how many of it are sold.
 void callSlicsale(const Value::List& sales);
 
 }  // namespace ZupSendData

@@ -11,6 +11,7 @@ class CStorePicker : public cUIScrollitem {
 
   explicit CStorePicker(const LicenseSetData& set);
 
+  /// Shows or hides the mark of a new set.
   void SetNewIcon(bool isNew);
 
   void loadSprite() override {}  // the title is always loaded, because it is only a short text

@@ -7,7 +7,7 @@
 #include "src/data/tables/Furnitures.h"
 #include "src/data/tables/Licences.h"
 #include "src/features/licence/magazine/PopupMagazineDP.h"
-#include "src/ui/Clipped.h"
+#include "src/ui/ClippedNode.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/icons.h"
 #include "src/ui/messages/popups.h"
@@ -15,13 +15,13 @@
 
 namespace {
 
-constexpr Color white{255, 255, 255}, gold{255, 226, 138};
-constexpr int overTexts = 500;
+constexpr Color white{255, 255, 255}, titleColor{255, 226, 138};
+constexpr int zAboveTexts = 500;
 
-const char* scriptOf(SetReward::Kind kind) {
+const char* layoutScriptFor(SetReward::Kind kind) {
   switch (kind) {
     case SetReward::legend: return "UI_Resources/legend_reward_popup_hair.xml";
-    case SetReward::furnitureForLegends: return "UI_Resources/legend_reward_popup_furniture.xml";
+    case SetReward::furnitureForLegendSet: return "UI_Resources/legend_reward_popup_furniture.xml";
     default: return "UI_Resources/normal_reward_popup_furniture.xml";
   }
 }
@@ -36,12 +36,12 @@ PopupMagazine* PopupMagazine::create(const LicenseSetData& set, bool isComplete)
 PopupMagazine::PopupMagazine(const LicenseSetData& set, const SetReward& reward, bool isComplete)
     : set_(set), reward_(reward), isComplete_(isComplete) {
   playEffect(ZupSoundManager::popup);
-  load(scriptOf(reward.kind));
+  load(layoutScriptFor(reward.kind));
   const Point middle{size().width / 2, size().height / 2};
-  addPicture("veil", "UI_Resources/Magazine/", middle, -1)->setScale(400);
-  uiutil::fitText(addText(set.SetName, 12, gold, {middle.x, size().height - 19}), 175);
+  addPicture("veil", "UI_Resources/Magazine/", middle, /*z=*/-1)->setScale(400);
+  uiutil::fitText(addText(set.SetName, 12, titleColor, {middle.x, size().height - 19}), 175);
   addText("세트 완료 보상", 10, white, {middle.x, size().height - 35});
-  if (reward.piece) showFurniture(*reward.piece);
+  if (reward.pieceOfFurniture) showFurniture(*reward.pieceOfFurniture);
   else showLicence(*reward.licence);
 }
 
@@ -55,21 +55,21 @@ void PopupMagazine::createControl(const SpriteResource& element) {
 }
 
 void PopupMagazine::showFurniture(const FurnitureData& piece) {
-  const Point at{size().width / 2, 138};
+  const Point iconPosition{size().width / 2, 138};
   if (isComplete_) {
     using namespace actions;
-    auto* picture = new Clipped({221, 111});
+    auto* picture = new ClippedNode({221, 111});
     const Point middle{picture->size().width / 2, picture->size().height / 2};
-    picture->setPosition(at - middle);
+    picture->setPosition(iconPosition - middle);
     addChild(picture);
     Sprite* light = uiutil::addPicture(*picture, "allclean_light", "UI_Resources/Image_UI_Clean/", middle);
     light->run(
         repeat(sequence({uiutil::createShineAnimation(), scaleTo(0.1f, 1), rotateTo(0.1f, 0), delay(0.3f)}), 5));
   }
-  addChild(icons::furniture(piece, at, 1.5f), zAboveScript);
-  uiutil::fitText(addText(piece.Name, 11, ink::brown, {at.x, 66}), 158);
-  if (reward_.kind == SetReward::furnitureForLegends)
-    addText(MakeStr("+%d", piece.POP), 11, ink::brown, {at.x + 64, 95}, {0, 0.5f});
+  addChild(icons::furniture(piece, iconPosition, 1.5f), zAboveScript);
+  uiutil::fitText(addText(piece.Name, 11, ink::brown, {iconPosition.x, 66}), 158);
+  if (reward_.kind == SetReward::furnitureForLegendSet)
+    addText(MakeStr("+%d", piece.POP), 11, ink::brown, {iconPosition.x + 64, 95}, {0, 0.5f});
 }
 
 void PopupMagazine::showLicence(const LicenseData& licence) {
@@ -82,14 +82,16 @@ void PopupMagazine::showLicence(const LicenseData& licence) {
   legendSources_ = new PopupMagazineDP(licence);
   legendSources_->setPosition({(size().width - legendSources_->size().width) / 2, 56});
   legendSources_->setVisible(false);
-  addChild(legendSources_, overTexts);
+  addChild(legendSources_, zAboveTexts);
 }
 
+/// Called when the player taps the question mark. Shows or hides where the legends come from.
 void PopupMagazine::onQuestion() {
   playEffect(ZupSoundManager::click);
   legendSources_->setVisible(!legendSources_->isVisible());
 }
 
+/// Called when the player taps the button that collects the reward.
 void PopupMagazine::onBuyYes() {
   BackToGamePlay();
   claimSetReward(set_);

@@ -30,13 +30,14 @@ void PopupMagazineDP::showLegend(Node& background, const LicenseData& licence, b
   constexpr char folder[] = "UI_Resources/Image_UI_Legend/legend_popup_question_popup_list_";
   constexpr Color grey{122, 112, 104}, amber{168, 92, 30};
   const Point middle{background.size().width / 2, background.size().height / 2};
-  const LicenseSetData* source = LicenseSetManager::getInstance()->getItemByRewardLcId(licence.groupOrNumber());
-  const bool isSecret = source && !LicenseSetInven::getInstance()->get(source->SetNum);
+  const LicenseSetData* rewardingSet = LicenseSetManager::getInstance()->getItemByRewardLcId(licence.groupOrNumber());
+  // A legend is a secret until the player has begun the set that has it as its reward.
+  const bool isSecret = rewardingSet && !LicenseSetInven::getInstance()->get(rewardingSet->SetNum);
 
   if (isReward) uiutil::addPicture(background, "select-hd", folder, middle);
   if (isSecret) uiutil::addPicture(background, "question-hd", folder, middle);
   else background.addChild(icons::licence(licence, middle, 0.58f));
-  const std::string text = isSecret ? source->SetName + " 세트 완료 보상" : licence.Name;
+  const std::string text = isSecret ? rewardingSet->SetName + " 세트 완료 보상" : licence.Name;
   auto* label =
       new Label(text, fontFile, 8, {background.size().width + 2, 0}, fonts::Align::centre, isReward ? amber : grey);
   label->setAnchor({0.5f, 1});

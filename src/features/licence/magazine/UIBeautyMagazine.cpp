@@ -13,7 +13,7 @@
 #include "src/features/licence/magazine/CStorePicker.h"
 #include "src/features/licence/magazine/PopupMagazine.h"
 #include "src/features/licence/magazine/UIBeautyMagazineDP.h"
-#include "src/ui/Purse.h"
+#include "src/ui/MoneyDisplay.h"
 #include "src/ui/Screen.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/faces/Portrait.h"
@@ -27,16 +27,17 @@ namespace {
 using Order = LicenseSetInven::Order;
 
 constexpr Rect magazineArea{112, 6, 362, 270};
-constexpr Point spine{293, 8};
+constexpr Point spinePosition{293, 8};
 
 const Screen magazineScreen({.state = inFront::beautyMagazine,
                              .opensFrom = Screen::ownShop,
                              .waitsForShop = true,
                              .coversShop = true,
-                             .open = [](const Screen::Arguments& arguments) {  // a licence's key, or 0 and a set
+                             .open = [](const Screen::Arguments& arguments) {  // a reward's licence or 0, and a set
                                Screen::show<UIBeautyMagazine>(arguments[0], arguments[1]);
                              }});
 
+/// Lets a button glow, and returns it.
 Sprite* addGlow(Sprite* button) {
   constexpr int frameCount = 4;
   Texture* filmStrip = ZupUtility::initTexture("license_reward_btn_on_ani", "UI_Resources/Image_UI_Legend/");
@@ -48,24 +49,24 @@ Sprite* addGlow(Sprite* button) {
 /// was there.
 void turnPage(Node& front, Node& back, Node& coveredPage) {
   using namespace actions;
-  constexpr float halfSeconds = 0.16f, edgeOnScale = 0.01f;
+  constexpr float halfTurnSeconds = 0.16f, narrowestScale = 0.01f;
   front.setZ(1);
-  front.run(sequence({scaleTo(halfSeconds, edgeOnScale, 1), removeNode()}));
-  back.setScale(edgeOnScale, 1);
-  back.run(sequence({delay(halfSeconds), scaleTo(halfSeconds, 1, 1)}));
-  coveredPage.run(sequence({delay(2 * halfSeconds), removeNode()}));
+  front.run(sequence({scaleTo(halfTurnSeconds, narrowestScale, 1), removeNode()}));
+  back.setScale(narrowestScale, 1);
+  back.run(sequence({delay(halfTurnSeconds), scaleTo(halfTurnSeconds, 1, 1)}));
+  coveredPage.run(sequence({delay(2 * halfTurnSeconds), removeNode()}));
 }
 
 }  // namespace
 
-UIBeautyMagazine* UIBeautyMagazine::create(int licenceKey, int licenceSetId) {
+UIBeautyMagazine* UIBeautyMagazine::create(int rewardLicence, int licenceSetId) {
   const LicenseSetData* rewardingSet =
-      licenceKey > 0 ? LicenseSetManager::getInstance()->getItemByRewardLcId(licenceKey) : nullptr;
+      rewardLicence > 0 ? LicenseSetManager::getInstance()->getItemByRewardLcId(rewardLicence) : nullptr;
   return new UIBeautyMagazine(rewardingSet ? rewardingSet->SetNum : licenceSetId);
 }
 
 UIBeautyMagazine::UIBeautyMagazine(int licenceSetId)
-    : UISortedScreen({{{Order::byNews, "신규"},
+    : UISortedScreen({{{Order::newFirst, "신규"},
                        {Order::rewardedFirst, "세트 완료"},
                        {Order::legendaryOnly, "전설만 보기"},
                        {Order::collectingFirst, "세트 수집 중"}}}),
@@ -74,18 +75,18 @@ UIBeautyMagazine::UIBeautyMagazine(int licenceSetId)
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/magazine.xml");
   addHeading("뷰 티  매 거 진");
-  addChild(new Purse({Money::gold, Money::cash}));
+  addChild(new MoneyDisplay({Money::gold, Money::cash}));
   titles_->initScroll(CStorePicker::height);
   titles_->setPosition({7, 19});
   addChild(titles_, 1);
-  pageLayer_->setPosition(spine);
+  pageLayer_->setPosition(spinePosition);
   addChild(pageLayer_, 1);
-  openOn(licenceSetId);
-  callWhenFilled([this, licenceSetId] { openOn(licenceSetId); });
+  openAtSet(licenceSetId);
+  callWhenFilled([this, licenceSetId] { openAtSet(licenceSetId); });
 }
 
 void UIBeautyMagazine::createControl(const SpriteResource& element) {
-  constexpr int overTitles = 100;
+  constexpr int zAboveTitles = 100;
   const std::string& id = element.id;
   const bool isMark = id == "btn_complete" || id.starts_with("sp_") || id.starts_with("menu_");
   const ZupSpriteTouch::TapCallback showReward{this, &UIBeautyMagazine::rewardFur};
@@ -93,22 +94,22 @@ void UIBeautyMagazine::createControl(const SpriteResource& element) {
   else if (id == "question") addHelpButton(id);
   else if (id == "btn_reward") elements_[id] = addButton(id, showReward, "세트 완성 보상 보기");
   else if (id == "btn_reward_on") elements_[id] = addGlow(addButton(id, showReward, "세트 완성 보상 받기"));
-  else if (isMark) elements_[id] = createSprite(id, overTitles);
+  else if (isMark) elements_[id] = createSprite(id, zAboveTitles);
   else UISortedScreen::createControl(element);
 }
 
 void UIBeautyMagazine::onEnter() {
   UISortedScreen::onEnter();
-  touches::add(this, 0, true);  // the buttons and the wheel get touches first
+  touches::add(this, /*priority=*/0, /*swallows=*/true);  // the buttons and the wheel get touches first
 }
 
 const InvenLicenseSetInfo* UIBeautyMagazine::currentSet() const {
-  return sets_.empty() ? nullptr : LicenseSetInven::getInstance()->get(sets_[currentIndex_]);
+  return setIds_.empty() ? nullptr : LicenseSetInven::getInstance()->get(setIds_[currentIndex_]);
 }
 
 // The titles
 
-void UIBeautyMagazine::openOn(int licenceSetId) {
+void UIBeautyMagazine::openAtSet(int licenceSetId) {
   listTitles();
   currentIndex_ = std::max(indexOf(licenceSetId), 0);
   titles_->setItem(currentIndex_);
@@ -117,37 +118,38 @@ void UIBeautyMagazine::openOn(int licenceSetId) {
 }
 
 int UIBeautyMagazine::indexOf(int licenceSetId) const {
-  const auto found = std::ranges::find(sets_, licenceSetId);
-  return found == sets_.end() ? -1 : static_cast<int>(found - sets_.begin());
+  const auto found = std::ranges::find(setIds_, licenceSetId);
+  return found == setIds_.end() ? -1 : static_cast<int>(found - setIds_.begin());
 }
 
-void UIBeautyMagazine::refresh() { openOn(sets_.empty() ? 0 : sets_[currentIndex_]); }
+void UIBeautyMagazine::refresh() { openAtSet(setIds_.empty() ? 0 : setIds_[currentIndex_]); }
 
 void UIBeautyMagazine::listTitles() {
-  sets_.clear();
+  setIds_.clear();
   titles_->resizeScroll();
-  const float middle = (titles_->size().height - CStorePicker::height) / 2;
+  const float middleY = (titles_->size().height - CStorePicker::height) / 2;
   std::vector<InvenLicenseSetInfo*> sets;
   if (isFilled()) sets = LicenseSetInven::getInstance()->getSortedListMagazine(sortMode());
   for (const InvenLicenseSetInfo* ownedSet : sets) {
-    const int index = static_cast<int>(sets_.size());
+    const int index = static_cast<int>(setIds_.size());
     auto* title = new CStorePicker(*ownedSet->row);
     title->SetNewIcon(ownedSet->isNew);
-    title->setPosition({0, middle - CStorePicker::height * static_cast<float>(index)});
+    title->setPosition({0, middleY - CStorePicker::height * static_cast<float>(index)});
     title->setTag(index);
     title->setCommand({this, &UIBeautyMagazine::onMenuItem});
     titles_->addItem(title);
-    sets_.push_back(ownedSet->number);
+    setIds_.push_back(ownedSet->number);
   }
-  for (const char* part : {"menu_shadow", "menu_select"}) setElementVisible(part, !sets_.empty());
+  for (const char* part : {"menu_shadow", "menu_select"}) setElementVisible(part, !setIds_.empty());
 }
 
+/// Called when the player taps a title on the wheel.
 void UIBeautyMagazine::onMenuItem(cUICmdTarget* title) { turnToSet(title->tag()); }
 
 // The pages
 
 void UIBeautyMagazine::turnToSet(int index) {
-  if (index < 0 || index >= std::ssize(sets_) || index == currentIndex_) return;
+  if (index < 0 || index >= std::ssize(setIds_) || index == currentIndex_) return;
   if (auto* previousTitle = dynamic_cast<CStorePicker*>(titles_->getItemIdx(currentIndex_)))
     previousTitle->SetNewIcon(false);
   const bool isForward = index > currentIndex_;
@@ -170,7 +172,7 @@ void UIBeautyMagazine::showPages() {
   if (set) {
     fillLeftPage(*set);
     fillRightPage(*set->row);
-    LicenseSetInven::getInstance()->newCheckCompleted(set->number);
+    LicenseSetInven::getInstance()->newCheckCompleted(set->number);  // the set is no longer new
   } else if (isFilled()) {
     const bool showsOnlyLegends = sortMode() == Order::legendaryOnly;
     uiutil::addText(*leftPage_,
@@ -191,33 +193,35 @@ Sprite* UIBeautyMagazine::addPage(const std::string& picture, Point anchorPoint)
 }
 
 void UIBeautyMagazine::fillLeftPage(const InvenLicenseSetInfo& set) {
-  constexpr float middle = 88, markDistance = 19;
-  leftPage_->addChild(icons::licenceSet(*set.row, {middle, 165}));
-  float x = middle - 2 * markDistance;
+  constexpr float middleX = 88, markDistance = 19;
+  leftPage_->addChild(icons::licenceSet(*set.row, {middleX, 165}));
+  float markX = middleX - 2 * markDistance;
   for (const bool isOwned : set.isOwned) {
-    uiutil::addPicture(*leftPage_, isOwned ? "collected" : "missing", "UI_Resources/Magazine/", {x, 54});
-    x += markDistance;
+    uiutil::addPicture(*leftPage_, isOwned ? "collected" : "missing", "UI_Resources/Magazine/", {markX, 54});
+    markX += markDistance;
   }
 }
 
 void UIBeautyMagazine::fillRightPage(const LicenseSetData& set) {
   constexpr float rowHeight = 52;
-  Point place{5, 211};
+  Point rowPosition{5, 211};
   for (const LicenseData* licence : LicenseInven::getInstance()->licencesOf(set)) {
     auto* row = new UIBeautyMagazineDP(*licence);
-    row->setPosition(place);
+    row->setPosition(rowPosition);
     row->setCommand({this, &UIBeautyMagazine::onBtnMenuAction});
     rightPage_->addChild(row);
-    place.y -= rowHeight;
+    rowPosition.y -= rowHeight;
   }
 }
 
+/// Called when the player taps the button of a licence on the right page.
 void UIBeautyMagazine::onBtnMenuAction(cUICmdTarget* row) {
   const LicenseData& licence = static_cast<UIBeautyMagazineDP&>(*row).licence();
   if (!licence.isLegend()) return goToLicence(licence);
-  const LicenseSetData* source = LicenseSetManager::getInstance()->getItemByRewardLcId(licence.groupOrNumber());
-  if (sortMode() == Order::legendaryOnly) sortBy(Order::byNews);
-  if (source) turnToSet(indexOf(source->SetNum));
+  // A legend can't be learnt, so the magazine opens the set that has it as its reward.
+  const LicenseSetData* rewardingSet = LicenseSetManager::getInstance()->getItemByRewardLcId(licence.groupOrNumber());
+  if (sortMode() == Order::legendaryOnly) sortBy(Order::newFirst);
+  if (rewardingSet) turnToSet(indexOf(rewardingSet->SetNum));
 }
 
 bool UIBeautyMagazine::touchBegan(const Touch& touch) {
@@ -227,7 +231,8 @@ bool UIBeautyMagazine::touchBegan(const Touch& touch) {
 
 void UIBeautyMagazine::touchEnded(const Touch& touch) {
   const Point swipe = fromWindow(touch.point) - touchStart_;
-  if (std::abs(swipe.x) <= 100 || std::abs(swipe.y) >= 50) return;
+  constexpr float minSwipeWidth = 100, maxSwipeHeight = 50;
+  if (std::abs(swipe.x) <= minSwipeWidth || std::abs(swipe.y) >= maxSwipeHeight) return;
   constexpr int pageSound = 25;
   playEffect(pageSound);
   turnToSet(currentIndex_ + (swipe.x < 0 ? 1 : -1));
@@ -247,9 +252,10 @@ void UIBeautyMagazine::updateRewardButton() {
   setElementVisible("btn_reward_on", isDue && set->isCompleted());
 
   setElementVisible("sp_legend", isDue && SetReward(*set->row).kind == SetReward::legend);
-  setElementVisible("sp_legend_furniture", isDue && SetReward(*set->row).kind == SetReward::furnitureForLegends);
+  setElementVisible("sp_legend_furniture", isDue && SetReward(*set->row).kind == SetReward::furnitureForLegendSet);
 }
 
+/// Shows the reward for the current set.
 void UIBeautyMagazine::rewardFur() {
   const InvenLicenseSetInfo* set = currentSet();
   if (!set) return;

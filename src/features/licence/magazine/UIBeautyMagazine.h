@@ -19,13 +19,13 @@ class UIBeautyMagazine : public UISortedScreen {
  public:
   static constexpr int sceneTag = inFront::beautyMagazine;
 
-  /// Opens the magazine at `licenceSetId`, or at the set that has `licenceKey` (a LicenseData::key()) as its reward.
-  /// If both are 0, it opens at the first set.
-  static UIBeautyMagazine* create(int licenceKey, int licenceSetId);
+  /// Opens the magazine at `licenceSetId`, or at the set that has `rewardLicence` (a LicenseData::groupOrNumber()) as
+  /// its reward. If both are 0, it opens at the first set.
+  static UIBeautyMagazine* create(int rewardLicence, int licenceSetId);
 
   // Both list all sets again. The first then opens `licenceSetId`, or the first set if it isn't there. The second
   // stays at the current set
-  void openOn(int licenceSetId);
+  void openAtSet(int licenceSetId);
   void refresh();
 
   void BackToGamePlay() override;
@@ -33,7 +33,7 @@ class UIBeautyMagazine : public UISortedScreen {
 
  protected:
   void createControl(const SpriteResource& element) override;
-  void rebuildList() override { openOn(0); }
+  void rebuildList() override { openAtSet(0); }
   void onEnter() override;
   bool touchBegan(const Touch& touch) override;
   void touchEnded(const Touch& touch) override;
@@ -43,7 +43,7 @@ class UIBeautyMagazine : public UISortedScreen {
   /// The current set, or null.
   const InvenLicenseSetInfo* currentSet() const;
   void listTitles();
-  /// The index of a set in `sets_`, or -1.
+  /// The index of a set in `setIds_`, or -1.
   int indexOf(int licenceSetId) const;
 
   void turnToSet(int index);
@@ -56,10 +56,11 @@ class UIBeautyMagazine : public UISortedScreen {
 
   void onMenuItem(cUICmdTarget* title);
   void onBtnMenuAction(cUICmdTarget* licence);
+  /// Opens the pop-up with the reward for the current set.
   void rewardFur();
 
-  std::vector<int> sets_;
-  int currentIndex_ = 0;                         // index in `sets_`
+  std::vector<int> setIds_;
+  int currentIndex_ = 0;                         // index in `setIds_`
   std::map<std::string, Ptr<Sprite>> elements_;  // by their ids in the layout script
   Ptr<cUIPickerScroll> titles_;
   Ptr<Node> pageLayer_;

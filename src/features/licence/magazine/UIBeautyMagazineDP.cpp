@@ -12,19 +12,21 @@
 
 UIBeautyMagazineDP::UIBeautyMagazineDP(const LicenseData& licence)
     : licence_(licence), state_(LicenseInven::getInstance()->getLicenseState(&licence)) {
-  constexpr std::array boxes = {"magazine_boxn", "magazine_boxit", "magazine_boxs", "box_bmlegend_question"};
+  // Indexed by the licence's grade
+  constexpr std::array layoutScripts = {"magazine_boxn", "magazine_boxit", "magazine_boxs", "box_bmlegend_question"};
   if (licence.isLegend()) {
-    source_ = LicenseSetManager::getInstance()->getItemByRewardLcId(licence.groupOrNumber());
-    const bool isSourceBegun = source_ && LicenseSetInven::getInstance()->get(source_->SetNum);
-    isSecret_ = state_ != LicenseInven::owned && !isSourceBegun;
+    rewardingSet_ = LicenseSetManager::getInstance()->getItemByRewardLcId(licence.groupOrNumber());
+    const bool hasBegunRewardingSet = rewardingSet_ && LicenseSetInven::getInstance()->get(rewardingSet_->SetNum);
+    isSecret_ = state_ != LicenseInven::owned && !hasBegunRewardingSet;
   }
-  load(std::string("UI_Resources/") + boxes.at(std::clamp<int>(licence.IcType, 0, boxes.size() - 1)) + ".xml");
+  load(std::string("UI_Resources/") + layoutScripts.at(std::clamp<int>(licence.IcType, 0, layoutScripts.size() - 1)) +
+       ".xml");
   setScale(1);  // the whole magazine is already scaled
-  if (isSecret_) showSource();
+  if (isSecret_) showRewardingSet();
   else showLicence();
 }
 
-const char* UIBeautyMagazineDP::caption() const {
+const char* UIBeautyMagazineDP::buttonCaption() const {
   switch (state_) {
     case LicenseInven::notLearnt: return licence_.isHidden() ? nullptr : "구매";
     case LicenseInven::notFound: return "업그레이드";
@@ -34,9 +36,10 @@ const char* UIBeautyMagazineDP::caption() const {
 }
 
 bool UIBeautyMagazineDP::isElementShown(const std::string& element) const {
-  constexpr std::array kinds = {"icon_cut", "icon_perm", "icon_dye", "icon_nail", "icon_makeup"};
-  if (const auto kind = std::ranges::find(kinds, element); kind != kinds.end())
-    return !isSecret_ && kind - kinds.begin() == licence_.Kind;
+  // Indexed by the kind of licence
+  constexpr std::array kindIcons = {"icon_cut", "icon_perm", "icon_dye", "icon_nail", "icon_makeup"};
+  if (const auto kindIcon = std::ranges::find(kindIcons, element); kindIcon != kindIcons.end())
+    return !isSecret_ && kindIcon - kindIcons.begin() == licence_.Kind;
   if (element == "item_sale") return state_ == LicenseInven::notLearnt && licence_.sale == 1;
   if (element == "icon_question") return isSecret_;
   return element != "sp_owned" || state_ == LicenseInven::owned;
@@ -44,7 +47,7 @@ bool UIBeautyMagazineDP::isElementShown(const std::string& element) const {
 
 void UIBeautyMagazineDP::createControl(const SpriteResource& element) {
   const bool isButton = element.id == "btn_action" || element.id == "btn_legend";
-  if (isButton && caption()) addButton(element.id, {this, &UIBeautyMagazineDP::onCallFn}, caption(), 9);
+  if (isButton && buttonCaption()) addButton(element.id, {this, &UIBeautyMagazineDP::onCallFn}, buttonCaption(), 9);
   if (!isButton && isElementShown(element.id)) createSprite(element.id, zAboveScript + 1);
 }
 
@@ -55,11 +58,11 @@ void UIBeautyMagazineDP::showLicence() {
   addText(MakeStr("Lv.%d", licence_.Level), 9, ink::brown, {52, 15}, {0, 0.5f});
 }
 
-void UIBeautyMagazineDP::showSource() {
+void UIBeautyMagazineDP::showRewardingSet() {
   // A legend that isn't the reward for any set can only be received as a bonus.
-  const std::string source = source_ ? source_->SetName + " 세트 완료 보상" : "세트 완성 BONUS";
+  const std::string text = rewardingSet_ ? rewardingSet_->SetName + " 세트 완료 보상" : "세트 완성 BONUS";
   constexpr float width = 112;
-  auto* label = new Label(source, fontFile, 10, {width, 0}, fonts::Align::left, ink::brown);
+  auto* label = new Label(text, fontFile, 10, {width, 0}, fonts::Align::left, ink::brown);
   label->setPosition({52 + width / 2, 26});
   addChild(label, zAboveScript);
 }

@@ -16,12 +16,12 @@ class UIBeautyMagazineDP : public cUICmdTarget {
 
  private:
   bool isElementShown(const std::string& element) const;
-  const char* caption() const;
+  const char* buttonCaption() const;
   void showLicence();
-  void showSource();
+  void showRewardingSet();
 
   const LicenseData& licence_;
   const LicenseInven::State state_;
-  const LicenseSetData* source_ = nullptr;  // the set that has this legend as its reward
+  const LicenseSetData* rewardingSet_ = nullptr;  // the set that has this legend as its reward
   bool isSecret_ = false;
 };

@@ -26,24 +26,24 @@ void storeBonusAttempts(int licenceSetId, int attemptsLeft) {
 
 }  // namespace
 
-int claimedSet(int rewardNumber) { return claimedSets[rewardNumber]; }
+int findClaimedSet(int rewardNumber) { return claimedSets[rewardNumber]; }
 bool isBonusDue(int licenceSetId) { return settings::getInt(bonusAttemptsKey(licenceSetId)) > 0; }
 
-void noteBonusRequested(int licenceSetId) {
+void countBonusAttempt(int licenceSetId) {
   storeBonusAttempts(licenceSetId, settings::getInt(bonusAttemptsKey(licenceSetId)) - 1);
 }
-void noteBonusSettled(int licenceSetId) { storeBonusAttempts(licenceSetId, 0); }
+void endBonusAttempts(int licenceSetId) { storeBonusAttempts(licenceSetId, 0); }
 
 SetReward::SetReward(const LicenseSetData& set) {
   const auto licences = LicenseInven::getInstance()->licencesOf(set);
   const bool isOfLegends = !licences.empty() && licences.front()->isLegend();
   if (set.RewardFurniture > 0) {
-    kind = isOfLegends && set.Rwdlicense <= 0 ? furnitureForLegends : furniture;
-    piece = FurnituresManager::getInstance()->getItemByID(set.RewardFurniture);
+    kind = isOfLegends && set.Rwdlicense <= 0 ? furnitureForLegendSet : furniture;
+    pieceOfFurniture = FurnituresManager::getInstance()->getItemByID(set.RewardFurniture);
   } else {
     kind = legend;
     const LicenseManager& table = *LicenseManager::getInstance();
-    if (set.Special) licence = table.getItemByID(set.Rwdlicense, true);
+    if (set.Special) licence = table.getItemByID(set.Rwdlicense, /*byGroup=*/true);
     if (!licence) licence = table.getItemByID(set.Rwdlicense);
   }
 }
@@ -51,10 +51,10 @@ SetReward::SetReward(const LicenseSetData& set) {
 void claimSetReward(const LicenseSetData& set) {
   const SetReward reward(set);
   if (!reward) return;
-  const int rewardNumber = reward.piece ? reward.piece->ObjectNum : reward.licence->LicenseNum;
+  const int rewardNumber = reward.pieceOfFurniture ? reward.pieceOfFurniture->ObjectNum : reward.licence->LicenseNum;
   claimedSets[rewardNumber] = set.SetNum;
   constexpr int maxAttempts = 3;
   storeBonusAttempts(set.SetNum, maxAttempts);
   ZupSendDataLicense::callLicenseReward(set.SetNum, rewardNumber,
-                                        reward.piece ? MSG_REWARD_FURNITURE : MSG_REWARD_LICENSE);
+                                        reward.pieceOfFurniture ? MSG_REWARD_FURNITURE : MSG_REWARD_LICENSE);
 }

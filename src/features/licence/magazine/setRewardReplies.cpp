@@ -25,15 +25,17 @@
 
 namespace {
 
-void reportToQuests(int questKind, int number) { QuestBook::getInstance()->Change_Quest_Value(questKind, number, 1); }
+void reportToQuests(int questKind, int licence) {
+  QuestBook::getInstance()->Change_Quest_Value(questKind, licence, 1);
+}
 
-std::deque<int>
-    pendingBonusSets;  // sets whose bonus was requested, oldest first, because the replies don't name the set
+/// The sets whose bonus was requested, the oldest request first, because the replies don't name the set.
+std::deque<int> pendingBonusSets;
 const ClearAtSignOut atSignOut([] { pendingBonusSets.clear(); });
 
 void requestBonus(int licenceSetId) {
   pendingBonusSets.push_back(licenceSetId);
-  noteBonusRequested(licenceSetId);
+  countBonusAttempt(licenceSetId);
   ZupSendDataLicense::callSetRewardExtra(licenceSetId);
 }
 
@@ -41,23 +43,23 @@ void requestBonus(int licenceSetId) {
 /// `onClosed`.
 void showNewPage(const LicenseData& licence, const std::function<void()>& onClosed) {
   InvenLicenseSetInfo* set = LicenseSetInven::getInstance()->get(licence.SetNum);
-  if (!set || !set->isAcquiredNow) return onClosed();
-  set->isAcquiredNow = false;
-  callIfOpen(&UIBeautyMagazine::openOn, set->number);
+  if (!set || !set->wasJustBegun) return onClosed();
+  set->wasJustBegun = false;
+  callIfOpen(&UIBeautyMagazine::openAtSet, set->number);
   PopupLicenseSet::open(PopupLicenseSet::opened, *set->row, onClosed);
 }
 
 }  // namespace
 
 void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
-  const int rewardNumber = reply.echo().at(0).asInt(), licenceSetId = claimedSet(rewardNumber);
+  const int rewardNumber = reply.echo().at(0).asInt(), licenceSetId = findClaimedSet(rewardNumber);
   const auto continueWithBonus = [licenceSetId] { requestBonus(licenceSetId); };
   if (!reply.ok()) {
     ZupSendDataLicense::callRewardSetList();  // the player may have received it earlier
     return showRefusal(reply, "보상을 받지 못했어요.");
   }
-  NGameData::getInstance()->rewardedSets.push_back(licenceSetId);
-  reportToQuests(QuestKind::licenceRewardTaken, 0);
+  NGameData::getInstance()->setsWithTakenReward.push_back(licenceSetId);
+  reportToQuests(QuestKind::licenceRewardTaken, /*licence=*/0);
 
   if (reply.echo().at(1).asInt() == MSG_REWARD_FURNITURE) {
     const Reply grantedPiece = reply["data"].at(0);  // some servers leave it out
@@ -76,12 +78,12 @@ void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
 
 void ZupCallBackLicense::callBackSetRewardExtra(const Reply& reply) {
   if (!pendingBonusSets.empty()) {
-    if (reply.ok()) noteBonusSettled(pendingBonusSets.front());
+    if (reply.ok()) endBonusAttempts(pendingBonusSets.front());
     pendingBonusSets.pop_front();
   }
   if (!reply.ok()) return;
-  const auto number = static_cast<int>(reply["data"].at(0).asInt64());  // some servers send a text
-  const auto* bonus = LicenseManager::getInstance()->getItemByID(number);
+  const auto licenceId = static_cast<int>(reply["data"].at(0).asInt64());  // some servers send a text
+  const auto* bonus = LicenseManager::getInstance()->getItemByID(licenceId);
   if (!bonus && !findScreen<UIBeautyMagazine>()) return;  // the player may have received it earlier
   if (!bonus) return PopupLicense::open(PopupLicense::noBonus, nullptr, [] {});
   addGrantedLicence(*bonus);
@@ -91,7 +93,7 @@ void ZupCallBackLicense::callBackSetRewardExtra(const Reply& reply) {
 
 void ZupCallBackLicense::callBackRewardSetList(const Reply& reply) {
   if (!reply.ok()) return;
-  auto& rewarded = NGameData::getInstance()->rewardedSets;
+  auto& rewarded = NGameData::getInstance()->setsWithTakenReward;
   rewarded.clear();
   for (const Reply set : reply["data"])
     if (set.isNumber()) rewarded.push_back(set.asInt());

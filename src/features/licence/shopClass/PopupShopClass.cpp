@@ -11,7 +11,7 @@ void showRegistered(const ShopClassData& completedClass, const std::function<voi
   PopupXmlOneButton::open(
       {.kind = licenceMessages::newService,
        .script = "UI_Resources/shopclass_popup2.xml",
-       .title = {{.at = {140, 200}}, completedClass.skill + " 서비스 등록 완료!", 12},
+       .title = {{.position = {140, 200}}, completedClass.skill + " 서비스 등록 완료!", 12},
        .addContent =
            [&](PopupXmlOneButton& popup) {
              popup.showRays();
@@ -27,9 +27,9 @@ void PopupShopClass::open(const ShopClassData& completedClass, const std::functi
   PopupXmlOneButton::open(
       {.kind = licenceMessages::newService,
        .script = "UI_Resources/shopclass_popup1.xml",
-       .title = {{.at = {140, 200}}, completedClass.skill + " 서비스 오픈을 축하드려요!", 11},
-       .message = {{.at = {140, 76}},
+       .title = {{.position = {140, 200}}, completedClass.skill + " 서비스 오픈을 축하드려요!", 11},
+       .message = {{.position = {140, 76}},
                    "미용 협회에 등록서를 제출하면\n" + completedClass.skill + " 서비스를 제공할 수 있어요."},
-       .button = "협회등록",
+       .buttonCaption = "협회등록",
        .onOk = [&completedClass, onClosed] { showRegistered(completedClass, onClosed); }});
 }

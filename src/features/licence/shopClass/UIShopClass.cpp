@@ -20,15 +20,15 @@ namespace {
 const Screen shopClassScreen({.state = inFront::shopClasses,
                               .opensFrom = Screen::ownShop,
                               .coversShop = true,
-                              .open = [](auto&) { onStartShopClass(false); }});
+                              .open = [](auto&) { onStartShopClass(/*hasLevelledUp=*/false); }});
 
 const ShopClassData* classAt(int level) { return ShopClassManager::getInstance()->getItemByLevel(level); }
 
 }  // namespace
 
 bool canOpenShopClass(int level) {
-  constexpr int firstLevel = 4;
-  return Screen::canOpen(inFront::shopClasses) && level >= firstLevel && classAt(level);
+  constexpr int minLevel = 4;
+  return Screen::canOpen(inFront::shopClasses) && level >= minLevel && classAt(level);
 }
 
 void onStartShopClass(bool hasLevelledUp, int newLevel) {
@@ -36,6 +36,7 @@ void onStartShopClass(bool hasLevelledUp, int newLevel) {
   if (!canOpenShopClass(level)) return;
   if (!Screen::show(UIShopClass::create(level, hasLevelledUp), inFront::shopClasses, ZupBaseLayer::Side::below))
     return;
+  // A panel at the top shows the shop's class for some seconds. The hint about new staff uses the same place.
   const PlayState& now = PlayState::current();
   if (!now.isStaffHintShown && !now.isInteriorMode && !now.isVisitingFriend)
     ZupUtility::getGameScene()->getGameUI()->showShopClassInfoUI();
@@ -59,29 +60,29 @@ void UIShopClass::addRoad() {
   constexpr int sectionsInView = 1;
   road_ = new UICustomAlterScroll({480, 280});
   addChild(road_, 1);
-  std::vector<UIShopClassDP*> boxes;
+  std::vector<UIShopClassDP*> sections;
   for (const ShopClassData* row : ShopClassManager::getInstance()->getList()) {
-    auto* box = new UIShopClassDP(*row, UIShopClassDP::shopClass);
+    auto* section = new UIShopClassDP(*row, UIShopClassDP::shopClass);
     if (row->start <= level_ && level_ <= row->end) {
-      playerClass_ = box;
-      currentIndex_ = static_cast<int>(boxes.size());
+      playerClass_ = section;
+      playerClassIndex_ = static_cast<int>(sections.size());
     }
-    boxes.push_back(box);
-    if (row->skillok) boxes.push_back(new UIShopClassDP(*row, UIShopClassDP::service));
+    sections.push_back(section);
+    if (row->skillok) sections.push_back(new UIShopClassDP(*row, UIShopClassDP::service));
   }
-  road_->initScroll(sectionsInView, static_cast<int>(boxes.size()));
+  road_->initScroll(sectionsInView, static_cast<int>(sections.size()));
   playerClass_->addMark(hasLevelledUp_ ? level_ - 1 : level_, newServiceClass() ? UIShopClassDP::serviceWidth : 0);
   float x = 0;
-  for (UIShopClassDP* box : boxes) {
-    box->setScale(1);  // the whole screen is already scaled
-    box->setPosition({x, 0});
-    x += box->getItemWidth();
-    road_->addItem(box);
+  for (UIShopClassDP* section : sections) {
+    section->setScale(1);  // the whole screen is already scaled
+    section->setPosition({x, 0});
+    x += section->getItemWidth();
+    road_->addItem(section);
   }
   // The mark may start in the class before, and there may be a service between the two. The list opens where it
   // starts.
   const int sectionsBefore = hasNewClass_ + (newServiceClass() != nullptr);
-  road_->showColumn(currentIndex_ - sectionsBefore);
+  road_->showColumn(playerClassIndex_ - sectionsBefore);
 }
 
 const ShopClassData* UIShopClass::newServiceClass() const {
@@ -106,12 +107,13 @@ void UIShopClass::onMarkArrived() {
   constexpr int arrivalSound = 183;
   playEffect(arrivalSound);
   road_->setEnable(true);
-  if (newServiceClass()) road_->setAniMoveCurrentIndex(currentIndex_ - 1);
+  if (newServiceClass()) road_->setAniMoveCurrentIndex(playerClassIndex_ - 1);  // glides to the new service
 }
 
 void UIShopClass::BackToGamePlay() {
   playEffect(ZupSoundManager::popup);
   returnToShop();
-  constexpr std::array levelsWithReward{5, 7, 9, 11, 13};
-  if (std::ranges::count(levelsWithReward, level_)) ZupSendData::callEventRewardList();
+  // On these levels, the player is asked to review the game, if the reply says that there was no reward for it yet.
+  constexpr std::array levelsWithReview{5, 7, 9, 11, 13};
+  if (std::ranges::count(levelsWithReview, level_)) ZupSendData::callEventRewardList();
 }

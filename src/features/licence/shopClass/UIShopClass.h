@@ -34,9 +34,9 @@ class UIShopClass : public UIBase {
   const int level_;  // a copy, because the player's level may rise meanwhile
   const bool hasLevelledUp_;
   const bool hasNewClass_;
-  int currentIndex_ = 0;  // index in the list
+  int playerClassIndex_ = 0;  // which section of the road is the player's class
   Ptr<UICustomAlterScroll> road_;
-  Ptr<UIShopClassDP> playerClass_;  // the player's class
+  Ptr<UIShopClassDP> playerClass_;
 };
 
 /// Whether this screen can be opened now for a player of that level.

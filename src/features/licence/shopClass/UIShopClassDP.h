@@ -11,7 +11,7 @@ class UIShopClassDP : public cUIScrollitem {
   enum Kind { shopClass, service };
   static constexpr float serviceWidth = 104;
 
-  UIShopClassDP(const ShopClassData& row, Kind kind) : row_(row), kind_(kind) {}
+  UIShopClassDP(const ShopClassData& row, Kind kind) : classData_(row), kind_(kind) {}
 
   /// Adds the player's mark at a level. If that is a level of the class before, `serviceGap` is the width of the
   /// service between the two classes.
@@ -25,15 +25,15 @@ class UIShopClassDP : public cUIScrollitem {
   void removeSprites() override;
 
  private:
-  int levels() const;
+  int levelCount() const;
   /// The x coordinate of the middle of a level's column.
-  float columnOf(int level) const;
+  float columnMiddleX(int level) const;
   void addService();
   void addShop();
   void addColumns();
   void sparkle();
 
-  const ShopClassData& row_;
+  const ShopClassData& classData_;
   const Kind kind_;
   bool areFriendsTalking_ = false;
   Ptr<Node> mark_;

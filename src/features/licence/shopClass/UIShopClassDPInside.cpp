@@ -19,11 +19,15 @@ constexpr int maxFriendsShown = 3;
 
 const cFriendManager::List& friends() { return cFriendManager::GetInstance()->m_vFaFriendList; }
 
+/// Returns a random number from 0 to `limit` - 1.
 int random(int limit) { return ZupMath::sharedMath()->randomWithMinMax(0, limit); }
 
-SHOPCLASS_MENT_TYPE toneOf(int friendsLevel) {
-  const int own = player().getM_level();
-  return friendsLevel < own ? SHOPCLASS_MENT_LOW : friendsLevel == own ? SHOPCLASS_MENT_SAME : SHOPCLASS_MENT_HIGH;
+/// What friends say depends on whether their level is lower than the player's.
+SHOPCLASS_MENT_TYPE speechKindFor(int friendsLevel) {
+  const int playerLevel = player().getM_level();
+  return friendsLevel < playerLevel    ? SHOPCLASS_MENT_LOW
+         : friendsLevel == playerLevel ? SHOPCLASS_MENT_SAME
+                                       : SHOPCLASS_MENT_HIGH;
 }
 
 }  // namespace
@@ -36,22 +40,22 @@ int UIShopClassDPInside::friendCountAt(int level) {
 
 UIShopClassDPInside::UIShopClassDPInside(int level, int friendsInClass)
     : level_(level), friendsInClass_(friendsInClass) {
-  constexpr int photoSize = 0;
-  setScale(1);  // the whole screen is already scaled
+  constexpr int photoSizeType = 0;  // 24 points wide
+  setScale(1);                      // the whole screen is already scaled
   for (const Friend& friendInfo : friends()) {
     if (friendInfo->nLevel != level || photos_.size() == maxFriendsShown) continue;
-    if (Sprite* photo = memberPhoto(friendInfo->memberNo, photoSize)) photos_.emplace_back(photo);
+    if (Sprite* photo = createMemberPhoto(friendInfo->memberNo, photoSizeType)) photos_.emplace_back(photo);
   }
   load("UI_Resources/shopclass_box_deco.xml");
 }
 
 void UIShopClassDPInside::createControl(const SpriteResource& element) {
-  const size_t place = static_cast<size_t>(element.id.back() - '1');
-  if (place >= photos_.size()) return;
+  const size_t friendIndex = static_cast<size_t>(element.id.back() - '1');
+  if (friendIndex >= photos_.size()) return;
   if (element.id.starts_with("btn_friend_")) {
     constexpr Point photoMargin{2, 2};
-    if (Sprite* frame = createSprite(element.id)) frame->addChild(photos_[place]);
-    photos_[place]->setPosition(photoMargin);
+    if (Sprite* frame = createSprite(element.id)) frame->addChild(photos_[friendIndex]);
+    photos_[friendIndex]->setPosition(photoMargin);
   } else if (Sprite* bubble = createSprite(element.id, zAboveScript)) {
     auto* label = new Label("", fontFile, 8, ink::caption);
     label->setPosition({bubble->size().width / 2, bubble->size().height / 2 + 2});
@@ -73,19 +77,21 @@ void UIShopClassDPInside::showBubble() {
   }
 }
 
+/// Shows what a friend says, but only sometimes.
 void UIShopClassDPInside::showBubbleAni(Node& bubble) {
+  // getM_waiting_level() is the chance in percent that the friend stays silent.
   if (random(100) < ZupRuleData::sharedData()->getM_waiting_level(friendsInClass_)) return;
   const std::string text =
-      ShopClassMentManager::getInstance()->getRandomMentByLevel(player().getM_level(), toneOf(level_));
+      ShopClassMentManager::getInstance()->getRandomMentByLevel(player().getM_level(), speechKindFor(level_));
   auto* label = static_cast<Label*>(bubble.children().front().get());
   label->setText(text);
   constexpr float margin = 10;
   uiutil::fitText(label, bubble.size().width - margin);
   bubble.setVisible(!text.empty());
-  setZ(speaking);
+  setZ(zSpeaking);
 }
 
 void UIShopClassDPInside::hideBubble(Node& bubble) {
   bubble.setVisible(false);
-  if (std::ranges::none_of(bubbles_, [](const auto& other) { return other->isVisible(); })) setZ(silent);
+  if (std::ranges::none_of(bubbles_, [](const auto& other) { return other->isVisible(); })) setZ(zSilent);
 }

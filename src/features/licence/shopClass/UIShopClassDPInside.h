@@ -13,7 +13,7 @@ class UIShopClassDPInside : public UIBase {
   /// The number of friends that are shown at a level.
   static int friendCountAt(int level);
   /// The z-order among the levels. Friends who speak are in front, so that nobody covers their bubbles.
-  enum Layer { silent = 10, speaking = 11 };
+  enum Layer { zSilent = 10, zSpeaking = 11 };
   /// From now on, each friend says something from time to time.
   void showBubble();
 

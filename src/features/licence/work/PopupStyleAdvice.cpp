@@ -26,44 +26,56 @@ const Screen styleAdviceScreen({.state = inFront::styleAdvice, .open = [](const 
                                 }});
 
 constexpr char folder[] = "UI_Resources/";
-enum Movement { wondering = 590, fair = 615, delighted = 620, beingStyled = 625, crying = 630 };
-enum Sound { hairChanges = ZupSoundManager::click, curtainMoves = 187, drumRoll = 195 };
+/// The numbers of the person's animations.
+enum Movement { wondering = 590, satisfied = 615, delighted = 620, beingStyled = 625, crying = 630 };
+/// Sound effects.
+enum Sound {
+  hairChanges = ZupSoundManager::click,
+  curtainMoves = 187,
+  drumRoll = 195,
+  goodResult = 194,
+  fairResult = 186,
+  badResult = 24
+};
 
-constexpr int overPanel = 1, overDoll = 2, overCurtain = 3, overAll = 430;
-constexpr Point personPlace{105, 116}, curtainPlace{105, 140}, overHead{105, 152};
+constexpr int zAbovePanel = 1, zAboveDoll = 2, zAboveCurtain = 3, zAboveAll = 430;
+constexpr Point personPosition{105, 116}, curtainPosition{105, 140}, aboveHeadPosition{105, 152};
 constexpr int curtainFrames = 5;
 
-/// One of the three answers: its hair style with an icon, and how the person reacts to it.
+/// One of the three answers: where the table has its hair style and icon, and how the person reacts to it.
 struct Answer {
   int StyleAdviceData::*hair;
   std::string StyleAdviceData::*icon;
-  eADVICE_MENT_TYPE reply;
+  eADVICE_MENT_TYPE reactionSpeech;
   Movement movement;
   int sound;
-  const char* reactionFilm;
-  int filmFrames;
-  Point reactionPlace;
+  const char* reactionFilmStrip;
+  int reactionFrameCount;
+  Point reactionPosition;
 };
 /// Returns the row for a people::Advice.
 const Answer& answerOf(int advice) {
   static const std::array<Answer, 3> answers{
-      {{&StyleAdviceData::good_key, &StyleAdviceData::good, ADVICE_MENT_GOOD, delighted, 194, "good", 10,
-        personPlace},
-       {&StyleAdviceData::notgood_key, &StyleAdviceData::notgood, ADVICE_MENT_NOTGOOD, fair, 186, "good", 10,
-        personPlace},
-       {&StyleAdviceData::bad_key, &StyleAdviceData::bad, ADVICE_MENT_BAD, crying, 24, "bad", 4, overHead}}};
+      {{&StyleAdviceData::good_key, &StyleAdviceData::good, ADVICE_MENT_GOOD, delighted, goodResult, "good", 10,
+        personPosition},
+       {&StyleAdviceData::notgood_key, &StyleAdviceData::notgood, ADVICE_MENT_NOTGOOD, satisfied, fairResult, "good",
+        10, personPosition},
+       {&StyleAdviceData::bad_key, &StyleAdviceData::bad, ADVICE_MENT_BAD, crying, badResult, "bad", 4,
+        aboveHeadPosition}}};
   return answers[static_cast<size_t>(std::clamp<int>(advice, goodAdvice, badAdvice) - 1)];
 }
 
-const StyleAdviceData* adviceFor(int topCode) {
-  constexpr int defaultTopCode = 218;
+/// Returns the advice that suits the clothes on the person's upper body.
+const StyleAdviceData* adviceFor(int clothesId) {
+  constexpr int defaultClothesId = 218;
   const auto& table = *StyleAdviceManager::getInstance();
-  const StyleAdviceData* row = table.getItemByType(topCode);
-  return row ? row : table.getItemByType(defaultTopCode);
+  const StyleAdviceData* row = table.getItemByType(clothesId);
+  return row ? row : table.getItemByType(defaultClothesId);
 }
 
-std::vector<Frame> cutFilm(const char* name, int frames) {
-  return frames::split(ZupUtility::initTexture(name, folder), frames);
+/// Loads the frames of an animation from a picture that shows them side by side.
+std::vector<Frame> loadFilmStrip(const char* picture, int frameCount) {
+  return frames::split(ZupUtility::initTexture(picture, folder), frameCount);
 }
 
 }  // namespace
@@ -79,23 +91,23 @@ PopupStyleAdvice::PopupStyleAdvice(int personSlot, int sex)
       doll_(GCharacterManager::sharedManager()->copyCharacterWithIndex(personSlot)),
       advice_(adviceFor(doll_->getClothesInfo()[CzupCharacter::chest])) {
   for (size_t i = answerOrder_.size() - 1; i > 0; --i)
-    std::swap(answerOrder_[i], answerOrder_[chance::next() % (i + 1)]);
+    std::swap(answerOrder_[i], answerOrder_[chance::randomNumber() % (i + 1)]);
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/styleadvice.xml");
 
   doll_->setScale(2);
-  doll_->setPosition(personPlace - Point{50, 62});  // its position is the lower left corner
+  doll_->setPosition(personPosition - Point{50, 62});  // its position is the lower left corner
   doll_->setAnimation(wondering);
-  addChild(doll_, overPanel);
-  curtain_ = new Sprite(cutFilm("curtain", curtainFrames).front());
-  curtain_->setPosition(curtainPlace);
-  addChild(curtain_, overDoll);
+  addChild(doll_, zAbovePanel);
+  curtain_ = new Sprite(loadFilmStrip("curtain", curtainFrames).front());
+  curtain_->setPosition(curtainPosition);
+  addChild(curtain_, zAboveDoll);
 
-  auto* bubble = addPicture("styleadvice_bubble", folder, {personPlace.x, 214}, overCurtain);
+  auto* bubble = addPicture("styleadvice_bubble", folder, {personPosition.x, 214}, zAboveCurtain);
   speech_ = new Label("", fontFile, 10, {156, 34}, fonts::Align::centre, ink::brown);
   speech_->setPosition({bubble->size().width / 2, bubble->size().height / 2 + 4});
   bubble->addChild(speech_);
-  say(ADVICE_MENT_GREETING);
+  showSpeech(ADVICE_MENT_GREETING);
 }
 
 void PopupStyleAdvice::createControl(const SpriteResource& element) {
@@ -107,44 +119,45 @@ void PopupStyleAdvice::createControl(const SpriteResource& element) {
 
 void PopupStyleAdvice::addAnswer(const SpriteResource& element) {
   const auto index = static_cast<size_t>(element.id.back() - '1');
-  if (!advice_ || index >= answers_.size()) return;
+  if (!advice_ || index >= answerButtons_.size()) return;
   cUIButton* button = addButton(element.id, {this, &PopupStyleAdvice::onSelectAdvice});
   if (!button) return;
-  answers_[index] = button;
+  answerButtons_[index] = button;
   button->addChild(new CDownloadObjIcon({.folder = "/UI_Resources/Icon_License",
                                          .file = "Icon_" + advice_->*answerOf(answerOrder_[index]).icon,
                                          .position = {button->size().width / 2, button->size().height / 2},
                                          .scale = 0.8f}));
 }
 
-void PopupStyleAdvice::say(eADVICE_MENT_TYPE kind) {
+void PopupStyleAdvice::showSpeech(eADVICE_MENT_TYPE kind) {
   const auto lines = StyleAdviceMentManager::getInstance()->getListByKind(kind, sex_);
-  speech_->setText(lines.empty() ? "" : lines[chance::next() % lines.size()]->ment);
+  speech_->setText(lines.empty() ? "" : lines[chance::randomNumber() % lines.size()]->ment);
 }
 
-// Closes the curtain, changes the hair behind it, and opens it again. This takes about a second.
-
+/// Called when the player taps an answer. Closes the curtain, changes the hair behind it, and opens it again. This
+/// takes about a second.
 void PopupStyleAdvice::onSelectAdvice(ZupSpriteTouch* button) {
   if (step_ != choosing || isCurtainMoving_) return;
-  const auto chosenAnswer = std::ranges::find(answers_, button, [](const auto& answer) { return answer.get(); });
-  chosenAdvice_ = answerOrder_[static_cast<size_t>(chosenAnswer - answers_.begin())];
-  if (mark_) mark_->removeFromParent();
+  const auto chosenAnswer =
+      std::ranges::find(answerButtons_, button, [](const auto& answer) { return answer.get(); });
+  chosenAdvice_ = answerOrder_[static_cast<size_t>(chosenAnswer - answerButtons_.begin())];
+  if (chosenMark_) chosenMark_->removeFromParent();
   mainButton_->setLableString("어때요?");
-  mark_ = uiutil::addPicture(*button, "styleadvice_chosen", folder,
-                             {button->size().width / 2, button->size().height / 2});
+  chosenMark_ = uiutil::addPicture(*button, "styleadvice_chosen", folder,
+                                   {button->size().width / 2, button->size().height / 2});
   isCurtainMoving_ = true;
   playEffect(curtainMoves);
   doll_->setAnimation(wondering);
 
-  const auto closing = cutFilm("curtain", curtainFrames);
-  auto frames = closing;
-  frames.insert(frames.end(), closing.rbegin(), closing.rend());
-  curtain_->run(actions::animate(frames, 0.1f));
+  const auto closing = loadFilmStrip("curtain", curtainFrames);
+  auto closingAndOpening = closing;
+  closingAndOpening.insert(closingAndOpening.end(), closing.rbegin(), closing.rend());
+  curtain_->run(actions::animate(closingAndOpening, 0.1f));
   run(actions::sequence({actions::delay(0.5f), actions::call([this](Node&) { changeHair(); }), actions::delay(0.5f),
                          actions::call([this](Node&) { doll_->setAnimation(beingStyled); }), actions::delay(0.2f),
                          actions::call([this](Node&) {
                            isCurtainMoving_ = false;
-                           say(ADVICE_MENT_STYLING);
+                           showSpeech(ADVICE_MENT_STYLING);
                          })}));
 }
 
@@ -155,25 +168,28 @@ void PopupStyleAdvice::changeHair() {
   doll_->setClothesWithSubParts(CzupCharacter::hair, advice_->*answerOf(chosenAdvice_).hair);
 }
 
+/// Called when the player taps the button below the answers.
 void PopupStyleAdvice::onBtn() {
   if (step_ == done || !chosenAdvice_) finish();
   else if (step_ == choosing) howStyling();
 }
 
+/// Shows the gauge that fills until the person says how the new hair looks.
 void PopupStyleAdvice::howStyling() {
   step_ = revealing;
   playEffect(drumRoll);
-  const Point middle{size().width / 2, size().height / 2};
-  auto* panel = addPicture("styleadvice_pop", folder, middle, overAll);
+  const Point popupMiddle{size().width / 2, size().height / 2};
+  auto* panel = addPicture("styleadvice_pop", folder, popupMiddle, zAboveAll);
   progressPanel_ = panel;
   panel->setScale(0.4f);
   panel->run(actions::sequence({actions::scaleBy(0.2f, 3), actions::scaleBy(0.2f, 0.84f)}));
-  const Point centre{panel->size().width / 2, panel->size().height / 2};
-  uiutil::addPicture(*panel, "titleP_styling", folder, centre + Point{0, 58});
-  Sprite* animation = playFrames(cutFilm("styling", 5), 0.1f);
-  animation->setPosition(centre + Point{0, 6});
+  const Point panelMiddle{panel->size().width / 2, panel->size().height / 2};
+  uiutil::addPicture(*panel, "titleP_styling", folder, panelMiddle + Point{0, 58});
+  Sprite* animation = createAnimatedSprite(loadFilmStrip("styling", 5), 0.1f);
+  animation->setPosition(panelMiddle + Point{0, 6});
   panel->addChild(animation);
-  const auto* gaugeBackground = uiutil::addPicture(*panel, "styleadvice_gageback", folder, centre - Point{0, 52});
+  const auto* gaugeBackground =
+      uiutil::addPicture(*panel, "styleadvice_gageback", folder, panelMiddle - Point{0, 52});
   gauge_ = uiutil::addPicture(*panel, "styleadvice_gage", folder,
                               gaugeBackground->position() - Point{gaugeBackground->size().width / 2, 0});
   gauge_->setAnchor({0, 0.5f});
@@ -183,10 +199,10 @@ void PopupStyleAdvice::howStyling() {
 }
 
 void PopupStyleAdvice::fillGauge() {
-  constexpr int totalSteps = 15;
-  const float share = static_cast<float>(++gaugeSteps_) / totalSteps;
-  gauge_->setTextureRect({0, 0, fullGaugeSize_.width * share, fullGaugeSize_.height});
-  if (gaugeSteps_ < totalSteps) return;
+  constexpr int maxSteps = 15;
+  const float filledShare = static_cast<float>(++gaugeSteps_) / maxSteps;
+  gauge_->setTextureRect({0, 0, fullGaugeSize_.width * filledShare, fullGaugeSize_.height});
+  if (gaugeSteps_ < maxSteps) return;
   timers::stop({this, &PopupStyleAdvice::fillGauge});
   removeChild(progressPanel_);
   showResult();
@@ -198,10 +214,10 @@ void PopupStyleAdvice::showResult() {
   mainButton_->setLableString("확인");
   doll_->setAnimation(answer.movement);
   playEffect(answer.sound);
-  Sprite* mood = playFrames(cutFilm(answer.reactionFilm, answer.filmFrames), 0.1f);
-  mood->setPosition(answer.reactionPlace);
-  addChild(mood, overDoll);
-  say(answer.reply);
+  Sprite* mood = createAnimatedSprite(loadFilmStrip(answer.reactionFilmStrip, answer.reactionFrameCount), 0.1f);
+  mood->setPosition(answer.reactionPosition);
+  addChild(mood, zAboveDoll);
+  showSpeech(answer.reactionSpeech);
 }
 
 /// Closes the pop-up and tells the person in the shop the result, which is 0 if the player hasn't tried any answer.

@@ -23,7 +23,7 @@ class PopupStyleAdvice : public UIBase {
   PopupStyleAdvice(int personSlot, int sex);
 
   void addAnswer(const SpriteResource& element);
-  void say(eADVICE_MENT_TYPE kind);
+  void showSpeech(eADVICE_MENT_TYPE kind);
 
   void onSelectAdvice(ZupSpriteTouch* button);
   void changeHair();
@@ -41,8 +41,8 @@ class PopupStyleAdvice : public UIBase {
   bool isCurtainMoving_ = false;
   enum { choosing, revealing, done } step_ = choosing;
 
-  std::array<Ptr<cUIButton>, 3> answers_;
-  Ptr<Sprite> mark_;  // on the answer that was tried last
+  std::array<Ptr<cUIButton>, 3> answerButtons_;
+  Ptr<Sprite> chosenMark_;  // on the answer that was tried last
   Ptr<cUIButton> mainButton_;
   Ptr<Sprite> curtain_;
   Ptr<Label> speech_;

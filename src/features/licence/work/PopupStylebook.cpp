@@ -22,7 +22,7 @@ const Screen clerkWorkScreen({.state = inFront::clerkWork, .open = [](const Scre
                                 Screen::showPopup(PopupStylebook::create(arguments[0]), inFront::question);
                               }});
 
-/// The background for a kind of licence, or null.
+/// Returns the background that fits a kind of licence (people::Step), or null.
 const char* jobPicture(int kind) {
   static constexpr const char* pictures[] = {"job_cut",     "job_dye",     "job_dye",     "job_nail",
                                              "job_makeup",  "job_massage", "job_tanning", "job_massage",
@@ -39,6 +39,7 @@ PopupStylebook* PopupStylebook::create(int slot) {
   return isWorking ? new PopupStylebook(*clerk, workId) : nullptr;
 }
 
+/// Creates a pop-up about the clerk's current work.
 PopupStylebook::PopupStylebook(const GCharacter& clerk, int workId) : clerkId_(clerk.m_clerkId), workId_(workId) {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/stylebook_boxpop.xml");
@@ -51,7 +52,7 @@ PopupStylebook::PopupStylebook(const GCharacter& clerk, int workId) : clerkId_(c
   }
   customersLabel_ = addText("", 13, ink::brown, {200, 84});
   timeLabel_ = addText("", 9, ink::brown, {200, 68});
-  updateWork(0);
+  updateWork(/*seconds=*/0);
 }
 
 void PopupStylebook::createControl(const SpriteResource& element) {
@@ -61,7 +62,7 @@ void PopupStylebook::createControl(const SpriteResource& element) {
 }
 
 void PopupStylebook::addFinishButton(const std::string& id) {
-  if (QuestBook::getInstance()->isTutorialRunning()) return;  // not during the tutorial
+  if (QuestBook::getInstance()->isTutorialRunning()) return;
   finishButton_ = addButton(id, {this, &PopupStylebook::onBuyYes}, " ");
   uiutil::addPicture(*finishButton_, "cash_m", "UI_Resources/", {28, finishButton_->size().height / 2});
 }
@@ -80,7 +81,7 @@ void PopupStylebook::showWork(const GCharacter& clerk, const LicenseData& licenc
 
 void PopupStylebook::onEnter() {
   UIBase::onEnter();
-  timers::every(0, {this, &PopupStylebook::updateWork});
+  timers::every(0, {this, &PopupStylebook::updateWork});  // in every frame
 }
 
 void PopupStylebook::updateWork(float seconds) {
@@ -103,6 +104,7 @@ void PopupStylebook::onClose() {
   close();
 }
 
+/// Called when the player taps the button that finishes the work for cash.
 void PopupStylebook::onBuyYes() {
   const int workId = workId_;
   const Price price{Money::cash, priceFor(customersLeft_)};

@@ -25,7 +25,7 @@
 #include "src/play/effects/RewardRow.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/ui/Adviser.h"
-#include "src/ui/Purse.h"
+#include "src/ui/MoneyDisplay.h"
 #include "src/ui/Screen.h"
 #include "src/ui/UITabControl.h"
 #include "src/ui/icons.h"
@@ -38,10 +38,10 @@
 namespace {
 
 constexpr Color white{255, 255, 255}, tabGrey{133, 133, 133};
-constexpr int overCards = 60, overAll = 1000;
+constexpr int zAboveCards = 60, zAboveAll = 1000;
 constexpr int cardsInView = 3;
-constexpr int landingSound = 183;  // a sound
-constexpr int tutorialStep = 2;    // in which the player gives a clerk work for the first time
+constexpr int landingSound = 183;
+constexpr int tutorialStep = 2;  // the step in which the player gives a clerk work for the first time
 
 const Screen styleBookScreen({.state = inFront::styleBook,
                               .coversShop = true,
@@ -51,12 +51,12 @@ const Screen styleBookScreen({.state = inFront::styleBook,
                                 QuestGuide::getInstance()->SetArrowPosition();
                               }});
 
-/// What a tab lists: one of these, or a single kind of licence, which is a number from 0 on.
+/// What a tab lists: one of these, or a single kind of licence (people::Step).
 enum TabContents { all = -1, allHair = -2, allBodyCare = -3 };
 
 struct Tab {
   const char* name;
-  int kind;
+  int kind;  // a kind of licence, or one of TabContents
 };
 
 const std::vector<Tab>& tabsFor(int job) {
@@ -79,7 +79,7 @@ const std::vector<Tab>& tabsFor(int job) {
   }
 }
 
-LicenseInven::List licencesOf(int kind) {
+LicenseInven::List listOwnLicences(int kind) {
   constexpr int anyGrade = -1;
   const LicenseInven& own = *LicenseInven::getInstance();
   if (kind == allHair) return own.getOwnListByKindGradeAllHair(people::cut, anyGrade);
@@ -108,7 +108,7 @@ UIStyleBook::UIStyleBook(int clerkId, int job) : clerkId_(clerkId), job_(job), t
   list_->setPosition({98, 0});
   list_->initScroll(cardsInView, 0);
   addChild(list_, 1);
-  addChild(emptyHint_ = new Adviser({132, 0}), overCards);
+  addChild(emptyHint_ = new Adviser({132, 0}), zAboveCards);
   showStyle();
   showBonus();
   setDPList();
@@ -153,12 +153,13 @@ void UIStyleBook::addTab(const SpriteResource& element) {
 
 void UIStyleBook::addTexts() {
   addHeading("일  시 키 기");
-  addChild(new Purse({Money::gold, Money::cash, Money::beautyMaterials}));
+  addChild(new MoneyDisplay({Money::gold, Money::cash, Money::beautyProducts}));
   bonusLabel_ = addText("", 15, white, {60, 258}, {0.5f, 0.5f});
 }
 
+/// Fills the list with a card for each of the player's licences that suit the clerk and the tab.
 void UIStyleBook::setDPList() {
-  const auto licences = licencesOf(tabsFor(job_)[static_cast<size_t>(std::max(tabs_->current(), 0))].kind);
+  const auto licences = listOwnLicences(tabsFor(job_)[static_cast<size_t>(std::max(tabs_->current(), 0))].kind);
   list_->resizeScroll(static_cast<int>(licences.size()));
   for (size_t i = 0; i < licences.size(); ++i) {
     auto* card = new UIStyleBookDP(*licences[i], isBodyCare());
@@ -183,14 +184,15 @@ void UIStyleBook::showStyle() {
   // The chosen licence only lights up when its picture has arrived there.
   const LicenseData* chosenLicence = chosenWork_ ? chosenWork_->licence : nullptr;
   const auto licences = style_.set ? LicenseInven::getInstance()->licencesOf(*style_.set) : LicenseInven::List();
-  for (size_t i = 0; i < 5; ++i) {
+  constexpr size_t licencesInSet = 5;
+  for (size_t i = 0; i < licencesInSet; ++i) {
     const LicenseData* licence = i < licences.size() ? licences[i] : nullptr;
     if (licence && isSecretLegend(*licence)) licence = nullptr;
     const bool isInUse = licence && licence != chosenLicence && std::ranges::count(licencesInUse, licence) > 0;
     auto* box = new UIStyleGuideDP(licence, isInUse);
     box->setPosition({4, 196 - 48 * static_cast<float>(i)});
     box->setCommand({this, &UIStyleBook::onSelectDPBox});
-    addChild(box, overCards);
+    addChild(box, zAboveCards);
     styleLicences_.push_back(box);
   }
 }
@@ -209,22 +211,25 @@ void UIStyleBook::onSelectSubTab() {
   setDPList();
 }
 
+/// Called when the player taps a card.
 void UIStyleBook::onSelectDP(cUICmdTarget* target) {
   if (chosenWork_) return;
   playEffect(ZupSoundManager::popup);
   auto& card = static_cast<UIStyleBookDP&>(*target);
-  if (card.tappedPart() >= 0) workSelect(card);
+  if (card.tappedPart() >= 0) workSelect(card);  // the player has tapped an amount of work
   else if (card.tappedPart() == UIStyleBookDP::levelUp) goToLicence(card.licence());
-  else if (!card.isOpen()) openChoices(card);
+  else if (!card.areChoicesShown()) openChoices(card);
 }
 
 void UIStyleBook::openChoices(UIStyleBookDP& card) {
   for (int i = 0; i < list_->itemCount(); ++i)
-    if (auto& other = static_cast<UIStyleBookDP&>(*list_->getItemIdx(i)); other.isOpen()) other.close();
-  card.open();
-  touches::mustBeRead(card);
+    if (auto& other = static_cast<UIStyleBookDP&>(*list_->getItemIdx(i)); other.areChoicesShown())
+      other.hideChoices();
+  card.showChoices();
+  touches::markAsUnread(card);  // ignores hasty taps, so that the player doesn't choose by mistake
 }
 
+/// Called when the player taps one of the licences of the shop's style.
 void UIStyleBook::onSelectDPBox(cUICmdTarget* target) {
   auto& box = static_cast<UIStyleGuideDP&>(*target);
   if (chosenWork_ || !box.licence()) return;
@@ -242,9 +247,9 @@ void UIStyleBook::BackToGamePlay() {
 }
 
 void UIStyleBook::resetDPList() {
-  const float place = list_->scrollPosition();
+  const float previousPosition = list_->scrollPosition();
   setDPList();
-  list_->scrollTo(place);
+  list_->scrollTo(previousPosition);
 }
 
 void UIStyleBook::onReturned() {
@@ -255,54 +260,56 @@ void UIStyleBook::onReturned() {
 }
 
 void UIStyleBook::onExit() {
-  if (chosenWork_) Shop::shown().setLicense(clerkId_, 0);
+  // The book was closed before the request was sent, so the clerk doesn't get the work.
+  if (chosenWork_) Shop::shown().setLicense(clerkId_, /*license=*/0);
 }
 
 // The steps from the player's choice to the request
 
+/// Called when the player has chosen an amount of work.
 void UIStyleBook::workSelect(UIStyleBookDP& card) {
   const LicenseData& licence = card.licence();
-  const Price price{Money::beautyMaterials, licence.SupplyArray[static_cast<size_t>(card.tappedPart())]};
+  const Price price{Money::beautyProducts, licence.SupplyArray[static_cast<size_t>(card.tappedPart())]};
   if (!price.canPay()) return PopupManager::sharedManager()->pushPopupOneButton(licenceMessages::tooFewProducts);
   if (const int messageKind = workLimits::obstacleMessage(licence.Kind, workLimits::Counts::ofShop())) {
     PopupXmlOneButton::open(messageKind);
     return;
   }
   chosenWork_ = {&licence, card.tappedPart()};
-  card.close();
+  card.hideChoices();
   QuestGuide::getInstance()->HideArrowPositon();
   Shop::shown().setLicense(clerkId_, licence.LicenseNum);
   showStyle();
   const auto target = std::ranges::find(styleLicences_, &licence, [](const auto& box) { return box->licence(); });
   if (target == styleLicences_.end()) finishAction();
-  else flyToStyle(**target, fromWindow(card.toWindow().apply(UIStyleBookDP::iconPlace)));
+  else flyToStyle(**target, fromWindow(card.toWindow().apply(UIStyleBookDP::iconPosition)));
 }
 
 void UIStyleBook::flyToStyle(UIStyleGuideDP& target, Point from) {
-  constexpr float seconds = 0.65f, finalScale = 0.48f;
+  constexpr float flightSeconds = 0.65f, finalScale = 0.48f;
   const Point to = target.position() + UIStyleGuideDP::middle;
   flyingIcon_ = icons::licence(*chosenWork_->licence, {}, 1.25f);
   flyingIcon_->setPosition(from);
-  addChild(flyingIcon_, overAll);
+  addChild(flyingIcon_, zAboveAll);
   timers::every(0.03f, {this, &UIStyleBook::addTrailStar});
   const auto onLanded = [this, box = Ptr<UIStyleGuideDP>(&target)](Node&) {
     timers::stop({this, &UIStyleBook::addTrailStar});
     flyingIcon_->removeFromParent();
     playEffect(landingSound);
     box->lightUp();
-    sparkle(*this, box->position() + UIStyleGuideDP::middle, overAll);
+    sparkle(*this, box->position() + UIStyleGuideDP::middle, zAboveAll);
     finishAction();
   };
-  flyingIcon_->run(
-      actions::sequence({actions::together({actions::bezierTo(seconds, from + Point{-10, 90}, to + Point{60, 70}, to),
-                                            actions::scaleTo(seconds, finalScale)}),
-                         actions::call(onLanded)}));
+  flyingIcon_->run(actions::sequence(
+      {actions::together({actions::bezierTo(flightSeconds, from + Point{-10, 90}, to + Point{60, 70}, to),
+                          actions::scaleTo(flightSeconds, finalScale)}),
+       actions::call(onLanded)}));
 }
 
 void UIStyleBook::addTrailStar() {
-  const auto randomOffset = [] { return static_cast<float>(chance::next() % 25 - 12); };
+  const auto randomOffset = [] { return static_cast<float>(chance::randomNumber() % 25 - 12); };
   Sprite* star = addPicture("star", "UI_Resources/StyleBook/",
-                            flyingIcon_->position() + Point{randomOffset(), randomOffset()}, overAll - 1);
+                            flyingIcon_->position() + Point{randomOffset(), randomOffset()}, zAboveAll - 1);
   constexpr float seconds = 0.8f;
   star->run(actions::sequence(
       {actions::together({actions::moveBy(seconds, {randomOffset(), -25}), actions::scaleTo(seconds, 0.1f),
@@ -312,18 +319,20 @@ void UIStyleBook::addTrailStar() {
 
 /// Shows the new bonus, and then sends the request. The sound and the effects depend on how complete the style is.
 void UIStyleBook::finishAction() {
-  constexpr std::array sounds{0, 40, 40, 189, 190, 191, 192, 193};  // indexed by ShopStyle::state
+  constexpr std::array sounds{0, 40, 40, 189, 190, 191, 192, 193};  // indexed by ShopStyle::state; 0 for none
   if (const int sound = sounds[static_cast<size_t>(style_.state)]) playEffect(sound);
   showBonus();
-  const auto swell = [] { return actions::sequence({actions::scaleTo(0.15f, 1.6f), actions::scaleTo(0.2f, 1)}); };
-  if (styleSign_) styleSign_->run(swell());
-  bonusLabel_->run(swell());
+  const auto growAndShrink = [] {
+    return actions::sequence({actions::scaleTo(0.15f, 1.6f), actions::scaleTo(0.2f, 1)});
+  };
+  if (styleSign_) styleSign_->run(growAndShrink());
+  bonusLabel_->run(growAndShrink());
   if (styleSign_ && style_.state > 0) {
     const char* pointPicture = isBodyCare() ? "style_point_icon2-hd" : "style_point_icon";
-    Sprite* point = addPicture(pointPicture, "UI_Resources/", styleSign_->position(), overAll);
+    Sprite* point = addPicture(pointPicture, "UI_Resources/", styleSign_->position(), zAboveAll);
     point->run(actions::sequence(
         {actions::together({actions::scaleTo(0.4f, 3), actions::fadeOut(0.4f)}), actions::removeNode()}));
-    sparkle(*this, styleSign_->position(), overAll);
+    sparkle(*this, styleSign_->position(), zAboveAll);
   }
   run(actions::sequence({actions::delay(0.9f), actions::call({this, &UIStyleBook::styling})}));
 }

@@ -47,6 +47,7 @@ class UIStyleBook : public UIBase {
   void addTexts();
   void addStyleSign(const std::string& id);
   bool isBodyCare() const;
+  /// Fills the list with the cards of the chosen tab.
   void setDPList();
 
   // The shop's style
@@ -55,15 +56,19 @@ class UIStyleBook : public UIBase {
 
   // Reactions to taps
   void onSelectSubTab();
+  /// Called when the player taps a card. The next one is called for a licence of the shop's style.
   void onSelectDP(cUICmdTarget* card);
   void onSelectDPBox(cUICmdTarget* box);
   void openChoices(UIStyleBookDP& card);
+  /// Called when the player has chosen an amount of work. Checks whether the clerk can do it.
   void workSelect(UIStyleBookDP& card);
 
   // The steps from the player's choice to the request
   void flyToStyle(UIStyleGuideDP& target, Point from);
   void addTrailStar();
+  /// Shows the new bonus.
   void finishAction();
+  /// Closes the book and sends the request.
   void styling();
 
   const int clerkId_, job_;
@@ -71,9 +76,9 @@ class UIStyleBook : public UIBase {
   Ptr<cUICustomScroll> list_;
   Ptr<Adviser> emptyHint_;
   ShopStyle style_;
-  std::vector<Ptr<UIStyleGuideDP>> styleLicences_;
-  Ptr<Sprite> styleSign_;    // the sign that the shop has a style
-  Ptr<Sprite> noStyleSign_;  // shown in its place if there is none
+  std::vector<Ptr<UIStyleGuideDP>> styleLicences_;  // the licences of the shop's style
+  Ptr<Sprite> styleSign_;                           // the sign that the shop has a style
+  Ptr<Sprite> noStyleSign_;                         // shown in its place if there is none
   Ptr<Label> bonusLabel_;
   std::optional<ChosenWork> chosenWork_;
   Ptr<Node> flyingIcon_;  // the picture on its way to the shop's style

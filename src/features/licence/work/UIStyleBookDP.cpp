@@ -22,7 +22,7 @@ namespace {
 
 constexpr Color pale{245, 236, 240}, white{255, 255, 255}, red{255, 160, 150}, brown{88, 68, 49};
 
-const char* layoutOf(int grade) {
+const char* layoutScriptFor(int grade) {
   static constexpr const char* layouts[] = {"UI_Resources/stylebook_box1.xml", "UI_Resources/stylebook_boxit.xml",
                                             "UI_Resources/stylebook_boxsecrect.xml",
                                             "UI_Resources/stylebook_legend.xml"};
@@ -35,13 +35,13 @@ constexpr int stepsUntilArrival = 4;  // the number of stops until a button has 
 
 /// Lets a button fall from above the card to its place, with small bounces.
 void dropIntoPlace(Node& button) {
-  const Point restingPlace = button.position();
+  const Point finalPosition = button.position();
   Action* fall = nullptr;
   for (const float height : fallHeights) {
-    Action* next = actions::moveTo(fallStepSeconds, restingPlace + Point{0, height});
+    Action* next = actions::moveTo(fallStepSeconds, finalPosition + Point{0, height});
     fall = fall ? actions::sequence({fall, next}) : next;
   }
-  button.setPosition(restingPlace + Point{0, 208.5f});
+  button.setPosition(finalPosition + Point{0, 208.5f});
   button.run(fall);
 }
 
@@ -52,17 +52,18 @@ bool UIStyleBookDP::isLevelUpReady() const {
          LicenseMtrlInven::getInstance()->missingFor(licence_).empty();
 }
 
+/// Creates the card's face, which shows the licence, and the choices of work, which replace the face after a tap.
 void UIStyleBookDP::loadSprite() {
   face_ = new Node;
-  load(layoutOf(licence_.IcType));
+  load(layoutScriptFor(licence_.IcType));
   addChild(face_, 1);
   createDefaultTTF(licence_.Name, {123, 12}, fonts::Align::centre, {0, 452}, 10, pale);
   const std::string shortage = workLimits::shortageText(licence_.Kind, workLimits::Counts::ofShop());
   addIcon(shortage.empty());
   addCaption(shortage);
   addEarnings();
-  face_->setVisible(!isOpen_);
-  for (const auto& choice : choices_) choice->setVisible(isOpen_);
+  face_->setVisible(!areChoicesShown_);
+  for (const auto& choice : choices_) choice->setVisible(areChoicesShown_);
   addLevel();
   showPrices();
 }
@@ -77,7 +78,7 @@ void UIStyleBookDP::removeSprites() {
 
 void UIStyleBookDP::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
-  if (id == (isBodyCare_ ? "bg_box" : "bg_box_body")) return;
+  if (id == (isBodyCare_ ? "bg_box" : "bg_box_body")) return;  // the background for the other kind of card
   if (id == "bg_box" || id == "bg_box_body") {
     createSprite(id);
   } else if (id.starts_with("bg_box")) {
@@ -89,6 +90,7 @@ void UIStyleBookDP::createControl(const SpriteResource& element) {
 
 void UIStyleBookDP::addToFace(const SpriteResource& element) {
   const bool isLevelUp = element.id == "level_up", isSpecial = element.id == "item_special";
+  // Only licences of a group are marked as special.
   if ((isLevelUp && !isLevelUpReady()) || (isSpecial && licence_.Group < 1)) return;
   cZupSprite* part = uiutil::SpriteZupWithResource(&element);
   if (!part) return;
@@ -98,7 +100,7 @@ void UIStyleBookDP::addToFace(const SpriteResource& element) {
 
 void UIStyleBookDP::addIcon(bool isAvailable) {
   constexpr int unavailableOpacity = 110;
-  face_->addChild(icons::licence(licence_, iconPlace, 1.25f, isAvailable ? 255 : unavailableOpacity), 1);
+  face_->addChild(icons::licence(licence_, iconPosition, 1.25f, isAvailable ? 255 : unavailableOpacity), 1);
 }
 
 /// Adds the text above the earnings. If no clerk can work with the licence now, it says which furniture is missing.
@@ -116,7 +118,8 @@ void UIStyleBookDP::addChoice(const SpriteResource& element) {
   choices_.push_back(button);
   const int customers = licence_.ServiceArray[choice];
   uiutil::addText(*button, MakeStr("%d회", customers), 12, brown, {27, 37});
-  uiutil::addText(*button, workTimeText(WorkInven::getInstance()->getUnitTime(1) * customers), 7, brown, {27, 24});
+  uiutil::addText(*button, workTimeText(WorkInven::getInstance()->getUnitTime(/*additionalJobs=*/1) * customers), 7,
+                  brown, {27, 24});
   uiutil::addPicture(*button, "material_s-hd", "UI_Resources/", {14, 10});
   prices_.push_back(
       uiutil::addText(*button, MakeStr("-%d", licence_.SupplyArray[choice]), 10, white, {24, 10}, {0, 0.5f}));
@@ -124,7 +127,7 @@ void UIStyleBookDP::addChoice(const SpriteResource& element) {
 
 void UIStyleBookDP::showPrices() {
   for (size_t i = 0; i < prices_.size(); ++i)
-    prices_[i]->setColor(Price{Money::beautyMaterials, licence_.SupplyArray[i]}.canPay() ? white : red);
+    prices_[i]->setColor(Price{Money::beautyProducts, licence_.SupplyArray[i]}.canPay() ? white : red);
 }
 
 /// Shows the licence's level as stars. They are left out if the button for the next level is shown.
@@ -134,10 +137,11 @@ void UIStyleBookDP::addLevel() {
   constexpr float starDistance = 15;
   const auto starCount = static_cast<float>(licence_.IcMaxLicenseNum);
   // Licences without a next level, such as legends, show all their stars.
-  const int reached = LicenseInven::getInstance()->isLevelupable(licence_) ? owned->level : licence_.IcMaxLicenseNum;
+  const int filledStars =
+      LicenseInven::getInstance()->isLevelupable(licence_) ? owned->level : licence_.IcMaxLicenseNum;
   for (int i = 0; i < licence_.IcMaxLicenseNum; ++i)
-    uiutil::addPicture(*face_, i < reached ? "level" : "level_off", "UI_Resources/StyleBook/",
-                       {iconPlace.x + starDistance * (static_cast<float>(i) - (starCount - 1) / 2), 72}, 1);
+    uiutil::addPicture(*face_, i < filledStars ? "level" : "level_off", "UI_Resources/StyleBook/",
+                       {iconPosition.x + starDistance * (static_cast<float>(i) - (starCount - 1) / 2), 72}, 1);
 }
 
 void UIStyleBookDP::addEarnings() {
@@ -145,8 +149,8 @@ void UIStyleBookDP::addEarnings() {
   addText(groupDigits(licence_.EXP), 11, white, {86, 21}, {0, 0.5f});
 }
 
-void UIStyleBookDP::open() {
-  isOpen_ = true;
+void UIStyleBookDP::showChoices() {
+  areChoicesShown_ = true;
   choicesReadyAt_ = gameClock::now() + double{fallStepSeconds} * stepsUntilArrival;
   showPrices();
   if (face_) face_->setVisible(false);
@@ -156,8 +160,8 @@ void UIStyleBookDP::open() {
   }
 }
 
-void UIStyleBookDP::close() {
-  isOpen_ = false;
+void UIStyleBookDP::hideChoices() {
+  areChoicesShown_ = false;
   if (face_) face_->setVisible(true);
   for (const auto& choice : choices_) choice->setVisible(false);
 }
@@ -165,9 +169,9 @@ void UIStyleBookDP::close() {
 bool UIStyleBookDP::touchEndedWithLocation(Point point) {
   if (!containsWindowPoint(point)) return false;
   // The choices are still falling, so the player can't have meant one of them.
-  if (isOpen_ && gameClock::now() < choicesReadyAt_) return true;
+  if (areChoicesShown_ && gameClock::now() < choicesReadyAt_) return true;
   const auto isTapped = [&](const Ptr<Sprite>& part) {
-    return part && part->isShown() && ZupUtility::PtInRectToSpace(part, point);
+    return part && part->isVisibleWithParents() && ZupUtility::PtInRectToSpace(part, point);
   };
   const auto choice = std::ranges::find_if(choices_, isTapped);
   tappedPart_ = choice != choices_.end()   ? static_cast<int>(choice - choices_.begin())

@@ -12,14 +12,14 @@ struct LicenseData;
 class UIStyleBookDP : public cUIScrollitem {
  public:
   static constexpr float width = 124;
-  static constexpr Point iconPlace{62, 144};
+  static constexpr Point iconPosition{62, 144};
 
   UIStyleBookDP(const LicenseData& licence, bool isBodyCare) : licence_(licence), isBodyCare_(isBodyCare) {}
 
   const LicenseData& licence() const { return licence_; }
-  bool isOpen() const { return isOpen_; }
-  void open();
-  void close();
+  bool areChoicesShown() const { return areChoicesShown_; }
+  void showChoices();
+  void hideChoices();
   /// What was tapped last: one of these, or the index of a choice.
   enum Part { face = -1, levelUp = -2 };
   int tappedPart() const { return tappedPart_; }
@@ -44,7 +44,7 @@ class UIStyleBookDP : public cUIScrollitem {
 
   const LicenseData& licence_;
   const bool isBodyCare_;
-  bool isOpen_ = false;
+  bool areChoicesShown_ = false;
   int tappedPart_ = face;
   double choicesReadyAt_ = 0;  // the time of gameClock from which on the choices can be tapped
   Ptr<Node> face_;             // hidden while the choices are shown

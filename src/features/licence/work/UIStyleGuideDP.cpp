@@ -32,17 +32,17 @@ bool UIStyleGuideDP::isMissing() const { return licence_ && howToGet(*licence_);
 
 void UIStyleGuideDP::createControl(const SpriteResource& element) {
   if (element.id == "box_1") {
-    box_ = addButton(element.id, {this, &UIStyleGuideDP::onCallFn}, "", 0, {}, 0);
+    box_ = addButton(element.id, {this, &UIStyleGuideDP::onCallFn}, "", 0, {}, /*z=*/0);
   } else if (element.id == "btn_action1") {
     if (!isMissing()) return;
-    constexpr int overIcon = 3;
-    cZupSprite* ribbon = createSprite(element.id, overIcon);
+    constexpr int zAboveIcon = 3;
+    cZupSprite* ribbon = createSprite(element.id, zAboveIcon);
     if (!ribbon) return;
     const Size size = ribbon->size();
     uiutil::addText(*ribbon, howToGet(*licence_), 9, ink::caption, {size.width / 2, size.height / 2 + 1});
   } else if (element.id == "bubble_1") {
-    constexpr int overOthers = 5;
-    bubble_ = createSprite(element.id, overOthers);
+    constexpr int zAboveOthers = 5;
+    bubble_ = createSprite(element.id, zAboveOthers);
   }
 }
 
@@ -57,7 +57,7 @@ void UIStyleGuideDP::addIcon() {
   addChild(icon_, 1);
   if (licence_->isLegend())
     uiutil::addPicture(*icon_, "box_task_legend_mark_small-hd", "UI_Resources/Image_UI_Legend/",
-                       middle + Point{-28, 14}, 500);
+                       middle + Point{-28, 14}, /*z=*/500);
 }
 
 void UIStyleGuideDP::addBubble() {
@@ -72,10 +72,10 @@ void UIStyleGuideDP::addBubble() {
 
 void UIStyleGuideDP::showBubble() {
   if (!licence_ || !bubble_) return;
-  constexpr float seconds = 2;
+  constexpr float visibleSeconds = 2;
   bubble_->setVisible(true);
   timers::stop({this, &UIStyleGuideDP::hideBubble});
-  timers::once(seconds, {this, &UIStyleGuideDP::hideBubble});
+  timers::once(visibleSeconds, {this, &UIStyleGuideDP::hideBubble});
 }
 
 void UIStyleGuideDP::lightUp() {

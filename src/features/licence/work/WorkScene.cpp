@@ -14,15 +14,15 @@ GCharacterManager& characters() { return *GCharacterManager::sharedManager(); }
 
 /// Creates a doll that looks like the clerk's current customer, or like a new one if there is none. It is dressed for
 /// the service.
-CzupCharacter* customerOf(const GCharacter& clerk, const LicenseData& licence, int step) {
-  constexpr int clothesOfWomen = 100, clothesOfMen = 130, outfits = 15;
+CzupCharacter* createCustomerFor(const GCharacter& clerk, const LicenseData& licence, int step) {
+  constexpr int firstWomensOutfit = 100, firstMensOutfit = 130, outfitCount = 15;
   const GCharacter* currentCustomer = characters().getM_character(clerk.m_occupied_char_id);
   const int sex = currentCustomer ? currentCustomer->m_sex : licence.Sex == people::man ? people::man : people::woman;
   const Ptr<GCharacter> customer = new GCharacter(GCharacter::nobody, sex, people::customer, people::noJob);
   if (currentCustomer) customer->m_zupCharacter->dressLike(currentCustomer->m_zupCharacter->getClothesInfo());
   else
-    customer->setCharClothType((sex == people::man ? clothesOfMen : clothesOfWomen) +
-                               ZupMath::sharedMath()->randomWithMinMax(0, outfits));
+    customer->setCharClothType((sex == people::man ? firstMensOutfit : firstWomensOutfit) +
+                               ZupMath::sharedMath()->randomWithMinMax(0, outfitCount));
   customer->m_license = &licence;
   customer->m_waitService = step;
   customer->dressForService();
@@ -36,36 +36,38 @@ WorkScene::WorkScene(const GCharacter& clerk, const LicenseData& licence) {
   const auto steps = services::stepsFor(licence.Kind);
   const Service* service = steps.empty() ? nullptr : services::of(steps.front());
   const FurnitureFunc* piece = service ? CFurnitureMng::sharedMng()->firstOf(service->furniture) : nullptr;
-  Ptr<CzupCharacter> worker = characters().copyCharacterWithIndex(clerk.m_chaIndex);
+  Ptr<CzupCharacter> clerkDoll = characters().copyCharacterWithIndex(clerk.m_chaIndex);
   const auto customerTile = piece ? customersTile(*piece) : std::nullopt,
              clerkTile = piece ? clerksTile(*piece) : std::nullopt;
   if (!customerTile || !clerkTile) {  // without furniture the clerk just stands there
-    worker->setPosition(GCharacter::dollPosition({}) - grid::positionOnMap({}));
-    addChild(worker);
+    clerkDoll->setPosition(GCharacter::dollPosition({}) - grid::positionOnMap({}));
+    addChild(clerkDoll);
     return;
   }
   const Furniture* otherHalf = piece->getLinkedFurniture();
   middle_ = otherHalf ? (piece->picturePosition() + otherHalf->picturePosition()) * 0.5f : piece->picturePosition();
-  add(*piece);
-  if (otherHalf) add(*otherHalf);
-  const Seat& seatKind = services::seatOf(service->furniture);
-  add(customerOf(clerk, licence, service->step), *customerTile, service->pose,
-      piece->isTurned() != (seatKind.customerPoseDirection == 1));
-  add(worker, *clerkTile, service->clerkPose, piece->isTurned() != (seatKind.clerkPoseDirection == 1));
+  addFurniture(*piece);
+  if (otherHalf) addFurniture(*otherHalf);
+  constexpr int turned = 1;
+  const Seat& seat = services::seatOf(service->furniture);
+  // The poses are drawn for one direction of the furniture, and are mirrored if it has the other one.
+  addPerson(createCustomerFor(clerk, licence, service->step), *customerTile, service->pose,
+            piece->isTurned() != (seat.customerPoseDirection == turned));
+  addPerson(clerkDoll, *clerkTile, service->clerkPose, piece->isTurned() != (seat.clerkPoseDirection == turned));
 }
 
-void WorkScene::add(const Furniture& piece) {
+void WorkScene::addFurniture(const Furniture& piece) {
   const Sprite* original = piece.getIso_Sprite();
   if (!original) return;
   auto* copy = new Sprite(original->frame());
   copy->setAnchor(original->anchor());
   copy->setPosition(piece.picturePosition() - middle_);
   copy->setFlipX(piece.isTurned());
-  addChild(copy, 2 * piece.tile().y);
+  addChild(copy, 2 * piece.tile().y);  // people are in front of the furniture in the same row
 }
 
-void WorkScene::add(CzupCharacter* person, IntPoint tile, const Pose& pose, bool isMirrored) {
-  person->setAnimation(pose.animation, isMirrored ? CzupCharacter::left : CzupCharacter::right);
+void WorkScene::addPerson(CzupCharacter* person, IntPoint tile, const Pose& pose, bool isFacingLeft) {
+  person->setAnimation(pose.animation, isFacingLeft ? CzupCharacter::left : CzupCharacter::right);
   person->setPosition(GCharacter::dollPosition(tile) + person->positionGap() - middle_);
   addChild(person, 2 * tile.y + 1);
 }

@@ -16,8 +16,8 @@ class WorkScene : public Node {
   WorkScene(const GCharacter& clerk, const LicenseData& licence);
 
  private:
-  void add(const Furniture& piece);
-  void add(CzupCharacter* person, IntPoint tile, const Pose& pose, bool isMirrored);
+  void addFurniture(const Furniture& piece);
+  void addPerson(CzupCharacter* person, IntPoint tile, const Pose& pose, bool isFacingLeft);
 
   Point middle_;
 };

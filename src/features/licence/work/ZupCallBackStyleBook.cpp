@@ -25,14 +25,14 @@ namespace {
 void updateCustomerInterval() { player().setM_createClientTime(player().getTimeForNewGuest()); }
 
 WorkData readWork(const Reply& row) {
-  constexpr int mostCustomers = 1000;  // a limit for wrong replies, higher than any real amount
+  constexpr int maxCustomers = 1000;  // a limit for wrong replies, higher than any real amount
   WorkData work;
   work.nWorkID = row.at(0).asInt();
   work.nClerkID = row.at(1).asInt();
   work.nLicenseID = row.at(2).asInt();
   work.nGold = row.at(3).asAmount();
   work.nClerkExp = row.at(4).asAmount();
-  work.nWorkCount = std::min(row.at(5).asAmount(), mostCustomers);
+  work.nWorkCount = std::min(row.at(5).asAmount(), maxCustomers);
   for (size_t i = 0; i < work.collect.size(); ++i) work.collect[i] = row.at(6).at(i).asAmount();
   work.strStartTime = row.at(7).asText();
   work.isDoneByCash = row.at(8).asInt() == 1;
@@ -40,11 +40,11 @@ WorkData readWork(const Reply& row) {
   return work;
 }
 
-void updateServerTime(const Reply& sdata) {
-  const std::string now = sdata["dttm"].asText();
+void updateServerTime(const Reply& serverData) {
+  const std::string now = serverData["dttm"].asText();
   if (now.empty()) return;
   player().serverTime = now;
-  player().MakeTotalSec();
+  player().MakeTotalSec();  // sets the game's clock
 }
 
 constexpr char workRefusedText[] = "점원에게 일을 시키지 못했어요.",
@@ -62,12 +62,12 @@ void startClerk(const WorkData& work) {
 
 /// Starts new work, and subtracts the beauty products that it costs. From now on every clerk needs longer for a
 /// customer, because one more clerk shares the customers.
-void beginWork(WorkData work, int materials) {
+void beginWork(WorkData work, int beautyProducts) {
   WorkInven& list = *WorkInven::getInstance();
-  work.unitTime = list.getUnitTime(1);
+  work.unitTime = list.getUnitTime(/*additionalJobs=*/1);
   work.isNew = true;
-  player().addM_BMP(-materials);
-  list.work_one_time_update(work.unitTime);
+  player().addM_BMP(-beautyProducts);
+  list.work_one_time_update(work.unitTime);  // the seconds that each customer takes now
   list.m_bListLoaded = true;
   list.work_add(work);
   list.storeUnitTimes();
@@ -76,35 +76,37 @@ void beginWork(WorkData work, int materials) {
   startClerk(work);
 }
 
-/// Payments that the player has tapped, but that the server hasn't confirmed: pairs of a work's id and a
-/// WorkData::Kind. The server may have paid them earlier, when its reply was lost, and would then refuse them again
-/// and again. So the next list of work decides whether they are paid.
-std::vector<std::pair<int, int>> refusedPays;
-const ClearAtSignOut paysAtSignOut([] { refusedPays.clear(); });
+/// Payments for finished work that the player has tapped, but that the server hasn't confirmed: pairs of a work's id
+/// and a WorkData::Kind. The server may have paid them earlier, when its reply was lost, and would then refuse them
+/// again and again. So the next list of work decides whether they are paid.
+std::vector<std::pair<int, int>> unconfirmedPayments;
+const ClearAtSignOut paymentsAtSignOut([] { unconfirmedPayments.clear(); });
 
-void confirmPay(int workId, int kind, int gold, int experience) {
-  WorkInven::getInstance()->work_ClerkCollectEnd(workId, kind, gold, experience);
-  CIconCollectingMng::sharedMng()->handleReply(workId, kind, kind == WorkData::clerk ? experience : gold);
+void confirmPayment(int workId, int paymentKind, int gold, int experience) {
+  WorkInven::getInstance()->work_ClerkCollectEnd(workId, paymentKind, gold, experience);
+  CIconCollectingMng::sharedMng()->handleReply(workId, paymentKind,
+                                               paymentKind == WorkData::clerk ? experience : gold);
 }
 
-void refusePay(int workId, int kind) {
-  WorkInven::getInstance()->work_ClerkCollectRefused(workId, kind);
-  CIconCollectingMng::sharedMng()->handleReply(workId, kind, {});
+void rejectPayment(int workId, int paymentKind) {
+  WorkInven::getInstance()->work_ClerkCollectRefused(workId, paymentKind);
+  CIconCollectingMng::sharedMng()->handleReply(workId, paymentKind, {});
 }
 
 /// Whether a payment is still due. The server's list contains a work until everything has been paid for it.
-bool isUnpaid(const Reply& works, int workId, int kind) {
+bool isUnpaid(const Reply& works, int workId, int paymentKind) {
   for (const Reply row : works)
     if (const WorkData work = readWork(row); work.nWorkID == workId)
-      return work.collect.at(kind) != WorkData::collected;
+      return work.collect.at(paymentKind) != WorkData::collected;
   return false;
 }
 
-void resolveRefusedPays(const Reply& works) {
-  for (const auto& [workId, kind] : std::exchange(refusedPays, {})) {
+void resolveUnconfirmedPayments(const Reply& works) {
+  for (const auto& [workId, paymentKind] : std::exchange(unconfirmedPayments, {})) {
     const WorkData* work = WorkInven::getInstance()->work_get(workId);
-    if (work && !isUnpaid(works, workId, kind)) confirmPay(workId, kind, work->nGold, work->nClerkExp);
-    else refusePay(workId, kind);
+    if (work && !isUnpaid(works, workId, paymentKind))
+      confirmPayment(workId, paymentKind, work->nGold, work->nClerkExp);
+    else rejectPayment(workId, paymentKind);
   }
 }
 
@@ -114,12 +116,12 @@ const ClearAtSignOut ordersAtSignOut([] { ordersInDoubt.clear(); });
 
 /// Returns whether the server's list contains work for that clerk, which means that the order has been accepted. If
 /// the clerk hasn't begun it in the shop yet, begins it.
-bool resolveOrder(int clerkId, int materials, const Reply& works) {
+bool resolveOrder(int clerkId, int beautyProducts, const Reply& works) {
   const WorkData* currentWork = WorkInven::getInstance()->work_get_live(clerkId);
   for (const Reply row : works) {
     const WorkData work = readWork(row);
-    if (work.nClerkID != clerkId || work.collect[WorkData::clerk] != WorkData::nothing) continue;
-    if (!currentWork || currentWork->nWorkID != work.nWorkID) beginWork(work, materials);
+    if (work.nClerkID != clerkId || work.collect[WorkData::clerk] != WorkData::notOffered) continue;
+    if (!currentWork || currentWork->nWorkID != work.nWorkID) beginWork(work, beautyProducts);
     return true;
   }
   return false;
@@ -129,6 +131,7 @@ const ClearAtSignOut listAtSignOut([] { WorkInven::getInstance()->isListRefused 
 
 constexpr auto requestWorkList = &ZupSendDataStyleBook::callDataStyleBookWorkList;
 
+/// A number says how many elements the reply's data must have.
 const Replies replies({{"workset", ZupCallBackStyleBook::callBackStyleBookOrder, 1, requestWorkList},
                        {"worklistnew", ZupCallBackStyleBook::callBackStyleBookWorkList, harmless, requestWorkList},
                        {"workcollect", ZupCallBackStyleBook::callBackWorkCollect, 2, requestWorkList},
@@ -136,6 +139,7 @@ const Replies replies({{"workset", ZupCallBackStyleBook::callBackStyleBookOrder,
 
 }  // namespace
 
+/// Reads the list of work, unless one was read before.
 void ZupCallBackStyleBook::processForStyleBookWorkListNew(const Reply& works) {
   updateCustomerInterval();
   WorkInven& list = *WorkInven::getInstance();
@@ -148,13 +152,14 @@ void ZupCallBackStyleBook::processForStyleBookWorkListNew(const Reply& works) {
   }
 }
 
+/// Called when the server has replied to new work for a clerk.
 void ZupCallBackStyleBook::callBackStyleBookOrder(const Reply& reply) {
   updateCustomerInterval();
   const Reply data = reply["data"];
   const Reply order = reply.echo();
   if (!reply.ok()) {
     const int clerkId = order.at(1).asInt();
-    // The style book has already entered the new licence for the clerk. This restores the old one.
+    // The style book has already given the clerk the new licence. This restores the old one.
     Shop::shown().setLicense(clerkId, WorkInven::getInstance()->work_get_License(clerkId));
     if (reply.isInDoubt()) ordersInDoubt[clerkId] = order.at(4).asAmount();
     return showRefusal(reply, workRefusedText, productsKeptText);
@@ -174,32 +179,39 @@ void ZupCallBackStyleBook::callBackStyleBookOrder(const Reply& reply) {
 void ZupCallBackStyleBook::callBackStyleBookWorkList(const Reply& reply) {
   if (!reply.ok()) return void(WorkInven::getInstance()->isListRefused = true);  // the list will be requested again
   const auto inDoubt = std::exchange(ordersInDoubt, {});
-  if (isVisitingFriend()) return refusedPays.clear();  // the list is about the player's own clerks, not the friend's
+  if (isVisitingFriend())
+    return unconfirmedPayments.clear();  // the list is about the player's own clerks, not the friend's
   const Reply works = reply["data"];
   // Totals that have arrived since those requests may already include the changes that are made below. New totals
   // correct that.
-  if (!inDoubt.empty() || !refusedPays.empty()) ZupSendDataUser::requestTotals();
+  if (!inDoubt.empty() || !unconfirmedPayments.empty()) ZupSendDataUser::requestTotals();
   bool areAllAccepted = true;
-  for (const auto& [clerkId, materials] : inDoubt) areAllAccepted &= resolveOrder(clerkId, materials, works);
+  for (const auto& [clerkId, beautyProducts] : inDoubt)
+    areAllAccepted &= resolveOrder(clerkId, beautyProducts, works);
   if (!areAllAccepted) showRefusal(workRefusedText, productsKeptText);
-  resolveRefusedPays(works);
-  const bool wasKnown = WorkInven::getInstance()->m_bListLoaded;
+  resolveUnconfirmedPayments(works);
+  const bool wasLoaded = WorkInven::getInstance()->m_bListLoaded;
   processForStyleBookWorkListNew(works);
-  const bool isNew = WorkInven::getInstance()->m_bListLoaded && !wasKnown;
+  const bool isFirstList = WorkInven::getInstance()->m_bListLoaded && !wasLoaded;
   // The clerks came in before their work was known. They are loaded again, so that they begin it.
-  if (std::exchange(WorkInven::getInstance()->isListRefused, false) && isNew) PlayHost::current().requestClerks();
+  if (std::exchange(WorkInven::getInstance()->isListRefused, false) && isFirstList)
+    PlayHost::current().requestClerks();
 }
 
+/// Called when the server has replied to a tap on the gold or the experience that some work has earned.
 void ZupCallBackStyleBook::callBackWorkCollect(const Reply& reply) {
   const Reply payment = reply.echo().at(1).at(0);
   const int workId = payment.at(0).asInt();
-  const int kind = payment.at(1).asInt();
-  if (reply.ok()) return confirmPay(workId, kind, reply["data"].at(0).asAmount(), reply["data"].at(1).asAmount());
-  if (!WorkInven::getInstance()->work_get(workId)) return refusePay(workId, kind);
-  refusedPays.emplace_back(workId, kind);
+  const int paymentKind = payment.at(1).asInt();
+  if (reply.ok())
+    return confirmPayment(workId, paymentKind, reply["data"].at(0).asAmount(), reply["data"].at(1).asAmount());
+  if (!WorkInven::getInstance()->work_get(workId))
+    return rejectPayment(workId, paymentKind);  // no list can clear this up
+  unconfirmedPayments.emplace_back(workId, paymentKind);
   if (reply.wasRefused()) requestWorkList();
 }
 
+/// Called when the player has paid for finishing some work at once.
 void ZupCallBackStyleBook::callBackWorkDoneInstant(const Reply& reply) {
   if (!reply.ok()) return showRefusal(reply, "일을 바로 끝내지 못했어요.", "캐시는 그대로예요. 다시 시도해 주세요.");
   const Reply data = reply["data"];

@@ -5,18 +5,19 @@
 #include "src/data/tables/Staff.h"
 #include "src/net/Request.h"
 
+/// Sends the work that the player has given to a clerk.
 void ZupSendDataStyleBook::callDataStyleBookOrder(const LicenseData& license, int clerkId, int choice) {
   Request request("workset");
   request.userId()
-      .num(clerkId)
-      .num(license.LicenseNum)
-      .num(license.ServiceArray.at(choice))
-      .num(license.SupplyArray.at(choice));
+      .number(clerkId)
+      .number(license.LicenseNum)
+      .number(license.ServiceArray.at(choice))
+      .number(license.SupplyArray.at(choice));
   for (const Clerk& clerk : Shop::shown().clerks) {
     if (clerk.id != clerkId) continue;
     // The shop master can't be hired, and brings no bonus.
     const NpcData* npc = NpcManager::getInstance()->getItemByNpcID(clerk.npc);
-    request.num(clerk.isTemporary).num(npc ? npc->BonusValue : 0);
+    request.number(clerk.isTemporary).number(npc ? npc->BonusValue : 0);
   }
   request.echoData().sendOnce(Procedure::clerkwork);
 }
@@ -26,20 +27,20 @@ void ZupSendDataStyleBook::callDataStyleBookWorkList() { Request("worklistnew").
 void ZupSendDataStyleBook::callWorkDoneInstant(int workId, int price) {
   Request("workdoneinstant")
       .userId()
-      .num(workId)
-      .num(1)
-      .num(price)
+      .number(workId)
+      .number(1)
+      .number(price)
       .sendOnce(Procedure::clerkwork, "work done " + std::to_string(workId));
 }
 
 void ZupSendDataStyleBook::callWorkDo(int workId) {
-  Request("workdo").userId().num(workId).echoData().send(Procedure::user);
+  Request("workdo").userId().number(workId).echoData().send(Procedure::user);
 }
 
 void ZupSendDataStyleBook::call_devaddbmitem(int item) {
-  Request("devaddbmitem").userId().num(item).echoData().send(Procedure::dev);
+  Request("devaddbmitem").userId().number(item).echoData().send(Procedure::dev);
 }
 
 void ZupSendDataUser::callSetPushclerkwork(int64_t seconds, const std::string& clerkName) {
-  Request("pushclerkwork").userId().text(clerkName).num(seconds).num(seconds).send(Procedure::push);
+  Request("pushclerkwork").userId().text(clerkName).number(seconds).number(seconds).send(Procedure::push);
 }

@@ -58,7 +58,7 @@ int countOf(const std::map<int, int>& counts, int kind) {
   return count == counts.end() ? 0 : count->second;
 }
 
-std::string namesOf(const std::vector<int>& kinds) {
+std::string furnitureNames(const std::vector<int>& kinds) {
   std::string names;
   for (const int kind : kinds) names += (names.empty() ? "" : " 또는 ") + std::string(workFurnitureOf(kind).name);
   return names;
@@ -80,7 +80,7 @@ workLimits::Counts workLimits::Counts::ofShop() {
   Counts counts;
   for (const auto& [kind, name] : ::workFurniture)
     counts.pieces[kind] = CFurnitureMng::sharedMng()->getFurnitureCount(kind);
-  for (const WorkData* work : WorkInven::getInstance()->work_get_LicenseList())
+  for (const WorkData* work : WorkInven::getInstance()->work_get_LicenseList())  // the running work
     if (const LicenseData* licence = LicenseManager::getInstance()->getItemByID(work->nLicenseID))
       ++counts.clerks[licence->Kind];
   return counts;
@@ -108,7 +108,7 @@ std::string workLimits::shortageText(int licenceKind, const Counts& counts) {
   if (messageKind == 0) return "";
   const std::string missing = messageKind < tooLittleFurniture
                                   ? workFurniture[messageKind - noFurniture].name
-                                  : namesOf(services()[messageKind - tooLittleFurniture].workplaces);
+                                  : furnitureNames(services()[messageKind - tooLittleFurniture].workplaces);
   return missing + " 가구가 부족해요";
 }
 
@@ -121,7 +121,7 @@ std::vector<workLimits::Message> workLimits::messages() {
   }
   kind = licenceMessages::tooLittleFurniture;
   for (const Service& service : services())
-    all.push_back({kind++, namesOf(service.workplaces) + " 가구의 수가 부족해",
+    all.push_back({kind++, furnitureNames(service.workplaces) + " 가구의 수가 부족해",
                    std::string("더 이상 ") + service.name + " 서비스를 추가할 수 없습니다."});
   return all;
 }

@@ -12,6 +12,7 @@ void FriendCard::setUsable(bool isUsable) {
   showStateButton();
 }
 
+/// Turns the button grey, because the player has written to the person.
 void FriendCard::setTextureBtn() {
   person_->bCanInvite = false;
   setUsable(false);
@@ -22,19 +23,19 @@ void FriendCard::showStateButton() {
   if (greyButton_) greyButton_->setVisible(!isUsable_);
 }
 
-void FriendCard::addPhoto(Point at, int sizeType) {
-  addMemberPhoto(*this, at, person_->memberNo, sizeType, person_->strPicPath);
+void FriendCard::addPhoto(Point photoPosition, int sizeType) {
+  addMemberPhoto(*this, photoPosition, person_->memberNo, sizeType, person_->strPicPath);
 }
 
 void FriendCard::addStateButton(const std::string& id, const std::string& caption, bool isGrey) {
   constexpr Color dim{126, 116, 136};
-  Sprite* key = createSprite(id);
-  if (!key) return;
-  const Size size = key->size();
+  Sprite* button = createSprite(id);
+  if (!button) return;
+  const Size size = button->size();
   uiutil::fitText(
-      uiutil::addText(*key, caption, 10, isGrey ? dim : ink::caption, {size.width / 2, size.height / 2 + 1}),
+      uiutil::addText(*button, caption, 10, isGrey ? dim : ink::caption, {size.width / 2, size.height / 2 + 1}),
       size.width - 12);
-  (isGrey ? greyButton_ : usableButton_) = key;
+  (isGrey ? greyButton_ : usableButton_) = button;
 }
 
 bool FriendCard::touchEndedWithLocation(Point point) {

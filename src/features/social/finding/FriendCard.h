@@ -3,8 +3,8 @@
 #include "src/data/tFriendInfo.h"
 #include "src/ui/lists/cUIScrollitem.h"
 
-/// The card of a person whom the player can add as a friend, invite, or ask for something. Its button turns grey when
-/// that is done.
+/// The card of a person whom the player can add as a friend, invite, or ask for something. After that, its button
+/// is grey.
 class FriendCard : public cUIScrollitem {
  public:
   const tFriendInfo& person() const { return *person_; }
@@ -21,7 +21,8 @@ class FriendCard : public cUIScrollitem {
  protected:
   explicit FriendCard(const Friend& person) : person_(person) { setScale(1); }
 
-  void addPhoto(Point at, int sizeType);
+  /// For `sizeType` see UserPhotoSprite.
+  void addPhoto(Point photoPosition, int sizeType);
   void addStateButton(const std::string& id, const std::string& caption, bool isGrey);
   /// Shows either the normal or the grey button. Call this when both have been added.
   void showStateButton();

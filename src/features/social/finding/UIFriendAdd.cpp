@@ -30,7 +30,7 @@ const Screen searchScreen({.state = inFront::friendSearch,
 
 constexpr unsigned tabBit(UIFriendAdd::Tab tab) { return 1u << tab; }
 
-/// Which tabs show this element of the script, as bits.
+/// Returns the tabs that show this element of the script, with one bit for each tab.
 unsigned tabsShowing(const std::string& id) {
   using enum UIFriendAdd::Tab;
   if (id == "sp_scene" || id == "sp_bonus_bubble") return tabBit(messenger) | tabBit(collection);
@@ -43,14 +43,14 @@ unsigned tabsShowing(const std::string& id) {
 UIFriendAdd::UIFriendAdd(int tab, int collectionNo)
     : tab_(tab), collection_(CollectDataManager::getInstance()->getItemByID(collectionNo)), tabs_(new UITabControl) {
   load("UI_social/pirko_friend_find_1default.xml");
-  tabs_->initTab(tab == nickname ? 1 : 0);
+  tabs_->initTab(tab == nickname ? 1 : 0);  // the first tab is for the messenger or for a collection
   addTexts();
   resetDPList();
 }
 
 void UIFriendAdd::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
-  const auto addPart = [&](Node* made) { parts_.emplace_back(made, tabsShowing(id)); };
+  const auto addPart = [&](Node* part) { tabElements_.emplace_back(part, tabsShowing(id)); };
   const bool isSearchTab = id == "tab_1" || id == "tab_bg1" || id == "tab_icon1";
   if (tab_ == collection && isSearchTab) return;
   if (id == "btn_close") addButton(id, {this, &UIFriendAdd::BackToGamePlay});
@@ -63,8 +63,8 @@ void UIFriendAdd::createControl(const SpriteResource& element) {
 
 void UIFriendAdd::addTab(const std::string& id) {
   const char* caption = id == "tab_0" ? "피르코톡 친구" : "친구 찾기";
-  const Point middle = getPositionControl(id) + Point{60, 15};
-  addText(caption, 10, grey, middle, {0.5f, 0.5f}, 0);
+  const Point captionPosition = getPositionControl(id) + Point{60, 15};
+  addText(caption, 10, grey, captionPosition, {0.5f, 0.5f}, 0);
   cUIButtonTab* tab = createSpriteTabButton(id);
   if (!tab) return;
   tabs_->addTab(tab, {this, &UIFriendAdd::onSelectTab});
@@ -74,12 +74,12 @@ void UIFriendAdd::addTab(const std::string& id) {
 void UIFriendAdd::addTexts() {
   addHeading("친 구 추 가");
   const auto add = [&](Label* label, unsigned tabs) {
-    parts_.emplace_back(label, tabs);
+    tabElements_.emplace_back(label, tabs);
     return label;
   };
-  balloon_ = new Label("", fontFile, 10, {116, 0}, fonts::Align::centre, plum);
-  balloon_->setPosition({78, 222});
-  addChild(add(balloon_, tabBit(messenger) | tabBit(collection)), zAboveScript);
+  balloonText_ = new Label("", fontFile, 10, {116, 0}, fonts::Align::centre, plum);
+  balloonText_->setPosition({78, 222});
+  addChild(add(balloonText_, tabBit(messenger) | tabBit(collection)), zAboveScript);
   add(addText("오늘 남은 메시지", 9, white, {40, 64}, {0, 0.5f}), tabBit(messenger));
   messagesLeft_ = add(addText("", 11, honey, {135, 64}, {1, 0.5f}), tabBit(messenger));
   if (tab_ == collection && collection_)
@@ -93,14 +93,15 @@ void UIFriendAdd::addTexts() {
 
 // What the tabs show
 
+/// Shows the content of the current tab.
 void UIFriendAdd::resetDPList() {
-  for (const auto& [part, tabs] : parts_)
+  for (const auto& [part, tabs] : tabElements_)
     if (part) part->setVisible(tabs & 1u << tab_);
-  balloon_->setText(tab_ != collection ? "친구를 초대하고\n선물도 받아 가세요!"
-                    : collection_      ? collection_->notice
-                                  : "친구를 선택해주세요. 쿠폰은 친구도 받고, 나도 받아요.");
+  balloonText_->setText(tab_ != collection ? "친구를 초대하고\n선물도 받아 가세요!"
+                        : collection_      ? collection_->notice
+                                      : "친구를 선택해주세요. 쿠폰은 친구도 받고, 나도 받아요.");
   showTextField(tab_ == nickname);
-  if (tab_ == nickname) return ClearMessage(0);
+  if (tab_ == nickname) return ClearMessage(howToSearch);
   ResetScrollView();
   setDPList();
 }
@@ -117,19 +118,19 @@ void UIFriendAdd::ResetScrollView() {
 }
 
 void UIFriendAdd::setDPList() {
-  cFriendManager& store = *cFriendManager::GetInstance();
-  store.SortNotFaFriendList();
+  cFriendManager& friendManager = *cFriendManager::GetInstance();
+  friendManager.SortNotFaFriendList();
   if (tab_ == nickname) {
-    for (const Friend& person : store.m_vSearchFriendList) addRow(new UIFriendFindDp(person));
+    for (const Friend& person : friendManager.m_vSearchFriendList) addRow(new UIFriendFindDp(person));
   } else if (tab_ == messenger) {
-    for (const Friend& person : store.m_vNotFaFriendList)
+    for (const Friend& person : friendManager.m_vNotFaFriendList)
       if (person->nKind == tFriendInfo::messenger || person->nKind == tFriendInfo::messengerPlayer)
         addRow(new UIFriendAddDP(person, nullptr));
   } else {
-    store.SortNotAddFriendList();
-    for (const Friend& person : store.m_vNotAddFriendList)
+    friendManager.SortNotAddFriendList();
+    for (const Friend& person : friendManager.m_vNotAddFriendList)
       if (person->nRelation != 0) addRow(new UIFriendAddDP(person, collection_));
-    for (const Friend& person : store.m_vNotFaFriendList)
+    for (const Friend& person : friendManager.m_vNotFaFriendList)
       if (person->nKind == tFriendInfo::messenger) addRow(new UIFriendAddDP(person, collection_));
   }
   if (list_->itemCount() == 0 && tab_ != nickname) showEmptyList("피르코톡에 새 친구가 생기면 여기에 나타나요.");
@@ -143,25 +144,26 @@ void UIFriendAdd::addRow(FriendCard* row) {
   list_->addItem(row);
 }
 
+/// Updates the number of messages that the player can still send today.
 void UIFriendAdd::resetAddFriendCount() {
   constexpr int messagesPerDay = 30;
   messagesLeft_->setText(MakeStr("%d개", messagesPerDay - player().getMsgTodayPirkoFriends()));
 }
 
-void UIFriendAdd::ClearMessage(int reason) {
+/// Shows a text instead of search results. `hint` is a SearchHint.
+void UIFriendAdd::ClearMessage(int hint) {
   if (tab_ != nickname) return;
-  enum { tooShort = 1, notFound = 2 };
-  showEmptyList(reason == tooShort   ? "최소 2글자 이상 입력해야 친구를 찾을 수 있어요."
-                : reason == notFound ? "친구를 찾지 못했습니다.다시 한 번 찾아보세요."
-                                     : "친구 닉네임을 입력해서 친구를 찾아보세요!");
+  showEmptyList(hint == tooShort   ? "최소 2글자 이상 입력해야 친구를 찾을 수 있어요."
+                : hint == notFound ? "친구를 찾지 못했습니다.다시 한 번 찾아보세요."
+                                   : "친구 닉네임을 입력해서 친구를 찾아보세요!");
 }
 
 void UIFriendAdd::showEmptyList(const std::string& text) {
   ResetScrollView();
   emptyPicture_ = createSprite("sp_nobody");
   if (!emptyPicture_) return;
-  const Point middle{emptyPicture_->size().width / 2, -14};
-  uiutil::addText(*emptyPicture_, text, 12, plum, middle);
+  const Point textPosition{emptyPicture_->size().width / 2, -14};
+  uiutil::addText(*emptyPicture_, text, 12, plum, textPosition);
   if (tab_ != nickname) emptyPicture_->setPosition(emptyPicture_->position() + Point{74, 0});
 }
 
@@ -198,21 +200,24 @@ void UIFriendAdd::showTextField(bool isShown) {
 
 // Results of adding and searching
 
+/// Turns the button grey, because the player has written to the person.
 void UIFriendAdd::hideAddBtn() {
   if (chosenCard_) chosenCard_->setTextureBtn();
 }
 
+/// Makes the button usable again, because the server has refused to add the person.
 void UIFriendAdd::returnAddBtn() {
   if (chosenCard_) chosenCard_->setUsable(true);
 }
 
 void UIFriendAdd::onSearch() {
-  if (emptyPicture_) ClearMessage(0);  // people who were already found stay, because they can still be added
+  if (emptyPicture_)
+    ClearMessage(howToSearch);  // people who were already found stay, because they can still be added
 }
 
+/// Called with the result of a search.
 void UIFriendAdd::onBtnFind(bool found) {
   if (tab_ != nickname) return;  // the player has chosen another tab meanwhile
-  constexpr int notFound = 2;
   if (!found) return ClearMessage(notFound);
   ResetScrollView();
   setDPList();

@@ -16,6 +16,8 @@ class UIFriendAdd : public UIBase {
  public:
   static constexpr int sceneTag = inFront::friendSearch;
   enum Tab { messenger, nickname, collection };
+  /// What the text says that is shown instead of search results.
+  enum SearchHint { howToSearch = 0, tooShort = 1, notFound = 2 };
 
   /// `collectionNo` is only used for the tab `collection`.
   static UIFriendAdd* create(int tab, int collectionNo) { return new UIFriendAdd(tab, collectionNo); }
@@ -30,9 +32,8 @@ class UIFriendAdd : public UIBase {
 
   // Called with the result of a search
   void onBtnFind(bool found);
-  /// Shows a text instead of search results. `reason` is 1 if the name was too short, 2 if nobody was found, and 0 to
-  /// explain the search.
-  void ClearMessage(int reason);
+  /// Shows a text instead of search results. `hint` is a SearchHint.
+  void ClearMessage(int hint);
   /// Call this when a search starts. Removes the message about the last search.
   void onSearch();
 
@@ -67,9 +68,9 @@ class UIFriendAdd : public UIBase {
   int tab_;
   const CollectData* const collection_;
   Ptr<UITabControl> tabs_;
-  std::vector<std::pair<Ptr<Node>, unsigned>> parts_;  // elements, and the tabs that show them as bits
-  Ptr<Node> emptyPicture_;                             // shown instead of an empty list
+  std::vector<std::pair<Ptr<Node>, unsigned>> tabElements_;  // elements, and the tabs that show them as bits
+  Ptr<Node> emptyPicture_;                                   // shown instead of an empty list
   Ptr<cUITextScroll> list_;
   Ptr<FriendCard> chosenCard_;
-  Ptr<Label> balloon_, messagesLeft_;
+  Ptr<Label> balloonText_, messagesLeft_;
 };

@@ -20,7 +20,7 @@ void showNotice(const char* first, const char* second) {
 }  // namespace
 
 UIFriendAddDP::UIFriendAddDP(const Friend& person, const CollectData* collection)
-    : FriendCard(person), kind_(person->nKind), collection_(collection) {
+    : FriendCard(person), friendKind_(person->nKind), collection_(collection) {
   setSize({width, cardHeight});
   setUsable(canBeWrittenTo());
 }
@@ -29,21 +29,24 @@ bool UIFriendAddDP::isBlocked() const { return person().bMsgBlocked || person().
 
 bool UIFriendAddDP::canBeWrittenTo() const {
   if (isBlocked()) return false;
-  if (!collection_) return !isNewcomer() || person().bCanInvite;
+  // Players can always be added as friends. Other people can be invited once in 31 days.
+  if (!collection_) return !isWithoutGame() || person().bCanInvite;
+  // Nobody can be asked for things twice on the same day.
   if (!person().strLastMessage.empty() && person().strLastMessage == player().getM_sYYMMDD()) return false;
-  switch (kind_) {
+  switch (friendKind_) {
     case tFriendInfo::messenger: return person().bCanInvite || !person().bCanMsgToday;
     case tFriendInfo::player: return person().bCanInvite || person().bCanMsgToday;
     default: return true;
   }
 }
 
+/// What the player gets for a request. It is more if the friend hasn't played for some days.
 UIFriendAddDP::Gift UIFriendAddDP::gift() const {
-  constexpr int daysMissed = 2, daysLongMissed = 5;
+  constexpr int minDaysAbsent = 2, minDaysLongAbsent = 5;
   const auto& counts = collection_->rewardcount;
-  if (isNewcomer()) return {Gift::forNewcomer, counts[3]};
-  if (person().nVisitGap >= daysLongMissed) return {Gift::forLongMissedFriend, counts[2]};
-  if (person().nVisitGap >= daysMissed) return {Gift::forMissedFriend, counts[1]};
+  if (isWithoutGame()) return {Gift::forFriendWithoutGame, counts[3]};
+  if (person().nVisitGap >= minDaysLongAbsent) return {Gift::forLongAbsentFriend, counts[2]};
+  if (person().nVisitGap >= minDaysAbsent) return {Gift::forAbsentFriend, counts[1]};
   return {Gift::forPlayer, counts[0]};
 }
 
@@ -54,19 +57,19 @@ void UIFriendAddDP::loadSprite() {
   uiutil::fitText(addText(name, 11, ink::brown, {textX, 55}, {0, 0.5f}), 92);
   if (collection_) addGift();
   else
-    addText(isNewcomer() ? "피르코톡에 있어요" : "프리즈멜에 있어요!", 8, isNewcomer() ? violet : teal,
+    addText(isWithoutGame() ? "피르코톡에 있어요" : "프리즈멜에 있어요!", 8, isWithoutGame() ? violet : teal,
             {textX, 40.5f}, {0, 0.5f});
 }
 
 void UIFriendAddDP::createControl(const SpriteResource& element) {
-  constexpr int photoSize = 5;
+  constexpr int photoSizeType = 5;  // 45 points wide
   const std::string& id = element.id;
   const bool isGrey = id.ends_with("_gray");
   if (id == "img_mainbox") createSprite(id);
-  else if (id == "pic_profile") addPhoto(element.position, photoSize);
-  else if (id.starts_with("btn_add") && kind_ == tFriendInfo::messengerPlayer)
+  else if (id == "pic_profile") addPhoto(element.position, photoSizeType);
+  else if (id.starts_with("btn_add") && friendKind_ == tFriendInfo::messengerPlayer)
     addStateButton(id, collection_ ? "요청하기" : "친구추가", isGrey);
-  else if (id.starts_with("btn_pirko") && kind_ != tFriendInfo::messengerPlayer)
+  else if (id.starts_with("btn_pirko") && friendKind_ != tFriendInfo::messengerPlayer)
     addStateButton(id, collection_ ? collection_->list_button : "초대하기", isGrey);
 }
 
@@ -84,12 +87,12 @@ void UIFriendAddDP::onBtnAddFriend(const Callback<>& onSent) {
     if (collection_)
       socialMessages::askToRequest({.purpose = PopupPirkoMsg::collection,
                                     .memberNo = person().memberNo,
-                                    .collection = collection_->num,
+                                    .collectionNumber = collection_->num,
                                     .onSent = onSent},
                                    gift().kind, gift().count);
-    else if (isNewcomer()) socialMessages::askToInvite({.memberNo = person().memberNo, .onSent = onSent});
+    else if (isWithoutGame()) socialMessages::askToInvite({.memberNo = person().memberNo, .onSent = onSent});
     else callAddFriend();
-  } else if (isNewcomer()) {
+  } else if (isWithoutGame()) {
     showNotice("초대한 친구에게는 31일에 1번만", "보낼 수 있습니다.");
   } else if (collection_) {
     showNotice("오늘 이미 메시지를", "보낸 상태입니다!");

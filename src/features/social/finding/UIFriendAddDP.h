@@ -22,19 +22,20 @@ class UIFriendAddDP : public FriendCard {
   void createControl(const SpriteResource& element) override;
 
  private:
-  /// What the player gets for a request to this person. MessengerNotes::m_msgKind uses the same kinds.
+  /// What the player gets for a request to this person: the kind of friend decides how much it is. The same kinds are
+  /// used in MessengerNotes::m_msgKind.
   struct Gift {
-    enum Kind { forNewcomer = 1, forPlayer, forMissedFriend, forLongMissedFriend };
+    enum Kind { forFriendWithoutGame = 1, forPlayer, forAbsentFriend, forLongAbsentFriend };
     Kind kind;
     int count;
   };
   Gift gift() const;
 
-  bool isNewcomer() const { return kind_ == tFriendInfo::messenger; }
+  bool isWithoutGame() const { return friendKind_ == tFriendInfo::messenger; }
   bool isBlocked() const;
   bool canBeWrittenTo() const;
   void addGift();
 
-  const int kind_;  // a copy, because nKind changes when the person becomes a friend
+  const int friendKind_;  // a copy, because nKind changes when the person becomes a friend
   const CollectData* const collection_;
 };

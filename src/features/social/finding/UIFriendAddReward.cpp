@@ -21,39 +21,45 @@ struct PresentSeries {
   const char* title;
   const char* countCaption;  // the text before `count`
   const char* hint;
-  int count;
-  int missing;
+  int count;    // of friends or invitations
+  int missing;  // how many more the player needs for the next present
   std::span<const bool> taken;
-  int (*peopleNeeded)(int step);
-  int firstStep;
+  int (*peopleNeeded)(int index);
+  int firstServerNumber;  // the server's number for the first present
 };
 
 PresentSeries presentSeriesOf(UIFriendAddReward::Kind kind) {
-  const cFriendManager& all = *cFriendManager::GetInstance();
+  const cFriendManager& friendManager = *cFriendManager::GetInstance();
   if (kind == UIFriendAddReward::friends)
-    return {"친구 추가 선물",  "함께하는 친구",       "친구를 추가하면 캐시 선물을 드려요.",   all.m_nAddFriendCnt,
-            all.RestAddFcnt(), all.m_bAddRewardTaken, cFriendManager::getRewardGoal_FriendAdd, 1};
+    return {"친구 추가 선물",
+            "함께하는 친구",
+            "친구를 추가하면 캐시 선물을 드려요.",
+            friendManager.m_nAddFriendCnt,
+            friendManager.RestAddFcnt(),
+            friendManager.m_bAddRewardTaken,
+            cFriendManager::getRewardGoal_FriendAdd,
+            1};
   return {"친구 초대 선물",
           "초대한 친구",
           "친구를 초대하면 캐시 선물을 드려요.",
-          all.m_nInviteCnt,
-          all.RestInviteFcnt(),
-          all.m_bInviteRewardTaken,
+          friendManager.m_nInviteCnt,
+          friendManager.RestInviteFcnt(),
+          friendManager.m_bInviteRewardTaken,
           cFriendManager::getRewardGoal_FriendInvite,
           4};
 }
 
-/// How much of the bar is filled, from 0 to 1. All presents are the same distance apart on the bar, although the
-/// numbers between them differ.
+/// How much of the bar is filled, from 0 to 1. The presents are at equal distances on the bar, although some need
+/// more people than others.
 float filledShare(const PresentSeries& series) {
-  float steps = 0;
-  int from = 0;
+  float stepsReached = 0;
+  int lastGoal = 0;
   for (int i = 0; i < std::ssize(series.taken); ++i) {
     const int goal = series.peopleNeeded(i);
-    steps += std::clamp(float(series.count - from) / float(goal - from), 0.f, 1.f);
-    from = goal;
+    stepsReached += std::clamp(float(series.count - lastGoal) / float(goal - lastGoal), 0.f, 1.f);
+    lastGoal = goal;
   }
-  return steps / float(series.taken.size());
+  return stepsReached / float(series.taken.size());
 }
 
 }  // namespace
@@ -77,16 +83,16 @@ void UIFriendAddReward::createControl(const SpriteResource& element) {
 
 void UIFriendAddReward::showPresents() {
   constexpr Color rose{201, 42, 114}, faint{160, 130, 150};
-  constexpr float begin = 27, length = 246, y = 73.5f;
+  constexpr float gaugeLeft = 27, gaugeLength = 246, y = 73.5f;
   const PresentSeries series = presentSeriesOf(kind_);
   removeChild(texts_);
   addChild(texts_ = new Node, zAboveScript);
-  const auto line = [&](const char* what, int people, float lineY) {
-    uiutil::addText(*texts_, what, 11, ink::brown, {56, lineY}, {0, 0.5f}, 1);
+  const auto addLine = [&](const char* caption, int people, float lineY) {
+    uiutil::addText(*texts_, caption, 11, ink::brown, {56, lineY}, {0, 0.5f}, 1);
     uiutil::addText(*texts_, IntToStr(people) + "명", 13, rose, {274, lineY}, {1, 0.5f}, 1);
   };
-  line(series.countCaption, std::max(series.count, 0), 133);
-  line("다음 선물까지", series.missing, 116);
+  addLine(series.countCaption, std::max(series.count, 0), 133);
+  addLine("다음 선물까지", series.missing, 116);
 
   bool isAnyReady = false;
   for (const Present& present : presents_) removeChild(present.picture);
@@ -94,19 +100,20 @@ void UIFriendAddReward::showPresents() {
   gauge_->setScale(filledShare(series), 1);
   for (int i = 0; i < std::ssize(series.taken); ++i) {
     const int goal = series.peopleNeeded(i);
-    const Point at{begin + length * float(i + 1) / float(series.taken.size()) - 12, y};
+    const Point presentPosition{gaugeLeft + gaugeLength * float(i + 1) / float(series.taken.size()) - 12, y};
     const bool isReady = !series.taken[size_t(i)] && series.count >= goal;
     const char* state = series.taken[size_t(i)] ? "empty" : isReady ? "full" : "unable";
     auto* picture = new cUIButtonAction(MakeStr("UI_social/NewImages/pirko_friend_bonus-btn_%s-hd", state));
-    picture->setPosition(at);
+    picture->setPosition(presentPosition);
     if (isReady) {
       isAnyReady = true;
       picture->setCallback({this, &UIFriendAddReward::onBtnBonus});
       picture->run(uiutil::createShineAnimation());
     }
     addButton(picture, 1);
-    presents_.push_back({picture, series.firstStep + i});
-    uiutil::addText(*texts_, IntToStr(goal) + "명", 11, series.count >= goal ? rose : faint, at - Point{0, 30});
+    presents_.push_back({picture, series.firstServerNumber + i});
+    uiutil::addText(*texts_, IntToStr(goal) + "명", 11, series.count >= goal ? rose : faint,
+                    presentPosition - Point{0, 30});
   }
   const char* hint = isAnyReady ? "선물이 도착했어요! 상자를 눌러 받으세요." : series.hint;
   uiutil::addText(*texts_, hint, 10, isAnyReady ? rose : ink::brown, {150, 26});
@@ -116,9 +123,10 @@ void UIFriendAddReward::onBtnBonus(ZupSpriteTouch* button) {
   const auto chosen =
       std::ranges::find(presents_, button, [](const Present& present) { return present.picture.get(); });
   playEffect(ZupSoundManager::click);
-  if (chosen != presents_.end()) ZupSendDataSocial::callSetFriendReward(chosen->step);
+  if (chosen != presents_.end()) ZupSendDataSocial::callSetFriendReward(chosen->serverNumber);
 }
 
+/// Called when the player has taken a present.
 void UIFriendAddReward::setViewRewardPop(int cash) {
   showPresents();
   socialMessages::showPresentCash(cash);

@@ -31,7 +31,7 @@ class UIFriendAddReward : public UIBase {
   Ptr<Node> texts_;
   struct Present {
     Ptr<Sprite> picture;
-    int step;  // the server's number for this present
+    int serverNumber;  // the server's number for this present
   };
   std::vector<Present> presents_;
 };

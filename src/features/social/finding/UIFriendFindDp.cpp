@@ -20,11 +20,11 @@ void UIFriendFindDp::loadSprite() {
 }
 
 void UIFriendFindDp::createControl(const SpriteResource& element) {
-  constexpr int photoSize = 2;
+  constexpr int photoSizeType = 2;  // 35 points wide
   const std::string& id = element.id;
   if (id == "pic_profile") {
-    addPhoto(element.position, photoSize);
-  } else if (id == "sp_male" || id == "sp_female") {
+    addPhoto(element.position, photoSizeType);
+  } else if (id == "sp_male" || id == "sp_female") {  // only the sign for the person's sex is shown
     if ((id == "sp_male") == (person().nGender != 0)) createSprite(id);
   } else if (id == "btn_add" || id == "btn_un_add") {
     addStateButton(id, "친구추가", id == "btn_un_add");

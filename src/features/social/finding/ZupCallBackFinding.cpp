@@ -38,17 +38,20 @@ void callBackFindNickName(const Reply& reply) {
   callIfOpen(&UIFriendAdd::onBtnFind, !friendManager().m_vSearchFriendList.empty());
 }
 
+/// Called after the player has invited somebody on the messenger.
 void callBackAddInviteFriend(const Reply& reply) {
   const Reply reward = reply["data"];
   if (reply.ok() && reward.size() == 0) return;
   // The messenger has already sent the message, even if the server refuses the reward.
-  player().messagedFriends.push_back({player().invitedFriend, player().getM_sYYMMDD(), 1});
+  constexpr int messageSent = 1;
+  player().messagedFriends.push_back({player().lastMessageReceiver, player().getM_sYYMMDD(), messageSent});
   callIfOpen(&UIFriendAdd::resetAddFriendCount);
   if (reply.ok())
     socialMessages::showInvitationReward(static_cast<socialMessages::Reward>(reward.at(0).asInt()),
                                          reward.at(1).asInt(), reward.at(2).asInt());
 }
 
+/// Called after the player has taken a present for many friends or many invitations.
 void callBackAddAccrueFriend(const Reply& reply) {
   if (!reply.ok()) return showRefusal(reply, "선물을 받지 못했어요.");
   const Reply taken = reply["data"];
@@ -56,7 +59,7 @@ void callBackAddAccrueFriend(const Reply& reply) {
   friendManager().markRewardTaken(taken.at(0).asInt());
   applyTotals(reply["sdata"], {Total::cash});
   callIfOpen(&UIFriendAddReward::setViewRewardPop, taken.at(1).asInt());
-  callIfOpen(&UIFriendList::showFriends);  // the list shows how many are missing for the next present
+  callIfOpen(&UIFriendList::showFriends);  // the list shows how many friends the next present needs
 }
 
 }  // namespace ZupCallBackSocial

@@ -18,14 +18,14 @@ void ZupSendDataSocial::callFindNickName(const std::string& nickname) {
 }
 
 bool ZupSendDataSocial::isNicknameSearchPending() {
-  return std::ranges::any_of(Session::current().pendingSendOnce,
+  return std::ranges::any_of(Session::current().pendingPurposes,
                              [](const std::string& request) { return request.starts_with(searchPrefix); });
 }
 
 void ZupSendDataSocial::callSetInviteFriend() {
-  Request("setinvitefriend").userId().text(std::to_string(player().invitedFriend)).send(Procedure::pirko);
+  Request("setinvitefriend").userId().text(std::to_string(player().lastMessageReceiver)).send(Procedure::pirko);
 }
 
 void ZupSendDataSocial::callSetFriendReward(int step) {
-  Request("setfriendreward").userId().num(step).sendOnce(Procedure::pirko);
+  Request("setfriendreward").userId().number(step).sendOnce(Procedure::pirko);
 }

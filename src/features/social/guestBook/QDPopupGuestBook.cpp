@@ -26,7 +26,7 @@
 
 namespace {
 
-constexpr Size listView{308, 216};
+constexpr Size listSize{308, 216};
 
 cFriendManager& friendManager() { return *cFriendManager::GetInstance(); }
 
@@ -44,15 +44,15 @@ const Screen addWriterScreen({.state = inFront::guestBookFriend, .hud = Screen::
 
 }  // namespace
 
-void QDPopupGuestBook::open(int owner) {
+void QDPopupGuestBook::open(int ownerId) {
   if (findScreen<QDPopupGuestBook>()) return;
   playEffect(ZupSoundManager::popup);
-  auto* book = new QDPopupGuestBook(owner);
+  auto* book = new QDPopupGuestBook(ownerId);
   if (!Screen::showPopup(book, sceneTag)) return;
   book->requestPage(1);
 }
 
-QDPopupGuestBook::QDPopupGuestBook(int owner) : owner_(owner), entries_(new QDScroll(listView)) {
+QDPopupGuestBook::QDPopupGuestBook(int ownerId) : ownerId_(ownerId), entries_(new QDScroll(listSize)) {
   constexpr Color white{255, 255, 255};
   load("UI_social/Image_UI_GuestBook/guestBook.xml");
   addText("방명록", 15, white, {size().width / 2, size().height - 17});
@@ -65,20 +65,21 @@ QDPopupGuestBook::QDPopupGuestBook(int owner) : owner_(owner), entries_(new QDSc
   setArrowBtn();
 }
 
-bool QDPopupGuestBook::isOwn() const { return owner_ == player().userId(); }
+bool QDPopupGuestBook::isOwnBook() const { return ownerId_ == player().userId(); }
 
 int64_t QDPopupGuestBook::ownerMemberNo() const {
-  if (isOwn()) return platform().getMemberNo();
-  if (isVisitingFriend() && owner_ == friendManager().visitedUserId()) return player().shownMemberNo;
-  const Friend owner = friendManager().GetFriendInfoByUserID(owner_);
-  // A stranger's book is opened from the profile card, so the last profile is the owner's.
+  if (isOwnBook()) return platform().getMemberNo();
+  if (isVisitingFriend() && ownerId_ == friendManager().visitedUserId()) return player().shownMemberNo;
+  const Friend owner = friendManager().GetFriendInfoByUserID(ownerId_);
+  // The book of somebody else can only be opened from that person's profile card. So the profile that was requested
+  // last is the owner's.
   return owner ? owner->memberNo : friendManager().m_myProfile.memberNo;
 }
 
 void QDPopupGuestBook::createControl(const SpriteResource& element) {
   if (element.id == "btn_ok") addButton(element.id, {this, &QDPopupGuestBook::onBtnEdit}, "방명록쓰기");
   else if (element.id == "btn_cancle") addButton(element.id, {this, &QDPopupGuestBook::onBtnCancel}, "닫 기");
-  else if (element.id == "tap_profile") addOwner(element.id);
+  else if (element.id == "tap_profile") addOwnerCard(element.id);
   else if (element.id == "arrow_left_on")
     leftArrow_ = addButton(element.id, {this, &QDPopupGuestBook::onBtnArrowLeft}, "다음");
   else if (element.id == "arrow_right_on")
@@ -86,7 +87,7 @@ void QDPopupGuestBook::createControl(const SpriteResource& element) {
   else if (element.id == "arrow_left_off") addDisabledArrow(element.id, "다음");
   else if (element.id == "arrow_right_off") addDisabledArrow(element.id, "이전");
   else if (element.id != "new_mark") createSprite(element.id);
-  else if (platform().m_guestBookNew && isOwn()) createSprite(element.id, zAboveScript);
+  else if (platform().m_guestBookNew && isOwnBook()) createSprite(element.id, zAboveScript);
 }
 
 /// Adds an arrow that does nothing. The real button covers it if there are more pages in this direction.
@@ -96,40 +97,41 @@ void QDPopupGuestBook::addDisabledArrow(const std::string& id, const char* capti
     uiutil::addText(*arrow, caption, 11, faint, {arrow->size().width / 2, arrow->size().height / 2 + 1});
 }
 
-void QDPopupGuestBook::addOwner(const std::string& id) {
-  constexpr int photoSize = 11;
-  constexpr float middle = 46, width = 80;
+void QDPopupGuestBook::addOwnerCard(const std::string& id) {
+  constexpr int photoSizeType = 11;  // 67 points wide
+  constexpr float middleX = 46, width = 80;
   Node* card = addButton(id, {this, &QDPopupGuestBook::onBtnProfile});
   if (!card) return;
-  addMemberPhoto(*card, {12.5f, 33}, ownerMemberNo(), photoSize);
-  const Friend owner = friendManager().GetFriendInfoByUserID(owner_);
-  const std::string name = isOwn() ? Account::current().nickname : owner ? owner->strNickName : "";
-  uiutil::fitText(uiutil::addText(*card, name.empty() ? "이웃" : name, 10, ink::brown, {middle, 23}), width);
-  entryCount_ = uiutil::addText(*card, "", 8, ink::brown, {middle, 11});
+  addMemberPhoto(*card, {12.5f, 33}, ownerMemberNo(), photoSizeType);
+  const Friend owner = friendManager().GetFriendInfoByUserID(ownerId_);
+  const std::string name = isOwnBook() ? Account::current().nickname : owner ? owner->strNickName : "";
+  uiutil::fitText(uiutil::addText(*card, name.empty() ? "이웃" : name, 10, ink::brown, {middleX, 23}), width);
+  entryCount_ = uiutil::addText(*card, "", 8, ink::brown, {middleX, 11});
 }
 
-/// Requests a page. If it doesn't come, the current page stays, and the player can try again.
+/// Requests a page. If there is no reply, the current page stays, and the player can try again.
 void QDPopupGuestBook::requestPage(int page) {
   requestedPage_ = page;
-  ZupSendDataSocial::callGusetBookList(owner_, page);
+  ZupSendDataSocial::callGusetBookList(ownerId_, page);
 }
 
-void QDPopupGuestBook::turnTo(int page) {
+void QDPopupGuestBook::turnToPage(int page) {
   playEffect(ZupSoundManager::click);
   requestPage(page);
 }
 
+/// Shows the page that has arrived.
 void QDPopupGuestBook::createScroll() {
   const auto& entries = friendManager().m_vGuestBook;
   page_ = requestedPage_;
-  if (isOwn()) platform().m_guestBookNew = false;  // the player sees the new entries now
+  if (isOwnBook()) platform().m_guestBookNew = false;  // the player sees the new entries now
   if (entries.empty() && page_ > lastPage())
     return requestPage(lastPage());  // the last entry on this page was deleted
 
   entries_->removeAllItems();
-  float y = listView.height;
+  float y = listSize.height;
   QDPopupGuestBookDP::RemoveCallback onRemove;
-  if (isOwn()) onRemove = {this, &QDPopupGuestBook::deleteGuestBookMessage};
+  if (isOwnBook()) onRemove = {this, &QDPopupGuestBook::deleteGuestBookMessage};
   for (const GUEST_BOOK_FILE& entry : entries) {
     auto* item = new QDPopupGuestBookDP(entry, onRemove);
     item->setPosition({0, y -= QDPopupGuestBookDP::height});
@@ -138,24 +140,26 @@ void QDPopupGuestBook::createScroll() {
   }
   if (entryCount_) entryCount_->setText(MakeStr("글 %d개", friendManager().m_nGuestBookTotal));
   emptyHint_->say(!entries.empty() ? ""
-                  : isOwn() ? "아직 남겨진 글이 없어요. 친구 샵에 먼저 인사를 남겨 볼까요?"
-                            : "아직 남겨진 글이 없어요. 첫 번째 손님이 되어 주세요!");
+                  : isOwnBook() ? "아직 남겨진 글이 없어요. 친구 샵에 먼저 인사를 남겨 볼까요?"
+                                : "아직 남겨진 글이 없어요. 첫 번째 손님이 되어 주세요!");
   setArrowBtn();
 }
 
+/// Updates the page number, and shows the arrows for the directions in which there are more pages.
 void QDPopupGuestBook::setArrowBtn() {
   pageNumber_->setText(MakeStr("%d / %d", page_, std::max(lastPage(), page_)));
   if (leftArrow_) leftArrow_->setVisible(page_ > 1);
   if (rightArrow_) rightArrow_->setVisible(page_ < lastPage());
 }
 
+/// Leads to the shop of the writer, or offers to add the writer as a friend.
 void QDPopupGuestBook::selectProfile(cUICmdTarget* item) {
-  const int64_t writer = static_cast<QDPopupGuestBookDP*>(item)->writer();
-  if (writer == platform().getMemberNo()) return;
-  const Friend person = friendManager().GetFaFriendInfoBySocialID(writer);
+  const int64_t writerNo = static_cast<QDPopupGuestBookDP*>(item)->writerMemberNo();
+  if (writerNo == platform().getMemberNo()) return;
+  const Friend person = friendManager().GetFaFriendInfoBySocialID(writerNo);
   if (!person)
     return guestBookMessages::askToAddWriter(
-        [writer] { callIfOpen(&QDPopupGuestBook::addFriendGuestBook, std::to_string(writer)); });
+        [writerNo] { callIfOpen(&QDPopupGuestBook::addFriendGuestBook, std::to_string(writerNo)); });
   BackToGamePlay();
   visitFriend(*person);
 }
@@ -164,11 +168,11 @@ void QDPopupGuestBook::addFriendGuestBook(const std::string& memberNo) {
   ZupSendDataSocial::callAddFriend(std::atoll(memberNo.c_str()));
 }
 
-void QDPopupGuestBook::deleteGuestBookMessage(const std::string& entry) {
-  ZupSendDataSocial::callGusetBookDelete(entry);
+void QDPopupGuestBook::deleteGuestBookMessage(const std::string& entryId) {
+  ZupSendDataSocial::callGusetBookDelete(entryId);
 }
 
-void QDPopupGuestBook::onBtnEdit() { QDPopupGuestBookEdit::open(owner_); }
+void QDPopupGuestBook::onBtnEdit() { QDPopupGuestBookEdit::open(ownerId_); }
 
 void QDPopupGuestBook::onBtnCancel() {
   playEffect(ZupSoundManager::click);

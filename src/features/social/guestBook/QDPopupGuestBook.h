@@ -10,13 +10,14 @@ class QDScroll;
 class cUICmdTarget;
 
 /// The guest book of a shop, with ten entries on a page, the newest first. The owner can delete entries. A tap on an
-/// entry leads to the writer's shop. If the writer isn't a friend, it offers to add the writer instead.
+/// entry leads to the writer's shop. If the writer isn't a friend, the player is asked whether to add the writer as a
+/// friend.
 class QDPopupGuestBook : public UIBase {
  public:
   static constexpr int sceneTag = inFront::guestBook;
 
-  /// `owner` is the owner's user id.
-  static void open(int owner);
+  /// `ownerId` is the owner's user id.
+  static void open(int ownerId);
   void BackToGamePlay() override;
 
   // Called when the server has replied
@@ -27,18 +28,18 @@ class QDPopupGuestBook : public UIBase {
 
   // Called when the player has agreed to a question
   void addFriendGuestBook(const std::string& memberNo);
-  void deleteGuestBookMessage(const std::string& entry);
+  void deleteGuestBookMessage(const std::string& entryId);
 
  protected:
   void createControl(const SpriteResource& element) override;
 
  private:
-  explicit QDPopupGuestBook(int owner);
+  explicit QDPopupGuestBook(int ownerId);
 
-  bool isOwn() const;
+  bool isOwnBook() const;
   int64_t ownerMemberNo() const;
   void addDisabledArrow(const std::string& id, const char* caption);
-  void addOwner(const std::string& id);
+  void addOwnerCard(const std::string& id);
   void requestPage(int page);
   /// Updates the page number and the arrows for turning pages.
   void setArrowBtn();
@@ -48,11 +49,11 @@ class QDPopupGuestBook : public UIBase {
   void onBtnEdit();
   void onBtnCancel();
   void onBtnProfile();
-  void onBtnArrowLeft() { turnTo(page_ - 1); }
-  void onBtnArrowRight() { turnTo(page_ + 1); }
-  void turnTo(int page);
+  void onBtnArrowLeft() { turnToPage(page_ - 1); }
+  void onBtnArrowRight() { turnToPage(page_ + 1); }
+  void turnToPage(int page);
 
-  const int owner_;
+  const int ownerId_;
   int page_ = 1;
   int requestedPage_ = 1;
   Ptr<QDScroll> entries_;

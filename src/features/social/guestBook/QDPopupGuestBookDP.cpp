@@ -20,16 +20,16 @@ std::string dateText(const std::string& stamp) {
 }
 
 /// Makes long messages smaller. If that isn't enough, only the beginning is shown.
-Label* createFittingText(const std::string& message, Size box) {
+Label* createFittingText(const std::string& message, Size maxSize) {
   constexpr size_t maxBytes = 1000;  // measuring a very long text would take too much time
-  const std::string text(utf8::cut(message, maxBytes));
+  const std::string text(utf8::truncated(message, maxBytes));
   Label* label = nullptr;
   for (const float fontSize : {10.f, 9.f, 8.f}) {
-    label = new Label(text, fontFile, fontSize, {box.width, 0}, Label::Align::left, ink::brown);
-    if (label->size().height <= box.height) return label;
+    label = new Label(text, fontFile, fontSize, {maxSize.width, 0}, Label::Align::left, ink::brown);
+    if (label->size().height <= maxSize.height) return label;
   }
-  for (size_t bytes = text.size(); bytes > 0 && label->size().height > box.height; bytes = bytes * 9 / 10)
-    label->setText(std::string(utf8::cut(text, bytes)) + "...");
+  for (size_t bytes = text.size(); bytes > 0 && label->size().height > maxSize.height; bytes = bytes * 9 / 10)
+    label->setText(std::string(utf8::truncated(text, bytes)) + "...");
   return label;
 }
 
@@ -52,16 +52,16 @@ void QDPopupGuestBookDP::createControl(const SpriteResource& element) {
   }
 }
 
-void QDPopupGuestBookDP::showPhoto(Point at) {
-  constexpr int photoSize = 4;
-  addMemberPhoto(*this, at, entry_.writer, photoSize, entry_.picture, 1);
+void QDPopupGuestBookDP::showPhoto(Point photoPosition) {
+  constexpr int photoSizeType = 4;  // 42 points wide
+  addMemberPhoto(*this, photoPosition, entry_.writer, photoSizeType, entry_.picture, 1);
 }
 
 void QDPopupGuestBookDP::showText(Node& bubble) {
   constexpr Color orange{186, 66, 0}, grey{150, 126, 112};
-  constexpr float left = 17;
-  const float right = bubble.size().width - (onRemove_ ? 34 : 12);
-  uiutil::fitText(uiutil::addText(bubble, entry_.name, 10, orange, {left, 53}, {0, 0.5f}), right - left - 62);
+  constexpr float left = 17, dateWidth = 62;
+  const float right = bubble.size().width - (onRemove_ ? 34 : 12);  // leaves room for the button for deleting
+  uiutil::fitText(uiutil::addText(bubble, entry_.name, 10, orange, {left, 53}, {0, 0.5f}), right - left - dateWidth);
   uiutil::addText(bubble, dateText(entry_.date), 8, grey, {right, 53}, {1, 0.5f});
   Label* message = createFittingText(entry_.message, {right - left, 38});
   message->setAnchor({0, 1});

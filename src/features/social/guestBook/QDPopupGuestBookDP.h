@@ -12,7 +12,7 @@ class QDPopupGuestBookDP : public cUIScrollitem {
   using RemoveCallback = Callback<const std::string&>;
   QDPopupGuestBookDP(const GUEST_BOOK_FILE& entry, const RemoveCallback& onRemove);
 
-  int64_t writer() const { return entry_.writer; }
+  int64_t writerMemberNo() const { return entry_.writer; }
 
   void loadSprite() override;
   bool touchEndedWithLocation(Point point) override;
@@ -21,7 +21,7 @@ class QDPopupGuestBookDP : public cUIScrollitem {
   void createControl(const SpriteResource& element) override;
 
  private:
-  void showPhoto(Point at);
+  void showPhoto(Point photoPosition);
   void showText(Node& bubble);
 
   const GUEST_BOOK_FILE entry_;

@@ -16,10 +16,11 @@
 
 namespace {
 
-/// Opens the guest book first, and the window for writing over it. So the player sees the new entry afterwards.
-void openBookAndEdit(int owner) {
-  QDPopupGuestBook::open(owner);
-  if (findScreen<QDPopupGuestBook>()) QDPopupGuestBookEdit::open(owner);
+/// Opens the guest book, and in front of it the pop-up for writing. When this closes, the player sees the new entry
+/// in the book.
+void openBookAndEdit(int ownerId) {
+  QDPopupGuestBook::open(ownerId);
+  if (findScreen<QDPopupGuestBook>()) QDPopupGuestBookEdit::open(ownerId);
 }
 
 const Screen writingScreen({.state = inFront::guestBookEntry, .hud = Screen::asBefore, .open = [](auto& arguments) {
@@ -28,32 +29,32 @@ const Screen writingScreen({.state = inFront::guestBookEntry, .hud = Screen::asB
 
 }  // namespace
 
-void QDPopupGuestBookEdit::open(int owner) {
-  constexpr float overTheKeyboard = 60;
+void QDPopupGuestBookEdit::open(int ownerId) {
+  constexpr float offsetAboveKeyboard = 60;
   playEffect(ZupSoundManager::popup);
-  auto* popup = new QDPopupGuestBookEdit(owner);
-  popup->setPopupAnimation({0, overTheKeyboard});
+  auto* popup = new QDPopupGuestBookEdit(ownerId);
+  popup->setPopupAnimation({0, offsetAboveKeyboard});
   popups::open(popup, sceneTag, stageOrder::popups, sceneTag);
 }
 
-QDPopupGuestBookEdit::QDPopupGuestBookEdit(int owner) : owner_(owner) {
+QDPopupGuestBookEdit::QDPopupGuestBookEdit(int ownerId) : ownerId_(ownerId) {
   load("UI_social/Image_UI_GuestBook/guestBookEdit.xml");
-  const float middle = size().width / 2;
-  addText("방명록쓰기", 13, {255, 255, 255}, {middle, size().height - 16});
-  hint_ = addText("글을 쓰고 입력을 눌러 주세요.", 9, ink::brown, {middle, 54});
-  TextEntryBar::attachToPopup(*this, {middle, 80});
+  const float middleX = size().width / 2;
+  addText("방명록쓰기", 13, {255, 255, 255}, {middleX, size().height - 16});
+  hint_ = addText("글을 쓰고 입력을 눌러 주세요.", 9, ink::brown, {middleX, 54});
+  TextEntryBar::attachToPopup(*this, {middleX, 80});
 }
 
-/// Only the player's own book, and those of friends from another game, can have secret entries.
+/// Only the player's own book, and the books of friends from another game, can have secret entries.
 bool QDPopupGuestBookEdit::allowsSecretEntries() const {
-  const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(owner_);
-  return owner_ == player().userId() || (owner && owner->nWyndaleFriend == 1);
+  const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(ownerId_);
+  return ownerId_ == player().userId() || (owner && owner->nWyndaleFriend == 1);
 }
 
 /// Moves a button to the left if there is no check box for secret entries, so that the buttons stand in the middle.
 void QDPopupGuestBookEdit::centreWithoutCheckBox(Node* button) const {
-  constexpr Point halfOfBox{39, 0};
-  if (button && !allowsSecretEntries()) button->setPosition(button->position() - halfOfBox);
+  constexpr Point halfCheckBoxWidth{39, 0};
+  if (button && !allowsSecretEntries()) button->setPosition(button->position() - halfCheckBoxWidth);
 }
 
 void QDPopupGuestBookEdit::createControl(const SpriteResource& element) {
@@ -87,7 +88,8 @@ void QDPopupGuestBookEdit::onBtnSecret() {
 }
 
 void QDPopupGuestBookEdit::onBtnSend() {
-  platform().m_guestBookSendId = owner_;
+  platform().m_guestBookSendId = ownerId_;
+  // Whether only the owner may read the entry
   platform().m_guestBookSecretIndex = secretCheckMark_ && secretCheckMark_->isVisible();
   playEffect(ZupSoundManager::click);
   platform().SendGuestBookMessage();

@@ -9,8 +9,8 @@ class QDPopupGuestBookEdit : public UIBase {
  public:
   static constexpr int sceneTag = inFront::guestBookEntry;
 
-  /// `owner` is the owner's user id.
-  static void open(int owner);
+  /// `ownerId` is the owner's user id.
+  static void open(int ownerId);
   /// Called with the text from the device's text field. Sends it to the server.
   void sendEntry(const std::string& text);
 
@@ -22,7 +22,7 @@ class QDPopupGuestBookEdit : public UIBase {
   void createControl(const SpriteResource& element) override;
 
  private:
-  explicit QDPopupGuestBookEdit(int owner);
+  explicit QDPopupGuestBookEdit(int ownerId);
 
   bool allowsSecretEntries() const;
   void centreWithoutCheckBox(Node* button) const;
@@ -30,7 +30,7 @@ class QDPopupGuestBookEdit : public UIBase {
   void onBtnCancel();
   void onBtnSecret();
 
-  const int owner_;
+  const int ownerId_;
   Ptr<Sprite> secretCheckMark_;
   Ptr<Label> hint_;
 };

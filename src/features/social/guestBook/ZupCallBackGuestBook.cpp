@@ -19,6 +19,7 @@ void callBackGuestBookList(const Reply& reply) {
   friendManager().m_nGuestBookTotal = book["totalcnt"].asInt();
   friendManager().m_vGuestBook.clear();
   for (const Reply row : book["list"]) {
+    // [id, writer's member number, name, picture, message, date, above 0 if it is secret]
     const GUEST_BOOK_FILE entry = {row.at(0).asText(),     row.at(1).asInt64(), row.at(2).asText(),
                                    row.at(3).asText(),     row.at(4).asText(),  row.at(5).asText(),
                                    row.at(6).asInt64() > 0};
@@ -46,7 +47,7 @@ void callBackGuestBookDelete(const Reply& reply) {
 
 namespace {
 
-// If nobody knows whether the server has accepted, the guest book is loaded again. It shows what has happened.
+// If a reply was lost, the guest book is loaded again, because it shows whether the server has made the change.
 const Replies replies({{"getguestbook", ZupCallBackSocial::callBackGuestBookList, harmless},
                        {"setguestbook", ZupCallBackSocial::callBackGuestBookSave,
                         [] { callIfOpen(&QDPopupGuestBook::onEntryWritten); }},

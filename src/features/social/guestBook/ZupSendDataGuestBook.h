@@ -2,11 +2,12 @@
 
 #include <string>
 
-/// Requests about guest books.
+/// Requests about guest books. `ownerId` is the user id of the owner.
 namespace ZupSendDataSocial {
 
-void callGusetBookList(int owner, int page);
-void callGusetBookSave(int owner, int secret, const std::string& message);
-void callGusetBookDelete(const std::string& entry);
+void callGusetBookList(int ownerId, int page);
+/// `isSecret` is 1 if only the owner may read the entry, otherwise 0.
+void callGusetBookSave(int ownerId, int isSecret, const std::string& message);
+void callGusetBookDelete(const std::string& entryId);
 
 }  // namespace ZupSendDataSocial

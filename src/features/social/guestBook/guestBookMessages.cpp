@@ -2,8 +2,14 @@
 
 #include "src/ui/messages/PopupXmlTwoButton.h"
 
+namespace {
+
+enum { addWriterQuestion = 25, deleteEntryQuestion = 26 };
+
+}  // namespace
+
 void guestBookMessages::askToAddWriter(const std::function<void()>& onOk) {
-  PopupXmlTwoButton::open({.kind = 25,
+  PopupXmlTwoButton::open({.kind = addWriterQuestion,
                            .title = {plainQuestion::title, "알림", 11},
                            .message = {plainQuestion::middle, "친구로 추가 하시겠습니까?"},
                            .ok = {"예", onOk},
@@ -11,7 +17,7 @@ void guestBookMessages::askToAddWriter(const std::function<void()>& onOk) {
 }
 
 void guestBookMessages::askToDelete(const std::function<void()>& onOk) {
-  PopupXmlTwoButton::open({.kind = 26,
+  PopupXmlTwoButton::open({.kind = deleteEntryQuestion,
                            .title = {plainQuestion::title, "알림", 11},
                            .message = {plainQuestion::middle, "메세지를 삭제 하시겠습니까?"},
                            .ok = {"예", onOk},

@@ -14,7 +14,7 @@ void PhotoFrame::openAlbum() {
 }
 
 void PhotoFrame::onExit() {
-  if (std::exchange(isAlbumOpen_, false)) platform().CloseKeyBoard();
+  if (std::exchange(isAlbumOpen_, false)) platform().CloseKeyBoard();  // also closes the album
   Node::onExit();
 }
 

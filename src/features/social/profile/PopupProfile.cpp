@@ -30,7 +30,7 @@
 
 namespace {
 
-constexpr int overButtons = 100;
+constexpr int zAboveButtons = 100;  // a z-order
 constexpr int male = 1;
 constexpr int female = 0;
 
@@ -51,42 +51,43 @@ PopupProfile::PopupProfile(Kind kind, bool isVisited)
       kind_(kind),
       isVisited_(isVisited),
       profile_(cFriendManager::GetInstance()->m_myProfile),
-      person_(cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(profile_.memberNo)) {}
+      friend_(cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(profile_.memberNo)) {}
 
 /// Whether an element of the script belongs to this kind of card.
 bool PopupProfile::isElementShown(const std::string& id) const {
+  // Each bit stands for one kind of card.
   constexpr int onlyOwn = 1 << own, onlyEdited = 1 << edited, others = 1 << stranger | 1 << ofFriend;
-  static const std::map<std::string, int> parts = {{"sp_m_bubble", onlyOwn | onlyEdited},
-                                                   {"new_mark", onlyOwn},
-                                                   {"sp_m_rig_bg", onlyEdited},
-                                                   {"sp_m_age_text", onlyEdited},
-                                                   {"sp_m_male_check", onlyEdited},
-                                                   {"sp_m_female_check", onlyEdited},
-                                                   {"btn_m_rig_male", onlyEdited},
-                                                   {"btn_m_rig_female", onlyEdited},
-                                                   {"btn_m_edit_image", onlyEdited},
-                                                   {"btn_m_edit_text", onlyEdited},
-                                                   {"btn_m_age_left", onlyEdited},
-                                                   {"btn_m_age_right", onlyEdited},
-                                                   {"sp_f_bubble", others},
-                                                   {"sp_f_favorite", others},
-                                                   {"sp_f_del", others},
-                                                   {"btn_f_add", 1 << stranger},
-                                                   {"btn_ok_off", 1 << ofFriend}};
-  const auto part = parts.find(id);
-  if (part != parts.end() && !(part->second & 1 << kind_)) return false;
-  if (id == "sp_f_favorite") return person_ && !person_->nFavorite;
-  if (id == "sp_f_del") return person_ && !isBuiltInFriend(person_->memberNo);
+  static const std::map<std::string, int> cardsWithElement = {{"sp_m_bubble", onlyOwn | onlyEdited},
+                                                              {"new_mark", onlyOwn},
+                                                              {"sp_m_rig_bg", onlyEdited},
+                                                              {"sp_m_age_text", onlyEdited},
+                                                              {"sp_m_male_check", onlyEdited},
+                                                              {"sp_m_female_check", onlyEdited},
+                                                              {"btn_m_rig_male", onlyEdited},
+                                                              {"btn_m_rig_female", onlyEdited},
+                                                              {"btn_m_edit_image", onlyEdited},
+                                                              {"btn_m_edit_text", onlyEdited},
+                                                              {"btn_m_age_left", onlyEdited},
+                                                              {"btn_m_age_right", onlyEdited},
+                                                              {"sp_f_bubble", others},
+                                                              {"sp_f_favorite", others},
+                                                              {"sp_f_del", others},
+                                                              {"btn_f_add", 1 << stranger},
+                                                              {"btn_ok_off", 1 << ofFriend}};
+  const auto cards = cardsWithElement.find(id);
+  if (cards != cardsWithElement.end() && !(cards->second & 1 << kind_)) return false;
+  if (id == "sp_f_favorite") return friend_ && !friend_->nFavorite;
+  if (id == "sp_f_del") return friend_ && !isBuiltInFriend(friend_->memberNo);
   if (id == "btn_ok") return kind_ != stranger && !(kind_ == ofFriend && isVisited_);
   if (id == "btn_ok_off") return isVisited_;
-  if (id == "guest_book_btn" || id == "tab_bbs") return isOwn() || isVisited_;
+  if (id == "guest_book_btn" || id == "tab_bbs") return isOwnProfile() || isVisited_;
   if (id == "new_mark") return platform().m_guestBookNew;
   return true;
 }
 
 void PopupProfile::createControl(const SpriteResource& element) {
   struct Button {
-    void (PopupProfile::*pressed)();
+    void (PopupProfile::*onTapped)();
     const char* caption = "";
   };
   static const std::map<std::string, Button> buttons = {{"btn_m_rig_male", {&PopupProfile::onCheckMale}},
@@ -106,40 +107,41 @@ void PopupProfile::createControl(const SpriteResource& element) {
   if (!isElementShown(element.id)) return;
   // If the screen with the shop classes can't be opened now, this is only a picture and not a button.
   if (element.id == "btn_shopClass" && !canOpenShopClass(player().getM_level())) {
-    constexpr int pale = 110;
-    if (Sprite* plate = createSprite(element.id)) plate->setOpacity(pale);
+    constexpr int disabledOpacity = 110;
+    if (Sprite* picture = createSprite(element.id)) picture->setOpacity(disabledOpacity);
   } else if (const auto button = buttons.find(element.id); button != buttons.end()) {
     constexpr int fontSize = 9;
-    const auto& [pressed, caption] = button->second;
-    addButton(element.id, pressed ? ZupSpriteTouch::TapCallback{this, pressed} : ZupSpriteTouch::TapCallback{},
+    const auto& [onTapped, caption] = button->second;
+    addButton(element.id, onTapped ? ZupSpriteTouch::TapCallback{this, onTapped} : ZupSpriteTouch::TapCallback{},
               caption, fontSize);
   } else if (element.id == "sp_profile_pic") {
     showPhoto(element.position);
   } else if (element.id == "sp_level_1_digit" || element.id == "sp_level_2_digit") {
+    // "1_digit" is the place of the tens.
     const int digit = element.id == "sp_level_1_digit" ? profile_.level / 10 : profile_.level % 10;
     addPicture(MakeStr("pirko_friend_num%d-hd", digit), "UI_social/NewImages/", element.position)->setAnchor({0, 0});
   } else if (const auto mark = genderMarks.find(element.id); mark != genderMarks.end()) {
-    if (Sprite* sprite = createSprite(element.id, overButtons)) genderMarks_.emplace_back(sprite, mark->second);
+    if (Sprite* sprite = createSprite(element.id, zAboveButtons)) genderMarks_.emplace_back(sprite, mark->second);
   } else {
     PopupXmlTwoButton::createControl(element);
   }
 }
 
-void PopupProfile::showPhoto(Point at) {
-  constexpr int cardSize = 12;
-  photo_ = new PhotoFrame(memberPhoto(profile_.memberNo, cardSize));
-  photo_->setPosition(at);
+void PopupProfile::showPhoto(Point photoPosition) {
+  constexpr int photoSizeType = 12;  // 102 points wide
+  photo_ = new PhotoFrame(createMemberPhoto(profile_.memberNo, photoSizeType));
+  photo_->setPosition(photoPosition);
   addChild(photo_);
 }
 
 void PopupProfile::showTexts() {
-  constexpr Point left{0, 0.5f}, right{1, 0.5f};
-  const auto addLeftAligned = [&](const std::string& text, int fontSize, Point at) {
-    addText(text, fontSize, ink::brown, at, left);
+  constexpr Point leftAnchor{0, 0.5f}, rightAnchor{1, 0.5f};
+  const auto addLeftAligned = [&](const std::string& text, int fontSize, Point textPosition) {
+    addText(text, fontSize, ink::brown, textPosition, leftAnchor);
   };
   uiutil::fitText(addText(profile_.nickname, 10, {}, {220, 283}), 150);
   greeting_ = new Label(profile_.greeting, fontFile, 8, {180, 50}, fonts::Align::left, ink::brown);
-  greeting_->setAnchor(left);
+  greeting_->setAnchor(leftAnchor);
   greeting_->setPosition({144, 229});
   addChild(greeting_, zAboveScript);
   ageBadge_ = addText("", 9, ink::brown, {95, 82});
@@ -148,7 +150,7 @@ void PopupProfile::showTexts() {
   float y = 179;
   const auto addRow = [&](const std::string& caption, const std::string& value) {
     addLeftAligned(caption, 9, {166, y});
-    addText(value, 9, ink::brown, {276, y}, right);
+    addText(value, 9, ink::brown, {276, y}, rightAnchor);
     y -= 27.5f;
   };
   for (size_t i = 0; i < captions.size(); ++i) addRow(captions[i], IntToStr(profile_.counts[i]));
@@ -163,9 +165,9 @@ void PopupProfile::showTexts() {
 }
 
 void PopupProfile::addEditingControls() {
-  constexpr Point left{0, 0.5f};
-  addText("성별 선택", 9, ink::brown, {302, 129}, left);
-  addText("나이 수정", 9, ink::brown, {302, 100}, left);
+  constexpr Point leftAnchor{0, 0.5f};
+  addText("성별 선택", 9, ink::brown, {302, 129}, leftAnchor);
+  addText("나이 수정", 9, ink::brown, {302, 100}, leftAnchor);
   editedAge_ = addText("", 12, ink::brown, {387, 100});
   constexpr float barScale = 0.84f;
   TextEntryBar::attachToPopup(*this, {266, 229}, barScale);
@@ -180,11 +182,12 @@ void PopupProfile::showGender() {
   for (const auto& [mark, gender] : genderMarks_) mark->setVisible(profile_.gender == gender);
 }
 
+/// Called when the player taps the main button. What it does depends on the kind of card.
 void PopupProfile::onBuyYes() {
   close();
   switch (kind_) {
     case own: open(edited); break;
-    // Tapping the button ends the typing, but the text only arrives afterwards. So saving waits for the next frame.
+    // The tap also ends the typing, and the typed text arrives a little later. So saving waits for the next frame.
     case edited: runOnMain([self = Ptr<PopupProfile>(this)] { self->save(); }); break;
     case stranger: ZupSendDataSocial::callAddFriend(profile_.memberNo); break;
     case ofFriend: visitShop(profile_.memberNo); break;
@@ -193,7 +196,7 @@ void PopupProfile::onBuyYes() {
 
 void PopupProfile::save() {
   ZupSendDataSocial::callSaveUserProfile(profile_.age, profile_.gender, profile_.greeting, profile_.level);
-  if (photo_ && photo_->isChanged()) ZupUtility::userPhotoSendSocial("myPic.jpg", false);
+  if (photo_ && photo_->isChanged()) ZupUtility::userPhotoSendSocial("myPic.jpg", /*isFullPath=*/false);
 }
 
 void PopupProfile::onCheckMale() { changeGender(male); }
@@ -206,8 +209,8 @@ void PopupProfile::changeGender(int gender) {
 }
 
 void PopupProfile::changeAge(int years) {
-  constexpr int oldest = 99;
-  profile_.age = std::clamp(profile_.age + years, 0, oldest);
+  constexpr int maxAge = 99;
+  profile_.age = std::clamp(profile_.age + years, 0, maxAge);
   showAge();
   playEffect(ZupSoundManager::click);
 }
@@ -217,6 +220,7 @@ void PopupProfile::onEditPicture() {
   playEffect(ZupSoundManager::click);
 }
 
+/// Lets the player type a new greeting.
 void PopupProfile::onEditDiary() {
   platform().setEditStep(ZMPManager::editDiary);
   platform().OpenKeyBoardMyDiary({this, &PopupProfile::setEditDiary});
@@ -230,12 +234,12 @@ void PopupProfile::setEditDiary(const std::string& text) {
 
 void PopupProfile::onBtnAddFavoriteFriend() {
   close();
-  ZupSendDataSocial::callSetFavoriteFriend(person_->nUserID);
+  ZupSendDataSocial::callSetFavoriteFriend(friend_->nUserID);
 }
 
 void PopupProfile::onBtnDelFriend() {
   close();
-  PopupFriendEdit::open(*person_);
+  PopupFriendEdit::open(*friend_);
 }
 
 void PopupProfile::onBtnShopClass() {

@@ -8,8 +8,8 @@
 
 class PhotoFrame;
 
-/// A profile card: the player's own, the same while it is being edited, a stranger's or a friend's. It shows the
-/// profile that the server has sent last (cFriendManager::m_myProfile).
+/// A profile card: the player's own, the player's own while it is being edited, a stranger's or a friend's. It shows
+/// the profile that the server has sent last (cFriendManager::m_myProfile).
 class PopupProfile : public PopupXmlTwoButton {
  public:
   enum Kind { own = 16, edited = 17, stranger = 18, ofFriend = 19 };
@@ -25,10 +25,10 @@ class PopupProfile : public PopupXmlTwoButton {
  private:
   PopupProfile(Kind kind, bool isVisited);
 
-  bool isOwn() const { return kind_ == own || kind_ == edited; }
+  bool isOwnProfile() const { return kind_ == own || kind_ == edited; }
   bool isElementShown(const std::string& id) const;
 
-  void showPhoto(Point at);
+  void showPhoto(Point photoPosition);
   void addEditingControls();
   void showGender();
   void showAge();
@@ -52,7 +52,7 @@ class PopupProfile : public PopupXmlTwoButton {
   const Kind kind_;
   const bool isVisited_;
   tUserProfile& profile_;
-  const Friend person_;  // null if the person isn't a friend
+  const Friend friend_;  // null if the person isn't a friend
   Ptr<PhotoFrame> photo_;
   std::vector<std::pair<Ptr<Sprite>, int>> genderMarks_;  // with the gender that each one stands for
   Ptr<Label> greeting_;

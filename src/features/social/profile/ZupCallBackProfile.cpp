@@ -32,8 +32,8 @@ void readProfile(const Reply& data) {
 }
 
 bool isCardOpen() {
-  const GameScene* play = ZupUtility::getGameScene();
-  return play && play->childByTag<PopupProfile>(inFront::question);
+  const GameScene* gameScene = ZupUtility::getGameScene();
+  return gameScene && gameScene->childByTag<PopupProfile>(inFront::question);
 }
 
 void showCard(int64_t memberNo) {
@@ -89,7 +89,8 @@ void callBackSaveUserPhoto(const Reply& reply) {
   if (!reply.ok()) return showRefusal("사진을 저장하지 못했어요.");
   const bool isNew = reply.echo().at(0).asInt() == 0;
   if (isNew) useNewPhoto();
-  if (GameScene* play = ZupUtility::getGameScene()) play->prompts()->SavePhotoState();
+  // The player isn't asked for a photo again.
+  if (GameScene* gameScene = ZupUtility::getGameScene()) gameScene->prompts()->SavePhotoState();
 }
 
 }  // namespace ZupCallBackSocial

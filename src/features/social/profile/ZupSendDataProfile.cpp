@@ -10,7 +10,7 @@ void ZupSendDataSocial::callGetUserProfile(int64_t memberNo, int purpose) {
 }
 
 void ZupSendDataSocial::callSaveUserProfile(int age, int gender, const std::string& greeting, int level) {
-  Request("saveuserprofile").userId().num(age).num(gender).text(greeting).num(level).send(Procedure::user);
+  Request("saveuserprofile").userId().number(age).number(gender).text(greeting).number(level).send(Procedure::user);
 }
 
 void ZupSendDataSocial::callSaveUserPhoto(const std::string& photo, int kind) {

@@ -6,9 +6,9 @@
 /// Requests about members' profiles.
 namespace ZupSendDataSocial {
 
-/// Why a profile is requested. At the start the game only reads the player's own name and picture from it. Otherwise
-/// it opens the person's card.
-enum ProfilePurpose { forStart = 1, forCard = 3 };
+/// Why a profile is requested. With `forStart`, the game only reads the player's own name and picture from it.
+/// Otherwise it opens the person's profile card.
+enum ProfilePurpose { forStart = 1, forFriendList = 2, forCard = 3 };
 void callGetUserProfile(int64_t memberNo, int purpose);
 void callSaveUserProfile(int age, int gender, const std::string& greeting, int level);
 /// `photo` is the picture as Base64. `kind` is 0 for a photo that the player has just chosen, otherwise 1.

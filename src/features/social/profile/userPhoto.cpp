@@ -24,6 +24,7 @@ void ZupUtility::userPhotoSendSocial(const std::string& name, bool isFullPath) {
   const std::string path = isFullPath ? name : userPhotoFolder + name;
   const auto photo = files::read(path);
   if (!photo || photo->empty()) return logLine("photo not sent, not readable: %s", path.c_str());
-  logLine("userPhotoSave ");
-  ZupSendDataSocial::callSaveUserPhoto(toBase64(*photo), isFullPath);
+  logLine("sending the player's photo");
+  const int kind = isFullPath;  // 0 for a photo that was just chosen: it is in the photo folder
+  ZupSendDataSocial::callSaveUserPhoto(toBase64(*photo), kind);
 }

@@ -19,8 +19,8 @@ PirkoLink* PirkoLink::getInstance() {
   return &link;
 }
 
-void PirkoLink::accept(int64_t inviter) {
-  if (inviter != platform().getMemberNo()) inviter_ = inviter;
+void PirkoLink::accept(int64_t inviterNo) {
+  if (inviterNo != platform().getMemberNo()) inviterNo_ = inviterNo;
   acceptCheck();
 }
 
@@ -28,14 +28,16 @@ void PirkoLink::setPlayReady() {
   if (!std::exchange(isPlayReady_, true)) acceptCheck();
 }
 
+/// Requests the reward if that is possible now.
 bool PirkoLink::acceptCheck() {
-  // If a link has started the game, accept() was called before the player's own number was known. So the check that
-  // the player isn't the inviter is repeated here.
-  if (!isPlayReady_ || !inviter_ || inviter_ == platform().getMemberNo()) return false;
-  ZupSendData::callPirkoAcceptReward(inviter_);
+  // If a link has started the game, accept() was called before the player's own member number was known. So this
+  // checks again that the player and the inviter are two people.
+  if (!isPlayReady_ || !inviterNo_ || inviterNo_ == platform().getMemberNo()) return false;
+  ZupSendData::callPirkoAcceptReward(inviterNo_);
   return true;
 }
 
+/// Players also call cash "buttons".
 void PirkoLink::dialogReward(int buttons, int friends) {
   PopupManager::sharedManager()->pushPopupOneButton(
       PopupManager::invitationReward,

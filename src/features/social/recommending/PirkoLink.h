@@ -7,7 +7,8 @@ class PirkoLink {
  public:
   static PirkoLink* getInstance();
 
-  void accept(int64_t inviter);
+  /// Call this when the player has accepted the invitation of this member.
+  void accept(int64_t inviterNo);
   /// Call this when the loading screen has disappeared.
   void setPlayReady();
   /// Requests the reward if play is ready and there is an inviter. Returns whether it was requested.
@@ -22,6 +23,6 @@ class PirkoLink {
 
  private:
   bool isRewardTaken_ = false;
-  int64_t inviter_ = 0;
+  int64_t inviterNo_ = 0;
   bool isPlayReady_ = false;
 };

@@ -14,27 +14,27 @@
 namespace {
 
 constexpr Color blue{0, 72, 115};
-constexpr float middle = 226;
+constexpr float middleX = 226;
 
 }  // namespace
 
 PopupRecommendInput::PopupRecommendInput() {
   load("UI_Resources/popup_recommend.xml");
-  addText("추천인의 게임 내 캐릭터 이름을 입력해 주세요.", 10, ink::brown, {middle, 160});
-  name_ = addText("", 16, {201, 42, 114}, {middle, 136});
-  error_ = addText("잘못된 닉네임입니다. 다시 확인해 주세요.", 9, {166, 2, 33}, {middle, 113});
-  addText("*피르코 계정당 한 번만 추천인 입력이 가능합니다.", 9, ink::brown, {middle, 94});
+  addText("추천인의 게임 내 캐릭터 이름을 입력해 주세요.", 10, ink::brown, {middleX, 160});
+  name_ = addText("", 16, {201, 42, 114}, {middleX, 136});
+  error_ = addText("잘못된 닉네임입니다. 다시 확인해 주세요.", 9, {166, 2, 33}, {middleX, 113});
+  addText("*피르코 계정당 한 번만 추천인 입력이 가능합니다.", 9, ink::brown, {middleX, 94});
   uiutil::addLine(*this,
                   {{"*추천인 입력하면 ", ink::brown},
                    {"5캐시, ", blue},
                    {"친구 추천시 ", ink::brown},
                    {"10캐시", blue},
                    {"(최대 3회만)", ink::brown}},
-                  8, {middle, 78}, zAboveScript);
-  addText("지급해 드립니다.", 9, ink::brown, {middle, 63});
+                  8, {middleX, 78}, zAboveScript);
+  addText("지급해 드립니다.", 9, ink::brown, {middleX, 63});
   error_->setVisible(false);
   constexpr float barScale = 0.72f;
-  TextEntryBar::attachToPopup(*this, {middle, 134}, barScale);
+  TextEntryBar::attachToPopup(*this, {middleX, 134}, barScale);
 }
 
 void PopupRecommendInput::createControl(const SpriteResource& element) {
@@ -45,7 +45,7 @@ void PopupRecommendInput::createControl(const SpriteResource& element) {
 
 void PopupRecommendInput::onEnter() {
   UIBase::onEnter();
-  timers::every(0, {this, &PopupRecommendInput::showName});
+  timers::every(0, {this, &PopupRecommendInput::showName});  // in every frame
   askForName();
 }
 
@@ -67,7 +67,7 @@ void PopupRecommendInput::showName() {
   if (!platform().m_recommendName.empty()) error_->setVisible(false);
 }
 
-/// Tapping the button ends the typing, but the text only arrives afterwards. So sending waits for the next frame.
+/// The tap also ends the typing, and the typed name arrives a little later. So sending waits for the next frame.
 void PopupRecommendInput::onOK() {
   runOnMain([self = Weak<PopupRecommendInput>(this)] {
     if (self) self->sendName();
@@ -83,11 +83,13 @@ void PopupRecommendInput::sendName() {
     });
 }
 
+/// Called if the server knows the name.
 void PopupRecommendInput::onFindFriend() {
   closeForGood();
   recommendMessages::showBonus(platform().m_recommendName);
 }
 
+/// Called if the server doesn't know the name.
 void PopupRecommendInput::onNotFindFriend() {
   askForName();
   error_->setVisible(true);
@@ -99,6 +101,6 @@ void PopupRecommendInput::onCancel() {
 }
 
 void PopupRecommendInput::closeForGood() {
-  Prompts::noteRecommenderAnswered();
+  Prompts::rememberRecommenderAnswered();
   popups::close(this);
 }

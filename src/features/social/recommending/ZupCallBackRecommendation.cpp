@@ -54,7 +54,7 @@ void callBackRecommendCash(const Reply& reply) {
 void callBackRecommendList(const Reply& reply) {
   if (!reply.ok()) return;
   std::vector<recommendFriendinfo> newcomers;
-  for (const Reply row : reply["data"])
+  for (const Reply row : reply["data"])  // [number of the reward, member number, name, state]
     newcomers.push_back({row.at(0).asInt(), row.at(1).asInt64(), row.at(2).asText(), row.at(3).asText()});
   player().setRcommendFriend(newcomers);
   if (!newcomers.empty()) callIfOpen(&HudFriends::showRecommendIcon);
@@ -64,12 +64,12 @@ void callBackRecommendList(const Reply& reply) {
 
 namespace {
 
-/// Used if a reply is missing. The player gets no message, because these rewards come without a tap.
+/// Called if a reply was lost. The player isn't told, because these rewards come without a tap.
 constexpr auto requestCash = &ZupSendDataItem::callMyShopItem;
 
 const Replies replies({
-    {"recmddo", ZupCallBackSocial::callBackRecommendSend, 1},
-    {"recmdreward", ZupCallBackSocial::callBackRecommendCash, 1},
+    {"recmddo", ZupCallBackSocial::callBackRecommendSend, /*elementsNeeded=*/1},
+    {"recmdreward", ZupCallBackSocial::callBackRecommendCash, /*elementsNeeded=*/1},
     {"recmdlist", ZupCallBackSocial::callBackRecommendList, harmless},
     {"checkpromotion", callBackCash, requestCash},
     {"setpirkoinvite", callBackCash, requestCash},

@@ -8,7 +8,7 @@ namespace ZupSendDataSocial {
 
 /// Tells the server who has recommended the game to the player.
 void callRecommendSend(const std::string& nickname);
-/// Requests the people who have named the player.
+/// Requests the list of people who say that this player has recommended the game to them.
 void callRecommendList();
 /// Requests the cash for one of these people. `reward` is the server's number for it.
 void callRecommendCash(int reward);

@@ -19,7 +19,8 @@ const Screen recommendationScreen({.state = inFront::recommendation, .hud = Scre
                                      recommendMessages::showNewcomers();
                                    }});
 
-/// A message about an amount of cash. `text` follows the person's name, and `addMore` adds further elements.
+/// A message about the cash for a recommendation. Its text is the person's name, followed by `text`. `addMore` adds
+/// further texts.
 XmlMessage bonusMessage(const std::string& name, const char* text, const char* cash,
                         const std::function<void(Popup& popup)>& addMore) {
   return {
@@ -49,7 +50,7 @@ XmlMessage newcomerMessage(const recommendFriendinfo& newcomer) {
 void recommendMessages::showNameMissing(const std::function<void()>& onOk) {
   Popup::open({.kind = inFront::recommendation,
                .script = smallMessage::script,
-               .message = {{.at = {138, 96}}, "닉네임을 입력해 주세요.", 11},
+               .message = {{.position = {138, 96}}, "닉네임을 입력해 주세요.", 11},
                .onOk = onOk,
                .state = inFront::recommendation});
 }

@@ -10,7 +10,8 @@ namespace recommendMessages {
 void showNameMissing(const std::function<void()>& onOk);
 /// Shows the bonus for saying who has recommended the game.
 void showBonus(const std::string& recommender);
-/// Shows everybody who has named the player, one after the other, and requests the bonus for each.
+/// Shows everybody who has said that this player has recommended the game, one after the other, and requests the
+/// bonus for each of them.
 void showNewcomers();
 
 }  // namespace recommendMessages

@@ -17,10 +17,11 @@ std::optional<DressPurchase>& pendingPurchase() {
   return purchase;
 }
 
+/// Returns the clothes as the server needs them: pairs of the kind and the type.
 Value kindsAndTypes(const CzupCharacter::Items& worn) {
-  constexpr int last = CzupCharacter::glasses;
+  constexpr int lastKind = CzupCharacter::glasses;
   Value::List pairs;
-  for (int kind = 0; kind <= last; ++kind) pairs.push_back(Value::List{kind, worn[static_cast<size_t>(kind)]});
+  for (int kind = 0; kind <= lastKind; ++kind) pairs.push_back(Value::List{kind, worn[static_cast<size_t>(kind)]});
   return pairs;
 }
 
@@ -31,14 +32,14 @@ Price DressPurchase::price(Money money) const { return {money, isBought_ ? price
 void DressPurchase::send() const {
   if (player().isClothesPurchasePending) return;
   for (const Money money : {Money::gold, Money::cash})
-    if (const Price all = price(money); !all.canPay()) return all.offerMore();
-  Value::List trade;
+    if (const Price total = price(money); !total.canPay()) return total.offerMore();
+  Value::List trade;  // for each garment: [kind, type, is it bought, kind of money, is it bought]
   for (const CharacItemsData* garment : garments_) {
     const Money money = isBought_ ? garment->cost().money : Money::nothing;
     trade.push_back(Value::List{convertNum(garment->Kind), garment->Type, int{isBought_}, static_cast<int>(money),
                                 int{isBought_}});
   }
-  Value::List equip;
+  Value::List equip;  // for each clerk: [id, what the clerk will wear]
   equip.push_back(Value::List{clerkId_, kindsAndTypes(worn_)});
   pendingPurchase() = *this;
   ZupSendDataClerkDressShop::callDataBeautyClerkDressBuy(
@@ -61,15 +62,15 @@ void DressPurchase::carryOut() const {
 }
 
 void DressPurchase::dress(int clerkId, const CzupCharacter::Items& worn) {
-  constexpr int lastOnRecord = 18;
+  constexpr int lastKindInRecord = 18;
   auto& clerks = Shop::shown().clerks;
   const auto clerk = std::ranges::find(clerks, clerkId, &Clerk::id);
   if (clerk != clerks.end()) {
     clerk->clothes.clear();
-    for (int kind = 0; kind <= lastOnRecord; ++kind)
+    for (int kind = 0; kind <= lastKindInRecord; ++kind)
       clerk->clothes.emplace_back(kind, worn[static_cast<size_t>(kind)]);
   }
-  CharacItemsInven::getInstance()->countWorn();
+  CharacItemsInven::getInstance()->updateWornCounts();
   if (GCharacter* person = GCharacterManager::sharedManager()->clerkWithId(clerkId))
     person->m_zupCharacter->dressLike(worn);
 }

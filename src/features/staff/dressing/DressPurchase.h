@@ -2,8 +2,8 @@
 
 #include "src/features/staff/dressing/Fitting.h"
 
-/// A request to dress a clerk in clothes that the player buys or already has. They are paid for and put on when the
-/// server has accepted it. Until the reply, no other such request can be sent.
+/// A request to dress a clerk in clothes that the player buys or already has. When the server has accepted it, the
+/// player pays and the clerk puts them on. Until the reply arrives, no other request of this kind can be sent.
 class DressPurchase {
  public:
   /// `outfit` is everything that the clerk will wear. `garments` are the new pieces; there are none if the clerk only

@@ -16,12 +16,16 @@ bool excludeEachOther(const CharacItemsData& one, const CharacItemsData& other) 
   return slotOf(one) == slotOf(other) || hides(one, other) || hides(other, one);
 }
 
-/// The standard garment that completes a top or a bottom. Null for other kinds.
+/// The standard bottom for a top, or the standard top for a bottom. Null for other kinds.
 const CharacItemsData* otherHalf(int kind, int sex) {
+  // The types of the standard garments
+  constexpr int mansTop = 62, womansTop = 20, mansBottom = 187, womansBottom = 215;
   const bool isMan = sex == people::man;
-  const CharacItemsManager& all = *CharacItemsManager::getInstance();
-  if (kind == CharacItemsData::top) return all.getItemByKindAndType(CharacItemsData::bottom, isMan ? 187 : 215);
-  if (kind == CharacItemsData::bottom) return all.getItemByKindAndType(CharacItemsData::top, isMan ? 62 : 20);
+  const CharacItemsManager& catalogue = *CharacItemsManager::getInstance();
+  if (kind == CharacItemsData::top)
+    return catalogue.getItemByKindAndType(CharacItemsData::bottom, isMan ? mansBottom : womansBottom);
+  if (kind == CharacItemsData::bottom)
+    return catalogue.getItemByKindAndType(CharacItemsData::top, isMan ? mansTop : womansTop);
   return nullptr;
 }
 
@@ -42,8 +46,8 @@ bool Fitting::isOwn(const CharacItemsData& garment) const { return own_[slotOf(g
 void Fitting::putOn(const CharacItemsData& garment) {
   std::erase_if(triedOn_, [&](const CharacItemsData* other) { return excludeEachOther(garment, *other); });
   worn_[slotOf(garment)] = garment.Type;
-  if (!garment.isNothing() && !isOwn(garment)) triedOn_.push_back(&garment);
-  // The new garment already includes these.
+  if (!garment.isTakeOffOption() && !isOwn(garment)) triedOn_.push_back(&garment);
+  // A one-piece dress includes the bottom, and a face includes the mouth.
   if (garment.Kind == CharacItemsData::onePiece) worn_[hips] = 0;
   if (garment.Kind == CharacItemsData::face) worn_[mouth] = 0;
 }
@@ -58,8 +62,8 @@ CzupCharacter::Items Fitting::completeOutfit() const {
 int Fitting::addedPopularity() const { return DecoPopPoint::popularityOf(worn_) - DecoPopPoint::popularityOf(own_); }
 
 Price priceOf(const Fitting::Garments& garments, Money money) {
-  Price all{money};
+  Price total{money};
   for (const CharacItemsData* garment : garments)
-    if (const Price one = garment->cost(); one.money == money) all.amount += one.amount;
-  return all;
+    if (const Price one = garment->cost(); one.money == money) total.amount += one.amount;
+  return total;
 }

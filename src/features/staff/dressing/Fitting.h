@@ -8,7 +8,7 @@
 
 /// What a clerk wears while trying on clothes: the clerk's own clothes, and in place of some of them the new ones.
 ///
-///   Fitting fitting(people::woman, CzupCharacter::itemsIn(clerk.clothes));
+///   Fitting fitting(people::woman, CzupCharacter::itemsFromRecord(clerk.clothes));
 ///   fitting.tryOn(*blouse);
 ///   doll->dressLike(fitting.worn());
 ///   gold->setText(std::to_string(priceOf(fitting.triedOn(), Money::gold).amount));
@@ -18,8 +18,8 @@ class Fitting {
 
   Fitting(int sex, const CzupCharacter::Items& own) : sex_(sex), own_(own), worn_(own) {}
 
-  /// Puts on a garment, and takes off what can't be worn with it. If that is a dress, the clerk would be half
-  /// undressed, so this also puts on a standard top or bottom.
+  /// Puts on a garment, and takes off what can't be worn with it. If a top or a bottom replaces a one-piece dress,
+  /// this also puts on the standard garment for the other half, because the clerk would be half undressed.
   void tryOn(const CharacItemsData& garment);
 
   int sex() const { return sex_; }
@@ -43,5 +43,5 @@ class Fitting {
   Garments triedOn_;
 };
 
-/// The total price of those garments that are sold for that money.
+/// The total price of those garments that are sold for this kind of money.
 Price priceOf(const Fitting::Garments& garments, Money money);

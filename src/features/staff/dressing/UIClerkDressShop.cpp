@@ -17,8 +17,8 @@
 #include "src/play/callIfOpen.h"
 #include "src/play/hud/LoadingScreen.h"
 #include "src/ui/Adviser.h"
+#include "src/ui/MoneyDisplay.h"
 #include "src/ui/PopularityGauge.h"
-#include "src/ui/Purse.h"
 #include "src/ui/Screen.h"
 #include "src/ui/UITabControl.h"
 #include "src/ui/lists/cUICustomScroll.h"
@@ -28,9 +28,9 @@
 namespace {
 
 constexpr Color white{255, 255, 255}, grey{213, 213, 213};
-constexpr int idleAnimation = 640, cheeringAnimation = 780, columnsInView = 4;
-enum Tab { store, own };
-constexpr std::array tabs{"상점", "내아이템"};
+constexpr int idleAnimation = 640, cheeringAnimation = 780, columnsInView = 4, rows = 2;
+enum Tab { shopTab, ownClothesTab };
+constexpr std::array tabCaptions{"상점", "내아이템"};
 
 const Screen dressShopScreen({.state = inFront::clerkDress,
                               .coversShop = true,
@@ -38,11 +38,11 @@ const Screen dressShopScreen({.state = inFront::clerkDress,
                                 Screen::show<UIClerkDressShop>(arguments[0]);
                               }});
 
-bool isNewcomer() { return PlayState::current().isNewUser; }
+bool isNewPlayer() { return PlayState::current().isNewUser; }
 
 std::string shortened(const std::string& name) {
-  constexpr size_t longest = 9;
-  return name.size() > longest ? std::string(utf8::cut(name, longest)) + ".." : name;
+  constexpr size_t maxBytes = 9;
+  return name.size() > maxBytes ? std::string(utf8::truncated(name, maxBytes)) + ".." : name;
 }
 
 /// The animation with which the doll shows a new garment.
@@ -53,23 +53,23 @@ int poseFor(int kind) {
 
 }  // namespace
 
-UIClerkDressShop* UIClerkDressShop::create(int clerk) {
+UIClerkDressShop* UIClerkDressShop::create(int clerkIndex) {
   const auto clerks = static_cast<int>(Shop::shown().clerks.size());
-  return clerk >= 0 && clerk < clerks ? new UIClerkDressShop(clerk) : nullptr;
+  return clerkIndex >= 0 && clerkIndex < clerks ? new UIClerkDressShop(clerkIndex) : nullptr;
 }
 
-UIClerkDressShop::UIClerkDressShop(int clerk)
+UIClerkDressShop::UIClerkDressShop(int firstClerk)
     : fitting_(people::woman, {}), tabs_(new UITabControl), list_(new cUICustomScroll({310, 208})) {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/character.xml");
   addTexts();
   list_->setPosition({4, 2});
-  list_->initScroll(columnsInView, 0, 2);
+  list_->initScroll(columnsInView, 0, rows);
   addChild(list_, 1);
-  if (clerk > 0) kind_ = CharacItemsData::top;  // only the shop master can change the face and the hair
-  showTabs();
-  showKinds();
-  showAssistant(clerk);
+  if (firstClerk > 0) garmentKind_ = CharacItemsData::top;  // only the shop master can change the face and the hair
+  showCurrentTab();
+  showChosenKind();
+  showAssistant(firstClerk);
 }
 
 void UIClerkDressShop::createControl(const SpriteResource& element) {
@@ -77,34 +77,36 @@ void UIClerkDressShop::createControl(const SpriteResource& element) {
                                                  {"arrow_name_left", &UIClerkDressShop::previousClerk},
                                                  {"arrow_name_right", &UIClerkDressShop::nextClerk}};
   const std::string& id = element.id;
-  const bool isKind = id.starts_with("btn_tab");
-  // These two are only for a new player. Most others are hidden then, because there is no money and no other clerk
-  // yet, and the screen can't be closed.
+  const bool isKind = id.starts_with("btn_tab");  // a button for one kind of clothes, such as hats
+  // A new player sees these two buttons instead of most others, because there is no money and no other clerk yet, and
+  // the screen can't be closed.
   const bool isOfNewcomer = id == "save" || id == "rename";
-  if (!isKind && id != "menu_select" && isOfNewcomer != isNewcomer()) return;
+  if (!isKind && id != "menu_select" && isOfNewcomer != isNewPlayer()) return;
   if (isKind) elements_[id] = addButton(id, {this, &UIClerkDressShop::onKind});
   else if (id.starts_with("tab_"))
-    tabs_->addTab(createSpriteTabButton(id, tabs.at(tabs_->size()), 11, white), {this, &UIClerkDressShop::onTab});
+    tabs_->addTab(createSpriteTabButton(id, tabCaptions.at(tabs_->size()), 11, white),
+                  {this, &UIClerkDressShop::onTab});
   else if (id == "all_buy") elements_[id] = addButton(id, {this, &UIClerkDressShop::buyAll}, "모두구매");
   else if (id == "return") elements_[id] = addButton(id, {this, &UIClerkDressShop::onReset}, "원래대로");
   else if (id == "save") addButton(id, {this, &UIClerkDressShop::save}, "저장하기", 14);
   else if (id == "rename") addButton(id, {this, &UIClerkDressShop::onRename});
-  else if (const auto pressed = buttons.find(id); pressed != buttons.end()) addButton(id, {this, pressed->second});
+  else if (const auto button = buttons.find(id); button != buttons.end()) addButton(id, {this, button->second});
   else elements_[id] = createSprite(id);
 }
 
 void UIClerkDressShop::addTexts() {
-  const char* title = isNewcomer() ? "캐 릭 터  생 성" : "점 원 복  상 점";
+  const char* title = isNewPlayer() ? "캐 릭 터  생 성" : "점 원 복  상 점";
   addHeading(title);
   name_ = addText("", 12, white, {400, 270.5f});
   addChild(notice_ = new Adviser({10, 0}), zAboveScript);
-  if (isNewcomer()) {
+  if (isNewPlayer()) {
     addText("마음에 드는 스타일을 골라 보세요!", 13, ink::brown, {10, 267}, {0, 0.5f});
     return;
   }
-  constexpr Color unchosen{129, 129, 129};
-  for (const int tab : {store, own}) tabNames_[tab] = addText(tabs[tab], 10, unchosen, {35.f + 60 * tab, 269});
-  addChild(new Purse({Money::gold, Money::cash}));
+  constexpr Color inactive{129, 129, 129};
+  for (const int tab : {shopTab, ownClothesTab})
+    tabNames_[tab] = addText(tabCaptions[tab], 10, inactive, {35.f + 60 * tab, 269});
+  addChild(new MoneyDisplay({Money::gold, Money::cash}));
   addChild(popularity_ = new PopularityGauge);
   goldTotal_ = addText("0", 11, grey, {348, 52}, {0, 0.5f});
   cashTotal_ = addText("0", 11, grey, {427, 52}, {0, 0.5f});
@@ -114,10 +116,10 @@ void UIClerkDressShop::addTexts() {
 
 void UIClerkDressShop::onEnter() {
   UIBase::onEnter();
-  timers::every(0, {this, &UIClerkDressShop::returnToIdlePose});
+  timers::every(0, {this, &UIClerkDressShop::returnToIdlePose});  // in every frame
 }
 
-void UIClerkDressShop::show(const std::string& id, bool isVisible) {
+void UIClerkDressShop::setElementVisible(const std::string& id, bool isVisible) {
   if (Sprite* element = elements_[id]) element->setVisible(isVisible);
 }
 
@@ -129,12 +131,13 @@ int UIClerkDressShop::clerkIndex() const {
 }
 
 const Clerk* UIClerkDressShop::clerk() const {
-  const auto place = static_cast<size_t>(clerkIndex());
-  return place < Shop::shown().clerks.size() ? &Shop::shown().clerks[place] : nullptr;
+  const auto index = static_cast<size_t>(clerkIndex());
+  return index < Shop::shown().clerks.size() ? &Shop::shown().clerks[index] : nullptr;
 }
 
-void UIClerkDressShop::showAssistant(int clerk) {
-  const Clerk& shown = Shop::shown().clerks.at(static_cast<size_t>(clerk));
+/// Shows the clerk with this index in Shop::clerks.
+void UIClerkDressShop::showAssistant(int index) {
+  const Clerk& shown = Shop::shown().clerks.at(static_cast<size_t>(index));
   clerkId_ = shown.id;
   name_->setText(shortened(shown.name));
   removeChild(doll_);
@@ -162,38 +165,39 @@ void UIClerkDressShop::changeClerk(int step) {
   const auto& clerks = Shop::shown().clerks;
   if (std::ranges::all_of(clerks, &Clerk::isTemporary)) return;
   const auto total = static_cast<int>(clerks.size());
-  int place = clerkIndex();
-  do place = (place + step + total) % total;
-  while (clerks[static_cast<size_t>(place)].isTemporary);
+  int index = clerkIndex();
+  do index = (index + step + total) % total;
+  while (clerks[static_cast<size_t>(index)].isTemporary);
   playEffect(ZupSoundManager::click);
-  showAssistant(place);
+  showAssistant(index);
 }
 
+/// Shows the player's new nickname.
 void UIClerkDressShop::ChangeLabelName() {
-  const auto place = static_cast<size_t>(clerkIndex());
-  if (place < Shop::shown().clerks.size()) Shop::shown().clerks[place].name = Account::current().nickname;
+  const auto index = static_cast<size_t>(clerkIndex());
+  if (index < Shop::shown().clerks.size()) Shop::shown().clerks[index].name = Account::current().nickname;
   name_->setText(shortened(Account::current().nickname));
 }
 
 // The clothes
 
-void UIClerkDressShop::showTabs() {
-  if (isNewcomer()) return;
+void UIClerkDressShop::showCurrentTab() {
+  if (isNewPlayer()) return;
   tabs_->initTab(tabs_->current());
-  for (const int tab : {store, own}) tabNames_[tab]->setVisible(tab != tabs_->current());
-  const bool isStore = tabs_->current() == store;
-  for (const char* id : {"all_buy", "return", "totals"}) show(id, isStore);
+  for (const int tab : {shopTab, ownClothesTab}) tabNames_[tab]->setVisible(tab != tabs_->current());
+  const bool isStore = tabs_->current() == shopTab;
+  for (const char* id : {"all_buy", "return", "totals"}) setElementVisible(id, isStore);
   for (Label* total : {goldTotal_.get(), cashTotal_.get()}) total->setVisible(isStore);
-  show("own_hint", !isStore);
+  setElementVisible("own_hint", !isStore);
 }
 
-void UIClerkDressShop::showKinds() {
-  constexpr int unchosen = 170;
-  for (size_t i = 0; i < kinds.size(); ++i) {
+void UIClerkDressShop::showChosenKind() {
+  constexpr int inactiveOpacity = 170;
+  for (size_t i = 0; i < garmentKinds.size(); ++i) {
     Sprite* button = elements_["btn_tab" + std::to_string(i)];
     if (!button) continue;
-    const bool isChosen = kinds[i] == kind_;
-    button->setOpacity(isChosen ? 255 : unchosen);
+    const bool isChosen = garmentKinds[i] == garmentKind_;
+    button->setOpacity(isChosen ? 255 : inactiveOpacity);
     Sprite* glow = elements_["menu_select"];
     if (isChosen && glow)
       glow->setPosition(button->position() - Point{glow->size().width / 2, glow->size().height / 2});
@@ -203,16 +207,17 @@ void UIClerkDressShop::showKinds() {
 std::vector<UIClerkDressShopDP*> UIClerkDressShop::createCards() {
   std::vector<UIClerkDressShopDP*> cards;
   const int sex = fitting_.sex() == people::man ? people::man : people::woman;
-  const auto catalogue = CharacItemsManager::getInstance()->getListByKind(kind_, sex);
-  if (tabs_->current() == own) {
-    const bool wearsOne = fitting_.worn()[static_cast<size_t>(convertNum(kind_))];
+  const auto catalogue = CharacItemsManager::getInstance()->getListByKind(garmentKind_, sex);
+  if (tabs_->current() == ownClothesTab) {
+    // The first card is for taking off what the clerk wears.
+    const bool wearsOne = fitting_.worn()[static_cast<size_t>(convertNum(garmentKind_))];
     for (const CharacItemsData* garment : catalogue)
-      if (garment->isNothing() && wearsOne)
+      if (garment->isTakeOffOption() && wearsOne)
         cards.push_back(new UIClerkDressShopDP(*garment, UIClerkDressShopDP::own));
-    for (const InvenCharacItemsInfo* own : CharacItemsInven::getInstance()->getListByKind(kind_, sex))
+    for (const InvenCharacItemsInfo* own : CharacItemsInven::getInstance()->getListByKind(garmentKind_, sex))
       cards.push_back(new UIClerkDressShopDP(*own->row, UIClerkDressShopDP::own, own->qty_inven()));
   } else {
-    const auto offer = isNewcomer() ? UIClerkDressShopDP::free : UIClerkDressShopDP::sold;
+    const auto offer = isNewPlayer() ? UIClerkDressShopDP::free : UIClerkDressShopDP::sold;
     for (const CharacItemsData* garment : catalogue) {
       cards.push_back(new UIClerkDressShopDP(*garment, offer));
       if (offer == UIClerkDressShopDP::sold && fitting_.isOwn(*garment)) cards.back()->markAsWorn();
@@ -222,17 +227,19 @@ std::vector<UIClerkDressShopDP*> UIClerkDressShop::createCards() {
 }
 
 void UIClerkDressShop::setDPList() {
-  chosen_ = nullptr;
-  const bool isFixed = clerkIndex() > 0 && (kind_ == CharacItemsData::face || kind_ == CharacItemsData::hair);
+  chosenCard_ = nullptr;
+  // Only the shop master, who has the index 0, can change the face and the hair.
+  const bool isFixed =
+      clerkIndex() > 0 && (garmentKind_ == CharacItemsData::face || garmentKind_ == CharacItemsData::hair);
   const auto cards = isFixed ? std::vector<UIClerkDressShopDP*>() : this->createCards();
   notice_->say(!cards.empty() ? ""
                : isFixed      ? "NPC 점원은 얼굴과 헤어를 변경할 수 없습니다."
                               : "아직 비어 있어요. 상점에서 새 옷을 골라 보세요!");
   const auto total = static_cast<int>(cards.size());
-  list_->resizeScroll(total + total % 2);
+  list_->resizeScroll(total + total % rows);  // a column that isn't full counts, too
   for (int i = 0; i < total; ++i) {
-    const auto column = static_cast<float>(i / 2);
-    cards[i]->setPosition({column * UIClerkDressShopDP::width, i % 2 ? 1 : UIClerkDressShopDP::height + 2});
+    const auto column = static_cast<float>(i / rows);
+    cards[i]->setPosition({column * UIClerkDressShopDP::width, i % rows ? 1 : UIClerkDressShopDP::height + 2});
     cards[i]->setCommand({this, &UIClerkDressShop::onSelectDPBox});
     list_->addItem(cards[i]);
     if (std::ranges::count(fitting_.triedOn(), &cards[i]->garment())) choose(*cards[i]);
@@ -242,7 +249,7 @@ void UIClerkDressShop::setDPList() {
 void UIClerkDressShop::showOutfit() {
   doll_->dressLike(fitting_.worn());
   doll_->goOneFrame();
-  if (isNewcomer()) return;
+  if (isNewPlayer()) return;
   goldTotal_->setText(groupDigits(priceOf(fitting_.triedOn(), Money::gold).amount));
   cashTotal_->setText(groupDigits(priceOf(fitting_.triedOn(), Money::cash).amount));
   popularity_->setTriedOnPoints(fitting_.addedPopularity());
@@ -260,45 +267,46 @@ void UIClerkDressShop::returnToIdlePose() {
 
 void UIClerkDressShop::onTab() {
   playEffect(ZupSoundManager::click);
-  showTabs();
+  showCurrentTab();
   setDPList();
 }
 
 void UIClerkDressShop::onKind(ZupSpriteTouch* button) {
-  for (size_t i = 0; i < kinds.size(); ++i)
-    if (elements_["btn_tab" + std::to_string(i)].get() == button) kind_ = kinds[i];
+  for (size_t i = 0; i < garmentKinds.size(); ++i)
+    if (elements_["btn_tab" + std::to_string(i)].get() == button) garmentKind_ = garmentKinds[i];
   playEffect(ZupSoundManager::click);
-  showKinds();
+  showChosenKind();
   setDPList();
 }
 
 void UIClerkDressShop::onSelectDPBox(cUICmdTarget* touched) {
-  if (player().isClothesPurchasePending) return;  // the reply takes off what is only tried on
+  // When the reply arrives, everything that is only tried on is taken off. So nothing can be tried on until then.
+  if (player().isClothesPurchasePending) return;
   auto& card = static_cast<UIClerkDressShopDP&>(*touched);
   const CharacItemsData& garment = card.garment();
   if (!card.wasBuyTapped()) tryOn(card);
-  const bool isOwn = tabs_->current() == own;
+  const bool isOwn = tabs_->current() == ownClothesTab;
   if (!card.wasBuyTapped() && !isOwn) return;
   const Clerk* wearer = clerk();
   if (!wearer) return;
   Fitting newOutfit(wearer->gender, CzupCharacter::itemsFromRecord(wearer->clothes));
   newOutfit.tryOn(garment);
-  if (garment.isNothing()) return DressPurchase(clerkId_, newOutfit, {}, false).send();
+  if (garment.isTakeOffOption()) return DressPurchase(clerkId_, newOutfit, {}, /*isBought=*/false).send();
   const DressPurchase purchase(clerkId_, newOutfit, {&garment}, !isOwn);
   if (isOwn) purchase.send();
   else dressMessages::askToBuy(purchase, garment.Popularity_Point);
 }
 
 void UIClerkDressShop::choose(UIClerkDressShopDP& card) {
-  if (chosen_) chosen_->setChosen(false);
-  chosen_ = &card;
-  chosen_->setChosen(true);
+  if (chosenCard_) chosenCard_->setChosen(false);
+  chosenCard_ = &card;
+  chosenCard_->setChosen(true);
 }
 
 void UIClerkDressShop::tryOn(UIClerkDressShopDP& card) {
   choose(card);
-  constexpr int rustle = 28;
-  playEffect(rustle);
+  constexpr int rustleSound = 28;
+  playEffect(rustleSound);
   fitting_.tryOn(card.garment());
   playAnimation(poseFor(card.garment().Kind));
   showOutfit();
@@ -306,7 +314,7 @@ void UIClerkDressShop::tryOn(UIClerkDressShopDP& card) {
 
 void UIClerkDressShop::buyAll() {
   if (fitting_.triedOn().empty() || player().isClothesPurchasePending) return;
-  dressMessages::askToBuyAll({clerkId_, fitting_, fitting_.triedOn(), true}, fitting_.addedPopularity());
+  dressMessages::askToBuyAll({clerkId_, fitting_, fitting_.triedOn(), /*isBought=*/true}, fitting_.addedPopularity());
 }
 
 void UIClerkDressShop::onReset() {
@@ -314,9 +322,11 @@ void UIClerkDressShop::onReset() {
   resetOutfit();
 }
 
-void UIClerkDressShop::ResultBuyClothes(bool bought) {
+/// Called after the server's reply to a purchase.
+void UIClerkDressShop::ResultBuyClothes(bool isBought) {
   resetOutfit();
-  if (!bought || tabs_->current() == own) return;  // in that tab the doll is still showing the garment
+  // On the tab with the player's own clothes, the doll is still showing the garment.
+  if (!isBought || tabs_->current() == ownClothesTab) return;
   playEffect(ZupSoundManager::bought);
   playAnimation(cheeringAnimation);
 }

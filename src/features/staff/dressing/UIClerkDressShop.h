@@ -24,11 +24,11 @@ class UIClerkDressShop : public UIBase {
  public:
   static constexpr int sceneTag = inFront::clerkDress;
 
-  /// `clerk` is an index in Shop::clerks. Returns null if there is no such clerk.
-  static UIClerkDressShop* create(int clerk);
+  /// `clerkIndex` is an index in Shop::clerks. Returns null if there is no such clerk.
+  static UIClerkDressShop* create(int clerkIndex);
 
-  /// Called after the server's reply.
-  void ResultBuyClothes(bool bought);
+  /// Called after the server's reply to a purchase.
+  void ResultBuyClothes(bool isBought);
   /// Call this when the player's nickname has changed.
   void ChangeLabelName();
   /// Sets what happens when a new player taps the pencil next to the name.
@@ -41,11 +41,11 @@ class UIClerkDressShop : public UIBase {
   void onEnter() override;
 
  private:
-  explicit UIClerkDressShop(int clerk);
+  explicit UIClerkDressShop(int firstClerk);
   void addTexts();
 
   /// Shows the clerk with this index in Shop::clerks.
-  void showAssistant(int clerk);
+  void showAssistant(int index);
   /// Shows the clerk in the clothes from the clerk's record, without anything that was tried on.
   void resetOutfit();
   int clerkIndex() const;
@@ -53,10 +53,10 @@ class UIClerkDressShop : public UIBase {
 
   void setDPList();
   std::vector<UIClerkDressShopDP*> createCards();
-  void showTabs();
-  void showKinds();
+  void showCurrentTab();
+  void showChosenKind();
   void showOutfit();
-  void show(const std::string& id, bool isVisible);
+  void setElementVisible(const std::string& id, bool isVisible);
 
   void onTab();
   void onKind(ZupSpriteTouch* button);
@@ -73,17 +73,17 @@ class UIClerkDressShop : public UIBase {
   void onReset();
   void save();
 
-  static constexpr std::array kinds{CharacItemsData::face,   CharacItemsData::hair,     CharacItemsData::top,
-                                    CharacItemsData::bottom, CharacItemsData::onePiece, CharacItemsData::shoes,
-                                    CharacItemsData::hat};
+  static constexpr std::array garmentKinds{CharacItemsData::face,   CharacItemsData::hair,     CharacItemsData::top,
+                                           CharacItemsData::bottom, CharacItemsData::onePiece, CharacItemsData::shoes,
+                                           CharacItemsData::hat};
 
   int clerkId_ = 0;
-  int kind_ = kinds[0];
+  int garmentKind_ = garmentKinds[0];
   Fitting fitting_;
   std::map<std::string, Ptr<Sprite>> elements_;  // by their ids in the layout script
   Ptr<UITabControl> tabs_;
   Ptr<cUICustomScroll> list_;
-  Ptr<UIClerkDressShopDP> chosen_;
+  Ptr<UIClerkDressShopDP> chosenCard_;
   Ptr<CzupCharacter> doll_;
   Ptr<PopularityGauge> popularity_;
   Ptr<Label> name_, goldTotal_, cashTotal_;

@@ -12,13 +12,13 @@ namespace {
 
 constexpr Color white{255, 255, 255};
 constexpr char folder[] = "UI_Resources/Image_DressShop/";
-constexpr int overPicture = 2;
-constexpr char takeOff[] = "벗기";
+constexpr int zAbovePicture = 2;  // a z-order
+constexpr char takeOffCaption[] = "벗기";
 
 }  // namespace
 
 UIClerkDressShopDP::UIClerkDressShopDP(const CharacItemsData& garment, Offer offer, int owned)
-    : garment_(garment), offer_(offer), owned_(owned) {
+    : garment_(garment), offer_(offer), ownedCount_(owned) {
   setScale(1);  // the whole screen is already scaled
   setSize({width, height});
 }
@@ -26,30 +26,32 @@ UIClerkDressShopDP::UIClerkDressShopDP(const CharacItemsData& garment, Offer off
 bool UIClerkDressShopDP::isLocked() const { return offer_ == sold && player().getM_level() < garment_.Level; }
 
 void UIClerkDressShopDP::createControl(const SpriteResource& element) {
-  if (garment_.isNothing() && element.id != "bg_box") return;
+  if (garment_.isTakeOffOption() && element.id != "bg_box") return;
   const bool isCash = garment_.cost().money == Money::cash;
+  // Free clothes have a price of 0 gold.
   if (element.id == "gold" && (offer_ == own || isLocked() || (isCash && offer_ == sold))) return;
   if (element.id == "cash" && (isLocked() || !isCash)) return;
-  createSprite(element.id, element.id == "bg_box" ? 0 : overPicture);
+  createSprite(element.id, element.id == "bg_box" ? 0 : zAbovePicture);
 }
 
 void UIClerkDressShopDP::loadSprite() {
   load(offer_ == sold ? "UI_Resources/character_box02.xml" : "UI_Resources/character_box01.xml");
-  constexpr Point band{44, 13.5f}, wholeBand{38.5f, 13.5f}, besideLock{48, 13.5f};
+  // The middle of the text at the bottom: beside the icon for the money, without an icon, or beside the lock
+  constexpr Point pricePosition{44, 13.5f}, textPosition{38.5f, 13.5f}, levelPosition{48, 13.5f};
   addChild(icons::garment(garment_, {width / 2, 57}), 1);
-  if (!garment_.isNothing())
-    addText(MakeStr("%d", garment_.Popularity_Point), 9, ink::brown, {27, 90}, {0.5f, 0.5f}, overPicture);
-  if (garment_.isNothing()) {
-    addText(takeOff, 11, white, wholeBand);
+  if (!garment_.isTakeOffOption())
+    addText(MakeStr("%d", garment_.Popularity_Point), 9, ink::brown, {27, 90}, {0.5f, 0.5f}, zAbovePicture);
+  if (garment_.isTakeOffOption()) {
+    addText(takeOffCaption, 11, white, textPosition);
   } else if (isLocked()) {
     uiutil::addPicture(*this, "lock", folder, {width / 2, height / 2}, 1);
-    levelNeeded_ = addText(MakeStr("레벨 %d 이상", garment_.Level), 9, white, besideLock);
+    levelNeeded_ = addText(MakeStr("레벨 %d 이상", garment_.Level), 9, white, levelPosition);
   } else if (offer_ == own) {
-    addText(MakeStr("%d개", owned_), 10, white, wholeBand);
+    addText(MakeStr("%d개", ownedCount_), 10, white, textPosition);
   } else {
-    addText((offer_ == free ? Price{} : garment_.cost()).text(), 11, white, band);
+    addText((offer_ == free ? Price{} : garment_.cost()).text(), 11, white, pricePosition);
   }
-  if (isWorn_) uiutil::addPicture(*this, "worn", folder, {64, 88}, overPicture);
+  if (isWorn_) uiutil::addPicture(*this, "worn", folder, {64, 88}, zAbovePicture);
   updateChosenFrame();
 }
 
@@ -62,10 +64,10 @@ void UIClerkDressShopDP::updateChosenFrame() {
   removeChild(chosenFrame_);
   chosenFrame_ = buyButton_ = nullptr;
   if (!isChosen_) return;
-  chosenFrame_ = uiutil::addPicture(*this, "card_chosen", folder, {width / 2, height / 2 - 0.5f}, overPicture + 1);
+  chosenFrame_ = uiutil::addPicture(*this, "card_chosen", folder, {width / 2, height / 2 - 0.5f}, zAbovePicture + 1);
   if (offer_ != sold) return;
   buyButton_ = uiutil::addPicture(*chosenFrame_, "buy", folder, {width / 2, 36});
-  uiutil::addText(*buyButton_, garment_.isNothing() ? takeOff : "구매", 11, white, {26, 12});
+  uiutil::addText(*buyButton_, garment_.isTakeOffOption() ? takeOffCaption : "구매", 11, white, {26, 12});
 }
 
 bool UIClerkDressShopDP::touchEndedWithLocation(Point point) {

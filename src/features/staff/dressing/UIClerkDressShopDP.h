@@ -32,7 +32,7 @@ class UIClerkDressShopDP : public cUIScrollitem {
 
   const CharacItemsData& garment_;
   const Offer offer_;
-  const int owned_;
+  const int ownedCount_;
   bool isWorn_ = false, isChosen_ = false, wasBuyTapped_ = false;
   Ptr<Node> chosenFrame_, levelNeeded_;
   Ptr<Sprite> buyButton_;

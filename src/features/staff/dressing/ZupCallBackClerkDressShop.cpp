@@ -16,23 +16,26 @@ void reportBought(int garments) {
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::clothesBought, 0, garments);
 }
 
+/// How many garments the player has.
 int allGarments() {
-  int all = 0;
-  for (const auto* own : CharacItemsInven::getInstance()->getList()) all += own->amount;
-  return all;
+  int count = 0;
+  for (const auto* own : CharacItemsInven::getInstance()->getList()) count += own->amount;
+  return count;
 }
 
 }  // namespace
 
 namespace ZupCallBackClerkDressShop {
 
+/// Called with the list of the player's clothes.
 void callBackBeautyClerkDressList(const Reply& reply) {
   if (!reply.ok()) return;
   for (const Reply piece : ZupCallBack::dataListOf(reply))
     CharacItemsInven::getInstance()->set(piece.at(0).asInt(), piece.at(1).asInt(), piece.at(2).asAmount());
-  CharacItemsInven::getInstance()->countWorn();
+  CharacItemsInven::getInstance()->updateWornCounts();
 }
 
+/// Called after the player has bought clothes or dressed a clerk.
 void callBackBeautyClerkDressBuy(const Reply& reply) {
   DressPurchase::finish(reply.ok());
   if (reply.ok()) {
@@ -42,7 +45,7 @@ void callBackBeautyClerkDressBuy(const Reply& reply) {
     afterResyncIfMore(allGarments, reportBought);
   }
   callIfOpen(&UIClerkDressShop::ResultBuyClothes, reply.ok());
-  if (reply.wasRefused()) PopupXmlOneButton::open(dressMessages::refused);
+  if (reply.wasRefused()) PopupXmlOneButton::open(dressMessages::clothesNotChanged);
 }
 
 }  // namespace ZupCallBackClerkDressShop

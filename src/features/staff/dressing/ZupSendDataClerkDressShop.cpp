@@ -10,5 +10,5 @@ void ZupSendDataClerkDressShop::callLicenseBeautyClerkDressList() {
 void ZupSendDataClerkDressShop::callDataBeautyClerkDressBuy(const Value::Map& clothes, int gold, int cash,
                                                             int count) {
   player().isClothesPurchasePending = true;
-  Request("myclerkdp").userId().num(gold).num(cash).add(clothes).num(0).echo(count).send(Procedure::clerk);
+  Request("myclerkdp").userId().number(gold).number(cash).add(clothes).number(0).echo(count).send(Procedure::clerk);
 }

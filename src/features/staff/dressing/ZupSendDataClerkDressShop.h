@@ -6,8 +6,8 @@
 namespace ZupSendDataClerkDressShop {
 
 void callLicenseBeautyClerkDressList();
-/// `clothes` contains what is bought, and what each clerk will wear. The dressing shop ignores taps on clothes until
-/// the reply has arrived.
+/// `clothes` says what is bought, and what each clerk will wear. `count` is the number of garments. Until the reply
+/// has arrived, the dressing shop ignores taps on clothes.
 void callDataBeautyClerkDressBuy(const Value::Map& clothes, int gold, int cash, int count);
 
 }  // namespace ZupSendDataClerkDressShop

@@ -6,9 +6,10 @@
 
 namespace {
 
-constexpr TextPlace middle{.at = {138, 110}};
+constexpr TextPlace middle{.position = {138, 110}};
+enum { buyClothesQuestion = 61, finishCharacterQuestion = 62 };
 
-const XmlMessages messages({{.kind = dressMessages::refused,
+const XmlMessages messages({{.kind = dressMessages::clothesNotChanged,
                              .script = smallMessage::script,
                              .title = {smallMessage::largeUpperLine, "옷을 갈아입지 못했습니다.", 14},
                              .message = {smallMessage::largeLowerLine, "다시 시도해 주세요.", 14}}});
@@ -16,16 +17,16 @@ const XmlMessages messages({{.kind = dressMessages::refused,
 void ask(const char* question, const DressPurchase& purchase, int popularity) {
   const auto showPrice = [=](PopupXmlTwoButton& popup) {
     constexpr float y = 77;
-    const auto write = [&](int64_t number, float x) {
+    const auto addNumber = [&](int64_t number, float x) {
       popup.addText(groupDigits(number), 11, ink::brown, {x, y}, {0, 0.5f});
     };
-    write(purchase.price(Money::gold).amount, 51);
-    write(purchase.price(Money::cash).amount, 140);
-    write(popularity, 213);
+    addNumber(purchase.price(Money::gold).amount, 51);
+    addNumber(purchase.price(Money::cash).amount, 140);
+    addNumber(popularity, 213);
   };
-  PopupXmlTwoButton::open({.kind = 61,
+  PopupXmlTwoButton::open({.kind = buyClothesQuestion,
                            .script = "UI_Resources/popup_S21.xml",
-                           .message = {{.at = {138, 113}}, question, 12},
+                           .message = {{.position = {138, 113}}, question, 12},
                            .addContent = showPrice,
                            .ok = {"구매", [=] { purchase.send(); }}});
 }
@@ -41,7 +42,7 @@ void dressMessages::askToBuyAll(const DressPurchase& purchase, int popularity) {
 }
 
 void dressMessages::askToFinish(const std::function<void()>& onOk) {
-  PopupXmlTwoButton::open({.kind = 62,
+  PopupXmlTwoButton::open({.kind = finishCharacterQuestion,
                            .script = "UI_Resources/popup_S20.xml",
                            .message = {middle, "캐릭터 만들기를 완료하시겠습니까?", 14},
                            .ok = {"확인", onOk}});

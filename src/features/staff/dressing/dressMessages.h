@@ -7,8 +7,8 @@
 /// The messages and questions of the dressing shop.
 namespace dressMessages {
 
-// A message that is opened by its number: PopupXmlOneButton::open(dressMessages::refused)
-enum Kind { refused = 61 };
+// A message that is opened by its number: PopupXmlOneButton::open(dressMessages::clothesNotChanged)
+enum Kind { clothesNotChanged = 61 };
 
 /// `popularity` is how much the clothes add to the shop's popularity.
 void askToBuy(const DressPurchase& purchase, int popularity);

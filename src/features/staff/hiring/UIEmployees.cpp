@@ -8,14 +8,14 @@
 #include "src/features/staff/hiring/UIEmployeesDP.h"
 #include "src/features/staff/hiring/staffRules.h"
 #include "src/play/hud/QuestGuide.h"
-#include "src/ui/Purse.h"
+#include "src/ui/MoneyDisplay.h"
 #include "src/ui/Screen.h"
 #include "src/ui/lists/cUICustomScroll.h"
 #include "src/ui/uiutil.h"
 
 namespace {
 
-constexpr int tutorialStep = 4;  // in which the player hires somebody
+constexpr int tutorialStep = 4;  // the step of the tutorial in which the player hires somebody
 
 enum ClerkFilter { everybody, ordinary, special };
 constexpr UISortedScreen::SortOrder allClerks{everybody, "모두 보기"}, ordinaryClerks{ordinary, "일반 점원 보기"},
@@ -24,11 +24,12 @@ constexpr UISortedScreen::SortOrder allClerks{everybody, "모두 보기"}, ordin
 const Screen staffScreen({.state = inFront::staff,
                           .opensFrom = Screen::ownShop,
                           .coversShop = true,
-                          .open = [](const Screen::Arguments& arguments) {  // 1 for special clerks only
+                          .open = [](const Screen::Arguments& arguments) {  // 1 to show only special clerks
                             if (Screen::show<UIEmployees>(arguments[0] == 1))
                               QuestGuide::getInstance()->SetArrowPosition();
                           }});
 
+/// `kind` of a clerk is true for special clerks.
 bool matchesFilter(const NpcData& npc, int filter) { return filter == everybody || npc.kind == (filter == special); }
 
 }  // namespace
@@ -40,12 +41,13 @@ UIEmployees::UIEmployees(bool onlySpecial)
   load("UI_Resources/empolyees.xml");
   using fonts::Align;
   addHeading("점 원 관 리");
-  count_ = createDefaultTTF("", {480, 15}, Align::centre, {0, 528}, 10, {255, 240, 210});
-  addChild(new Purse({Money::gold, Money::cash}));
+  staffCountLabel_ = createDefaultTTF("", {480, 15}, Align::centre, {0, 528}, 10, {255, 240, 210});
+  addChild(new MoneyDisplay({Money::gold, Money::cash}));
 
   list_ = new UICustomAlterScroll({480, 250}, tutorialStep);
   list_->setPosition({0, 2});
-  list_->initScroll(3, 0);
+  constexpr int visibleCards = 3;
+  list_->initScroll(visibleCards, 0);
   addChild(list_, 1);
   setDPList();
 }
@@ -70,18 +72,18 @@ bool UIEmployees::isSortLocked() const { return staffButton::isLockedByTutorial(
 
 void UIEmployees::onEnter() {
   UISortedScreen::onEnter();
-  timers::every(0, {this, &UIEmployees::showCount});
+  timers::every(0, {this, &UIEmployees::showCount});  // in every frame
   showCount();
 }
 
 void UIEmployees::showCount() {
   if (!isFilled()) return;
   const StaffCount staff = StaffCount::current();
-  count_->setText(MakeStr("고용 가능한 점원 수 : %d 명 / %d 명", staff.hired, staff.maxHired));
+  staffCountLabel_->setText(MakeStr("고용 가능한 점원 수 : %d 명 / %d 명", staff.hired, staff.maxHired));
 }
 
 void UIEmployees::setDPList() {
-  constexpr float margin = 5;
+  constexpr float leftMargin = 5;
   std::vector<const NpcData*> shown;
   for (const NpcData* npc : NpcManager::getInstance()->getSortList())
     if (isFilled() && matchesFilter(*npc, sortMode())) shown.push_back(npc);
@@ -89,7 +91,7 @@ void UIEmployees::setDPList() {
   for (int i = 0; i < static_cast<int>(shown.size()); ++i) {
     auto* card = new UIEmployeesDP(*shown[i], i);
     card->setScale(1);  // the whole screen is already scaled
-    card->setPosition({margin + UIEmployeesDP::width * static_cast<float>(i), 4});
+    card->setPosition({leftMargin + UIEmployeesDP::width * static_cast<float>(i), 4});
     list_->addItem(card);
   }
 }

@@ -31,5 +31,5 @@ class UIEmployees : public UISortedScreen {
   void openWings();
 
   Ptr<cUICustomScroll> list_;
-  Ptr<Label> count_;
+  Ptr<Label> staffCountLabel_;
 };

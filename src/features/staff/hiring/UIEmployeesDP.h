@@ -18,8 +18,8 @@ class UIEmployeesDP : public cUIScrollitem {
  public:
   static constexpr float width = 124;
 
-  /// `place` is the card's index in the list.
-  UIEmployeesDP(const NpcData& npc, int place);
+  /// `cardIndex` is the card's index in the list.
+  UIEmployeesDP(const NpcData& npc, int cardIndex);
 
   float getItemWidth() const override { return width; }
   void loadSprite() override;
@@ -36,7 +36,7 @@ class UIEmployeesDP : public cUIScrollitem {
   bool isSpecial() const;
   bool isMaster() const;
   bool isLocked() const;
-  /// Whether the clerk has no work, and no experience that is still to be collected.
+  /// Whether the clerk has no work, and no experience that the player still has to collect.
   bool isFree() const;
   bool isElementShown(const std::string& element) const;
 
@@ -61,7 +61,7 @@ class UIEmployeesDP : public cUIScrollitem {
   void changeJob(const ClerkJob& job);
 
   const NpcData& npc_;
-  const int place_;
+  const int cardIndex_;
   std::optional<Clerk> clerk_;  // the data that the card shows; nullopt for a clerk who is for sale
   bool isCheering_ = false;     // the clerk cheers, for example after being bought or hired
   Ptr<Sprite> timeBubble_;

@@ -11,11 +11,11 @@
 
 namespace {
 
-constexpr float secondsUntilHidden = 4;  // seconds
+constexpr float secondsUntilHidden = 4;
 constexpr char folder[] = "UI_Resources/";
 
-/// The jobs are in two rows of two.
-Point placeOf(int job) { return {32.f + 52.f * static_cast<float>(job % 2), job < 2 ? 82.f : 36.f}; }
+/// The position of a job's button. There are two rows with two buttons each.
+Point buttonPosition(int index) { return {32.f + 52.f * static_cast<float>(index % 2), index < 2 ? 82.f : 36.f}; }
 
 }  // namespace
 
@@ -27,11 +27,11 @@ UIEmployeesJobs::UIEmployeesJobs(int current, ChosenCallback onChosen) : onChose
   for (int i = 0; i < std::ssize(clerkJobs); ++i) {
     const ClerkJob& job = clerkJobs[i];
     if (job.number == current) {
-      buttons_.push_back(addPicture(job.currentJobPicture, folder, placeOf(i), 1));
+      buttons_.push_back(addPicture(job.currentJobPicture, folder, buttonPosition(i), 1));
       continue;
     }
     auto* button = new cUIButtonAction(std::string(folder) + job.buttonPicture);
-    button->setPosition(placeOf(i));
+    button->setPosition(buttonPosition(i));
     button->setCallback({this, &UIEmployeesJobs::chooseJob});
     constexpr int lockedOpacity = 120;
     if (!job.isOpen()) button->setOpacity(lockedOpacity);
@@ -47,19 +47,20 @@ void UIEmployeesJobs::restartHideTimer() {
 }
 
 void UIEmployeesJobs::chooseJob(ZupSpriteTouch* button) {
-  const auto place = std::ranges::find(buttons_, button, &Ptr<Sprite>::get);
-  if (place != buttons_.end()) onChosen_(clerkJobs[place - buttons_.begin()]);
+  const auto chosen = std::ranges::find(buttons_, button, &Ptr<Sprite>::get);
+  if (chosen != buttons_.end()) onChosen_(clerkJobs[chosen - buttons_.begin()]);
 }
 
+/// Shows or hides a balloon with the level that the player needs for this job.
 void UIEmployeesJobs::ShowLimitBallon(const ClerkJob& job) {
   restartHideTimer();
   const bool isShown = balloon_ && balloon_->parent() && balloon_->tag() == job.number;
   if (balloon_) balloon_->removeFromParent();
   if (isShown) return;
   constexpr Color red{213, 21, 66};
-  const auto place = std::ranges::find(clerkJobs, job.number, &ClerkJob::number) - clerkJobs.begin();
+  const auto index = std::ranges::find(clerkJobs, job.number, &ClerkJob::number) - clerkJobs.begin();
   balloon_ = addPicture("empolyee_bubble-hd", "UI_Resources/Image_UI_Character/",
-                        placeOf(static_cast<int>(place)) + Point{0, 26}, 2);
+                        buttonPosition(static_cast<int>(index)) + Point{0, 26}, 2);
   balloon_->setTag(job.number);
   uiutil::addText(*balloon_, MakeStr("%d 레벨 이상", job.requiredLevel()), 9, red,
                   {balloon_->size().width / 2, balloon_->size().height / 2 + 3});

@@ -18,12 +18,12 @@ namespace {
 /// Loads the clerks again, and lets everybody come into the shop anew. The staff screen updates itself from the new
 /// lists.
 void reloadPeople() {
-  GameScene* play = ZupUtility::getGameScene();
-  if (play && !isVisitingFriend()) play->shopPeople()->allUserCreate();
+  GameScene* gameScene = ZupUtility::getGameScene();
+  if (gameScene && !isVisitingFriend()) gameScene->shopPeople()->allUserCreate();
 }
 
-void showJobChangeRefused(int clerk, int refusedJob) {
-  const bool isIdle = std::ranges::count(Shop::shown().idleClerks, clerk, &Clerk::id) > 0;
+void showJobChangeRefused(int clerkId, int refusedJob) {
+  const bool isIdle = std::ranges::count(Shop::shown().idleClerks, clerkId, &Clerk::id) > 0;
   showRefusal(refusedJob == people::noJob ? "점원을 해고하지 못했어요."
               : isIdle                    ? "점원을 고용하지 못했어요."
                                           : "점원의 직책을 바꾸지 못했어요.");
@@ -39,23 +39,27 @@ void callBackHireStaff(const Reply& reply) {
 
 namespace ZupCallBackEmployees {
 
+/// Called after the player has bought a clerk.
 void callBackEmployees(const Reply& reply) {
   if (!reply.ok()) return showRefusal(reply, "점원을 구매하지 못했어요.");
   playEffect(ZupSoundManager::bought);
   const Reply echo = reply.echo();
-  if (const Reply until = reply["data"].at(9); !until.isMissing()) player().setSpecialDate(until.asText());
+  constexpr int contractEndColumn = 9;
+  if (const Reply until = reply["data"].at(contractEndColumn); !until.isMissing())
+    player().setSpecialDate(until.asText());
   Price{Money{echo.at(0).asInt()}, echo.at(1).asAmount()}.pay();
   reloadPeople();
   ZupSendDataClerkDressShop::callLicenseBeautyClerkDressList();  // the clerk has brought some clothes
 }
 
 void callBackClerkJobChange(const Reply& reply) {
-  GameScene* play = ZupUtility::getGameScene();
-  if (!play) return;
+  GameScene* gameScene = ZupUtility::getGameScene();
+  if (!gameScene) return;
   if (reply.ok()) reloadPeople();
-  else if (reply.wasRefused()) showJobChangeRefused(reply.echo().at(1).asInt(), reply.echo().at(2).asInt());
-  play->shopPeople()->scheduleStateBalloon();
-  play->prompts()->schedulePlayerInfo();
+  else if (reply.wasRefused())  // the echo is [index of the card, clerk's id, job]
+    showJobChangeRefused(reply.echo().at(1).asInt(), reply.echo().at(2).asInt());
+  gameScene->shopPeople()->scheduleStateBalloon();
+  gameScene->prompts()->schedulePlayerInfo();
 }
 
 }  // namespace ZupCallBackEmployees

@@ -5,18 +5,19 @@
 #include "src/net/Request.h"
 #include "src/net/ZupSendData.h"
 
-void ZupSendEmployees::callDataEmployees(const NpcData& npc, int row) {
+void ZupSendEmployees::callDataEmployees(const NpcData& npc, int cardIndex) {
   Request request("myclerkhire");
-  request.userId().num(npc.npc_id);
+  request.userId().number(npc.npc_id);
   const Price price = npc.price();
   const int money = static_cast<int>(price.money);
-  if (price.money == Money::gold || price.money == Money::cash) request.num(money).echo(money, price.amount, row);
-  else request.echo(money, row);
-  request.num(npc.kind).num(npc.Time).sendOnce(Procedure::clerk, "clerk " + std::to_string(npc.npc_id));
+  if (price.money == Money::gold || price.money == Money::cash)
+    request.number(money).echo(money, price.amount, cardIndex);
+  else request.echo(money, cardIndex);
+  request.number(npc.kind).number(npc.Time).sendOnce(Procedure::clerk, "clerk " + std::to_string(npc.npc_id));
 }
 
-void ZupSendEmployees::callDataClerkJobChange(int clerk, int job, int row) {
-  Request("myclerkjob").userId().num(clerk).num(job).echo(row, clerk, job).send(Procedure::clerk);
+void ZupSendEmployees::callDataClerkJobChange(int clerkId, int job, int cardIndex) {
+  Request("myclerkjob").userId().number(clerkId).number(job).echo(cardIndex, clerkId, job).send(Procedure::clerk);
 }
 
 void ZupSendData::callHireStaff(const std::string& memberNo, const std::string& nickname, int gender, int cash) {
@@ -27,4 +28,4 @@ void ZupSendData::callHireStaff(const std::string& memberNo, const std::string& 
                                 {"cash", cash}});
 }
 
-void ZupSendDataClerk::callClerkHire() { Request("myclerkhire").userId().num(2).num(2).send(Procedure::clerk); }
+void ZupSendDataClerk::callClerkHire() { Request("myclerkhire").userId().number(2).number(2).send(Procedure::clerk); }

@@ -4,13 +4,13 @@
 
 struct NpcData;
 
-/// Requests that buy clerks and give them other jobs. `row` is the clerk's index in the list, and comes back with the
-/// reply.
+/// Requests that buy clerks and give them other jobs. `cardIndex` is the index of the clerk's card in the list.
+/// The reply contains it again.
 namespace ZupSendEmployees {
 
-void callDataEmployees(const NpcData& npc, int row);
+void callDataEmployees(const NpcData& npc, int cardIndex);
 /// With job 0 the clerk stops working in the shop.
-void callDataClerkJobChange(int clerk, int job, int row);
+void callDataClerkJobChange(int clerkId, int job, int cardIndex);
 
 }  // namespace ZupSendEmployees
 

@@ -16,6 +16,11 @@ namespace {
 
 using namespace plainQuestion;
 
+enum { buyClerkQuestion = 9, hireClerkQuestion = 10, fireClerkQuestion = 11 };
+
+/// What the tutorial's arrow points at on the staff screen.
+enum ArrowStep { atClerkCard = 0, atCloseButton = 1, atOkButton = 2 };
+
 const XmlMessages scriptMessages({{.kind = hiringMessages::busyForJob,
                                    .script = smallMessage::script,
                                    .title = {smallMessage::largeUpperLine, "일을 모두 끝마친 직원만", 14},
@@ -25,77 +30,78 @@ const XmlMessages scriptMessages({{.kind = hiringMessages::busyForJob,
                                    .title = {smallMessage::largeUpperLine, "일을 모두 끝마친 직원만", 14},
                                    .message = {smallMessage::largeLowerLine, "해고 할 수 있습니다.", 14}}});
 
-void pointArrow(int step) {
+void pointArrow(ArrowStep step) {
   QuestBook::getInstance()->setArrowStep(step);
   QuestGuide::getInstance()->SetArrowPosition();
 }
 
 /// Asks a question, while the tutorial's arrow points at its OK button.
 void askWithArrow(const XmlQuestion& question) {
-  pointArrow(2);
+  pointArrow(atOkButton);
   PopupXmlTwoButton::open(question);
 }
-void cancelHiring() { pointArrow(0); }
+void cancelHiring() { pointArrow(atClerkCard); }
 
-/// Removes the marks of finished work, before the clerks in the shop are replaced. The marks come back with them.
+/// Removes the marks of finished work before the clerks in the shop are replaced. The new clerks get them again.
 void removeWorkMarks() {
   WorkInven::getInstance()->BackCollectingWork();
   CIconCollectingMng::sharedMng()->DeleteIconAll();
 }
 
-void changeJob(int clerk, int job, int slot) {
+void changeJob(int clerkId, int job, int cardIndex) {
   removeWorkMarks();
-  if (GameScene* play = ZupUtility::getGameScene()) {
-    play->shopPeople()->unscheduleStateBalloon();
-    play->prompts()->unschedulePlayerInfo();
+  if (GameScene* gameScene = ZupUtility::getGameScene()) {
+    gameScene->shopPeople()->unscheduleStateBalloon();
+    gameScene->prompts()->unschedulePlayerInfo();
   }
-  ZupSendEmployees::callDataClerkJobChange(clerk, job, slot);
+  ZupSendEmployees::callDataClerkJobChange(clerkId, job, cardIndex);
 }
 
-void buy(int npc, int slot) {
+void buy(int npcId, int cardIndex) {
   removeWorkMarks();
-  if (const NpcData* clerk = NpcManager::getInstance()->getItemByNpcID(npc))
-    ZupSendEmployees::callDataEmployees(*clerk, slot);
-  pointArrow(0);
+  if (const NpcData* clerk = NpcManager::getInstance()->getItemByNpcID(npcId))
+    ZupSendEmployees::callDataEmployees(*clerk, cardIndex);
+  pointArrow(atClerkCard);
 }
 
 }  // namespace
 
-void hiringMessages::askToBuy(const NpcData& npc, int slot) {
-  static constexpr Point name{138, 127}, question{138, 106}, price{118, 79};
-  const auto showWhom = [&npc](PopupXmlTwoButton& popup) {
-    popup.addText(npc.nickname, 14, ink::brown, name);
-    popup.addPrice(npc.price(), price);
+void hiringMessages::askToBuy(const NpcData& npc, int cardIndex) {
+  static constexpr Point namePosition{138, 127}, questionPosition{138, 106}, pricePosition{118, 79};
+  const auto showNameAndPrice = [&npc](PopupXmlTwoButton& popup) {
+    popup.addText(npc.nickname, 14, ink::brown, namePosition);
+    popup.addPrice(npc.price(), pricePosition);
   };
-  askWithArrow({.kind = 9,
+  askWithArrow({.kind = buyClerkQuestion,
                 .title = {title, "점원 구매", 14},
-                .message = {{.at = question}, "NPC 점원을 구매하시겠어요?", 14},
-                .addContent = showWhom,
-                .ok = {"구매", [npc = npc.npc_id, slot] { buy(npc, slot); }},
+                .message = {{.position = questionPosition}, "NPC 점원을 구매하시겠어요?", 14},
+                .addContent = showNameAndPrice,
+                .ok = {"구매", [npcId = npc.npc_id, cardIndex] { buy(npcId, cardIndex); }},
                 .cancel = {"취소", cancelHiring}});
 }
 
-void hiringMessages::askToHire(int clerk, int job, const std::string& clerkName, int slot) {
-  askWithArrow({.kind = 10,
-                .title = {title, "점원 고용", 14},
-                .message = {lowerLine, "NPC 점원을 고용하시겠어요?", 14},
-                .addContent =
-                    [clerkName](PopupXmlTwoButton& popup) { popup.addText(clerkName, 12, ink::brown, upperLine.at); },
-                .ok = {"고용",
-                       [=] {
-                         changeJob(clerk, job, slot);
-                         pointArrow(1);
-                       }},
-                .cancel = {"취소", cancelHiring}});
+void hiringMessages::askToHire(int clerkId, int job, const std::string& clerkName, int cardIndex) {
+  askWithArrow(
+      {.kind = hireClerkQuestion,
+       .title = {title, "점원 고용", 14},
+       .message = {lowerLine, "NPC 점원을 고용하시겠어요?", 14},
+       .addContent =
+           [clerkName](PopupXmlTwoButton& popup) { popup.addText(clerkName, 12, ink::brown, upperLine.position); },
+       .ok = {"고용",
+              [=] {
+                changeJob(clerkId, job, cardIndex);
+                pointArrow(atCloseButton);
+              }},
+       .cancel = {"취소", cancelHiring}});
 }
 
-void hiringMessages::askToFire(int clerk, const std::string& clerkName, int slot) {
+void hiringMessages::askToFire(int clerkId, const std::string& clerkName, int cardIndex) {
   constexpr int noJob = 0;
   PopupXmlTwoButton::open(
-      {.kind = 11,
+      {.kind = fireClerkQuestion,
        .title = {title, "점원 해고", 14},
        .message = {lowerLine, "NPC 점원을 해고하시겠어요?", 12},
        .addContent =
-           [clerkName](PopupXmlTwoButton& popup) { popup.addText(clerkName, 12, ink::brown, upperLine.at); },
-       .ok = {"해고", [=] { changeJob(clerk, noJob, slot); }}});
+           [clerkName](PopupXmlTwoButton& popup) { popup.addText(clerkName, 12, ink::brown, upperLine.position); },
+       .ok = {"해고", [=] { changeJob(clerkId, noJob, cardIndex); }}});
 }

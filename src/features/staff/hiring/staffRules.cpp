@@ -8,16 +8,17 @@
 #include "src/data/tables/Levels.h"
 
 bool staffButton::isLockedByTutorial(int button) {
-  constexpr int staffScreen = 4;
+  constexpr int staffScreen = 4;  // the tutorial's number for it
   return QuestBook::getInstance()->HoldMenuInBtnForQuest(staffScreen, button);
 }
 
 int ClerkJob::requiredLevel() const { return LevelDataManager::getInstance()->getJobLevel(family); }
 bool ClerkJob::isOpen() const { return player().getM_level() >= requiredLevel(); }
 
+/// The shop master isn't counted.
 StaffCount StaffCount::current() {
   const LevelCapData* level = LevelCapManager::getInstance()->getItemByLevel(player().getM_level());
-  const auto people = static_cast<int>(Shop::shown().clerks.size());
-  const auto awaited = std::ranges::count_if(Shop::shown().idleClerks, &Clerk::isTemporary);
-  return {people > 0 ? people - 1 : 0, static_cast<int>(awaited), level ? level->Npc : 0};
+  const auto clerks = static_cast<int>(Shop::shown().clerks.size());
+  const auto specialIdle = std::ranges::count_if(Shop::shown().idleClerks, &Clerk::isTemporary);
+  return {clerks > 0 ? clerks - 1 : 0, static_cast<int>(specialIdle), level ? level->Npc : 0};
 }

@@ -6,7 +6,7 @@
 
 // Rules that the staff screen, its cards and the choice of jobs have in common.
 
-/// The buttons that the tutorial can lock, and the tutorial's numbers for them.
+/// The buttons that the tutorial can lock, with the tutorial's numbers for them.
 namespace staffButton {
 enum { dressMaster = 1, fire = 2, dress = 3, hire = 4, hair = 5, nail = 6, otherJobs = 7, sorting = 8 };
 bool isLockedByTutorial(int button);
@@ -15,7 +15,7 @@ bool isLockedByTutorial(int button);
 /// A job that a clerk can be given.
 struct ClerkJob {
   int number;  // a people::Job
-  int family;  // for LevelDataManager::getJobLevel()
+  int family;  // the number of the job in LevelDataManager::getJobLevel()
   int button;  // a staffButton
   const char* title;
   const char* badge;              // picture next to the title
@@ -41,7 +41,8 @@ inline constexpr std::array clerkJobs{ClerkJob{people::hairStylist, 0, staffButt
 struct StaffCount {
   static StaffCount current();
   bool isFull() const { return hired >= maxHired; }
-  /// Like isFull(), but also counts special clerks who have no job yet, because their paid days are already running.
+  /// Like isFull(), but also counts special clerks who have no job yet. The player pays for a number of days, which
+  /// have already begun.
   bool isBookedUp() const { return hired + specialWithoutJob >= maxHired; }
 
   int hired = 0;

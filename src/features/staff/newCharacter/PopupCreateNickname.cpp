@@ -33,7 +33,7 @@ void PopupCreateNickname::createControl(const SpriteResource& element) {
 
 void PopupCreateNickname::onEnter() {
   UIBase::onEnter();
-  timers::every(0, {this, &PopupCreateNickname::showName});
+  timers::every(0, {this, &PopupCreateNickname::showName});  // in every frame
   platform().setEditStep(ZMPManager::editNickname);
   askForName();
 }
@@ -44,6 +44,7 @@ void PopupCreateNickname::askForName() {
   platform().OpenKeyBoardNickName();
 }
 
+/// Shows why the name can't be used. `alert` is an Alert.
 void PopupCreateNickname::alertText(int alert) {
   constexpr std::array texts{"", "중복된 캐릭터 이름입니다.", "글자와 숫자로 2자 이상 6자 이하여야 해요."};
   warning_->setText(texts.at(static_cast<size_t>(std::clamp<int>(alert, none, isInvalid))));
@@ -53,7 +54,7 @@ void PopupCreateNickname::alertText(int alert) {
 
 /// Removes the warning when the player changes the text, because it was about the old one.
 void PopupCreateNickname::clearOldWarning() {
-  const auto before = std::exchange(lastEntry_, {textEntry::questionNumber(), textEntry::current().text});
+  const auto before = std::exchange(lastEntry_, {textEntry::questionNumber(), textEntry::currentQuestion().text});
   if (before.first == lastEntry_.first && before.second != lastEntry_.second) warning_->setText("");
 }
 
@@ -72,8 +73,9 @@ void PopupCreateNickname::closePopup() {
   callIfOpen(&UIClerkDressShop::ChangeLabelName);
 }
 
-/// Tapping the button also ends the typing. The name may arrive before the finger is lifted, or later: in both cases
-/// showName() then closes the pop-up. If the name is refused, the pop-up stays open with a warning.
+/// Called when the player taps OK. The tap also ends the typing, and the typed name may arrive before or after this
+/// call. When it has arrived, showName() closes the pop-up. If the name is refused, the pop-up stays open with a
+/// warning.
 void PopupCreateNickname::onBuyYes() {
   isConfirmed_ = true;
   platform().pirkoSetNickName();
@@ -83,8 +85,8 @@ void PopupCreateNickname::onClose() {
   alertText(none);
   if (previousName_.empty()) return askForName();
   closePopup();
-  // Tapping the button has ended the typing, so the unwanted name may still arrive. The old one is restored after
-  // that.
+  // The tap has also ended the typing, so the unwanted name may still arrive. Only after that, the old name can be
+  // restored.
   runOnMain([name = previousName_] {
     platform().setNickName(name);
     callIfOpen(&UIClerkDressShop::ChangeLabelName);

@@ -13,6 +13,7 @@ class PopupCreateNickname : public UIBase {
 
   /// Why the name can't be used.
   enum Alert { none, isTaken, isInvalid };
+  /// Shows a warning. `alert` is an Alert; with `none`, the warning disappears.
   void alertText(int alert);
 
  protected:
@@ -30,5 +31,5 @@ class PopupCreateNickname : public UIBase {
   const std::string previousName_;  // the name until now; empty for a new player
   Ptr<Label> name_, warning_;
   bool isConfirmed_ = false;
-  std::pair<int, std::string> lastEntry_;  // the last text, and the textEntry::number() that it belongs to
+  std::pair<int, std::string> lastEntry_;  // the last text, and the textEntry::questionNumber() that it belongs to
 };

@@ -37,11 +37,11 @@ void UICreateCharacter::createControl(const SpriteResource& element) {
 }
 
 void UICreateCharacter::addDoll(int sex, Node& button) {
-  constexpr int twirls = 670, waves = 675;
+  constexpr int twirlAnimation = 670, waveAnimation = 675;
   auto* doll = new CzupCharacter;
   doll->prepareForRendering(sex);
   doll->dressLike(CzupCharacter::itemsFromRecord(ShopPeople::firstClothes(sex)));
-  doll->readyToRender(sex, sex == people::woman ? twirls : waves);
+  doll->readyToRender(sex, sex == people::woman ? twirlAnimation : waveAnimation);
   doll->setScale(2.7f);
   doll->setPosition({15, 39});
   button.addChild(doll);
@@ -51,16 +51,16 @@ void UICreateCharacter::chooseWoman() { choose(people::woman); }
 void UICreateCharacter::chooseMan() { choose(people::man); }
 
 void UICreateCharacter::choose(int sex) {
-  GameScene* play = ZupUtility::getGameScene();
-  if (!play) return;
-  play->shopPeople()->createAvatar(sex);
-  const Ptr<Node> self = this;
+  GameScene* gameScene = ZupUtility::getGameScene();
+  if (!gameScene) return;
+  gameScene->shopPeople()->createAvatar(sex);
+  const Ptr<Node> keepAlive = this;
   removeFromParent();
   Screen::open(inFront::clerkDress);
   // This screen stays behind the next one for a moment. Otherwise the street would be visible while the next one
   // slides in.
   constexpr float slideSeconds = 0.7f;
-  play->addChild(this, stageOrder::screens - 1);
+  gameScene->addChild(this, stageOrder::screens - 1);
   run(actions::sequence({actions::delay(slideSeconds), actions::removeNode()}));
   const auto askForName = [](bool isNewPlayer) {
     Screen::showPopup(new PopupCreateNickname(isNewPlayer), inFront::question);

@@ -24,7 +24,7 @@ JobOffer JobOffer::forOwnShop(const TrainingData& job) {
   const TrainingRequest* request = jobInventory().getReceiveRequest(job.TrainningNum);
   JobOffer offer{.job = &job, .state = stateOf(job, request), .grade = own ? own->grade : 0};
   if (offer.state != askedFor && offer.state != beingDone) return offer;
-  offer.worker = request->memberNo;
+  offer.workerMemberNo = request->memberNo;
   offer.workerPicture = request->picture;
   offer.request = *request;
   return offer;
@@ -37,7 +37,7 @@ JobOffer JobOffer::forFriendsShop(const InvenTrainingInfo& job, int friendId) {
   return {.job = job.row,
           .state = inFriendsShop,
           .grade = job.grade,
-          .worker = job.isRunning ? job.worker : 0,
+          .workerMemberNo = job.isRunning ? job.worker : 0,
           .workerPicture = job.workerPicture,
           .isAskedFor = isAskedFor,
           .canBeAskedFor = isFree && hasRequestsLeft && jobInventory().m_bCanRequest};

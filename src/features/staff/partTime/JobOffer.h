@@ -10,7 +10,7 @@
 struct JobOffer {
   enum State {
     lastRequestFinished = 0,  // registered; the last request for it is finished
-    unavailable = 1,          // no set of licences has opened it yet
+    unavailable = 1,          // the player has no set of licences that opens it
     canBeRegistered = 2,
     registered = 3,
     askedFor = 4,  // a friend has asked for it and waits for an answer
@@ -30,7 +30,7 @@ struct JobOffer {
   State state;
   int grade = 0;
   /// The member number of the user who asks for the job or does it, or 0.
-  int64_t worker = 0;
+  int64_t workerMemberNo = 0;
   std::string workerPicture = {};
   /// The friend's request. Only in the player's own shop.
   std::optional<TrainingRequest> request = {};

@@ -18,11 +18,12 @@
 
 namespace {
 
-constexpr TextPlace title{.at = {140, 224}, .color = {255, 255, 255}};
+constexpr TextPlace title{.position = {140, 224}, .color = {255, 255, 255}};
 constexpr Color wine{140, 39, 63};
 
-const Screen betterJobScreen({.state = inFront::betterJob,
-                              .open = [](const Screen::Arguments& job) { PopupTrainingLevelUp::announce(job[0]); }});
+const Screen betterJobScreen({.state = inFront::betterJob, .open = [](const Screen::Arguments& arguments) {
+                                PopupTrainingLevelUp::announce(arguments[0]);
+                              }});
 
 template <class Popup>
 void showGrade(Popup& popup, int grade) {
@@ -30,23 +31,25 @@ void showGrade(Popup& popup, int grade) {
     popup.createSprite("sp_start_" + std::to_string(star));
 }
 
+/// Points the tutorial's arrow at the button that closes the licence screen.
 void pointArrow() {
-  QuestBook::getInstance()->setArrowStep(1);
+  constexpr int atCloseButton = 1;
+  QuestBook::getInstance()->setArrowStep(atCloseButton);
   QuestGuide::getInstance()->SetArrowPosition();
 }
 
 }  // namespace
 
-void PopupTrainingLevelUp::announce(int number) {
-  const InvenTrainingInfo* job = TrainingInven::getInstance()->get(number);
-  // The player doesn't know about part-time jobs before the menu for them is open.
+void PopupTrainingLevelUp::announce(int jobNumber) {
+  const InvenTrainingInfo* job = TrainingInven::getInstance()->get(jobNumber);
+  // A player whose level is too low for the menu of part-time jobs doesn't know about them yet.
   if (!job || player().getM_level() < SubMenuCapData::getInstance()->training) return;
-  constexpr int fanfare = 184;
-  const bool isAtLicences = popups::stateBehindAll() == inFront::licences;
+  constexpr int fanfareSound = 184;
+  const bool isLicenceScreenOpen = popups::stateBehindAll() == inFront::licences;
   PopupXmlOneButton::open({.kind = inFront::betterJob,
                            .script = "UI_Resources/popup_alba_upgrade.xml",
                            .title = {title, "알바 등급이 상승했습니다!", 13},
-                           .message = {{.at = {140, 193}}, "알바 완료시 보상이 증가해요.", 11},
+                           .message = {{.position = {140, 193}}, "알바 완료시 보상이 증가해요.", 11},
                            .addContent =
                                [job = *job](PopupXmlOneButton& popup) {
                                  popup.showRays();
@@ -55,17 +58,17 @@ void PopupTrainingLevelUp::announce(int number) {
                                  popup.addText(job.row->TrainningName, 12, ink::brown, {140, 61});
                                },
                            .onOk =
-                               [isAtLicences] {
-                                 if (isAtLicences) pointArrow();
+                               [isLicenceScreenOpen] {
+                                 if (isLicenceScreenOpen) pointArrow();
                                },
-                           .sound = fanfare});
+                           .sound = fanfareSound});
 }
 
 void PopupTrainingLevelUp::ask(const InvenTrainingInfo& job) {
   PopupXmlTwoButton::open({.kind = inFront::partTimeJobs,
                            .script = "UI_Resources/popup_L8.xml",
                            .title = {title, "친구에게 알바를 요청 하시겠어요?", 13},
-                           .message = {{.at = {140, 77}}, job.row->TrainningName, 12},
+                           .message = {{.position = {140, 77}}, job.row->TrainningName, 12},
                            .addContent =
                                [job](PopupXmlTwoButton& popup) {
                                  addJobPicture(popup, *job.row, {140, 153}, 0.95f);

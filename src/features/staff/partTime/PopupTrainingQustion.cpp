@@ -10,11 +10,12 @@
 #include "src/ui/messages/help.h"
 #include "src/ui/messages/popups.h"
 
+/// A page that explains a screen.
 struct PopupTrainingQustion::Page {
-  int screen;
+  int screen;  // an inFront::State
   const char* title;
   const char* picture;
-  const char* friendsShopPicture = nullptr;  // for a friend's shop, if the picture is a different one there
+  const char* friendsShopPicture = nullptr;  // replaces the picture in a friend's shop
 
   const char* currentPicture() const {
     return friendsShopPicture && isVisitingFriend() ? friendsShopPicture : picture;
@@ -57,7 +58,8 @@ void PopupTrainingQustion::onEnter() {
 
 void PopupTrainingQustion::onCross() {
   BackToGamePlay();
-  touches::markAsRead();  // a second tap may close the screen, too, because its cross is at the same place
+  // The screen behind this page has its cross at the same place. So a second tap there may close the screen, too.
+  touches::markAsRead();
 }
 
 void PopupTrainingQustion::BackToGamePlay() {

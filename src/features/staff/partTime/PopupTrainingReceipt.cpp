@@ -24,10 +24,10 @@ std::string messageText(PopupTrainingReceipt::Kind kind, const TrainingRequest& 
 }
 
 void addPhoto(PopupXmlOneButton& popup, const TrainingRequest& request) {
-  constexpr int size = 9;
+  constexpr int photoSizeType = 9;  // 50 points wide
   popup.createSprite("photo_back");
-  addMemberPhoto(popup, popup.getPositionControl("photo_back") + Point{3, 3}, request.memberNo, size, request.picture,
-                 PopupXmlOneButton::zAboveScript);
+  addMemberPhoto(popup, popup.getPositionControl("photo_back") + Point{3, 3}, request.memberNo, photoSizeType,
+                 request.picture, PopupXmlOneButton::zAboveScript);
 }
 
 void addReward(PopupXmlOneButton& popup, const TrainingRequest& request) {

@@ -27,8 +27,8 @@ namespace {
 constexpr float fullProgress = 3, progressPerStep = 0.2f, secondsPerStep = 0.1f;
 
 void dropHearts() {
-  constexpr Point place{200, 100};
-  EffectManager::addEffectActionMove(Reward::hearts, ZupRuleData::sharedData()->care_heart, place);
+  constexpr Point startPosition{200, 100};
+  EffectManager::addEffectActionMove(Reward::hearts, ZupRuleData::sharedData()->care_heart, startPosition);
 }
 
 }  // namespace
@@ -82,7 +82,8 @@ void PopupTrainingStart::onRequestSucceeded() {
   if (auto* popup = findScreen<PopupTrainingStart>()) {
     popup->hasSucceeded_ = true;
   } else {
-    // The friend's shop master has already offered a job. Now this is checked again.
+    // The pop-up has already closed, and the friend's shop master has offered a job. This checks again whether there
+    // is still one.
     PlayState::current().isJobOfferDue = true;
     dropHearts();
   }

@@ -17,7 +17,7 @@
 #include "src/features/staff/partTime/jobMessages.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/Adviser.h"
-#include "src/ui/Purse.h"
+#include "src/ui/MoneyDisplay.h"
 #include "src/ui/Screen.h"
 #include "src/ui/UITabControl.h"
 #include "src/ui/lists/VerticalScroll.h"
@@ -29,11 +29,13 @@
 namespace {
 
 constexpr Color white{255, 255, 255}, sand{233, 199, 146}, grey{133, 133, 133};
+constexpr int visibleJobs = 3, requestsPerRow = 2;
+constexpr int partTimeMenu = 6;  // the tutorial's number for the button that opens this screen
 
 const Screen jobsScreen(
     {.state = inFront::partTimeJobs,
      .opensFrom = Screen::anyShop,
-     .tutorialMenu = 6,
+     .tutorialMenu = partTimeMenu,
      .coversShop = true,
      .open = [](const Screen::Arguments& arguments) {  // a UITraining::Where, and the friend's user id
        if (Screen::show<UITraining>(arguments[0], arguments[1])) ZupSendDataUser::callGetServerTime();
@@ -72,19 +74,19 @@ UITraining::UITraining(int where, int friendId)
   load("UI_Resources/training.xml");
   tabs_->initTab(0);  // the list is filled after the server's reply
   addHeading("알 바 모 집");
-  if (isOwnShop()) addChild(new Purse({Money::gold, Money::cash, Money::hearts}));
+  if (isOwnShop()) addChild(new MoneyDisplay({Money::gold, Money::cash, Money::hearts}));
   notice_ = addText("", 10, white, {24, 244}, {0, 0.5f});
-  count_ = addText("", 10, sand, {456, 244}, {1, 0.5f});
+  requestCount_ = addText("", 10, sand, {456, 244}, {1, 0.5f});
   addChild(emptyHint_ = new Adviser({90, 0}), zAboveScript);
 
-  jobs_ = new UICustomAlterScroll({480, 222});
-  jobs_->initScroll(3, 0);
-  jobs_->setPosition({0, 2});
-  addChild(jobs_, 1);
-  requests_ = new cUITextScroll({454, 218});
-  requests_->initScroll(UITrainingInvenDP::rowHeight, 2);
-  requests_->setPosition({15, 4});
-  addChild(requests_, 1);
+  jobList_ = new UICustomAlterScroll({480, 222});
+  jobList_->initScroll(visibleJobs, 0);
+  jobList_->setPosition({0, 2});
+  addChild(jobList_, 1);
+  requestList_ = new cUITextScroll({454, 218});
+  requestList_->initScroll(UITrainingInvenDP::rowHeight, requestsPerRow);
+  requestList_->setPosition({15, 4});
+  addChild(requestList_, 1);
 }
 
 void UITraining::createControl(const SpriteResource& element) {
@@ -104,38 +106,40 @@ void UITraining::addTab(const std::string& id, const char* caption, float x) {
 
 void UITraining::onArrived() {
   if (isOwnShop()) ZupSendDataTraining::callDataTrainingOrderList(player().userId());
-  else ZupSendDataTraining::callDataMyTrainingList(2, friendId_);
+  else ZupSendDataTraining::callDataMyTrainingList(ZupSendDataTraining::friendsJobs, friendId_);
 }
 
 // The lists
 
 bool UITraining::isRequestTab() const { return tabs_->current() == 1; }
 
+/// Called when the list has arrived or changed.
 void UITraining::setDPList() {
-  const bool isFirstTime = !std::exchange(isListKnown_, true);
-  const float scrollPosition = jobs_->scrollPosition();
+  const bool isFirstTime = !std::exchange(hasListArrived_, true);
+  const float scrollPosition = jobList_->scrollPosition();
   showList();
-  isFirstTime ? scrollToFirst() : jobs_->scrollTo(scrollPosition);
+  isFirstTime ? scrollToFirst() : jobList_->scrollTo(scrollPosition);
 }
 
+/// Called when other data that the list shows has changed.
 void UITraining::resetDPList() {
-  if (isListKnown_) setDPList();
+  if (hasListArrived_) setDPList();
 }
 
 void UITraining::scrollToFirst() {
   const auto first = where_ == jobsToRegister ? JobOffer::canBeRegistered : JobOffer::askedFor;
-  for (int i = 0; i < jobs_->itemCount(); ++i) {
-    const auto* row = static_cast<const UITrainingDP*>(jobs_->getItemIdx(i));
-    if (row->offer().state == first) return jobs_->showColumn(i);
+  for (int i = 0; i < jobList_->itemCount(); ++i) {
+    const auto* row = static_cast<const UITrainingDP*>(jobList_->getItemIdx(i));
+    if (row->offer().state == first) return jobList_->showColumn(i);
   }
 }
 
 void UITraining::showList() {
-  if (!isListKnown_) return;
-  jobs_->resizeScroll(0);
-  requests_->resizeScroll();
-  jobs_->setVisible(!isRequestTab());  // an empty list would still take the touches of the other one
-  requests_->setVisible(isRequestTab());
+  if (!hasListArrived_) return;
+  jobList_->resizeScroll(0);
+  requestList_->resizeScroll();
+  jobList_->setVisible(!isRequestTab());  // an empty list would still take the touches of the other one
+  requestList_->setVisible(isRequestTab());
   if (isRequestTab()) showRequests();
   else showJobs();
   showNotice();
@@ -143,31 +147,32 @@ void UITraining::showList() {
 
 void UITraining::showJobs() {
   const auto offers = isOwnShop() ? ownOffers(sortMode()) : friendsOffers(friendId_);
-  jobs_->resizeScroll(static_cast<int>(offers.size()));
+  jobList_->resizeScroll(static_cast<int>(offers.size()));
   for (const JobOffer& offer : offers) {
     auto* row = new UITrainingDP(offer);
     row->setCommand({this, &UITraining::onSelectDPBox});
-    row->setPosition({UITrainingDP::width * static_cast<float>(jobs_->itemCount()) + 8, 2});
-    jobs_->addItem(row);
+    row->setPosition({UITrainingDP::width * static_cast<float>(jobList_->itemCount()) + 8, 2});
+    jobList_->addItem(row);
   }
 }
 
 void UITraining::showRequests() {
   for (const TrainingRequest* request : jobInventory().getSendRequestList()) {
-    const int index = requests_->itemCount();
+    const int index = requestList_->itemCount();
     auto* row = new UITrainingInvenDP(*request);
-    row->setPosition({UITrainingInvenDP::width * static_cast<float>(index % 2),
-                      requests_->size().height - UITrainingInvenDP::rowHeight * static_cast<float>(index / 2 + 1)});
-    requests_->addItem(row);
+    row->setPosition({UITrainingInvenDP::width * static_cast<float>(index % requestsPerRow),
+                      requestList_->size().height -
+                          UITrainingInvenDP::rowHeight * static_cast<float>(index / requestsPerRow + 1)});
+    requestList_->addItem(row);
   }
 }
 
 void UITraining::setTexts(const std::string& notice, const char* count, const char* emptyHint) {
-  constexpr float besideCount = 290;
+  constexpr float maxNoticeWidth = 290;
   notice_->setText(notice);
-  uiutil::fitText(notice_, besideCount);
-  count_->setText(count);
-  const bool isEmpty = jobs_->itemCount() + requests_->itemCount() == 0;
+  uiutil::fitText(notice_, maxNoticeWidth);
+  requestCount_->setText(count);
+  const bool isEmpty = jobList_->itemCount() + requestList_->itemCount() == 0;
   emptyHint_->say(isEmpty ? emptyHint : "");
 }
 
@@ -195,10 +200,10 @@ void UITraining::onTab() {
 }
 
 void UITraining::onBtnExpand() {
-  constexpr int requests = 4, requestsOnVisit = 7;  // tabs of the cash shop
+  constexpr int requestsTab = 4, requestsTabOnVisit = 7;  // in the cash shop
   const bool isVisit = isVisitingFriend();
   screenHistory::suspendScreenFor(isVisit ? inFront::friendCashShop : inFront::cashShop);
-  Screen::open(inFront::cashShop, {isVisit ? requestsOnVisit : requests});
+  Screen::open(inFront::cashShop, {isVisit ? requestsTabOnVisit : requestsTab});
 }
 
 void UITraining::onSelectDPBox(cUICmdTarget* row) {
@@ -206,7 +211,7 @@ void UITraining::onSelectDPBox(cUICmdTarget* row) {
   const TrainingData& job = *static_cast<UITrainingDP&>(*row).offer().job;
   if (isOwnShop()) return registerJob(job);
   chosenJob_ = job.TrainningNum;
-  if (!offerMessage()) onPopupTrainingLevelUp();
+  if (!offerMessage()) onPopupTrainingLevelUp();  // otherwise called when the message is sent or cancelled
 }
 
 void UITraining::registerJob(const TrainingData& job) {
@@ -216,20 +221,22 @@ void UITraining::registerJob(const TrainingData& job) {
   else price.offerMore();
 }
 
+/// If the friend hasn't played for days, offers to send a message, which doubles the pay. Returns false if not.
 bool UITraining::offerMessage() {
-  constexpr int longAway = 3, veryLongAway = 4;  // days
-  enum { missesFriend = 3, missesFriendMuch = 4 };
+  constexpr int daysUntilAbsent = 3, daysUntilLongAbsent = 4;
+  enum { toAbsentFriend = 3, toLongAbsentFriend = 4 };
   const Friend owner = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(player().shownMemberNo);
   MessengerNotes& notes = *ZMPManagerAndroid::getInstance();
   const bool isDue = owner && !isBuiltInFriend(owner->memberNo) && owner->nRelation > 0 && !owner->bMsgBlocked &&
-                     owner->nVisitGap > longAway && notes.m_msgStage == MessengerNotes::notOffered;
+                     owner->nVisitGap > daysUntilAbsent && notes.m_msgStage == MessengerNotes::notOffered;
   if (!isDue) return false;
   notes.m_msgStage = MessengerNotes::offered;
-  notes.m_msgKind = owner->nVisitGap > veryLongAway ? missesFriendMuch : missesFriend;
+  notes.m_msgKind = owner->nVisitGap > daysUntilLongAbsent ? toLongAbsentFriend : toAbsentFriend;
   Screen::open(inFront::messengerText, {owner->nUserID});
   return true;
 }
 
+/// Asks whether the player wants to do the chosen job.
 void UITraining::onPopupTrainingLevelUp() {
   if (const InvenTrainingInfo* job = jobInventory().getTrainingFriend(chosenJob_)) PopupTrainingLevelUp::ask(*job);
 }
@@ -237,6 +244,6 @@ void UITraining::onPopupTrainingLevelUp() {
 void UITraining::BackToGamePlay() {
   playEffect(ZupSoundManager::popup);
   returnToShop();
-  // The friend's shop master will say again whether there is a job.
+  // The friend's shop master shows again whether there is a job for the player.
   if (isVisitingFriend()) PlayState::current().isJobOfferDue = true;
 }

@@ -65,10 +65,10 @@ class UITraining : public UISortedScreen {
   const int where_;
   const int friendId_;
   int chosenJob_ = 0;
-  bool isListKnown_ = false;
+  bool hasListArrived_ = false;
   Ptr<UITabControl> tabs_;
-  Ptr<cUICustomScroll> jobs_;
-  Ptr<cUITextScroll> requests_;
-  Ptr<Label> notice_, count_;
+  Ptr<cUICustomScroll> jobList_;
+  Ptr<cUITextScroll> requestList_;
+  Ptr<Label> notice_, requestCount_;
   Ptr<Adviser> emptyHint_;
 };

@@ -46,7 +46,7 @@ void UITrainingDP::createControl(const SpriteResource& element) {
     if (const char* otherPicture = cardStyleFor(offer_.state).background; background && otherPicture)
       background->setFile(otherPicture);
   } else if (id.starts_with("skill")) {
-    if (id.back() - '0' <= offer_.grade) createSprite(id);
+    if (id.back() - '0' <= offer_.grade) createSprite(id);  // one star for each grade
   } else if (id == "gold_s" || id == "xp_s") {
     if ((id == "gold_s") == (offer_.job->RewardType == 0)) createSprite(id);
   } else if (id == "btn_yes") {
@@ -60,74 +60,75 @@ void UITrainingDP::createControl(const SpriteResource& element) {
   }
 }
 
-void UITrainingDP::accept() { answer(ZupSendDataTraining::callDataTrainingAccept); }
-void UITrainingDP::refuse() { answer(ZupSendDataTraining::callDataTrainingRefuse); }
+void UITrainingDP::accept() { answerRequest(ZupSendDataTraining::callDataTrainingAccept); }
+void UITrainingDP::refuse() { answerRequest(ZupSendDataTraining::callDataTrainingRefuse); }
 
-void UITrainingDP::answer(void (*send)(int asker, const std::string& id)) {
+void UITrainingDP::answerRequest(void (*send)(int asker, const std::string& id)) {
   playEffect(ZupSoundManager::click);
   send(offer_.request->userId, offer_.request->id);
 }
 
 void UITrainingDP::loadSprite() {
-  constexpr Point name{60, 206.5f};
-  constexpr int lastJob = 1000;  // higher numbers are mistakes in the table
-  if (offer_.job->TrainningNum > lastJob) {
-    addText("error", 10, white, name);
+  constexpr Point namePosition{60, 206.5f};
+  constexpr int maxJobNumber = 1000;  // higher numbers are mistakes in the table
+  if (offer_.job->TrainningNum > maxJobNumber) {
+    addText("error", 10, white, namePosition);
     return;
   }
   load(cardStyleFor(offer_.state).script);
-  addText(offer_.job->TrainningName, 10, white, name);
+  addText(offer_.job->TrainningName, 10, white, namePosition);
   addJobPicture(*this, *offer_.job, {60, 147}, 1, 1);
   addJobDetails();
-  if (offer_.worker != 0) addWorker();
+  if (offer_.workerMemberNo != 0) addWorker();
   addStatus();
 }
 
 void UITrainingDP::addJobDetails() {
-  constexpr float left = 12, right = 108, grade = 90, time = 73, reward = 56;
+  constexpr float left = 12, right = 108, gradeY = 90, timeY = 73, rewardY = 56;
   const auto addFact = [&](const char* caption, const std::string& value, float y) {
     addText(caption, 9, violet, {left, y}, {0, 0.5f});
     addText(value, 9, ink::brown, {right, y}, {1, 0.5f});
   };
-  addFact("알바등급", "", grade);
-  addFact("소요시간", MakeStr("%d 시간", offer_.job->Time), time);
-  addFact("보상", groupDigits(payOf(*offer_.job, offer_.grade)), reward);
+  addFact("알바등급", "", gradeY);
+  addFact("소요시간", MakeStr("%d 시간", offer_.job->Time), timeY);
+  addFact("보상", groupDigits(payOf(*offer_.job, offer_.grade)), rewardY);
 }
 
 void UITrainingDP::addPrice(Node& button) {
+  constexpr float iconHeight = 13;
   const Price price{offer_.job->Pricetype, offer_.job->Price};
-  const float middle = button.size().height / 2 + 1;
-  uiutil::addText(button, "알바등록", 9, ink::caption, {10, middle}, {0, 0.5f});
-  Sprite* sign = uiutil::addPicture(button, price.icon(), "UI_Resources/", {60, middle});
-  if (sign) sign->setScale(13 / sign->size().height);
-  uiutil::addText(button, price.text(), 10, ink::caption, {69, middle}, {0, 0.5f});
+  const float middleY = button.size().height / 2 + 1;
+  uiutil::addText(button, "알바등록", 9, ink::caption, {10, middleY}, {0, 0.5f});
+  Sprite* icon = uiutil::addPicture(button, price.icon(), "UI_Resources/", {60, middleY});
+  if (icon) icon->setScale(iconHeight / icon->size().height);
+  uiutil::addText(button, price.text(), 10, ink::caption, {69, middleY}, {0, 0.5f});
 }
 
 void UITrainingDP::addWorker() {
-  constexpr int size = 3;
-  constexpr Point corner{72, 103};
-  Sprite* photo = memberPhoto(offer_.worker, size, offer_.workerPicture);
+  constexpr int photoSizeType = 3;  // 39 points wide
+  constexpr Point framePosition{72, 103};
+  Sprite* photo = createMemberPhoto(offer_.workerMemberNo, photoSizeType, offer_.workerPicture);
   if (!photo) return;
-  Sprite* frame = addPicture("photo", "UI_Resources/Image_PartTime/", corner);
+  Sprite* frame = addPicture("photo", "UI_Resources/Image_PartTime/", framePosition);
   if (frame) frame->setAnchor({0, 0});
-  photo->setPosition(corner + Point{3, 4});
+  photo->setPosition(framePosition + Point{3, 4});
   addChild(photo, zAboveScript);
 }
 
 std::string UITrainingDP::statusText() const {
   if (offer_.state != JobOffer::inFriendsShop) return cardStyleFor(offer_.state).statusText;
   if (offer_.isAskedFor) return "알바를 요청했어요";
-  if (offer_.worker != 0) return "다른 친구가 일하는 중";
+  if (offer_.workerMemberNo != 0) return "다른 친구가 일하는 중";
   return offer_.canBeAskedFor ? "" : "지금은 요청할 수 없어요";
 }
 
 void UITrainingDP::addStatus() {
-  constexpr Point place{60, 23};
+  constexpr Point textPosition{60, 23};
   if (offer_.state != JobOffer::beingDone) {
-    addText(statusText(), 9, white, place);
+    addText(statusText(), 9, white, textPosition);
     return;
   }
   auto* countdown = new WorkCountdown(offer_.request->endTime, 10, white);
-  countdown->setPosition(place);
+  countdown->setPosition(textPosition);
   addChild(countdown, zAboveScript);
 }

@@ -22,7 +22,7 @@ class UITrainingDP : public cUIScrollitem {
  private:
   void accept();
   void refuse();
-  void answer(void (*send)(int asker, const std::string& id));
+  void answerRequest(void (*send)(int asker, const std::string& id));
 
   void addJobDetails();
   void addPrice(Node& button);

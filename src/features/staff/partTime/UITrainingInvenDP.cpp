@@ -22,15 +22,15 @@ Label* UITrainingInvenDP::createStateLabel() const {
 }
 
 void UITrainingInvenDP::loadSprite() {
-  constexpr int photoSize = 3;
-  constexpr float text = 57;
+  constexpr int photoSizeType = 3;  // 39 points wide
+  constexpr float textX = 57;
   load("UI_Resources/training_ask_box.xml");
-  addMemberPhoto(*this, {7, 7}, request_.memberNo, photoSize);
-  uiutil::fitText(addText(request_.nickname, 10, brown, {text, 39.5f}, {0, 0.5f}), 104);
-  addText(request_.row->TrainningName, textSize, violet, {text, 26}, {0, 0.5f});
+  addMemberPhoto(*this, {7, 7}, request_.memberNo, photoSizeType);
+  uiutil::fitText(addText(request_.nickname, 10, brown, {textX, 39.5f}, {0, 0.5f}), 104);
+  addText(request_.row->TrainningName, textSize, violet, {textX, 26}, {0, 0.5f});
   Label* state = this->createStateLabel();
   state->setAnchor({0, 0.5f});
-  state->setPosition({text, 12});
+  state->setPosition({textX, 12});
   addChild(state);
   addJobPicture(*this, *request_.row, {193, 26}, 0.47f);
 }

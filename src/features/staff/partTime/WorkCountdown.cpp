@@ -6,19 +6,20 @@
 #include "src/data/serverTime.h"
 
 WorkCountdown::WorkCountdown(const std::string& end, int fontSize, Color color)
-    : Label("", fontFile, static_cast<float>(fontSize), color), end_(end) {
-  show();
+    : Label("", fontFile, static_cast<float>(fontSize), color), endTime_(end) {
+  showTimeLeft();
 }
 
 void WorkCountdown::onEnter() {
-  show();
-  timers::every(1, {this, &WorkCountdown::show});
+  showTimeLeft();
+  timers::every(1, {this, &WorkCountdown::showTimeLeft});
 }
 
+/// Returns hours, minutes and seconds. If the time is over, says that the friend's confirmation is awaited.
 std::string WorkCountdown::textFor(int64_t seconds) {
   if (seconds < 0) return "친구의 완료 확인 중";
-  const auto part = [=](int unit, int of) { return static_cast<int>(seconds / unit % of); };
+  const auto part = [=](int unitSeconds, int limit) { return static_cast<int>(seconds / unitSeconds % limit); };
   return MakeStr("%02d : %02d : %02d", part(3600, 24), part(60, 60), part(1, 60));
 }
 
-void WorkCountdown::show() { setText(textFor(ZupUtility::calcRemainTimeForSec(end_))); }
+void WorkCountdown::showTimeLeft() { setText(textFor(ZupUtility::calcRemainTimeForSec(endTime_))); }

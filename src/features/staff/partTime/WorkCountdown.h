@@ -4,7 +4,8 @@
 
 #include "engine/Label.h"
 
-/// A label with the time that a part-time job still takes. After that, it says that the work is being checked.
+/// A label with the time that a part-time job still takes. When the time is over, it says that the friend is checking
+/// the work.
 class WorkCountdown : public Label {
  public:
   /// `end` is in the server's time.
@@ -12,10 +13,11 @@ class WorkCountdown : public Label {
 
   void onEnter() override;
 
+  /// The text for this remaining time.
   static std::string textFor(int64_t seconds);
 
  private:
-  void show();
+  void showTimeLeft();
 
-  const std::string end_;
+  const std::string endTime_;
 };

@@ -34,24 +34,26 @@ namespace {
 
 TrainingInven& jobInventory() { return *TrainingInven::getInstance(); }
 
-int gradeOf(int job) {
-  const auto* own = jobInventory().get(job);
+int gradeOf(int jobNumber) {
+  const auto* own = jobInventory().get(jobNumber);
   return own ? own->grade : 0;
 }
 
-void reportBought(int job) { QuestBook::getInstance()->Change_Quest_Value(QuestKind::jobBought, job, 1); }
+void reportBought(int jobNumber) { QuestBook::getInstance()->Change_Quest_Value(QuestKind::jobBought, jobNumber, 1); }
 
-void requestOwnJobs() { ZupSendDataTraining::callDataMyTrainingList(1, -1); }
+void requestOwnJobs() {
+  ZupSendDataTraining::callDataMyTrainingList(ZupSendDataTraining::ownJobs, ZupSendDataTraining::noFriend);
+}
 void reloadRequests() { ZupSendDataTraining::callDataTrainingOrderList(player().userId()); }
 
-// [id, owner's user id, job, state, -, -, -, end of the work, reward type, reward]
+// The values of a row: [id, owner's user id, job, state, -, -, -, end of the work, reward type, reward]
 void readSentRequests(const Reply& rows) {
   jobInventory().clearListSendRequestTraining();
   for (const Reply row : rows) {
     TrainingRequest request(row.at(2).asInt(), row.at(1).asInt());
     const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(request.userId);
     request.id = row.at(0).asText();
-    // The player is still paid for the work if the owner isn't a friend any more.
+    // If the owner isn't a friend any more, the player is still paid for the work.
     request.memberNo = owner ? owner->memberNo : 0;
     request.nickname = owner ? owner->strNickName : "친구";
     request.state = row.at(3).asInt();
@@ -62,7 +64,8 @@ void readSentRequests(const Reply& rows) {
   }
 }
 
-// [id, asker's user id, job, state, -, -, -, end of the work, nickname, picture, reward type, reward, member]
+// The values of a row: [id, user id of the friend who asks, job, state, -, -, -, end of the work, nickname, picture,
+// reward type, reward, member number]
 void readReceivedRequests(const Reply& rows) {
   jobInventory().clearListReceiveRequestTraining();
   for (const Reply row : rows) {
@@ -79,12 +82,13 @@ void readReceivedRequests(const Reply& rows) {
   }
 }
 
-/// The first request whose work is finished but not paid yet, or null. `unpaid` is the state in which the pay is due.
-/// It is different for sent and received requests.
-const TrainingRequest* firstDue(const TrainingInven::Requests& requests, TrainingRequest::State unpaid) {
+/// The first request for which the player can still give or get the pay, or null. `payDue` is the state of such a
+/// request. For requests that the player has sent it is `paid`: the friend has paid, but the player hasn't collected
+/// it yet.
+const TrainingRequest* firstDue(const TrainingInven::Requests& requests, TrainingRequest::State payDue) {
   const auto due = std::ranges::find_if(requests, [=](const TrainingRequest* request) {
-    const bool isUnpaid = request->state == TrainingRequest::accepted || request->state == unpaid;
-    return isUnpaid && ZupUtility::calcRemainTimeForSec(request->endTime) <= 0;
+    const bool isPayDue = request->state == TrainingRequest::accepted || request->state == payDue;
+    return isPayDue && ZupUtility::calcRemainTimeForSec(request->endTime) <= 0;
   });
   return due == requests.end() ? nullptr : *due;
 }
@@ -95,7 +99,7 @@ void announceDoneWork() {
   const TrainingRequest* due =
       received ? received : firstDue(jobInventory().getSendRequestList(), TrainingRequest::paid);
   if (!due) return;
-  if (PlayState::current().isFriendListOpen) callIfOpen(&HudFriends::BackToGameFromFriendList, true);
+  if (PlayState::current().isFriendListOpen) callIfOpen(&HudFriends::BackToGameFromFriendList, /*toShop=*/true);
   callIfOpen(&GameSceneUI::closeMenu);
   PopupTrainingReceipt::open(received ? PopupTrainingReceipt::forOwner : PopupTrainingReceipt::forWorker, *due);
 }
@@ -108,21 +112,23 @@ void announceNewRequests() {
   callIfOpen(&TrainingBubble::showTrainingPopup);
 }
 
-/// Call this when the request for a job has failed. If a message to the friend would have doubled its pay, the next
-/// request gets the double pay instead.
-void keepDoublePay(int owner) {
+/// Call this when the request for a job has failed. If its pay was doubled because of a message to the friend, the
+/// next request gets the double pay instead.
+void keepDoublePay(int ownerId) {
   int& stage = platform().m_msgStage;
-  if (stage == MessengerNotes::used && !jobInventory().getSendRequestFriendTraining(owner))
+  if (stage == MessengerNotes::used && !jobInventory().getSendRequestFriendTraining(ownerId))
     stage = MessengerNotes::offered;
 }
 
 void rewardJobRequest() {
-  ZupSendDataUser::callSaveActivityArray(0, 0, 0, ZupRuleData::sharedData()->care_heart, false);
+  const int hearts = ZupRuleData::sharedData()->care_heart;
+  ZupSendDataUser::callSaveActivityArray(/*gold=*/0, /*experience=*/0, /*beautyProducts=*/0, hearts,
+                                         /*saveNow=*/false);
   PopupTrainingStart::onRequestSucceeded();
 }
 
-void failJobRequest(int owner) {
-  keepDoublePay(owner);
+void failJobRequest(int ownerId) {
+  keepDoublePay(ownerId);
   PopupTrainingStart::onRequestFailed();
 }
 
@@ -131,16 +137,22 @@ void failJobRequest(int owner) {
 int friendInDoubt = 0;
 const ClearAtSignOut atSignOut([] { friendInDoubt = 0; });
 
+/// Finds out whether that request has succeeded.
 void resolveDoubt() {
-  const int owner = std::exchange(friendInDoubt, 0);
-  if (owner > 0) jobInventory().getSendRequestFriendTraining(owner) ? rewardJobRequest() : failJobRequest(owner);
+  const int ownerId = std::exchange(friendInDoubt, 0);
+  if (ownerId > 0)
+    jobInventory().getSendRequestFriendTraining(ownerId) ? rewardJobRequest() : failJobRequest(ownerId);
 }
 
 void refreshScreen() { callIfOpen(&UITraining::setDPList); }
 
+/// Reads who is working in the friend's shop.
 void readFriendJobs(const Reply& rows) {
+  // The rows are the same as in readReceivedRequests().
+  constexpr int jobColumn = 2, pictureColumn = 9, memberNoColumn = 12;
   for (const Reply row : rows)
-    jobInventory().setFriendTraining(row.at(2).asInt(), row.at(12).asInt64(), row.at(9).asText());
+    jobInventory().setFriendTraining(row.at(jobColumn).asInt(), row.at(memberNoColumn).asInt64(),
+                                     row.at(pictureColumn).asText());
   refreshScreen();
 }
 
@@ -152,29 +164,31 @@ void givePay(const Reply& pay) {
   if (experience > 0) player().addEXP(experience);
 }
 
+/// Call this when the friend has got the player's answer.
 void showAnswered() {
   if (findScreen<UITraining>()) refreshScreen();
   else reloadRequests();
 }
 
-/// The player's answer hasn't reached the friend. The list of requests says whether the friend is still waiting.
+/// Call this when the player's answer hasn't reached the friend. The list of requests says whether the friend is
+/// still waiting.
 void showAnswerFailed(const Reply& reply) {
   showRefusal(reply, "친구에게 대답하지 못했어요.");
   if (reply.wasRefused()) reloadRequests();
 }
 
-/// The pay is offered again after the next list of requests.
+/// Tells the player that there was no pay. The pay is offered again when the next list of requests arrives.
 void showPayFailed(const Reply& reply) { showRefusal(reply, "알바비를 받지 못했어요."); }
 
 const Replies replies({
     {"mytlicense", ZupCallBackTraining::callBackMyTrainingList, harmless, requestOwnJobs},
-    {"tlicenselearn", ZupCallBackTraining::callBackTrainingBuy, 3},
+    {"tlicenselearn", ZupCallBackTraining::callBackTrainingBuy, /*elementsNeeded=*/3},
     {"trainingorderlist", ZupCallBackTraining::callBackTrainingOrderList, harmless},
     {"trainingorder", ZupCallBackTraining::callBackTrainingOrder, reloadRequests},
     {"trainingrefuse", ZupCallBackTraining::callBackTrainingRefuse, reloadRequests},
     {"trainingaccept", ZupCallBackTraining::callBackTrainingAccept, reloadRequests},
-    {"trainingreceipt", ZupCallBackTraining::callBackTrainingGreceipt, 3},
-    {"trainingcomplete", ZupCallBackTraining::callBackTrainingComplete, 3},
+    {"trainingreceipt", ZupCallBackTraining::callBackTrainingGreceipt, /*elementsNeeded=*/3},
+    {"trainingcomplete", ZupCallBackTraining::callBackTrainingComplete, /*elementsNeeded=*/3},
 });
 
 }  // namespace
@@ -183,7 +197,7 @@ void ZupCallBackTraining::callBackMyTrainingList(const Reply& reply) {
   if (!reply.ok()) return refreshScreen();  // shows what is already known
   const int owner = reply.echo().at(0).asInt();
   const bool isOwn = owner == player().userId();
-  if (!isOwn) jobInventory().clearListFriendTraining();  // old entries may say that somebody still works there
+  if (!isOwn) jobInventory().clearListFriendTraining();  // some entries may name people who have finished their work
   for (const Reply job : reply["data"])
     if (isOwn) jobInventory().set(job.at(0).asInt(), job.at(1).asInt());
     else jobInventory().setFriend(job.at(0).asInt(), job.at(1).asInt());
@@ -193,6 +207,7 @@ void ZupCallBackTraining::callBackMyTrainingList(const Reply& reply) {
 
 void ZupCallBackTraining::callBackTrainingBuy(const Reply& reply) {
   const int job = reply.echo().at(1).asInt();
+  // If the job has a grade after the shop was loaded again, the server has registered it.
   if (reply.isInDoubt()) return afterResyncIfMore([=] { return gradeOf(job); }, [=](int) { reportBought(job); });
   if (!reply.ok()) return showRefusal(reply, "알바를 등록하지 못했어요.");
   const Reply bought = reply["data"];
@@ -204,9 +219,9 @@ void ZupCallBackTraining::callBackTrainingBuy(const Reply& reply) {
 }
 
 void ZupCallBackTraining::callBackTrainingOrderList(const Reply& reply) {
-  GameScene* play = ZupUtility::getGameScene();
+  GameScene* gameScene = ZupUtility::getGameScene();
   if (!reply.ok() || !reply["data"].isList()) return refreshScreen();
-  if (play && (play->getM_isRelocateMode() || play->getGamePopupState() == inFront::dailySale)) return;
+  if (gameScene && (gameScene->getM_isRelocateMode() || gameScene->getGamePopupState() == inFront::dailySale)) return;
   const Reply received = reply["data"].at(1);
   if (reply.echo().at(0).asInt() != player().userId()) return readFriendJobs(received);
 
@@ -214,7 +229,7 @@ void ZupCallBackTraining::callBackTrainingOrderList(const Reply& reply) {
   readReceivedRequests(received);
   player().friendsWithoutJobs.clear();
   for (const Reply user : reply["data"].at(2)) player().friendsWithoutJobs.push_back(user.asInt());
-  if (!play) return;
+  if (!gameScene) return;
   resolveDoubt();
   announceDoneWork();
   refreshScreen();
@@ -223,10 +238,10 @@ void ZupCallBackTraining::callBackTrainingOrderList(const Reply& reply) {
 }
 
 void ZupCallBackTraining::callBackTrainingOrder(const Reply& reply) {
-  const int asked = reply.echo().at(1).asInt();
-  if (reply.wasRefused()) return failJobRequest(asked);
-  if (reply.isInDoubt()) return void(friendInDoubt = asked);
-  const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(asked);
+  const int askedFriendId = reply.echo().at(1).asInt();
+  if (reply.wasRefused()) return failJobRequest(askedFriendId);
+  if (reply.isInDoubt()) return void(friendInDoubt = askedFriendId);
+  const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(askedFriendId);
   if (!owner) return;
   TrainingRequest request(reply.echo().at(2).asInt(), owner->nUserID);
   request.memberNo = owner->memberNo;
@@ -249,17 +264,19 @@ void ZupCallBackTraining::callBackTrainingAccept(const Reply& reply) {
   showAnswered();
 }
 
+/// The pay for the player's work in a friend's shop.
 void ZupCallBackTraining::callBackTrainingGreceipt(const Reply& reply) {
   if (!reply.ok()) return showPayFailed(reply);
   givePay(reply["data"]);
-  jobInventory().srRemove(reply.echo().at(1).asInt(), reply.echo().at(0).asInt());
+  jobInventory().srRemove(reply.echo().at(1).asInt(), reply.echo().at(0).asInt());  // removes the sent request
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::jobPaid, 0, 1);
   reloadRequests();
 }
 
+/// The pay for a friend's work in the player's shop.
 void ZupCallBackTraining::callBackTrainingComplete(const Reply& reply) {
   if (!reply.ok()) return showPayFailed(reply);
   givePay(reply["data"]);
-  jobInventory().rrRemove(reply.echo().at(0).asInt());
+  jobInventory().rrRemove(reply.echo().at(0).asInt());  // removes the received request
   reloadRequests();
 }

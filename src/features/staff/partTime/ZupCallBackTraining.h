@@ -13,8 +13,8 @@ void callBackTrainingOrderList(const Reply& reply);
 void callBackTrainingOrder(const Reply& reply);
 void callBackTrainingRefuse(const Reply& reply);
 void callBackTrainingAccept(const Reply& reply);
-/// The pay for finished work. The first is for the player's work in a friend's shop, the second for a friend's work
-/// in the player's shop.
+/// Called with the pay for finished work. The first function is for the player's work in a friend's shop, the second
+/// for a friend's work in the player's shop.
 void callBackTrainingGreceipt(const Reply& reply);
 void callBackTrainingComplete(const Reply& reply);
 

@@ -7,40 +7,42 @@
 #include "src/net/Request.h"
 #include "src/platform/ZMPManagerAndroid.h"
 
-void ZupSendDataTraining::callDataMyTrainingList(int type, int userId) {
+void ZupSendDataTraining::callDataMyTrainingList(int type, int friendId) {
   Request request("mytlicense");
-  if (type == 1) request.userId();
-  if (type == 2) request.num(userId);
+  if (type == ownJobs) request.userId();
+  if (type == friendsJobs) request.number(friendId);
   request.echoData().send(Procedure::social);
 }
 
-void ZupSendDataTraining::callDataTrainingBuy(int job) {
-  Request("tlicenselearn").userId().num(job).echoData().sendOnce(Procedure::social);
+void ZupSendDataTraining::callDataTrainingBuy(int jobNumber) {
+  Request("tlicenselearn").userId().number(jobNumber).echoData().sendOnce(Procedure::social);
 }
 
 void ZupSendDataTraining::callDataTrainingOrder(const InvenTrainingInfo& job) {
   if (!job.row) return;
   const TrainingData& row = *job.row;
   const int owner = cFriendManager::GetInstance()->visitedUserId();
+  // A damaged grade counts as 1.
   int reward = payOf(row, job.grade >= 1 && job.grade <= InvenTrainingInfo::bestGrade ? job.grade : 1);
   MessengerNotes& notes = *ZMPManagerAndroid::getInstance();
-  if (notes.m_msgStage == MessengerNotes::offered) {
+  if (notes.m_msgStage == MessengerNotes::offered) {  // the player has sent the friend a message
     notes.m_msgStage = MessengerNotes::used;
     reward *= 2;
   }
   Request("trainingorder")
       .userId()
-      .num(owner)
-      .num(row.TrainningNum)
-      .num(row.RewardType)
-      .num(reward)
-      .num(row.Time)
+      .number(owner)
+      .number(row.TrainningNum)
+      .number(row.RewardType)
+      .number(reward)
+      .number(row.Time)
       .text(Account::current().nickname)
       .text("Image_UI/phone/Pic_39x39/pic_none_32.png")
       .echoData()
       .sendOnce(Procedure::social, "job " + std::to_string(row.TrainningNum) + " of " + std::to_string(owner));
 }
 
+/// Requests the pay for the player's work in a friend's shop.
 void ZupSendDataTraining::callDataTrainingGreceipt(const TrainingRequest& sent) {
   Request("trainingreceipt")
       .userId()
@@ -49,6 +51,7 @@ void ZupSendDataTraining::callDataTrainingGreceipt(const TrainingRequest& sent) 
       .sendOnce(Procedure::social);
 }
 
+/// Requests the pay for a friend's work in the player's shop.
 void ZupSendDataTraining::callDataTrainingComplete(const TrainingRequest& received) {
   Request("trainingcomplete")
       .userId()

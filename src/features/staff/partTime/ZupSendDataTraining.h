@@ -8,14 +8,19 @@ struct TrainingRequest;
 /// Requests about part-time jobs at friends' shops.
 namespace ZupSendDataTraining {
 
-/// Asks for the jobs in the player's own shop (type 1), or in the shop of the user with that id (type 2).
-void callDataMyTrainingList(int type, int userId);
-void callDataTrainingBuy(int job);
-/// Asks the visited friend for a job. The pay depends on the job's grade, and is doubled once after a message to the
-/// friend.
+/// Whose jobs are requested.
+enum JobListType { ownJobs = 1, friendsJobs = 2 };
+constexpr int noFriend = -1;
+/// Requests the list of jobs in a shop. `type` is a JobListType. `friendId` is the friend's user id, or `noFriend`
+/// for the player's own jobs.
+void callDataMyTrainingList(int type, int friendId);
+/// Registers a job in the player's shop.
+void callDataTrainingBuy(int jobNumber);
+/// Asks the visited friend for a job. The pay depends on the job's grade. If the player has just sent the friend a
+/// message, the pay is doubled.
 void callDataTrainingOrder(const InvenTrainingInfo& job);
-/// These request the pay for finished work. The first is for the player's work in a friend's shop, the second for a
-/// friend's work in the player's shop.
+/// These two functions request the pay for finished work. The first is for the player's work in a friend's shop, the
+/// second for a friend's work in the player's shop.
 void callDataTrainingGreceipt(const TrainingRequest& sent);
 void callDataTrainingComplete(const TrainingRequest& received);
 

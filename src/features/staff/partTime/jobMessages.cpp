@@ -3,12 +3,14 @@
 #include "src/data/Price.h"
 #include "src/data/tables/Staff.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
-#include "src/ui/messages/MessageKind.h"
+#include "src/ui/messages/NumberedMessage.h"
 #include "src/ui/messages/PopupXmlTwoButton.h"
 
 namespace {
 
 using namespace plainQuestion;
+
+constexpr int registerJobQuestion = 8;
 
 const Messages messages({{.kind = jobMessages::jobRequestFailed,
                           .message = "알바를 요청하지 못했어요.\n잠시 후 다시 시도해 주세요."}});
@@ -17,7 +19,7 @@ const Messages messages({{.kind = jobMessages::jobRequestFailed,
 
 void jobMessages::askToRegister(const TrainingData& job) {
   PopupXmlTwoButton::open(
-      {.kind = 8,
+      {.kind = registerJobQuestion,
        .title = {title, "알바 등록", 13},
        .message = {upperLine, "알바를 등록하시겠어요?", 12},
        .addContent = [cost = Price{job.Pricetype, job.Price}](auto& popup) { popup.addPrice(cost, price); },

@@ -4,7 +4,8 @@
 #include "src/ui/cZupSprite.h"
 #include "src/ui/uiutil.h"
 
-void addJobPicture(Node& parent, const TrainingData& job, Point at, float scale, int z) {
-  if (Sprite* picture = uiutil::addPicture(parent, job.TrainningImage, "UI_Resources/Image_UI_Training/", at, z))
+void addJobPicture(Node& parent, const TrainingData& job, Point position, float scale, int z) {
+  if (Sprite* picture =
+          uiutil::addPicture(parent, job.TrainningImage, "UI_Resources/Image_UI_Training/", position, z))
     picture->setScale(scale);
 }

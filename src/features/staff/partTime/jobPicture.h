@@ -5,6 +5,6 @@
 class Node;
 struct TrainingData;
 
-/// Adds the picture of a part-time job to `parent`. Its middle is at `at`, and its size is 104 x 90 points at
-/// scale 1.
-void addJobPicture(Node& parent, const TrainingData& job, Point at, float scale = 1, int z = 0);
+/// Adds the picture of a part-time job to `parent`. Its middle is at `position`, and its size is 104 x 90
+/// points at scale 1.
+void addJobPicture(Node& parent, const TrainingData& job, Point position, float scale = 1, int z = 0);

@@ -19,292 +19,293 @@
 
 namespace {
 
-/// Screens that lead to other screens, and back.
-class WayBack : public SandboxShop {
+/// Screens that open other screens, and return when these close.
+class ScreenHistory : public SandboxShop {
  protected:
-  void SetUp() override { moveIn(12); }
+  void SetUp() override { enterWithResources(12); }
 
-  int front() const { return PlayState::current().popupState; }
-  ZupBaseLayer& screen() { return *play->childByTag<ZupBaseLayer>(front()); }
-  void arrive() {
+  int frontState() const { return PlayState::current().popupState; }
+  ZupBaseLayer& screen() { return *play->childByTag<ZupBaseLayer>(frontState()); }
+  void waitForScreen() {
     stage.run(0.6);
-    settle();
+    waitForReplies();
     waitForTouches();
   }
   void open(int state, const Screen::Arguments& to = {}) {
     Screen::open(state, to);
-    arrive();
-    ASSERT_EQ(front(), state);
+    waitForScreen();
+    ASSERT_EQ(frontState(), state);
   }
-  void lead(int state) {
+  void openFromScreen(int state) {
     screenHistory::suspendScreenFor(state);
     open(state);
   }
   void close() {
-    Screen::close(front());
-    arrive();
+    Screen::close(frontState());
+    waitForScreen();
   }
-  void lackGold() {
+  void openCashShopForGold() {
     Price{Money::gold, 1'000'000'000'000}.offerMore();
     answerQuestion(true);
-    arrive();
-    ASSERT_EQ(front(), inFront::cashShop);
+    waitForScreen();
+    ASSERT_EQ(frontState(), inFront::cashShop);
   }
-  std::vector<std::string> texts() {
+  std::vector<std::string> visibleTexts() {
     std::vector<std::string> texts;
     for (const Label* label : Stage::all<Label>(screen()))
-      if (label->isShown()) texts.push_back(label->text());
+      if (label->isVisibleWithParents()) texts.push_back(label->text());
     return texts;
   }
 };
 
-TEST_F(WayBack, LeadsThroughEachScreenAsHeHadLeftIt) {
+TEST_F(ScreenHistory, RestoresEachScreenAsThePlayerLeftIt) {
   constexpr Point firstGarment{40, 140}, shoes{230, 245}, help{134, 303};
   open(inFront::staff);
-  const auto staff = texts();
+  const auto staff = visibleTexts();
   touches::began({{1, help}});  // the finger stays there
   press("점원복");
-  arrive();
-  ASSERT_EQ(front(), inFront::clerkDress);
-  const auto untouched = texts();
+  waitForScreen();
+  ASSERT_EQ(frontState(), inFront::clerkDress);
+  const auto untouched = visibleTexts();
   stage.tap(shoes);
   stage.run(0.3);
   stage.tap(firstGarment);
   stage.run(1);
-  const auto dressed = texts();
+  const auto dressed = visibleTexts();
   EXPECT_NE(dressed, untouched);
-  lackGold();
+  openCashShopForGold();
   close();
-  EXPECT_EQ(front(), inFront::clerkDress);
-  EXPECT_EQ(texts(), dressed) << "the clothes that were tried must still be shown";
+  EXPECT_EQ(frontState(), inFront::clerkDress);
+  EXPECT_EQ(visibleTexts(), dressed) << "the clothes that were tried must still be shown";
   close();
-  EXPECT_EQ(front(), inFront::staff);
-  EXPECT_EQ(texts(), staff);
+  EXPECT_EQ(frontState(), inFront::staff);
+  EXPECT_EQ(visibleTexts(), staff);
   for (const auto* button : Stage::all<cUIButtonAction>(screen()))
     EXPECT_LE(button->scaleX(), 1) << "no button may look pressed";
   close();
-  EXPECT_EQ(front(), inFront::shop);
+  EXPECT_EQ(frontState(), inFront::shop);
 }
 
-TEST_F(WayBack, IsNotNeededWhereALessonKeepsTheNextScreenClosed) {
+TEST_F(ScreenHistory, KeepsTheScreenOpenIfALessonBlocksTheNext) {
   open(inFront::clerkDress);
   player.setM_level(2);
   QuestBook::getInstance()->IntQuestMan();
   QuestBook::getInstance()->StartQuest({QuestData::fromServer({1, 0, 4, 1, 0, 0, 0, 0, 0})});
   Price{Money::gold, 1'000'000'000'000}.offerMore();
   answerQuestion(true);
-  arrive();
-  EXPECT_EQ(front(), inFront::clerkDress) << "the dressing shop must stay open";
+  waitForScreen();
+  EXPECT_EQ(frontState(), inFront::clerkDress) << "the dressing shop must stay open";
 }
 
-TEST_F(WayBack, LeadsToWhatHeHoldsWhileHeFurnishes) {
+TEST_F(ScreenHistory, ReturnsToTheFurnitureThatIsBeingPlaced) {
   constexpr int greyFloor = 1000;
-  const FurnitureSelection& hand = CIsometricMap::sharedMap()->selection();
+  const FurnitureSelection& selection = CIsometricMap::sharedMap()->selection();
   GameSceneDeco::begin();
   GameSceneDeco& deco = *GameSceneDeco::current();
   deco.placeNewPiece(*FurnituresManager::getInstance()->getItemByID(greyFloor), false);
-  const IntPoint tile = *hand.tile();
-  const int64_t purse = player.getM_gold();
+  const IntPoint tile = *selection.tile();
+  const int64_t goldBefore = player.getM_gold();
   player.setGold(10);
   for (const bool isEverywhere : {false, true}) {
     isEverywhere ? deco.processAllBatchButton() : deco.processAfterSelectButton();
     answerQuestion(true);
     answerQuestion(true);  // to buy gold
-    arrive();
-    ASSERT_EQ(front(), inFront::cashShop);
+    waitForScreen();
+    ASSERT_EQ(frontState(), inFront::cashShop);
     close();
     ASSERT_EQ(GameSceneDeco::current(), &deco);
-    EXPECT_EQ(hand.triedType(), greyFloor);
-    EXPECT_EQ(hand.tile(), tile);
+    EXPECT_EQ(selection.triedType(), greyFloor);
+    EXPECT_EQ(selection.tile(), tile);
   }
-  player.setGold(purse);
+  player.setGold(goldBefore);
   deco.processAfterSelectButton();
   answerQuestion(true);
-  settle();
+  waitForReplies();
   EXPECT_EQ(CIsometricMap::sharedMap()->getTileArrayElement(tile), greyFloor);
   deco.exitDecoMode();
 }
 
-TEST_F(WayBack, LeadsIntoFurnishingBeforeANewLevelIsCelebrated) {
+TEST_F(ScreenHistory, ReturnsToTheFurnitureShopBeforeCelebratingANewLevel) {
   GameSceneDeco::begin();
   GameSceneDeco::current()->openShop();
-  arrive();
+  waitForScreen();
   popups::closeAll();  // closes the advice about what the shop needs
   player.setM_level(player.getM_level() + 1);
-  LevelUpManager::getInstance()->onLevelConfirmed();
-  lackGold();
+  LevelUpManager::getInstance()->onLevelRaisedByServer();
+  openCashShopForGold();
   close();
-  EXPECT_EQ(front(), inFront::furnitureShop);
+  EXPECT_EQ(frontState(), inFront::furnitureShop);
 }
 
-TEST_F(WayBack, LeadsFromTheCashShopOverTheWingsToTheClerks) {
+TEST_F(ScreenHistory, ReturnsThroughSeveralScreens) {
   open(inFront::staff);
   for (const auto& [button, next] : {std::pair("날개 달기", inFront::wings), {"단추", inFront::cashShop}}) {
     press(button);
-    arrive();
-    ASSERT_EQ(front(), next);
+    waitForScreen();
+    ASSERT_EQ(frontState(), next);
   }
   close();
-  EXPECT_EQ(front(), inFront::wings);
+  EXPECT_EQ(frontState(), inFront::wings);
   close();
-  EXPECT_EQ(front(), inFront::staff);
+  EXPECT_EQ(frontState(), inFront::staff);
 }
 
-/// The crosses of all screens are at the same place. In the shop, the button of the cash shop is there.
-TEST_F(WayBack, EndsInTheShopHoweverFastHeTapsAtTheCrosses) {
-  constexpr Point cross{462, 304};
+/// The close buttons of all screens are at the same place. In the shop, the button of the cash shop is there.
+TEST_F(ScreenHistory, RapidTapsOnCloseButtonsEndInTheShop) {
+  constexpr Point closeButton{462, 304};
   for (const double pace : {0.1, 0.25, 0.4}) {
     stage.run(1);
     open(inFront::staff);
-    lead(inFront::wings);
-    lead(inFront::cashShop);
+    openFromScreen(inFront::wings);
+    openFromScreen(inFront::cashShop);
     for (double passed = 0; passed < 3; passed += pace) {
-      stage.tap(cross);
+      stage.tap(closeButton);
       stage.run(pace);
     }
-    EXPECT_EQ(front(), inFront::shop) << "a tap each " << pace << " s";
+    EXPECT_EQ(frontState(), inFront::shop) << "a tap each " << pace << " s";
   }
 }
 
-TEST_F(WayBack, TakesATapForEachCross) {
-  constexpr Point cross{462, 304};
+TEST_F(ScreenHistory, EachTapOnACloseButtonClosesOneScreen) {
+  constexpr Point closeButton{462, 304};
   open(inFront::staff);
-  lead(inFront::wings);
-  lead(inFront::cashShop);
+  openFromScreen(inFront::wings);
+  openFromScreen(inFront::cashShop);
   for (const int next : {inFront::wings, inFront::staff, inFront::shop}) {
-    touches::began({{0, cross}});
-    stage.run(0.08);  // a finger takes its time
-    touches::ended({{0, cross}});
+    touches::began({{0, closeButton}});
+    stage.run(0.08);  // a real finger stays on the screen for a moment
+    touches::ended({{0, closeButton}});
     stage.run(0.25);
-    EXPECT_EQ(front(), next);
+    EXPECT_EQ(frontState(), next);
   }
 }
 
-TEST_F(WayBack, NeverGoesInCircles) {
+TEST_F(ScreenHistory, NeverReturnsInCircles) {
   open(inFront::licences, {1});
-  lead(inFront::beautyMagazine);
-  lead(inFront::licences);
+  openFromScreen(inFront::beautyMagazine);
+  openFromScreen(inFront::licences);
   close();
-  EXPECT_EQ(front(), inFront::shop);
+  EXPECT_EQ(frontState(), inFront::shop);
 }
 
-TEST_F(WayBack, IsForgottenWhenTheNextScreenNeverOpens) {
+TEST_F(ScreenHistory, IsClearedIfTheNextScreenDoesNotOpen) {
   open(inFront::staff);
   screenHistory::suspendScreenFor(inFront::clerkDress);
   stage.run(0.1);
   open(inFront::clerkDress);  // later, from the shop
   close();
-  EXPECT_EQ(front(), inFront::shop);
+  EXPECT_EQ(frontState(), inFront::shop);
 }
 
-TEST_F(WayBack, LeadsToTheSideOfAScreenThatHeHadChosen) {
+TEST_F(ScreenHistory, RestoresTheTabThatThePlayerChose) {
   open(inFront::partTimeJobs, {1, -1});
   press("내가 한 알바");
-  const auto own = texts();
+  const auto own = visibleTexts();
   press("확장권 구매");
-  arrive();
-  ASSERT_EQ(front(), inFront::cashShop);
+  waitForScreen();
+  ASSERT_EQ(frontState(), inFront::cashShop);
   close();
-  EXPECT_EQ(texts(), own);
+  EXPECT_EQ(visibleTexts(), own);
 }
 
-TEST_F(WayBack, ShowsWhatHasChangedMeanwhile) {
+TEST_F(ScreenHistory, UpdatesTheScreenThatItReturnsTo) {
   const Clerk& master = Shop::shown().clerks.front();
   const auto listed = [&] { return Stage::all<UIStyleBookDP>(screen()).size(); };
   open(inFront::styleBook, {master.id, master.job});
   const size_t before = listed();
-  lead(inFront::licences);
+  openFromScreen(inFront::licences);
   for (const LicenseData* licence : LicenseManager::getInstance()->getList())
     if (!LicenseInven::getInstance()->findOwned(*licence)) {
       ZupCallBackLicense::addGrantedLicence(*licence);
       break;
     }
   close();
-  ASSERT_EQ(front(), inFront::styleBook);
+  ASSERT_EQ(frontState(), inFront::styleBook);
   EXPECT_EQ(listed(), before + 1);
 }
 
-TEST_F(WayBack, LeadsToTheFriendListToo) {
+TEST_F(ScreenHistory, ReturnsToTheFriendList) {
   const std::pair<const char*, int> ways[] = {{"친구추가하기", inFront::friendSearch}, {"랭킹", inFront::ranking}};
   for (const auto& [button, state] : ways) {
     callIfOpen(&HudFriends::showFriendList);
     stage.run(0.5);
     press(button);
-    arrive();
-    ASSERT_TRUE(stage.waitFor([&] { return front() == state; })) << button;
+    waitForScreen();
+    ASSERT_TRUE(stage.waitFor([&] { return frontState() == state; })) << button;
     close();
     EXPECT_TRUE(PlayState::current().isFriendListOpen) << button;
     callIfOpen(&HudFriends::BackToGameFromFriendList, true);
   }
 }
 
-TEST_F(WayBack, IsNotCutOffByWhatWaitsForTheShop) {
+TEST_F(ScreenHistory, IsKeptWhileADailyBonusIsWaiting) {
   const Clerk& master = Shop::shown().clerks.front();
   open(inFront::styleBook, {master.id, master.job});
   player.isDailyBonusPopupDeferred = true;
-  ZupSendDataUser::callSaveActivityArray(5, 0, 0, 0, false);  // is saved first; meanwhile the shop is in front
+  // These gains are saved before the next screen opens. Meanwhile the shop is in front.
+  ZupSendDataUser::callSaveActivityArray(5, 0, 0, 0, false);
   Screen::openWithReturn(inFront::licences, {1, 0});
   stage.run(1);
-  arrive();
-  ASSERT_EQ(front(), inFront::licences);
+  waitForScreen();
+  ASSERT_EQ(frontState(), inFront::licences);
   close();
-  EXPECT_EQ(front(), inFront::styleBook);
+  EXPECT_EQ(frontState(), inFront::styleBook);
 }
 
-TEST_F(WayBack, EndsWithANewLevelAndWithAVisit) {
+TEST_F(ScreenHistory, IsClearedByANewLevelOrAVisit) {
   open(inFront::staff);
-  lackGold();
+  openCashShopForGold();
   player.setM_level(player.getM_level() + 1);
-  LevelUpManager::getInstance()->onLevelConfirmed();
-  Screen::close(front());
-  EXPECT_EQ(front(), inFront::shop) << "the shop must be in front, because the new level is celebrated there";
+  LevelUpManager::getInstance()->onLevelRaisedByServer();
+  Screen::close(frontState());
+  EXPECT_EQ(frontState(), inFront::shop) << "the shop must be in front, because the new level is celebrated there";
   clearMessages();
 
   open(inFront::staff);
   screenHistory::suspendScreenFor(inFront::cashShop);
-  show(friendOfMine);
+  openShopOf(friendMemberNo);
   stage.run(2);
   popups::closeAll();  // a neighbour may have sent a present
   open(inFront::cashShop);
   close();
-  EXPECT_EQ(front(), inFront::friendShop);
+  EXPECT_EQ(frontState(), inFront::friendShop);
 
   player.setM_level(player.getM_level() + 1);
-  LevelUpManager::getInstance()->onLevelConfirmed();
-  open(inFront::partTimeJobs, {2, friendOfMine});
-  lead(inFront::cashShop);
+  LevelUpManager::getInstance()->onLevelRaisedByServer();
+  open(inFront::partTimeJobs, {2, friendMemberNo});
+  openFromScreen(inFront::cashShop);
   close();
-  EXPECT_EQ(front(), inFront::partTimeJobs)
-      << "the way back must work, because a new level is only celebrated at home";
+  EXPECT_EQ(frontState(), inFront::partTimeJobs)
+      << "the previous screen must return, because a new level is only celebrated at home";
 }
 
-/// Tests in which friends' cards appear under the player's finger.
-class Haste : public SandboxShop {
-  void SetUp() override { moveIn(30); }
+/// Tests in which friends' cards appear under a finger that taps quickly.
+class RapidTaps : public SandboxShop {
+  void SetUp() override { enterWithResources(30); }
 };
 
-TEST_F(Haste, LeadsNobodyIntoAnothersShop) {
-  constexpr Point friends{450, 29}, wayOut{458, 19};
-  const auto tapOnAndOn = [this](Point place) {
+TEST_F(RapidTaps, DoNotOpenAFriendsShopByAccident) {
+  constexpr Point friendsButton{450, 29}, exitButton{458, 19};
+  const auto tapRapidly = [this](Point place) {
     for (int i = 0; i < 8; ++i) {
       stage.tap(place);
       stage.run(0.3);
     }
-    EXPECT_EQ(player.shownMemberNo, member);
+    EXPECT_EQ(player.shownMemberNo, playerMemberNo);
   };
-  tapOnAndOn(friends);
+  tapRapidly(friendsButton);
   EXPECT_TRUE(PlayState::current().isFriendListOpen);
   callIfOpen(&HudFriends::BackToGameFromFriendList, true);
   GameSceneDeco::begin();
   GameSceneDeco::current()->startRelocateMode();
   stage.run(1);
-  tapOnAndOn(wayOut);
+  tapRapidly(exitButton);
   EXPECT_FALSE(GameSceneDeco::current());
 }
 
-TEST_F(Haste, LeadsToOneNeighbourAndNoFurther) {
+TEST_F(RapidTaps, VisitOnlyOneNeighbour) {
   constexpr Point neighbour{285, 34};
-  show(friendOfMine);
+  openShopOf(friendMemberNo);
   stage.run(1);
   const size_t visits = server.recentRequests("finit").size();
   int tapsInShops = 0;

@@ -12,13 +12,14 @@ std::string toMessagePack(const Json::Value& value);
 /// Converts a value to JSON on a single line.
 std::string toJsonLine(const Json::Value& value);
 
-/// Reads a number from a request. Some modes send numbers as text. Refuses the request if it is neither.
+/// Reads a number from a request. Some modes send numbers as text. Refuses the request if the value is neither.
 int64_t toNumber(const Json::Value& value);
 /// Like toNumber(), but refuses numbers beyond a billion. For amounts and for numbers of table rows.
 int toSmallNumber(const Json::Value& value);
 /// Reads a text from a request. Also accepts a number and returns it as text.
 std::string toText(const Json::Value& value);
 
+/// Returns a list of these values.
 template <class... T>
 Json::Value list(T&&... values) {
   Json::Value list(Json::arrayValue);
@@ -26,10 +27,11 @@ Json::Value list(T&&... values) {
   return list;
 }
 
+/// Removes the elements that meet the condition.
 template <class Condition>
-void removeWhere(Json::Value& list, Condition isGone) {
-  Json::Value left(Json::arrayValue);
+void removeWhere(Json::Value& list, Condition condition) {
+  Json::Value remaining(Json::arrayValue);
   for (const Json::Value& element : list)
-    if (!isGone(element)) left.append(element);
-  list = left;
+    if (!condition(element)) remaining.append(element);
+  list = remaining;
 }

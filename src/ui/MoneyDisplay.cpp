@@ -1,4 +1,4 @@
-#include "src/ui/Purse.h"
+#include "src/ui/MoneyDisplay.h"
 
 #include "engine/Timers.h"
 #include "src/app/groupDigits.h"
@@ -8,11 +8,11 @@
 
 namespace {
 
-/// The right end and the greatest width of a number, in points.
-struct Place {
-  float end, width;
+/// Where the amount of a currency is shown: the x coordinate of its right end, and its greatest width, in points.
+struct AmountArea {
+  float rightEnd, width;
 };
-Place placeOf(Money money) {
+AmountArea amountAreaOf(Money money) {
   switch (money) {
     case Money::gold: return {392.5f, 70};
     case Money::cash: return {438.5f, 27};
@@ -22,30 +22,30 @@ Place placeOf(Money money) {
 
 }  // namespace
 
-Purse::Purse(const std::vector<Money>& shown) {
-  for (const Money money : shown) {
+MoneyDisplay::MoneyDisplay(const std::vector<Money>& currencies) {
+  for (const Money money : currencies) {
     auto* label = new OutlinedLabel(10);
     label->setAnchor({1, 0.5f});
-    label->setPosition({placeOf(money).end, 303.5f});
+    label->setPosition({amountAreaOf(money).rightEnd, 303.5f});
     addChild(label);
     labels_.emplace_back(money, label);
   }
 }
 
-void Purse::onEnter() {
+void MoneyDisplay::onEnter() {
   refresh();
-  timers::every(0, {this, &Purse::refresh});
+  timers::every(0, {this, &MoneyDisplay::refresh});
 }
 
-/// For gold keys, the text also shows how many the player can have.
-std::string Purse::amountText(Money money) const {
+/// Returns how much of this currency the player has. For gold keys, the text also says how many he can have.
+std::string MoneyDisplay::amountText(Money money) const {
   const std::string amount = groupDigits(ownedAmount(money) - (money == Money::gold ? hiddenGold_ : 0));
   return money == Money::goldKeys ? amount + "/" + std::to_string(player().goldKeyMaximum) : amount;
 }
 
-void Purse::refresh() {
+void MoneyDisplay::refresh() {
   for (const auto& [money, label] : labels_) {
     label->setText(amountText(money));
-    uiutil::fitText(label, placeOf(money).width);
+    uiutil::fitText(label, amountAreaOf(money).width);
   }
 }

@@ -12,7 +12,7 @@ namespace {
 namespace fs = std::filesystem;
 
 /// The folders of the game. Each may only include files from itself and from the folders before it.
-constexpr std::array floors = {
+constexpr std::array layers = {
     "engine",
     "src/app",
     "src/net",
@@ -32,29 +32,29 @@ constexpr std::array floors = {
     "src/launch",
 };
 
-/// Returns the entry of `floors` that contains the file, or the end if there is none.
-auto floorOf(const std::string& file) {
-  return std::ranges::find_if(floors, [&](const char* floor) { return file.starts_with(std::string(floor) + "/"); });
+/// Returns the entry of `layers` that contains the file, or the end if there is none.
+auto layerOf(const std::string& file) {
+  return std::ranges::find_if(layers, [&](const char* layer) { return file.starts_with(std::string(layer) + "/"); });
 }
 
-TEST(House, EachFloorIncludesOnlyWhatStandsBelowIt) {
+TEST(Architecture, EachLayerIncludesOnlyItselfAndLowerLayers) {
   const fs::path root = SOURCE_DIR;
   const std::regex include("^#include \"([^\"]+)\"");
   int files = 0;
-  for (const char* house : {"engine", "src"})
-    for (const auto& entry : fs::recursive_directory_iterator(root / house)) {
+  for (const char* folder : {"engine", "src"})
+    for (const auto& entry : fs::recursive_directory_iterator(root / folder)) {
       if (!entry.is_regular_file() || entry.path().extension() == ".md") continue;
       const std::string file = entry.path().lexically_relative(root).generic_string();
-      const auto own = floorOf(file);
-      ASSERT_NE(own, floors.end()) << file << " is in none of the folders in `floors`";
+      const auto own = layerOf(file);
+      ASSERT_NE(own, layers.end()) << file << " is in none of the folders in `layers`";
       ++files;
       std::ifstream text(entry.path());
       std::smatch found;
       for (std::string line; std::getline(text, line);) {
         if (!std::regex_search(line, found, include)) continue;
         const std::string included = found[1];
-        EXPECT_TRUE(floorOf(included) != floors.end()) << file << " includes " << included;
-        EXPECT_LE(floorOf(included), own) << file << " includes " << included << ", which comes later in `floors`";
+        EXPECT_TRUE(layerOf(included) != layers.end()) << file << " includes " << included;
+        EXPECT_LE(layerOf(included), own) << file << " includes " << included << ", which comes later in `layers`";
       }
     }
   EXPECT_GT(files, 300);

@@ -1,4 +1,4 @@
-#include "src/ui/messages/MessageKind.h"
+#include "src/ui/messages/NumberedMessage.h"
 
 #include "src/app/Text.h"
 #include "src/ui/messages/PopupManager.h"
@@ -21,11 +21,15 @@ const Messages messages(
       .textPosition = {135, 95},
       .addContent = showNoticeTitle,
       .endsTheGame = true},
-     {.kind = 20, .message = "데이터베이스 에러(invalid type) 입니다.\n개발사에 문의해 주세요.", .endsTheGame = true},
+     {.kind = PopupManager::invalidDatabaseType,
+      .message = "데이터베이스 에러(invalid type) 입니다.\n개발사에 문의해 주세요.",
+      .endsTheGame = true},
      {.kind = PopupManager::playedElsewhere,
       .message = "다른 곳에서 중복 접속을 했습니다.\n로그인 화면으로 돌아갑니다.",
       .endsTheGame = true},
-     {.kind = 23, .message = "데이터베이스 에러(seq 중복) 입니다.\n개발사에 문의해 주세요.", .endsTheGame = true},
+     {.kind = PopupManager::repeatedDatabaseNumber,
+      .message = "데이터베이스 에러(seq 중복) 입니다.\n개발사에 문의해 주세요.",
+      .endsTheGame = true},
      {.kind = PopupManager::disconnected,
       .message = "게임서버와 접속이 끊어 졌습니다.\n프로그램을 종료 합니다!",
       .textPosition = {135, 95},
@@ -39,8 +43,9 @@ const Messages messages(
 
 }  // namespace
 
-std::string MessageKind::text() const {
+std::string NumberedMessage::text() const {
   std::string text = message;
-  for (size_t at; number && (at = text.find("%d")) != std::string::npos;) text.replace(at, 2, IntToStr(number()));
+  for (size_t placeholder; numberInText && (placeholder = text.find("%d")) != std::string::npos;)
+    text.replace(placeholder, 2, IntToStr(numberInText()));
   return text;
 }

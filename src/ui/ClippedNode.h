@@ -4,13 +4,13 @@
 #include "engine/Node.h"
 
 /// A node that cuts off everything outside its own size when it is drawn.
-class Clipped : public Node {
+class ClippedNode : public Node {
  public:
-  explicit Clipped(Size size) { setSize(size); }
+  explicit ClippedNode(Size size) { setSize(size); }
 
-  void visit(Canvas& canvas, const Transform& parentToWindow) override {
+  void drawWithChildren(Canvas& canvas, const Transform& parentToWindow) override {
     canvas.beginClip(size(), parentToWindow * toParent());
-    Node::visit(canvas, parentToWindow);
+    Node::drawWithChildren(canvas, parentToWindow);
     canvas.endClip();
   }
 };

@@ -1,11 +1,11 @@
-#include "src/play/PlayHost.h"
 #include "src/features/decorating/shopSave.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/recommending/PirkoLink.h"
 #include "src/features/staff/ZupSendDataClerk.h"
 #include "src/launch/MenuScene.h"
 #include "src/launch/ZupCallBackUser.h"
-#include "src/launch/newDay.h"
+#include "src/launch/beginDay.h"
+#include "src/play/PlayHost.h"
 
 namespace {
 

@@ -8,16 +8,16 @@ class Node;
 /// The pictures are loaded on background threads. Until then the node isn't drawn, its actions don't run, and it
 /// receives no touches; the same is true of its children. In all other respects the node is on the stage. For
 /// example, it can be hidden in the meantime and then doesn't appear.
-namespace entrance {
+namespace nodeLoading {
 
-/// Delays the node if its pictures aren't ready. `place` is the position that the node will have once it has moved
-/// into view: only pictures that are visible there matter. Without `place` it is the node's current position.
-void delayUntilReady(Node& node, Point place);
+/// Delays the node if its pictures aren't ready. `finalPosition` is where the node will be once it has moved
+/// into view: only pictures that are visible there matter. Without it, the node's current position is used.
+void delayUntilReady(Node& node, Point finalPosition);
 void delayUntilReady(Node& node);
 
 /// The longest delay. After it the node appears in any case, and its first frame has to load the missing pictures.
 /// With 0 there is no delay, which is for tests and tours that control the game's clock.
-void setLongestDelay(float seconds);
+void setMaxDelay(float seconds);
 
 /// Called by the director as time passes.
 void advance(float seconds);
@@ -26,4 +26,4 @@ bool isDelayed(const Node& node);
 /// Whether the node or one of its parents is delayed.
 bool isInDelayedNode(const Node& node);
 
-}  // namespace entrance
+}  // namespace nodeLoading

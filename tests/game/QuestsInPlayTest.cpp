@@ -25,9 +25,10 @@
 
 namespace {
 
-class QuestHour : public SandboxShop {
+/// Quests with a game server that stores them.
+class QuestsInPlay : public SandboxShop {
  protected:
-  /// Presses the button of the message in front; false when there is none.
+  /// Closes the message in front. Returns false if there is none.
   bool closeMessage() {
     const Ptr<PopupXmlOneButton> message = stage.find<PopupXmlOneButton>();
     if (!message) return false;
@@ -36,8 +37,8 @@ class QuestHour : public SandboxShop {
     stage.run(0.5);
     return true;
   }
-  /// Reaches the goals of all current quests, and does what their windows would do. If a quest asks for any clerk,
-  /// the reported number tells how many were hired. Two clerks come with the shop.
+  /// Reaches the goals of all current quests, and does what their windows would do. For a goal that accepts any
+  /// clerk, the number of the clerk tells how many were hired. Numbers 1 and 2 come with the shop, so 2 is added.
   void doQuests() {
     for (int slot = 1; slot <= questSlots::count; ++slot) {
       const QuestData* quest = book.get_cur_quest(slot);
@@ -54,7 +55,7 @@ class QuestHour : public SandboxShop {
   /// Plays for an hour. Does everything that quests ask for before the next ones come with level 8.
   void playTheHour(const std::function<void(int turn)>& before = [](int) {}) {
     enter();
-    ASSERT_TRUE(plays());
+    ASSERT_TRUE(waitUntilPlaying());
     for (int second = 0; second < 3600; ++second) {
       gameClock::advance(1);
       book.quest_update(1);
@@ -64,12 +65,12 @@ class QuestHour : public SandboxShop {
         if (!PlayState::current().isShopInFront()) clearMessages();  // closes the message about a new level
         doQuests();
       }
-      settle();
-      // Raises the level when the lessons are over, or when a reward that was needed to go on got lost.
+      waitForReplies();
+      // Raises the level when the tutorial is over, or when the player lacks a reward that got lost.
       if (!book.isTutorialRunning() || book.state(1) == QuestBook::waitingForLevel) player.setM_level(7);
     }
   }
-  using Quests = std::map<int, int>;  // their numbers by slot
+  using Quests = std::map<int, int>;  // the numbers of the current quests, by slot
   Quests current() const {
     Quests quests;
     for (int slot = 1; slot <= questSlots::count; ++slot)
@@ -78,102 +79,102 @@ class QuestHour : public SandboxShop {
   }
 
   QuestBook& book = *QuestBook::getInstance();
-  static constexpr int farOn = 24;  // a quest far on in the main story
+  static constexpr int lateQuest = 24;  // the number of a late quest in the main story
 };
 
-TEST_F(QuestHour, LeadsFromTheFirstOrderToAnExtraLine) {
+TEST_F(QuestsInPlay, LeadFromTheFirstOrderToTheExtraQuests) {
   playTheHour();
   const Quests reached = current();
-  EXPECT_GE(reached.at(questSlots::main), farOn);
+  EXPECT_GE(reached.at(questSlots::main), lateQuest);
   EXPECT_TRUE(reached.contains(questSlots::firstExtra));
 
   book.IntQuestMan();
   book.request_quest_data();
-  settle();
+  waitForReplies();
   EXPECT_EQ(current(), reached) << "the server must have stored the quests";
 }
 
-TEST_F(QuestHour, CountsAnOrderWhenTheGameEndsBeforeItIsRead) {
+TEST_F(QuestsInPlay, OrderCountsEvenIfTheGameEndsBeforeItsMessageIsClosed) {
   enter();
-  ASSERT_TRUE(plays());
-  const auto isAsked = [&] {
+  ASSERT_TRUE(waitUntilPlaying());
+  const auto isOrderRequested = [&] {
     return book.state(1) == QuestBook::inProgress && book.get_cur_quest(1)->isRead && !closeMessage();
   };
-  for (int second = 0; second < 60 && !isAsked(); ++second) {
+  for (int second = 0; second < 60 && !isOrderRequested(); ++second) {
     book.quest_update(1);
     closeMessage();
-    settle();
+    waitForReplies();
   }
-  ASSERT_TRUE(isAsked());
+  ASSERT_TRUE(isOrderRequested());
   play->touchHandler()->openCabinet(*CFurnitureMng::sharedMng()->firstOf(furniture::cabinet));
-  settle();
+  waitForReplies();
   stage.run(0.6);
   ASSERT_TRUE(stage.find<UIBeautyProductsDP>());
   stage.press(*stage.find<UIBeautyProductsDP>());
   stage.frame();
-  settle();
+  waitForReplies();
   ASSERT_TRUE(stage.find<PopupXmlOneButton>());
 
   book.IntQuestMan();
   book.request_quest_data();
-  settle();
+  waitForReplies();
   for (int second = 0; second < 5; ++second) book.quest_update(1);
   EXPECT_TRUE(book.IsQuestOK(1)) << "the order must count, otherwise the player would have to pay for another one";
 }
 
-TEST_F(QuestHour, CountsAnOrderWhenTheGameEndsBeforeItsAnswer) {
-  moveIn();
-  const auto shelf = [] { return CFurnitureMng::sharedMng()->firstOf(furniture::cabinet); };
-  ZupSendDataBeautyProducts::callDataBeautyProductsOrder(shelf()->getKeyForDB(),
+TEST_F(QuestsInPlay, OrderCountsEvenIfTheGameEndsBeforeItsReply) {
+  enterWithResources();
+  const auto cabinet = [] { return CFurnitureMng::sharedMng()->firstOf(furniture::cabinet); };
+  ZupSendDataBeautyProducts::callDataBeautyProductsOrder(cabinet()->getKeyForDB(),
                                                          *BeautyMtrlManager::getInstance()->getList().front());
-  settle();
-  leave();
+  waitForReplies();
+  returnToTitle();
   enter();
-  ASSERT_TRUE(plays());
-  settle();
+  ASSERT_TRUE(waitUntilPlaying());
+  waitForReplies();
   clearMessages();
   ASSERT_FALSE(book.IsQuestOK(1));
-  play->touchHandler()->openCabinet(*shelf());
-  settle();
+  play->touchHandler()->openCabinet(*cabinet());
+  waitForReplies();
   stage.run(0.6);
   EXPECT_TRUE(book.IsQuestOK(1))
-      << "the order must count: three such orders fill the shelf, and then no other would be possible";
+      << "the order must count, because three such orders fill the cabinet, and then the player can't order any more";
 }
 
-TEST_F(QuestHour, LeadsThereWithAServerThatOftenAnswersWrongly) {
+TEST_F(QuestsInPlay, ContinueDespiteFrequentServerErrors) {
   using Fault = GameServer::Fault;
   constexpr Fault faults[] = {{Fault::refused, 98}, {Fault::withoutData}, {Fault::wrongTypes}};
   constexpr const char* modes[] = {"qupdate", "qupdatem", "qstatus"};
   playTheHour([&](int turn) {
     if (turn % 2) server.setFault(modes[turn / 2 % 3], faults[turn / 6 % 3]);
   });
-  EXPECT_GE(current().at(questSlots::main), farOn);
+  EXPECT_GE(current().at(questSlots::main), lateQuest);
 }
 
-TEST_F(QuestHour, AStoryHasMovedWhenThePlayerComesBack) {
-  constexpr int friends = 2, level = 8, fiveHours = 5 * 60 * 60;
-  moveIn(level);
-  ASSERT_TRUE(stage.waitFor([&] { return book.state(friends) == QuestBook::inProgress; }));
-  ASSERT_EQ(book.get_cur_quest(friends)->goals[0].target, QuestKind::anyCustomer);
-  book.Change_Quest_Read(friends);
-  settle();
-  leave();
-  now += fiveHours;
+TEST_F(QuestsInPlay, CustomersServedWhileThePlayerIsAwayCount) {
+  constexpr int friendsSlot = 2, level = 8, fiveHours = 5 * 60 * 60;
+  enterWithResources(level);
+  ASSERT_TRUE(stage.waitFor([&] { return book.state(friendsSlot) == QuestBook::inProgress; }));
+  ASSERT_EQ(book.get_cur_quest(friendsSlot)->goals[0].target, QuestKind::anyWholeService);
+  book.Change_Quest_Read(friendsSlot);
+  waitForReplies();
+  returnToTitle();
+  serverNow += fiveHours;
   gameClock::advance(fiveHours);
   enter();
-  ASSERT_TRUE(plays());
-  settle();
+  ASSERT_TRUE(waitUntilPlaying());
+  waitForReplies();
   clearMessages();
-  EXPECT_TRUE(book.IsQuestOK(friends))
-      << "customers who came meanwhile must count, although nothing has been collected yet";
+  EXPECT_TRUE(book.IsQuestOK(friendsSlot))
+      << "customers who came while the player was away must count, although nothing has been collected yet";
 }
 
-TEST_F(QuestHour, ALessonBringsIntoSightWhatItsArrowPointsAt) {
+TEST_F(QuestsInPlay, TutorialMovesTheMapToItsArrow) {
   constexpr float middleWidth = 320, usualScale = 1;
-  moveIn();
-  for (const IntPoint elsewhere : {IntPoint{4, 20}, {16, 50}}) {
-    QuestGuide::getInstance()->HideArrowPositon();  // as when a screen opens
-    CIsometricMap::sharedMap()->lookAt(elsewhere, usualScale);
+  enterWithResources();
+  for (const IntPoint farFromArrow : {IntPoint{4, 20}, {16, 50}}) {
+    QuestGuide::getInstance()->HideArrowPositon();  // as the game does when a screen opens
+    CIsometricMap::sharedMap()->lookAt(farFromArrow, usualScale);
     stage.frame();
     const auto arrows = objectsOnMap<UIArrowAni>();
     ASSERT_FALSE(arrows.empty());
@@ -181,25 +182,25 @@ TEST_F(QuestHour, ALessonBringsIntoSightWhatItsArrowPointsAt) {
   }
 }
 
-TEST_F(QuestHour, AScreenSlidesInWithItsArrow) {
-  moveIn();
+TEST_F(QuestsInPlay, ArrowIsShownAsSoonAsItsScreenOpens) {
+  enterWithResources();
   play->touchHandler()->openCabinet(*CFurnitureMng::sharedMng()->firstOf(furniture::cabinet));
-  ASSERT_TRUE(play->screen());
-  EXPECT_TRUE(Stage::find<UIArrowAni>(play->screen()));
+  ASSERT_TRUE(play->currentScreen());
+  EXPECT_TRUE(Stage::find<UIArrowAni>(play->currentScreen()));
 }
 
-TEST_F(QuestHour, TheLessonAboutLicencesShowsOneThatCanBeLearnt) {
-  moveIn();
+TEST_F(QuestsInPlay, TutorialShowsALicenceThatCanBeLearnt) {
+  enterWithResources();
   player.setM_level(2);
   LicenseInven::getInstance()->set(3, 1);  // the newest one, to which the style book has already led the player
   book.IntQuestMan();
   book.StartQuest({QuestData::fromServer({1, 0, 3, 1})});
-  constexpr int any = 0, ofHigherLevel = 5;
-  for (const int wanted : {any, ofHigherLevel}) {
-    Screen::open(inFront::licences, {0, wanted});
+  constexpr int anyLicence = 0, ofHigherLevel = 5;
+  for (const int requested : {anyLicence, ofHigherLevel}) {
+    Screen::open(inFront::licences, {0, requested});
     stage.run(1);
-    EXPECT_FALSE(finger::labelsWithText(*play->screen(), "배우기").empty()) << wanted;
-    play->screen()->BackToGamePlay();
+    EXPECT_FALSE(finger::labelsWithText(*play->currentScreen(), "배우기").empty()) << requested;
+    play->currentScreen()->BackToGamePlay();
     stage.run(1);
   }
   player.setM_level(6);  // from this level on, one of the licences costs cash
@@ -208,52 +209,52 @@ TEST_F(QuestHour, TheLessonAboutLicencesShowsOneThatCanBeLearnt) {
   stage.run(1);
   auto* screen = Stage::find<UILicense>(play);
   const auto* list = Stage::find<cUICustomScroll>(screen);
-  const auto first = [&] { return static_cast<const UILicenseDP*>(list->getItemIdx(list->currentColumn())); };
+  const auto firstCard = [&] { return static_cast<const UILicenseDP*>(list->getItemIdx(list->currentColumn())); };
   for (const int gold : {3000, 600, 0}) {
     player.setGold(gold);
     screen->setDPList();
-    EXPECT_EQ(first()->state(), UILicenseDP::learnable) << gold;
-    EXPECT_EQ(first()->price().money, Money::gold) << gold;
-    EXPECT_EQ(first()->price().canPay(), gold > 0) << gold;
+    EXPECT_EQ(firstCard()->state(), UILicenseDP::learnable) << gold;
+    EXPECT_EQ(firstCard()->price().money, Money::gold) << gold;
+    EXPECT_EQ(firstCard()->price().canPay(), gold > 0) << gold;
   }
   constexpr int learnable = 4, forCash = 7;
-  EXPECT_EQ(first()->licence().LicenseNum, learnable) << "the cheapest licence must be shown";
+  EXPECT_EQ(firstCard()->licence().LicenseNum, learnable) << "the cheapest licence must be shown";
   player.setGold(3000);
   player.setCash(0);
-  for (const int wanted : {learnable, forCash}) {
-    screen->setDPStartedByItem(*LicenseManager::getInstance()->getItemByID(wanted));
-    EXPECT_EQ(first()->licence().LicenseNum, learnable) << wanted;
+  for (const int requested : {learnable, forCash}) {
+    screen->setDPStartedByItem(*LicenseManager::getInstance()->getItemByID(requested));
+    EXPECT_EQ(firstCard()->licence().LicenseNum, learnable) << requested;
   }
 }
 
-/// During the lesson the list can't be moved or sorted, so that the player taps the card at which the arrow points.
-TEST_F(QuestHour, ALessonKeepsItsListAsItIs) {
+/// During the tutorial the list can't be moved or sorted, so that the player taps the card at which the arrow points.
+TEST_F(QuestsInPlay, ListCannotBeScrolledOrSortedDuringTheTutorial) {
   constexpr char all[] = "전체 라이선스", owned[] = "보유 라이선스";
-  moveIn();
+  enterWithResources();
   book.IntQuestMan();
   book.StartQuest({QuestData::fromServer({1, 0, 3, 1})});
   Screen::open(inFront::licences);
   stage.run(1);
-  ASSERT_TRUE(play->screen());
-  const auto* list = Stage::find<cUICustomScroll>(play->screen());
-  const float place = list->scrollPosition();
+  ASSERT_TRUE(play->currentScreen());
+  const auto* list = Stage::find<cUICustomScroll>(play->currentScreen());
+  const float positionBefore = list->scrollPosition();
   stage.drag({400, 100}, {200, 100});
-  EXPECT_EQ(list->scrollPosition(), place);
+  EXPECT_EQ(list->scrollPosition(), positionBefore);
   press(all);
   EXPECT_FALSE(isShown(owned));
 }
 
-TEST_F(QuestHour, WorkThatIsToldLateTeachesNothing) {
-  moveIn();
+TEST_F(QuestsInPlay, InitialWorkDoesNotCountEvenIfItIsReportedLate) {
+  enterWithResources();
   ZupSendDataQuest::callGameQuestUpdate(QuestData::fromServer({1, 0, 2, 1}));
-  settle();
+  waitForReplies();
   server.setFault("worklistnew", {GameServer::Fault::refused});
-  leave();
+  returnToTitle();
   enter();
-  ASSERT_TRUE(plays());
+  ASSERT_TRUE(waitUntilPlaying());
   for (int second = 0; second < 20; ++second) {
     stage.run(1);
-    settle();
+    waitForReplies();
   }
   EXPECT_FALSE(book.IsQuestOK(1)) << "the work that a new player's clerk has from the start must not count";
 }

@@ -1,4 +1,4 @@
-#include "engine/Entrance.h"
+#include "engine/NodeLoading.h"
 
 #include <gtest/gtest.h>
 
@@ -12,20 +12,20 @@
 
 namespace {
 
-constexpr Point place{100, 100};
+constexpr Point position{100, 100};
 constexpr Color red{255, 0, 0};
 
 /// Puts a window onto the stage. Its picture isn't finished until the test sets `isPainted_`.
-class EntranceTest : public ::testing::Test {
+class DelayedNode : public ::testing::Test {
  protected:
-  EntranceTest() {
-    entrance::setLongestDelay(0.3f);
-    sprite_->setPosition(place);
+  DelayedNode() {
+    nodeLoading::setMaxDelay(0.3f);
+    sprite_->setPosition(position);
     window_->addChild(sprite_);
     window_->run(actions::moveBy(0.1f, {50, 0}));
     stage_.scene().addChild(window_);
   }
-  ~EntranceTest() override { isPainted_ = true; }
+  ~DelayedNode() override { isPainted_ = true; }
 
   Stage stage_;
   std::atomic<bool> isPainted_ = false;
@@ -36,54 +36,54 @@ class EntranceTest : public ::testing::Test {
   }));
 };
 
-TEST_F(EntranceTest, BeginsWhenThePicturesAreThere) {
-  entrance::delayUntilReady(*window_);
+TEST_F(DelayedNode, AppearsWhenItsPicturesAreReady) {
+  nodeLoading::delayUntilReady(*window_);
   stage_.run(0.2);
-  EXPECT_EQ(stage_.colorAt(place), Color(0, 0, 0));
+  EXPECT_EQ(stage_.colorAt(position), Color(0, 0, 0));
   EXPECT_EQ(window_->position(), Point());
   isPainted_ = true;
   ASSERT_TRUE(stage_.waitFor([&] { return sprite_->texture()->isReady(); }));
   stage_.run(0.2);
-  EXPECT_EQ(stage_.colorAt(place + Point{50, 0}), red);
+  EXPECT_EQ(stage_.colorAt(position + Point{50, 0}), red);
 }
 
-TEST_F(EntranceTest, DoesNotWaitForEver) {
-  entrance::delayUntilReady(*window_);
+TEST_F(DelayedNode, AppearsWithoutItsPicturesAfterTheLongestDelay) {
+  nodeLoading::delayUntilReady(*window_);
   stage_.run(0.5);
-  EXPECT_FALSE(entrance::isInDelayedNode(*sprite_));
+  EXPECT_FALSE(nodeLoading::isInDelayedNode(*sprite_));
   EXPECT_EQ(window_->position(), Point(50, 0));
 }
 
-TEST_F(EntranceTest, WaitsOnlyForWhatIsSeenAtItsPlace) {
+TEST_F(DelayedNode, WaitsOnlyForPicturesVisibleAtItsFinalPosition) {
   sprite_->setPosition({600, 100});
-  entrance::delayUntilReady(*window_);
-  EXPECT_FALSE(entrance::isInDelayedNode(*window_));
+  nodeLoading::delayUntilReady(*window_);
+  EXPECT_FALSE(nodeLoading::isInDelayedNode(*window_));
   window_->setPosition({480, 0});  // beside the stage, from where it would slide in
-  sprite_->setPosition(place);
-  entrance::delayUntilReady(*window_, {});
-  EXPECT_TRUE(entrance::isInDelayedNode(*window_));
+  sprite_->setPosition(position);
+  nodeLoading::delayUntilReady(*window_, {});
+  EXPECT_TRUE(nodeLoading::isInDelayedNode(*window_));
 }
 
-TEST_F(EntranceTest, ForgetsWhoHasLeft) {
-  entrance::delayUntilReady(*window_);
+TEST_F(DelayedNode, IsNoLongerDelayedAfterItLeavesTheStage) {
+  nodeLoading::delayUntilReady(*window_);
   window_->removeFromParent();
   stage_.frame();
-  EXPECT_FALSE(entrance::isInDelayedNode(*window_))
-      << "a window that has left the stage must be forgotten, because it may come back";
+  EXPECT_FALSE(nodeLoading::isInDelayedNode(*window_))
+      << "a window that has left the stage must not stay delayed, because it may come back";
 }
 
-TEST_F(EntranceTest, WhatIsHiddenMeanwhileStaysHidden) {
-  entrance::delayUntilReady(*window_);
+TEST_F(DelayedNode, StaysHiddenIfItWasHiddenMeanwhile) {
+  nodeLoading::delayUntilReady(*window_);
   window_->setVisible(false);
   isPainted_ = true;
   stage_.run(0.5);
   EXPECT_FALSE(window_->isVisible());
   window_->setVisible(true);
   stage_.frame();
-  EXPECT_EQ(stage_.colorAt(window_->toWindow().apply(place)), red);
+  EXPECT_EQ(stage_.colorAt(window_->toWindow().apply(position)), red);
 }
 
-TEST_F(EntranceTest, WhoTapsOnWhileItIsAwaitedHasNotReadIt) {
+TEST_F(DelayedNode, IgnoresRepeatedTapsFromBeforeItAppeared) {
   struct Button : Node {
     bool touchBegan(const Touch&) override { return ++taps; }
     int taps = 0;
@@ -92,9 +92,9 @@ TEST_F(EntranceTest, WhoTapsOnWhileItIsAwaitedHasNotReadIt) {
   window_->addChild(button);
   touches::add(button, 0, true);
   stage_.tap({});
-  entrance::setLongestDelay(0.8f);
-  entrance::delayUntilReady(*window_);
-  touches::mustBeRead(*window_);
+  nodeLoading::setMaxDelay(0.8f);
+  nodeLoading::delayUntilReady(*window_);
+  touches::markAsUnread(*window_);
   for (const double pause : {0.7, 0.3}) {
     stage_.run(pause);
     stage_.tap({});

@@ -1,4 +1,4 @@
-#include "src/platform/FitToScreen.h"
+#include "src/platform/fitToScreen.h"
 
 #include <algorithm>
 #include <iterator>
@@ -9,11 +9,11 @@
 #include "src/platform/ZMPManagerAndroid.h"
 
 void fitToScreen(Node& layer) {
-  const float y = director::screenScaleY();
-  if (y <= 0 || y >= 1) return;
-  const float rest = (1 - y) * 0.01f;
-  layer.setScale(layer.scaleX(), y + rest);
-  logLine("ScaleY : %f + %f", y, rest);
+  const float heightScale = director::screenScaleY();
+  if (heightScale <= 0 || heightScale >= 1) return;
+  const float smallAddition = (1 - heightScale) * 0.01f;
+  layer.setScale(layer.scaleX(), heightScale + smallAddition);
+  logLine("ScaleY : %f + %f", heightScale, smallAddition);
 }
 
 bool isSqueezedByDevice() {

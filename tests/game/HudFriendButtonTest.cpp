@@ -5,14 +5,14 @@
 
 namespace {
 
-class FriendsOnTheHud : public EmptyShop {
+class HudFriendButton : public EmptyShop {
  protected:
-  FriendsOnTheHud() { play->addChild(friends, 6, HudFriends::sceneTag); }
+  HudFriendButton() { play->addChild(friends, 6, HudFriends::sceneTag); }
 
   HudFriends* friends = new HudFriends;
 };
 
-TEST_F(FriendsOnTheHud, TheirButtonOpensAndClosesTheList) {
+TEST_F(HudFriendButton, OpensAndClosesTheFriendList) {
   const PlayState& now = PlayState::current();
   friends->onBtnFriend();
   EXPECT_TRUE(now.isFriendListOpen);
@@ -26,7 +26,7 @@ TEST_F(FriendsOnTheHud, TheirButtonOpensAndClosesTheList) {
   EXPECT_FALSE(now.isFriendListOpen);
 }
 
-TEST_F(FriendsOnTheHud, ComingBackFromTheListAFriendsShopStaysInFront) {
+TEST_F(HudFriendButton, ClosingTheListKeepsAFriendsShopInFront) {
   PlayState::current().isVisitingFriend = true;
   play->setGamePopupState(inFront::friendShop);
   friends->BackToGameFromFriendList(true);

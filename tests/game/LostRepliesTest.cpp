@@ -47,13 +47,13 @@ namespace {
 using Fault = GameServer::Fault;
 
 /// The server carries out what the player pays for, but the replies get lost.
-class LostAnswers : public SandboxShop, public testing::WithParamInterface<Fault::Kind> {
+class LostReplies : public SandboxShop, public testing::WithParamInterface<Fault::Kind> {
  protected:
   static constexpr int level = 30;
 
   void SetUp() override {
-    server.setWording(Wording::texts);  // the replies contain only what every server has to tell
-    moveIn(level);
+    server.setWording(Wording::texts);  // the replies contain only what every server must send
+    enterWithResources(level);
   }
 
   using Belongings = std::map<std::string, int64_t>;
@@ -61,7 +61,7 @@ class LostAnswers : public SandboxShop, public testing::WithParamInterface<Fault
   Belongings belongings() {
     saveAll();
     ZupSendDataItem::callMyShopItem();  // as the furniture shop does
-    settle();
+    waitForReplies();
     Belongings all{{"gold", player.getM_gold()},
                    {"cash", player.getM_cash()},
                    {"hearts", player.hearts},
@@ -69,13 +69,14 @@ class LostAnswers : public SandboxShop, public testing::WithParamInterface<Fault
                    {"experience", player.getM_Exp()},
                    {"size", player.shopSize},
                    {"jobs at a time", player.get_TrainingRequestMax()},
-                   {"jobs asked for", TrainingInven::getInstance()->getCountSendRequestList()},
-                   {"hours of wings", hoursUntil(player.remainWing)}};
+                   {"sent job requests", TrainingInven::getInstance()->getCountSendRequestList()},
+                   {"hours of wings", hoursUntil(player.wingsEndTime)}};
     const std::string cleanUntil = AllCleanDataManager::getInstance()->getRestTimeDate();
     all["clean until " + cleanUntil] = 1;
     for (const auto& clerks : {Shop::shown().clerks, Shop::shown().idleClerks})
       for (const Clerk& clerk : clerks) all["clerk " + std::to_string(clerk.npc)] = 1 + clerk.job;
-    for (const int set : NGameData::getInstance()->rewardedSets) all["reward of set " + std::to_string(set)] = 1;
+    for (const int set : NGameData::getInstance()->setsWithTakenReward)
+      all["reward of set " + std::to_string(set)] = 1;
     const auto add = [&](const char* what, const auto& inventory, auto amount) {
       for (const auto* own : inventory.getList())
         if (own->*amount > 0) all[what + std::to_string(numberOf(*own))] = own->*amount;
@@ -108,9 +109,9 @@ class LostAnswers : public SandboxShop, public testing::WithParamInterface<Fault
   static int numberOf(const auto& own) { return own.number; }
 };
 
-void LostAnswers::payForEverything(Fault::Kind fault) {
+void LostReplies::payForEverything(Fault::Kind fault) {
   const auto openBox = [](int shop) {
-    const BoxListData& box = *boxShops::boxes(shop).front();
+    const BoxListData& box = *boxShops::unlockedBoxes(shop).front();
     ZupSendDataMagicBox::callBuyMagicBox(box.BoxID, ZupSendDataMagicBox::payKindOf(Money::cash), box.Price2);
   };
   const auto collection = [] { return CollectDataManager::getInstance()->getListCollect().front(); };
@@ -150,15 +151,15 @@ void LostAnswers::payForEverything(Fault::Kind fault) {
       {"tlicenselearn", [] { ZupSendDataTraining::callDataTrainingBuy(14); }},
       {"trainingorder",
        [&] {
-         show(friendOfMine);
+         openShopOf(friendMemberNo);
          ZupSendDataTraining::callDataTrainingOrder(InvenTrainingInfo(1));
        }},
       {"licenselearn", [&] { ZupSendDataLicense::callLicenseLearn(licence(false), MSG_LEARN_LC_SHOP); }},
       {"licensematerialbuy",
        [&] {
          Screen::open(inFront::licences);
-         settle();
-         std::vector<ZupSendDataLicenseMtrl::Unit> units;
+         waitForReplies();
+         std::vector<ZupSendDataLicenseMtrl::ObtainedMaterial> units;
          for (const int material : licence(true).mtrl) units.push_back({material});
          ZupSendDataLicenseMtrl::callLicenseMtrlBuy(units);
        }},
@@ -198,36 +199,37 @@ void LostAnswers::payForEverything(Fault::Kind fault) {
     SCOPED_TRACE(mode);
     const auto before = belongings();
     player.setfinitCallBackUser(0);
-    answersGetLost = true;
+    repliesGetLost = true;
     server.setFault(mode, {fault});
     pay();
-    settle();
-    answersGetLost = false;
+    waitForReplies();
+    repliesGetLost = false;
     for (const Label* label : Stage::all<Label>(*play))
       EXPECT_EQ(label->text().find("못했어요"), std::string::npos) << label->text();
     const bool isChecked = isShown("확인이 늦어지고 있어요.");
     Screen::close(inFront::licences);
-    if (isVisitingFriend()) show(member);
+    if (isVisitingFriend()) openShopOf(playerMemberNo);
     clearMessages();
     const auto isOpenAgain = [&] { return player.getfinitCallBackUser() > 0 && !player.isSwitchingShop; };
     EXPECT_TRUE(!isChecked || stage.waitFor(isOpenAgain));
     stage.run(1);  // the game asks the server for what it has carried out
     const auto after = belongings();
     EXPECT_NE(after, before);
-    leave();
+    returnToTitle();
     enter();
-    ASSERT_TRUE(plays());
-    settle();
+    ASSERT_TRUE(waitUntilPlaying());
+    waitForReplies();
     clearMessages();
     EXPECT_EQ(differences(after, belongings()), std::vector<Belongings::value_type>());
   }
 }
 
-using CheckedShop = SandboxShop;
+/// After an unclear reply, the game checks what the player really has, and opens the shop again.
+using ShopCheck = SandboxShop;
 
-TEST_F(CheckedShop, IsOpenBeforeAnybodyLooksWhatCameOfIt) {
-  moveIn(12);
-  for (const bool isAtSomethingElse : {false, true}) {
+TEST_F(ShopCheck, ReportsItsEndOnlyWhenTheShopIsOpenAgain) {
+  enterWithResources(12);
+  for (const bool isOtherScreenOpen : {false, true}) {
     player.setfinitCallBackUser(0);
     server.setFault("saveactivity", {Fault::heldBack});
     ZupSendDataUser::callSaveActivityArray(5, 0, 0, 0, false);
@@ -237,7 +239,7 @@ TEST_F(CheckedShop, IsOpenBeforeAnybodyLooksWhatCameOfIt) {
     stage.run(1);
     stage.press(*Stage::find<cUIButton>(play->childByTag(PlayState::current().popupState)));
     ASSERT_TRUE(stage.waitFor([] { return ZupSendDataUser::isScreenWaitingForSave(); }));
-    if (isAtSomethingElse) {
+    if (isOtherScreenOpen) {
       QJCurl::isServerAnswering = false;  // as if another request had failed: the next screen opens at once
       Screen::open(inFront::staff);
     }
@@ -245,40 +247,40 @@ TEST_F(CheckedShop, IsOpenBeforeAnybodyLooksWhatCameOfIt) {
     ASSERT_TRUE(stage.waitFor([] { return QJCurl::isServerAnswering.load(); }));
     Screen::close(inFront::staff);
     ASSERT_TRUE(stage.waitFor([&] { return isOpen.has_value(); }));
-    EXPECT_TRUE(*isOpen) << isAtSomethingElse;
+    EXPECT_TRUE(*isOpen) << isOtherScreenOpen;
   }
 }
 
 /// The game server can be reached, but replies to every request with an error.
 class Outage : public SandboxShop {
  protected:
-  Outage() { answersGetLost = true; }
-  void begin(int status) {
+  Outage() { repliesGetLost = true; }
+  void startOutage(int status) {
     status_ = status;
-    buildSettings().gameServer = down_.address();
+    buildSettings().gameServer = failingServer_.address();
   }
-  void end() { buildSettings().gameServer = server_; }
+  void endOutage() { buildSettings().gameServer = workingServer_; }
   /// Waits for the message that the shop can't be shown yet, and closes it.
   void tryAgain() {
-    ASSERT_TRUE(stage.waitFor([&] { return message() == PopupManager::shopClosed; }));
+    ASSERT_TRUE(stage.waitFor([&] { return messageKind() == PopupManager::shopClosed; }));
     pressButton(*PopupManager::sharedManager()->getCurrentPopupLayer(), 0);
   }
 
  private:
   std::atomic<int> status_ = 0;
-  const Server down_{"gameServer", [this](httplib::Server& http) {
-                       http.Post(R"(/\w+\.php)", [this](const httplib::Request&, httplib::Response& response) {
-                         response.status = status_;
-                       });
-                     }};
-  const std::string server_ = buildSettings().gameServer;
+  const Server failingServer_{
+      "gameServer", [this](httplib::Server& http) {
+        http.Post(R"(/\w+\.php)",
+                  [this](const httplib::Request&, httplib::Response& response) { response.status = status_; });
+      }};
+  const std::string workingServer_ = buildSettings().gameServer;
 };
 
-TEST_F(Outage, CostsNothingAndLeavesThePlayerHisShop) {
-  moveIn(12);
+TEST_F(Outage, CostsThePlayerNothing) {
+  enterWithResources(12);
   for (const int status : {500, 503}) {
     SCOPED_TRACE(status);
-    begin(status);
+    startOutage(status);
     for (const int screen : {inFront::staff, inFront::licences, inFront::beautyMagazine}) {
       EffectManager::dropAndSave({{Reward::gold, 100}, {Reward::hearts, 1}}, {}, true);
       stage.run(20);
@@ -293,7 +295,7 @@ TEST_F(Outage, CostsNothingAndLeavesThePlayerHisShop) {
     ASSERT_TRUE(stage.waitFor([&] { return isShown("확인이 늦어지고 있어요."); }));
     clearMessages();
 
-    end();
+    endOutage();
     stage.run(60);
     clearMessages();
     saveAll();
@@ -306,94 +308,94 @@ TEST_F(Outage, CostsNothingAndLeavesThePlayerHisShop) {
   }
 }
 
-TEST_F(Outage, OfTheFirstMinuteLeavesNothingOutForGood) {
-  moveIn(12);
-  leave();
+TEST_F(Outage, OnlyDelaysDataThatIsLoadedAtTheStart) {
+  enterWithResources(12);
+  returnToTitle();
   enter();
   ASSERT_TRUE(stage.waitFor([&] { return player.userId() > 0; }));
-  begin(503);
+  startOutage(503);
   ASSERT_TRUE(stage.waitFor([] { return !QJCurl::isServerAnswering; }));
   EXPECT_TRUE(objectsOnMap<CCareProfile>().empty());
-  end();
+  endOutage();
   EXPECT_TRUE(stage.waitFor([&] { return !objectsOnMap<CCareProfile>().empty(); }))
       << "the photos of friends who were here must appear after the outage";
 }
 
 /// To check a shop, the game opens it again. This must wait until the server works, otherwise the player would have
 /// no shop.
-TEST_F(Outage, LetsNoShopBeClosedToCheckIt) {
-  moveIn(12);
+TEST_F(Outage, DelaysTheCheckOfTheShop) {
+  enterWithResources(12);
   player.setfinitCallBackUser(0);
-  begin(500);
+  startOutage(500);
   resyncShop();
   ASSERT_TRUE(stage.waitFor([] { return !QJCurl::isServerAnswering; }));
   pressButton(*play->childByTag(PlayState::current().popupState), 0);
   stage.run(5);
   EXPECT_FALSE(player.isSwitchingShop);
-  end();
+  endOutage();
   EXPECT_TRUE(stage.waitFor([&] { return player.getfinitCallBackUser() > 0 && !player.isSwitchingShop; }));
 }
 
-TEST_F(Outage, IsToldOfOnceHoweverManyClerksGotNoWork) {
-  moveIn(12);
+TEST_F(Outage, ShowsOneMessageForAllClerksWithoutWork) {
+  enterWithResources(12);
   const auto giveWorkToAll = [] {
     for (const Clerk& clerk : Shop::shown().clerks)
       if (!WorkInven::getInstance()->work_get_live(clerk.id))
         ZupSendDataStyleBook::callDataStyleBookOrder(*LicenseManager::getInstance()->getItemByID(1), clerk.id, 0);
   };
   for (const bool isGivenAgain : {false, true}) {
-    begin(503);
+    startOutage(503);
     giveWorkToAll();
     ASSERT_TRUE(stage.waitFor([] { return Session::current().pendingRequests == 0; }));
     clearMessages();
-    end();
+    endOutage();
     if (isGivenAgain) giveWorkToAll();
-    constexpr double untilListed = 61;
-    stage.run(untilListed);
-    settle();
+    constexpr double secondsUntilListed = 61;
+    stage.run(secondsUntilListed);
+    waitForReplies();
     EXPECT_EQ(isShown("점원에게 일을 시키지 못했어요."), !isGivenAgain);
     if (!isGivenAgain) press("확인");
     EXPECT_TRUE(PlayState::current().isShopInFront()) << isGivenAgain;
   }
 }
 
-TEST_F(Outage, KeepsAVisitorOnTheWayHome) {
-  moveIn(12);
-  begin(503);
-  play->visitShopOf(friendOfMine);
+TEST_F(Outage, LetsThePlayerRetryUntilTheShopIsLoaded) {
+  enterWithResources(12);
+  startOutage(503);
+  play->visitShopOf(friendMemberNo);
   for (int time = 0; time < 4; ++time) tryAgain();
-  end();
+  endOutage();
   tryAgain();
   EXPECT_TRUE(stage.waitFor([&] { return play->getGamePopupState() == inFront::shop; }));
 }
 
-TEST_F(Outage, AtAFriendsRaisesNobodyOnTheWayHome) {
-  moveIn(12);
-  const auto learn = [this](int experience) {
+TEST_F(Outage, DuringAVisitCausesNoFalseLevelUp) {
+  enterWithResources(12);
+  const auto gainExperience = [this](int experience) {
     player.addEXP(experience);
     ZupSendDataUser::callSaveActivityArray(0, experience, 0, 0, true);
-    settle();
+    waitForReplies();
   };
   const int level = player.getM_level();
-  learn(LevelDataManager::getInstance()->getItemByLevel(level)->expMAX - player.getM_Exp() - 200);
-  for (const auto& [gain, isOnHisWay] : {std::pair(150, false), {40, true}}) {
-    show(friendOfMine);
+  gainExperience(LevelDataManager::getInstance()->getItemByLevel(level)->expMAX - player.getM_Exp() - 200);
+  for (const auto& [gain, isReturningHome] : {std::pair(150, false), {40, true}}) {
+    openShopOf(friendMemberNo);
     server.setFault("saveactivity", {Fault::previousReply});
-    learn(gain);
-    begin(503);
-    if (isOnHisWay) play->visitShopOf(member), tryAgain();
-    else settle();
-    end();
-    isOnHisWay ? tryAgain() : show(member);
+    gainExperience(gain);
+    startOutage(503);
+    if (isReturningHome) play->visitShopOf(playerMemberNo), tryAgain();
+    else waitForReplies();
+    endOutage();
+    isReturningHome ? tryAgain() : openShopOf(playerMemberNo);
     ASSERT_TRUE(stage.waitFor([&] { return play->getGamePopupState() == inFront::shop && !player.isSwitchingShop; }));
-    EXPECT_EQ(player.getM_level(), level) << isOnHisWay;
+    EXPECT_EQ(player.getM_level(), level) << isReturningHome;
   }
 }
 
 /// A server without keys doesn't recognize a repeated request, and refuses what it has just carried out.
-TEST_F(CheckedShop, IsOpenedAgainAfterADoubtfulRefusal) {
-  moveIn(12);
-  answersGetLost = true;
+TEST_F(ShopCheck, StartsAfterADoubtfulRefusal) {
+  enterWithResources(12);
+  repliesGetLost = true;
   const auto openBox = [] {
     ZupSendDataMagicBox::callBuyMagicBox(6, ZupSendDataMagicBox::payKindOf(Money::cash), 5);
   };
@@ -401,7 +403,7 @@ TEST_F(CheckedShop, IsOpenedAgainAfterADoubtfulRefusal) {
   // The player's cash is enough for two purchases of wings, but not for three.
   const auto buyWings = [] { ZupSendData::callPurchaseFunctionalItem(46); };
   buyWings();
-  settle();
+  waitForReplies();
   clearMessages();
   const std::tuple<const char*, Fault, std::function<void()>> cases[] = {
       {"addmagicbox", {Fault::refusedWhenRepeated, 172}, openBox},
@@ -410,29 +412,29 @@ TEST_F(CheckedShop, IsOpenedAgainAfterADoubtfulRefusal) {
   for (const auto& [mode, fault, ask] : cases) {
     server.setFault(mode, fault);
     ask();
-    settle();
+    waitForReplies();
     EXPECT_TRUE(isShown("확인이 늦어지고 있어요.")) << mode;
     clearMessages();
   }
 }
 
-TEST_F(CheckedShop, ShowsNoMarkForWhatTheGameAsksForByItself) {
-  constexpr double untilAskedAgain = 5;
-  moveIn(12);
+TEST_F(ShopCheck, AutomaticRequestsShowNoLoadingSymbol) {
+  constexpr double secondsUntilRetry = 5;
+  enterWithResources(12);
   server.setFault("rewardsetlist", {Fault::refused});
   ZupSendDataLicense::callRewardSetList();
-  settle();
+  waitForReplies();
   server.setFault("rewardsetlist", {Fault::heldBack});
   const size_t before = server.recentRequests("rewardsetlist").size();
   Screen::open(inFront::options);
-  stage.run(untilAskedAgain + 1);
+  stage.run(secondsUntilRetry + 1);
   ASSERT_TRUE(stage.waitFor([&] { return server.recentRequests("rewardsetlist").size() > before; }));
   EXPECT_EQ(play->getGamePopupState(), inFront::options);
-  EXPECT_FALSE(isMarkShown());
+  EXPECT_FALSE(isLoadingSymbolShown());
 }
 
-TEST_F(CheckedShop, HasAllTheWorkThatNobodyHasToldOf) {
-  moveIn(12);
+TEST_F(ShopCheck, FindsWorkWhoseRepliesWereLost) {
+  enterWithResources(12);
   const WorkInven& works = *WorkInven::getInstance();
   std::vector<int> stylists;
   for (const Clerk& clerk : Shop::shown().clerks)
@@ -445,15 +447,15 @@ TEST_F(CheckedShop, HasAllTheWorkThatNobodyHasToldOf) {
     const int number = work->nWorkID;
     ZupSendDataStyleBook::callWorkDoneInstant(number, 1);
     for (const int where : {0, 3}) ZupSendDataStyleBook::callWorkCollect(number, {where});
-    settle();
+    waitForReplies();
     stage.run(2);
   }
-  answersGetLost = true;
+  repliesGetLost = true;
   server.setFault("workset", {Fault::carriedOutTwice}, 2);
   server.setFault("worklistnew", {Fault::refused});
   for (const int clerk : stylists) {
     ZupSendDataStyleBook::callDataStyleBookOrder(*LicenseManager::getInstance()->getItemByID(1), clerk, 0);
-    settle();
+    waitForReplies();
   }
   clearMessages();
   for (const int clerk : stylists) EXPECT_TRUE(works.work_get_live(clerk)) << clerk;
@@ -462,13 +464,13 @@ TEST_F(CheckedShop, HasAllTheWorkThatNobodyHasToldOf) {
 
 /// On a slow connection, the replies at the start arrive one after the other. When the list of clerks arrives,
 /// everything else that the player has is known.
-TEST_F(CheckedShop, SellsNothingBeforeItIsKnownWhatHeHas) {
-  moveIn(30);
+TEST_F(ShopCheck, ScreensSellNothingBeforeTheClerksAreLoaded) {
+  enterWithResources(30);
   LicenseInven::getInstance()->clear();
   for (const int screen : {inFront::licences, inFront::staff}) {
     Shop::shown().areClerksLoaded = false;
     Screen::open(screen);
-    settle();
+    waitForReplies();
     stage.run(1);
     for (const float x : {60, 180, 300, 420}) {
       stage.tap({x, 22});
@@ -476,7 +478,7 @@ TEST_F(CheckedShop, SellsNothingBeforeItIsKnownWhatHeHas) {
       EXPECT_FALSE(PlayState::current().isRequestPending) << screen;
       EXPECT_EQ(play->getGamePopupState(), screen);
     }
-    const auto* list = Stage::find<cUICustomScroll>(play->screen());
+    const auto* list = Stage::find<cUICustomScroll>(play->currentScreen());
     EXPECT_EQ(list->itemCount(), 0) << screen;
     Shop::shown().areClerksLoaded = true;
     stage.run(0.1);
@@ -486,40 +488,40 @@ TEST_F(CheckedShop, SellsNothingBeforeItIsKnownWhatHeHas) {
 }
 
 /// Replies that arrive in a friend's shop may still be about the player's own shop.
-TEST_F(CheckedShop, IsKnownToWhoeverLeavesItBeforeTheAnswersHaveCome) {
-  moveIn(30);
+TEST_F(ShopCheck, RepliesAboutTheOwnShopCountDuringAVisit) {
+  enterWithResources(30);
   LicenseSetInven::getInstance()->clear();
   player.areStartupRequestsDue = true;
   ZupSendDataLicense::callLicenseList();
   ZupSendData::callUInfo();
-  show(friendOfMine);
-  show(member);
+  openShopOf(friendMemberNo);
+  openShopOf(playerMemberNo);
   EXPECT_TRUE(stage.waitFor(
       [&] { return !LicenseSetInven::getInstance()->getList().empty() && !player.areStartupRequestsDue; }));
 }
 
-TEST_F(CheckedShop, HasTheHeartsOfVisitsThatNobodyHasToldOf) {
+TEST_F(ShopCheck, FindsHeartsFromVisitsWhoseRepliesWereLost) {
   server.setWording(Wording::texts);  // then the reply on the way home doesn't contain the hearts
-  moveIn(12);
-  answersGetLost = true;
-  const std::pair<int64_t, Fault> visits[] = {{friendOfMine, {Fault::withoutData}},
+  enterWithResources(12);
+  repliesGetLost = true;
+  const std::pair<int64_t, Fault> visits[] = {{friendMemberNo, {Fault::withoutData}},
                                               {2002, {Fault::refusedWhenRepeated}}};
   for (const auto& [owner, fault] : visits) {
     const int before = player.hearts;
     server.setFault("fvisit", fault);
-    show(owner);
-    show(member);
-    constexpr double untilAskedFor = 20;
-    stage.run(untilAskedFor);
-    settle();
+    openShopOf(owner);
+    openShopOf(playerMemberNo);
+    constexpr double secondsUntilRequested = 20;
+    stage.run(secondsUntilRequested);
+    waitForReplies();
     EXPECT_GT(player.hearts, before) << owner;
     EXPECT_EQ(player.hearts, fileOnServer()["heart"].asInt()) << owner;
   }
 }
 
-TEST_P(LostAnswers, AreNoRefusals) { payForEverything(GetParam()); }
+TEST_P(LostReplies, AreNotTreatedAsRefusals) { payForEverything(GetParam()); }
 
-INSTANTIATE_TEST_SUITE_P(When, LostAnswers, testing::Values(Fault::refusedWhenRepeated, Fault::withoutData),
+INSTANTIATE_TEST_SUITE_P(When, LostReplies, testing::Values(Fault::refusedWhenRepeated, Fault::withoutData),
                          [](const auto& fault) {
                            return fault.param == Fault::refusedWhenRepeated ? "Lost" : "Empty";
                          });

@@ -1,4 +1,4 @@
-#include "src/launch/newDay.h"
+#include "src/launch/beginDay.h"
 
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
@@ -12,8 +12,8 @@ void beginDay() {
   // The bonus stays pending until the player has finished the tutorial.
   player().isDailyBonusPending = true;
   if (!QuestBook::getInstance()->IsOnTutorial()) player().checkDailyBonus();
-  player().setIsShowNoticeNPC(false);
-  platform().m_pirStoryFlag = false;
+  player().setIsShowNoticeNPC(false);  // somebody may advertise an event again
+  platform().m_pirStoryFlag = false;   // posting is possible again
 
   cFriendManager::GetInstance()->allowMessagesAgain();
   ZupSendDataSocial::requestFriends();

@@ -7,15 +7,15 @@
 #include "host/robot/finger.h"
 #include "src/ui/cUIButton.h"
 #include "tests/game/EmptyShop.h"
-#include "tests/net/answer.h"
+#include "tests/net/sendReply.h"
 
-/// A shop for tests that give the game replies of the server, and check which requests it sends then.
-class Answers : public EmptyShop {
+/// A shop for tests that give replies to the game with answer(), and check which requests it sends then.
+class ShopWithReplies : public EmptyShop {
  protected:
-  Answers() { player.setUserID("7"); }
+  ShopWithReplies() { player.setUserID("7"); }
 
-  /// Returns the modes and values of the requests since the last call.
-  std::string asked() {
+  /// Returns the modes and values of the requests that the game has sent since the last call.
+  std::string newRequests() {
     Request("end").send(Procedure::user);
     std::string all;
     for (;;) {
@@ -37,5 +37,5 @@ class Answers : public EmptyShop {
     stage.run(0.1);
   }
 
-  bool isShown(const std::string& text) const { return finger::written(stage.scene(), text); }
+  bool isShown(const std::string& text) const { return finger::findLabel(stage.scene(), text); }
 };

@@ -5,18 +5,18 @@
 #include <sstream>
 #include <string>
 
-#include "sandbox/game/Wire.h"
+#include "sandbox/game/jsonValues.h"
 #include "src/net/DecodedReply.h"
 #include "src/net/Session.h"
 #include "src/net/ZupCallBack.h"
 
 /// Gives the game a reply, as if the game server had sent it. `members` is a JSON object with everything but the mode
 /// and the code.
-inline void answer(const std::string& mode, const std::string& members, int code = 0) {
+inline void sendReply(const std::string& mode, const std::string& members, int code = 0) {
   Json::Value reply;
   std::istringstream(members) >> reply;
   reply["rdata"] = mode;
   reply["retCode"] = code;
-  Session::current().pendingSendOnce.clear();  // replies that really arrive do this on their way
+  Session::current().pendingPurposes.clear();  // replies that really arrive do this on their way
   ZupCallBack::processWithRecivedData(DecodedReply(toMessagePack(reply)).reply());
 }

@@ -1,4 +1,4 @@
-#include "src/features/social/ZupCallBackShelves.h"
+#include "src/features/social/ZupCallBackReturnedProducts.h"
 
 #include "src/data/cFriendManager.h"
 #include "src/data/quests/QuestBook.h"
@@ -14,9 +14,9 @@ namespace {
 void offerMessage(int userId) {
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(userId);
   if (!owner) return;
-  platform().m_msgSource = 1;
+  platform().m_msgSource = 1;  // the number of gifts
   platform().m_msgKind = 0;
-  PopupPirkoMsg::open({PopupPirkoMsg::materials, owner->memberNo});
+  PopupPirkoMsg::open({PopupPirkoMsg::beautyProducts, owner->memberNo});
 }
 
 const Replies replies({{"revivemtrlshelf", ZupCallBackBeautyProducts::callBackReviveMtrlShelf, harmless}});
@@ -25,11 +25,13 @@ const Replies replies({{"revivemtrlshelf", ZupCallBackBeautyProducts::callBackRe
 
 void ZupCallBackBeautyProducts::callBackReviveMtrlShelf(const Reply& reply) {
   if (!reply.ok()) return showRefusal("친구의 미용 재료를 되살리지 못했어요.");
-  const int owner = reply.echo().at(1).asInt();
+  constexpr int ownerIdColumn = 1;
+  const int owner = reply.echo().at(ownerIdColumn).asInt();
   if (owner <= 0) return;
   constexpr int goldReward = 1000;
-  EffectManager::dropAndSave({{Reward::socialGold, goldReward}}, {200, 100});
+  constexpr Point dropPosition{200, 100};
+  EffectManager::dropAndSave({{Reward::socialGold, goldReward}}, dropPosition);
   QuestBook& quests = *QuestBook::getInstance();
-  if (quests.IsLiveQuestKind(QuestKind::shelfRevived)) quests.Change_Quest_Value(QuestKind::shelfRevived, 0, 1);
+  if (quests.IsLiveQuestKind(QuestKind::deliverySaved)) quests.Change_Quest_Value(QuestKind::deliverySaved, 0, 1);
   offerMessage(owner);
 }

@@ -10,14 +10,15 @@
 
 /// Shows at the top of a screen how much gold, cash and so on the player has. It updates itself:
 ///
-///   addChild(new Purse({Money::gold, Money::cash, Money::hearts}));
-class Purse : public Node {
+///   addChild(new MoneyDisplay({Money::gold, Money::cash, Money::hearts}));
+class MoneyDisplay : public Node {
  public:
-  /// `shown` may contain only one of hearts, beauty products and gold keys, because they all have the same place.
-  explicit Purse(const std::vector<Money>& shown);
+  /// `currencies` may contain only one of hearts, beauty products and gold keys, because they all have the same
+  /// place.
+  explicit MoneyDisplay(const std::vector<Money>& currencies);
 
   void onEnter() override;
-  /// Leaves out this much of the player's gold, so that the number doesn't reveal a prize too early.
+  /// Shows this much less gold than the player has. Otherwise the number could reveal a prize too early.
   void hideGold(int64_t gold) { hiddenGold_ = gold; }
 
  private:

@@ -1,4 +1,4 @@
-#include "src/features/progress/dailyBonusQuestion.h"
+#include "src/features/progress/offerDailyBonus.h"
 
 #include <string>
 
@@ -18,41 +18,44 @@ void showGlow(PopupXmlTwoButton& popup, const char* id) {
   if (!glow) return;
   glow->setPosition(glow->position() + Point{glow->size().width / 2, glow->size().height / 2 + 20});
   glow->setAnchor({0.5f, 0.5f});
+  constexpr int turns = 14;
   glow->run(actions::repeat(actions::sequence({actions::rotateTo(2, 90), actions::rotateTo(2, 180),
                                                actions::rotateTo(2, 270), actions::rotateTo(2, 360)}),
-                            14));
+                            turns));
 }
 
 void showBonus(PopupXmlTwoButton& popup, int day) {
   const DailyBonus& bonus = dailyBonus(day);
   const bool isCash = bonus.money == Money::cash;
-  const auto show = [&](const char* icon, int amount, SpriteNumberFont::eNUMBER_FONT font, Point at) {
+  const auto showAmount = [&](const char* icon, int amount, SpriteNumberFont::eNUMBER_FONT font, Point at) {
     popup.addPicture(icon, "UI_Resources/", at + Point{-22, 0});
-    Node* number = SpriteNumberFont::createNumberSprite(amount, font, -1.5f, SpriteNumberFont::leftAligned);
+    Node* number =
+        SpriteNumberFont::createNumberSprite(amount, font, /*spacing=*/-1.5f, SpriteNumberFont::leftAligned);
     if (!number) return;
     number->setPosition(at + Point{-4, -8});
     popup.addChild(number, PopupXmlTwoButton::zAboveScript);
   };
   showGlow(popup, isCash ? "sp_blue" : "sp_yell");
-  show(isCash ? "cash_m_new" : "gold_new", bonus.amount, isCash ? SpriteNumberFont::cash : SpriteNumberFont::gold,
-       {68, 133});
-  show("material_L", bonus.beautyMaterials, SpriteNumberFont::gold, {168, 133});
+  showAmount(isCash ? "cash_m_new" : "gold_new", bonus.amount,
+             isCash ? SpriteNumberFont::cash : SpriteNumberFont::gold, {68, 133});
+  showAmount("material_L", bonus.beautyProducts, SpriteNumberFont::gold, {168, 133});
 }
 
 void collectBonus(const std::string& day) {
   if (player().getM_sYYMMDD() != day) return Screen::close(inFront::dailyBonus);  // the new day has its own bonus
   ZupSendDataQuest::callMyDailyBonus();
   Screen::close(inFront::dailyBonus);
-  player().setIsMonthSale(true);
+  player().setIsMonthSale(true);  // the sale of the month is requested next
 }
 
 }  // namespace
 
 void offerDailyBonus(int day) {
-  PopupXmlTwoButton::open(
-      {.kind = 12,
-       .script = "UI_Resources/bonus_ok.xml",
-       .message = {{.at = {118, 70}}, "매일 매일 보상 받고, 최대 7일까지\n연속 방문하면 더 좋은 보상을 받아요."},
-       .addContent = [day](PopupXmlTwoButton& popup) { showBonus(popup, day); },
-       .ok = {"확인", [today = player().getM_sYYMMDD()] { collectBonus(today); }}});
+  constexpr int dailyBonusOffer = 12;
+  PopupXmlTwoButton::open({.kind = dailyBonusOffer,
+                           .script = "UI_Resources/bonus_ok.xml",
+                           .message = {{.position = {118, 70}},
+                                       "매일 매일 보상 받고, 최대 7일까지\n연속 방문하면 더 좋은 보상을 받아요."},
+                           .addContent = [day](PopupXmlTwoButton& popup) { showBonus(popup, day); },
+                           .ok = {"확인", [today = player().getM_sYYMMDD()] { collectBonus(today); }}});
 }

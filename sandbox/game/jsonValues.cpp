@@ -1,4 +1,4 @@
-#include "sandbox/game/Wire.h"
+#include "sandbox/game/jsonValues.h"
 
 #include <array>
 #include <bit>

@@ -11,25 +11,25 @@ class PopupOneButton;
 struct MessageWindow {
   const char* image = "popup_S";
   const char* folder = "UI_Resources/";
-  Point title = {12, 161};
+  Point titlePosition = {12, 161};  // lower left corner of the title
   Size textBox = {250, 70};
-  int textSize = 11;
-  const char* button = "UI_Resources/btn_popup";
-  int captionSize = 11;
-  Color caption = ink::caption;
+  int fontSize = 11;  // font size
+  const char* buttonPicture = "UI_Resources/btn_popup";
+  int captionFontSize = 11;
+  Color captionColor = ink::caption;
   Point buttonPosition = {135, 28};
 };
 
 /// A numbered message. PopupManager::pushPopupOneButton() shows it.
-struct MessageKind {
-  int kind;
+struct NumberedMessage {
+  int kind;  // the number of the message
   const char* message = "";
   /// Called after the player has tapped OK and the message has closed.
   void (*onOk)() = nullptr;
   /// Returns the number that replaces each "%d" in the message.
-  int (*number)() = nullptr;
+  int (*numberInText)() = nullptr;
   const char* title = "알림";
-  const char* button = "확인";
+  const char* buttonCaption = "확인";
   /// The middle of the text.
   Point textPosition = {135, 105};
   /// Adds more pictures and texts to the window.
@@ -40,7 +40,8 @@ struct MessageKind {
   /// The player can answer the message while the game is loading, because it ends the loading.
   bool endsLoading = false;
 
+  /// The message with its numbers.
   std::string text() const;
 };
 
-using Messages = NumberedRows<MessageKind>;
+using Messages = NumberedRows<NumberedMessage>;
