@@ -13,8 +13,8 @@ namespace {
 float interpolate(float from, float to, float progress) { return from + (to - from) * progress; }
 Point interpolate(Point from, Point to, float progress) { return from + (to - from) * progress; }
 
-/// Moves the node along a path: a function that returns the node's position at `progress`. `from` is the position at
-/// the start.
+/// Moves the node along a path. The path is a function that returns the node's position at `progress`; `from` is the
+/// position at the start.
 class Move : public TimedAction {
  public:
   using Path = std::function<Point(Point from, float progress)>;
@@ -124,7 +124,8 @@ class Call : public Action {
   std::function<void(Node&)> function_;
 };
 
-/// Whether the current action was stopped by a function that it has called. The rest of it must not run then.
+/// Whether a called function, such as that of actions::call(), has just stopped the running action. Its remaining
+/// steps must not run then.
 bool wasStopped();
 
 class Sequence : public Action {
@@ -192,7 +193,7 @@ class Repeat : public Action {
       if (seconds == stillRunning || wasStopped()) return stillRunning;
       if (timesLeft_ != withoutEnd) --timesLeft_;
       if (timesLeft_ != 0) action_->start(node);
-      // An action without a duration only runs once per advance(). Otherwise this loop would never end.
+      // If the action has taken no time, it is only repeated in the next call. Otherwise this loop might never end.
       if (timesLeft_ != 0 && seconds == secondsBefore) return stillRunning;
     }
     return seconds;
@@ -215,10 +216,10 @@ std::vector<RunningAction>& runningActions() {
   return list;
 }
 
-/// The index of the action that is running now.
-size_t currentIndex = 0;
+/// The place in runningActions() of the action that actions::advance() is continuing now.
+size_t runningActionIndex = 0;
 
-bool wasStopped() { return !runningActions()[currentIndex].action; }
+bool wasStopped() { return !runningActions()[runningActionIndex].action; }
 
 }  // namespace
 
@@ -251,9 +252,10 @@ Action* actions::jumpBy(float seconds, Point by, float height, int jumps) {
   });
 }
 Action* actions::bezierTo(float seconds, Point control1, Point control2, Point end) {
-  return new Move(seconds, [=](Point from, float t) {
-    const float u = 1 - t;
-    return from * (u * u * u) + control1 * (3 * u * u * t) + control2 * (3 * u * t * t) + end * (t * t * t);
+  return new Move(seconds, [=](Point from, float progress) {
+    const float rest = 1 - progress;
+    return from * (rest * rest * rest) + control1 * (3 * rest * rest * progress) +
+           control2 * (3 * rest * progress * progress) + end * (progress * progress * progress);
   });
 }
 Action* actions::scaleTo(float seconds, float x, float y) { return new Scale(seconds, {x, y}, false); }
@@ -277,15 +279,19 @@ Action* actions::removeNode() {
 Action* actions::sequence(std::initializer_list<Action*> steps) { return new Sequence(steps); }
 Action* actions::together(std::initializer_list<Action*> parts) { return new Together(parts); }
 Action* actions::repeat(Action* action, int times) { return new Repeat(action, times); }
-Action* actions::forever(Action* action) { return new Repeat(action, Repeat::withoutEnd); }
+Action* actions::repeatForever(Action* action) { return new Repeat(action, Repeat::withoutEnd); }
 
 void actions::advance(float seconds) {
-  const size_t countAtFirst = runningActions().size();
-  for (currentIndex = 0; currentIndex < countAtFirst; ++currentIndex) {
-    const Ptr<Node> node = runningActions()[currentIndex].node.get();
-    const Ptr<Action> action = runningActions()[currentIndex].action;
+  // Actions that are started during this loop only advance from the next call on.
+  const size_t countBeforeLoop = runningActions().size();
+  for (runningActionIndex = 0; runningActionIndex < countBeforeLoop; ++runningActionIndex) {
+    const Ptr<Node> node = runningActions()[runningActionIndex].node.get();
+    const Ptr<Action> action = runningActions()[runningActionIndex].action;
+    // A delayed node isn't visible yet, because its pictures are still loading. Its actions wait, so that the player
+    // sees their beginning.
     if (!node || !node->isOnStage() || !action || nodeLoading::isInDelayedNode(*node)) continue;
-    if (action->advance(*node, seconds) != Action::stillRunning) runningActions()[currentIndex].action = nullptr;
+    if (action->advance(*node, seconds) != Action::stillRunning)
+      runningActions()[runningActionIndex].action = nullptr;
   }
   std::erase_if(runningActions(), [](const RunningAction& entry) { return !entry.node || !entry.action; });
 }

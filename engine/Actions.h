@@ -13,7 +13,7 @@ class Node;
 
 /// A movement, an animation, a delay or a call that a node carries out as time passes:
 /// node->run(actions::moveBy(0.2f, {15, 0})). An action can only be used by one node at a time. To run it again
-/// later, keep it in a Ptr. While the node is off the stage, its actions pause.
+/// later, keep it in a Ptr. While the node isn't part of the running scene, its actions pause.
 class Action : public Ref {
  public:
   /// The result of advance() while the action isn't finished.
@@ -50,18 +50,22 @@ namespace actions {
 
 Action* moveTo(float seconds, Point to);
 Action* moveBy(float seconds, Point by);
-/// The node jumps `jumps` times on the way, each time `height` points high.
+/// Like moveTo(), but the node jumps `jumps` times on the way, each time `height` points high.
 Action* jumpTo(float seconds, Point to, float height, int jumps);
+/// Like moveBy(), with jumps as in jumpTo().
 Action* jumpBy(float seconds, Point by, float height, int jumps);
-/// Moves along a cubic Bezier curve. All points are absolute positions, not relative to the node.
+/// Moves along a cubic Bezier curve. All points are positions in the node's parent, not relative to the node.
 Action* bezierTo(float seconds, Point control1, Point control2, Point end);
 Action* scaleTo(float seconds, float x, float y);
 Action* scaleTo(float seconds, float both);
+/// Multiplies the node's current scale by these factors.
 Action* scaleBy(float seconds, float x, float y);
 Action* scaleBy(float seconds, float both);
+/// Rotates in the shorter direction.
 Action* rotateTo(float seconds, float degrees);
-/// For sprites. The first goes from transparent to opaque, the second from opaque to transparent.
+/// Makes a transparent sprite opaque.
 Action* fadeIn(float seconds);
+/// Makes an opaque sprite transparent.
 Action* fadeOut(float seconds);
 Action* delay(float seconds);
 /// For sprites. Shows the frames one after the other. At the end the last frame stays, or the first one if
@@ -72,11 +76,14 @@ Action* call(const Callback<>& callback);
 /// Removes the node from its parent.
 Action* removeNode();
 
+/// Runs the actions one after the other.
 Action* sequence(std::initializer_list<Action*> steps);
+/// Runs the actions at the same time, until all have finished.
 Action* together(std::initializer_list<Action*> parts);
-/// The first repeats the action `times` times, the second without end. The action's start() is called each time.
+/// Runs the action `times` times.
 Action* repeat(Action* action, int times);
-Action* forever(Action* action);
+/// Repeats the action until it is stopped.
+Action* repeatForever(Action* action);
 
 /// Called by the director as time passes. Continues the actions of all nodes on the stage.
 void advance(float seconds);

@@ -18,14 +18,15 @@
 
 namespace {
 
-/// The longest time step of the game, in seconds. People move every 0.055 s, but at most once per time step,
-/// and don't catch up later. With longer steps, they would walk more slowly, while waiting customers would lose
-/// patience as quickly as before.
+/// The longest time step of the game, in seconds. The people in the shop move at the end of a time step if at least
+/// 0.055 s have passed. That is every 0.067 s with 60 frames per second, and every 0.068 s with steps of this length.
+/// With steps of 0.05 s it would be every 0.1 s: people would walk more slowly, but customers would lose patience as
+/// quickly as before.
 constexpr double maxStepSeconds = 0.034;
 /// The most time that passes in the game per frame, in seconds. If more time has passed since the last frame, for
 /// example because the machine was asleep, the game ignores the rest.
 constexpr double maxFrameSeconds = 0.25;
-/// The longest time per frame for functions from runOnMain(), in seconds. This is half of a frame.
+/// The longest time per frame for the functions passed to runOnMain(), in seconds. This is half of a frame.
 constexpr double maxQueueSeconds = 0.008;
 
 struct State {
@@ -49,7 +50,7 @@ void launch(int width, int height) {
   if (!screen::open(state().display, state().title, width, height)) return director::end();
   if (!state().icon.empty()) screen::setIcon(state().icon);
   state().delegate = state().makeDelegate();
-  if (!state().delegate->initInstance() || !state().delegate->finishedLaunching()) director::end();
+  if (!state().delegate->prepare() || !state().delegate->runFirstScene()) director::end();
   state().lastFrameTime = gameClock::now();
 }
 
@@ -72,7 +73,7 @@ void advanceGame(double now) {
 
 void application::setDisplay(Display display) { state().display = display; }
 
-void application::setWindow(std::string title, std::string icon) {
+void application::setWindowTitleAndIcon(std::string title, std::string icon) {
   state().title = std::move(title);
   state().icon = std::move(icon);
 }
@@ -81,18 +82,18 @@ void application::setDelegate(std::function<std::unique_ptr<ApplicationDelegate>
   state().makeDelegate = std::move(create);
 }
 
-void application::surfaceCreated(int width, int height) {
+void application::onSurfaceCreated(int width, int height) {
   if (!state().delegate) return launch(width, height);
   textures::reloadAll();
-  state().delegate->texturesReloaded();
+  state().delegate->onTexturesReloaded();
 }
 
 void application::enteredBackground() {
-  if (state().delegate) state().delegate->enteredBackground();
+  if (state().delegate) state().delegate->onEnteredBackground();
 }
 
-void application::willEnterForeground() {
-  if (state().delegate) state().delegate->willEnterForeground();
+void application::returnedToForeground() {
+  if (state().delegate) state().delegate->onReturnedToForeground();
 }
 
 bool application::runFrame() {
@@ -102,7 +103,7 @@ bool application::runFrame() {
   const double frameStart = gameClock::now();
   runMainThreadQueue(maxQueueSeconds);
   screen::readInput();
-  audio::reopenIfLost();
+  audio::reopenDeviceIfLost();
   advanceGame(frameStart);
   // If this frame has taken long, for example because a new screen was created, its time doesn't count for the next
   // one. Otherwise the screen's opening animation would skip its beginning.
@@ -112,11 +113,11 @@ bool application::runFrame() {
   return !director::hasEnded();
 }
 
-void application::atEnd(std::function<void()> function) { state().endFunctions.push_back(std::move(function)); }
+void application::runAtEnd(std::function<void()> function) { state().endFunctions.push_back(std::move(function)); }
 
 std::stop_token application::endingToken() { return state().stopSource.get_token(); }
 
-void application::finish() {
+void application::shutDown() {
   runMainThreadQueue();
   state().stopSource.request_stop();
   director::clearStage();

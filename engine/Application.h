@@ -11,47 +11,51 @@ class ApplicationDelegate {
  public:
   virtual ~ApplicationDelegate() = default;
   /// Called first. If it returns false, the game ends.
-  virtual bool initInstance() { return true; }
-  /// Called once after initInstance(), to run the first scene. If it returns false, the game ends.
-  virtual bool finishedLaunching() = 0;
-  virtual void enteredBackground() {}
-  virtual void willEnterForeground() {}
+  virtual bool prepare() { return true; }
+  /// Called once after prepare(), to run the first scene. If it returns false, the game ends.
+  virtual bool runFirstScene() = 0;
+  /// Called when the player has left the game for another application.
+  virtual void onEnteredBackground() {}
+  /// Called when the player has returned to the game.
+  virtual void onReturnedToForeground() {}
   /// Called after the surface was lost and a new one was created. All textures have been reloaded by then.
-  virtual void texturesReloaded() {}
+  virtual void onTexturesReloaded() {}
 };
 
-/// The application's life cycle, from the first surface to the end. Most of these functions are called by the host,
-/// which owns the main loop.
+/// The application's life cycle, from the first surface (the window's drawing area) to the end. Most of these
+/// functions are called by the program that has loaded the game, because that program runs the main loop.
 namespace application {
 
 /// Whether the game opens a window. director::renderPicture() also works without one.
 enum class Display { window, offscreen };
 void setDisplay(Display display);
-/// The title of the window, and the image file of its icon.
-void setWindow(std::string title, std::string icon);
+/// Sets the title of the window, and the image file of its icon.
+void setWindowTitleAndIcon(std::string title, std::string icon);
 
 /// `create` returns a new delegate. It is called when the first surface is ready.
 void setDelegate(std::function<std::unique_ptr<ApplicationDelegate>()> create);
 
 /// Has to be called when a surface is ready. `width` and `height` are in pixels. The first call launches the game.
 /// Later calls mean that the old surface was lost.
-void surfaceCreated(int width, int height);
+void onSurfaceCreated(int width, int height);
+/// Call this when the player has left the game for another application.
 void enteredBackground();
-void willEnterForeground();
+/// Call this when the player has returned to the game.
+void returnedToForeground();
 
 /// Waits until the next frame is due, reads the input, and updates and draws the game. Returns false when the game
 /// has ended.
 bool runFrame();
 
-/// A token that is triggered as soon as the application begins to end, before the functions passed to atEnd() are
+/// A token that is triggered as soon as the application begins to end, before the functions passed to runAtEnd() are
 /// called. Background threads that wait for a long time should check it, so that they all stop at the same time.
 /// Thread-safe.
 std::stop_token endingToken();
 /// Registers a function that has to run before the process ends, for example to stop background threads or to write
 /// files. The function that was registered last is called first.
-void atEnd(std::function<void()> function);
-/// Ends the application: clears the stage, calls the functions passed to atEnd(), saves the settings and closes the
-/// screen.
-void finish();
+void runAtEnd(std::function<void()> function);
+/// Ends the application: clears the stage, calls the functions passed to runAtEnd(), saves the settings and closes
+/// the screen.
+void shutDown();
 
 }  // namespace application

@@ -2,10 +2,11 @@
 
 #include <string>
 
-/// Plays music and sound effects. Files are uncompressed WAV or MP3; the file extension doesn't matter. If a file or
+/// Plays music and sound effects. Files are MP3 or uncompressed WAV; the file extension doesn't matter. If a file or
 /// the sound device is missing, nothing is played, and the log says why.
 namespace audio {
 
+/// Replaces the current music. If `loop` is true, the music repeats until it is replaced.
 void playMusic(const std::string& file, bool loop);
 /// Reads the file on a background thread, so that playMusic() doesn't have to read it.
 void preloadMusic(const std::string& file);
@@ -23,7 +24,8 @@ void unloadEffect(const std::string& file);
 
 /// Has to be called in every frame. If the sound device is missing, for example because the sound server was
 /// restarted, tries from time to time to open it again. The music then continues.
-void reopenIfLost();
+void reopenDeviceIfLost();
+/// Stops all sounds and closes the sound device.
 void close();
 
 }  // namespace audio

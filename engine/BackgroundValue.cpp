@@ -20,10 +20,11 @@ class BackgroundThreads {
     jobs_.push_back(std::move(job));
     jobAdded_.notify_one();
     if (!threads_.empty()) return;
-    constexpr unsigned maxThreads = 3;  // leaves a processor core for the game itself
+    constexpr unsigned maxThreads = 3;
+    // One thread less than there are processor cores, because the main thread needs a core, too
     for (unsigned i = 0; i < std::clamp(std::thread::hardware_concurrency(), 2u, maxThreads + 1) - 1; ++i)
       threads_.emplace_back([this](std::stop_token stop) { runJobs(stop); });
-    application::atEnd([this] { threads_.clear(); });
+    application::runAtEnd([this] { threads_.clear(); });
   }
 
  private:

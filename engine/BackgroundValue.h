@@ -9,7 +9,7 @@
 /// Runs the job on one of a few background threads. Jobs are started in the order in which they were added. Jobs that
 /// have not started when the application ends are dropped. Thread-safe.
 void runInBackground(std::function<void()> job);
-/// The name of the background threads, as it appears in system tools.
+/// The name of the background threads in system tools: they run beside the main thread.
 constexpr char backgroundThreadName[] = "beside";
 
 /// A value that takes long to make, such as a decoded picture. It is made only once: on a background thread after
@@ -20,6 +20,7 @@ class BackgroundValue {
   BackgroundValue() : BackgroundValue([] { return T(); }) {}
   explicit BackgroundValue(std::function<T()> make) : state_(std::make_shared<SharedState>(std::move(make))) {}
 
+  /// Begins to make the value on a background thread.
   void begin() const {
     if (!state_->hasBegun.exchange(true)) runInBackground([state = state_] { state->run(); });
   }
@@ -32,17 +33,17 @@ class BackgroundValue {
 
  private:
   struct SharedState {
-    explicit SharedState(std::function<T()> make) : make(std::move(make)) {}
+    explicit SharedState(std::function<T()> make) : makeValue(std::move(make)) {}
     void run() {
-      std::call_once(once, [this] {
-        value = std::exchange(make, nullptr)();
+      std::call_once(onceFlag, [this] {
+        value = std::exchange(makeValue, nullptr)();
         isReady = true;
       });
     }
 
-    std::function<T()> make;
+    std::function<T()> makeValue;
     T value{};
-    std::once_flag once;
+    std::once_flag onceFlag;
     std::atomic<bool> hasBegun = false;
     std::atomic<bool> isReady = false;
   };

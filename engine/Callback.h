@@ -19,27 +19,29 @@ class Callback {
       : target_(target), function_(static_cast<Function>(function)) {}
   template <class T>
   requires(sizeof...(Args) > 0) Callback(T* target, void (std::type_identity_t<T>::*function)())
-      : target_(target), plainFunction_(static_cast<PlainFunction>(function)) {}
+      : target_(target), functionWithoutArguments_(static_cast<FunctionWithoutArguments>(function)) {}
 
   void operator()(Args... args) const {
     const Callback self = *this;  // a copy, because the call may replace or destroy this callback
     const Ptr<Ref> target = self.target();
     if (!target) return;
     if (self.function_) (target->*self.function_)(args...);
-    if (self.plainFunction_) (target->*self.plainFunction_)();
+    if (self.functionWithoutArguments_) (target->*self.functionWithoutArguments_)();
   }
 
+  /// The object, or null if it was destroyed.
   Ref* target() const { return target_.get(); }
   explicit operator bool() const { return target() != nullptr; }
   bool operator==(const Callback& other) const {
-    return target() == other.target() && function_ == other.function_ && plainFunction_ == other.plainFunction_;
+    return target() == other.target() && function_ == other.function_ &&
+           functionWithoutArguments_ == other.functionWithoutArguments_;
   }
 
  private:
   using Function = void (Ref::*)(Args...);
-  using PlainFunction = void (Ref::*)();
+  using FunctionWithoutArguments = void (Ref::*)();
 
   Weak<Ref> target_;
   Function function_ = nullptr;
-  PlainFunction plainFunction_ = nullptr;
+  FunctionWithoutArguments functionWithoutArguments_ = nullptr;
 };

@@ -8,6 +8,7 @@
 
 class Texture;
 
+/// How a picture is combined with what is behind it. `add` makes what is behind it brighter, like light.
 enum class Blend { normal, add };
 
 /// Colour, opacity, mirroring and blending of a picture that is drawn.
@@ -21,17 +22,20 @@ struct Look {
   bool operator==(const Look&) const = default;
 };
 
-/// The surface on which nodes are drawn. `toWindow` always converts the coordinates of a node into those of the
-/// window.
+/// The surface on which nodes are drawn: the window or, from beginPicture() to endPicture(), a new picture.
+/// `toWindow` converts the coordinates of a node into points of this surface, counted from its bottom left.
 class Canvas {
  public:
+  /// A corner of a triangle, and the place in the texture that is drawn there.
   struct Corner {
-    Point point;    // in the node's own coordinates
-    Point texture;  // in pixels of the texture, from its top left
+    Point position;         // in the node's own coordinates
+    Point texturePosition;  // in pixels of the texture, from its top left
   };
 
+  /// Begins a new frame with a black window.
   void clear();
-  /// Output pixels per point: 2 while a picture is drawn; in the window it depends on the window's size.
+  /// The pixels per point where the canvas is drawing now: 2 between beginPicture() and endPicture(). Otherwise this
+  /// depends on the size of the window.
   float currentPixelsPerPoint() const;
   /// Draws a part of a texture into the box (0, 0, size) of the node. `textureArea` is the part, in pixels from the
   /// top left of the texture. It must not extend beyond the texture.
@@ -41,22 +45,23 @@ class Canvas {
   void drawTriangles(const Texture& texture, std::span<const Corner> triangles, const Transform& toWindow,
                      const Look& look);
 
-  /// Until endClip(), nothing is drawn outside this area. `areaInPixels` is in pixels of the 960 x 640 window,
-  /// counted from its bottom left. Clips can be nested; then only the area that they have in common is drawn.
+  /// Until endClip(), nothing is drawn outside this area. `areaInPixels` is counted from the bottom left, with two
+  /// pixels per point, whatever the real size of the window is. Clips can be nested; then only the area that they
+  /// have in common is drawn.
   void beginClip(const Rect& areaInPixels);
-  /// The same for the box (0, 0, size) of a node. The node must not be rotated.
+  /// Like the function above, for the box (0, 0, size) of a node. The node must not be rotated.
   void beginClip(Size size, const Transform& toWindow);
   void endClip();
 
   /// From now on nothing is drawn. Instead, `report` is called with the texture of each picture that would be drawn.
-  /// An empty function ends this.
-  void setTextureReporter(std::function<void(const Texture&)> report);
+  /// In this way, pictures can be loaded before they are shown (NodeLoading.h). An empty function ends this.
+  void reportInsteadOfDrawing(std::function<void(const Texture&)> report);
 
   enum class Background { transparent, black };
   /// Until endPicture(), everything is drawn into a new picture. `size` is in points. The bottom left of the picture
   /// is (0, 0).
   void beginPicture(Size size, Background background);
-  /// Returns the picture, with two pixels per point. What is drawn after this goes where it went before
+  /// Returns the picture, with two pixels per point. From then on, the canvas draws again where it drew before
   /// beginPicture().
   Pixels endPicture();
 };

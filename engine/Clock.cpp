@@ -10,53 +10,57 @@
 
 namespace {
 
-using Steady = std::chrono::steady_clock;
+/// A clock that stands still while the machine is asleep.
+using AwakeClock = std::chrono::steady_clock;
 
 int64_t machineWallMilliseconds() {
   return std::chrono::duration_cast<std::chrono::milliseconds>(std::chrono::system_clock::now().time_since_epoch())
       .count();
 }
 
-/// The time since the machine was started. Nobody can set this clock, and it also runs while the machine is asleep.
+/// The time since the machine was started. Unlike the time of day, it can't be set. It also runs while the machine is
+/// asleep.
 int64_t machineUptimeMilliseconds() {
   std::timespec time{};
   clock_gettime(CLOCK_BOOTTIME, &time);
   return int64_t{time.tv_sec} * 1000 + time.tv_nsec / 1'000'000;
 }
 
-/// If no frame begins for this long, the process is probably frozen.
+/// If no frame begins for this time, the phone has probably suspended the game, and now() stands still.
 constexpr std::chrono::seconds maxFrameDuration{3};
 
 struct State {
   std::mutex mutex;
   std::condition_variable_any changed;
-  Steady::time_point start = Steady::now(), lastFrameTime = start;
+  AwakeClock::time_point start = AwakeClock::now(), lastFrameTime = start;
   /// Seconds by which advance() has moved the clock. When the clock is frozen, this is all the time since the start.
   double secondsAdvanced = 0;
   std::optional<double> pausedAt;
   double secondsPaused = 0;
   /// While the clock is frozen, wallMilliseconds() and steadyMilliseconds() count from these times.
   int64_t frozenWallAtStart = 0, frozenSteadyAtStart = 0;
-  const int64_t wallAtBoot = machineWallMilliseconds() - machineUptimeMilliseconds();
+  /// The time of day when the machine was started.
+  const int64_t wallMillisecondsAtBoot = machineWallMilliseconds() - machineUptimeMilliseconds();
   bool isFrozen = false;
 
   /// Returns `time`, or the time at which the clock stopped because no new frame began, if that is earlier.
-  Steady::time_point limitToRunningTime(Steady::time_point time) const {
+  AwakeClock::time_point limitToRunningTime(AwakeClock::time_point time) const {
     return std::min(time, lastFrameTime + maxFrameDuration);
   }
-  double secondsPassed() const {
-    return isFrozen
-               ? secondsAdvanced
-               : secondsAdvanced + std::chrono::duration<double>(limitToRunningTime(Steady::now()) - start).count();
+  /// Seconds since the start of the game, including pauses.
+  double secondsIncludingPauses() const {
+    return isFrozen ? secondsAdvanced
+                    : secondsAdvanced +
+                          std::chrono::duration<double>(limitToRunningTime(AwakeClock::now()) - start).count();
   }
-  double now() const { return pausedAt.value_or(secondsPassed()) - secondsPaused; }
+  double now() const { return pausedAt.value_or(secondsIncludingPauses()) - secondsPaused; }
   bool isStopped() const { return isFrozen || pausedAt; }
   /// The machine's time of day plus the time by which advance() has moved the clock.
   int64_t wallMilliseconds() const {
     return (isFrozen ? frozenWallAtStart : machineWallMilliseconds()) + static_cast<int64_t>(secondsAdvanced * 1000);
   }
   int64_t steadyMilliseconds() const {
-    return (isFrozen ? frozenSteadyAtStart : wallAtBoot + machineUptimeMilliseconds()) +
+    return (isFrozen ? frozenSteadyAtStart : wallMillisecondsAtBoot + machineUptimeMilliseconds()) +
            static_cast<int64_t>(secondsAdvanced * 1000);
   }
 };
@@ -75,8 +79,8 @@ double gameClock::now() {
 
 bool gameClock::wait(double seconds, std::stop_token stop) {
   std::unique_lock lock(state().mutex);
-  const double end = state().secondsPassed() + seconds;
-  const auto isOver = [&] { return !state().pausedAt && state().secondsPassed() >= end; };
+  const double end = state().secondsIncludingPauses() + seconds;
+  const auto isOver = [&] { return !state().pausedAt && state().secondsIncludingPauses() >= end; };
   while (!isOver() && !stop.stop_requested()) {
     const bool wasStopped = state().isStopped();
     // While the clock is stopped, nobody knows how long to wait. So the thread sleeps until somebody changes the
@@ -84,14 +88,15 @@ bool gameClock::wait(double seconds, std::stop_token stop) {
     const auto shouldWake = [&] { return isOver() || wasStopped != state().isStopped(); };
     if (wasStopped) state().changed.wait(lock, stop, shouldWake);
     else
-      state().changed.wait_for(lock, stop, std::chrono::duration<double>(end - state().secondsPassed()), shouldWake);
+      state().changed.wait_for(lock, stop, std::chrono::duration<double>(end - state().secondsIncludingPauses()),
+                               shouldWake);
   }
   return isOver();
 }
 
 void gameClock::beginFrame() {
   const std::lock_guard lock(state().mutex);
-  const auto now = Steady::now();
+  const auto now = AwakeClock::now();
   // Moves the start by the time for which the clock stood still, so that now() doesn't include this time.
   state().start += now - state().limitToRunningTime(now);
   state().lastFrameTime = now;
@@ -99,13 +104,13 @@ void gameClock::beginFrame() {
 
 void gameClock::pause() {
   const std::lock_guard lock(state().mutex);
-  if (!state().pausedAt) state().pausedAt = state().secondsPassed();
+  if (!state().pausedAt) state().pausedAt = state().secondsIncludingPauses();
   state().changed.notify_all();
 }
 
 void gameClock::resume() {
   const std::lock_guard lock(state().mutex);
-  const double now = state().secondsPassed();
+  const double now = state().secondsIncludingPauses();
   // If the clock wasn't paused, this adds 0.
   state().secondsPaused += now - std::exchange(state().pausedAt, {}).value_or(now);
   state().changed.notify_all();
@@ -123,7 +128,7 @@ int64_t gameClock::steadyMilliseconds() {
 
 void gameClock::freeze(int64_t wallMilliseconds) {
   const std::lock_guard lock(state().mutex);
-  state().secondsAdvanced = state().secondsPassed();
+  state().secondsAdvanced = state().secondsIncludingPauses();
   state().frozenWallAtStart = wallMilliseconds - static_cast<int64_t>(state().secondsAdvanced * 1000);
   // Only the first call sets the steady time, because it must not change when the device's clock is set.
   if (!std::exchange(state().isFrozen, true)) state().frozenSteadyAtStart = state().frozenWallAtStart;

@@ -8,11 +8,11 @@ namespace gameClock {
 
 /// Seconds since the start of the game, without the pauses. Never goes back.
 double now();
-/// Blocks a background thread for `seconds`, and if the game is paused at the end of this time, until the pause is
-/// over. Returns false if `stop` was requested first.
+/// Blocks a background thread for `seconds`. If the game is paused when this time is over, also waits for the end of
+/// the pause. Returns false if `stop` was requested first.
 bool wait(double seconds, std::stop_token stop);
 /// Has to be called at the start of each frame. If no frame begins for three seconds, now() stands still until the
-/// next one, because some phones freeze the game without telling it.
+/// next one, because some phones suspend the game without telling it.
 void beginFrame();
 /// pause() stops now() while the game is in the background, so that no timeout ends in the meantime. The time of day
 /// goes on.
@@ -26,8 +26,8 @@ int64_t wallMilliseconds();
 /// everything that lasts for hours.
 int64_t steadyMilliseconds();
 
-/// For tests and tours. Stops the clock at this time of day; from then on only advance() moves it. Another call acts
-/// as if the device's clock had been set to a new time.
+/// For tests and tours (scripted plays). Stops the clock at this time of day; from then on only advance() moves it.
+/// Another call acts as if the device's clock had been set to a new time.
 void freeze(int64_t wallMilliseconds);
 void advance(double seconds);
 bool isFrozen();

@@ -37,12 +37,12 @@ struct Bounds {
   }
 };
 
-/// How much a coordinate within a piece's picture changes from one column of the canvas to the next.
+/// How much a coordinate within a piece's picture changes from one column of the combined picture to the next.
 struct ColumnStep {
   explicit ColumnStep(float perColumn) : perColumn(perColumn), columnsPerPixel(1 / perColumn) {}
 
-  /// Reduces the columns from `first` to `end` to those whose coordinate is at least 0 and below `limit`. `start` is
-  /// the coordinate of column 0.
+  /// Limits the columns, which are those from `first` to before `end`, to those that lie inside the piece's picture:
+  /// there, the coordinate is at least 0 and below `limit`. In column 0, the coordinate is `start`.
   void limitColumns(float start, float limit, int& first, int& end) const {
     if (perColumn == 0) {
       if (start < 0 || start >= limit) end = first;
@@ -56,7 +56,7 @@ struct ColumnStep {
   float perColumn, columnsPerPixel;
 };
 
-/// Coordinates within a picture are integers; this many of their bits are the fraction.
+/// To be fast, coordinates within a picture are fixed-point numbers: integers whose lowest 16 bits are the fraction.
 constexpr int fractionBits = 16;
 int toFixedPoint(float pixels) { return static_cast<int>(limitCoordinate(pixels) * (1 << fractionBits)); }
 
@@ -74,7 +74,7 @@ struct ChannelSums {
   }
 };
 
-/// Both channels of a pair times `factor` / 255
+/// Multiplies both channels of a pair by `factor` / 255.
 ChannelPair scaleChannels(ChannelPair channels, ChannelPair factor) {
   const ChannelPair products = channels * factor;
   // Divides both products by 255. The result is exact, and a real division would be slower.
@@ -84,54 +84,57 @@ ChannelPair scaleChannels(ChannelPair channels, ChannelPair factor) {
 /// Converts pixels of a piece's cropped picture, with the rows counted from its top, into coordinates of the collage.
 Transform croppedToCollage(const Collage::Piece& piece, const CroppedPicture& cropped) {
   const Rect& filled = cropped.filledArea;
-  const float width = piece.size.width / piece.textureArea.width,
-              height = piece.size.height / piece.textureArea.height;
-  const float left = filled.x * width, top = piece.size.height - filled.y * height;
-  return piece.toCollage * (piece.flipX ? Transform{-width, 0, 0, -height, piece.size.width - left, top}
-                                        : Transform{width, 0, 0, -height, left, top});
+  const float scaleX = piece.size.width / piece.textureArea.width,
+              scaleY = piece.size.height / piece.textureArea.height;
+  const float left = filled.x * scaleX, top = piece.size.height - filled.y * scaleY;
+  return piece.toCollage * (piece.flipX ? Transform{-scaleX, 0, 0, -scaleY, piece.size.width - left, top}
+                                        : Transform{scaleX, 0, 0, -scaleY, left, top});
 }
 
-/// Draws a piece behind everything that is already on the canvas, because the canvas is filled from front to back.
-void drawBehind(Pixels& canvas, const Pixels& cropped, const Collage::Piece& piece, const Transform& toCanvas) {
+/// Draws a piece behind everything that the combined picture already contains, because the pieces are drawn from
+/// front to back.
+void drawBehind(Pixels& combined, const Pixels& cropped, const Collage::Piece& piece, const Transform& toCombined) {
   const Size size{static_cast<float>(cropped.width), static_cast<float>(cropped.height)};
   Bounds bounds;
-  bounds.include(size, toCanvas);
-  // Converts pixels of the canvas, with the rows counted from its top, into pixels of the cropped picture
-  const Transform toCropped = toCanvas.inverse() * Transform{1, 0, 0, -1, 0, static_cast<float>(canvas.height)};
-  // The canvas is filled column by column. In the cropped picture, each column is a step to another x and y.
+  bounds.include(size, toCombined);
+  // Converts pixels of the combined picture, with the rows counted from its top, into pixels of the cropped picture
+  const Transform toCropped = toCombined.inverse() * Transform{1, 0, 0, -1, 0, static_cast<float>(combined.height)};
+  // Each row is filled column by column. In the cropped picture, each column is a step to another x and y.
   const ColumnStep xPerColumn(toCropped.a), yPerColumn(toCropped.b);
-  const int stepX = toFixedPoint(toCropped.a), stepY = toFixedPoint(toCropped.b), rowBytes = cropped.width * 4;
+  const int stepX = toFixedPoint(toCropped.a), stepY = toFixedPoint(toCropped.b), bytesPerRow = cropped.width * 4;
   const bool isUntinted = piece.color == Color();
   const ChannelPair tint[] = {piece.color.red, piece.color.green, piece.color.blue, 255};
-  // The limits and the margin below keep rounding errors from leading out of the canvas or the cropped picture.
-  const int top = std::max(canvas.height - static_cast<int>(bounds.top), 0);
-  const int bottom = std::min(canvas.height - static_cast<int>(bounds.bottom), canvas.height);
+  // The limits and the margin below keep rounding errors from leading out of the two pictures.
+  const int top = std::max(combined.height - static_cast<int>(bounds.top), 0);
+  const int bottom = std::min(combined.height - static_cast<int>(bounds.bottom), combined.height);
   constexpr float safetyMargin = 0.05f;
   for (int row = top; row < bottom; ++row) {
-    // Only the area between the centres of the cropped picture's outermost pixels, which are transparent
+    // Each drawn pixel is a mixture of four pixels of the cropped picture. So that all four exist, half a pixel is
+    // left out at each edge of the cropped picture, where it is transparent.
     const Point start = toCropped.apply({0.5f, static_cast<float>(row) + 0.5f}) - Point{0.5f, 0.5f};
     int first = std::max(static_cast<int>(bounds.left), 0);
-    int end = std::min(static_cast<int>(bounds.right), canvas.width);
+    int end = std::min(static_cast<int>(bounds.right), combined.width);
     xPerColumn.limitColumns(start.x - safetyMargin, size.width - 1 - 2 * safetyMargin, first, end);
     yPerColumn.limitColumns(start.y - safetyMargin, size.height - 1 - 2 * safetyMargin, first, end);
     int x = toFixedPoint(start.x + static_cast<float>(first) * toCropped.a);
     int y = toFixedPoint(start.y + static_cast<float>(first) * toCropped.b);
     for (int column = first; column < end; ++column, x += stepX, y += stepY) {
-      uint8_t* pixel = canvas.at(column, row);
+      uint8_t* pixel = combined.at(column, row);
       // How much of the piece can be seen behind what is already drawn here, from 0 to 255.
       const ChannelPair uncovered = (255u - pixel[3]) * piece.opacity / 255;
       if (uncovered == 0) continue;
       // The colour is a mixture of the four nearest pixels. Their weights add up to 256.
-      const uint8_t* upperPixels = &cropped.rgba[(y >> fractionBits) * rowBytes + (x >> fractionBits) * 4];
-      const uint8_t* lowerPixels = upperPixels + rowBytes;
-      if ((upperPixels[3] | upperPixels[7] | lowerPixels[3] | lowerPixels[7]) == 0) continue;
+      const uint8_t* upperPixels = &cropped.rgba[(y >> fractionBits) * bytesPerRow + (x >> fractionBits) * 4];
+      const uint8_t* lowerPixels = upperPixels + bytesPerRow;
+      const bool areAllTransparent = (upperPixels[3] | upperPixels[7] | lowerPixels[3] | lowerPixels[7]) == 0;
+      if (areAllTransparent) continue;
       const ChannelPair rightWeight = x >> (fractionBits - 8) & 255, lowerWeight = y >> (fractionBits - 8) & 255,
-                        cornerWeight = rightWeight * lowerWeight >> 8;
+                        lowerRightWeight = rightWeight * lowerWeight >> 8;
       ChannelSums blend;
-      blend.add(upperPixels, 256 - rightWeight - lowerWeight + cornerWeight);
-      blend.add(upperPixels + 4, rightWeight - cornerWeight);
-      blend.add(lowerPixels, lowerWeight - cornerWeight);
-      blend.add(lowerPixels + 4, cornerWeight);
+      blend.add(upperPixels, 256 - rightWeight - lowerWeight + lowerRightWeight);
+      blend.add(upperPixels + 4, rightWeight - lowerRightWeight);
+      blend.add(lowerPixels, lowerWeight - lowerRightWeight);
+      blend.add(lowerPixels + 4, lowerRightWeight);
       const ChannelPair redBlue = blend.redBlue >> 8 & lowByteMask,
                         greenOpacity = blend.greenOpacity >> 8 & lowByteMask;
       if (isUntinted) {
@@ -159,7 +162,7 @@ void unpremultiply(Pixels& pixels) {
 /// A finished picture of a collage.
 struct FinishedPicture {
   Ptr<Texture> texture;
-  Point corner;  // its bottom left, in pixels of the output
+  Point corner;  // the bottom left of the picture, in pixels of the canvas from the collage's origin
 };
 
 /// The latest pictures of collages. Many can be used again, because people repeat their movements and many look the
@@ -169,12 +172,13 @@ class PictureCache {
   /// Returns null if there is no picture for this look.
   const FinishedPicture* find(uint64_t lookHash) {
     const auto found = entriesByLook_.find(lookHash);
+    // When the window's drawing area is lost, the pictures lose their GPU textures and have to be made again.
     if (found == entriesByLook_.end() || !found->second->picture.texture->gpuTexture()) return nullptr;
     entries_.splice(entries_.begin(), entries_, found->second);
     return &found->second->picture;
   }
   void add(uint64_t lookHash, const FinishedPicture& picture) {
-    if (entries_.empty()) application::atEnd([this] { shrinkTo(0); });
+    if (entries_.empty()) application::runAtEnd([this] { shrinkTo(0); });
     if (const auto old = entriesByLook_.find(lookHash); old != entriesByLook_.end()) remove(old->second);
     entries_.push_front({lookHash, picture});
     entriesByLook_[lookHash] = entries_.begin();
@@ -216,9 +220,10 @@ PictureCache& pictureCache() {
 
 /// A hash value of everything that determines how the collage looks.
 uint64_t hashOfLook(const std::vector<Collage::Piece>& pieces, const Transform& toPixels) {
+  constexpr uint64_t hashMultiplier = 0x9E3779B97F4A7C15;  // a large odd number that spreads the bits
   uint64_t hash = 0;
   const auto add = [&](auto value) {
-    hash = (hash ^ std::bit_cast<uint64_t>(value)) * 0x9E3779B97F4A7C15;
+    hash = (hash ^ std::bit_cast<uint64_t>(value)) * hashMultiplier;
     hash ^= hash >> 32;
   };
   const auto addTransform = [&](const Transform& transform) {
@@ -239,7 +244,7 @@ uint64_t hashOfLook(const std::vector<Collage::Piece>& pieces, const Transform& 
 
 }  // namespace
 
-void Collage::set(std::vector<Piece> pieces) {
+void Collage::setPieces(std::vector<Piece> pieces) {
   pieces_ = std::move(pieces);
   isUpToDate_ = false;
 }
@@ -249,44 +254,45 @@ void Collage::combinePieces() {
   for (const Piece& piece : pieces_)
     if (const CroppedPicture& cropped = piece.texture->crop(piece.textureArea); !cropped.isEmpty())
       bounds.include(cropped.filledArea.size(), toPixels_ * croppedToCollage(piece, cropped));
-  corner_ = {bounds.left, bounds.bottom};
-  static auto& canvas = *new Pixels;  // reused, because allocating so much memory is slow
-  canvas.width = std::max(static_cast<int>(bounds.right - bounds.left), 0);
-  canvas.height = std::max(static_cast<int>(bounds.top - bounds.bottom), 0);
-  canvas.rgba.assign(size_t(canvas.width) * canvas.height * 4, 0);
+  pictureCorner_ = {bounds.left, bounds.bottom};
+  static auto& combined = *new Pixels;  // reused, because allocating so much memory is slow
+  combined.width = std::max(static_cast<int>(bounds.right - bounds.left), 0);
+  combined.height = std::max(static_cast<int>(bounds.top - bounds.bottom), 0);
+  combined.rgba.assign(size_t(combined.width) * combined.height * 4, 0);
   for (auto piece = pieces_.rbegin(); piece != pieces_.rend(); ++piece) {
     const CroppedPicture& cropped = piece->texture->crop(piece->textureArea);
     if (cropped.isEmpty()) continue;
-    const Transform toCanvas =
-        Transform{1, 0, 0, 1, -corner_.x, -corner_.y} * toPixels_ * croppedToCollage(*piece, cropped);
-    // If the piece is drawn much smaller than it is, uses the smaller copy. Otherwise some pixels would be skipped.
+    const Transform toCombined =
+        Transform{1, 0, 0, 1, -pictureCorner_.x, -pictureCorner_.y} * toPixels_ * croppedToCollage(*piece, cropped);
+    // If the piece is drawn much smaller than it is, uses the copy with half its size. Otherwise some pixels would be
+    // skipped.
     constexpr float maxScaleOfSmallCopy = 0.6f;
-    if (std::hypot(toCanvas.a, toCanvas.b) < maxScaleOfSmallCopy)
-      drawBehind(canvas, cropped.halfSizePixels, *piece, toCanvas * Transform{2, 0, 0, 2, 0, 0});
-    else drawBehind(canvas, cropped.pixels, *piece, toCanvas);
+    if (std::hypot(toCombined.a, toCombined.b) < maxScaleOfSmallCopy)
+      drawBehind(combined, cropped.halfSizePixels, *piece, toCombined * Transform{2, 0, 0, 2, 0, 0});
+    else drawBehind(combined, cropped.pixels, *piece, toCombined);
   }
-  unpremultiply(canvas);
-  picture_ = new Texture(Pixels());
-  picture_->replacePicture(canvas);
+  unpremultiply(combined);
+  combinedPicture_ = new Texture(Pixels());
+  combinedPicture_->replacePicture(combined);
 }
 
 void Collage::draw(Canvas& canvas, const Transform& toWindow) {
   if (pieces_.empty()) return;
   const float scale = canvas.currentPixelsPerPoint();
   const Transform toPixels{toWindow.a * scale, toWindow.b * scale, toWindow.c * scale, toWindow.d * scale};
-  if (!isUpToDate_ || !picture_->gpuTexture() || toPixels != toPixels_) {
+  if (!isUpToDate_ || !combinedPicture_->gpuTexture() || toPixels != toPixels_) {
     toPixels_ = toPixels;
     isUpToDate_ = true;
     const uint64_t lookHash = hashOfLook(pieces_, toPixels_);
     if (const FinishedPicture* known = pictureCache().find(lookHash)) {
-      picture_ = known->texture;
-      corner_ = known->corner;
+      combinedPicture_ = known->texture;
+      pictureCorner_ = known->corner;
     } else {
       combinePieces();
-      pictureCache().add(lookHash, {picture_, corner_});
+      pictureCache().add(lookHash, {combinedPicture_, pictureCorner_});
     }
   }
-  const Size pixels = picture_->size() * pixelsPerPoint;
-  canvas.drawBox(*picture_, {0, 0, pixels.width, pixels.height}, pixels / scale,
-                 {1, 0, 0, 1, toWindow.tx + corner_.x / scale, toWindow.ty + corner_.y / scale}, {});
+  const Size pixels = combinedPicture_->size() * pixelsPerPoint;
+  canvas.drawBox(*combinedPicture_, {0, 0, pixels.width, pixels.height}, pixels / scale,
+                 {1, 0, 0, 1, toWindow.tx + pictureCorner_.x / scale, toWindow.ty + pictureCorner_.y / scale}, {});
 }

@@ -23,7 +23,7 @@ class Collage {
   };
 
   /// `pieces` have to be in order from the back to the front.
-  void set(std::vector<Piece> pieces);
+  void setPieces(std::vector<Piece> pieces);
   bool isEmpty() const { return pieces_.empty(); }
   void draw(Canvas& canvas, const Transform& toWindow);
 
@@ -31,8 +31,10 @@ class Collage {
   void combinePieces();
 
   std::vector<Piece> pieces_;
-  Transform toPixels_;  // from the collage's coordinates to output pixels, without translation
+  /// Converts the collage's coordinates into pixels of the canvas. It doesn't contain the collage's position, so that
+  /// the picture can still be used when the collage has moved.
+  Transform toPixels_;
   bool isUpToDate_ = false;
-  Ptr<Texture> picture_;
-  Point corner_;  // bottom left of `picture_`, in output pixels from the collage's origin
+  Ptr<Texture> combinedPicture_;
+  Point pictureCorner_;  // bottom left of `combinedPicture_`, in pixels of the canvas from the collage's origin
 };

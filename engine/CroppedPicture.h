@@ -4,15 +4,15 @@
 
 #include "engine/Pixels.h"
 
-/// A part of a picture without the transparent area around it. It is ready for blending: the colours are
-/// premultiplied by the opacity.
+/// A part of a picture without the transparent area around it. The colours are already multiplied by the opacity, as
+/// Collage needs them.
 struct CroppedPicture {
   CroppedPicture(const Pixels& picture, const Rect& area);
   bool isEmpty() const { return pixels.width == 0; }
 
   const uint64_t id = ++lastId;  // different for each cropped picture
-  Rect sourceArea;               // the area that was cropped, in pixels of the whole picture
-  Rect filledArea;               // the area that `pixels` covers, from the top left of the cropped area
+  Rect sourceArea;               // the part with its transparent edges, in pixels of the whole picture
+  Rect filledArea;               // the area that `pixels` covers, in pixels from the top left of `sourceArea`
   Pixels pixels;                 // the picture in that area
   Pixels halfSizePixels;         // the same at half the size, for drawing it small
 

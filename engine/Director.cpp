@@ -36,9 +36,9 @@ void drawStage() {
 
 }  // namespace
 
-void director::run(Scene* scene) { switchScene(scene); }
+void director::runFirstScene(Scene* scene) { switchScene(scene); }
 
-void director::replace(Scene* scene) { state().nextScene = scene; }
+void director::changeSceneTo(Scene* scene) { state().nextScene = scene; }
 
 Scene* director::runningScene() { return state().runningScene; }
 

@@ -6,13 +6,13 @@
 class Node;
 class Scene;
 
-/// Runs one scene at a time.
+/// Runs one scene at a time, such as the title screen or the shop.
 namespace director {
 
 /// Shows the first scene.
-void run(Scene* scene);
+void runFirstScene(Scene* scene);
 /// Shows another scene when the frame ends; until then the running scene is the old one.
-void replace(Scene* scene);
+void changeSceneTo(Scene* scene);
 Scene* runningScene();
 
 /// A node that is drawn over every scene without being part of it. It is the first to be asked about a touch. Null
@@ -29,6 +29,7 @@ bool isPaused();
 void end();
 bool hasEnded();
 
+/// The time from one frame to the next, in seconds.
 void setFrameInterval(double seconds);
 double frameInterval();
 
@@ -36,12 +37,14 @@ double frameInterval();
 Size windowSize();
 /// Always 960 x 640, because images have two pixels per point.
 Size windowSizeInPixels();
-/// The vertical scale at which the game is squeezed to fit the screen. Always 1, because it is never squeezed.
+/// Always 1. On a device that squeezes the picture vertically, it would be the scale. Some screens ask for it,
+/// because they are prepared for such devices.
 float screenScaleY();
 
-/// Updates actions and timers, then changes the scene if replace() was called, and destroys all objects that nobody
-/// holds.
+/// Updates actions and timers, then changes the scene if changeSceneTo() was called, and destroys all objects that no
+/// Ptr holds.
 void advance(float seconds);
+/// Draws the running scene and the overlay into the window.
 void draw();
 /// Returns a picture of the running scene with the overlay, 960 x 640 pixels.
 Pixels renderPicture();

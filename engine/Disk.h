@@ -9,12 +9,12 @@
 #include <string_view>
 #include <system_error>
 
-/// Writes files so that they survive a power loss. All paths are those of this machine. The game's servers use this
-/// header too, so it must not depend on the rest of the engine.
+/// Writes files so that they survive a power loss. All paths are those of this machine, not of the device that the
+/// game sees (Files.h). The local game servers use this header too, so it must not depend on the rest of the engine.
 namespace disk {
 
-/// Opens a file or folder and calls `sync` for it, a system function that waits until the content is on the disk.
-/// Returns false if this fails.
+/// Waits until the content of a file or folder is on the disk. `sync` is the system function that waits, such as
+/// fsync(). Returns false if this fails.
 inline bool syncToDisk(const std::string& path, int (*sync)(int) = fsync) {
   const int file = open(path.c_str(), O_RDONLY | O_CLOEXEC);
   if (file < 0) return false;

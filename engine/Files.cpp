@@ -16,8 +16,9 @@ namespace fs = std::filesystem;
 
 namespace {
 
-/// The path of the application's package on the device.
-constexpr const char* packageName = "/package";
+/// The path of the application's package on the device. On this machine, the package is at
+/// Locations::packageDiskPath.
+constexpr const char* packageDevicePath = "/package";
 /// The file extension of incomplete files. A number follows it.
 constexpr std::string_view unfinishedExtension = ".part";
 
@@ -138,10 +139,11 @@ void files::setUp(Locations locations) {
 
 std::string files::writablePath() { return state().locations.writablePath; }
 
-std::string files::packagePath() { return packageName; }
+std::string files::packagePath() { return packageDevicePath; }
 
 std::string files::toDiskPath(const std::string& devicePath) {
-  return devicePath == packageName ? state().locations.packageDiskPath : state().locations.deviceRoot + devicePath;
+  return devicePath == packageDevicePath ? state().locations.packageDiskPath
+                                         : state().locations.deviceRoot + devicePath;
 }
 
 bool files::exists(const std::string& name) {

@@ -5,9 +5,10 @@
 #include <string_view>
 #include <vector>
 
-/// The device's files. A name that begins with "/" is a path on the device. On this machine it lies below the
-/// device's root folder: on a phone that is the real root, on a desktop a folder of the player's, and in each test a
-/// new folder. All other names are searched for in the folders of `Locations`. Thread-safe after setUp().
+/// The files of the device, which is a phone or, on a desktop and in tests, a folder that takes its place. A name
+/// that begins with "/" is a path on the device. On this machine, the file lies below the device's root folder: on a
+/// phone that is the real root, on a desktop a folder of the player's, and in each test a new folder. All other names
+/// are searched for in the folders of `Locations`. Thread-safe after setUp().
 namespace files {
 
 struct Locations {
@@ -17,10 +18,12 @@ struct Locations {
   std::string writablePath;
   /// The archive from which the application was installed, as a path on this machine.
   std::string packageDiskPath;
-  // The folders in which other names are searched for, in this order. The first two are paths on the device, the
-  // others are in the package.
+  // Names that don't begin with "/" are searched for in the following folders, in this order.
+  /// The folder of the files that were updated by download. A path on the device.
   std::string patchedFolder;
+  /// The folder of the files that were unpacked from the package. A path on the device.
   std::string unpackedFolder;
+  /// Folders inside the package.
   std::vector<std::string> packageFolders;
 };
 /// Has to be called first. Also deletes incomplete files that an earlier process has left.
@@ -37,7 +40,7 @@ bool exists(const std::string& name);
 /// Returns the whole file, or nullopt if it can't be read. If a file was unpacked from the package and is damaged
 /// now, it is unpacked again.
 std::optional<std::string> read(const std::string& name);
-/// The same without the byte order mark that some editors begin a text with.
+/// Like read(), but without the byte order mark that some editors put at the beginning of a text.
 std::optional<std::string> readText(const std::string& name);
 /// Returns the file that came with the application, even if a patch has replaced it.
 std::optional<std::string> readOriginal(const std::string& name);

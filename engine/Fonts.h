@@ -9,13 +9,13 @@
 /// Draws text into pictures. All sizes are in pixels. Thread-safe.
 namespace fonts {
 
-/// drawText() calculates with these numbers.
+/// The numbers say how many halves of the free space are to the left of a line.
 enum class Align { left = 0, centre = 1, right = 2 };
 
-float width(const std::string& fontFile, float size, const std::string& line);
-float lineHeight(const std::string& fontFile, float size);
-/// Returns a transparent picture of the size `picture` with white text. The lines are centred vertically.
-Pixels drawText(const std::string& fontFile, float size, const std::vector<std::string>& lines, Align align,
-                Size picture);
+float textWidth(const std::string& fontFile, float fontSize, const std::string& line);
+float lineHeight(const std::string& fontFile, float fontSize);
+/// Returns a transparent picture with white text. The lines are centred vertically.
+Pixels drawText(const std::string& fontFile, float fontSize, const std::vector<std::string>& lines, Align align,
+                Size pictureSize);
 
 }  // namespace fonts

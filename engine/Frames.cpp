@@ -7,12 +7,13 @@
 
 namespace {
 
+/// An image that contains many small pictures, its frames. Each frame has a name.
 struct Sheet {
   Ptr<Texture> texture;
   std::map<std::string, Rect> frames;
 };
 
-/// The key is the image file.
+/// All sheets added so far. The key is the name of the image file.
 std::map<std::string, Sheet>& sheets() {
   static auto& sheets = *new std::map<std::string, Sheet>;
   return sheets;

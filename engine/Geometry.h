@@ -47,7 +47,8 @@ struct Color {
   bool operator==(const Color&) const = default;
 };
 
-/// Maps a point of one space into another: x' = a x + c y + tx, y' = b x + d y + ty.
+/// Converts points from one coordinate system into another: x' = a x + c y + tx, y' = b x + d y + ty. For example,
+/// Transform{1, 0, 0, 1, 10, 20} only moves points by (10, 20), and Transform{2, 0, 0, 2, 0, 0} doubles the size.
 struct Transform {
   float a = 1, b = 0, c = 0, d = 1;
   float tx = 0, ty = 0;

@@ -60,20 +60,23 @@ ConnectionPool& connectionPool() {
   return pool;
 }
 
+/// A request, and its reply as far as it has arrived.
 struct Exchange {
   const http::Request& request;
   http::Reply& reply;
 };
 
-size_t receive(const char* bytes, size_t size, size_t count, void* data) {
+/// Called with each part of the reply that arrives: `count` items of `itemSize` bytes. Returns the number of bytes
+/// used.
+size_t receive(const char* bytes, size_t itemSize, size_t count, void* data) {
   auto& [request, reply] = *static_cast<Exchange*>(data);
-  if (reply.body.size() + size * count > request.maxReplyBytes) return 0;  // breaks off the transfer
-  reply.body.append(bytes, size * count);
-  return size * count;
+  if (reply.body.size() + itemSize * count > request.maxReplyBytes) return 0;  // breaks off the transfer
+  reply.body.append(bytes, itemSize * count);
+  return itemSize * count;
 }
 
-int reportProgress(void* data, curl_off_t total, curl_off_t now, curl_off_t, curl_off_t) {
-  static_cast<Exchange*>(data)->request.onProgress(total, now);
+int reportProgress(void* data, curl_off_t totalBytes, curl_off_t receivedBytes, curl_off_t, curl_off_t) {
+  static_cast<Exchange*>(data)->request.onProgress(totalBytes, receivedBytes);
   return 0;
 }
 
@@ -157,6 +160,8 @@ http::Reply http::sendAndWait(const Request& request) {
   auto connection = connectionPool().take();
   prepare(*connection, exchange);
   const CURLcode result = perform(*connection);
+  // The outcome stays `noConnection` only if the server can't be reached. All other errors count as `brokenOff`, such
+  // as an unknown server name.
   if (result == CURLE_OK && isEndKnown(connection->transfer)) reply.outcome = Reply::Outcome::complete;
   else if (result != CURLE_COULDNT_CONNECT) reply.outcome = Reply::Outcome::brokenOff;
   long status = 0;

@@ -19,9 +19,9 @@ struct Request {
   int timeoutSeconds = 0;
   /// The longest allowed reply, in bytes. If the reply is longer, the exchange is broken off.
   size_t maxReplyBytes = 64 << 20;
-  /// Called repeatedly while sendAndWait() is waiting, on the same thread. `total` is the length of the reply, or 0
-  /// if it is unknown. `now` is the number of bytes that have arrived.
-  std::function<void(int64_t total, int64_t now)> onProgress = {};
+  /// Called repeatedly while sendAndWait() is waiting, on the same thread. `totalBytes` is the length of the reply,
+  /// or 0 if it is unknown.
+  std::function<void(int64_t totalBytes, int64_t receivedBytes)> onProgress = {};
 };
 
 struct Reply {

@@ -9,7 +9,7 @@ namespace {
 
 std::atomic<JavaVM*> theVm = nullptr;
 
-/// Detaches a thread that Java didn't create from the VM when the thread ends.
+/// Detaches a thread from the VM when the thread ends. Only used for threads that Java didn't create.
 struct Attachment {
   ~Attachment() {
     if (env) theVm.load()->DetachCurrentThread();

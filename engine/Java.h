@@ -16,6 +16,7 @@
 /// logged and cleared.
 namespace java {
 
+/// Has to be called before the first call to Java. `vm` is the virtual machine that runs the Java side.
 void setVm(JavaVM* vm);
 /// The JNI environment of the calling thread, or null if there is no VM. A thread that Java didn't create is attached
 /// to the VM until the thread ends.
@@ -29,8 +30,9 @@ jstring toJavaString(JNIEnv* env, const std::string& text);
 
 namespace detail {
 
+/// How JNI writes a type in the signature of a method.
 template <class T>
-constexpr const char* typeName() {
+constexpr const char* signatureOfType() {
   if constexpr (std::is_void_v<T>) return "V";
   else if constexpr (std::is_same_v<T, bool>) return "Z";
   else if constexpr (std::is_same_v<T, int>) return "I";
@@ -54,6 +56,7 @@ class Call {
   template <class Result, class... Arguments>
   Result invoke(const Arguments&... arguments) {
     if (!method_) return Result();
+    // The empty value at the end is never read. Without it, a call without arguments would need an array of length 0.
     const jvalue values[] = {toValue(env_, arguments)..., jvalue{}};
     if constexpr (std::is_void_v<Result>) invokeVoid(values);
     else if constexpr (std::is_same_v<Result, bool>) return invokeBool(values);
@@ -79,12 +82,13 @@ class Call {
   jmethodID method_ = nullptr;
 };
 
+/// Describes a method's parameters and result for JNI, such as "(IZ)V" for an int, a bool and no result.
 template <class Result, class... Arguments>
 std::string signature() {
   std::string text = "(";
-  ((text += typeName<Arguments>()), ...);
+  ((text += signatureOfType<Arguments>()), ...);
   text += ")";
-  return text += typeName<Result>();
+  return text += signatureOfType<Result>();
 }
 
 }  // namespace detail

@@ -4,5 +4,5 @@
 
 #include <string>
 
-/// If the text isn't valid JSON, returns false, and `problem` says why.
+/// Reads a JSON text into `value`. If the text isn't valid JSON, returns false, and `problem` says why.
 bool readJson(const std::string& text, Json::Value& value, std::string* problem = nullptr);

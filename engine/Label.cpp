@@ -26,19 +26,20 @@ std::string wordAt(const std::string& line, size_t start) {
 
 std::string withoutSpacesAtEnd(const std::string& text) { return text.substr(0, text.find_last_not_of(' ') + 1); }
 
-/// Breaks a line between words. A word that is wider than a whole line is broken between characters. Spaces are kept,
-/// except at the end of a broken line, where they would move the text to the side.
+/// Breaks a line between words and adds the resulting lines to `lines`. `fits` returns whether a text is narrow
+/// enough for one line. A word that is wider than a whole line is broken between characters. Spaces are kept, except
+/// at the end of a broken line, where they would move the text to the side.
 template <class Fits>
 void wrapLine(const std::string& line, Fits fits, std::vector<std::string>& lines) {
-  std::string current;
-  const auto append = [&](const std::string& piece) {
-    if (!current.empty() && !fits(withoutSpacesAtEnd(current + piece)))
-      lines.push_back(withoutSpacesAtEnd(std::exchange(current, "")));
-    current += piece;
+  std::string currentLine;
+  const auto append = [&](const std::string& wordOrCharacter) {
+    if (!currentLine.empty() && !fits(withoutSpacesAtEnd(currentLine + wordOrCharacter)))
+      lines.push_back(withoutSpacesAtEnd(std::exchange(currentLine, "")));
+    currentLine += wordOrCharacter;
   };
-  for (size_t at = 0; at < line.size();) {
-    const std::string word = wordAt(line, at);
-    at += word.size();
+  for (size_t wordStart = 0; wordStart < line.size();) {
+    const std::string word = wordAt(line, wordStart);
+    wordStart += word.size();
     if (fits(withoutSpacesAtEnd(word))) {
       append(word);
       continue;
@@ -46,7 +47,7 @@ void wrapLine(const std::string& line, Fits fits, std::vector<std::string>& line
     for (size_t i = 0; i < word.size(); i += utf8::characterLength(word, i))
       append(word.substr(i, utf8::characterLength(word, i)));
   }
-  lines.push_back(fits(current) ? current : withoutSpacesAtEnd(current));
+  lines.push_back(fits(currentLine) ? currentLine : withoutSpacesAtEnd(currentLine));
 }
 
 }  // namespace
@@ -55,7 +56,7 @@ Label::Label(const std::string& text, const std::string& fontFile, float fontSiz
     : Label(text, fontFile, fontSize, {}, Align::centre, color) {}
 
 Label::Label(const std::string& text, const std::string& fontFile, float fontSize, Size box, Align align, Color color)
-    : text_(text), fontFile_(fontFile), fontSize_(fontSize), box_(box), align_(align) {
+    : text_(text), fontFile_(fontFile), fontSize_(fontSize), boxSize_(box), align_(align) {
   setColor(color);
   renderText();
 }
@@ -74,8 +75,10 @@ void Label::fitTextToBox() {
 std::vector<std::string> Label::wrapText(float fontPixels) const {
   // Texts from other players can be very long. Their pictures would need too much memory.
   constexpr size_t maxBytes = 16 << 10;
-  const float boxWidth = box_.width * pixelsPerPoint;
-  const auto fits = [&](const std::string& part) { return fonts::width(fontFile_, fontPixels, part) <= boxWidth; };
+  const float boxWidth = boxSize_.width * pixelsPerPoint;
+  const auto fits = [&](const std::string& part) {
+    return fonts::textWidth(fontFile_, fontPixels, part) <= boxWidth;
+  };
   std::vector<std::string> lines;
   for (const std::string& line : splitLines(std::string(utf8::truncated(text_, maxBytes)))) {
     if (boxWidth > 0) wrapLine(line, fits, lines);
@@ -85,12 +88,12 @@ std::vector<std::string> Label::wrapText(float fontPixels) const {
 }
 
 void Label::cutToBox(std::vector<std::string>& lines, float fontPixels) const {
-  const size_t maxLines = std::max(1.f, box_.height * pixelsPerPoint / fonts::lineHeight(fontFile_, fontPixels));
+  const size_t maxLines = std::max(1.f, boxSize_.height * pixelsPerPoint / fonts::lineHeight(fontFile_, fontPixels));
   if (lines.size() <= maxLines) return;
   lines.resize(maxLines);
   std::string& lastLine = lines.back();
   const auto isTooWide = [&] {
-    return fonts::width(fontFile_, fontPixels, lastLine + "…") > box_.width * pixelsPerPoint;
+    return fonts::textWidth(fontFile_, fontPixels, lastLine + "…") > boxSize_.width * pixelsPerPoint;
   };
   // Removes one character after the other.
   while (!lastLine.empty() && isTooWide()) lastLine = utf8::truncated(lastLine, lastLine.size() - 1);
@@ -99,28 +102,28 @@ void Label::cutToBox(std::vector<std::string>& lines, float fontPixels) const {
 
 void Label::renderText() {
   constexpr float maxSide = Pixels::maxSide;
-  const Size boxPixels = box_ * pixelsPerPoint;
+  const Size boxInPixels = boxSize_ * pixelsPerPoint;
   float fontPixels = fontSize_ * pixelsPerPoint;
   std::vector<std::string> lines = wrapText(fontPixels);
   const auto textHeight = [&] { return lines.size() * fonts::lineHeight(fontFile_, fontPixels); };
   if (isTextFittedToBox_) {
-    while (textHeight() > boxPixels.height && fontPixels > minReadableSize * pixelsPerPoint)
+    while (textHeight() > boxInPixels.height && fontPixels > minReadableSize * pixelsPerPoint)
       lines = wrapText(--fontPixels);
     cutToBox(lines, fontPixels);
   }
-  Size picturePixels{boxPixels.width, std::max(boxPixels.height, textHeight())};
-  if (boxPixels.width <= 0)
+  Size sizeInPixels{boxInPixels.width, std::max(boxInPixels.height, textHeight())};
+  if (boxInPixels.width <= 0)
     for (const std::string& line : lines)
-      picturePixels.width = std::max(picturePixels.width, fonts::width(fontFile_, fontPixels, line));
-  picturePixels = {std::min(picturePixels.width, maxSide), std::min(picturePixels.height, maxSide)};
-  const bool isEmpty = text_.empty() || picturePixels.width <= 0 || picturePixels.height <= 0;
+      sizeInPixels.width = std::max(sizeInPixels.width, fonts::textWidth(fontFile_, fontPixels, line));
+  sizeInPixels = {std::min(sizeInPixels.width, maxSide), std::min(sizeInPixels.height, maxSide)};
+  const bool isEmpty = text_.empty() || sizeInPixels.width <= 0 || sizeInPixels.height <= 0;
   if (isEmpty) {
     setTexture(nullptr);
-    return setSize(picturePixels / pixelsPerPoint);
+    return setSize(sizeInPixels / pixelsPerPoint);
   }
-  setTexture(new Texture(static_cast<int>(std::ceil(picturePixels.width)),
-                         static_cast<int>(std::ceil(picturePixels.height)),
+  setTexture(new Texture(static_cast<int>(std::ceil(sizeInPixels.width)),
+                         static_cast<int>(std::ceil(sizeInPixels.height)),
                          [=, font = fontFile_, align = align_, lines = std::move(lines)] {
-                           return fonts::drawText(font, fontPixels, lines, align, picturePixels);
+                           return fonts::drawText(font, fontPixels, lines, align, sizeInPixels);
                          }));
 }

@@ -10,8 +10,8 @@ class Label : public Sprite {
 
   /// `fontFile` can have any file extension. If it can't be read, a font of the system is used.
   Label(const std::string& text, const std::string& fontFile, float fontSize, Color color = {});
-  /// Wraps the text at the width of the box and centres it vertically. Spaces are kept, except at line breaks. If the
-  /// height of the box is 0, the label is as high as its text.
+  /// `box` is the size of the area for the text. The text is wrapped at its width and centred vertically. Spaces are
+  /// kept, except at line breaks. If the height is 0, the label is as high as its text.
   Label(const std::string& text, const std::string& fontFile, float fontSize, Size box, Align align,
         Color color = {});
 
@@ -32,7 +32,7 @@ class Label : public Sprite {
   std::string text_;
   std::string fontFile_;
   float fontSize_;
-  Size box_;
+  Size boxSize_;
   Align align_ = Align::centre;
   bool isTextFittedToBox_ = false;
 };

@@ -5,6 +5,7 @@
 
 namespace {
 
+/// Where the log goes: to the terminal, unless logTo() is called.
 FILE* output = stderr;
 
 }  // namespace
@@ -17,7 +18,7 @@ void logTo(const std::string& diskPath) {
 void logLine(const char* format, ...) {
   va_list arguments;
   va_start(arguments, format);
-  flockfile(output);  // keeps lines from several threads apart
+  flockfile(output);  // so that lines from several threads don't mix
   std::vfprintf(output, format, arguments);
   std::fputc('\n', output);
   std::fflush(output);

@@ -30,7 +30,7 @@ void runMainThreadQueue(double seconds) {
   auto& [mutex, functions] = queue();
   std::unique_lock lock(mutex);
   for (size_t functionsLeft = functions.size(); functionsLeft > 0 && now() < end; --functionsLeft) {
-    {
+    {  // a block of its own, so that the function is destroyed while the queue is unlocked
       const auto function = std::move(functions.front());
       functions.pop_front();
       lock.unlock();

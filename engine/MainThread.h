@@ -7,6 +7,7 @@
 /// is the only way for background threads and Java threads to use engine objects.
 void runOnMain(std::function<void()> function);
 
-/// Runs the functions passed to runOnMain() so far. After `seconds` it starts no more and leaves the rest for the
-/// next call. Otherwise a new shop, with its hundreds of pictures, would hold up a frame.
+/// Runs the functions that were passed to runOnMain() before this call. After `seconds` it starts no more of them and
+/// leaves the rest for the next call. Otherwise a new shop, with its hundreds of pictures, would delay a frame too
+/// long.
 void runMainThreadQueue(double seconds = std::numeric_limits<double>::infinity());

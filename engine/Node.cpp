@@ -8,7 +8,8 @@
 
 namespace {
 
-unsigned lastAdditionNumber = 0;
+/// Counts all children that have been added to any node.
+unsigned addedChildCount = 0;
 
 }  // namespace
 
@@ -64,7 +65,7 @@ void Node::addChild(Node* child, int z, int tag) {
   child->parent_ = this;
   child->z_ = z;
   if (tag != noTag) child->tag_ = tag;
-  child->additionNumber_ = ++lastAdditionNumber;
+  child->addedAsNumber_ = ++addedChildCount;
   insertByZ(childPtr);
   if (isOnStage_) child->enterStage();
 }
@@ -72,7 +73,7 @@ void Node::addChild(Node* child, int z, int tag) {
 Node* Node::childByTag(int tag) const {
   Node* first = nullptr;
   for (const auto& child : children_)
-    if (child->tag_ == tag && (!first || child->additionNumber_ < first->additionNumber_)) first = child;
+    if (child->tag_ == tag && (!first || child->addedAsNumber_ < first->addedAsNumber_)) first = child;
   return first;
 }
 

@@ -10,8 +10,8 @@
 class Action;
 class Canvas;
 
-/// The base class of everything on the stage: a box with a position and children. The positions of children are
-/// relative to the bottom-left corner of the box, wherever its anchor is.
+/// The base class of everything that the game draws: a box with a position and children. The positions of children
+/// are relative to the bottom-left corner of the box, wherever its anchor is.
 class Node : public Ref {
  public:
   static constexpr int noTag = -1;
@@ -39,6 +39,7 @@ class Node : public Ref {
   void setVisible(bool visible) { isVisible_ = visible; }
   /// Whether neither the node nor any of its parents is hidden.
   bool isVisibleWithParents() const { return isVisible_ && (!parent_ || parent_->isVisibleWithParents()); }
+  /// A number by which childByTag() finds the node among its siblings.
   int tag() const { return tag_; }
   void setTag(int tag) { tag_ = tag; }
 
@@ -75,22 +76,26 @@ class Node : public Ref {
   // Stage
   /// Whether the node belongs to the running scene. Already false when onExit() is called.
   bool isOnStage() const { return isOnStage_; }
-  /// onEnter() is called when the node joins the running scene, before its children join. onExit() is called when it
-  /// leaves, after its children have left.
+  /// Called when the node joins the running scene, before its children join.
   virtual void onEnter() {}
+  /// Called when the node leaves the running scene, after its children have left.
   virtual void onExit() {}
 
   // Actions, defined in Actions.cpp
+  /// Starts a movement or an animation (Actions.h). A node can carry out several at the same time.
   void run(Action* action);
   void stopActions();
   bool hasActions() const;
 
   // Coordinates
+  /// Converts the node's own coordinates into those of its parent.
   Transform toParent() const;
+  /// Converts the node's own coordinates into those of the window.
   Transform toWindow() const;
   Point middleInWindow() const { return toWindow().apply({size_.width / 2, size_.height / 2}); }
+  /// Converts a point of the window into the node's own coordinates, which begin at its bottom-left corner.
   Point fromWindow(Point windowPoint) const { return toWindow().inverse().apply(windowPoint); }
-  /// The same, counted from the anchor instead of the bottom-left corner.
+  /// Like fromWindow(), but the result is counted from the node's anchor.
   Point fromWindowToAnchor(Point windowPoint) const { return fromWindow(windowPoint) - anchorInPoints(); }
   Point anchorInPoints() const { return {anchor_.x * size_.width, anchor_.y * size_.height}; }
   /// Whether this point of the window is inside the node's box, even if the node is hidden.
@@ -98,13 +103,13 @@ class Node : public Ref {
     return Rect{0, 0, size_.width, size_.height}.contains(fromWindow(windowPoint));
   }
 
-  // Touches, for nodes registered with touches::add(). If touchBegan() returns true, the node also receives the other
-  // events of this finger.
+  // Touches, for nodes that are registered for them (Touches.h). If touchBegan() returns true, the node also receives
+  // the other events of this finger.
   virtual bool touchBegan(const Touch&) { return false; }
   virtual void touchMoved(const Touch&) {}
   virtual void touchEnded(const Touch&) {}
   virtual void touchCancelled(const Touch&) {}
-  // For nodes registered with touches::addMultiTouch.
+  // For nodes that are registered for multi-touch. All fingers of an event are passed together.
   virtual void touchesBegan(const std::vector<Touch>&) {}
   virtual void touchesMoved(const std::vector<Touch>&) {}
   virtual void touchesEnded(const std::vector<Touch>&) {}
@@ -116,8 +121,9 @@ class Node : public Ref {
   virtual void drawWithChildren(Canvas& canvas, const Transform& parentToWindow);
 
  protected:
-  /// The first brings the node and its children onto the stage, the second removes them from it.
+  /// Brings the node and its children onto the stage and calls onEnter().
   void enterStage();
+  /// Removes the node and its children from the stage and calls onExit().
   void leaveStage();
 
   /// Draws the node itself, without its children.
@@ -145,9 +151,9 @@ class Node : public Ref {
   bool isPositionedByCorner_ = false;
   bool isVisible_ = true;
   bool isOnStage_ = false;
-  int z_ = 0;
+  int z_ = 0;  // the drawing order among the siblings
   int tag_ = noTag;
-  unsigned additionNumber_ = 0;
+  unsigned addedAsNumber_ = 0;  // tells which of two children was added first
   Node* parent_ = nullptr;
   std::vector<Ptr<Node>> children_;
 };

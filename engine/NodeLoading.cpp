@@ -10,15 +10,15 @@
 
 namespace {
 
-/// After this time, preparePictures() copies no more pictures to the renderer. A large picture takes a millisecond or
-/// more.
+/// After this time, preparePictures() copies no more pictures to the renderer and leaves the rest for the next frame.
+/// A large picture takes a millisecond or more.
 constexpr auto maxCopyTime = std::chrono::milliseconds(2);
 
 struct DelayedNode {
   Weak<Node> node;
   Point finalPosition;
   float secondsWaited = 0;
-  bool isOver = false;
+  bool isDelayOver = false;
 };
 
 std::vector<DelayedNode>& delayedNodes() {
@@ -35,16 +35,17 @@ bool preparePictures(Node& node, Point position) {
   const auto copyUntil = Clock::now() + maxCopyTime;
   bool areAllReady = true;
   Canvas& canvas = screen::canvas();
-  canvas.setTextureReporter([&](const Texture& texture) {
+  // Until the reporter is removed, the canvas draws nothing and only reports which textures it would draw.
+  canvas.reportInsteadOfDrawing([&](const Texture& texture) {
     texture.preload();
-    if (texture.isReady() && Clock::now() < copyUntil) texture.gpuTexture();
+    if (texture.isReady() && Clock::now() < copyUntil) texture.gpuTexture();  // copies it to the renderer
     else areAllReady = false;
   });
   const Point currentPosition = node.position();
   node.setPosition(position);
   node.drawWithChildren(canvas, node.parent() ? node.parent()->toWindow() : Transform{});
   node.setPosition(currentPosition);
-  canvas.setTextureReporter(nullptr);
+  canvas.reportInsteadOfDrawing(nullptr);
   return areAllReady;
 }
 
@@ -62,16 +63,18 @@ void nodeLoading::setMaxDelay(float seconds) { maxDelaySeconds = seconds; }
 void nodeLoading::advance(float seconds) {
   for (DelayedNode& delayed : delayedNodes()) {
     delayed.secondsWaited += seconds;
-    delayed.isOver = true;  // otherwise preparePictures() would not look at the node's pictures
+    // A delayed node isn't drawn, so preparePictures() would find no pictures. That is why the delay ends here first.
+    delayed.isDelayOver = true;
     if (delayed.node && delayed.node->isOnStage() && delayed.secondsWaited < maxDelaySeconds)
-      delayed.isOver = preparePictures(*delayed.node.get(), delayed.finalPosition);
+      delayed.isDelayOver = preparePictures(*delayed.node.get(), delayed.finalPosition);
   }
-  std::erase_if(delayedNodes(), [](const DelayedNode& delayed) { return delayed.isOver; });
+  std::erase_if(delayedNodes(), [](const DelayedNode& delayed) { return delayed.isDelayOver; });
 }
 
 bool nodeLoading::isDelayed(const Node& node) {
-  return std::ranges::any_of(
-      delayedNodes(), [&](const DelayedNode& delayed) { return !delayed.isOver && delayed.node.get() == &node; });
+  return std::ranges::any_of(delayedNodes(), [&](const DelayedNode& delayed) {
+    return !delayed.isDelayOver && delayed.node.get() == &node;
+  });
 }
 
 bool nodeLoading::isInDelayedNode(const Node& node) {

@@ -4,10 +4,10 @@
 
 class Node;
 
-/// Delays the appearance of new nodes until their pictures are ready, so that loading them doesn't hold up a frame.
-/// The pictures are loaded on background threads. Until then the node isn't drawn, its actions don't run, and it
-/// receives no touches; the same is true of its children. In all other respects the node is on the stage. For
-/// example, it can be hidden in the meantime and then doesn't appear.
+/// Delays the appearance of new nodes until their pictures are ready. Otherwise the frame that loads them would take
+/// so long that all movements stop for a moment. The pictures are loaded on background threads. Until then the node
+/// isn't drawn, its actions don't run, and it receives no touches; the same is true of its children. In all other
+/// respects the node is on the stage. For example, it can be hidden in the meantime and then doesn't appear.
 namespace nodeLoading {
 
 /// Delays the node if its pictures aren't ready. `finalPosition` is where the node will be once it has moved

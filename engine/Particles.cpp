@@ -47,7 +47,7 @@ Particles* Particles::fromFile(const std::string& plistFile) {
   return particles;
 }
 
-void Particles::onEnter() { timers::every(0, {this, &Particles::updateSparks}); }
+void Particles::onEnter() { timers::callEvery(timers::eachFrame, {this, &Particles::updateSparks}); }
 
 void Particles::updateSparks(float seconds) {
   bool isAnyLeft = false;

@@ -10,7 +10,7 @@
 /// Sparks that fly away from the node's position and fade. The node removes itself after the last one. A property
 /// list describes them:
 ///   image, count, seconds (during which new sparks appear, 0 for all at once), life (seconds for each spark),
-///   speed, gravity (both in points and seconds), startSize, endSize (in points).
+///   speed (points per second), gravity (points per second squared), startSize, endSize (in points).
 class Particles : public Node {
  public:
   /// Returns null if the list or its image can't be read.
@@ -26,7 +26,7 @@ class Particles : public Node {
     Point position;
     Point velocity;
     Color color;
-    float age;  // in seconds; below 0 until the spark appears
+    float age;  // the seconds since the spark has appeared; below 0 until then
   };
 
   void updateSparks(float seconds);

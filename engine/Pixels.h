@@ -21,6 +21,7 @@ struct Pixels {
   /// A picture of one colour.
   Pixels(int width, int height, Color color);
 
+  /// The four bytes of a pixel. (0, 0) is the top left.
   uint8_t* at(int x, int y) { return &rgba[(size_t(y) * width + x) * 4]; }
   const uint8_t* at(int x, int y) const { return &rgba[(size_t(y) * width + x) * 4]; }
 
@@ -28,14 +29,14 @@ struct Pixels {
   /// a dark line around the picture. For pictures from files this is done already.
   void colorTransparentPixels();
 
-  /// The largest width and height of the game's own pictures.
+  /// The largest allowed width and height of a picture, unless a caller of fromBytes() sets another limit.
   static constexpr unsigned maxSide = 4096;
 
   /// Reads a PNG or JPEG; the file extension doesn't matter. If this fails, returns nullopt and writes a line to the
   /// log.
   static std::optional<Pixels> fromFile(const std::string& name);
-  /// The same for the content of a file. `name` is for the log. If the header states a larger width or height than
-  /// `longestAllowedSide`, the picture isn't decoded.
+  /// Like fromFile(), for the content of a file. `name` is only written to the log. If the header states a larger
+  /// width or height than `longestAllowedSide`, the picture isn't decoded.
   static std::optional<Pixels> fromBytes(std::string_view bytes, const std::string& name,
                                          unsigned longestAllowedSide = maxSide);
   /// Writes to a path on this machine. If this fails, returns false and writes a line to the log.

@@ -8,7 +8,7 @@
 /// The window, or a picture in memory if the game runs without a window.
 namespace screen {
 
-/// If there is no display, returns false and writes a line to the log.
+/// `width` and `height` are in pixels. If there is no display, returns false and writes a line to the log.
 bool open(application::Display display, const std::string& title, int width, int height);
 void setIcon(const std::string& file);
 void close();
@@ -18,8 +18,9 @@ void readInput();
 
 /// False if the window is minimized, or if there is none.
 bool isVisible();
+/// The canvas on which everything is drawn.
 Canvas& canvas();
-/// Shows what has been drawn.
+/// Shows the finished frame in the window.
 void present();
 
 }  // namespace screen

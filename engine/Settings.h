@@ -3,7 +3,8 @@
 #include <functional>
 #include <string>
 
-/// Small named values that are kept when the game is closed. Main thread only, after files::setUp().
+/// Small named values, such as the volume, that are kept when the game is closed. Main thread only, after
+/// files::setUp().
 namespace settings {
 
 bool getBool(const std::string& key, bool defaultValue = false);

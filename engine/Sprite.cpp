@@ -4,8 +4,8 @@
 
 namespace {
 
-/// Limits the requested part to the texture. A gauge may ask for more than its full width, and the renderer may keep
-/// other pictures beside this one.
+/// Limits the requested area to the texture. A gauge may ask for more than its full width. It would then show other
+/// pictures, too, because the renderer combines several small pictures into one large texture.
 Rect limitToTexture(const Texture& texture, const Rect& area) {
   const float left = std::clamp<float>(area.x, 0, texture.pixelWidth());
   const float top = std::clamp<float>(area.y, 0, texture.pixelHeight());
@@ -27,6 +27,7 @@ void Sprite::setTexture(Texture* texture) {
 }
 
 void Sprite::setFrame(const Frame& frame) {
+  // The sprite keeps the requested size. If the texture is smaller, the picture is stretched.
   setSize(frame.textureArea.size() / pixelsPerPoint);
   frame_ = frame;
   if (frame_) frame_.textureArea = limitToTexture(*frame_.texture, frame_.textureArea);

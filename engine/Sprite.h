@@ -19,11 +19,12 @@ class Sprite : public Node {
   void setFile(const std::string& file);
   /// Shows the whole texture. The sprite takes the texture's size; its position and anchor stay the same.
   void setTexture(Texture* texture);
+  /// Shows a part of a texture. The sprite takes the size of this part.
   void setFrame(const Frame& frame);
   Texture* texture() const { return frame_.texture; }
   const Frame& frame() const { return frame_; }
-  /// Shows a part of the texture, and takes its size. `areaInPoints` is counted from the top left of the texture.
-  /// Used for gauges that grow.
+  /// Shows another part of the current texture. The sprite takes the size of this part. `areaInPoints` is counted
+  /// from the top left of the texture. This is how gauges grow.
   void setTextureRect(const Rect& areaInPoints);
 
   const Look& look() const { return look_; }
@@ -44,8 +45,8 @@ class Sprite : public Node {
   Look look_;
 };
 
-/// A parent for many sprites with the same texture. It only holds this texture: the canvas itself draws neighbouring
-/// sprites with the same texture together.
+/// A parent for many sprites with the same texture. It keeps this texture in memory. It doesn't make drawing faster,
+/// because the canvas already draws neighbouring sprites with the same texture together.
 class SpriteBatch : public Node {
  public:
   /// Returns null if the image can't be read.

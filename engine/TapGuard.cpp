@@ -10,73 +10,80 @@
 
 namespace {
 
-/// Distances in points. Up to `samePlaceDistance`, a tap counts as being at the same place. (The buttons of a menu
-/// are 15 points apart.) A player who taps quickly may miss this place, but by no more than `driftDistance`.
-constexpr float samePlaceDistance = 12, driftDistance = 30;
-/// In seconds: the time that a player needs to aim at another place, the time that a player needs to notice a change
-/// on the screen, and the shortest time between two taps that can be a pause. Some players aim four times a second.
-constexpr double secondsToAim = 0.22, secondsToNotice = 0.3, minPauseSeconds = 0.5;
-/// Nobody taps quite evenly. Only a time that is longer than the usual one by more than this factor is a pause.
+/// Up to this distance, in points, a tap counts as being at the same place as the tap before it. The buttons of a
+/// menu are 15 points apart.
+constexpr float samePlaceDistance = 12;
+/// A player who taps quickly at one place may miss it, but by no more than this distance, in points.
+constexpr float driftDistance = 30;
+/// The time that a player needs to aim at another place. Some players do this four times a second.
+constexpr double secondsToAim = 0.22;
+/// The time that a player needs to notice a change on the screen.
+constexpr double secondsToNotice = 0.3;
+/// The shortest time between two taps that can be a pause.
+constexpr double minPauseSeconds = 0.5;
+/// Nobody taps quite evenly. Only a time that is longer than the longest one so far by more than this factor is a
+/// pause.
 constexpr double intervalTolerance = 1.4;
 
 bool isVisibleOnStage(const Weak<Node>& node) { return node && node->isOnStage() && node->isVisibleWithParents(); }
 
 }  // namespace
 
-void TapGuard::markAsUnread(Node* unread) {
-  unreadNode_ = unread;
-  changedAt_ = gameClock::now();
+void TapGuard::protectUntilRead(Node* newNode) {
+  nodeToRead_ = newNode;
+  screenChangedAt_ = gameClock::now();
 }
 
-void TapGuard::protect(Node* unread) {
-  protectedNode_ = unread;
-  changedAt_ = gameClock::now();
+void TapGuard::protectFromHastyTaps(Node* newNode) {
+  protectedNode_ = newNode;
+  screenChangedAt_ = gameClock::now();
 }
 
 void TapGuard::fingerLifted(const Touch& finger) { liftedAt_ = finger.time; }
 
 void TapGuard::touchHandled(std::vector<Weak<Node>> receivers) {
   receivers_ = std::move(receivers);
-  changedAt_ = gameClock::now();
+  screenChangedAt_ = gameClock::now();
 }
 
-float TapGuard::distanceTo(Point at) const { return std::hypot(at.x - tapPoint_.x, at.y - tapPoint_.y); }
+float TapGuard::distanceTo(Point point) const { return std::hypot(point.x - tapPoint_.x, point.y - tapPoint_.y); }
 
-bool TapGuard::isUnreadAt(Point at) const {
-  return isVisibleOnStage(unreadNode_) ||
-         (isVisibleOnStage(protectedNode_) && protectedNode_->containsWindowPoint(at));
+bool TapGuard::isUnreadAt(Point point) const {
+  return isVisibleOnStage(nodeToRead_) ||
+         (isVisibleOnStage(protectedNode_) && protectedNode_->containsWindowPoint(point));
 }
 
-bool TapGuard::isStillTapping(const Touch& landed) {
-  const double sinceLast = landed.time - std::exchange(landedAt_, landed.time);
-  const bool isStillDelayed = unreadNode_ && nodeLoading::isInDelayedNode(*unreadNode_.get());
-  // Below 0 if the finger landed before the change, or if the change can't be seen yet.
-  const double sinceChange = isStillDelayed ? -1 : landed.time - changedAt_;
-  const float distance = distanceTo(landed.point);
+bool TapGuard::isStillTapping(const Touch& newTouch) {
+  const double secondsSinceLastTap = newTouch.time - std::exchange(landedAt_, newTouch.time);
+  const bool isStillDelayed = nodeToRead_ && nodeLoading::isInDelayedNode(*nodeToRead_.get());
+  // Below 0 if the finger landed before the screen changed, or if the change can't be seen yet.
+  const double secondsSinceChange = isStillDelayed ? -1 : newTouch.time - screenChangedAt_;
+  const float distance = distanceTo(newTouch.point);
   const bool isElsewhere = distance > samePlaceDistance;
-  // A tap at another place counts, unless it came before the change or was too quick to be aimed there.
-  if (isElsewhere) return sinceChange < 0 || (sinceLast < secondsToAim && distance <= driftDistance);
-  tapPoint_ = landed.point;
-  const double pause = landed.time - liftedAt_;
-  const double neededPause = std::max(minPauseSeconds, usualInterval_ * intervalTolerance);
-  usualInterval_ = std::clamp(pause, usualInterval_, minPauseSeconds);
-  return pause < neededPause || sinceChange < secondsToNotice;
+  // A tap at another place is meant, unless it came before the change or was too quick to be aimed there.
+  if (isElsewhere) return secondsSinceChange < 0 || (secondsSinceLastTap < secondsToAim && distance <= driftDistance);
+  tapPoint_ = newTouch.point;
+  const double secondsSinceLift = newTouch.time - liftedAt_;
+  const double neededPause = std::max(minPauseSeconds, longestTapInterval_ * intervalTolerance);
+  // Keeps the longest time so far, but at most `minPauseSeconds`.
+  longestTapInterval_ = std::clamp(secondsSinceLift, longestTapInterval_, minPauseSeconds);
+  return secondsSinceLift < neededPause || secondsSinceChange < secondsToNotice;
 }
 
-/// Whether this is the second half of a double tap whose first half has closed what was there.
-bool TapGuard::endsDoubleTap(const Touch& landed) const {
+/// Whether this is the second half of a double tap whose first half has closed the window that was there.
+bool TapGuard::endsDoubleTap(const Touch& newTouch) const {
   const bool haveReceiversClosed = !receivers_.empty() && std::ranges::none_of(receivers_, isVisibleOnStage);
-  const bool mayHaveNoticed = landed.time >= changedAt_ && landed.time - landedAt_ >= secondsToNotice;
-  return haveReceiversClosed && !mayHaveNoticed && distanceTo(landed.point) <= samePlaceDistance;
+  const bool mayHaveNoticed = newTouch.time >= screenChangedAt_ && newTouch.time - landedAt_ >= secondsToNotice;
+  return haveReceiversClosed && !mayHaveNoticed && distanceTo(newTouch.point) <= samePlaceDistance;
 }
 
-bool TapGuard::shouldIgnore(const Touch& landed) {
-  if (isUnreadAt(landed.point) ? isStillTapping(landed) : endsDoubleTap(landed)) return true;
-  if (protectedNode_ && protectedNode_->containsWindowPoint(landed.point)) protectedNode_ = nullptr;
-  unreadNode_ = nullptr;
+bool TapGuard::shouldIgnore(const Touch& newTouch) {
+  if (isUnreadAt(newTouch.point) ? isStillTapping(newTouch) : endsDoubleTap(newTouch)) return true;
+  if (protectedNode_ && protectedNode_->containsWindowPoint(newTouch.point)) protectedNode_ = nullptr;
+  nodeToRead_ = nullptr;
   receivers_.clear();
-  usualInterval_ = 0;
-  landedAt_ = landed.time;
-  tapPoint_ = landed.point;
+  longestTapInterval_ = 0;
+  landedAt_ = newTouch.time;
+  tapPoint_ = newTouch.point;
   return false;
 }

@@ -16,37 +16,39 @@ struct Touch;
 /// - since the window appeared, the player has gone on tapping at the same place without a pause
 /// - the tap is the second half of a double tap, and the first half has closed what was in front
 ///
-/// Nobody taps quite evenly, so a pause has to be clearly longer than the player's usual time between taps. A tap at
-/// another place normally counts at once, because the player may know the window by heart.
+/// Nobody taps quite evenly, so a pause has to be clearly longer than the time between the taps before it. A tap at
+/// another place normally counts at once, because the player may already know where the window's buttons are.
 ///
 /// shouldIgnore() is called for each finger that lands, and says whether to ignore it. fingerLifted() is called when
 /// a finger is lifted, and touchHandled() with the nodes that have received the touch.
 class TapGuard {
  public:
-  /// `unread` has just appeared, and the player should read it. Checks all taps, wherever they are.
-  void markAsUnread(Node* unread);
-  /// The same for something that appears without being asked for. Only taps on it are checked.
-  void protect(Node* unread);
-  void markAsRead() { unreadNode_ = nullptr; }
+  /// `newNode` has just appeared, and the player should read it before tapping. Checks all taps, wherever they are.
+  void protectUntilRead(Node* newNode);
+  /// Like protectUntilRead(), for something that the player hasn't opened, such as a friend's request. Only taps on
+  /// it are checked.
+  void protectFromHastyTaps(Node* newNode);
+  /// Ends the effect of protectUntilRead().
+  void markAsRead() { nodeToRead_ = nullptr; }
   /// Call this when a pop-up opens in front of these nodes. They are no longer checked.
-  void popupOpened() { unreadNode_ = protectedNode_ = nullptr; }
+  void popupOpened() { nodeToRead_ = protectedNode_ = nullptr; }
 
-  bool shouldIgnore(const Touch& landed);
+  bool shouldIgnore(const Touch& newTouch);
   void fingerLifted(const Touch& finger);
   void touchHandled(std::vector<Weak<Node>> receivers);
 
  private:
-  bool isUnreadAt(Point at) const;
-  bool isStillTapping(const Touch& landed);
-  bool endsDoubleTap(const Touch& landed) const;
-  float distanceTo(Point at) const;
+  bool isUnreadAt(Point point) const;
+  bool isStillTapping(const Touch& newTouch);
+  bool endsDoubleTap(const Touch& newTouch) const;
+  float distanceTo(Point point) const;
 
-  Weak<Node> unreadNode_;     // from markAsUnread()
-  Weak<Node> protectedNode_;  // from protect()
-  double changedAt_ = 0;      // when one of these nodes appeared, or when the game last handled a touch
-  // About the last finger
+  Weak<Node> nodeToRead_;       // from protectUntilRead()
+  Weak<Node> protectedNode_;    // from protectFromHastyTaps()
+  double screenChangedAt_ = 0;  // when one of these nodes appeared, or when the game last handled a touch
+  // When the last finger landed, when it was lifted, and where it landed
   double landedAt_ = 0, liftedAt_ = 0;
   Point tapPoint_;
-  double usualInterval_ = 0;           // the longest time between taps that didn't count as a pause
+  double longestTapInterval_ = 0;      // from lifting the finger to the next tap, in seconds; pauses don't count
   std::vector<Weak<Node>> receivers_;  // the nodes that have received the touch
 };

@@ -11,7 +11,7 @@ namespace {
 struct State {
   std::function<void(const std::string&)> onAnswered;
   textEntry::Question question;
-  size_t composedBytes = 0;  // bytes at the end of the text that are still being composed
+  size_t composedBytes = 0;  // the length of the incomplete letters at the end of the text; see composeText()
 };
 
 int lastQuestionNumber = 0;
@@ -21,6 +21,7 @@ State& state() {
   return state;
 }
 
+/// Opens another question or closes the current one. Returns the old state.
 State replaceState(State next) {
   ++lastQuestionNumber;
   return std::exchange(state(), std::move(next));
@@ -28,7 +29,7 @@ State replaceState(State next) {
 
 size_t charactersIn(std::string_view text) {
   size_t count = 0;
-  for (size_t at = 0; at < text.size(); at += utf8::characterLength(text, at)) ++count;
+  for (size_t start = 0; start < text.size(); start += utf8::characterLength(text, start)) ++count;
   return count;
 }
 
@@ -53,13 +54,13 @@ int textEntry::questionNumber() { return lastQuestionNumber; }
 const textEntry::Question& textEntry::currentQuestion() { return state().question; }
 
 bool textEntry::answer(const std::string& text) {
-  const std::string copy = text;  // because `text` may belong to the current question, which is closed now
+  const std::string copy = text;  // because `text` may be part of the current question, which is closed now
   const auto onAnswered = replaceState({}).onAnswered;
   if (onAnswered) onAnswered(copy);
   return onAnswered != nullptr;
 }
 
-bool textEntry::finish() { return answer(currentQuestion().text); }
+bool textEntry::finish() { return answer(currentQuestion().answerText); }
 
 void textEntry::close() { replaceState({}); }
 
@@ -70,21 +71,21 @@ void textEntry::typeText(const std::string& letters) {
 
 void textEntry::eraseLast() {
   if (!acceptsTyping()) return;
-  std::string& text = state().question.text;
+  std::string& text = state().question.answerText;
   size_t lastCharacter = 0;
-  for (size_t at = 0; at < text.size(); at += utf8::characterLength(text, at)) lastCharacter = at;
+  for (size_t start = 0; start < text.size(); start += utf8::characterLength(text, start)) lastCharacter = start;
   text.resize(lastCharacter);
   state().composedBytes = 0;
 }
 
 void textEntry::composeText(const std::string& letters) {
   if (!acceptsTyping()) return;
-  std::string& text = state().question.text;
+  std::string& text = state().question.answerText;
   text.resize(text.size() - state().composedBytes);
-  const std::string_view fitting = firstCharacters(
+  const std::string_view fittingLetters = firstCharacters(
       letters, currentQuestion().maxCharacters - std::min(currentQuestion().maxCharacters, charactersIn(text)));
-  text += fitting;
-  state().composedBytes = fitting.size();
+  text += fittingLetters;
+  state().composedBytes = fittingLetters.size();
 }
 
 bool textEntry::isComposing() { return state().composedBytes > 0; }

@@ -11,11 +11,12 @@ namespace textEntry {
 
 struct Question {
   std::string title = {};
-  std::string text = {};  // the initial text
-  /// If this is false, a touch outside of the question finishes the entry.
+  std::string answerText = {};  // the answer: at first a suggestion or nothing, then what the player has typed
+  /// If this is false, a touch outside of the question closes it, and what was typed so far is the answer.
   bool staysOpenOnTouch = false;
-  size_t maxCharacters = 100;  // in characters
-  /// If there are choices, the player can't type but only choose one of them. Enter chooses the one in `text`.
+  size_t maxCharacters = 100;
+  /// If there are choices, the player can't type but only choose one of them. The Enter key chooses the one in
+  /// `answerText`.
   std::vector<std::string> choices = {};
 };
 
@@ -26,21 +27,22 @@ bool isOpen();
 bool acceptsTyping();
 /// This number changes whenever a question is opened or closed.
 int questionNumber();
-/// The open question. Its `text` contains what was typed so far.
+/// The open question. Its `answerText` contains what was typed so far.
 const Question& currentQuestion();
-/// Closes the entry and passes this text to `onAnswered`. Returns false if no question was open.
+/// Closes the question and passes this text to `onAnswered`. Returns false if no question was open.
 bool answer(const std::string& text);
-/// The same with the current text.
+/// Like answer(), with the text that the player has typed or chosen.
 bool finish();
-/// Closes the entry without calling `onAnswered`.
+/// Closes the question without calling `onAnswered`.
 void close();
 
 // For the keyboard. These functions do nothing if acceptsTyping() is false. What is longer than `maxCharacters` is
 // cut off.
 void typeText(const std::string& letters);
+/// Removes the last character.
 void eraseLast();
-/// Shows letters that an input method is still composing. They stay at the end of the text until the next call
-/// replaces them.
+/// Shows a letter that isn't complete yet: in Korean, an input method composes each letter from several keys. It
+/// stays at the end of the text until the next call replaces it.
 void composeText(const std::string& letters);
 bool isComposing();
 /// Types a text from the clipboard without its line breaks.

@@ -13,6 +13,7 @@
 
 namespace {
 
+/// Also contains the textures that aren't in the cache.
 std::unordered_set<Texture*>& allTextures() {
   static auto& textures = *new std::unordered_set<Texture*>;
   return textures;
@@ -29,6 +30,7 @@ Texture* addToCache(const std::string& name, Texture* texture) {
   return texture;
 }
 
+/// Called for each requested file that can't be read.
 std::function<void(const std::string& file)>& unreadableCallback() {
   static auto& report = *new std::function<void(const std::string& file)>;
   return report;
@@ -60,7 +62,7 @@ Texture::Texture(Pixels pixels, std::string file, Storage storage)
       pixels_(std::move(pixels)),
       width_(pixels_.width),
       height_(pixels_.height) {
-  if (file_.empty()) pixels_.colorTransparentPixels();
+  if (file_.empty()) pixels_.colorTransparentPixels();  // for pictures from files this is already done
   if (storage_ == Storage::screen) {
     gpuTexture_ = makeGpuTexture(pixels_);
     if (!file_.empty()) pixels_ = {};
@@ -127,8 +129,8 @@ void Texture::preload() const {
 bool Texture::isReady() const { return !decoding_ || decoding_->isReady(); }
 
 void Texture::markAsUsed() {
-  static int64_t uses = 0;
-  lastUse_ = ++uses;
+  static int64_t useCount = 0;
+  lastUseNumber_ = ++useCount;
 }
 
 void Texture::finishDecoding() const {
@@ -137,7 +139,7 @@ void Texture::finishDecoding() const {
   else runOnMain([file = file_] { reportUnreadable(file); });  // later, because this is called while drawing
 }
 
-void textures::onUnreadable(std::function<void(const std::string& file)> report) {
+void textures::setUnreadableCallback(std::function<void(const std::string& file)> report) {
   unreadableCallback() = std::move(report);
 }
 
@@ -190,6 +192,7 @@ void textures::keepForReuse(Texture* texture) {
   static auto& reusableTextures = *new std::deque<Weak<Texture>>;
   std::erase_if(reusableTextures, [&](const Weak<Texture>& other) { return !other || other.get() == texture; });
   reusableTextures.push_front(texture);
+  // Textures that are shown again count, too: the more memory they need, the fewer unused ones are kept.
   int64_t totalPixels = 0;
   for (const Weak<Texture>& other : reusableTextures) {
     totalPixels += pixelsOf(*other.get());
@@ -202,7 +205,7 @@ void textures::removeUnused() {
   std::vector<std::map<std::string, Ptr<Texture>>::iterator> unused;
   for (auto entry = cachedTextures().begin(); entry != cachedTextures().end(); ++entry)
     if (entry->second->holderCount() == 1) unused.push_back(entry);
-  std::ranges::sort(unused, std::greater(), [](const auto& entry) { return entry->second->lastUse(); });
+  std::ranges::sort(unused, std::greater(), [](const auto& entry) { return entry->second->lastUseNumber(); });
   int64_t totalPixels = 0;
   for (const auto& entry : unused)
     if ((totalPixels += pixelsOf(*entry->second)) > maxUnusedPixels) cachedTextures().erase(entry);
@@ -211,8 +214,8 @@ void textures::removeUnused() {
 void textures::removeAll() { cachedTextures().clear(); }
 
 void textures::reloadAll() {
-  // All textures have to be lost before the first one is loaded again. Otherwise a new picture could be put on the
-  // same page of the renderer as a lost one.
+  // All lost pictures have to be dropped before the first one is loaded again. Otherwise the renderer, which combines
+  // several small pictures into one large texture, could add a new picture to a lost texture.
   for (Texture* texture : allTextures()) texture->dropGpuTexture();
   for (Texture* texture : allTextures()) texture->reload();
 }

@@ -16,13 +16,14 @@ struct CroppedPicture;
 /// A picture that can be drawn. It has two pixels per point, so 100 pixels are 50 points wide.
 class Texture : public Ref {
  public:
-  /// Where the picture is needed: on the screen, or only in memory. Textures in memory can't be drawn directly; a
-  /// Collage is made of them.
+  /// Where the picture is needed: on the screen, or only in memory. Textures in memory can't be drawn directly, but a
+  /// Collage can combine them into a new picture.
   enum class Storage { screen, memory };
 
   /// If the surface is lost, the picture is read again from `file`. Without a file, a copy of the pixels is kept.
   explicit Texture(Pixels pixels, std::string file = "", Storage storage = Storage::screen);
-  /// The picture is decoded when it is first drawn, because most pictures of a screen are never visible.
+  /// The picture is decoded when it is first drawn, because a screen also loads pictures that may never come into
+  /// view, such as those at the end of a long list.
   explicit Texture(EncodedPicture picture);
   /// `paint` creates the picture when it is first drawn, and again whenever it is needed later. It can be called on
   /// any thread.
@@ -33,9 +34,10 @@ class Texture : public Ref {
   int pixelHeight() const { return height_; }
   Size size() const { return {width_ / pixelsPerPoint, height_ / pixelsPerPoint}; }
 
-  /// The pixels of the texture. Empty if it is on the screen and can be read from its file again.
+  /// The pixels of the texture. If the texture is for Storage::screen and comes from a file, this is empty, because
+  /// no copy of the pixels is kept.
   const Pixels& pixels();
-  /// Returns a part of the picture. Its pixels have to be in memory.
+  /// Returns a part of the picture without the transparent area around it. Only for Storage::memory.
   const CroppedPicture& crop(const Rect& part);
 
   /// Replaces the picture without keeping a copy of the pixels. If gpuTexture() returns null later, the caller has to
@@ -45,7 +47,8 @@ class Texture : public Ref {
   void reload();
   /// Has to be called for all textures after the surface was lost, before the first reload().
   void dropGpuTexture() { gpuTexture_ = nullptr; }
-  /// The renderer's copy, or null if there is nothing to draw.
+  /// The renderer's copy, or null if there is nothing to draw. The first call can be slow, because it waits until the
+  /// picture is decoded and copies it.
   const GpuTexture* gpuTexture() const {
     if (decoding_) finishDecoding();
     return gpuTexture_.get();
@@ -57,10 +60,11 @@ class Texture : public Ref {
   /// Whether the picture is already decoded or painted.
   bool isReady() const;
 
-  /// Marks the texture as used just now. Of the textures that nobody holds, those that were used last are kept
-  /// longest.
+  /// Marks the texture as used just now. Of the textures that only the cache holds, those that were used last are
+  /// kept longest.
   void markAsUsed();
-  int64_t lastUse() const { return lastUse_; }
+  /// Counts up over all textures: the texture with the highest number was used last.
+  int64_t lastUseNumber() const { return lastUseNumber_; }
 
  private:
   class Decoding;
@@ -75,15 +79,15 @@ class Texture : public Ref {
   int height_;
   mutable GpuTexturePtr gpuTexture_;
   std::vector<std::unique_ptr<const CroppedPicture>> croppedPictures_;  // the results of crop()
-  mutable std::shared_ptr<Decoding> decoding_;                          // null after the first drawing
-  int64_t lastUse_ = 0;
+  mutable std::shared_ptr<Decoding> decoding_;                          // null once the renderer has the picture
+  int64_t lastUseNumber_ = 0;
 };
 
 /// A cache of textures. The key is the name of the image file. A texture can be removed while sprites still show it.
 namespace textures {
 
-/// `report` is called on the main thread for each requested file that can't be read.
-void onUnreadable(std::function<void(const std::string& file)> report);
+/// From now on, `report` is called on the main thread for each requested file that can't be read.
+void setUnreadableCallback(std::function<void(const std::string& file)> report);
 
 /// Returns the texture from the cache, or reads the file. Returns null if it can't be read.
 Texture* load(const std::string& file);
@@ -97,8 +101,8 @@ Texture* add(const std::string& name, Pixels pixels);
 
 void remove(const std::string& name);
 void remove(Texture* texture);
-/// Call this when a texture is no longer shown. It stays in the cache for the next time, until the textures that were
-/// put aside after it need the space.
+/// Call this when a texture is no longer shown but may soon be needed again. It stays in the cache until later calls
+/// for other textures need the space.
 void keepForReuse(Texture* texture);
 /// Removes textures that only the cache holds. The most recently used ones stay, as they may be needed again soon.
 void removeUnused();

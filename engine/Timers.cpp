@@ -9,7 +9,7 @@ namespace {
 struct Timer {
   timers::TimerCallback callback;
   const Node* node = nullptr;  // the object, if it is a node; the timer pauses while it is off the stage
-  float interval = 0;
+  float interval = 0;          // in seconds; 0 means in each frame
   float secondsWaited = 0;
   bool runsOnce = false;
   bool isStopped = false;
@@ -17,21 +17,22 @@ struct Timer {
   bool isOver() const { return isStopped || !callback; }
 };
 
-/// The called functions can start other timers, so the list can grow at its end during a loop over it.
+/// All timers of the game. The functions that they call can start other timers, so the list can grow at its end
+/// during a loop over it.
 std::vector<Timer>& allTimers() {
   static auto& list = *new std::vector<Timer>;
   return list;
 }
 
-void schedule(float seconds, const timers::TimerCallback& callback, bool once) {
+void schedule(float seconds, const timers::TimerCallback& callback, bool runsOnce) {
   // If this callback already has a timer, changes that one.
   for (Timer& timer : allTimers()) {
     if (timer.isStopped || timer.callback != callback) continue;
     timer.interval = seconds;
-    timer.runsOnce = once;
+    timer.runsOnce = runsOnce;
     return;
   }
-  allTimers().push_back({callback, dynamic_cast<Node*>(callback.target()), seconds, 0, once, false});
+  allTimers().push_back({callback, dynamic_cast<Node*>(callback.target()), seconds, 0, runsOnce, false});
 }
 
 /// The called function can start other timers, and the list may then move in memory. So `timer` must not be used
@@ -57,9 +58,9 @@ void advanceTimer(size_t index, float seconds) {
 
 }  // namespace
 
-void timers::every(float seconds, const TimerCallback& callback) { schedule(seconds, callback, false); }
+void timers::callEvery(float seconds, const TimerCallback& callback) { schedule(seconds, callback, false); }
 
-void timers::once(float seconds, const TimerCallback& callback) { schedule(seconds, callback, true); }
+void timers::callAfter(float seconds, const TimerCallback& callback) { schedule(seconds, callback, true); }
 
 void timers::stop(const TimerCallback& callback) {
   for (Timer& timer : allTimers())
@@ -72,7 +73,8 @@ void timers::stopAll(const Ref* owner) {
 }
 
 void timers::advance(float seconds) {
-  const size_t countAtFirst = allTimers().size();
-  for (size_t i = 0; i < countAtFirst; ++i) advanceTimer(i, seconds);
+  // Timers that are started during this loop run from the next call on.
+  const size_t countBeforeLoop = allTimers().size();
+  for (size_t i = 0; i < countBeforeLoop; ++i) advanceTimer(i, seconds);
   std::erase_if(allTimers(), [](const Timer& timer) { return timer.isOver(); });
 }

@@ -17,6 +17,7 @@ namespace {
 using TouchFunction = void (Node::*)(const Touch&);
 using MultiTouchFunction = void (Node::*)(const std::vector<Touch>&);
 
+/// A node that receives touches.
 struct Handler {
   Weak<Node> node;
   int priority;
@@ -30,10 +31,10 @@ struct Finger {
   Point lastPoint;
   bool landedOnPopup;
   Weak<Node> popup;
-  bool swallowed = false;
+  bool swallowed = false;  // a handler has claimed the touch for itself alone
   bool cancelled = false;
   std::vector<Weak<Node>> receivers = {};
-  Point restPoint = lastPoint;
+  Point restPoint = lastPoint;             // where the finger began to rest
   double restingSince = gameClock::now();  // when this or another finger last moved
 };
 
@@ -82,6 +83,7 @@ void removeFinger(int id) {
   const Finger* finger = findFinger(id);
   if (!finger) return;
   auto receivers = finger->receivers;
+  // The touch has only closed what was in front if this pop-up has disappeared, too (TapGuard::endsDoubleTap()).
   if (finger->landedOnPopup) receivers.push_back(finger->popup);
   state().tapGuard.touchHandled(std::move(receivers));
   std::erase_if(state().fingers, [&](const Finger& other) { return other.id == id; });
@@ -98,10 +100,10 @@ void forEachHandler(const std::vector<Handler>& registered, Call call) {
   }
 }
 
-void callMultiTouchHandlers(const std::vector<Touch>& fingers, MultiTouchFunction function, const Node* popup) {
-  if (fingers.empty()) return;
+void callMultiTouchHandlers(const std::vector<Touch>& touches, MultiTouchFunction function, const Node* popup) {
+  if (touches.empty()) return;
   forEachHandler(state().multiTouchHandlers, [&](Node& node, const Handler&) {
-    if (isInside(&node, popup)) (node.*function)(fingers);
+    if (isInside(&node, popup)) (node.*function)(touches);
     return true;
   });
 }
@@ -140,13 +142,13 @@ bool offerToHandlers(const Touch& touch) {
 }
 
 /// Returns true if a node has scrolled with the wheel.
-bool scrollWithWheel(Point at, float steps) {
+bool scrollWithWheel(Point mousePoint, float steps) {
   const Ptr<Node> popup = popupInFront();
   bool hasScrolled = false;
   forEachHandler(state().handlers, [&](Node& node, const Handler&) {
     auto* wheelHandler =
         isInside(&node, popup) && !nodeLoading::isInDelayedNode(node) ? dynamic_cast<WheelHandler*>(&node) : nullptr;
-    hasScrolled = wheelHandler && wheelHandler->wheelTurned(at, steps);
+    hasScrolled = wheelHandler && wheelHandler->wheelTurned(mousePoint, steps);
     return !hasScrolled;
   });
   return hasScrolled;
@@ -171,7 +173,7 @@ void cancelRestingFingers(double seconds) {
 }
 
 void updateFinger(Finger& finger, Point point) {
-  constexpr float restTolerance = 5;
+  constexpr float restTolerance = 5;  // in points; no finger rests quite still
   finger.lastPoint = point;
   if (std::hypot(point.x - finger.restPoint.x, point.y - finger.restPoint.y) <= restTolerance) return;
   finger.restPoint = point;
@@ -179,9 +181,11 @@ void updateFinger(Finger& finger, Point point) {
     other.restingSince = gameClock::now();  // others too: two fingers may be zooming
 }
 
+/// Passes the movement or the end of touches to the nodes that have received their beginning. `function` is called
+/// for each finger, and `multiTouchFunction` for all fingers together.
 void continueTouches(std::vector<Touch> touches, TouchFunction function, MultiTouchFunction multiTouchFunction,
                      bool hasEnded) {
-  const Ptr<Node> popupAtFirst = popupInFront();
+  const Ptr<Node> popupBefore = popupInFront();
   std::vector<Touch> notSwallowed;
   for (Touch& touch : touches) {
     if (hasEnded) state().tapGuard.fingerLifted(touch);
@@ -199,22 +203,22 @@ void continueTouches(std::vector<Touch> touches, TouchFunction function, MultiTo
     }
     if (hasEnded) removeFinger(touch.finger);
   }
-  callMultiTouchHandlers(notSwallowed, multiTouchFunction, popupAtFirst);
+  callMultiTouchHandlers(notSwallowed, multiTouchFunction, popupBefore);
 }
 
 }  // namespace
 
-void touches::add(Node* handler, int priority, bool swallows) {
+void touches::addHandler(Node* handler, int priority, bool swallows) {
   if (handler && !contains(state().handlers, handler))
     insertByPriority(state().handlers, {handler, priority, swallows});
 }
 
-void touches::addMultiTouch(Node* handler) {
+void touches::addMultiTouchHandler(Node* handler) {
   if (handler && !contains(state().multiTouchHandlers, handler))
     insertByPriority(state().multiTouchHandlers, {handler, 0, false});
 }
 
-void touches::remove(Node* handler) {
+void touches::removeHandler(Node* handler) {
   const auto isGone = [&](const Handler& h) { return !h.node || h.node.get() == handler; };
   std::erase_if(state().handlers, isGone);
   std::erase_if(state().multiTouchHandlers, isGone);
@@ -225,60 +229,65 @@ void touches::setModal(Node* popup) {
   state().tapGuard.popupOpened();
 }
 
-void touches::markAsUnread(Node& node) { state().tapGuard.markAsUnread(&node); }
+void touches::protectUntilRead(Node& node) { state().tapGuard.protectUntilRead(&node); }
 
-void touches::markAsUnread() { state().tapGuard.markAsUnread(director::runningScene()); }
+void touches::protectUntilRead() { state().tapGuard.protectUntilRead(director::runningScene()); }
 
-void touches::protectFromHastyTaps(Node& node) { state().tapGuard.protect(&node); }
+void touches::protectFromHastyTaps(Node& node) { state().tapGuard.protectFromHastyTaps(&node); }
 
 void touches::markAsRead() { state().tapGuard.markAsRead(); }
 
-void touches::began(std::vector<Touch> fingers) {
+void touches::began(std::vector<Touch> touches) {
   // If this finger is already known, the event for its end was lost. Cancels the old touch, so that its handlers
   // don't wait for the end forever.
-  for (const Touch& touch : fingers)
+  for (const Touch& touch : touches)
     if (const Finger* finger = findFinger(touch.finger)) cancelled({{touch.finger, finger->lastPoint}});
-  cancelRestingFingers(1);  // for example the thumb that holds the device
-  std::erase_if(fingers, [](const Touch& touch) { return state().tapGuard.shouldIgnore(touch); });
+  constexpr double restingSeconds = 1;
+  cancelRestingFingers(restingSeconds);  // for example the thumb that holds the device
+  std::erase_if(touches, [](const Touch& touch) { return state().tapGuard.shouldIgnore(touch); });
   const Ptr<Node> overlay = director::overlay();
-  if (overlay) std::erase_if(fingers, [&](const Touch& touch) { return overlay->touchBegan(touch); });
-  if (fingers.empty()) return;
+  if (overlay) std::erase_if(touches, [&](const Touch& touch) { return overlay->touchBegan(touch); });
+  if (touches.empty()) return;
   if (!textEntry::currentQuestion().staysOpenOnTouch) textEntry::finish();
-  for (Touch& touch : fingers) touch.previousPoint = touch.point;
-  const Ptr<Node> popupAtFirst = popupInFront();
-  std::erase_if(fingers, offerToHandlers);
-  callMultiTouchHandlers(fingers, &Node::touchesBegan, popupAtFirst);
+  for (Touch& touch : touches) touch.previousPoint = touch.point;
+  const Ptr<Node> popupBefore = popupInFront();
+  std::erase_if(touches, offerToHandlers);
+  callMultiTouchHandlers(touches, &Node::touchesBegan, popupBefore);
 }
 
-void touches::moved(std::vector<Touch> fingers) {
-  continueTouches(std::move(fingers), &Node::touchMoved, &Node::touchesMoved, false);
+void touches::moved(std::vector<Touch> touches) {
+  continueTouches(std::move(touches), &Node::touchMoved, &Node::touchesMoved, false);
 }
 
-void touches::ended(std::vector<Touch> fingers) {
-  continueTouches(std::move(fingers), &Node::touchEnded, &Node::touchesEnded, true);
+void touches::ended(std::vector<Touch> touches) {
+  continueTouches(std::move(touches), &Node::touchEnded, &Node::touchesEnded, true);
 }
 
-void touches::cancelled(std::vector<Touch> fingers) {
-  continueTouches(std::move(fingers), &Node::touchCancelled, &Node::touchesCancelled, true);
+void touches::cancelled(std::vector<Touch> touches) {
+  continueTouches(std::move(touches), &Node::touchCancelled, &Node::touchesCancelled, true);
 }
 
-void touches::cancelAll() { cancelRestingFingers(0); }
+void touches::cancelAll() {
+  constexpr double restingSeconds = 0;  // concerns all fingers, also those that are moving
+  cancelRestingFingers(restingSeconds);
+}
 
-void touches::wheelTurned(Point centre, float steps) {
-  if (scrollWithWheel(centre, steps)) return;
+void touches::wheelTurned(Point mousePoint, float steps) {
+  if (scrollWithWheel(mousePoint, steps)) return;
   constexpr float startDistance = 40;
   constexpr float pointsPerStep = 8;
   // Two fingers, one to the left of the mouse and one to the right.
-  const auto fingers = [&](float distance) {
-    const Point left = centre - Point{distance, 0};
-    const Point right = centre + Point{distance, 0};
-    return std::vector<Touch>{{1, left, left}, {2, right, right}};
+  const auto touchesAt = [&](float distance) {
+    const Point left = mousePoint - Point{distance, 0};
+    const Point right = mousePoint + Point{distance, 0};
+    constexpr int leftFingerId = 1, rightFingerId = 2;
+    return std::vector<Touch>{{leftFingerId, left, left}, {rightFingerId, right, right}};
   };
   const float endDistance = std::max(startDistance + steps * pointsPerStep, 1.f);
   // Only multi-touch handlers are called, because these two fingers must not press any buttons.
-  const std::vector<Touch> landed = fingers(startDistance);
+  const std::vector<Touch> landed = touchesAt(startDistance);
   std::for_each(landed.begin(), landed.end(), addFinger);
   callMultiTouchHandlers(landed, &Node::touchesBegan, popupInFront());
-  touches::moved(fingers(endDistance));
-  ended(fingers(endDistance));
+  touches::moved(touchesAt(endDistance));
+  ended(touchesAt(endDistance));
 }

@@ -20,41 +20,43 @@ struct Touch {
 /// removing an unknown one does nothing. Handlers can also be added and removed during a touch event.
 namespace touches {
 
-/// When a finger lands, the handlers are asked one after the other: those with a smaller priority first, and for
-/// equal priorities the last one added first. A handler whose touchBegan() returns true also receives the later
-/// events of this finger. If it `swallows`, no other handler is asked.
-void add(Node* handler, int priority, bool swallows);
+/// When a finger lands, the handlers are asked one after the other. `priority` is the place in this order: the
+/// handler with the smallest number is asked first, and among equal numbers the one that was added last. A handler
+/// whose touchBegan() returns true also receives the later events of this finger. If it `swallows`, no other handler
+/// is asked.
+void addHandler(Node* handler, int priority, bool swallows);
 /// The handler receives all fingers of an event together, except those that another handler has swallowed.
-void addMultiTouch(Node* handler);
-void remove(Node* handler);
+void addMultiTouchHandler(Node* handler);
+void removeHandler(Node* handler);
 
 /// While `popup` is on the stage, only the handlers inside it receive touches. If there are several pop-ups, this
 /// applies to the last one.
 void setModal(Node* popup);
 
 /// Has to be called when something appears that the player should read. If the player is tapping repeatedly at one
-/// place at that moment, these taps are ignored until there is a pause (see TapGuard.h). A pop-up that opens over it
-/// can be closed at once, unless it has to be read as well.
-void markAsUnread(Node& node);
-/// The same for the whole running scene.
-void markAsUnread();
-/// The same for something that appears without being asked for. Taps beside it are not ignored.
+/// place at that moment, these taps are ignored until there is a pause (see TapGuard.h). If a pop-up then opens in
+/// front of the node, the player can close the pop-up at once, unless this function is called for the pop-up, too.
+void protectUntilRead(Node& node);
+/// Like protectUntilRead(node), for the whole running scene.
+void protectUntilRead();
+/// Like protectUntilRead(node), for something that the player hasn't opened, such as a friend's request. Taps beside
+/// it are not ignored.
 void protectFromHastyTaps(Node& node);
-/// Ends markAsUnread(), because the player is back at something that was read before.
+/// Ends protectUntilRead(), because the player is back at something that was read before.
 void markAsRead();
 
-/// The fingers of one event, in points of the window. For ended() and cancelled(), these are the fingers that have
-/// left.
-void began(std::vector<Touch> fingers);
-void moved(std::vector<Touch> fingers);
-void ended(std::vector<Touch> fingers);
-void cancelled(std::vector<Touch> fingers);
+/// Call these when fingers have landed on the screen, moved or left it. A touch is cancelled if the system has used
+/// it for something else. For ended() and cancelled(), `touches` are those of the fingers that have left.
+void began(std::vector<Touch> touches);
+void moved(std::vector<Touch> touches);
+void ended(std::vector<Touch> touches);
+void cancelled(std::vector<Touch> touches);
 /// Call this when something else comes to the front. Cancels all touches; further events of these fingers are
 /// ignored.
 void cancelAll();
 
-/// The mouse wheel was turned. If there is a node at `centre` that the wheel can scroll (WheelHandler.h), it scrolls.
-/// Otherwise this acts like two fingers that move apart, or together if `steps` is below 0.
-void wheelTurned(Point centre, float steps);
+/// The mouse wheel was turned. If there is a node at `mousePoint` that the wheel can scroll (WheelHandler.h), it
+/// scrolls. Otherwise this acts like two fingers that move apart, or together if `steps` is below 0.
+void wheelTurned(Point mousePoint, float steps);
 
 }  // namespace touches

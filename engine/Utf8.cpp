@@ -5,6 +5,7 @@ namespace {
 /// The character that is shown for invalid bytes.
 constexpr char32_t replacement = 0xFFFD;
 
+/// In UTF-8, the first byte of a character tells how many bytes it has.
 int lengthFromFirstByte(unsigned char lead) {
   if (lead >= 0xF0 && lead < 0xF8) return 4;
   if (lead >= 0xE0 && lead < 0xF0) return 3;
@@ -12,17 +13,20 @@ int lengthFromFirstByte(unsigned char lead) {
   return 1;
 }
 
+/// Whether the byte is a later byte of a character, not its first.
 bool isContinuation(char byte) { return (static_cast<unsigned char>(byte) & 0xC0) == 0x80; }
 
-char32_t characterAt(std::string_view text, size_t at) {
-  const size_t length = utf8::characterLength(text, at);
-  const auto lead = static_cast<unsigned char>(text[at]);
+/// Returns the Unicode number of a character.
+char32_t characterAt(std::string_view text, size_t start) {
+  const size_t length = utf8::characterLength(text, start);
+  const auto lead = static_cast<unsigned char>(text[start]);
   if (length == 1) return lead < 0x80 ? lead : replacement;
   char32_t code = lead & (0x7F >> length);
-  for (size_t i = 1; i < length; ++i) code = code << 6 | (text[at + i] & 0x3F);
+  for (size_t i = 1; i < length; ++i) code = code << 6 | (text[start + i] & 0x3F);
   return code;
 }
 
+/// Adds the character with this Unicode number to a UTF-8 text.
 void append(std::string& text, char32_t code) {
   if (code < 0x80) {
     text += static_cast<char>(code);
@@ -35,33 +39,33 @@ void append(std::string& text, char32_t code) {
 
 }  // namespace
 
-size_t utf8::characterLength(std::string_view text, size_t at) {
-  const size_t length = lengthFromFirstByte(text[at]);
-  if (at + length > text.size()) return 1;
+size_t utf8::characterLength(std::string_view text, size_t start) {
+  const size_t length = lengthFromFirstByte(text[start]);
+  if (start + length > text.size()) return 1;
   for (size_t i = 1; i < length; ++i)
-    if (!isContinuation(text[at + i])) return 1;
+    if (!isContinuation(text[start + i])) return 1;
   return length;
 }
 
-std::string_view utf8::truncated(std::string_view text, size_t bytes) {
-  if (text.size() <= bytes) return text;
-  size_t end = bytes;
-  while (end > 0 && bytes - end < 3 && isContinuation(text[end])) --end;
-  // If the bytes before the limit were not part of a character but invalid, the text can be cut at the limit.
-  return text.substr(0, end + characterLength(text, end) > bytes ? end : bytes);
+std::string_view utf8::truncated(std::string_view text, size_t maxBytes) {
+  if (text.size() <= maxBytes) return text;
+  size_t end = maxBytes;
+  while (end > 0 && maxBytes - end < 3 && isContinuation(text[end])) --end;
+  // Cuts before the character that the limit would split. If there is none, cuts at the limit.
+  return text.substr(0, end + characterLength(text, end) > maxBytes ? end : maxBytes);
 }
 
-std::string utf8::truncatedWithDots(std::string_view text, size_t bytes) {
-  return std::string(truncated(text, bytes)) + (text.size() > bytes ? "…" : "");
+std::string utf8::truncatedWithDots(std::string_view text, size_t maxBytes) {
+  return std::string(truncated(text, maxBytes)) + (text.size() > maxBytes ? "…" : "");
 }
 
 std::u16string utf8::toUtf16(std::string_view text) {
   std::u16string result;
-  for (size_t at = 0; at < text.size(); at += characterLength(text, at)) {
-    const char32_t code = characterAt(text, at);
+  for (size_t start = 0; start < text.size(); start += characterLength(text, start)) {
+    const char32_t code = characterAt(text, start);
     if (code < 0x10000) {
       result += static_cast<char16_t>(code);
-    } else {
+    } else {  // UTF-16 writes this character as a pair of two units
       result += static_cast<char16_t>(0xD800 + ((code - 0x10000) >> 10));
       result += static_cast<char16_t>(0xDC00 + ((code - 0x10000) & 0x3FF));
     }

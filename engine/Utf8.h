@@ -6,13 +6,14 @@
 /// All texts are UTF-8. These functions cut them without splitting a character, and convert them to and from UTF-16.
 namespace utf8 {
 
-/// The number of bytes of the character at `at`, from 1 to 4. An invalid byte counts as one character.
-size_t characterLength(std::string_view text, size_t at);
+/// Returns the length in bytes, from 1 to 4, of the character that begins at the byte `start`. An invalid byte counts
+/// as one character.
+size_t characterLength(std::string_view text, size_t start);
 
-/// The longest beginning of `text` that fits into `bytes` without splitting a character.
-std::string_view truncated(std::string_view text, size_t bytes);
-/// The same, with "…" at the end if something was cut off.
-std::string truncatedWithDots(std::string_view text, size_t bytes);
+/// The longest beginning of `text` that fits into `maxBytes` without splitting a character.
+std::string_view truncated(std::string_view text, size_t maxBytes);
+/// Like truncated(), with "…" added at the end if something was cut off.
+std::string truncatedWithDots(std::string_view text, size_t maxBytes);
 
 std::u16string toUtf16(std::string_view text);
 std::string fromUtf16(std::u16string_view text);

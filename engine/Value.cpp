@@ -13,8 +13,8 @@ const Value& Value::operator[](const std::string& key) const {
 float leadingNumber(std::string_view text) {
   const size_t start = std::min(text.find_first_not_of(" \t\r\n"), text.size());
   // Leaves out a plus sign, because std::from_chars() doesn't accept it.
-  const size_t digits = start + (start < text.size() && text[start] == '+');
+  const size_t numberStart = start + (start < text.size() && text[start] == '+');
   float number = 0;
-  std::from_chars(text.data() + digits, text.data() + text.size(), number);
+  std::from_chars(text.data() + numberStart, text.data() + text.size(), number);
   return std::isfinite(number) ? number : 0;
 }

@@ -42,7 +42,7 @@ class Value {
   const List& list() const { return as<List>(); }
   const Map& map() const { return as<Map>(); }
 
-  /// The entry of a map, or an empty text when there is none.
+  /// The entry of a map, or an empty text if there is none.
   const Value& operator[](const std::string& key) const;
 
   bool operator==(const Value&) const = default;

@@ -16,8 +16,8 @@
 namespace {
 
 /// Reads the archive's file for the zip library. The library asks for a few bytes at a time, so this reads a block
-/// and keeps it. It also keeps its own position in the file, because copies of this process share the system's
-/// position.
+/// and keeps it. It also keeps its own position in the file: the position that the system keeps is shared with
+/// processes that are forked from this one, as the tests do, and they would change it.
 class ArchiveFile {
  public:
   static void* open(void*, const void* path, int) {
@@ -71,7 +71,8 @@ class ArchiveFile {
   size_t blockSize_ = 0;
 };
 
-zlib_filefunc64_def archiveFile() {
+/// The functions that the zip library calls to read the archive. It never writes, so two of them are null.
+zlib_filefunc64_def archiveFileFunctions() {
   return {ArchiveFile::open,  ArchiveFile::read,  nullptr, ArchiveFile::tell, ArchiveFile::seek,
           ArchiveFile::close, ArchiveFile::error, nullptr};
 }
@@ -83,7 +84,7 @@ bool ZipArchive::Entry::matches(std::string_view bytes) const {
 }
 
 std::unique_ptr<ZipArchive> ZipArchive::open(const std::string& diskPath) {
-  zlib_filefunc64_def file = archiveFile();
+  zlib_filefunc64_def file = archiveFileFunctions();
   std::unique_ptr<ZipArchive> archive(new ZipArchive(unzOpen2_64(diskPath.c_str(), &file)));
   return archive->archive_ && archive->readDirectory() ? std::move(archive) : nullptr;
 }
@@ -117,7 +118,7 @@ bool ZipArchive::readDirectory() {
 }
 
 bool ZipArchive::read(const Entry& entry, char* buffer) {
-  const unz64_file_pos position{entry.directoryOffset, entry.number};
+  const unz64_file_pos position{entry.directoryOffset, entry.directoryIndex};
   if (unzGoToFilePos64(archive_.get(), &position) != UNZ_OK || unzOpenCurrentFile(archive_.get()) != UNZ_OK)
     return false;
   constexpr uint64_t maxBytesPerRead = 1 << 30;

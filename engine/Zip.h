@@ -22,15 +22,15 @@ class ZipArchive {
     uint32_t checksum;
     // The position of the entry in the archive's directory
     uint64_t directoryOffset;
-    uint64_t number;
+    uint64_t directoryIndex;
 
     bool isFolder() const { return name.ends_with('/'); }
     /// Whether `bytes` is the unpacked content of this entry.
     bool matches(std::string_view bytes) const;
   };
 
-  /// `diskPath` is a path on this machine. Returns null if there is no archive, its directory is damaged, or it is
-  /// too large.
+  /// `diskPath` is a path on this machine. Returns null if there is no archive, if its directory is damaged, or if
+  /// its entries are larger than `maxTotalSize` together.
   static std::unique_ptr<ZipArchive> open(const std::string& diskPath);
 
   /// All entries, in the order of the archive.

@@ -23,7 +23,7 @@ Modes allModes() {
   Modes all;
   for (const auto& modesOfTheme :
        {accountModes, shopModes, licenceModes, clerkModes, workModes, questModes, friendModes, visitorModes,
-        careModes, partTimeModes, boxModes, collectionModes, paymentModes, saleModes, namedRequestModes})
+        careModes, partTimeModes, boxModes, collectionModes, paymentModes, saleModes, modesWithNamedValues})
     all.merge(modesOfTheme());
   return all;
 }
@@ -36,16 +36,16 @@ bool isSentBeforeSession(const std::string& mode) {
 
 /// The request is plain JSON after "req=", without URL encoding.
 Json::Value parseRequest(const std::string& body) {
-  constexpr std::string_view name = "req=";
+  constexpr std::string_view prefix = "req=";
   Json::Value request;
-  if (body.starts_with(name)) std::istringstream(body.substr(name.size())) >> request;
+  if (body.starts_with(prefix)) std::istringstream(body.substr(prefix.size())) >> request;
   if (!request.isObject()) throw Refusal(Refusal::invalid, "the request isn't a JSON object after req=");
   return request;
 }
 
 std::string textOrEmpty(const Json::Value& value) { return value.isString() ? value.asString() : ""; }
 
-/// Returns a copy with a number in place of each text, and a text in place of each number.
+/// Returns a copy in which each text is replaced by a number, and each number by a text.
 Json::Value withWrongTypes(const Json::Value& value) {
   if (value.isString()) return 7;
   if (!value.isArray() && !value.isObject()) return "?";
@@ -55,6 +55,7 @@ Json::Value withWrongTypes(const Json::Value& value) {
   return wrong;
 }
 
+/// Returns the reply in MessagePack, damaged in the way that a test has chosen.
 std::string damagedReply(Json::Value reply, GameServer::Fault::Kind kind) {
   using Fault = GameServer::Fault;
   if (kind == Fault::empty) return "";
@@ -156,16 +157,17 @@ ServerReply GameServer::handleRequest(const std::string& body) {
   const std::string mode = textOrEmpty(request["mode"]);
   const std::optional<Fault> fault = recordRequest(mode, request);
   const auto isFault = [&](auto... kinds) { return fault && (... || (fault->kind == kinds)); };
-  if (isFault(Fault::delayed)) std::this_thread::sleep_for(std::chrono::milliseconds(fault->detail));
+  if (isFault(Fault::delayed)) std::this_thread::sleep_for(std::chrono::milliseconds(fault->codeOrMilliseconds));
   if (isFault(Fault::heldBack)) {
     std::unique_lock lock(mutex_);
     faultsEnded_.wait(lock, [&] { return !activeFaults_.contains(mode); });
   }
 
-  // The client doesn't get this first reply. If it repeats the request, it gets the one that is made below.
+  // Simulates a server that processes a repeated request again. This is the first attempt, whose reply nobody gets.
+  // When the client repeats the request, it gets the reply that is made below.
   if (isFault(Fault::carriedOutTwice, Fault::refusedWhenRepeated)) carryOut(mode, request);
   Json::Value reply;
-  if (isFault(Fault::refused, Fault::refusedWhenRepeated)) reply["retCode"] = fault->detail;
+  if (isFault(Fault::refused, Fault::refusedWhenRepeated)) reply["retCode"] = fault->codeOrMilliseconds;
   else reply = carryOut(mode, request);
   // The game recognises by these members which request the reply belongs to.
   for (const char* member : {"rdata", "rdata2"})
@@ -176,7 +178,8 @@ ServerReply GameServer::handleRequest(const std::string& body) {
   if (!fault) return toMessagePack(reply);
   if (isFault(Fault::lost, Fault::carriedOutTwice, Fault::refusedWhenRepeated))
     return {toMessagePack(reply), std::nullopt};
-  // The client recognises a wrong reply by its "rdata". If both have the same, it gets the right reply.
+  // The client notices that a reply belongs to another request if the "rdata" differs. If the previous reply has the
+  // same "rdata" as this one, the client couldn't notice the mistake, so it gets the right reply.
   const bool sendsPrevious = isFault(Fault::previousReply) && previous["rdata"] != reply["rdata"];
   return {toMessagePack(reply), damagedReply(sendsPrevious ? previous : reply, fault->kind)};
 }
@@ -213,6 +216,7 @@ Json::Value GameServer::carryOut(const std::string& mode, const Json::Value& req
       std::cerr << "The game server doesn't know the mode \"" << mode
                 << "\" and accepts the request without an effect\n";
     }
+    // An account has a name as soon as it has a shop. Without a shop, there is nothing to keep.
     if (playerFile.isMember("name")) players_.save(playerFile);
     if (modeReply.extraMembers.isObject()) reply = modeReply.extraMembers;
     reply["retCode"] = 0;

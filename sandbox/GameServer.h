@@ -24,8 +24,8 @@ class Server;
 }
 
 /// The game server. It keeps the players, takes payments, gives rewards and refuses what the rules forbid. Each
-/// request has a mode, which names what the game wants. The functions that carry out the requests are in
-/// sandbox/game, with one file for each theme.
+/// request has a mode: a word such as "licenselearn" that says what the game wants. The functions that carry out the
+/// requests are in sandbox/game, with one file for each theme.
 ///
 /// Tests can look at the requests and make them fail:
 ///
@@ -36,8 +36,8 @@ class GameServer {
  public:
   struct Fault {
     enum Kind {
-      refused,   // `detail` is the code of the refusal
-      delayed,   // the reply comes `detail` milliseconds late
+      refused,   // `codeOrMilliseconds` is the code of the refusal
+      delayed,   // the reply comes `codeOrMilliseconds` milliseconds late
       heldBack,  // the request waits until endFaults() is called
       // From here on the request is carried out, but the reply is wrong or missing
       withoutData,
@@ -47,11 +47,12 @@ class GameServer {
       malformed,
       lost,                 // the reply is lost; the client gets it if it repeats the request
       carriedOutTwice,      // the reply is lost, and a repeated request is carried out again, as on some servers
-      refusedWhenRepeated,  // the reply is lost, and a repeated request is refused with `detail` as its code
+      refusedWhenRepeated,  // the reply is lost, and a repeated request is refused with `codeOrMilliseconds` as its
+                            // code
       previousReply,        // the client gets the reply to the previous request
     };
     Kind kind;
-    int detail = 1;  // only some kinds use it, see there
+    int codeOrMilliseconds = 1;  // only some kinds use it, see there
   };
 
   /// `tables` is the folder with the game's tables, and `players` the folder for the players' files.
@@ -60,7 +61,7 @@ class GameServer {
   void addHandlers(httplib::Server& http, const std::string& path);
 
   // The following functions are thread-safe
-  /// Makes the next `timesLeft` requests of this mode fail.
+  /// Makes the next `times` requests of this mode fail.
   void setFault(const std::string& mode, Fault fault, int times = 1);
   /// Ends all faults, and answers the requests that wait because of `heldBack`.
   void endFaults();
@@ -75,7 +76,8 @@ class GameServer {
   void setClock(std::function<std::time_t()> clock);
   /// New players begin at this level. They have finished the tutorial and own most of what the level allows.
   void setStartLevel(int level);
-  /// Sets how replies are written from now on.
+  /// Sets how all further replies are written (Wording.h): tests check that the game also understands servers which
+  /// use other types for numbers, or which leave out what the game doesn't need.
   void setWording(Wording wording);
   /// Sets the address of the players' photos, which are PNG files named after the member numbers.
   void setPhotoAddress(std::string address);

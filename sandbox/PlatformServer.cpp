@@ -16,11 +16,12 @@ std::string createProfileReply(const GameServer& game, const std::string& reques
   Json::Value request;
   std::istringstream(requestText) >> request;
   if (toText(request["mode"]) != "cprofile") throw std::runtime_error("unknown mode");
-  constexpr int account = 3;
+  constexpr int accountIndex = 3;
   static std::random_device randomDevice;
   // The game has to sign its next request with this key.
   const std::string nextKey = std::to_string(randomDevice()) + std::to_string(randomDevice());
-  const Json::Value data = list(nextKey, game.nickname(toText(request["data"][account])), "", "", "");
+  // [key, nickname, address of the photo, -, -]; the game doesn't use the elements with a -. There is no photo.
+  const Json::Value data = list(nextKey, game.nickname(toText(request["data"][accountIndex])), "", "", "");
   // The order matters: the game reads the members one after the other, whatever their names are.
   return R"({"result":0,"mode":"cprofile","data":)" + toJsonLine(data) + "}";
 }

@@ -9,7 +9,7 @@ class Server;
 struct Response;
 }  // namespace httplib
 
-/// Serves a folder like the real resource server. Tests can make it fail. Thread-safe.
+/// Serves the files of a folder, from which the game downloads its resources. Tests can make it fail. Thread-safe.
 class ResourceServer {
  public:
   enum class Fault {
@@ -25,7 +25,7 @@ class ResourceServer {
   explicit ResourceServer(std::string folder) : folder_(std::move(folder)) {}
   void addHandlers(httplib::Server& http, const std::string& path = "");
 
-  /// Makes the next `timesLeft` requests for the file fail. `path` begins with "/".
+  /// Makes the next `times` requests for the file fail. `path` begins with "/".
   void setFault(const std::string& path, Fault fault, int times = always);
   /// Tells games that start from now on whether the servers are closed for maintenance.
   void setMaintenance(bool isOn);

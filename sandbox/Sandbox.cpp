@@ -29,6 +29,7 @@ Sandbox::Sandbox(const std::filesystem::path& resources, const std::filesystem::
     servers_.emplace_back(
         name,
         [&](httplib::Server& http) {
+          // Shows which server this is to somebody who opens its address in a browser.
           http.Get(path + "/", [name](const httplib::Request&, httplib::Response& response) {
             response.set_content(name, "text/plain");
           });

@@ -21,7 +21,7 @@ namespace {
 
 /// The replies to requests that have an idempotency key. If a request is repeated while the first one is still being
 /// processed, it waits for the same reply, or for the same exception. A failed request isn't processed again either,
-/// because it may have had an effect all the same.
+/// because it may have changed something before it failed.
 class ReplyCache {
  public:
   /// Returns the reply for the client. Calls `handleRequest` for it, unless the key is known already. Returns nullopt
@@ -128,7 +128,7 @@ class ThreadPool : public httplib::TaskQueue {
 /// Ends the connection in the middle of the reply. Then the client repeats the request, which it doesn't do after an
 /// empty reply.
 void breakOffReply(httplib::Response& response) {
-  constexpr size_t announcedLength = 1;
+  constexpr size_t announcedLength = 1;  // the client waits for this byte, which never comes
   response.set_content_provider(announcedLength, "application/octet-stream",
                                 [](size_t, size_t, httplib::DataSink&) { return false; });
 }

@@ -31,8 +31,9 @@ void addPostHandler(httplib::Server& http, const std::string& path,
 /// A server on a free port of this machine. It runs on its own threads until it is destroyed.
 class Server {
  public:
-  /// `name` is the name of the build setting for the server's address, such as "gameServer". The address ends with
-  /// `path`, below which `addHandlers` has to register its handlers.
+  /// `name` says which server this is, such as "gameServer". The game's settings (src/app/BuildSettings.h) use the
+  /// same names for the addresses of its servers. The address ends with `path`, below which `addHandlers` has to
+  /// register its handlers.
   Server(std::string name, const std::function<void(httplib::Server&)>& addHandlers, const std::string& path = "");
   ~Server();
 

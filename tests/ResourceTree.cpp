@@ -4,7 +4,7 @@
 
 #include "src/app/BuildSettings.h"
 #include "src/app/ZupUtility.h"
-#include "src/platform/defaultFiles.h"
+#include "src/platform/initialFiles.h"
 
 ResourceTree::ResourceTree()
     : server_(root_), http_("resourceServer", [this](auto& http) {
@@ -14,7 +14,7 @@ ResourceTree::ResourceTree()
   buildSettings().resourceServer = http_.address();
   write("/clientinfo.txt", "0\nBack at noon\nhttp://details\n7, 12, 33\n0\nhttp://store\n");
   write("/patch/patchversion.txt", "\357\273\2771\n");  // begins with a byte order mark, as some editors write it
-  for (const DefaultFile& file : defaultFiles()) offer(file.folder, file.file, "<plist/> " + file.file);
+  for (const InitialFile& file : initialFiles()) offer(file.folder, file.file, "<plist/> " + file.file);
 }
 
 void ResourceTree::write(const std::string& path, const std::string& bytes) const {

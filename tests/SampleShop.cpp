@@ -38,10 +38,10 @@ SampleShop::SampleShop(Stage& stage) : play(new GameScene) {
   ZupRuleData::sharedData()->initData();
   auto* map = new Layer;
   map->setScale(GameScene::startMapScale);
-  map->addChild(new Layer, 30, PlayStage::objectTag);
+  map->addChild(new Layer, 30, PlayStage::objectLayerTag);
   map->addChild(new Shadows, 29);
-  stage.scene().addChild(map, 1, PlayStage::mapTag);
-  stage.scene().addChild(play, 3, PlayStage::sceneTag);
+  stage.scene().addChild(map, 1, PlayStage::mapLayerTag);
+  stage.scene().addChild(play, 3, PlayStage::stageTag);
   play->setGamePopupState(inFront::shop);
 }
 
@@ -61,15 +61,15 @@ void SampleShop::furnish(int size, int level) {
 void SampleShop::storeShopData(int size, int level) {
   const Json::Value shop = createFurnishedShop({size, level, false}, Tables(SAMPLE_RESOURCES "/patch_new/Plist"), 0);
   Shop::shown() = {};
-  Shop::shown().tiles = shopReply::tilesIn(shop["tmap"].asString());
-  Shop::shown().furniturePieces = shopReply::piecesIn(shop["fmap"].asString());
+  Shop::shown().tiles = shopReply::readTiles(shop["tmap"].asString());
+  Shop::shown().furniturePieces = shopReply::readFurniture(shop["fmap"].asString());
   storeServerData(size);
 }
 
 void SampleShop::storeServerData(int size) {
   Shop::shown().areClerksLoaded = true;
   player().shopSize = size;
-  auto& functionalList = CFurnitureMng::sharedMng()->functionalList;
+  auto& functionalList = CFurnitureMng::sharedMng()->cabinetAndStandRecords;
   functionalList.clear();
   for (const FurnitureRecord& piece : Shop::shown().furniturePieces)
     if (piece.kind == furniture::cabinet || piece.kind == furniture::stand)
@@ -79,8 +79,8 @@ void SampleShop::storeServerData(int size) {
 
 const LicenseData* SampleShop::licenceOf(int kind) {
   const auto& all = LicenseManager::getInstance()->getList();
-  const auto licence =
-      std::ranges::find_if(all, [&](const LicenseData* row) { return row->Kind == kind && row->Sex != people::man; });
+  const auto licence = std::ranges::find_if(
+      all, [&](const LicenseData* row) { return row->Kind == kind && row->customerGender != people::man; });
   return licence == all.end() ? nullptr : *licence;
 }
 
@@ -89,12 +89,12 @@ void SampleShop::employ(int job, const LicenseData* licence) {
   const auto& npcs = NpcManager::getInstance()->getList();
   const NpcData& npc = *npcs[static_cast<size_t>(id) % npcs.size()];
   Clerk& clerk = Shop::shown().clerks.emplace_back();
-  clerk.id = clerk.npc = id;
+  clerk.id = clerk.npcId = id;
   clerk.name = npc.nickname;
   clerk.gender = npc.gender;
   clerk.job = job;
-  for (size_t kind = 0; kind < npc.npc_cloth.size(); ++kind)
-    if (npc.npc_cloth[kind] > 0) clerk.clothes.push_back({static_cast<int>(kind), npc.npc_cloth[kind]});
+  for (size_t kind = 0; kind < npc.clothes.size(); ++kind)
+    if (npc.clothes[kind] > 0) clerk.clothes.push_back({static_cast<int>(kind), npc.clothes[kind]});
   if (!licence) return;
   WorkData work;
   work.nWorkID = work.nClerkID = id;
@@ -109,7 +109,7 @@ void SampleShop::employEverybody() {
   constexpr std::pair<int, int> staff[] = {
       {cut, hairStylist},   {perm, hairStylist},  {dye, hairStylist},    {nail, nailArtist}, {makeup, makeupArtist},
       {massage, therapist}, {tanning, therapist}, {footcare, therapist}, {spa, therapist},   {henna, therapist}};
-  employ(shopClerk, nullptr);
+  employ(shopMasterJob, nullptr);
   for (const auto& [licence, job] : staff)
     for (int i = 0; i < 2; ++i) employ(job, licenceOf(licence));
 }

@@ -63,8 +63,8 @@ bool waitForOtherThreads(bool countBackground = false) {
 }
 
 class EmptyScene : public ApplicationDelegate {
-  bool finishedLaunching() override {
-    director::run(new Scene);
+  bool runFirstScene() override {
+    director::runFirstScene(new Scene);
     return true;
   }
 };
@@ -78,10 +78,10 @@ Stage::Stage(Show show) {
   prepareGame(device_.path, SAMPLE_PACKAGE);
   application::setDisplay(application::Display::offscreen);
   if (show == Show::emptyScene) application::setDelegate([] { return std::make_unique<EmptyScene>(); });
-  application::surfaceCreated(960, 640);
+  application::onSurfaceCreated(960, 640);
 }
 
-Stage::~Stage() { application::finish(); }
+Stage::~Stage() { application::shutDown(); }
 
 void Stage::frame() {
   if (waitsForPictures || Session::current().pendingRequests > 0) waitForOtherThreads(waitsForPictures);

@@ -56,7 +56,7 @@ inline std::vector<SampleMessage> everyMessage() {
     samples.push_back({windowKind + std::string(kind < 10 ? "0" : "") + std::to_string(kind), open, endsTheGame});
   };
 
-  for (const NumberedMessage& row : Messages::all()) {
+  for (const NumberedMessage& row : NumberedMessages::all()) {
     const char* textFromCaller = *row.message || row.addContent ? "" : "초대를 수락하여\n5단추를 획득 했어요!";
     const auto push = [=, kind = row.kind] {
       PopupManager::sharedManager()->pushPopupOneButton(kind, textFromCaller);
@@ -76,9 +76,9 @@ inline std::vector<SampleMessage> everyMessage() {
   addDeal(5, askToBuy, Money::cash);
   addDeal(6, askToBuy, Money::gold);
   addDeal(19, askToBuy, Money::hearts);
-  addDeal(7, askToBuyEverywhere, Money::cash);
-  addDeal(8, askToBuyEverywhere, Money::gold);
-  addDeal(9, askToBuyEverywhere, Money::hearts);
+  addDeal(7, askToBuyForWholeShop, Money::cash);
+  addDeal(8, askToBuyForWholeShop, Money::gold);
+  addDeal(9, askToBuyForWholeShop, Money::hearts);
   addDeal(15, askToSell, Money::gold);
   addDeal(16, askToSell, Money::hearts);
   for (const auto& [kind, money] :
@@ -95,19 +95,19 @@ inline std::vector<SampleMessage> everyMessage() {
           if (needsText) PopupXmlOneButton::openWithText(row.kind, "친구를 추가했습니다.", "함께 샵을 키워 보세요!");
           else PopupXmlOneButton::open(row.kind);
         },
-        row.kind == socialMessages::comeBackTomorrow || row.kind == playMessages::notSaved);
+        row.kind == socialMessages::tooEarlyToRejoin || row.kind == playMessages::notSaved);
   add("xml-one-", 1, [] { giftMessages::showGift(giftMessages::products, 3); });
   add("xml-one-", 2, [] { questMessages::showGuideTalk(questSlots::main); });
   add("xml-one-", 3, [] { questMessages::showTutorialPage(questSlots::main); });
   add("xml-one-", 4, [] { questMessages::showReward(questSlots::main); });
   add("xml-one-", 31, [] { socialMessages::showInvitationReward(socialMessages::material, 3, 4); });
   add("xml-one-", 32, [] { socialMessages::showPresentCash(2); });
-  add("xml-one-", 36, [] { shortages::showHearts(2); });
+  add("xml-one-", 36, [] { shortages::showTooFewHearts(2); });
   add("xml-one-", 37, [] { licenceMessages::showKeptDeliveries(2001, {{2, 3}}); });
   static const BeautyMtrlData materials{.Name = "Mivea", .Time = 300, .GetMtrl = 45};
   add("xml-one-", 87, [] { PopupBeautyProductsNotice::open(materials); });
   add("xml-one-", 39, [] { mysteryMessages::showPrize(boxShops::costumes, {BoxPrize::material, 3}); });
-  add("xml-one-", 43, [] { shortages::showDecoration(2); });
+  add("xml-one-", 43, [] { shortages::showTooLittleDecoration(2); });
   add("xml-one-", 47, [] { paymentWait::show("결제가 진행 중입니다.", "잠시만 기다려 주세요."); });
   add("xml-one-", 48, [] { playMessages::showNewService(7); });
 
@@ -119,22 +119,22 @@ inline std::vector<SampleMessage> everyMessage() {
   request.nickname = "민지헤어";
   request.reward = 139;
   for (const auto kind : {PopupTrainingReceipt::forWorker, PopupTrainingReceipt::forOwner})
-    add("xml-job-", kind, [=] { PopupTrainingReceipt::open(kind, request); });
+    add("xml-job-", kind, [=] { PopupTrainingReceipt::announceFinishedJob(kind, request); });
 
-  for (const auto reason : {CPannelOrderMessage::alreadyRunning, CPannelOrderMessage::licenseTaken})
+  for (const auto reason : {CPannelOrderMessage::alreadyRunning, CPannelOrderMessage::clothesAlreadyOrdered})
     add("xml-order-", reason, [=] { CPannelOrderMessage::open(reason); });
 
   for (const XmlQuestion& row : XmlQuestions::all())
     add("xml-two-", row.kind, [kind = row.kind] { PopupXmlTwoButton::open(kind); });
   NpcGiftData gift;
-  gift.CollectItemName = "손거울";
-  gift.CollectItemImg = "gift_02.png";
+  gift.name = "손거울";
+  gift.picture = "gift_02.png";
   CashData cashPack;
   cashPack.Won = 99000;
-  cashPack.Cash = 1300;
+  cashPack.cashAmount = 1300;
   GoldData goldPack;
-  goldPack.Gold = 350000;
-  goldPack.Cash = 280;
+  goldPack.goldAmount = 350000;
+  goldPack.cashPrice = 280;
   TrainingData job;
   job.Price = 1500;
   job.Pricetype = Money::gold;
@@ -150,7 +150,7 @@ inline std::vector<SampleMessage> everyMessage() {
   add("xml-two-", 1, [=] { giftMessages::askToGive(gift, about); });
   add("xml-two-", 3, [=] { cashShops::askToBuy(goldPack); });
   add("xml-two-", 4, [=] { cashShops::askToBuy(cashPack); });
-  add("xml-two-", 5, [=] { cashShops::askToGive(cashPack); });
+  add("xml-two-", 5, [=] { cashShops::askToGiveCash(cashPack); });
   add("xml-two-", 7, [=] { cashShops::askToBuySale(cashPack, [] {}); });
   add("xml-two-", 8, [=] { jobMessages::askToRegister(job); });
   add("xml-two-", 9, [=] { hiringMessages::askToBuy(npc, 0); });
@@ -163,7 +163,7 @@ inline std::vector<SampleMessage> everyMessage() {
   add("xml-two-", 23, [] { socialMessages::askToInvite({}); });
   add("xml-two-", 24, [] { socialMessages::askToRequest({}, 2, 20); });
   add("xml-two-", 25, [] { guestBookMessages::askToAddWriter([] {}); });
-  add("xml-two-", 26, [] { guestBookMessages::askToDelete([] {}); });
+  add("xml-two-", 26, [] { guestBookMessages::askToDeleteEntry([] {}); });
   add("xml-two-", 27, [=] { cashShops::askToExtendJobRequests(extension); });
   add("xml-two-", 104, [] { PopupDoubleButton::open(nullptr); });
   add("xml-two-", 28, [] { licenceMessages::askToFinishWork(7, {Money::cash, 3}); });

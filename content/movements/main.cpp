@@ -6,7 +6,7 @@
 
 #include "content/dolls/Wardrobe.h"
 #include "content/movements/Movements.h"
-#include "src/world/dolls/positionGap.h"
+#include "src/world/dolls/animationShift.h"
 
 namespace {
 
@@ -49,7 +49,7 @@ LayerRecord recordOf(const PlacedPart& part) {
 class Tables {
  public:
   void add(const Movement& movement, bool isWoman, int number) {
-    const ::Point gap = positionGap(number);
+    const ::Point gap = animationShiftInPixels(number);
     const auto first = static_cast<int32_t>(frames.size());
     for (const Pose& pose : movement) frames.push_back(frameOf(layersOf(pose, isWoman, {gap.x, gap.y})));
     animations.push_back({0, first, static_cast<int32_t>(frames.size()) - 1});

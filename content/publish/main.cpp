@@ -10,7 +10,7 @@
 #include "content/publish/Stories.h"
 #include "content/publish/Table.h"
 #include "content/publish/Validation.h"
-#include "src/platform/defaultFiles.h"
+#include "src/platform/initialFiles.h"
 
 namespace {
 
@@ -27,7 +27,7 @@ std::vector<fs::path> textsIn(const fs::path& folder) {
 /// Adds an empty table for each chain of requests that the game fetches, but for which there are no quests.
 void addEmptyRequestTables(Tables& tables) {
   static const std::regex requests("story_quest(_ment)?\\d{3,}\\.plist");
-  for (const DefaultFile& file : defaultFiles())
+  for (const InitialFile& file : initialFiles())
     if (std::regex_match(file.file, requests)) tables[fs::path(file.file).stem()];
 }
 
@@ -74,7 +74,7 @@ void writeDownloadList(const fs::path& list, const fs::path& files) {
 
 void expectWhatTheGameFetches(const fs::path& files) {
   std::set<fs::path> fetched;
-  for (const auto& [folder, file, isRequired] : defaultFiles()) {
+  for (const auto& [folder, file, isRequired] : initialFiles()) {
     const fs::path path = folder.substr(1) + "/" + file;
     fetched.insert(path);
     if (isRequired && !fs::exists(files / path))
@@ -82,7 +82,7 @@ void expectWhatTheGameFetches(const fs::path& files) {
   }
   for (const auto& table : fs::directory_iterator(files / "Plist"))
     if (const fs::path path = fs::relative(table, files); !fetched.contains(path))
-      throw std::runtime_error("The game doesn't fetch " + path.string() + ": see src/platform/defaultFiles.cpp");
+      throw std::runtime_error("The game doesn't fetch " + path.string() + ": see src/platform/initialFiles.cpp");
 }
 
 }  // namespace

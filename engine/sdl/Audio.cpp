@@ -24,26 +24,28 @@ struct Format {
   int bytesPerSecond;  // for MP3, the lowest possible number
 };
 
-unsigned numberAt(std::string_view bytes, size_t at, int length) {
+/// Reads a number of `length` bytes, beginning with its lowest byte.
+unsigned numberAt(std::string_view bytes, size_t start, int length) {
   unsigned number = 0;
-  for (int i = length - 1; i >= 0; --i) number = number << 8 | static_cast<uint8_t>(bytes[at + i]);
+  for (int i = length - 1; i >= 0; --i) number = number << 8 | static_cast<uint8_t>(bytes[start + i]);
   return number;
 }
 
 std::optional<Format> readWavFormat(std::string_view bytes) {
+  // A WAV file consists of chunks. Each begins with its name and its length, of four bytes each.
   constexpr size_t fileHeaderLength = 12, chunkHeaderLength = 8, formatLength = 16;
-  for (size_t at = fileHeaderLength; at + chunkHeaderLength + formatLength <= bytes.size();) {
-    const size_t length = numberAt(bytes, at + 4, 4);
-    if (bytes.substr(at, 4) == "fmt ") {
+  for (size_t chunk = fileHeaderLength; chunk + chunkHeaderLength + formatLength <= bytes.size();) {
+    const size_t length = numberAt(bytes, chunk + 4, 4);
+    if (bytes.substr(chunk, 4) == "fmt ") {
       constexpr unsigned pcmFormat = 1, minRate = 8000, maxRate = 48000;
-      const unsigned channels = numberAt(bytes, at + 10, 2);
-      const unsigned rate = numberAt(bytes, at + 12, 4);
-      const unsigned bits = numberAt(bytes, at + 22, 2);
-      const bool isUncompressed = numberAt(bytes, at + 8, 2) == pcmFormat && (bits == 8 || bits == 16);
+      const unsigned channels = numberAt(bytes, chunk + 10, 2);
+      const unsigned rate = numberAt(bytes, chunk + 12, 4);  // samples per second
+      const unsigned bits = numberAt(bytes, chunk + 22, 2);  // per sample
+      const bool isUncompressed = numberAt(bytes, chunk + 8, 2) == pcmFormat && (bits == 8 || bits == 16);
       if (!isUncompressed || channels < 1 || channels > 2 || rate < minRate || rate > maxRate) return {};
       return Format{MUS_WAV, static_cast<int>(rate * channels * bits / 8)};
     }
-    at += chunkHeaderLength + length + length % 2;
+    chunk += chunkHeaderLength + length + length % 2;  // each chunk has an even length
   }
   return {};
 }
@@ -57,8 +59,8 @@ std::optional<Format> readFormat(std::string_view bytes) {
   return isMp3 ? std::optional(Format{MUS_MP3, minMp3BytesPerSecond}) : std::nullopt;
 }
 
-/// An effect is decoded completely. Silence takes so little space in a file that a small file can be hours long, and
-/// would need too much memory.
+/// Whether there is enough memory for the effect, which is decoded completely. Silence takes so little space in a
+/// file that a small file can contain hours of it.
 bool fitsIntoMemory(std::string_view bytes, const Format& format) {
   constexpr int64_t decodedPerSecond = MIX_DEFAULT_FREQUENCY * MIX_DEFAULT_CHANNELS * 2;
   constexpr int64_t maxDecodedBytes = 200 << 20;
@@ -67,11 +69,12 @@ bool fitsIntoMemory(std::string_view bytes, const Format& format) {
 
 struct Music {
   std::string file;
-  std::string bytes;  // `playing` reads from here
+  std::string bytes;  // the content of the file; `sdlMusic` reads from here
   bool loop = false;
   bool isPaused = false;
   double position = 0;  // in seconds, when the device was lost
-  Mix_Music* playing = nullptr;
+  /// The sound library's object for the music, also after the music has ended. Null if the music isn't loaded.
+  Mix_Music* sdlMusic = nullptr;
 };
 
 /// A decoded sound effect. Null if it can't be played; then the game doesn't try again.
@@ -168,17 +171,17 @@ SDL_RWops* streamOf(const std::string& bytes) {
 void startMusic() {
   Music& music = state().music;
   if (const auto format = readFormat(music.bytes))
-    music.playing = Mix_LoadMUSType_RW(streamOf(music.bytes), format->type, 1);
+    music.sdlMusic = Mix_LoadMUSType_RW(streamOf(music.bytes), format->type, 1);
   constexpr int endless = -1, once = 1, fadeMilliseconds = 0;
-  if (!music.playing ||
-      Mix_FadeInMusicPos(music.playing, music.loop ? endless : once, fadeMilliseconds, music.position) != 0)
+  if (!music.sdlMusic ||
+      Mix_FadeInMusicPos(music.sdlMusic, music.loop ? endless : once, fadeMilliseconds, music.position) != 0)
     logLine("music not readable: %s", music.file.c_str());
   if (music.isPaused) Mix_PauseMusic();
 }
 
 void stopMusic() {
-  if (state().music.playing) Mix_FreeMusic(state().music.playing);
-  state().music.playing = nullptr;
+  if (state().music.sdlMusic) Mix_FreeMusic(state().music.sdlMusic);
+  state().music.sdlMusic = nullptr;
 }
 
 /// Removes all effects, because the next device may need another sample format.
@@ -191,7 +194,7 @@ void handleDeviceLoss() {
   logLine("the sound device was lost");
   Music& music = state().music;
   if (!Mix_PlayingMusic()) music.bytes.clear();  // it had already ended, so it must not start again
-  if (music.playing) music.position = std::max(0.0, Mix_GetMusicPosition(music.playing));
+  if (music.sdlMusic) music.position = std::max(0.0, Mix_GetMusicPosition(music.sdlMusic));
   stopMusic();
   unloadEffects();
   closeDevice();
@@ -225,8 +228,8 @@ const BackgroundValue<Effect>& findOrAddEffect(const std::string& file) {
 void audio::playMusic(const std::string& file, bool loop) {
   stopMusic();
   state().music = {};
-  const auto read = state().preloadedMusic.extract(file);
-  auto bytes = read ? std::move(read.mapped().get()) : readSound(file);
+  const auto preloaded = state().preloadedMusic.extract(file);
+  auto bytes = preloaded ? std::move(preloaded.mapped().get()) : readSound(file);
   if (!bytes) return;
   state().music = {file, std::move(*bytes), loop};
   if (ensureDeviceOpen()) startMusic();
@@ -281,7 +284,7 @@ void audio::preloadEffect(const std::string& file) {
 
 void audio::unloadEffect(const std::string& file) { state().effects.erase(file); }
 
-void audio::reopenIfLost() {
+void audio::reopenDeviceIfLost() {
   if (state().device == Device::open && isDeviceLost) handleDeviceLoss();
   if (state().device != Device::missing || gameClock::now() < state().nextTryAt || !tryToOpenDevice()) return;
   logLine("the sound device is open again");

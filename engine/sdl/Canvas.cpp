@@ -12,15 +12,17 @@
 
 namespace {
 
+/// A picture into which the canvas draws, from beginPicture() to endPicture().
 struct Picture {
   SDL_Texture* target;
   int width;
   int height;
   Canvas::Background background;
-  std::vector<SDL_Rect> clipsBefore;
+  std::vector<SDL_Rect> clipsBefore;  // State::clips before beginPicture()
 };
 
-/// Consecutive boxes with the same texture are collected here and drawn together.
+/// What the canvas has to draw next, and where. Consecutive boxes with the same texture are collected in `vertices`
+/// and `indices` and drawn together.
 struct State {
   std::vector<Picture> pictures;
   std::vector<SDL_Rect> clips;
@@ -42,12 +44,16 @@ void updateViewport() {
     state().viewport = windowViewport();
   } else {
     const Picture& picture = state().pictures.back();
-    state().viewport = {pixelsPerPoint, 0, static_cast<float>(picture.height), static_cast<float>(picture.width), 0};
+    state().viewport = {.scale = pixelsPerPoint,
+                        .left = 0,
+                        .bottom = static_cast<float>(picture.height),
+                        .right = static_cast<float>(picture.width),
+                        .top = 0};
   }
 }
 
-/// The area of the 480 x 320 points in the output. If the window has another shape, nothing is drawn outside this
-/// area.
+/// The area of the 480 x 320 points in the output, in output pixels. If the window has another shape, nothing is
+/// drawn outside this area.
 SDL_Rect stageArea() {
   const Viewport& view = state().viewport;
   const auto rounded = [](float value) { return static_cast<int>(std::lround(value)); };
@@ -74,9 +80,11 @@ SDL_BlendMode blendMode(Blend blend) {
 /// Rounds the coordinates of pictures that are not rotated to whole pixels, so that they stay sharp and there are no
 /// gaps between tiles. Halves are rounded up, even if a rounding error has made them slightly smaller.
 float roundToPixel(float value) {
-  // Conversion to int only rounds down if the number is positive. With this offset all visible coordinates are.
+  // Conversion to int only rounds down if the number is positive. With this offset, all visible coordinates are
+  // positive.
   constexpr float offset = 4096;
-  return static_cast<float>(static_cast<int>(value + (offset + 0.502f))) - offset;
+  constexpr float slightlyMoreThanHalf = 0.502f;
+  return static_cast<float>(static_cast<int>(value + (offset + slightlyMoreThanHalf))) - offset;
 }
 
 SDL_FPoint roundToPixels(SDL_FPoint point) { return {roundToPixel(point.x), roundToPixel(point.y)}; }
@@ -134,6 +142,7 @@ bool copyRotatedBox(const GpuTexture& gpuTexture, const Rect& textureArea, const
   return true;
 }
 
+/// Prepares to collect boxes with this texture. If those collected so far have another one, they are drawn now.
 void startBatch(SDL_Texture* texture, SDL_BlendMode blend) {
   if (state().texture == texture && state().blend == blend) return;
   flushCanvas();
@@ -223,10 +232,10 @@ void Canvas::drawTriangles(const Texture& texture, std::span<const Corner> trian
   const SDL_Color color{look.color.red, look.color.green, look.color.blue, look.opacity};
   for (const Corner& corner : triangles) {
     state().indices.push_back(static_cast<int>(state().vertices.size()));
-    state().vertices.push_back({state().viewport.toOutput(toWindow.apply(corner.point)),
+    state().vertices.push_back({state().viewport.toOutput(toWindow.apply(corner.position)),
                                 color,
-                                {(gpuTexture.x + corner.texture.x) / gpuTexture.pageWidth,
-                                 (gpuTexture.y + corner.texture.y) / gpuTexture.pageHeight}});
+                                {(gpuTexture.x + corner.texturePosition.x) / gpuTexture.pageWidth,
+                                 (gpuTexture.y + corner.texturePosition.y) / gpuTexture.pageHeight}});
   }
 }
 
@@ -241,7 +250,7 @@ void Canvas::beginClip(const Rect& areaInPixels) {
   // If the areas don't overlap, SDL returns negative sizes, and the graphics card would ignore those.
   if (const SDL_Rect outer = innermostClip(); !SDL_IntersectRect(&clip, &outer, &clip)) clip.w = clip.h = 0;
   state().clips.push_back(clip);
-  ::applyClip();
+  applyClip();
 }
 
 void Canvas::beginClip(Size size, const Transform& toWindow) {
@@ -255,7 +264,9 @@ void Canvas::endClip() {
   applyClip();
 }
 
-void Canvas::setTextureReporter(std::function<void(const Texture&)> report) {
+void Canvas::reportInsteadOfDrawing(std::function<void(const Texture&)> report) {
+  // This may be called before clear() begins the next frame, and the window's size may have changed since the last
+  // one.
   if (report) updateViewport();
   state().reportTexture = std::move(report);
 }

@@ -35,7 +35,7 @@ const std::string& bytesOf(const std::string& fontFile) {
 
 /// Opens a font of the system, on a phone or a desktop. It has to contain Korean letters, because messages are in
 /// Korean even if the game's own font is missing.
-TTF_Font* openSystemFont(int pixels) {
+TTF_Font* openSystemFont(int fontSize) {
   constexpr std::array paths{"/system/fonts/NotoSansCJK-Regular.ttc",
                              "/system/fonts/NotoSansKR-Regular.otf",
                              "/system/fonts/NanumGothic.ttf",
@@ -43,25 +43,25 @@ TTF_Font* openSystemFont(int pixels) {
                              "/usr/share/fonts/truetype/nanum/NanumGothic.ttf",
                              "/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc"};
   for (const char* path : paths)
-    if (TTF_Font* font = TTF_OpenFont(path, pixels)) return font;
+    if (TTF_Font* font = TTF_OpenFont(path, fontSize)) return font;
   logLine("no system font found");
   return nullptr;
 }
 
 /// Returns the font in the file. If there is none, returns a font of the system and writes a line to the log. Returns
 /// null if the system has none either.
-TTF_Font* findFont(const std::string& fontFile, float size) {
+TTF_Font* findFont(const std::string& fontFile, float fontSize) {
   static auto& fonts = *new std::map<std::pair<std::string, int>, TTF_Font*>;
-  const int pixels = std::max(1, static_cast<int>(std::lround(size)));
-  const auto [font, isNew] = fonts.try_emplace({fontFile, pixels});
+  const int roundedSize = std::max(1, static_cast<int>(std::lround(fontSize)));
+  const auto [font, isNew] = fonts.try_emplace({fontFile, roundedSize});
   if (!isNew) return font->second;
   const std::string& bytes = bytesOf(fontFile);
   if (TTF_Init() != 0) return nullptr;
   if (!bytes.empty()) {
-    font->second = TTF_OpenFontRW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1, pixels);
+    font->second = TTF_OpenFontRW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1, roundedSize);
     if (!font->second) logLine("font not readable: %s: %s", fontFile.c_str(), TTF_GetError());
   }
-  if (!font->second) font->second = openSystemFont(pixels);
+  if (!font->second) font->second = openSystemFont(roundedSize);
   return font->second;
 }
 
@@ -76,6 +76,7 @@ TTF_Font* emojiFont() {
   return font;
 }
 
+/// Returns the Unicode number of a character. In UTF-16, most emojis are a pair of two units.
 uint32_t codePointOf(const std::string& character) {
   const std::u16string units = utf8::toUtf16(character);
   if (units.empty()) return 0;
@@ -83,41 +84,42 @@ uint32_t codePointOf(const std::string& character) {
 }
 
 /// Part of a line: some text, or an emoji that the font doesn't have.
-struct Run {
+struct LinePart {
   std::string text;
-  uint32_t emoji = 0;
+  uint32_t emojiCode = 0;  // the code of the character, or 0 if this is text
 };
 
-std::vector<Run> runsOf(TTF_Font* font, const std::string& line) {
+std::vector<LinePart> splitAtEmojis(TTF_Font* font, const std::string& line) {
   const bool mayHaveEmoji = line.find_first_of("\xE2\xF0") != std::string::npos;  // the first bytes of emojis
   if (!mayHaveEmoji || !emojiFont()) return {{line}};
+  // These invisible characters combine emojis or choose their style. They are left out.
   constexpr uint32_t joiner = 0x200D, emojiVariant = 0xFE0F;
-  std::vector<Run> runs;
-  for (size_t at = 0; at < line.size(); at += utf8::characterLength(line, at)) {
-    const std::string character = line.substr(at, utf8::characterLength(line, at));
+  std::vector<LinePart> parts;
+  for (size_t start = 0; start < line.size(); start += utf8::characterLength(line, start)) {
+    const std::string character = line.substr(start, utf8::characterLength(line, start));
     const uint32_t code = codePointOf(character);
     if (code == joiner || code == emojiVariant) continue;
     if (!TTF_GlyphIsProvided32(font, code) && TTF_GlyphIsProvided32(emojiFont(), code)) {
-      runs.push_back({"", code});
+      parts.push_back({"", code});
       continue;
     }
-    if (runs.empty() || runs.back().emoji) runs.push_back({});
-    runs.back().text += character;
+    if (parts.empty() || parts.back().emojiCode) parts.push_back({});
+    parts.back().text += character;
   }
-  return runs;
+  return parts;
 }
 
 /// An emoji is as wide as it is high.
-int widthOf(TTF_Font* font, const Run& run) {
+int widthOf(TTF_Font* font, const LinePart& part) {
   int width = 0;
-  if (run.emoji) return TTF_FontAscent(font);
-  TTF_SizeUTF8(font, run.text.c_str(), &width, nullptr);
+  if (part.emojiCode) return TTF_FontAscent(font);
+  TTF_SizeUTF8(font, part.text.c_str(), &width, nullptr);
   return width;
 }
 
-int widthOf(TTF_Font* font, const std::vector<Run>& runs) {
+int widthOf(TTF_Font* font, const std::vector<LinePart>& parts) {
   int width = 0;
-  for (const Run& run : runs) width += widthOf(font, run);
+  for (const LinePart& part : parts) width += widthOf(font, part);
   return width;
 }
 
@@ -158,44 +160,44 @@ void drawLetters(const SDL_Surface& letters, Pixels& picture, int left, int top)
 
 }  // namespace
 
-float fonts::width(const std::string& fontFile, float size, const std::string& line) {
+float fonts::textWidth(const std::string& fontFile, float fontSize, const std::string& line) {
   const std::lock_guard lock(mutex());
-  TTF_Font* font = findFont(fontFile, size);
-  return font ? static_cast<float>(widthOf(font, runsOf(font, line))) : 0;
+  TTF_Font* font = findFont(fontFile, fontSize);
+  return font ? static_cast<float>(widthOf(font, splitAtEmojis(font, line))) : 0;
 }
 
-float fonts::lineHeight(const std::string& fontFile, float size) {
+float fonts::lineHeight(const std::string& fontFile, float fontSize) {
   const std::lock_guard lock(mutex());
-  TTF_Font* font = findFont(fontFile, size);
+  TTF_Font* font = findFont(fontFile, fontSize);
   return font ? static_cast<float>(TTF_FontLineSkip(font)) : 0;
 }
 
-Pixels fonts::drawText(const std::string& fontFile, float size, const std::vector<std::string>& lines, Align align,
-                       Size picture) {
-  Pixels result(static_cast<int>(std::ceil(picture.width)), static_cast<int>(std::ceil(picture.height)));
-  for (size_t i = 0; i < result.rgba.size(); i += 4) std::fill_n(&result.rgba[i], 3, 255);
+Pixels fonts::drawText(const std::string& fontFile, float fontSize, const std::vector<std::string>& lines,
+                       Align align, Size pictureSize) {
+  Pixels picture(static_cast<int>(std::ceil(pictureSize.width)), static_cast<int>(std::ceil(pictureSize.height)));
+  for (size_t i = 0; i < picture.rgba.size(); i += 4) std::fill_n(&picture.rgba[i], 3, 255);
   std::unique_lock lock(mutex());
-  TTF_Font* font = findFont(fontFile, size);
-  if (!font) return result;
-  const auto height = static_cast<float>(TTF_FontLineSkip(font));
-  float top = (picture.height - height * lines.size()) / 2;
+  TTF_Font* font = findFont(fontFile, fontSize);
+  if (!font) return picture;
+  const auto lineHeight = static_cast<float>(TTF_FontLineSkip(font));
+  float top = (pictureSize.height - lineHeight * lines.size()) / 2;
   for (const std::string& line : lines) {
     if (!lock) lock.lock();
-    const std::vector<Run> runs = runsOf(font, line);
-    // `align` is 0, 1 or 2: how many halves of the free space are to the left of the text.
-    int left = (result.width - widthOf(font, runs)) * static_cast<int>(align) / 2;
-    for (const Run& run : runs) {
-      if (run.emoji) {
-        drawEmoji(run.emoji, result, left, static_cast<int>(top), widthOf(font, run));
+    const std::vector<LinePart> parts = splitAtEmojis(font, line);
+    // `align` says how many halves of the free space are to the left of the text: 0, 1 or 2.
+    int left = (picture.width - widthOf(font, parts)) * static_cast<int>(align) / 2;
+    for (const LinePart& part : parts) {
+      if (part.emojiCode) {
+        drawEmoji(part.emojiCode, picture, left, static_cast<int>(top), widthOf(font, part));
       } else {
-        const Surface letters(TTF_RenderUTF8_Blended(font, run.text.c_str(), {255, 255, 255, 255}), SDL_FreeSurface);
+        const Surface letters(TTF_RenderUTF8_Blended(font, part.text.c_str(), {255, 255, 255, 255}), SDL_FreeSurface);
         // `letters` is null if the line is empty.
-        if (letters) drawLetters(*letters, result, left, static_cast<int>(top));
+        if (letters) drawLetters(*letters, picture, left, static_cast<int>(top));
       }
-      left += widthOf(font, run);
+      left += widthOf(font, part);
     }
     lock.unlock();  // so that other threads can use the fonts between two lines
-    top += height;
+    top += lineHeight;
   }
-  return result;
+  return picture;
 }

@@ -19,10 +19,11 @@ Uint32 x11Milliseconds() {
   return static_cast<Uint32>(time.tv_sec * 1000 + time.tv_nsec / 1'000'000);
 }
 
-/// Corrects the time of mouse events from X11, for which SDL uses the time when it reads the event. On phones, SDL
-/// already has the time when the finger landed.
+/// Corrects the time of mouse events from X11, because SDL gives them the time when it reads them. X11's own event,
+/// which contains the right time, arrives just before SDL's event. On phones, SDL already has the time when the
+/// finger landed.
 int correctTime(void*, SDL_Event* event) {
-  static Uint32 lateness = 0;
+  static Uint32 lateness = 0;  // the milliseconds from the event until SDL has read it
   const bool isMouse = event->type >= SDL_MOUSEMOTION && event->type <= SDL_MOUSEBUTTONUP;
   if (isMouse) event->common.timestamp -= std::exchange(lateness, 0);
   if (event->type != SDL_SYSWMEVENT || event->syswm.msg->subsystem != SDL_SYSWM_X11) return 0;
@@ -40,14 +41,15 @@ int correctTime(void*, SDL_Event*) { return 0; }
 
 }  // namespace
 
-void inputTime::open() {
+void inputTime::correctX11Times() {
   SDL_EventState(SDL_SYSWMEVENT, SDL_ENABLE);
   SDL_AddEventWatch(correctTime, nullptr);
 }
 
 double inputTime::of(const SDL_Event& event) {
-  constexpr Uint32 maxLateness =
-      3000;  // in milliseconds; above this, the event has no time or one from another clock
+  // In milliseconds. If more time than this seems to have passed since the event, its time is missing or comes from
+  // another clock.
+  constexpr Uint32 maxLateness = 3000;
   const Uint32 lateness = SDL_GetTicks() - event.common.timestamp;
   return gameClock::now() - (lateness < maxLateness ? lateness * 0.001 : 0);
 }

@@ -2,11 +2,11 @@
 
 #include <SDL_events.h>
 
-/// Finds out when an input event happened. In a slow frame, the game reads it later.
+/// Finds out when an input event happened. This can be long before the game reads it, if a frame is slow.
 namespace inputTime {
 
-/// From now on, the time of X11 events is corrected, too.
-void open();
+/// From now on, the time of X11 events is corrected. Call this when the window is open.
+void correctX11Times();
 /// The time of the event on the game's clock.
 double of(const SDL_Event& event);
 

@@ -11,12 +11,13 @@ namespace {
 
 struct State {
   int questionNumber = 0;  // textEntry::questionNumber() of the question for which letters are accepted
-  bool acceptsTyping = false;
+  /// Whether the text input has been restarted for this question.
+  bool isTextInputReady = false;
   /// The last key that the input method has received. It may use the key itself or pass it on to the game.
   SDL_Keycode keyAtInputMethod = SDLK_UNKNOWN;
   /// Keys that are handled later, after the letters before them are complete.
   std::vector<SDL_Keycode> postponedKeys;
-  int framesWaited = 0;
+  int framesWaited = 0;  // the frames for which `postponedKeys` have been waiting
 };
 
 State& state() {
@@ -24,7 +25,8 @@ State& state() {
   return state;
 }
 
-bool acceptsTyping() { return state().acceptsTyping && state().questionNumber == textEntry::questionNumber(); }
+/// Whether new letters belong to the open question. Otherwise they may have been typed for the question before it.
+bool acceptsLetters() { return state().isTextInputReady && state().questionNumber == textEntry::questionNumber(); }
 
 void applyKey(SDL_Keycode key) {
   if (key == SDLK_BACKSPACE) return textEntry::eraseLast();
@@ -60,22 +62,24 @@ void composeText(const char* letters) {
   handleSwallowedKey();
   // If new letters are composed after a Backspace, the input method has used this key itself.
   if (*letters) std::erase(state().postponedKeys, SDLK_BACKSPACE);
-  if (acceptsTyping()) textEntry::composeText(letters);
+  if (acceptsLetters()) textEntry::composeText(letters);
 }
 
 void typeText(const char* letters) {
   handleSwallowedKey();
-  if (acceptsTyping()) textEntry::typeText(letters);
+  if (acceptsLetters()) textEntry::typeText(letters);
 }
 
 #ifdef SDL_VIDEO_DRIVER_X11
 
+/// Returns X11's own event if a key was pressed, otherwise null.
 const XKeyEvent* rawKey(const SDL_Event& event) {
   const SDL_SysWMmsg& message = *event.syswm.msg;
   const bool isKey = message.subsystem == SDL_SYSWM_X11 && message.msg.x11.event.type == KeyPress;
   return isKey ? &message.msg.x11.event.xkey : nullptr;
 }
 
+/// Remembers that the input method has received a key. Called before the input method passes the key on or uses it.
 void handleRawKey(const SDL_Event& event) {
   const XKeyEvent* key = rawKey(event);
   if (!key) return;
@@ -111,10 +115,10 @@ int correctCtrlState(void*, SDL_Event*) { return 0; }
 void updateTextInput() {
   if (std::exchange(state().questionNumber, textEntry::questionNumber()) != textEntry::questionNumber()) {
     state().postponedKeys.clear();
-    state().acceptsTyping = false;
+    state().isTextInputReady = false;
     SDL_StopTextInput();
   } else if (textEntry::acceptsTyping()) {
-    if (SDL_IsTextInputActive()) state().acceptsTyping = true;
+    if (SDL_IsTextInputActive()) state().isTextInputReady = true;
     else SDL_StartTextInput();
   }
 }
@@ -139,7 +143,8 @@ void keyboard::handle(const SDL_Event& event) {
 }
 
 void keyboard::finishInput() {
-  constexpr int maxFrames = 10;  // after these, stops waiting: some input methods never complete the letters
+  // After this many frames, the keys are handled in any case, because some input methods never complete the letters.
+  constexpr int maxFrames = 10;
   handleSwallowedKey();
   if (state().postponedKeys.empty()) state().framesWaited = 0;
   else if (!textEntry::isComposing() || ++state().framesWaited > maxFrames)

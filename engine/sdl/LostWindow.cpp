@@ -30,8 +30,8 @@ void lostWindow::installErrorHandlers() {
   XSetErrorHandler([](Display* display, XErrorEvent* error) {
     std::array<char, 80> message{};
     XGetErrorText(display, error->error_code, message.data(), static_cast<int>(message.size()));
-    // The error may concern another window: one from which something is dragged to the game, or the game's first
-    // window, if the renderer has replaced it.
+    // Errors about other windows don't end the game. For example, the renderer may have replaced the game's first
+    // window, or the player drags something to the game from another program's window.
     if (ownWindow() && error->resourceid == ownWindow()) endGame(message.data());
     else logLine("the display reports an error: %s", message.data());
     return 0;

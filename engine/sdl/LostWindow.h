@@ -5,8 +5,8 @@
 /// the loss.
 namespace lostWindow {
 
-/// Installs the error handlers. Has to be called before SDL is initialised, which temporarily replaces them with its
-/// own.
+/// Installs the error handlers. Has to be called before SDL is initialised: SDL then uses its own handlers for a
+/// short time, and puts back those that it has found.
 void installErrorHandlers();
 /// Keeps Xlib from exiting when the connection to the display is lost. Has to be called after the renderer was
 /// created, because that may replace the window.

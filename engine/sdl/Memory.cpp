@@ -39,6 +39,7 @@ void* allocate(size_t size) {
   return block;
 }
 
+/// Like allocate(), for `count` items of `size` bytes that are all 0.
 void* allocateZeros(size_t count, size_t size) {
   if (count * size < largePageSize) return std::calloc(count, size);
   void* block = allocate(count * size);

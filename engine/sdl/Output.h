@@ -23,12 +23,12 @@ struct GpuTexture {
   SDL_Rect reservedArea = {};
 };
 
-/// The window and its renderer, for all SDL files. The pointers are null until the screen is open.
+/// The window and its renderer, for all files of this folder. The pointers are null until the screen is open.
 struct Output {
   SDL_Window* window = nullptr;
   bool isMinimized = false;
   bool isDisplayLost = false;      // the connection to the display is lost
-  SDL_Surface* surface = nullptr;  // used instead of the window if there is none
+  SDL_Surface* surface = nullptr;  // the picture in memory on which the game draws if it has no window
   SDL_Renderer* renderer = nullptr;
   /// Whether SDL draws without the graphics card. This renderer copies pictures thirty times faster than it draws
   /// triangles.
@@ -39,8 +39,9 @@ Output& output();
 /// Where the 480 x 320 points are in the output: as large as possible, and centred.
 struct Viewport {
   float scale = 0;  // output pixels per point
+  // The edges, in output pixels from the top left of the window.
   float left = 0;
-  float bottom = 0;  // output pixels, from the top
+  float bottom = 0;
   float right = 0;
   float top = 0;
 

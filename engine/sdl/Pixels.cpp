@@ -34,6 +34,7 @@ Pixels withBlackBackground(Pixels pixels) {
   return pixels;
 }
 
+/// Gives a transparent pixel the colour of a neighbour that isn't transparent.
 void copyNeighbourColor(Pixels& pixels, int x, int y) {
   for (const auto& [dx, dy] : {std::pair{-1, 0}, {1, 0}, {0, -1}, {0, 1}, {-1, -1}, {1, -1}, {-1, 1}, {1, 1}}) {
     if (x + dx < 0 || x + dx >= pixels.width || y + dy < 0 || y + dy >= pixels.height) continue;
@@ -44,9 +45,10 @@ void copyNeighbourColor(Pixels& pixels, int x, int y) {
   }
 }
 
-unsigned numberAt(std::string_view bytes, size_t at, size_t length) {
+/// Reads a number of `length` bytes, beginning with its highest byte.
+unsigned numberAt(std::string_view bytes, size_t start, size_t length) {
   unsigned number = 0;
-  for (const char c : bytes.substr(std::min(at, bytes.size()), length))
+  for (const char c : bytes.substr(std::min(start, bytes.size()), length))
     number = number << 8 | static_cast<uint8_t>(c);
   return number;
 }
@@ -64,39 +66,45 @@ struct Header {
 std::optional<Header> readPngHeader(std::string_view bytes) {
   constexpr size_t signatureLength = 8;
   constexpr size_t bytesAroundChunk = 12;  // bytes for its length and name before it, and its checksum after it
-  for (size_t at = signatureLength; at + bytesAroundChunk <= bytes.size();) {
-    const size_t length = numberAt(bytes, at, 4);
-    const std::string_view checkedBytes = bytes.substr(at + 4, 4 + length);
+  constexpr size_t widthStart = 16, heightStart = 20;
+  for (size_t chunk = signatureLength; chunk + bytesAroundChunk <= bytes.size();) {
+    const size_t length = numberAt(bytes, chunk, 4);
+    const std::string_view checkedBytes = bytes.substr(chunk + 4, 4 + length);  // the chunk's name and content
     // Chunks whose names begin with a capital letter are required to decode the picture.
     const bool isRequired = checkedBytes[0] >= 'A' && checkedBytes[0] <= 'Z';
     const auto checksum = crc32_z(0, reinterpret_cast<const Bytef*>(checkedBytes.data()), checkedBytes.size());
-    if (isRequired && checksum != numberAt(bytes, at + 8 + length, 4)) return {};
-    if (checkedBytes == "IEND") return Header{numberAt(bytes, 16, 4), numberAt(bytes, 20, 4)};
-    at += bytesAroundChunk + length;
+    if (isRequired && checksum != numberAt(bytes, chunk + 8 + length, 4)) return {};
+    const bool isLastChunk = checkedBytes == "IEND";
+    if (isLastChunk) return Header{numberAt(bytes, widthStart, 4), numberAt(bytes, heightStart, 4)};
+    chunk += bytesAroundChunk + length;
   }
   return {};
 }
 
-/// The size is in the first segment that begins a picture.
+/// A JPEG consists of segments. Each begins with the byte 0xFF, a marker (the number of its kind) and its length. The
+/// size of the picture is in the first segment that begins a picture.
 std::optional<Header> readJpegHeader(std::string_view bytes) {
-  for (size_t at = 2; at + 9 <= bytes.size() && bytes[at] == '\xFF';) {
-    const unsigned marker = numberAt(bytes, at + 1, 1);
+  constexpr size_t signatureLength = 2, neededBytes = 9;
+  for (size_t segment = signatureLength; segment + neededBytes <= bytes.size() && bytes[segment] == '\xFF';) {
+    const unsigned marker = numberAt(bytes, segment + 1, 1);
     constexpr unsigned padding = 0xFF;
     if (marker == padding) {
-      ++at;
+      ++segment;
       continue;
     }
     // These segments have no length, and can't come before a picture.
     if (marker < 0xC0 || (marker >= 0xD0 && marker <= 0xD9)) return {};
     // The markers from 0xC0 to 0xCF begin a picture, except for these three.
     const bool isTable = marker == 0xC4 || marker == 0xC8 || marker == 0xCC;
-    if (marker <= 0xCF && !isTable) return Header{numberAt(bytes, at + 7, 2), numberAt(bytes, at + 5, 2)};
-    at += 2 + numberAt(bytes, at + 2, 2);
+    // The height is stored before the width.
+    if (marker <= 0xCF && !isTable) return Header{numberAt(bytes, segment + 7, 2), numberAt(bytes, segment + 5, 2)};
+    segment += 2 + numberAt(bytes, segment + 2, 2);
   }
   return {};
 }
 
-/// If this can't be one of the game's pictures, returns nullopt and writes a line to the log.
+/// If the file is neither a whole PNG nor a JPEG, or the picture is too large, returns nullopt and writes a line to
+/// the log.
 std::optional<Header> readHeader(std::string_view bytes, const std::string& name, unsigned longestAllowedSide) {
   std::optional<Header> header;
   if (isPng(bytes)) header = readPngHeader(bytes);
@@ -117,12 +125,12 @@ Surface decodeToSurface(std::string_view bytes) {
   [[maybe_unused]] static const int decoders = IMG_Init(IMG_INIT_JPG | IMG_INIT_PNG);
   const std::unique_ptr<SDL_RWops, decltype(&SDL_FreeRW)> stream(
       SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), SDL_FreeRW);
-  Surface read((isPng(bytes) ? IMG_LoadPNG_RW : IMG_LoadJPG_RW)(stream.get()), SDL_FreeSurface);
-  if (!read || read->format->format == SDL_PIXELFORMAT_RGBA32) return read;
-  return {SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0), SDL_FreeSurface};
+  Surface decoded((isPng(bytes) ? IMG_LoadPNG_RW : IMG_LoadJPG_RW)(stream.get()), SDL_FreeSurface);
+  if (!decoded || decoded->format->format == SDL_PIXELFORMAT_RGBA32) return decoded;
+  return {SDL_ConvertSurfaceFormat(decoded.get(), SDL_PIXELFORMAT_RGBA32, 0), SDL_FreeSurface};
 }
 
-/// The header has to be checked before.
+/// Decodes a picture whose header readHeader() has accepted. `name` is for the log.
 std::optional<Pixels> decode(std::string_view bytes, const std::string& name) {
   const Surface rgba = decodeToSurface(bytes);
   if (!rgba) {
@@ -140,6 +148,7 @@ std::optional<Pixels> decode(std::string_view bytes, const std::string& name) {
   return pixels;
 }
 
+/// Called by the encoders to write into the text that save() has prepared.
 size_t append(SDL_RWops* bytes, const void* data, size_t size, size_t count) {
   static_cast<std::string*>(bytes->hidden.unknown.data1)->append(static_cast<const char*>(data), size * count);
   return count;
@@ -150,7 +159,8 @@ Sint64 tell(SDL_RWops* bytes, Sint64 /*offset*/, int /*whence*/) {
   return static_cast<Sint64>(static_cast<std::string*>(bytes->hidden.unknown.data1)->size());
 }
 
-/// Encodes in memory first, because the encoders don't notice when the disk is full.
+/// Writes a picture to a file. `encode` converts the picture and returns 0 if it succeeds. It gets a stream in
+/// memory, not the file, because the encoders don't notice when the disk is full.
 template <class Encode>
 bool save(const std::string& diskPath, Encode encode) {
   std::string bytes;
@@ -177,8 +187,9 @@ Pixels::Pixels(int width, int height, Color color) : Pixels(width, height) {
 }
 
 void Pixels::colorTransparentPixels() {
-  // Most transparent pixels only have transparent neighbours and can be left out. For each column, `opacity` combines
-  // three pixels: the current one, and those above and below it. It begins one column before the picture.
+  // Most transparent pixels only have transparent neighbours and can be left out. `opacity` combines three pixels for
+  // each column: the current one, and those above and below it. Its first and last elements stand for the empty
+  // columns beside the picture, so column x has the index x + 1.
   std::vector<uint8_t> opacity(width + 2);
   for (int y = 0; y < height; ++y) {
     const int above = std::max(y - 1, 0), below = std::min(y + 1, height - 1);

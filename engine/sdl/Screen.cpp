@@ -20,21 +20,23 @@
 
 namespace {
 
-constexpr int mouseFingerId = 0, firstFingerId = 3;  // numbers of fingers; touches::wheelTurned() uses 1 and 2
+/// The mouse counts as a finger, too. touches::wheelTurned() uses the numbers 1 and 2.
+constexpr int mouseFingerId = 0, firstFingerId = 3;
 
 /// The position and size of the new window. It is in the middle of the area that the desktop's panels leave free. On
 /// a high-resolution screen, it is larger than `width` and `height` by a whole factor, so that pictures stay sharp.
 /// On a small screen, it is smaller, so that the title bar can be reached.
 SDL_Rect windowArea(int width, int height) {
   constexpr int titleBarHeight = 40;
-  constexpr float maxShareOfScreen = 0.75f;
+  // An enlarged window may fill this part of the area. A window at its normal size, or smaller, may fill all of it.
+  constexpr float maxEnlargedPart = 0.75f;
   SDL_Rect usableArea;
   if (SDL_GetDisplayUsableBounds(0, &usableArea) != 0)
     return {SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height};
   usableArea.h -= titleBarHeight;
   const float largestFactor =
       std::min(static_cast<float>(usableArea.w) / width, static_cast<float>(usableArea.h) / height);
-  const float factor = std::max(std::min(largestFactor, 1.0f), std::floor(largestFactor * maxShareOfScreen));
+  const float factor = std::max(std::min(largestFactor, 1.0f), std::floor(largestFactor * maxEnlargedPart));
   width = static_cast<int>(width * factor);
   height = static_cast<int>(height * factor);
   return {usableArea.x + (usableArea.w - width) / 2, usableArea.y + (usableArea.h - height) / 2, width, height};
@@ -45,13 +47,13 @@ bool openWindow(const std::string& title, int width, int height) {
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // otherwise only the first finger would be recognised
   if (SDL_Init(SDL_INIT_VIDEO) != 0) return false;
   // Without a display, SDL uses an invisible window. This is only accepted if SDL_VIDEODRIVER asks for it.
-  const bool isWindowVisible =
+  const bool isDisplayAccepted =
       std::string_view(SDL_GetCurrentVideoDriver()) != "offscreen" || SDL_getenv("SDL_VIDEODRIVER");
-  if (!isWindowVisible) return SDL_SetError("no display"), false;
+  if (!isDisplayAccepted) return SDL_SetError("no display"), false;
   const SDL_Rect area = windowArea(width, height);
   output().window = SDL_CreateWindow(title.c_str(), area.x, area.y, area.w, area.h, SDL_WINDOW_RESIZABLE);
   if (!output().window) return false;
-  inputTime::open();
+  inputTime::correctX11Times();
   keyboard::open();
   constexpr int anyDriver = -1, noFlags = 0;
   output().renderer = SDL_CreateRenderer(output().window, anyDriver, noFlags);
@@ -59,6 +61,7 @@ bool openWindow(const std::string& title, int width, int height) {
   return output().renderer != nullptr;
 }
 
+/// Lets the game draw into a picture in memory, without a window.
 bool openSurface(int width, int height) {
   SDL_SetHint(SDL_HINT_AUDIODRIVER, "dummy");  // no sound if there is nothing to see
   output().surface = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888);
@@ -86,7 +89,7 @@ void handleWindowEvent(Uint8 event) {
     application::enteredBackground();
   // SDL also reports "restored" when a maximized window gets smaller.
   const bool isShown = event == SDL_WINDOWEVENT_RESTORED || event == SDL_WINDOWEVENT_MAXIMIZED;
-  if (isShown && std::exchange(output().isMinimized, false)) application::willEnterForeground();
+  if (isShown && std::exchange(output().isMinimized, false)) application::returnedToForeground();
 }
 
 void handle(const SDL_Event& event) {
@@ -95,7 +98,7 @@ void handle(const SDL_Event& event) {
     case SDL_QUIT: return director::end();
     case SDL_WINDOWEVENT: return handleWindowEvent(event.window.event);
     case SDL_MOUSEBUTTONDOWN:
-      // On X11, SDL 3 reports the first finger as a mouse, too.
+      // On newer systems, SDL 2 runs on top of SDL 3. With X11, that reports the first finger twice: also as a mouse.
       if (event.button.button != SDL_BUTTON_LEFT || SDL_HasEvent(SDL_FINGERDOWN)) return;
       isMouseDown = true;
       return touches::began(touchFromMouse(event.button.x, event.button.y, event));
@@ -109,7 +112,7 @@ void handle(const SDL_Event& event) {
     case SDL_FINGERDOWN: return touches::began(touchFromFinger(event));
     case SDL_FINGERMOTION: return touches::moved(touchFromFinger(event));
     case SDL_FINGERUP: return touches::ended(touchFromFinger(event));
-    // SDL 3 sends this event if the touch was a gesture for the desktop.
+    // SDL 3 sends this event, for which SDL 2 has no name, if the touch was a gesture for the desktop.
     case SDL_FINGERMOTION + 1: return touches::cancelled(touchFromFinger(event));
     case SDL_MOUSEWHEEL:
       return touches::wheelTurned(toPoint(event.wheel.mouseX, event.wheel.mouseY), event.wheel.preciseY);
@@ -132,7 +135,11 @@ Viewport windowViewport() {
   const float scale = std::min(width / points.width, height / points.height);
   const float left = (width - points.width * scale) / 2;
   const float top = (height - points.height * scale) / 2;
-  return {scale, left, top + points.height * scale, left + points.width * scale, top};
+  return {.scale = scale,
+          .left = left,
+          .bottom = top + points.height * scale,
+          .right = left + points.width * scale,
+          .top = top};
 }
 
 bool screen::open(application::Display display, const std::string& title, int width, int height) {
@@ -172,7 +179,9 @@ void screen::close() {
 
 void screen::readInput() {
   if (!output().window) return;
-  SDL_PumpEvents();  // SDL_PollEvent() would return nothing in the frame after a tap
+  // SDL_PollEvent() isn't used here: it puts a mark behind the events of each frame and stops there. After a tap, the
+  // mark stays in the queue, so the next frame would get no events.
+  SDL_PumpEvents();
   SDL_Event event;
   while (SDL_PeepEvents(&event, 1, SDL_GETEVENT, SDL_FIRSTEVENT, SDL_LASTEVENT) > 0) {
     handle(event);

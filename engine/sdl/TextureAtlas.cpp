@@ -8,14 +8,15 @@
 // A shop and its people are drawn from many small pictures. If each had its own texture, each would need its own draw
 // call. On shared pages, a few calls are enough for a whole crowd.
 
+/// A texture of the renderer. It holds either one picture or, if it is shared, many small ones.
 struct Page {
   SDL_Texture* sdlTexture = nullptr;
   bool isShared = false;
   int size = 0;  // width of the page, and also the height if it is shared
   int pictureCount = 0;
-  // Each picture has its own area on the page. The areas lie side by side in rows. The next area begins at `x` in the
-  // current row, and this row begins at `rowY` and is as high as its highest area.
-  int x = 0;
+  // Each picture has its own area on the page. The areas lie side by side in rows. The next area begins at
+  // `nextAreaX` in the current row, and this row begins at `rowY` and is as high as its highest area.
+  int nextAreaX = 0;
   int rowY = 0;
   int rowHeight = 0;
   std::vector<SDL_Rect> freeAreas = {};
@@ -41,13 +42,13 @@ std::vector<std::unique_ptr<Page>>& pages() {
   return pages;
 }
 
-Page* addPage(int width, int height, bool shared) {
-  SDL_Texture* handle =
+Page* addPage(int width, int height, bool isShared) {
+  SDL_Texture* texture =
       SDL_CreateTexture(output().renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, width, height);
-  if (!handle) return nullptr;
-  SDL_SetTextureScaleMode(handle, SDL_ScaleModeLinear);
-  SDL_SetTextureBlendMode(handle, SDL_BLENDMODE_BLEND);
-  pages().push_back(std::unique_ptr<Page>(new Page{.sdlTexture = handle, .isShared = shared, .size = width}));
+  if (!texture) return nullptr;
+  SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
+  SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
+  pages().push_back(std::unique_ptr<Page>(new Page{.sdlTexture = texture, .isShared = isShared, .size = width}));
   return pages().back().get();
 }
 
@@ -60,13 +61,13 @@ SDL_Rect takeArea(Page& page, int width, int height) {
     page.freeAreas.erase(freed);
     return area;
   }
-  if (page.x + width > page.size) {
+  if (page.nextAreaX + width > page.size) {
     page.rowY += page.rowHeight;
-    page.x = page.rowHeight = 0;
+    page.nextAreaX = page.rowHeight = 0;
   }
   if (page.rowY + height > page.size) return {};
-  const SDL_Rect area{page.x, page.rowY, width, height};
-  page.x += width;
+  const SDL_Rect area{page.nextAreaX, page.rowY, width, height};
+  page.nextAreaX += width;
   page.rowHeight = std::max(page.rowHeight, height);
   return area;
 }
@@ -85,7 +86,8 @@ Pixels withBorder(const Pixels& pixels) {
 }
 
 GpuTexture* addToSharedPage(const Pixels& pixels) {
-  const auto areaSideFor = [](int size) { return (size + 2 + areaStep - 1) / areaStep * areaStep; };
+  constexpr int borders = 2;  // one pixel on each side
+  const auto areaSideFor = [](int size) { return (size + borders + areaStep - 1) / areaStep * areaStep; };
   const int width = areaSideFor(pixels.width);
   const int height = areaSideFor(pixels.height);
   Page* page = nullptr;
@@ -95,7 +97,7 @@ GpuTexture* addToSharedPage(const Pixels& pixels) {
     if (page->isShared) area = takeArea(*page, width, height);
   }
   if (area.w == 0) {
-    page = addPage(pageSize, pageSize, true);
+    page = addPage(pageSize, pageSize, /*isShared=*/true);
     if (!page) return nullptr;
     area = takeArea(*page, width, height);
   }
@@ -109,7 +111,7 @@ GpuTexture* addToSharedPage(const Pixels& pixels) {
 }
 
 GpuTexture* addOwnPage(const Pixels& pixels) {
-  Page* page = addPage(pixels.width, pixels.height, false);
+  Page* page = addPage(pixels.width, pixels.height, /*isShared=*/false);
   if (!page) return nullptr;
   SDL_UpdateTexture(page->sdlTexture, nullptr, pixels.rgba.data(), pixels.width * 4);
   ++page->pictureCount;

@@ -41,7 +41,7 @@ void prepare() {
                      .communityPage = "https://cafe.prismelle.example"};
   application::setDisplay(options["display"] == "window" ? application::Display::window
                                                          : application::Display::offscreen);
-  application::setWindow("Prismelle", "UI_Resources/icon.png");
+  application::setWindowTitleAndIcon("Prismelle", "UI_Resources/icon.png");
   prepareGame(options["device"], options["package"]);
   if (!options["tour"].empty()) host().tour.emplace(options["tour"], options["pictures"]);
 }
@@ -69,7 +69,7 @@ JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_prepare(JNIEnv*, jc
 
 JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_surfaceCreated(JNIEnv*, jclass, jint width,
                                                                             jint height) {
-  application::surfaceCreated(width, height);
+  application::onSurfaceCreated(width, height);
 }
 
 JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_openTextEntry(JNIEnv* env, jclass, jstring title,
@@ -77,7 +77,7 @@ JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_openTextEntry(JNIEn
                                                                            jboolean staysOpenOnTouch,
                                                                            jobject answer) {
   textEntry::open(callbackFor(env, answer), {.title = java::toText(env, title),
-                                             .text = java::toText(env, text),
+                                             .answerText = java::toText(env, text),
                                              .staysOpenOnTouch = staysOpenOnTouch == JNI_TRUE,
                                              .maxCharacters = static_cast<size_t>(maxCharacters)});
 }
@@ -89,13 +89,13 @@ JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_openChoice(JNIEnv* 
   for (jsize i = 0; i < env->GetArrayLength(choices); ++i)
     buttons.push_back(java::toText(env, static_cast<jstring>(env->GetObjectArrayElement(choices, i))));
   textEntry::open(callbackFor(env, answer), {.title = java::toText(env, title),
-                                             .text = java::toText(env, preselected),
+                                             .answerText = java::toText(env, preselected),
                                              .staysOpenOnTouch = true,
                                              .choices = std::move(buttons)});
 }
 
 JNIEXPORT jstring JNICALL Java_com_zupzup_VANTORELLE_NativeGame_typedText(JNIEnv* env, jclass) {
-  return java::toJavaString(env, textEntry::currentQuestion().text);
+  return java::toJavaString(env, textEntry::currentQuestion().answerText);
 }
 
 JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_closeTextEntry(JNIEnv*, jclass) { textEntry::close(); }
@@ -109,7 +109,7 @@ JNIEXPORT jboolean JNICALL Java_com_zupzup_VANTORELLE_NativeGame_frame(JNIEnv*, 
 JNIEXPORT jint JNICALL Java_com_zupzup_VANTORELLE_NativeGame_finish(JNIEnv*, jclass) {
   const bool isTourOver = !host().tour || host().tour->gameEnded() == Tour::State::finished;
   const bool hasPlayed = director::runningScene();
-  application::finish();
+  application::shutDown();
   return hasPlayed && isTourOver ? 0 : 1;
 }
 }

@@ -100,7 +100,8 @@ bool isChoreUseful(const std::string& chore) {
 
 Tour::Progress AutoPlayer::play() {
   constexpr double secondsBetweenTaps = 0.6;
-  if (player().getM_level() >= targetLevel_ && playState().popupState == inFront::shop) return Tour::Progress::done;
+  if (player().getM_level() >= targetLevel_ && playState().screenInFront == inFront::shop)
+    return Tour::Progress::done;
   if (playTime_.secondsPassed() > maxSeconds_) return Tour::Progress::failed;
   if (sinceTap_.secondsPassed() < secondsBetweenTaps) return Tour::Progress::going;
   sinceTap_ = {};
@@ -115,7 +116,7 @@ void AutoPlayer::logProgress() {
   std::string work;
   for (int slot = 1; slot <= questSlots::count; ++slot)
     if (const QuestData* quest = quests().get_cur_quest(slot); quest && quests().isShown(slot))
-      work += MakeStr(" %d:%d(%d/%d)", slot, quest->number, quest->goals[0].progress, quest->goals[0].value);
+      work += MakeStr(" %d:%d(%d/%d)", slot, quest->number, quest->goals[0].progress, quest->goals[0].requiredCount);
   logLine(
       "minute %.0f: level %d, %d experience, %lld gold, %d cash, %d hearts, %d materials, popularity %d %%, "
       "%d customers left angrily, quests%s",
@@ -144,20 +145,21 @@ bool AutoPlayer::isTimeFor(const std::string& what, double interval) {
 }
 
 void AutoPlayer::act() {
-  if (!PlayStage::current() || playState().isNetworkLocked || playState().isRequestPending) return;
+  if (!PlayStage::current() || playState().areTouchesLocked || playState().isRequestPending) return;
   if (finger::isShopLoading()) return;
   if (answerMessage()) return;
   if (errand_) return continueErrand();
-  if (playState().popupState == inFront::message) return;  // a message is just opening in front of the current screen
-  if (playState().popupState != shownState_) {
+  if (playState().screenInFront == inFront::message)
+    return;  // a message is just opening in front of the current screen
+  if (playState().screenInFront != shownState_) {
     tries_ = 0;
     isRefused_ = false;
   }
-  shownState_ = playState().popupState;
+  shownState_ = playState().screenInFront;
   if (shownState_ == inFront::quest) return readQuest();
   if (shownState_ == inFront::friendShop) return helpFriend();
   if (!playState().isShopInFront()) return useScreen();
-  if (playState().isInteriorMode) return furnish();
+  if (playState().isFurnishingShop) return furnish();
   runShop();
 }
 
@@ -193,7 +195,7 @@ bool AutoPlayer::answerMessage() {
   });
   const bool isSale = std::ranges::count(
       std::array{inFront::dailySale, inFront::dailySaleNotice, inFront::monthSale, inFront::firstPurchase},
-      playState().popupState);
+      playState().screenInFront);
   answerTries_ = isSameMessage ? answerTries_ + 1 : 0;
   isRefused_ = true;
   if (finger::containsText(*message, "가구의 수가 부족") && isTimeFor("furniture", 60))
@@ -258,9 +260,9 @@ bool AutoPlayer::openQuest() {
     const int iconPlace = QuestHud::getInstance()->get_quest_icon_slot(slot);
     if (iconPlace == 0) return false;
     constexpr Point nextPage{25, 70};
-    const bool isOnPage = (iconPlace - 1) / QuestIcons::perPage == QuestHud::getInstance()->currentPage();
+    const bool isOnPage = (iconPlace - 1) / QuestPlaces::placesPerPage == QuestHud::getInstance()->currentPage();
     if (isOnPage) openedQuestSlot_ = slot;
-    finger::tap(isOnPage ? Point{25, QuestIcons::yOfPlace(iconPlace)} : nextPage);
+    finger::tap(isOnPage ? Point{25, QuestPlaces::yOfPlace(iconPlace)} : nextPage);
     return true;
   };
   const auto openFirst = [&](const std::string& what, double interval, auto&& isWanted) {
@@ -278,7 +280,7 @@ bool AutoPlayer::openQuest() {
     });
   };
   return openFirst("done", 5, [](int slot, const QuestData&) { return quests().IsQuestOK(slot); }) ||
-         openFirst("new", 5, [](int, const QuestData& quest) { return !quest.isRead; }) ||
+         openFirst("new", 5, [](int, const QuestData& quest) { return !quest.isAccepted; }) ||
          openFirst("work", 60, leadsToWork);
 }
 

@@ -57,8 +57,8 @@ Step waitForState(int state, double maxSeconds) {
 /// Whether the game is waiting for a server or loading something. The tour then waits, too.
 bool isGameWaiting() {
   const PlayState& now = PlayState::current();
-  return now.isPlaying &&
-         (now.isRequestPending || now.isNetworkLocked || finger::isShopLoading() || finger::isLoadingSymbolShown());
+  return now.isPlaySceneRunning &&
+         (now.isRequestPending || now.areTouchesLocked || finger::isShopLoading() || finger::isLoadingSymbolShown());
 }
 
 /// Returns the button that leads back to the shop, or null. For the daily bonus, it is the button that accepts it.
@@ -75,10 +75,10 @@ const cUIButton* buttonToTheShop() {
 /// Whether the game may soon ask something, by itself or because of a server's reply.
 bool mightAskSoon() {
   const GameScene* play = ZupUtility::getGameScene();
-  return play && (play->prompts()->isPromptDue() || Session::current().pendingRequests > 0);
+  return play && (play->prompts()->isPromptComing() || Session::current().pendingRequests > 0);
 }
 
-/// Closes messages until none has appeared for `seconds`. If `hearsAll` is true, also waits for questions that the
+/// Closes messages until none has appeared for `seconds`. If `waitsForQuestions` is true, also waits for questions that the
 /// game only asks while the player does nothing.
 Step closeMessages(double seconds, bool waitsForQuestions) {
   return [=, total = Stopwatch(), quiet = Stopwatch(), sinceTap = Stopwatch()]() mutable {
@@ -109,10 +109,10 @@ Step createCharacter(const std::string& name) {
     sinceTap = {};
     if (textEntry::answer(name)) return Progress::going;
     const finger::Buttons message = finger::buttonsOfFrontMessage();
-    const Node* screen = play->childByTag(now.popupState);
+    const Node* screen = play->childByTag(now.screenInFront);
     if (!message.empty()) finger::press(*message.front());
-    else if (now.popupState == inFront::newCharacter && screen) finger::press(*finger::buttonsOf(*screen).front());
-    else if (now.popupState == inFront::clerkDress && screen) finger::press(*finger::buttonsOf(*screen).back());
+    else if (now.screenInFront == inFront::newCharacter && screen) finger::press(*finger::buttonsOf(*screen).front());
+    else if (now.screenInFront == inFront::clerkDress && screen) finger::press(*finger::buttonsOf(*screen).back());
     return Progress::going;
   };
 }

@@ -20,7 +20,7 @@
 #include "src/play/hud/TrainingBubble.h"
 #include "src/play/objectsOnMap.h"
 #include "src/play/touch/PeopleTouch.h"
-#include "src/play/touch/isUnder.h"
+#include "src/play/touch/isUnderFinger.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/cUIButton.h"
 #include "src/ui/cZupIcon.h"
@@ -47,17 +47,17 @@ std::vector<const Kind*> visibleNodes(const Node& node) {
 
 bool hasExperience(const GCharacter& person) { return person.work() == people::AI_COLLECT_WAIT; }
 bool needsWork(const GCharacter& person) { return person.needsWork() && !person.Is_Clerk_Collecting(); }
-bool isShopMaster(const GCharacter& person) { return person.isShopClerk(); }
+bool isShopMaster(const GCharacter& person) { return person.isShopMaster(); }
 bool isAtWork(const GCharacter& person) { return person.Is_Clerk_Working() && person.hasWork(); }
 
 template <class Kind>
 bool isAnyUnder(Point window) {
-  return std::ranges::any_of(objectsOnMap<Kind>(), [=](const auto& one) { return isUnder(*one, window); });
+  return std::ranges::any_of(objectsOnMap<Kind>(), [=](const auto& one) { return isUnderFinger(*one, window); });
 }
 
 auto earningsUnder(Point window) {
   return std::ranges::count_if(objectsOnMap<CIconCollecting>(), [=](const auto& bubble) {
-    return std::ranges::any_of(finger::buttonsOf(*bubble), [=](const auto* b) { return isUnder(*b, window); });
+    return std::ranges::any_of(finger::buttonsOf(*bubble), [=](const auto* b) { return isUnderFinger(*b, window); });
   });
 }
 bool isEarningUnder(Point window) { return earningsUnder(window) > 0; }
@@ -65,7 +65,7 @@ bool isEarningUnder(Point window) { return earningsUnder(window) > 0; }
 bool isDeliveryUnder(Point window) {
   return std::ranges::any_of(CFurnitureMng::sharedMng()->getM_furnitureObjectIDList(), [=](const auto& piece) {
     const Node* sign = isDeliveryWaiting(*piece) ? cabinetSign(*piece) : nullptr;
-    return sign && isUnder(*sign, window);
+    return sign && isUnderFinger(*sign, window);
   });
 }
 
@@ -135,9 +135,9 @@ std::optional<Target> findPerson() {
 
 std::optional<Target> findRubbish() {
   GameScene* play = ZupUtility::getGameScene();
-  if (!play || !play->cleaning()) return {};
+  if (!play || !play->cleaningController()) return {};
   std::vector<Target> targets;
-  for (const auto& thing : play->cleaning()->rubbish()) {
+  for (const auto& thing : play->cleaningController()->rubbish()) {
     const Point spot = PlayStage::mapLayer()->toWindow().apply(thing->position());
     targets.push_back(targetAt(spot, thing->tile(), isClearForMap(spot)));
   }
@@ -219,7 +219,7 @@ const Node* finger::frontMessage() {
   const PlayStage* play = PlayStage::current();
   if (!play) return nullptr;
   for (auto child = play->children().rbegin(); child != play->children().rend(); ++child)
-    if ((*child)->z() >= stageOrder::popups && (*child)->tag() != TrainingBubble::sceneTag &&
+    if ((*child)->z() >= stageOrder::popups && (*child)->tag() != TrainingBubble::screenState &&
         !buttonsOf(**child).empty())
       return child->get();
   return nullptr;

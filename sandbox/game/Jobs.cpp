@@ -10,6 +10,8 @@ namespace {
 
 constexpr int bestGrade = 5;
 
+/// Counts the licences of the job's set that the owner of the shop has. Special sets list groups of licences instead,
+/// and a licence of the group is enough.
 int countLicencesFor(const TableRow& job, const Player& owner) {
   const TableRow& set = owner.tables.row("license_set", "SetNum", job.number("SetNum"));
   const char* column = set.number("Special") ? "Group" : "LicenseNum";
@@ -25,10 +27,12 @@ int countLicencesFor(const TableRow& job, const Player& owner) {
 
 bool canLearnJob(const TableRow& job, const Player& owner) { return countLicencesFor(job, owner) > 0; }
 
+/// For a player, the grade is the number of licences of the job's set.
 int gradeOf(const TableRow& job, const Player& owner) {
   return std::clamp(countLicencesFor(job, owner), 1, bestGrade);
 }
 
+/// For a neighbour, the grade rises with the neighbour's level.
 int gradeOf(const TableRow& job, const Neighbour& owner) {
   constexpr int levelsPerGrade = 5;
   return std::clamp(1 + (owner.level - job.number("level")) / levelsPerGrade, 1, bestGrade);
@@ -37,13 +41,14 @@ int gradeOf(const TableRow& job, const Neighbour& owner) {
 int payOf(const TableRow& job, int grade) { return job.number("Value" + std::to_string(grade)); }
 
 void addJobRequest(const TableRow& job, Player& owner) {
-  constexpr int firstFriend = 1, friendCount = 3;
-  const int jobNumber = job.number("TrainningNum"), key = owner.newKey();
+  constexpr int firstFriend = 1, friendCount = 3;  // neighbours who are friends of every player
+  const int jobNumber = job.number("TrainningNum"), key = owner.takeNextKey();
   Json::Value request;
   request["id"] = std::to_string(key);
   request["user"] = neighbours()[firstFriend + jobNumber % friendCount].userId;
   request["job"] = jobNumber;
-  request["state"] = 1;
+  constexpr int waiting = 1;
+  request["state"] = waiting;
   owner.file["jobsAsked"].append(request);
 }
 

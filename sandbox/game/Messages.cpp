@@ -21,13 +21,15 @@ void recordMessage(Player& player, const char* recipientsKey, const Json::Value&
 
 }  // namespace
 
-void messages::recordToPlayer(Player& player, const Json::Value& member) { recordMessage(player, "asked", member); }
-void messages::recordToNewcomer(Player& player, const Json::Value& member) {
+void messages::recordMessageToPlayer(Player& player, const Json::Value& member) {
+  recordMessage(player, "asked", member);
+}
+void messages::recordMessageToNonPlayer(Player& player, const Json::Value& member) {
   recordMessage(player, "invitations", member);
 }
 
 Json::Value messages::blockedRecipients(const Player& player) {
-  enum { newcomer = 1, plays = 2 };
+  enum { withoutGame = 1, playsGame = 2 };
   constexpr int waitSeconds = 31 * 24 * 60 * 60;
   Json::Value rows = list();
   const auto add = [&](const char* recipientsKey, int kind, const auto& isRecent) {
@@ -36,8 +38,8 @@ Json::Value messages::blockedRecipients(const Player& player) {
       if (const std::string time = message->asString(); isRecent(time))
         rows.append(list(message.name(), time.substr(0, dayStamp(player.now).size()), kind));
   };
-  add("invitations", newcomer,
+  add("invitations", withoutGame,
       [&](const std::string& time) { return parseTimeStamp(time) + waitSeconds > player.now; });
-  add("asked", plays, [&](const std::string& time) { return time.starts_with(dayStamp(player.now)); });
+  add("asked", playsGame, [&](const std::string& time) { return time.starts_with(dayStamp(player.now)); });
   return rows;
 }

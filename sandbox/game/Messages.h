@@ -4,15 +4,16 @@
 
 struct Player;
 
-/// Remembers to whom the player has written in the messenger, by member number. The player can write to people who
-/// play the game once a day, and to others once in 31 days.
+/// Remembers to whom the player has written in the messenger. People who play the game can get a message once a day,
+/// others once in 31 days. `member` is the recipient's member number.
 namespace messages {
 
-/// These refuse the request if it is too soon for another message.
-void recordToPlayer(Player& player, const Json::Value& member);
-void recordToNewcomer(Player& player, const Json::Value& member);
-/// A row [member, day of the last message, 2 for a player of the game or 1 for others] for everybody to whom the
-/// player can't write yet.
+/// Refuses the request if the player has written to this recipient today.
+void recordMessageToPlayer(Player& player, const Json::Value& member);
+/// Refuses the request if the player has written to this recipient in the last 31 days.
+void recordMessageToNonPlayer(Player& player, const Json::Value& member);
+/// Returns everybody to whom the player can't write yet. Each has a row [member, day of the last message, 2 for a
+/// player of the game or 1 for others].
 Json::Value blockedRecipients(const Player& player);
 
 }  // namespace messages

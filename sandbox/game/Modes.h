@@ -7,7 +7,8 @@
 
 struct Player;
 
-/// The part of a reply that a mode fills in. GameServer adds the rest.
+/// What a ModeHandler returns. GameServer makes the reply from it. A mode is a kind of request, such as
+/// "licenselearn".
 struct ModeReply {
   Json::Value data = {};
   /// The player's new totals, such as gold and cash, or the time.
@@ -18,6 +19,7 @@ struct ModeReply {
 
 /// A function that carries out the requests of one mode. `data` is the request's member "data", or the whole request
 /// if it has none. If it is a list, the comment above the function shows its elements in brackets: [player, member].
+/// In such lists, - stands for an element without a use.
 using ModeHandler = ModeReply (*)(Player& player, const Json::Value& data);
 using Modes = std::unordered_map<std::string, ModeHandler>;
 
@@ -35,7 +37,7 @@ Modes boxModes();
 Modes collectionModes();
 Modes paymentModes();
 Modes saleModes();
-Modes namedRequestModes();
+Modes modesWithNamedValues();
 
 /// A coupon code that every player can use once.
 constexpr char welcomeCoupon[] = "WELCOME";

@@ -6,14 +6,16 @@
 
 class TableRow;
 
-/// Converts a number from a request or a table. Refuses the request unless it is 0 (nothing), gold, cash or hearts.
+/// Converts a currency's number from a request or a table: 0 for nothing, 1 for gold, 2 for cash, 3 for hearts.
+/// Refuses the request if the number is another one.
 Money toMoney(int number);
 
+/// What something costs, in one currency.
 struct Price {
   /// The amount if the price is in this currency, otherwise 0.
-  int64_t amountIn(Money kind) const { return money == kind ? amount : 0; }
+  int64_t amountIn(Money wantedCurrency) const { return currency == wantedCurrency ? amount : 0; }
 
-  Money money = Money::nothing;
+  Money currency = Money::nothing;
   int64_t amount = 0;
 };
 

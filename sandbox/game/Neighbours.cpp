@@ -55,15 +55,17 @@ constexpr Neighbour allNeighbours[] = {
     {2006, 2006, "가위손태오", 7, 24, 1, "싹둑싹둑.", Neighbour::recommended},
 };
 
+/// Finds the neighbour whose member `number` has this value, or returns null.
 template <class T>
 const Neighbour* findNeighbour(T Neighbour::*number, T wanted) {
   const auto* neighbour = std::ranges::find(allNeighbours, wanted, number);
   return neighbour == std::end(allNeighbours) ? nullptr : neighbour;
 }
 
-/// The clothes that the neighbour wears on the photo.
+/// The clothes that the neighbour wears in the shop. If there is a profile photo (content/dolls/Friends.h), the
+/// neighbour looks like that, otherwise the clothes are ordinary.
 Json::Value clothesOf(const Neighbour& neighbour, const Tables& tables) {
-  Json::Value worn = clerk::exampleClothes(tables, neighbour.sex);
+  Json::Value worn = clerk::ordinaryClothes(tables, neighbour.sex);
   const dolls::FriendLook* look = dolls::friendLook(neighbour.memberNumber);
   if (!look) return worn;
   for (const auto& [part, item] : {std::pair{dolls::face, look->face},
@@ -80,15 +82,16 @@ Json::Value clothesOf(const Neighbour& neighbour, const Tables& tables) {
 }
 
 Json::Value clerksOf(const Neighbour& neighbour, const Tables& tables) {
-  int id = neighbour.userId * 100;
+  int id = neighbour.userId * 100;  // differs from the ids of all other neighbours' clerks
   Json::Value clerks = list(clerk::createShopMaster(neighbour.name, neighbour.sex, clothesOf(neighbour, tables), id));
-  for (const Json::Value& clerkEntry : clerk::usualStaff(tables, neighbour.level, [&] { return ++id; }))
+  for (const Json::Value& clerkEntry : clerk::createUsualStaff(tables, neighbour.level, [&] { return ++id; }))
     clerks.append(clerkEntry);
   return clerks;
 }
 
 Json::Value licencesOf(const Neighbour& neighbour, const Tables& tables) {
   Json::Value licences = list();
+  // "IcType" is the grade of a licence. Only those of grade 0 can be learnt.
   for (const TableRow& licence : tables.rows("license"))
     if (licence.number("IcType") == 0 && licence.number("Level") <= neighbour.level)
       licences.append(list(licence.number("LicenseNum"), 1));
@@ -98,10 +101,10 @@ Json::Value licencesOf(const Neighbour& neighbour, const Tables& tables) {
 }  // namespace
 
 std::span<const Neighbour> neighbours() { return allNeighbours; }
-const Neighbour* neighbourOfMember(int64_t member) { return findNeighbour(&Neighbour::memberNumber, member); }
-const Neighbour* neighbourOfUser(int user) { return findNeighbour(&Neighbour::userId, user); }
+const Neighbour* findNeighbourByMember(int64_t member) { return findNeighbour(&Neighbour::memberNumber, member); }
+const Neighbour* findNeighbourByUser(int user) { return findNeighbour(&Neighbour::userId, user); }
 
-bool isDeliveryRestored(const Neighbour& neighbour, const Player& player) {
+bool isDeliverySaved(const Neighbour& neighbour, const Player& player) {
   return std::as_const(player.file)["revived"][std::to_string(neighbour.memberNumber)] == dayStamp(player.now);
 }
 
@@ -109,22 +112,24 @@ std::string photoAddressOf(int64_t member, const Player& asker) {
   return isBuiltInFriend(member) ? "" : asker.photoAddress + "/" + std::to_string(member) + ".png";
 }
 
-Json::Value shopOf(const Neighbour& neighbour, const Player& visitor) {
-  const int size = shopSizeAt(neighbour.level, visitor.tables);
+Json::Value createNeighbourShop(const Neighbour& neighbour, const Player& visitor) {
+  const int size = shopSizeForLevel(neighbour.level, visitor.tables);
   Json::Value shop = createFurnishedShop({size, neighbour.level, neighbour.sex == 1}, visitor.tables, visitor.now);
   // The delivery for a neighbour's cabinet is sent back every day, so that visitors can help by saving it.
-  const bool isRestored = isDeliveryRestored(neighbour, visitor);
+  const bool isSaved = isDeliverySaved(neighbour, visitor);
   for (Json::Value& piece : shop["fitem"])
     if (piece["kind"].asInt() == furniture::cabinet) {
-      piece["state"] = isRestored ? delivered : sentBack;
-      piece["end"] = piece["end"].asInt64() - 24 * 60 * 60;
+      piece["state"] = isSaved ? delivered : sentBack;
+      constexpr int secondsPerDay = 24 * 60 * 60;
+      // Both states belong to a delivery that has arrived, so its time of arrival is in the past: yesterday.
+      piece["end"] = piece["end"].asInt64() - secondsPerDay;
     }
   Json::Value reply = shopForReply(shop, visitor.now);
   reply["user"] = ownerForVisitors(neighbour.userId, neighbour.level, size);
   reply["clerk"] = clerksOf(neighbour, visitor.tables);
   reply["clerkwork"] = list();
   reply["license"] = licencesOf(neighbour, visitor.tables);
-  reply["revivestatus"] = isRestored ? "1" : "0";
+  reply["revivestatus"] = isSaved ? "1" : "0";
   reply["gbnew"] = 0;
   return reply;
 }

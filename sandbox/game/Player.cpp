@@ -10,7 +10,7 @@
 
 namespace {
 
-/// The key under which the player's file has the total.
+/// The name of a currency's total in the player's file.
 const char* totalKeyOf(Money money) {
   static constexpr std::array keys{"", "gold", "cash", "heart", "bmitem_qty", "goldkeys"};
   const auto index = static_cast<size_t>(money);
@@ -36,8 +36,8 @@ int64_t Player::balance(Money money) const { return std::as_const(file)[totalKey
 
 void Player::pay(const Price& price) {
   if (price.amount == 0) return;
-  const char* key = totalKeyOf(price.money);
-  const int64_t available = balance(price.money);
+  const char* key = totalKeyOf(price.currency);
+  const int64_t available = balance(price.currency);
   if (price.amount < 0) throw Refusal(Refusal::invalid, "the price is negative");
   if (price.amount > available)
     throw Refusal(Refusal::notEnoughMoney, "the price is " + std::to_string(price.amount) + " " + key +
@@ -56,14 +56,16 @@ void Player::addExperience(int64_t experience) {
   int64_t total = file["exp"].asInt64() + experience;
   constexpr int highestLevel = 60;
   while (level() < highestLevel) {
-    const TableRow* needed = tables.find("levelEXP", "level", level());
-    if (!needed || total < needed->number("expMAX")) break;
-    total -= needed->number("expMAX");
+    const TableRow* levelRow = tables.find("levelEXP", "level", level());
+    if (!levelRow || total < levelRow->number("expMAX")) break;
+    total -= levelRow->number("expMAX");
     file["level"] = level() + 1;
   }
   file["exp"] = std::min(total, maxOtherTotal);
 }
 
+/// Adds minutes to the period in which the player has a service, such as wings for the clerks. If the period is over,
+/// a new one begins now. `endKey` is the name under which the player's file has the end of the period.
 void Player::extendTime(const char* endKey, int minutes) {
   const Json::Value& oldEnd = file[endKey];
   const std::time_t start = oldEnd.isString() ? std::max(parseTimeStamp(oldEnd.asString()), now) : now;
@@ -106,13 +108,13 @@ void Player::addClothes(int part, int type) {
   file["clothes"][std::to_string(part)][std::to_string(type)] = countClothes(part, type) + 1;
 }
 
-int Player::newKey() {
+int Player::takeNextKey() {
   const int key = file["lastKey"].asInt() + 1;
   file["lastKey"] = key;
   return key;
 }
 
-Json::Value timeData(const Player& player) {
+Json::Value createTimeData(const Player& player) {
   Json::Value sdata;
   sdata["dttm"] = timeStamp(player.now);
   return sdata;

@@ -28,6 +28,7 @@ struct Player {
   int64_t memberNumber() const { return std::atoll(file["account"].asCString()); }
   int level() const { return file["level"].asInt(); }
 
+  /// How much the player has of this currency.
   int64_t balance(Money money) const;
   /// Refuses the request if the player doesn't have enough.
   void pay(const Price& price);
@@ -35,9 +36,11 @@ struct Player {
   /// Adds experience. If it is enough, the player reaches the next level, or several.
   void addExperience(int64_t experience);
   /// Adds to the time in which the player can have friends' shops cleaned automatically.
-  void extendCleaning(int minutes) { extendTime("cleanedUntil", minutes); }
+  void extendAutomaticCleaning(int minutes) { extendTime("cleanedUntil", minutes); }
+  /// Adds to the time in which the player's clerks have wings, with which they walk faster.
   void extendWings(int minutes) { extendTime("wingsUntil", minutes); }
-  /// The player's totals for a reply, under these keys.
+  /// Returns some of the player's totals for a reply, such as gold and cash. `keys` are their names in the player's
+  /// file.
   Json::Value totals(std::initializer_list<const char*> keys) const;
   Json::Value allTotals() const { return totals({"gold", "cash", "level", "exp", "heart", "bmitem_qty"}); }
 
@@ -54,18 +57,18 @@ struct Player {
   void addClothes(int part, int type);
 
   /// Returns a number that nothing else in the player's file has as its key: 1, 2, 3 and so on.
-  int newKey();
+  int takeNextKey();
 
  private:
   void extendTime(const char* endKey, int minutes);
 };
 
-/// The current time, for the member "sdata" of a reply.
-Json::Value timeData(const Player& player);
+/// Returns the current time, as the member "sdata" of a reply.
+Json::Value createTimeData(const Player& player);
 
-/// Converts a time to a stamp, the game's text format YYMMDDhhmmss.
+/// Converts a time to a time stamp. This is how the game writes a time as text: YYMMDDhhmmss.
 std::string timeStamp(std::time_t time);
-/// Converts a stamp to a time. Returns 0 if it isn't valid.
+/// Converts a time stamp to a time. Returns 0 if it isn't valid.
 std::time_t parseTimeStamp(const std::string& stamp);
-/// The day in the format YYMMDD, which is the beginning of a stamp.
+/// The day in the format YYMMDD, which is the beginning of a time stamp.
 std::string dayStamp(std::time_t time);

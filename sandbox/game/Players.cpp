@@ -63,6 +63,7 @@ Json::Value Players::fileOfAccount(const std::string& account) const {
   file["id"] = lastId_ + 1;
   file["account"] = account;
   file["level"] = startLevel.value_or(1);
+  // True if the player begins without the tutorial.
   file["isTaught"] = startLevel.has_value();
   return file;
 }

@@ -7,8 +7,9 @@
 #include <optional>
 #include <string>
 
-/// The files of all players, by user id. When save() returns, the new version of a file is safely on the disk. The
-/// previous version stays next to it and is used if the new one can't be read.
+/// Reads and writes the files of all players, which are named after the user ids. When save() returns, the new
+/// version of a file is safely on the disk. The previous version stays next to it and is used if the new one can't be
+/// read.
 class Players {
  public:
   explicit Players(std::filesystem::path folder);
@@ -17,7 +18,8 @@ class Players {
   /// tutorial.
   std::optional<int> startLevel;
 
-  /// The player with this account, or a new player without a name if the account is unknown.
+  // Each of these returns a copy of a player's file. Changes only count after save()
+  /// Returns a new file without a name if the account is unknown.
   Json::Value fileOfAccount(const std::string& account) const;
   /// Null if there is no player with this id.
   Json::Value fileOfUser(int id) const;

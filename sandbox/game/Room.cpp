@@ -24,7 +24,7 @@ constexpr std::pair<int, const char*> capColumns[] = {
     {cabinet, "capa"},      {stand, "seller"},    {sofa, "sofa"},  {massage, "massage"}, {tanning, "tanning"},
     {footcare, "footcare"}, {spa, "spa"},         {henna, "henna"}};
 
-/// Chooses furniture that a player of this level can have.
+/// Chooses furniture that a player of this level can have. It counts the pieces, because the level limits each kind.
 class Catalogue {
  public:
   Catalogue(const Tables& tables, int level)
@@ -40,6 +40,7 @@ class Catalogue {
   }
 
  private:
+  /// Returns the piece of this kind that needs the highest level. Pieces with a "view" are never sold.
   const TableRow* bestPiece(int kind) const {
     const TableRow* best = nullptr;
     for (const TableRow& row : tables_.rows("ShopItems"))
@@ -61,13 +62,15 @@ class Catalogue {
   std::map<int, int> pieceCounts_;
 };
 
+/// Returns the wallpaper and floors for a shop.
 const plan::Look& lookOf(const Room& room) {
   // The last look in the list whose level isn't above that of the shop.
   const auto latest = [&](std::span<const plan::Look> looks) -> const plan::Look& {
     return *std::prev(std::ranges::upper_bound(looks, std::max(room.level, 1), {}, &plan::Look::level));
   };
   const plan::Look &look = latest(plan::looks), &forMen = latest(plan::looksForMen);
-  return room.forMen && forMen.level >= look.level ? forMen : look;
+  // There are only looks for men for the first levels. After that, the general looks are the later ones.
+  return room.isForMen && forMen.level >= look.level ? forMen : look;
 }
 
 /// Converts a coordinate of the plan, which may count from the opposite end.
@@ -75,30 +78,37 @@ int toTileIndex(int coordinate, int size) { return coordinate < 0 ? size + coord
 
 bool isInRange(int size, int smallest, int largest) { return size >= smallest && size <= largest; }
 
-bool isInAnyArea(std::span<const plan::Area> areas, int size, int right, int left) {
+bool isInAnyArea(std::span<const plan::Area> areas, int size, int alongRightWall, int alongLeftWall) {
   return std::ranges::any_of(areas, [&](const plan::Area& area) {
-    return isInRange(size, area.smallestShop, area.largestShop) && right >= area.right &&
-           right < area.right + area.width && left >= area.left && left < area.left + area.length;
+    return isInRange(size, area.smallestShop, area.largestShop) && alongRightWall >= area.alongRightWall &&
+           alongRightWall < area.alongRightWall + area.width && alongLeftWall >= area.alongLeftWall &&
+           alongLeftWall < area.alongLeftWall + area.length;
   });
 }
 
-int floorAt(const plan::Look& look, int size, int right, int left) {
-  if (isInAnyArea(plan::carpets, size, right, left)) return look.carpet;
-  return look.garden && isInAnyArea(plan::gardens, size, right, left) ? look.garden : look.floor;
+/// Returns the number of the floor for a tile.
+int floorAt(const plan::Look& look, int size, int alongRightWall, int alongLeftWall) {
+  if (isInAnyArea(plan::carpets, size, alongRightWall, alongLeftWall)) return look.carpet;
+  return look.garden && isInAnyArea(plan::gardens, size, alongRightWall, alongLeftWall) ? look.garden : look.floor;
 }
 
 }  // namespace
 
-int shopSizeAt(int level, const Tables& tables) {
+int shopSizeForLevel(int level, const Tables& tables) {
   constexpr int smallestSize = 6;
   const TableRow* cap = tables.find("levelCap", "level", level);
   return std::min(smallestSize + (cap ? cap->number("expend") : 0), plan::maxShopSize);
 }
 
+// In the players' files and in replies, "tmap" is the floor, "fmap" the furniture, and "fitem" the progress of the
+// cabinets and sales stands.
+
 Json::Value createFurnishedShop(const Room& room, const Tables& tables, std::time_t now) {
   Json::Value tiles = list(), pieces = list(), timedPieces = list();
   const plan::Look& look = lookOf(room);
-  // A piece of furniture is [x, y, number, kind, tiles, order, direction], a tile of the floor [x, y, number].
+  // A piece of furniture is [x, y, number, kind, tiles, -, direction], and a tile of the floor [x, y, number]. Pieces
+  // with the direction 1 are turned, with a mirrored picture. The game doesn't use the 0 between `tiles` and
+  // `direction`.
   const auto addWall = [&](IntPoint tile, int direction) {
     pieces.append(list(tile.x, tile.y, look.wall, wall, 1, 0, direction));
   };
@@ -115,7 +125,8 @@ Json::Value createFurnishedShop(const Room& room, const Tables& tables, std::tim
     const TableRow* item =
         isInRange(room.size, place.smallestShop, place.largestShop) ? catalogue.choosePiece(place) : nullptr;
     if (!item) continue;
-    const auto [x, y] = grid::shopTile(toTileIndex(place.right, room.size), toTileIndex(place.left, room.size));
+    const auto [x, y] =
+        grid::shopTile(toTileIndex(place.alongRightWall, room.size), toTileIndex(place.alongLeftWall, room.size));
     const int number = item->number("ObjectNum");
     pieces.append(list(x, y, number, place.kind, std::max(item->number("Tile"), 1), 0, place.isTurned ? 1 : 0));
     if (place.kind == cabinet || place.kind == stand)
@@ -142,16 +153,17 @@ Json::Value createTimedPiece(const Tables& tables, int key, int number, int kind
   return piece;
 }
 
-Json::Value progressOf(const Json::Value& piece, std::time_t now) {
+Json::Value progressForReply(const Json::Value& piece, std::time_t now) {
   const int64_t secondsLeft = piece["end"].asInt64() - now;
   if (piece["kind"].asInt() == stand) return list(std::max<int64_t>(secondsLeft, 0));
   const int state = piece["state"].asInt();
   return list(state, piece["value"], state == idle ? 0 : secondsLeft);
 }
 
-bool wasSentBack(const Json::Value& piece, const Tables& tables, std::time_t now) {
+bool isTooLateToCollect(const Json::Value& piece, const Tables& tables, std::time_t now) {
   const int state = piece["state"].asInt();
   if (piece["kind"].asInt() != cabinet || (state != ordered && state != delivered)) return false;
+  // "offer" is the number of the ordered beauty products in their table.
   const int deliverySeconds = tables.row("beautyMTRL", "num", piece["offer"].asInt()).number("Time");
   return now - piece["end"].asInt64() > deliveryTimeout(deliverySeconds);
 }
@@ -163,7 +175,7 @@ Json::Value shopForReply(const Json::Value& shop, std::time_t now) {
   reply["fitem"] = list();
   for (const Json::Value& piece : shop["fitem"])
     reply["fitem"].append(
-        list(piece["key"], piece["what"], piece["kind"], piece["x"], piece["y"], progressOf(piece, now)));
+        list(piece["key"], piece["what"], piece["kind"], piece["x"], piece["y"], progressForReply(piece, now)));
   return reply;
 }
 

@@ -2,21 +2,25 @@
 
 #include "src/app/FurnitureKind.h"
 
-/// The plan by which new shops are furnished. `right` and `left` are the coordinates of a tile, counted from 0 at the
-/// farthest corner, along the right wall and along the left wall. Negative numbers count from the opposite end: -1 is
-/// the last tile. Most furniture has the same place in small and in large shops.
+/// The plan by which the shops of new players and of neighbours (simulated players, see Neighbours.h) are furnished.
+/// `alongRightWall` and `alongLeftWall` are the coordinates of a tile, counted from 0 at the farthest corner, along
+/// the right wall and along the left wall. Negative numbers count from the opposite end: -1 is the last tile. Most
+/// furniture has the same place in small and in large shops.
 namespace plan {
 
 using namespace furniture;
 
 inline constexpr int maxShopSize = 18;  // the largest size of a shop, in tiles per side
 
+/// A piece of furniture and its tile.
 struct Place {
   int kind;
-  int right, left;
+  int alongRightWall, alongLeftWall;
   int smallestShop, largestShop = maxShopSize;  // the smallest and the largest shop that have it
-  bool isTurned = false;  // its back is to the right wall; for pieces of two tiles, to the left wall
-  int pieceNumber = 0;    // number of the piece in the table of furniture; 0 for the best one of its kind
+  /// The back of a piece is to the left wall, or to the right wall if it is turned. For pieces of two tiles it is the
+  /// reverse, because their pictures are drawn the other way round.
+  bool isTurned = false;
+  int pieceNumber = 0;  // number of the piece in the table of furniture; 0 for the best one of its kind
 };
 
 /// The numbers of decoration in the table of furniture.
@@ -26,14 +30,14 @@ enum Decoration {
   clock = 4005,
   painting = 4007,
   wreath = 4009,
-  neon = 4011,
+  neonSign = 4011,
   heartWindow = 4013,
   starLights = 4015,
   plant = 6001,
   magazines = 6003,
-  water = 6005,
+  waterDispenser = 6005,
   tulips = 6007,
-  coffee = 6009,
+  coffeeMachine = 6009,
   bear = 6011,
   mannequin = 6013,
   piano = 6015,
@@ -42,14 +46,17 @@ enum Decoration {
   fountain = 6023
 };
 
-constexpr Place turned(Kind kind, int right, int left, int smallestShop, int largestShop = maxShopSize) {
-  return {kind, right, left, smallestShop, largestShop, true};
+constexpr Place turned(Kind kind, int alongRightWall, int alongLeftWall, int smallestShop,
+                       int largestShop = maxShopSize) {
+  return {kind, alongRightWall, alongLeftWall, smallestShop, largestShop, true};
 }
-constexpr Place onWall(Decoration decoration, int right, int left, int smallestShop, int largestShop = maxShopSize) {
-  return {wallDecoration, right, left, smallestShop, largestShop, false, decoration};
+constexpr Place onWall(Decoration decoration, int alongRightWall, int alongLeftWall, int smallestShop,
+                       int largestShop = maxShopSize) {
+  return {wallDecoration, alongRightWall, alongLeftWall, smallestShop, largestShop, false, decoration};
 }
-constexpr Place onFloor(Decoration decoration, int right, int left, int smallestShop, int largestShop = maxShopSize) {
-  return {floorDecoration, right, left, smallestShop, largestShop, false, decoration};
+constexpr Place onFloor(Decoration decoration, int alongRightWall, int alongLeftWall, int smallestShop,
+                        int largestShop = maxShopSize) {
+  return {floorDecoration, alongRightWall, alongLeftWall, smallestShop, largestShop, false, decoration};
 }
 
 /// The numbers are the members of Place: the tile, and the smallest shop that has the piece. If there is a fourth
@@ -91,9 +98,9 @@ inline constexpr Place places[] = {
     onFloor(plant, 0, 4, 5, 6),
     onFloor(magazines, 0, 4, 7),
     onFloor(plant, 0, 6, 7, 7),
-    onFloor(water, 0, 7, 8, 9),
-    onFloor(coffee, 0, 8, 9, 12),
-    onFloor(coffee, 4, 8, 13),
+    onFloor(waterDispenser, 0, 7, 8, 9),
+    onFloor(coffeeMachine, 0, 8, 9, 12),
+    onFloor(coffeeMachine, 4, 8, 13),
     onFloor(aquarium, 4, 7, 10),
     // Sales stands, along the left wall.
     {stand, 0, 9, 10},
@@ -142,7 +149,7 @@ inline constexpr Place places[] = {
     onWall(window, 0, 4, 5),
     onWall(heartWindow, 0, 6, 7),
     onWall(painting, 0, 8, 9, 11),
-    onWall(neon, 0, 8, 12),
+    onWall(neonSign, 0, 8, 12),
     // Decoration on the side of the street.
     onFloor(plant, -1, -1, 7, 8),
     onFloor(tulips, -1, -1, 9),
@@ -178,10 +185,11 @@ inline constexpr Look looksForMen[] = {{1, 22022, 21063, 1000, 0}, {3, 1201, 210
 
 /// A rectangle of tiles: `width` is measured along the right wall, `length` along the left wall.
 struct Area {
-  int right, left, width, length;
+  int alongRightWall, alongLeftWall, width, length;
   int smallestShop, largestShop = maxShopSize;
 };
 
+/// The tiles that get the carpet and the garden floor of a Look.
 inline constexpr Area carpets[] = {
     {0, 3, 18, 1, 5}, {1, 5, 3, 3, 6, 8},    {1, 5, 4, 3, 9, 12},
     {1, 5, 4, 4, 13}, {2, 10, 7, 2, 12, 13}, {2, 10, 7, 4, 14},

@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-/// One row of a game table.
+/// One row of a game table. `key` is the name of a column.
 class TableRow {
  public:
   explicit TableRow(std::map<std::string, std::string, std::less<>> values) : values_(std::move(values)) {}
@@ -29,7 +29,7 @@ class Tables {
 
   /// All rows in the order of the file. Empty if there is no such table.
   const std::vector<TableRow>& rows(const std::string& table) const;
-  /// Returns the first row that has this number under `key`, or null.
+  /// Returns the first row that has this number in the column `key`, or null.
   const TableRow* find(const std::string& table, std::string_view key, int number) const;
   /// Like find(), but refuses the request if there is no such row.
   const TableRow& row(const std::string& table, std::string_view key, int number) const;

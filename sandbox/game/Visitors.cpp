@@ -90,9 +90,10 @@ const std::vector<const char*> commonMessages{"놀러 왔다가 기분 좋게 �
                                               "바쁘신 것 같아 조용히 보고 가요. 하트는 시끄럽게 두고요!",
                                               "내일은 우리 샵 쉬는 날이에요. 그러니까 내일 또 올게요."};
 
-/// Returns the message that a neighbour leaves. Neighbours without own messages use the common ones. `turn` decides
-/// which one it is: it counts the visits of all neighbours together.
-const char* messageOf(const Neighbour& neighbour, int turn) {
+/// Returns the message that a neighbour leaves. Neighbours without own messages use the common ones. `turn` is the
+/// number of earlier visits by all neighbours together. They come one after the other, so dividing it by the number
+/// of neighbours tells how often this one has come, and each visit uses this neighbour's next message.
+const char* chooseMessage(const Neighbour& neighbour, int turn) {
   const auto own = std::ranges::find(neighbourMessages, neighbour.memberNumber, &NeighbourMessages::member);
   const bool hasOwnMessages = own != neighbourMessages.end();
   const std::vector<const char*>& messages = hasOwnMessages ? own->messages : commonMessages;
@@ -107,15 +108,17 @@ void addGuestBookEntry(Player& host, int64_t member, const Json::Value& name, co
   constexpr Json::ArrayIndex maxEntries = 80;
   Json::Value& book = host.file["guestbook"];
   book.append(
-      list(std::to_string(host.newKey()), std::to_string(member), name, "", message, timeStamp(time), isSecret));
+      list(std::to_string(host.takeNextKey()), std::to_string(member), name, "", message, timeStamp(time), isSecret));
   Json::Value removed;
   if (book.size() > maxEntries) book.removeIndex(0, &removed);
   host.file["gbnew"] = 1;
 }
 
-/// The elements of a visit in the player's file. `isReported` says whether listLatestVisitors() has returned it.
+/// The elements of a visit in the player's file, which has the list of visits as "callers". `isReported` says whether
+/// listLatestVisitors() has returned it.
 enum VisitField { member = 0, name, hearts, visitTime, isReported };
 
+/// Stores a visit in the file of the shop's owner, who is called the host here. Only the latest visits are kept.
 void recordVisit(Player& host, int64_t visitor, const std::string& visitorName, int heartCount, std::time_t time) {
   constexpr Json::ArrayIndex maxVisits = 30;
   Json::Value& visits = host.file["callers"];
@@ -127,13 +130,14 @@ void recordVisit(Player& host, int64_t visitor, const std::string& visitorName, 
 /// Lets the next neighbour visit the shop. Returns the number of hearts that the neighbour leaves.
 int addNeighbourVisit(Player& host, std::time_t time) {
   const auto visitors = neighbours().subspan(1);  // all except the guide, who never visits
+  // "callersInTurn" is the number of visits by neighbours until now.
   const int turn = host.file["callersInTurn"].asInt(), visitorCount = static_cast<int>(std::ssize(visitors));
   host.file["callersInTurn"] = turn + 1;
   const Neighbour& visitor = visitors[static_cast<size_t>(turn % visitorCount)];
-  const int heartCount = 1 + turn % 3;
+  const int heartCount = 1 + turn % 3;  // 1 to 3
   recordVisit(host, visitor.memberNumber, visitor.name, heartCount, time);
-  const bool isInAHurry = turn % 4 == 3;
-  if (!isInAHurry) addGuestBookEntry(host, visitor.memberNumber, visitor.name, messageOf(visitor, turn), time);
+  const bool writesNothing = turn % 4 == 3;
+  if (!writesNothing) addGuestBookEntry(host, visitor.memberNumber, visitor.name, chooseMessage(visitor, turn), time);
   return heartCount;
 }
 
@@ -155,27 +159,29 @@ ModeReply listLatestVisitors(Player& player, const Json::Value&) {
   return {.data = rows};
 }
 
-/// Returns a neighbour's guest book as this player sees it. The player's file contains the
-/// book, which begins with some entries by other neighbours.
+/// Returns a neighbour's guest book. Each player's file has an own copy of it, under "letters". It begins with some
+/// entries by other neighbours.
 Json::Value& guestBookOfNeighbour(Player& player, const Neighbour& owner) {
   Json::Value& book = player.file["letters"][std::to_string(owner.userId)];
   if (!book.isNull()) return book;
   constexpr std::time_t secondsBetween = 7 * 60 * 60;
+  // 3 to 15 entries, so that the guest books aren't all equally long.
   const int entryCount = 3 + owner.userId % 4 * 4;
   const auto writers = neighbours().subspan(1);
   for (int i = 0; i < entryCount; ++i) {
     const Neighbour& writer = writers[static_cast<size_t>(i) % writers.size()];
     if (writer.userId == owner.userId) continue;
-    book.append(list(std::to_string(player.newKey()), std::to_string(writer.memberNumber), writer.name, "",
-                     messageOf(writer, i + owner.userId), timeStamp(player.now - (entryCount - i) * secondsBetween),
-                     0));
+    book.append(list(std::to_string(player.takeNextKey()), std::to_string(writer.memberNumber), writer.name, "",
+                     chooseMessage(writer, i + owner.userId),
+                     timeStamp(player.now - (entryCount - i) * secondsBetween), 0));
   }
   return book;
 }
 
+/// Returns the guest book of the player, a neighbour or another player. `owner` is a user id.
 Json::Value guestBookOf(Player& player, int owner) {
   if (owner == player.id()) return player.file["guestbook"];
-  if (const Neighbour* neighbour = neighbourOfUser(owner)) return guestBookOfNeighbour(player, *neighbour);
+  if (const Neighbour* neighbour = findNeighbourByUser(owner)) return guestBookOfNeighbour(player, *neighbour);
   const Json::Value file = player.allPlayers ? player.allPlayers->fileOfUser(owner) : Json::Value();
   if (file.isNull()) throw Refusal(Refusal::invalid, "no player has this number");
   return file["guestbook"];
@@ -187,7 +193,7 @@ bool isHidden(const Json::Value& entry, const Player& reader) {
   return toSmallNumber(entry[isSecret]) != 0 && toNumber(entry[writer]) != reader.memberNumber();
 }
 
-/// [owner, page]
+/// [owner, page]: Returns up to ten entries of a guest book, and how many it has. Page 1 has the newest entries.
 ModeReply readGuestBook(Player& player, const Json::Value& data) {
   const int owner = toSmallNumber(data[0]);
   Json::Value book = guestBookOf(player, owner);
@@ -209,15 +215,16 @@ ModeReply readGuestBook(Player& player, const Json::Value& data) {
   return {.data = reply};
 }
 
-/// [player, owner, is secret, message]
+/// [player, owner, is secret, message]: Adds an entry to a neighbour's, another player's or the player's own guest
+/// book.
 ModeReply writeGuestBook(Player& player, const Json::Value& data) {
   const int owner = toSmallNumber(data[1]), isSecret = toSmallNumber(data[2]);
   const std::string message = toText(data[3]);
-  const Neighbour* neighbour = neighbourOfUser(owner);
+  const Neighbour* neighbour = findNeighbourByUser(owner);
   if (owner == player.id() || neighbour) {
     Json::Value& book = neighbour ? guestBookOfNeighbour(player, *neighbour) : player.file["guestbook"];
-    book.append(list(std::to_string(player.newKey()), std::to_string(player.memberNumber()), player.file["name"], "",
-                     message, timeStamp(player.now), isSecret));
+    book.append(list(std::to_string(player.takeNextKey()), std::to_string(player.memberNumber()), player.file["name"],
+                     "", message, timeStamp(player.now), isSecret));
     return {};
   }
   Json::Value file = player.allPlayers ? player.allPlayers->fileOfUser(owner) : Json::Value();
@@ -228,7 +235,7 @@ ModeReply writeGuestBook(Player& player, const Json::Value& data) {
   return {};
 }
 
-/// [player, entry]
+/// [player, entry]: Deletes an entry of the player's own guest book.
 ModeReply deleteEntry(Player& player, const Json::Value& data) {
   removeWhere(player.file["guestbook"],
               [&](const Json::Value& entry) { return entry[0].asString() == toText(data[1]); });

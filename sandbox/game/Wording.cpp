@@ -14,7 +14,7 @@ struct PromisedParts {
   /// "user:14". Empty if all of "data" is promised.
   std::string_view data;
   /// The names of the promised members of "sdata". If this is empty, the reply has no "sdata".
-  std::string_view totals;
+  std::string_view sdata;
 };
 
 const PromisedParts& promisedPartsOf(const std::string& mode) {
@@ -86,6 +86,7 @@ const PromisedParts& promisedPartsOf(const std::string& mode) {
   return found == promises.end() ? everythingButTotals : found->second;
 }
 
+/// Returns as many elements of a list as the text `count` says, or the whole value if that text is empty.
 Json::Value firstElements(const Json::Value& list, const std::string& count) {
   if (!list.isArray() || count.empty()) return list;
   Json::Value first = list;
@@ -93,6 +94,7 @@ Json::Value firstElements(const Json::Value& list, const std::string& count) {
   return first;
 }
 
+/// Returns the promised members of an object. PromisedParts describes how `promised` is written.
 Json::Value promisedMembers(const Json::Value& object, std::string_view promised) {
   Json::Value members(Json::objectValue);
   std::istringstream words{std::string(promised)};
@@ -132,8 +134,8 @@ Json::Value applyWording(const std::string& mode, const Json::Value& reply, Word
     worded["data"] =
         data.isObject() ? promisedMembers(data, promise.data) : firstElements(data, std::string(promise.data));
   worded.removeMember("sdata");
-  if (reply["sdata"].isObject() && !promise.totals.empty())
-    worded["sdata"] = promisedMembers(reply["sdata"], promise.totals);
+  if (reply["sdata"].isObject() && !promise.sdata.empty())
+    worded["sdata"] = promisedMembers(reply["sdata"], promise.sdata);
   for (const char* member : {"retCode", "db", "data", "sdata"})
     if (worded.isMember(member)) worded[member] = convertTypes(worded[member], wording);
   return worded;

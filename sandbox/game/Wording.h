@@ -5,8 +5,9 @@
 #include <optional>
 #include <string>
 
-/// How the game server writes its replies. The game has to understand all of these, because other servers use other
-/// types and don't send more than necessary.
+/// How the game server writes its replies. The game has to understand each of these ways, because other servers use
+/// other types for numbers and don't send more than the game needs. What the game can rely on is listed in
+/// Wording.cpp and called "promised" here.
 enum class Wording {
   plain,    // integers, and all members that this server knows
   texts,    // only the promised members, with all numbers as strings

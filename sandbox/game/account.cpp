@@ -18,7 +18,8 @@
 
 namespace {
 
-/// How many gains the game collects before it saves them, unless it needs the player's totals earlier.
+/// How many gains (of gold, experience and so on) the game collects before it saves them together. It saves them
+/// earlier if it needs the player's totals.
 constexpr int gainsPerSave = 10;
 
 std::string randomText(const char* letters, size_t length) {
@@ -31,7 +32,8 @@ std::string randomText(const char* letters, size_t length) {
 
 std::string randomKey() { return randomText("0123456789abcdef", 32); }
 
-int countUnansweredJobs(const Player& player) {
+/// Counts the friends' requests for part-time jobs that the player hasn't answered.
+int countUnansweredJobRequests(const Player& player) {
   int count = 0;
   constexpr int waiting = 1;
   for (const Json::Value& request : player.file["jobsAsked"]) count += request["state"].asInt() == waiting;
@@ -45,25 +47,25 @@ Json::Value basicShopData(const Player& player) {
   constexpr int hasPlayedBefore = 1;
   Json::Value data = shopForReply(file, player.now);
   // [user, gold, cash, level, experience, size of the shop, -, has played before, -, popularity, beauty products, -,
-  // -, hearts]
+  // -, hearts]; the game doesn't use the elements with a -
   data["user"] = list(player.id(), file["gold"], file["cash"], file["level"], file["exp"], file["shopsize"], 0,
                       hasPlayedBefore, 0, file["popularity"], file["bmitem_qty"], 0, 0, file["heart"]);
-  data["gbnew"] = file["gbnew"];
-  data["tordercnt"] = std::to_string(countUnansweredJobs(player));
+  data["gbnew"] = file["gbnew"];  // 1 if the guest book has new entries
+  data["tordercnt"] = std::to_string(countUnansweredJobRequests(player));
   data["todaycnt"] = std::to_string(countVisitorsToday(player));
   return data;
 }
 
 void recordLastPlayed(Player& player) { player.file["lastplayed"] = timeStamp(player.now); }
 
-/// Returns the member number of the friend who has saved the player's deliveries, or 0. This happens if a delivery
-/// was sent back while the player was away, but only at low levels: later, players can order deliveries that wait for
-/// a whole night. The friend is the player's first one, apart from the guide.
-int64_t friendWithDelivery(const Player& player) {
+/// Returns the member number of the friend who has saved the player's deliveries, or 0. Beauty products are sent back
+/// if the player doesn't collect them in time. At low levels, a friend prevents that: the player's first one, apart
+/// from the guide. Later, players can order deliveries that wait for a whole night.
+int64_t findFriendWhoSavedDelivery(const Player& player) {
   constexpr int lastLevelOfHelp = 10;
   const Json::Value& file = std::as_const(player.file);
   const bool isHelpNeeded = std::ranges::any_of(
-      file["fitem"], [&](const Json::Value& piece) { return wasSentBack(piece, player.tables, player.now); });
+      file["fitem"], [&](const Json::Value& piece) { return isTooLateToCollect(piece, player.tables, player.now); });
   if (!isHelpNeeded || player.level() > lastLevelOfHelp) return 0;
   const auto friends = neighbours().subspan(1);
   const auto helper = std::ranges::find_if(
@@ -71,23 +73,29 @@ int64_t friendWithDelivery(const Player& player) {
   return helper == friends.end() ? 0 : helper->memberNumber;
 }
 
+/// Begins a session and returns the player's shop.
 ModeReply enterGame(Player& player, const Json::Value&) {
   Json::Value& file = player.file;
   if (!file.isMember("name")) throw Refusal(Refusal::noShop, "the player has no shop yet");
-  if (file["hasLeft"].asBool()) throw Refusal(Refusal::hasLeft, "the player has left the game");
+  if (file["hasLeft"].asBool()) throw Refusal(Refusal::hasLeftGame, "the player has left the game");
   // The new key ends the player's session on any other device.
   file["sesskey"] = randomKey();
-  // The game protects gains that it hasn't saved yet with these keys. So they have to stay the same in the next
-  // session.
+  // [key, vector, gains per save]. The game stores gains that it hasn't saved yet on the device, encrypted with the
+  // key and the vector. So these have to stay the same in the next session.
   if (!file.isMember("savekeys")) file["savekeys"] = list(randomKey(), randomKey(), gainsPerSave);
   limitEndTimes(player);
   addNewVisits(player);
   Json::Value data = basicShopData(player);
   data["sesskey"] = file["sesskey"];
   data["sakey"] = file["savekeys"];
+  // "lastplayed" is when the player was last active, "lastseen" when the player last entered the game. New players
+  // only have "lastseen", which is when their shop was created.
   data["last_dttm"] = file[file.isMember("lastplayed") ? "lastplayed" : "lastseen"];
-  if (const int64_t helper = friendWithDelivery(player)) data["reviveinfo"] = list(std::to_string(helper), "");
+  if (const int64_t helper = findFriendWhoSavedDelivery(player))
+    data["reviveinfo"] = list(std::to_string(helper), "");
   data["invitecnt"] = list(file["invited"], 0);
+  // The rewards that the player already has for many friends or invitations (rewardFriendStep() in friends.cpp),
+  // whether the player has ever paid, and how many additional job requests the player has bought
   for (const char* key : {"friendreward", "buyflag", "orderexpand"}) data[key] = file[key];
   // There is news on the first visit of a day. New players and beginners get none, because they have enough to read.
   constexpr int firstLevelWithNews = 5;
@@ -99,24 +107,27 @@ ModeReply enterGame(Player& player, const Json::Value&) {
   recordLastPlayed(player);
   Json::Value extraMembers;
   extraMembers["db"] = 1;  // the number of the database, which the game repeats in every request
-  return {.data = data, .sdata = timeData(player), .extraMembers = extraMembers};
+  return {.data = data, .sdata = createTimeData(player), .extraMembers = extraMembers};
 }
 
-/// [account, nickname, sex, [[part of the body, item]], 2]
+/// [account, nickname, sex, [[part of the body, item]], -]: Creates the shop of a new player, who has chosen the
+/// nickname and the clothes.
 ModeReply createAccount(Player& player, const Json::Value& data) {
   if (player.file.isMember("name")) throw Refusal(Refusal::invalid, "the player has a shop already");
-  Json::Value worn = list();
+  Json::Value clothes = list();
   for (const Json::Value& piece : data[3])
-    if (toSmallNumber(piece[1]) > 0) worn.append(piece);
-  createShop(player, toText(data[1]), toSmallNumber(data[2]), worn);
+    if (toSmallNumber(piece[1]) > 0) clothes.append(piece);
+  createShop(player, toText(data[1]), toSmallNumber(data[2]), clothes);
   return {};
 }
 
+/// Returns an account for somebody who plays without the messenger.
 ModeReply createGuestAccount(Player&, const Json::Value&) {
   // Only digits, because the account is also the guest's member number. It is long enough to be unique.
   return {.data = list("9" + randomText("0123456789", 14))};
 }
 
+/// The player leaves the game. The shop is kept, in case the player comes back.
 ModeReply leaveGame(Player& player, const Json::Value&) {
   player.file["hasLeft"] = true;
   return {};
@@ -155,22 +166,24 @@ Json::Value visitRealPlayer(int64_t member, const Player& visitor) {
   return shop;
 }
 
-/// [player, member whose shop to show]
+/// [player, member]: Returns the shop of this member: the player's own, a neighbour's or another player's.
 ModeReply visitShop(Player& player, const Json::Value& data) {
   const int64_t member = toNumber(data[1]);
-  if (const Neighbour* neighbour = neighbourOfMember(member)) return {.data = shopOf(*neighbour, player)};
+  if (const Neighbour* neighbour = findNeighbourByMember(member))
+    return {.data = createNeighbourShop(*neighbour, player)};
   if (member != player.memberNumber()) return {.data = visitRealPlayer(member, player)};
   addNewVisits(player);
   return {.data = fullShopData(player)};
 }
 
+/// Returns the server's time, which the game uses instead of the device's.
 ModeReply getTime(Player& player, const Json::Value&) {
   recordLastPlayed(player);
   return {.data = list(timeStamp(player.now))};
 }
 
-/// [player, gold, experience, [["0", "0"]], beauty products, hearts]: Adds what the player has earned since the last
-/// save.
+/// [player, gold, experience, -, beauty products, hearts]: Adds what the player has earned since the last save.
+/// Returns a new key for the next one.
 ModeReply saveGains(Player& player, const Json::Value& data) {
   recordLastPlayed(player);
   player.earn(Money::gold, toNumber(data[1]));
@@ -187,33 +200,34 @@ ModeReply saveGains(Player& player, const Json::Value& data) {
 Json::Value profileOf(const Player& player) {
   constexpr int defaultAge = 20;
   const Json::Value& file = std::as_const(player.file);
-  const int friends = static_cast<int>(file["friends"].size());
+  const int friendCount = static_cast<int>(file["friends"].size());
   return list(player.id(), std::to_string(player.memberNumber()), file["name"], "",
               file["age"].isInt() ? file["age"] : defaultAge, file["sex"],
               file["greeting"].isString() ? file["greeting"] : "", player.level(), dayStamp(player.now),
-              countVisitorsToday(player), friends, friends, file["requests"].size(), file["guestbook"].size());
+              countVisitorsToday(player), friendCount, friendCount, file["requests"].size(),
+              file["guestbook"].size());
 }
 
-/// [member]
+/// [member]: Returns the profile of the player, a neighbour or another player.
 ModeReply getProfile(Player& player, const Json::Value& data) {
   const int64_t member = toNumber(data[0]);
   if (member == player.memberNumber()) return {.data = profileOf(player)};
-  const Neighbour* neighbour = neighbourOfMember(member);
+  const Neighbour* neighbour = findNeighbourByMember(member);
   if (!neighbour) {
     Json::Value file = fileOfMember(member, player);
     return {.data = file.isNull() ? list() : profileOf({file, player.tables, player.now, player.photoAddress})};
   }
   // A neighbour is a friend of the player and of all the player's other friends.
-  constexpr int usualVisitors = 2;
+  constexpr int usualVisitors = 2;  // per day
   const Json::Value& file = std::as_const(player.file);
-  const int friends = static_cast<int>(file["friends"].size());
+  const int friendCount = static_cast<int>(file["friends"].size());
   const Json::Value& guestBook = file["letters"][std::to_string(neighbour->userId)];
   return {.data = list(neighbour->userId, std::to_string(member), neighbour->name, photoAddressOf(member, player),
                        neighbour->age, neighbour->sex, neighbour->greeting, neighbour->level, dayStamp(player.now),
-                       usualVisitors, friends, friends - 1, 0, guestBook.size())};
+                       usualVisitors, friendCount, friendCount - 1, 0, guestBook.size())};
 }
 
-/// [player, age, sex, greeting, level]
+/// [player, age, sex, greeting, level]: Changes the player's profile.
 ModeReply saveProfile(Player& player, const Json::Value& data) {
   const int age = toSmallNumber(data[1]), sex = toSmallNumber(data[2]);
   if (age < 0 || age > 99 || sex < 0 || sex > 1) throw Refusal(Refusal::invalid, "invalid age or sex");
@@ -223,26 +237,27 @@ ModeReply saveProfile(Player& player, const Json::Value& data) {
   return {};
 }
 
-/// [player, picture]
+/// [player, picture]: Accepts a photo for the player's profile, but doesn't keep it.
 ModeReply savePhoto(Player&, const Json::Value& data) {
   if (toText(data[1]).empty()) throw Refusal(Refusal::invalid, "no picture");
   return {.data = list(1)};
 }
 
-/// Returns one option for each kind of push message: 1 if the player doesn't want it. New players get all messages.
+/// Returns one option for each kind of message that the phone shows while the game is closed: 1 if the player doesn't
+/// want it. New players get all messages.
 ModeReply getPushOptions(Player& player, const Json::Value&) {
   const Json::Value& options = player.file["push"];
   return {.data = options.isArray() ? options : list(0, 0, 0, 0)};
 }
 
-/// [player, four options]
+/// [player, four options]: Changes what getPushOptions() returns.
 ModeReply setPushOptions(Player& player, const Json::Value& data) {
   player.file["push"] = list(data[1], data[2], data[3], data[4]);
   return {};
 }
 
 /// [player, reward]: The player has opened the link of a notice that has a reward. Each reward is given once.
-ModeReply rewardNotice(Player& player, const Json::Value& data) {
+ModeReply rewardOpenedNotice(Player& player, const Json::Value& data) {
   const std::string rewardKey = toText(data[1]);
   const int reward = toSmallNumber(data[1]);
   if (reward < 1 || !player.tables.find("notice", "reward_type", reward))
@@ -273,6 +288,6 @@ Modes accountModes() {
       {"savepushtoken", doNothing},
       {"pushclerkwork", doNothing},
       {"givecafejoin", doNothing},
-      {"crosscash", rewardNotice},
+      {"crosscash", rewardOpenedNotice},
   };
 }

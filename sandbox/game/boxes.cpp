@@ -12,34 +12,39 @@
 
 namespace {
 
+// Gold keys open mystery boxes. Each player gets some every day.
 constexpr int maxKeys = 99, keysPerDay = 1;
 
 /// The number of keys that the player can take now: 0 if today's key is taken, or if the player can't hold more.
-int countKeysToTake(const Player& player) {
+int countAvailableKeys(const Player& player) {
   const bool isTaken = std::as_const(player.file)["keyTaken"] == dayStamp(player.now);
   return isTaken || player.balance(Money::goldKeys) >= maxKeys ? 0 : keysPerDay;
 }
 
+/// Returns [keys that the player can take now, keys that the player has, the most that a player can have].
 ModeReply getKeys(Player& player, const Json::Value&) {
-  return {.data = list(countKeysToTake(player), player.balance(Money::goldKeys), maxKeys)};
+  return {.data = list(countAvailableKeys(player), player.balance(Money::goldKeys), maxKeys)};
 }
 
+/// Gives the player today's key.
 ModeReply takeKey(Player& player, const Json::Value&) {
-  if (!countKeysToTake(player)) throw Refusal(Refusal::invalid, "there is no key to take now");
+  if (!countAvailableKeys(player)) throw Refusal(Refusal::invalid, "there is no key to take now");
   player.file["keyTaken"] = dayStamp(player.now);
   player.earn(Money::goldKeys, keysPerDay);
   return {.data = list(keysPerDay, player.balance(Money::goldKeys), maxKeys)};
 }
 
-/// How the player pays, with the numbers that the game sends. Two of them mean cash.
-enum PaymentMethod { withKeys = 1, withCash = 2, alsoWithCash = 3, withGold = 4 };
+/// How the player pays for a box. Both 2 and 3 mean cash; the game sends 3.
+enum PaymentMethod { withKeys = 1, withCash = 2, otherNumberForCash = 3, withGold = 4 };
 
+/// Takes the price of a box. Its columns Price1, Price2 and Price3 are the prices in gold keys, cash and gold.
 void payFor(Player& player, const TableRow& box, int method) {
   switch (method) {
     case withKeys: return player.pay({Money::goldKeys, box.number("Price1")});
     case withCash:
-    case alsoWithCash: return player.pay({Money::cash, box.number("Price2")});
+    case otherNumberForCash: return player.pay({Money::cash, box.number("Price2")});
     case withGold:
+      // The column is -1 for boxes that aren't sold for gold.
       if (box.number("GoldView") >= 0) return player.pay({Money::gold, box.number("Price3")});
   }
   throw Refusal(Refusal::invalid, "the box can't be paid for in this way");
@@ -71,6 +76,8 @@ const TableRow& drawPrize(const std::vector<const TableRow*>& prizes) {
   return *prizes[std::discrete_distribution<size_t>(weights.begin(), weights.end())(generator)];
 }
 
+/// Gives the player a prize. Its column Type1 has the amount, or the number of the thing in its own table. For
+/// clothes, Type1 is the part of the body and Type2 the item.
 void givePrize(Player& player, const TableRow& item) {
   const int value = item.number("Type1");
   switch (item.number("ItemType")) {
@@ -90,8 +97,8 @@ ModeReply openBox(Player& player, const Json::Value& data) {
   payFor(player, box, method);
   auto prizes = possiblePrizes(player, box);
   if (std::ranges::all_of(prizes, isConsolation))
-    throw Refusal(Refusal::boxError, "the player owns every prize of this box");
-  if (method == withCash || method == alsoWithCash) std::erase_if(prizes, isConsolation);
+    throw Refusal(Refusal::noPrizeLeft, "the player owns every prize of this box");
+  if (method == withCash || method == otherNumberForCash) std::erase_if(prizes, isConsolation);
   const TableRow& item = drawPrize(prizes);
   givePrize(player, item);
   return {.data = list(item.number("ItemType"), item.number("Type1"), item.number("Type2"))};

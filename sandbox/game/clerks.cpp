@@ -15,13 +15,13 @@ Json::Value clerk::create(const TableRow& npc, int id, Job job) {
   const std::vector<int> clothes = npc.numbers("npc_cloth");
   for (size_t part = 0; part < clothes.size(); ++part)
     if (clothes[part] > 0) worn.append(list(static_cast<int>(part), clothes[part]));
-  // Only the elements that clerk::Field names are used. The others are always empty here.
+  // [id, number in the table NPC, name, job, sex, -, clothes, -, -, is temporary, hired until]
   return list(id, npc.number("npc_id"), npc.text("nickname"), job, npc.number("gender"), list(), worn, 0, "", 0, "");
 }
 
-Json::Value clerk::createShopMaster(const std::string& name, int sex, Json::Value worn, int id) {
+Json::Value clerk::createShopMaster(const std::string& name, int sex, Json::Value clothes, int id) {
   constexpr int noNpc = -1;
-  return list(id, noNpc, name, shopMaster, sex, list(), std::move(worn), 0, "", 0, "");
+  return list(id, noNpc, name, shopMaster, sex, list(), std::move(clothes), 0, "", 0, "");
 }
 
 void clerk::addClothesToPlayer(Player& player, const Json::Value& clerkEntry) {
@@ -31,7 +31,7 @@ void clerk::addClothesToPlayer(Player& player, const Json::Value& clerkEntry) {
 
 namespace {
 
-// The columns of the table JoblevelCap, in the order of Job
+// The columns of the table JoblevelCap, in the order of Job. Jobs without a column have no limit.
 constexpr std::array levelColumns{"", "hair", "makeup", "nail", "", "body"};
 
 /// The player's level from which clerks can have the job.
@@ -56,7 +56,8 @@ int countWorkplaces(const TableRow& cap, Job job) {
 
 }  // namespace
 
-Json::Value clerk::usualStaff(const Tables& tables, int level, const std::function<int()>& newId) {
+Json::Value clerk::createUsualStaff(const Tables& tables, int level, const std::function<int()>& createId) {
+  // The jobs in the order in which a growing shop needs them
   constexpr std::array jobOrder{hair, hair, makeup, nail, body, hair, body, hair, body, hair, hair};
   const TableRow* cap = tables.find("levelCap", "level", level);
   if (!cap) return list();
@@ -71,17 +72,17 @@ Json::Value clerk::usualStaff(const Tables& tables, int level, const std::functi
     Job job = jobOrder[staff.size() % jobOrder.size()];
     if (clerksWithJob[job] >= countWorkplaces(*cap, job)) job = hair;
     ++clerksWithJob[job];
-    staff.append(create(npc, newId(), job));
+    staff.append(create(npc, createId(), job));
   }
   return staff;
 }
 
-Job clerk::jobFor(int licenceKind) {
-  constexpr std::array jobs{hair, hair, hair, nail, makeup};
+Job clerk::jobForLicenceKind(int licenceKind) {
+  constexpr std::array jobs{hair, hair, hair, nail, makeup};  // all further kinds of licence need the job `body`
   return licenceKind < static_cast<int>(jobs.size()) ? jobs[static_cast<size_t>(licenceKind)] : body;
 }
 
-Json::Value clerk::exampleClothes(const Tables& tables, int sex) {
+Json::Value clerk::ordinaryClothes(const Tables& tables, int sex) {
   const TableRow* npc = tables.find("NPC", "gender", sex);
   return npc ? create(*npc, 0, withoutJob)[clothesWorn] : list();
 }
@@ -104,8 +105,9 @@ Json::Value& findClerk(Player& player, int id) {
 
 ModeReply listClerks(Player& player, const Json::Value&) { return {.data = clerk::currentClerks(player)}; }
 
-/// [player, npc, money, is special, days]
-ModeReply hire(Player& player, const Json::Value& data) {
+/// [player, npc, currency, is special, days]: Hires the person with this number in the table NPC. The price and the
+/// days are taken from the table, not from the request.
+ModeReply hireClerk(Player& player, const Json::Value& data) {
   const TableRow& npc = player.tables.row("NPC", "npc_id", toSmallNumber(data[1]));
   const int npcId = npc.number("npc_id");
   if (npc.number("levelcap") > player.level()) throw Refusal(Refusal::invalid, "the player's level is too low");
@@ -114,7 +116,7 @@ ModeReply hire(Player& player, const Json::Value& data) {
     throw Refusal(Refusal::invalid, "this clerk is hired already");
 
   player.pay(priceIn(toMoney(npc.number("cost_type")), npc, {"cost_gold", "cost_cash"}));
-  Json::Value newClerk = clerk::create(npc, player.newKey(), withoutJob);
+  Json::Value newClerk = clerk::create(npc, player.takeNextKey(), withoutJob);
   std::string hiredUntil;
   if (npc.number("kind")) {  // the clerk is only hired for some days
     constexpr int secondsPerDay = 24 * 60 * 60;
@@ -129,7 +131,7 @@ ModeReply hire(Player& player, const Json::Value& data) {
   return {.data = list(0, 0, 0, 0, 0, 0, 0, 0, 0, hiredUntil)};
 }
 
-/// [player, clerk, job]
+/// [player, clerk, job]: Gives a clerk another job.
 ModeReply changeJob(Player& player, const Json::Value& data) {
   Json::Value& clerkEntry = findClerk(player, toSmallNumber(data[1]));
   const int job = toSmallNumber(data[2]);
@@ -151,8 +153,10 @@ ModeReply listClothes(Player& player, const Json::Value&) {
   return {.data = all};
 }
 
+/// Finds clothes in their table by the part of the body and their number for that part.
 const TableRow& clothesRow(const Tables& tables, int part, int type) {
-  // For each kind of the table CharacItems, the part of the body: face, top, bottom, one-piece, shoes, hat, hair.
+  // For each kind of clothes in the table CharacItems, the number of the part of the body: face, top, bottom,
+  // one-piece, shoes, hat, hair.
   static constexpr std::array partOfKind{0, 9, 10, 9, 6, 2, 1};
   for (const TableRow& row : tables.rows("CharacItems")) {
     const auto kind = static_cast<size_t>(row.number("Kind"));
@@ -161,7 +165,9 @@ const TableRow& clothesRow(const Tables& tables, int part, int type) {
   throw Refusal(Refusal::invalid, "no clothes of type " + std::to_string(type));
 }
 
-/// [player, gold, cash, {"trade": [[part, item, is bought, money, is bought]], "equip": [[clerk, [[part, item]]]]}]
+/// [player, gold, cash, {"trade": [[part, item, is bought, currency, -]], "equip": [[clerk, [[part, item]]]]}]: Buys
+/// clothes, then dresses clerks in what the player has chosen. "trade" also has clothes that the player already owns;
+/// for these, `is bought` is 0.
 ModeReply saveClothes(Player& player, const Json::Value& data) {
   for (const Json::Value& trade : data[3]["trade"]) {
     const int part = toSmallNumber(trade[0]), type = toSmallNumber(trade[1]);
@@ -192,7 +198,7 @@ ModeReply saveClothes(Player& player, const Json::Value& data) {
 
 Modes clerkModes() {
   return {
-      {"myclerk", listClerks},          {"myclerkhire", hire},      {"myclerkjob", changeJob},
+      {"myclerk", listClerks},          {"myclerkhire", hireClerk}, {"myclerkjob", changeJob},
       {"myclothes", listClothes},       {"myclerkdp", saveClothes}, {"myclerkgift", doNothing},
       {"myclerkrewardlike", doNothing},
   };

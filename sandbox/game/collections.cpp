@@ -13,29 +13,30 @@ namespace {
 
 ModeReply listCollected(Player& player, const Json::Value&) { return {.data = player.listOwned("collected")}; }
 
-/// [player, friend, how, collection, promised number]: The player asks a friend for things of a collection, or buys
-/// some.
-ModeReply collectThings(Player& player, const Json::Value& data) {
-  enum How { asksNewcomer = 1, asksPlayer, buys, asksMissedFriend };
+/// [player, friend, how, collection, promised number]: The player asks a friend in the messenger for things of a
+/// collection, or buys some for cash.
+ModeReply askForOrBuyThings(Player& player, const Json::Value& data) {
+  enum How { asksNonPlayer = 1, asksPlayer, buysThings, asksAbsentFriend };
   const int method = toSmallNumber(data[2]);
-  if (method < asksNewcomer || method > asksMissedFriend)
+  if (method < asksNonPlayer || method > asksAbsentFriend)
     throw Refusal(Refusal::invalid, "unknown way to get things for a collection");
   const TableRow& collection = player.tables.row("collect", "num", toSmallNumber(data[3]));
   const std::vector<int> amounts = collection.numbers("rewardcount");
-  // The number of things depends on whom the player asks: a player, a friend who has been away, a friend who has been
-  // away for long, or somebody who doesn't play yet. Only the game knows how long a friend has been away, so it sends
-  // the number that it has promised.
-  const size_t index = method == asksNewcomer                                                  ? 3
-                       : method == asksPlayer                                                  ? 0
-                       : method == asksMissedFriend && toSmallNumber(data[4]) != amounts.at(2) ? 1
-                                                                                               : 2;
-  if (method == buys) player.pay({Money::cash, 1});
-  else if (method == asksNewcomer) messages::recordToNewcomer(player, data[1]);
-  else messages::recordToPlayer(player, data[1]);
+  // The column "rewardcount" has a number of things for each of these cases.
+  enum Amount { forPlayer = 0, forAbsentFriend = 1, forLongAbsentFriendOrCash = 2, forNonPlayer = 3 };
+  // Only the game knows how long a friend has been away, so it sends the number that it has promised to the player.
+  const size_t index = method == asksNonPlayer ? forNonPlayer
+                       : method == asksPlayer  ? forPlayer
+                       : method == asksAbsentFriend && toSmallNumber(data[4]) != amounts.at(forLongAbsentFriendOrCash)
+                           ? forAbsentFriend
+                           : forLongAbsentFriendOrCash;
+  if (method == buysThings) player.pay({Money::cash, 1});
+  else if (method == asksNonPlayer) messages::recordMessageToNonPlayer(player, data[1]);
+  else messages::recordMessageToPlayer(player, data[1]);
   const int collectionNumber = collection.number("num");
   player.addOwned("collected", collectionNumber, amounts.at(index));
   return {.data = list(collectionNumber, player.countOwned("collected", collectionNumber)),
-          .sdata = timeData(player)};
+          .sdata = createTimeData(player)};
 }
 
 /// The price of a piece of furniture in a collection. `priceColumn` is the column: "rewardvalue" for the price in
@@ -47,7 +48,7 @@ int priceOf(const TableRow& collection, int furniture, const char* priceColumn) 
   return prices[index];
 }
 
-/// [player, collection, furniture, price]
+/// [player, collection, furniture, price]: Gives the player furniture in exchange for collected things.
 ModeReply exchangeThings(Player& player, const Json::Value& data) {
   const TableRow& collection = player.tables.row("collect", "num", toSmallNumber(data[1]));
   const int collectionNumber = collection.number("num"), furnitureNumber = toSmallNumber(data[2]);
@@ -56,6 +57,8 @@ ModeReply exchangeThings(Player& player, const Json::Value& data) {
   return {.data = list(collectionNumber, player.countOwned("collected", collectionNumber))};
 }
 
+/// [player, collection, furniture]: Sells the player furniture of a collection for cash. No collected things are
+/// needed.
 ModeReply buyFurniture(Player& player, const Json::Value& data) {
   const TableRow& collection = player.tables.row("collect", "num", toSmallNumber(data[1]));
   const int furnitureNumber = toSmallNumber(data[2]);
@@ -78,7 +81,7 @@ void addCollectionThings(Player& player, int count) {
 
 Modes collectionModes() {
   return {
-      {"getcollectitem", listCollected},       {"setcollectitem", collectThings},
+      {"getcollectitem", listCollected},       {"setcollectitem", askForOrBuyThings},
       {"exchangecollectitem", exchangeThings}, {"buycashcollectitem", buyFurniture},
       {"getpirkostorycnt", countStories},
   };

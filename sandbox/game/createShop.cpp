@@ -28,28 +28,31 @@ void sellOutSomeStands(Player& player) {
     if (piece["kind"].asInt() == furniture::stand && (isSold = !isSold)) piece["end"] = player.now;
 }
 
+/// Returns the furniture in a shop, each piece as a list.
 Json::Value piecesIn(const Json::Value& shop) {
   Json::Value pieces;
   std::istringstream(shop["fmap"].asString()) >> pieces;
   return pieces;
 }
 
-void furnish(Player& player, int sex) {
-  const int size = shopSizeAt(player.level(), player.tables);
+/// Gives the player a shop with furniture, and some decoration in the storage.
+void furnishShop(Player& player, int sex) {
+  const int size = shopSizeForLevel(player.level(), player.tables);
   player.file["shopsize"] = size;
   const Json::Value shop = createFurnishedShop({size, player.level(), sex == 1}, player.tables, player.now);
+  // The floor, the furniture, and the progress of cabinets and sales stands
   for (const char* part : {"tmap", "fmap", "fitem"}) player.file[part] = shop[part];
   if (player.level() > 1) sellOutSomeStands(player);
   player.file["lastKey"] = shop["fitem"].size();
 
   for (const Json::Value& piece : piecesIn(shop))
     if (piece[pieceKind].asInt() != furniture::wall) player.addOwned("furniture", piece[pieceNumber].asInt());
-  // Some decoration that isn't placed in the shop yet.
+  // Some decoration that isn't placed in the shop yet. Pieces with a `view` aren't sold in the furniture shop.
   constexpr int maxStored = 3;
-  int stored = 0;
+  int storedCount = 0;
   for (const TableRow& item : player.tables.rows("ShopItems"))
     if (item.number("kind") == furniture::floorDecoration && item.number("Level") <= 1 && !item.number("view") &&
-        ++stored <= maxStored)
+        ++storedCount <= maxStored)
       player.addOwned("furniture", item.number("ObjectNum"));
 }
 
@@ -60,10 +63,10 @@ bool startsAfterTutorial(const Player& player) {
   return player.level() > lastTutorialLevel;
 }
 
-void hireStaff(Player& player, const std::string& name, int sex, const Json::Value& worn) {
+void hireStaff(Player& player, const std::string& name, int sex, const Json::Value& clothes) {
   Json::Value& clerks = player.file["clerks"];
-  clerks = list(clerk::createShopMaster(name, sex, worn, player.newKey()));
-  Json::Value staff = clerk::usualStaff(player.tables, player.level(), [&] { return player.newKey(); });
+  clerks = list(clerk::createShopMaster(name, sex, clothes, player.takeNextKey()));
+  Json::Value staff = clerk::createUsualStaff(player.tables, player.level(), [&] { return player.takeNextKey(); });
   if (startsAfterTutorial(player) && !staff.empty()) staff.resize(staff.size() - 1);
   for (const Json::Value& clerkEntry : staff) clerks.append(clerkEntry);
   for (const Json::Value& clerkEntry : clerks) clerk::addClothesToPlayer(player, clerkEntry);
@@ -85,13 +88,13 @@ LicencesByJob addLicences(Player& player) {
     if (startsAfterTutorial(player) && !isNewService && licence.number("Level") == player.level()) continue;
     player.addOwned("licences", licence.number("LicenseNum"));
     for (const int material : licence.numbers("mtrl")) player.addOwned("materials", material);
-    licencesByJob[clerk::jobFor(licence.number("Kind"))].push_back(&licence);
+    licencesByJob[clerk::jobForLicenceKind(licence.number("Kind"))].push_back(&licence);
   }
   return licencesByJob;
 }
 
-/// Gives the clerks work in turn: the first has just begun it, the second has none, the third has finished it since
-/// yesterday, and so on. Clerks only get work for which there is still a free piece of furniture.
+/// Gives the clerks work in turn: the first has just begun, the second has none, the third began a day ago and has
+/// finished by now, and so on. Clerks only get work for which there is still a free piece of furniture.
 void giveWork(Player& player, LicencesByJob licences) {
   std::map<int, int> freeFurniture;
   for (const Json::Value& piece : piecesIn(player.file)) ++freeFurniture[piece[pieceKind].asInt()];
@@ -158,7 +161,7 @@ void addFriendsAndVisitors(Player& player) {
 
 }  // namespace
 
-void createShop(Player& player, const std::string& name, int sex, const Json::Value& worn) {
+void createShop(Player& player, const std::string& name, int sex, const Json::Value& clothes) {
   Json::Value& file = player.file;
   file["name"] = name;
   file["sex"] = sex;
@@ -167,14 +170,16 @@ void createShop(Player& player, const std::string& name, int sex, const Json::Va
   file["gold"] = 3000 * level;
   file["cash"] = 20 * level;
   file["heart"] = 10 * level;
-  file["bmitem_qty"] = level < 5 ? 50 : 20 + 30 * level;  // leaves room for an order
+  // Beauty products: fewer than the shop's cabinets can hold, so that the player can order some.
+  file["bmitem_qty"] = level < 5 ? 50 : 20 + 30 * level;
   file["goldkeys"] = 0;
   file["popularity"] = "0";
   file["lastseen"] = timeStamp(player.now);
-  for (const char* number : {"buyflag", "orderexpand", "invited"}) file[number] = 0;
-  for (const char* empty : {"friendreward", "work", "jobsSent", "jobsAsked", "setsRewarded"}) file[empty] = list();
-  furnish(player, sex);
-  hireStaff(player, name, sex, worn);
+  // Whether the player has paid for anything, additional job requests, and invitations
+  for (const char* key : {"buyflag", "orderexpand", "invited"}) file[key] = 0;
+  for (const char* key : {"friendreward", "work", "jobsSent", "jobsAsked", "setsRewarded"}) file[key] = list();
+  furnishShop(player, sex);
+  hireStaff(player, name, sex, clothes);
   giveWork(player, addLicences(player));
   startMainStory(player);
   addFriendsAndVisitors(player);

@@ -13,18 +13,19 @@
 namespace {
 
 const Neighbour& neighbourWithUserId(const Json::Value& user) {
-  if (const Neighbour* neighbour = neighbourOfUser(toSmallNumber(user))) return *neighbour;
+  if (const Neighbour* neighbour = findNeighbourByUser(toSmallNumber(user))) return *neighbour;
   throw Refusal(Refusal::invalid, "no player has this number");
 }
 
 /// Returns the friend's entry in the player's file. Refuses the request if the two aren't friends.
-Json::Value& friendEntryOf(Player& player, const Neighbour& neighbour) {
+Json::Value& findFriendEntry(Player& player, const Neighbour& neighbour) {
   Json::Value& friends = player.file["friends"];
   const std::string member = std::to_string(neighbour.memberNumber);
   if (!friends.isMember(member)) throw Refusal(Refusal::invalid, "the two aren't friends");
   return friends[member];
 }
 
+/// For a time that isn't known yet, the game expects "0".
 std::string timeStampOrZero(const Json::Value& value) { return value.isString() ? value.asString() : "0"; }
 
 /// Returns the player's friends, the people to whom the player can't write yet, and some people to become friends
@@ -60,53 +61,57 @@ ModeReply listFriends(Player& player, const Json::Value&) {
   return {.data = data};
 }
 
+/// Returns a row [member, user, name, photo, level].
 Json::Value shortFriendRow(const Neighbour& neighbour, const Player& player) {
   return list(std::to_string(neighbour.memberNumber), neighbour.userId, neighbour.name,
               photoAddressOf(neighbour.memberNumber, player), neighbour.level);
 }
 
+/// Returns the people who want to become the player's friends.
 ModeReply listFriendRequests(Player& player, const Json::Value&) {
   Json::Value rows = list();
   for (const Json::Value& member : player.file["requests"])
-    if (const Neighbour* neighbour = neighbourOfMember(toNumber(member)))
+    if (const Neighbour* neighbour = findNeighbourByMember(toNumber(member)))
       rows.append(shortFriendRow(*neighbour, player));
   return {.data = rows};
 }
 
-/// [player, member]
+/// [player, member]: Makes this neighbour a friend of the player.
 ModeReply addFriend(Player& player, const Json::Value& data) {
-  const Neighbour* neighbour = neighbourOfMember(toNumber(data[1]));
+  const Neighbour* neighbour = findNeighbourByMember(toNumber(data[1]));
   if (!neighbour) throw Refusal(Refusal::invalid, "no player has this number");
   const std::string member = std::to_string(neighbour->memberNumber), today = dayStamp(player.now);
   if (player.file["friendsDeleted"][member] == today)
-    throw Refusal(Refusal::deletedToday, "this friend was deleted today");
+    throw Refusal(Refusal::friendDeletedToday, "this friend was deleted today");
   if (player.file["friends"].isMember(member)) throw Refusal(Refusal::invalid, "they are friends already");
   player.file["friends"][member]["since"] = today;
   removeWhere(player.file["requests"], [&](const Json::Value& other) { return other == member; });
   return {.data = shortFriendRow(*neighbour, player)};
 }
 
-/// [player, user]
+/// [player, user]: Ends a friendship.
 ModeReply deleteFriend(Player& player, const Json::Value& data) {
   const Neighbour& neighbour = neighbourWithUserId(data[1]);
-  friendEntryOf(player, neighbour);
+  findFriendEntry(player, neighbour);
   const std::string member = std::to_string(neighbour.memberNumber);
   player.file["friends"].removeMember(member);
   player.file["friendsDeleted"][member] = dayStamp(player.now);
   return {};
 }
 
+/// [player, user]: Marks a friend as a favourite.
 ModeReply addFavourite(Player& player, const Json::Value& data) {
-  friendEntryOf(player, neighbourWithUserId(data[1]))["isFavourite"] = 1;
+  findFriendEntry(player, neighbourWithUserId(data[1]))["isFavourite"] = 1;
   return {};
 }
 
+/// [player, user]: The friend is no longer a favourite.
 ModeReply removeFavourite(Player& player, const Json::Value& data) {
-  friendEntryOf(player, neighbourWithUserId(data[1]))["isFavourite"] = 0;
+  findFriendEntry(player, neighbourWithUserId(data[1]))["isFavourite"] = 0;
   return {};
 }
 
-/// [player, part of a nickname]
+/// [player, part of a nickname]: Returns the neighbours whose nicknames contain this text.
 ModeReply findByNickname(Player& player, const Json::Value& data) {
   Json::Value rows = list();
   for (const Neighbour& neighbour : neighbours())
@@ -116,9 +121,10 @@ ModeReply findByNickname(Player& player, const Json::Value& data) {
   return {.data = rows};
 }
 
-/// [player, user]: The first visit of each day brings hearts, and things for the collections.
+/// [player, user]: The player visits a friend's shop. The first visit of each day brings hearts, and things for the
+/// collection events.
 ModeReply visitFriend(Player& player, const Json::Value& data) {
-  Json::Value& entry = friendEntryOf(player, neighbourWithUserId(data[1]));
+  Json::Value& entry = findFriendEntry(player, neighbourWithUserId(data[1]));
   const std::string lastVisit = timeStampOrZero(entry["visited"]), now = timeStamp(player.now);
   const bool isFirstToday = !lastVisit.starts_with(dayStamp(player.now));
   const int hearts = isFirstToday ? 3 : 0, foundThings = isFirstToday ? 20 : 0;
@@ -129,10 +135,10 @@ ModeReply visitFriend(Player& player, const Json::Value& data) {
   return {.data = list(0, 0, 0, 0, hearts, now, isFirstToday ? friendsCollection : 0, foundThings)};
 }
 
-/// [player, user]: The player has cleaned a friend's whole shop. Once a day, this brings friendship and things for
-/// the collections.
+/// [player, user]: The player has cleaned a friend's whole shop. Once a day, this brings points of friendship, and
+/// things for the collection events.
 ModeReply recordCleaning(Player& player, const Json::Value& data) {
-  Json::Value& entry = friendEntryOf(player, neighbourWithUserId(data[1]));
+  Json::Value& entry = findFriendEntry(player, neighbourWithUserId(data[1]));
   constexpr int foundThings = 10;
   const int gainedFriendship = entry["cleaned"] == dayStamp(player.now) ? 0 : 5;
   if (gainedFriendship) addCollectionThings(player, foundThings);
@@ -171,15 +177,17 @@ ModeReply getRanking(Player& player, const Json::Value&) {
 
 /// [player, member]: The player has invited somebody to the game and gets beauty products for it.
 ModeReply recordInvitation(Player& player, const Json::Value& data) {
-  constexpr int beautyProductsReward = 3, amount = 2;
-  messages::recordToNewcomer(player, data[1]);
+  constexpr int beautyProductsKind = 3, productCount = 2;
+  messages::recordMessageToNonPlayer(player, data[1]);
   player.file["invited"] = player.file["invited"].asInt() + 1;
-  player.earn(Money::beautyProducts, amount);
-  return {.data = list(beautyProductsReward, 0, amount)};
+  player.earn(Money::beautyProducts, productCount);
+  return {.data = list(beautyProductsKind, 0, productCount)};  // [kind of reward, -, amount]
 }
 
-/// [player, step]: Gives the reward for a number of friends (steps 1 to 3) or of invitations (steps 4 to 9).
-ModeReply rewardFriends(Player& player, const Json::Value& data) {
+/// [player, step]: Gives the reward for having enough friends (steps 1 to 3) or for enough invitations (steps 4 to
+/// 9).
+ModeReply rewardFriendStep(Player& player, const Json::Value& data) {
+  // How many friends or invitations each step needs
   static constexpr std::array goals{20, 40, 60, 5, 10, 15, 20, 30, 40};
   constexpr int friendSteps = 3;
   const int step = toSmallNumber(data[1]);
@@ -187,9 +195,9 @@ ModeReply rewardFriends(Player& player, const Json::Value& data) {
   if (step < 1 || step > std::ssize(goals) || std::ranges::count(rewardedSteps, Json::Value(step)))
     throw Refusal(Refusal::invalid, "there is no reward for this step, or it was given already");
   // The guide doesn't count, because every player has this friend from the beginning.
-  const int reached =
+  const int reachedCount =
       step <= friendSteps ? static_cast<int>(player.file["friends"].size()) - 1 : player.file["invited"].asInt();
-  if (reached < goals[step - 1]) throw Refusal(Refusal::invalid, "the goal isn't reached yet");
+  if (reachedCount < goals[step - 1]) throw Refusal(Refusal::invalid, "the goal isn't reached yet");
   rewardedSteps.append(step);
   // The reward is as much cash as the number of the step.
   player.earn(Money::cash, step);
@@ -197,7 +205,7 @@ ModeReply rewardFriends(Player& player, const Json::Value& data) {
 }
 
 /// [player, nickname]: The player says who recommended the game. This is possible once.
-ModeReply nameRecommender(Player& player, const Json::Value& data) {
+ModeReply recordRecommender(Player& player, const Json::Value& data) {
   const std::string name = toText(data[1]);
   const bool isKnown =
       std::ranges::any_of(neighbours(), [&](const Neighbour& neighbour) { return neighbour.name == name; });
@@ -208,8 +216,8 @@ ModeReply nameRecommender(Player& player, const Json::Value& data) {
   return {.data = list(5)};
 }
 
-/// Returns who has come to the game because of the player and hasn't been rewarded yet. Here this is always the same
-/// neighbour.
+/// Returns the people who have come to the game because of the player, and for whom the player hasn't got a reward
+/// yet. Here this is always the same neighbour.
 ModeReply listRecommendedPlayers(Player& player, const Json::Value&) {
   const Neighbour& newcomer = neighbours().back();
   if (player.file["hasBeenThanked"].asBool()) return {.data = list()};
@@ -241,8 +249,8 @@ Modes friendModes() {
       {"fallclean", recordCleaning},
       {"getranking", getRanking},
       {"setinvitefriend", recordInvitation},
-      {"setfriendreward", rewardFriends},
-      {"recmddo", nameRecommender},
+      {"setfriendreward", rewardFriendStep},
+      {"recmddo", recordRecommender},
       {"recmdlist", listRecommendedPlayers},
       {"recmdreward", rewardRecommendation},
   };

@@ -6,8 +6,10 @@
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/jsonValues.h"
 
-// Columns of the table of licences: "IcType" is the grade, from 0 to 3. Licences of grade 0 can be learnt.
-// "IcMaxLicenseNum" is the highest level of the licence, "fExp" the experience for learning it.
+// A licence allows clerks to offer a service. Players learn licences and then improve them, level by level.
+//
+// Columns of the table of licences: "IcType" is the grade, from 0 to 3. Only licences of grade 0 can be learnt.
+// "IcMaxLicenseNum" is the highest level of the licence, "fExp" the experience that the player gets with it.
 namespace {
 
 ModeReply listLicences(Player& player, const Json::Value&) { return {.data = player.listOwned("licences")}; }
@@ -20,7 +22,7 @@ bool owns(const Player& player, const TableRow& licence) {
 /// The experience that comes with a licence. It isn't in the reply, because the game reads it from its own table.
 int experienceOf(const TableRow& licence) { return std::max(licence.number("fExp"), 0); }
 
-/// Whether the player owns a licence of this group. Nobody can own more than one.
+/// Whether the player owns a licence of this group. The licences of a group exclude each other.
 bool ownsLicenceOfGroup(const Player& player, int group) {
   return std::ranges::any_of(player.tables.rows("license"), [&](const TableRow& licence) {
     return licence.number("Group") == group && owns(player, licence);
@@ -46,7 +48,8 @@ Json::Value setsCompletedBy(const Player& player, const TableRow& licence) {
   return sets;
 }
 
-/// [player, licence, 0]
+/// [player, licence, -]: The player learns a licence. Returns [gold, cash, sets]: the price, and the sets that are
+/// now complete.
 ModeReply learnLicence(Player& player, const Json::Value& data) {
   const int licenceNumber = toSmallNumber(data[1]);
   const TableRow& licence = player.tables.row("license", "LicenseNum", licenceNumber);
@@ -65,7 +68,7 @@ ModeReply learnLicence(Player& player, const Json::Value& data) {
           .sdata = player.totals({"gold", "cash"})};
 }
 
-/// Licences of the two highest grades can't be improved.
+/// Whether the player can improve the licence. This isn't possible for the two highest grades.
 bool canLevelUp(const Player& player, const TableRow& licence) {
   const int level = player.countOwned("licences", licence.number("LicenseNum"));
   return level > 0 && level < licence.number("IcMaxLicenseNum") && licence.number("IcType") <= 1;
@@ -84,21 +87,23 @@ ModeReply levelUpLicence(Player& player, const Json::Value& data) {
     usedMaterials.append(list(material, 1));
   }
   player.addOwned("licences", licenceNumber);
-  // When a licence has reached its highest level, the player gets the next licence that grows from it.
+  // At the highest level, the player also gets the licence that the table names as the next one ("NewLicense"), and
+  // keeps the old one.
   const int newLicenceNumber = licence.number("NewLicense");
   const bool isMastered =
       level + 1 == highestLevel && newLicenceNumber > 0 && !player.countOwned("licences", newLicenceNumber);
   const TableRow* newLicence = isMastered ? &player.tables.row("license", "LicenseNum", newLicenceNumber) : nullptr;
   if (newLicence) player.addOwned("licences", newLicenceNumber);
   player.addExperience(experienceOf(newLicence ? *newLicence : licence));
+  // [new level, used materials, 1 if there is a new licence, -, new licence or -1, sets that are now complete]
   return {.data = list(level + 1, usedMaterials, newLicence ? 1 : 0, 0, newLicence ? newLicenceNumber : -1,
                        newLicence ? setsCompletedBy(player, *newLicence) : list()),
           .sdata = player.totals({"heart"})};
 }
 
-/// [player, [[material, 1, how]]]: If `how` is 1, the player has found the material in the shop. Otherwise the player
+/// [player, [[material, -, how]]]: If `how` is 1, the player has found the material in the shop. Otherwise the player
 /// buys it for cash.
-ModeReply addMaterials(Player& player, const Json::Value& data) {
+ModeReply addOrBuyMaterials(Player& player, const Json::Value& data) {
   constexpr int pickedUp = 1;
   int64_t cash = 0;
   for (const Json::Value& unit : data[1]) {
@@ -113,7 +118,7 @@ ModeReply addMaterials(Player& player, const Json::Value& data) {
   return {.data = list(0, cash), .sdata = player.totals({"gold", "cash"})};
 }
 
-/// [player, set]: Gives the reward for a complete set, once.
+/// [player, set]: Gives the reward for a set of licences that the player owns completely, once.
 ModeReply rewardSet(Player& player, const Json::Value& data) {
   const TableRow& set = player.tables.row("license_set", "SetNum", toSmallNumber(data[1]));
   Json::Value& rewarded = player.file["setsRewarded"];
@@ -181,7 +186,7 @@ Modes licenceModes() {
       {"licenselearn", learnLicence},
       {"licenselevelup", levelUpLicence},
       {"licensematerialmy", listMaterials},
-      {"licensematerialbuy", addMaterials},
+      {"licensematerialbuy", addOrBuyMaterials},
       {"baselicensematerial", listNextDrops},
       {"setreward", rewardSet},
       {"setrewardextra", giveSecondSetReward},

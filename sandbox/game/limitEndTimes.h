@@ -2,7 +2,7 @@
 
 struct Player;
 
-/// Call this when a player enters the shop. If the clock was ahead for a while, some waiting times may end far in the
-/// future, and some events seem to be still to come. This limits each waiting time to what its table says, and moves
-/// past events back to now.
+/// Call this when a player enters the shop. If the server's clock was ahead for a while and has been corrected, some
+/// waiting times end far in the future, and some things that have happened seem to lie in the future. This limits
+/// each waiting time to what its table says, and changes such times of past events to now.
 void limitEndTimes(Player& player);

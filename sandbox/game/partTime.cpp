@@ -8,8 +8,9 @@
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/jsonValues.h"
 
-// A player's file contains two lists of requests for jobs: "jobsSent" are the player's requests to friends, and
-// "jobsAsked" are the requests of friends to the player.
+// Friends work in each other's shops: the worker asks the owner of the shop for a job. A player's file contains two
+// lists of such requests: "jobsSent" are the player's requests to friends, and "jobsAsked" are the requests of
+// friends to the player.
 namespace {
 
 /// The state of a request for a job. Once the work is paid for, the request is removed.
@@ -25,7 +26,7 @@ bool isOffered(const TableRow& job, const Neighbour& owner, const Player& worker
 
 /// [player or friend]: Returns the jobs in the shop of this person, with their grades.
 ModeReply listJobs(Player& player, const Json::Value& data) {
-  const Neighbour* neighbour = neighbourOfUser(toSmallNumber(data[0]));
+  const Neighbour* neighbour = findNeighbourByUser(toSmallNumber(data[0]));
   Json::Value rows = list();
   for (const TableRow& job : player.tables.rows("Trainning")) {
     const int jobNumber = job.number("TrainningNum");
@@ -35,7 +36,7 @@ ModeReply listJobs(Player& player, const Json::Value& data) {
   return {.data = rows};
 }
 
-/// [player, job]
+/// [player, job]: The player learns a job, so that friends can do it in the player's shop.
 ModeReply learnJob(Player& player, const Json::Value& data) {
   const TableRow& job = player.tables.row("Trainning", "TrainningNum", toSmallNumber(data[1]));
   const int jobNumber = job.number("TrainningNum");
@@ -57,22 +58,24 @@ Json::Value rowForOwner(const Json::Value& request, const Json::Value& asker, co
               request["kind"], request["value"], member);
 }
 
-const TableRow& jobOf(const Player& player, const Json::Value& request) {
+const TableRow& findJob(const Player& player, const Json::Value& request) {
   return player.tables.row("Trainning", "TrainningNum", request["job"].asInt());
 }
 
-/// Adds the player's reward for a friend's work. It grows with the grade of the job until it is paid.
-Json::Value withPay(Json::Value request, const Player& player) {
-  const TableRow& job = jobOf(player, request);
+/// Adds the player's reward for a friend's work to a request. The reward depends on the player's grade in the job.
+/// The grade can still rise while the friend works, so the reward isn't stored.
+Json::Value addPay(Json::Value request, const Player& player) {
+  const TableRow& job = findJob(player, request);
   request["kind"] = job.number("RewardType");
   request["value"] = payOf(job, gradeOf(job, player));
   return request;
 }
 
 /// [player or friend]: Returns the job requests that this person has sent, and those that the person has received.
+/// For the player, a third list follows: the friends who have no job to offer. Here these are none.
 ModeReply listRequests(Player& player, const Json::Value& data) {
   Json::Value sent = list(), received = list();
-  if (const Neighbour* owner = neighbourOfUser(toSmallNumber(data[0]))) {
+  if (const Neighbour* owner = findNeighbourByUser(toSmallNumber(data[0]))) {
     for (const Json::Value& request : player.file["jobsSent"])
       if (request["user"].asInt() == owner->userId)
         received.append(rowForOwner(request, player.file["name"], std::to_string(player.memberNumber()), ""));
@@ -82,9 +85,9 @@ ModeReply listRequests(Player& player, const Json::Value& data) {
     sent.append(list(request["id"], request["user"], request["job"], request["state"], 0, 0, "", request["end"],
                      request["kind"], request["value"]));
   for (const Json::Value& request : player.file["jobsAsked"]) {
-    const Neighbour* asker = neighbourOfUser(request["user"].asInt());
+    const Neighbour* asker = findNeighbourByUser(request["user"].asInt());
     if (!asker) continue;  // a neighbour who no longer exists
-    received.append(rowForOwner(withPay(request, player), asker->name, std::to_string(asker->memberNumber),
+    received.append(rowForOwner(addPay(request, player), asker->name, std::to_string(asker->memberNumber),
                                 photoAddressOf(asker->memberNumber, player)));
   }
   return {.data = list(sent, received, list())};
@@ -104,7 +107,7 @@ void removeRequest(Json::Value& requests, const Json::Value& id) {
 /// [player, friend, job, kind of reward, reward, hours, nickname, picture]: The player asks a friend for a job.
 /// Friends always accept at once.
 ModeReply askForJob(Player& player, const Json::Value& data) {
-  const Neighbour* owner = neighbourOfUser(toSmallNumber(data[1]));
+  const Neighbour* owner = findNeighbourByUser(toSmallNumber(data[1]));
   const TableRow& job = player.tables.row("Trainning", "TrainningNum", toSmallNumber(data[2]));
   if (!owner || !isOffered(job, *owner, player)) throw Refusal(Refusal::invalid, "the friend doesn't offer this job");
   constexpr int maxRequests = 15;
@@ -115,7 +118,7 @@ ModeReply askForJob(Player& player, const Json::Value& data) {
     throw Refusal(Refusal::invalid, "this friend was asked for a job already");
   const int usualPay = payOf(job, gradeOf(job, *owner));
   Json::Value request;
-  request["id"] = std::to_string(player.newKey());
+  request["id"] = std::to_string(player.takeNextKey());
   request["user"] = owner->userId;
   request["job"] = job.number("TrainningNum");
   request["state"] = accepted;
@@ -127,15 +130,16 @@ ModeReply askForJob(Player& player, const Json::Value& data) {
   return {};
 }
 
-/// [player, friend, request]
+/// [player, friend, request]: The player lets a friend do the job. The friend begins at once.
 ModeReply acceptRequest(Player& player, const Json::Value& data) {
   Json::Value& request = findRequest(player.file["jobsAsked"], data[2]);
   if (request["state"].asInt() != waiting) throw Refusal(Refusal::invalid, "this request was answered already");
   request["state"] = accepted;
-  request["end"] = timeStamp(player.now + std::time_t{jobOf(player, request).number("Time")} * secondsPerHour);
+  request["end"] = timeStamp(player.now + std::time_t{findJob(player, request).number("Time")} * secondsPerHour);
   return {.data = list(0, 0, request["id"], request["end"])};
 }
 
+/// [player, friend, request]: The player doesn't let the friend do the job.
 ModeReply refuseRequest(Player& player, const Json::Value& data) {
   removeRequest(player.file["jobsAsked"], data[2]);
   return {.data = list(0, 0, data[2])};
@@ -150,9 +154,10 @@ Json::Value takeFinishedRequest(Player& player, const char* requests, const Json
   return request;
 }
 
+/// Gives the player the reward of a finished job.
 ModeReply payReward(Player& player, const Json::Value& request) {
   const int value = request["value"].asInt();
-  const bool isGold = request["kind"].asInt() == 0;
+  const bool isGold = request["kind"].asInt() == 0;  // otherwise it is experience
   if (isGold) player.earn(Money::gold, value);
   else player.addExperience(value);
   return {.data = list(0, isGold ? value : 0, isGold ? 0 : value)};
@@ -167,11 +172,12 @@ ModeReply finishOwnWork(Player& player, const Json::Value& data) {
 /// [player, [[request, kind of reward, reward]]]: A friend has finished work in the player's shop. The player gets
 /// the reward.
 ModeReply finishFriendsWork(Player& player, const Json::Value& data) {
-  const Json::Value request = withPay(takeFinishedRequest(player, "jobsAsked", data[1][0][0]), player);
-  addJobRequest(jobOf(player, request), player);
+  const Json::Value request = addPay(takeFinishedRequest(player, "jobsAsked", data[1][0][0]), player);
+  addJobRequest(findJob(player, request), player);
   return payReward(player, request);
 }
 
+/// Sells the player the right to send one more request at the same time.
 ModeReply buyRequestSlot(Player& player, const Json::Value&) {
   player.pay({Money::cash, player.tables.row("alba_expand", "no", 1).number("cost")});
   player.file["orderexpand"] = player.file["orderexpand"].asInt() + 1;

@@ -27,7 +27,7 @@ const TableRow& findCashPack(const Player& player, const std::string& product) {
   return findProduct(player.tables, "Cash", "prismelle.item.", product);
 }
 
-/// [player, "bs101" to "bs106"]
+/// [player, "bs101" to "bs106"]: Sells gold for cash. The text names one of the six packs.
 ModeReply buyGold(Player& player, const Json::Value& data) {
   const TableRow& pack = findProduct(player.tables, "Gold", "bs10", toText(data[1]));
   player.pay({Money::cash, pack.number("Cash")});
@@ -41,25 +41,25 @@ ModeReply startPayment(Player& player, const Json::Value& data) {
   const std::string product = toText(data[1]);
   findCashPack(player, product);
   static std::random_device randomDevice;
-  const std::string key = std::to_string(player.newKey()) + "-" + std::to_string(randomDevice());
+  const std::string key = std::to_string(player.takeNextKey()) + "-" + std::to_string(randomDevice());
   player.file["payments"][key] = product;
   return {.data = list(key)};
 }
 
 constexpr int minutesPerDay = 24 * 60;
 
-/// Gives up to three additional things that an offer contains.
-void giveGoods(Player& player, const TableRow& offer) {
-  enum { cash = 0, furniture = 1, material = 2, hearts = 3, goldKeys = 8, cleaning = 9 };
+/// Gives the things that an offer contains besides its cash, up to three.
+void giveOfferedThings(Player& player, const TableRow& offer) {
+  enum { cash = 0, furniture = 1, licenceMaterial = 2, hearts = 3, goldKeys = 8, daysOfCleaning = 9 };
   for (const std::string suffix : {"1", "2", "3"}) {
     const int target = offer.number("target" + suffix), amount = offer.number("value" + suffix);
     switch (offer.number("type" + suffix)) {
       case cash: player.earn(Money::cash, amount); break;
       case furniture: player.addOwned("furniture", target, amount); break;
-      case material: player.addOwned("materials", target, amount); break;
+      case licenceMaterial: player.addOwned("materials", target, amount); break;
       case hearts: player.earn(Money::hearts, amount); break;
       case goldKeys: player.earn(Money::goldKeys, amount); break;
-      case cleaning: player.extendCleaning(amount * minutesPerDay); break;
+      case daysOfCleaning: player.extendAutomaticCleaning(amount * minutesPerDay); break;
     }
   }
 }
@@ -68,7 +68,7 @@ void giveGoods(Player& player, const TableRow& offer) {
 void giveDailyOffer(Player& player, int offerNumber) {
   for (const TableRow& offer : player.tables.rows("daysale"))
     if (offer.number("level") == player.level() && offer.number("pnum") == offerNumber)
-      return giveGoods(player, offer);
+      return giveOfferedThings(player, offer);
 }
 
 /// Gives the bonus for the first payment of a month. It depends on the player's level.
@@ -77,13 +77,13 @@ void giveMonthBonus(Player& player) {
   for (const TableRow& bonus : player.tables.rows("monthsale"))
     if (bonus.number("level") <= player.level() && (!best || bonus.number("level") > best->number("level")))
       best = &bonus;
-  if (best) giveGoods(player, *best);
+  if (best) giveOfferedThings(player, *best);
 }
 
 /// Sends cash to another player, who thanks for it. Real players get the cash when their game asks for presents (see
 /// sales.cpp). Neighbours have no cash.
 void givePresent(Player& player, int64_t receiver, int cash) {
-  const Neighbour* neighbour = neighbourOfMember(receiver);
+  const Neighbour* neighbour = findNeighbourByMember(receiver);
   Json::Value receiverFile =
       player.allPlayers ? player.allPlayers->fileOfAccount(std::to_string(receiver)) : Json::Value();
   if (neighbour) player.file["thanks"].append(list(std::to_string(receiver), neighbour->name));
@@ -115,15 +115,16 @@ ModeReply finishPayment(Player& player, const Json::Value& data) {
 }
 
 /// Like finishPayment(), for the offer to players who have never paid before. It also brings gold keys and a day of
-/// automatic cleaning, even if another payment was completed in the meantime.
+/// automatic cleaning, once. The player gets these even if another payment has become the first one since the game
+/// showed the offer.
 ModeReply finishFirstPayment(Player& player, const Json::Value& data) {
-  const ModeReply answer = finishPayment(player, data);
+  const ModeReply reply = finishPayment(player, data);
   if (!std::exchange(player.file["hasFirstPresents"], true).asBool()) {
     constexpr int keys = 10;
     player.earn(Money::goldKeys, keys);
-    player.extendCleaning(minutesPerDay);
+    player.extendAutomaticCleaning(minutesPerDay);
   }
-  return answer;
+  return reply;
 }
 
 }  // namespace

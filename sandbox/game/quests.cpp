@@ -8,7 +8,9 @@
 
 namespace {
 
-// The fields of a quest in a request. `cash` is a price that is paid once, so the player's file doesn't contain it.
+// The fields of a quest in a request. Each of the player's slots has one quest at a time; `questNumber` is its place
+// in the chain of quests that follow each other. A quest has up to two goals, with a progress each. `cash` is the
+// price for completing a goal at once. It is paid only once, so the player's file doesn't contain it.
 enum Field { slot = 0, chain = 1, questNumber = 2, firstProgress = 4, secondProgress = 5, isRewarded = 8, cash = 9 };
 
 // The results that the game understands
@@ -16,7 +18,7 @@ constexpr int storedResult = -1, rewardedResult = 0;
 
 /// Finds the table row of a quest. Each of the first three slots has its own table, and so has the slot for events.
 /// In the other slots, the table depends on the chain.
-const TableRow& rowOf(const Player& player, const Json::Value& quest) {
+const TableRow& findQuestRow(const Player& player, const Json::Value& quest) {
   constexpr int lastStorySlot = 3, eventSlot = 19, lastSlot = 21;
   const int slotNumber = toSmallNumber(quest[slot]);
   if (slotNumber < 1 || slotNumber > lastSlot) throw Refusal(Refusal::invalid, "no such quest slot");
@@ -38,8 +40,10 @@ void giveReward(Player& player, const TableRow& quest) {
   }
 }
 
+/// Stores a quest, takes the cash for a goal, and gives the reward if the quest is finished. Returns one of the
+/// results above.
 int updateQuest(Player& player, const Json::Value& quest) {
-  const TableRow& row = rowOf(player, quest);
+  const TableRow& row = findQuestRow(player, quest);
   Json::Value& savedQuest = player.file["quests"][std::to_string(toSmallNumber(quest[slot]))];
   const bool isSameQuest =
       savedQuest.isArray() && savedQuest[chain] == quest[chain] && savedQuest[questNumber] == quest[questNumber];
@@ -67,16 +71,16 @@ ModeReply listQuests(Player& player, const Json::Value&) {
   return {.data = all};
 }
 
-/// [player, quest]
-ModeReply updateOne(Player& player, const Json::Value& data) {
+/// [player, quest]: Updates one quest. `quest` has the fields above.
+ModeReply updateOneQuest(Player& player, const Json::Value& data) {
   const int result = updateQuest(player, data[1]);
   if (result == rewardedResult) return {.data = list(result), .sdata = rewardTotals(player)};
   const bool wasPaid = toSmallNumber(data[1][cash]) > 0;
   return {.data = list(result), .sdata = wasPaid ? player.totals({"cash"}) : Json::Value()};
 }
 
-/// [player, [quest]]
-ModeReply updateMany(Player& player, const Json::Value& data) {
+/// [player, [quest]]: Updates several quests.
+ModeReply updateSeveralQuests(Player& player, const Json::Value& data) {
   Json::Value results = list();
   bool isAnyRewarded = false;
   for (const Json::Value& quest : data[1]) {
@@ -91,8 +95,9 @@ ModeReply updateMany(Player& player, const Json::Value& data) {
 
 constexpr int secondsPerDay = 24 * 60 * 60;
 
-/// Returns on how many days in a row the player has come, and whether today's present has been taken.
-ModeReply countDays(Player& player, const Json::Value&) {
+/// Records that the player has come today. Returns on how many days in a row the player has come, and 1 if today's
+/// bonus has been collected.
+ModeReply recordDailyVisit(Player& player, const Json::Value&) {
   Json::Value& visits = player.file["visits"];
   const std::string today = dayStamp(player.now);
   if (visits["last"] != today) {
@@ -106,26 +111,24 @@ ModeReply countDays(Player& player, const Json::Value&) {
   return {.data = list(visits["days"], visits["isTaken"])};
 }
 
+/// Gives the player today's bonus. Returns two rewards of three values each: [kind, -, amount].
 ModeReply takeDailyBonus(Player& player, const Json::Value& data) {
-  constexpr int goldReward = 1, cashReward = 4, beautyProductsReward = 5;
-  const DailyBonus& bonus = dailyBonus(countDays(player, data).data[0].asInt());
+  constexpr int goldKind = 1, cashKind = 4, beautyProductsKind = 5;
+  const DailyBonus& bonus = dailyBonus(recordDailyVisit(player, data).data[0].asInt());
   Json::Value& isTaken = player.file["visits"]["isTaken"];
   if (isTaken.asInt()) throw Refusal(Refusal::invalid, "this was given already today");
   isTaken = 1;
   player.earn(bonus.money, bonus.amount);
   player.earn(Money::beautyProducts, bonus.beautyProducts);
-  const int kind = bonus.money == Money::cash ? cashReward : goldReward;
-  return {.data = list(kind, 0, bonus.amount, beautyProductsReward, 0, bonus.beautyProducts)};
+  const int kind = bonus.money == Money::cash ? cashKind : goldKind;
+  return {.data = list(kind, 0, bonus.amount, beautyProductsKind, 0, bonus.beautyProducts)};
 }
 
 }  // namespace
 
 Modes questModes() {
   return {
-      {"qstatus", listQuests},
-      {"qupdate", updateOne},
-      {"qupdatem", updateMany},
-      {"dailycnt", countDays},
-      {"rewarddailynew", takeDailyBonus},
+      {"qstatus", listQuests},        {"qupdate", updateOneQuest},        {"qupdatem", updateSeveralQuests},
+      {"dailycnt", recordDailyVisit}, {"rewarddailynew", takeDailyBonus},
   };
 }

@@ -16,7 +16,7 @@ ModeReply getMonthSale(Player& player, const Json::Value&) {
   return {.data = list(player.file["monthPaid"] == dayStamp(player.now).substr(0, 4) ? 0 : 1)};
 }
 
-/// Returns today's offer, which is 1 to 3, or 0 if it has been shown already.
+/// Returns the number of today's offer, from 1 to 3, or 0 if the player has seen it already.
 ModeReply getDailySale(Player& player, const Json::Value&) {
   const std::string today = dayStamp(player.now);
   if (player.file["saleShown"] == today) return {.data = list(0)};
@@ -36,7 +36,7 @@ ModeReply takePresents(Player& player, const Json::Value&) {
     data.append("캐시 " + toText(gift[1]) + "개");
   }
   gifts = list();
-  return {.data = data, .sdata = timeData(player)};
+  return {.data = data, .sdata = createTimeData(player)};
 }
 
 /// Returns the friends who thank for the player's presents: how many there are, and the member number, name and photo
@@ -50,7 +50,7 @@ ModeReply takeThanks(Player& player, const Json::Value&) {
     data.append(photoAddressOf(toNumber(thankingFriend[0]), player));
   }
   thankingFriends = list();
-  return {.data = data, .sdata = timeData(player)};
+  return {.data = data, .sdata = createTimeData(player)};
 }
 
 /// Returns until when the player can have friends' shops cleaned automatically. If this was never bought, the text is
@@ -60,11 +60,11 @@ ModeReply getCleaningEnd(Player& player, const Json::Value&) {
   return {.data = list(until.isString() ? until : "")};
 }
 
-/// [player, offer, money, price, minutes]
+/// [player, offer, currency, price, minutes]: Sells the automatic cleaning of friends' shops for a time.
 ModeReply buyCleaning(Player& player, const Json::Value& data) {
   const TableRow& offer = player.tables.row("allcleanItem", "no", toSmallNumber(data[1]));
   player.pay({toMoney(offer.number("costtype")), offer.number("cost")});
-  player.extendCleaning(offer.number("Time"));
+  player.extendAutomaticCleaning(offer.number("Time"));
   return {.data = list(offer.number("costtype"), player.balance(Money::cash), player.file["cleanedUntil"])};
 }
 
@@ -84,7 +84,7 @@ ModeReply rewardEvent(Player& player, const Json::Value& data) {
   used = dayStamp(player.now);
   if (event == reviewWritten) {
     player.earn(Money::cash, 5);
-    return {.data = list(int{withoutFurniture}), .sdata = timeData(player)};
+    return {.data = list(int{withoutFurniture}), .sdata = createTimeData(player)};
   }
   Json::Value rewards = list();
   for (const TableRow& item : player.tables.rows("ShopItems")) {
@@ -93,13 +93,13 @@ ModeReply rewardEvent(Player& player, const Json::Value& data) {
     rewards.append(item.number("ObjectNum"));
     break;
   }
-  return {.data = list(int{withFurniture}, rewards), .sdata = timeData(player)};
+  return {.data = list(int{withFurniture}, rewards), .sdata = createTimeData(player)};
 }
 
 /// Returns the day of the reward for a review. If the list is empty, the game asks for a review.
 ModeReply getReviewRewardDay(Player& player, const Json::Value&) {
   const Json::Value& when = player.file["events"][reviewKey];
-  return {.data = when.isNull() ? list() : list(when), .sdata = timeData(player)};
+  return {.data = when.isNull() ? list() : list(when), .sdata = createTimeData(player)};
 }
 
 }  // namespace

@@ -8,16 +8,18 @@
 #include "sandbox/game/jsonValues.h"
 #include "src/app/FurnitureKind.h"
 
+// A player's file has the floor of the shop as "tmap", the furniture as "fmap", and the progress of cabinets and
+// sales stands as "fitem".
 namespace {
 
-/// Finds the cabinet or sales stand with this key.
+/// Finds the cabinet or sales stand with this key. `kind` says which of the two it has to be.
 Json::Value& findTimedPiece(Player& player, const Json::Value& key, int kind) {
   for (Json::Value& piece : player.file["fitem"])
     if (piece["key"].asInt64() == toNumber(key) && piece["kind"].asInt() == kind) return piece;
   throw Refusal(Refusal::invalid, "no such furniture");
 }
 
-/// Buys or sells furniture. `deal` is [item, 1 to buy or 2 to sell, money, how many].
+/// Buys or sells furniture. `deal` is [item, 1 to buy or 2 to sell, currency, how many].
 void buyOrSell(Player& player, const Json::Value& deal) {
   const int itemNumber = toSmallNumber(deal[0]), count = toSmallNumber(deal[3]);
   const TableRow& item = player.tables.row("ShopItems", "ObjectNum", itemNumber);
@@ -37,7 +39,7 @@ void buyOrSell(Player& player, const Json::Value& deal) {
   player.addExperience(int64_t{item.number("learnXP")} * count);
 }
 
-/// [player, gold, cash, hearts, changes, 0, experience]: Saves the shop after the player has furnished it. The server
+/// [player, gold, cash, hearts, changes, -, experience]: Saves the shop after the player has furnished it. The server
 /// ignores the game's sums and calculates its own. It measures the time of cabinets and stands, so `changes` also
 /// says which of them were placed ("fitemin"), moved or removed.
 ModeReply saveShop(Player& player, const Json::Value& data) {
@@ -55,11 +57,11 @@ ModeReply saveShop(Player& player, const Json::Value& data) {
   Json::Value keys = list();
   for (const Json::Value& placed : changes["fitemin"]) {
     const Json::Value piece =
-        createTimedPiece(player.tables, player.newKey(), toSmallNumber(placed[0]), toSmallNumber(placed[1]),
+        createTimedPiece(player.tables, player.takeNextKey(), toSmallNumber(placed[0]), toSmallNumber(placed[1]),
                          toSmallNumber(placed[2]), toSmallNumber(placed[3]), player.now);
     timedPieces.append(piece);
     // The game needs the progress as text, without the brackets of the list.
-    const std::string progress = toJsonLine(progressOf(piece, player.now));
+    const std::string progress = toJsonLine(progressForReply(piece, player.now));
     keys.append(list(piece["key"], piece["x"], piece["y"], progress.substr(1, progress.size() - 2)));
   }
   if (changes.isMember("savemap")) player.file["fmap"] = toText(changes["savemap"]);
@@ -71,7 +73,7 @@ ModeReply listFurniture(Player& player, const Json::Value&) {
   return {.data = player.listOwned("furniture"), .sdata = player.totals({"gold", "cash"})};
 }
 
-/// [player, new size, money, 2]
+/// [player, new size, currency, -]: Makes the shop one tile larger on each side.
 ModeReply extendShop(Player& player, const Json::Value& data) {
   const int size = toSmallNumber(data[1]);
   const Money money = toMoney(toSmallNumber(data[2]));
@@ -95,7 +97,8 @@ ModeReply collectFromStand(Player& player, const Json::Value& data) {
   return {.data = list(piece["key"], item.number("Award"), item.number("Time"))};
 }
 
-/// [player, cabinet, 1, gold, beauty products, seconds, offer]
+/// [player, cabinet, -, gold, beauty products, seconds, offer]: Orders beauty products for a cabinet. The server only
+/// uses the number of the offer, and reads the rest in its table.
 ModeReply orderProducts(Player& player, const Json::Value& data) {
   Json::Value& piece = findTimedPiece(player, data[1], furniture::cabinet);
   const TableRow& offer = player.tables.row("beautyMTRL", "num", toSmallNumber(data[6]));
@@ -116,9 +119,10 @@ int64_t immediateDeliveryPrice(const TableRow& offer, int64_t secondsLeft) {
   return std::clamp<int64_t>((secondsLeft + secondsPerCash - 1) / secondsPerCash, 0, cash);
 }
 
-/// [player, cabinet, how, cash]: 1 delivers at once for cash, 2 collects the delivery, 3 is for a delivery that was
-/// sent back. It comes again if the player pays cash, otherwise it is lost.
-ModeReply takeDelivery(Player& player, const Json::Value& data) {
+/// [player, cabinet, action, cash]: Action 1 delivers at once for cash, 2 collects a delivery that has arrived. 3 is
+/// for beauty products that were sent back, because the player didn't collect them in time: they come again if the
+/// player pays cash, otherwise they are lost.
+ModeReply handleDelivery(Player& player, const Json::Value& data) {
   enum { deliverNow = 1, collectDelivery = 2, decideOnReturned = 3 };
   Json::Value& piece = findTimedPiece(player, data[1], furniture::cabinet);
   const int action = toSmallNumber(data[2]);
@@ -134,31 +138,32 @@ ModeReply takeDelivery(Player& player, const Json::Value& data) {
   if (action == collectDelivery && secondsLeft > 0)
     throw Refusal(Refusal::invalid, "the delivery hasn't arrived yet");
   const int64_t price = action == deliverNow ? immediateDeliveryPrice(offer, secondsLeft) : 0;
-  const int materials = action == decideOnReturned ? 0 : piece["value"].asInt();
+  const int productCount = action == decideOnReturned ? 0 : piece["value"].asInt();
   player.pay({Money::cash, price});
-  player.earn(Money::beautyProducts, materials);
+  player.earn(Money::beautyProducts, productCount);
   piece["state"] = idle;
   piece["value"] = 0;
-  return {.data = list(piece["key"], action, materials, price)};
+  return {.data = list(piece["key"], action, productCount, price)};
 }
 
-/// [player, cabinet]: A friend has saved a delivery that was sent back. Now the player can collect it.
-ModeReply acceptRestoredDelivery(Player& player, const Json::Value& data) {
+/// [player, cabinet]: A friend has saved beauty products that were sent back. Now the player can collect them.
+ModeReply acceptSavedDelivery(Player& player, const Json::Value& data) {
   Json::Value& piece = findTimedPiece(player, data[1], furniture::cabinet);
-  if (!wasSentBack(piece, player.tables, player.now))
+  if (!isTooLateToCollect(piece, player.tables, player.now))
     throw Refusal(Refusal::invalid, "this cabinet has no delivery that was sent back");
   piece["state"] = delivered;
   piece["end"] = player.now;
   return {};
 }
 
-/// Gives gold for the shop's popularity, once a day.
+/// Gives the daily bonus for a popular shop. On this server, the amount of gold only depends on the player's level.
 ModeReply givePopularityBonus(Player& player, const Json::Value&) {
   if (player.file["bonusTaken"] == dayStamp(player.now))
     throw Refusal(Refusal::invalid, "this was given already today");
   player.file["bonusTaken"] = dayStamp(player.now);
   Json::Value data;
-  data["gold"] = 50 * player.level();
+  constexpr int goldPerLevel = 50;
+  data["gold"] = goldPerLevel * player.level();
   player.earn(Money::gold, data["gold"].asInt());
   return {.data = data};
 }
@@ -172,8 +177,8 @@ Modes shopModes() {
       {"extendmap", extendShop},
       {"resetcabinet", collectFromStand},
       {"bmorder", orderProducts},
-      {"bmgather", takeDelivery},
-      {"setrevivemtrlshelf", acceptRestoredDelivery},
+      {"bmgather", handleDelivery},
+      {"setrevivemtrlshelf", acceptSavedDelivery},
       {"updatepoppoint", doNothing},
       {"rewardpoppoint", givePopularityBonus},
   };

@@ -9,8 +9,9 @@
 
 namespace {
 
-// The fields of a clerk's work, in the player's file and in replies. `collectedPlaces` is a list that has 1 for each
-// place where the reward was collected. `isDoneByCash` is 1 if the player has paid cash to finish the work at once.
+// The fields of a clerk's work, in the player's file and in replies. `gold` and `experience` are what it earns in
+// all. `collectedPlaces` is a list that has 1 for each place where the reward was collected. `isDoneByCash` is 1 if
+// the player has paid cash to finish the work at once.
 enum Field {
   id = 0,
   clerkId = 1,
@@ -24,11 +25,11 @@ enum Field {
 };
 
 // The places where the player collects the reward: gold at the furniture, experience from the clerk
-constexpr int atFurniture = 0, fromClerk = 3;
+constexpr int goldAtFurniture = 0, experienceFromClerk = 3;
 
-/// The earliest time at which the game can report the work as finished. This is the case if no other clerk works, and
-/// if the shop's decoration attracts as many customers as possible. Customers may come less often than at an earlier
-/// level, at which the work may have begun, so the shortest interval of all levels up to now counts.
+/// The earliest time at which the work can be finished. This assumes that all customers of the shop come to this
+/// clerk. The player's level decides how often customers come. It may have risen since the work began, so the
+/// shortest interval of all levels up to the current one is used.
 std::time_t earliestEndOf(const Player& player, const Json::Value& work) {
   constexpr float timeFactor = 1.3f;  // the game multiplies the time for each customer by this
   int shortestInterval = 24 * 60 * 60;
@@ -47,19 +48,20 @@ Json::Value& findWork(Player& player, const Json::Value& wanted) {
   throw Refusal(Refusal::invalid, "unknown work");
 }
 
-/// [player, clerk, licence, customers, beauty products, is hired for a time, bonus]
+/// [player, clerk, licence, customers, beauty products, is hired for a time, bonus]: A clerk begins to serve
+/// customers with this licence. The player chooses one of the numbers of customers that the licence offers.
 ModeReply giveWork(Player& player, const Json::Value& data) {
-  const int clerkNumber = toSmallNumber(data[1]), licenceId = toSmallNumber(data[2]),
+  const int chosenClerk = toSmallNumber(data[1]), chosenLicence = toSmallNumber(data[2]),
             customerCount = toSmallNumber(data[3]);
-  const TableRow& licence = player.tables.row("license", "LicenseNum", licenceId);
-  if (!player.countOwned("licences", licenceId))
+  const TableRow& licence = player.tables.row("license", "LicenseNum", chosenLicence);
+  if (!player.countOwned("licences", chosenLicence))
     throw Refusal(Refusal::invalid, "the player doesn't have this licence");
   const Json::Value& clerks = clerk::currentClerks(player);
   const auto clerkEntry =
-      std::ranges::find_if(clerks, [&](const Json::Value& other) { return other[clerk::id].asInt() == clerkNumber; });
+      std::ranges::find_if(clerks, [&](const Json::Value& other) { return other[clerk::id].asInt() == chosenClerk; });
   if (clerkEntry == clerks.end() || (*clerkEntry)[clerk::job].asInt() == withoutJob)
     throw Refusal(Refusal::invalid, "no such clerk, or the clerk has no job");
-  if (clerk::isBusy(player, clerkNumber)) throw Refusal(Refusal::invalid, "that clerk is busy");
+  if (clerk::isBusy(player, chosenClerk)) throw Refusal(Refusal::invalid, "that clerk is busy");
 
   // The price in beauty products depends on the number of customers.
   const std::vector<int> services = licence.numbers("ServiceArray"), supplies = licence.numbers("SupplyArray");
@@ -70,9 +72,9 @@ ModeReply giveWork(Player& player, const Json::Value& data) {
 
   const TableRow* npc = player.tables.find("NPC", "npc_id", (*clerkEntry)[clerk::npc].asInt());
   const int bonus = npc && (*clerkEntry)[clerk::isTemporary].asInt() ? npc->number("BonusValue") : 0;
-  const Json::Value& work = clerk::startWork(player, clerkNumber, licence, customerCount, bonus);
+  const Json::Value& work = clerk::startWork(player, chosenClerk, licence, customerCount, bonus);
   return {.data = list(work[id], work[gold], work[experience], 0, supplies[choice], work[startTime]),
-          .sdata = timeData(player)};
+          .sdata = createTimeData(player)};
 }
 
 /// [player, [[work, 0 at the furniture or 3 from the clerk]]]: Collects the gold or the experience. Once both are
@@ -80,23 +82,24 @@ ModeReply giveWork(Player& player, const Json::Value& data) {
 ModeReply collectReward(Player& player, const Json::Value& data) {
   Json::Value& work = findWork(player, data[1][0][0]);
   const int rewardPlace = toSmallNumber(data[1][0][1]);
-  if ((rewardPlace != atFurniture && rewardPlace != fromClerk) || work[collectedPlaces][rewardPlace].asInt())
+  if ((rewardPlace != goldAtFurniture && rewardPlace != experienceFromClerk) ||
+      work[collectedPlaces][rewardPlace].asInt())
     throw Refusal(Refusal::invalid, "this reward was collected already");
   if (!work[isDoneByCash].asInt() && earliestEndOf(player, work) > player.now)
     throw Refusal(Refusal::invalid, "the work isn't finished");
-  const int64_t earnedGold = rewardPlace == atFurniture ? work[gold].asInt64() : 0;
-  const int64_t learntExperience = rewardPlace == fromClerk ? work[experience].asInt64() : 0;
+  const int64_t earnedGold = rewardPlace == goldAtFurniture ? work[gold].asInt64() : 0;
+  const int64_t learntExperience = rewardPlace == experienceFromClerk ? work[experience].asInt64() : 0;
   player.earn(Money::gold, earnedGold);
   player.addExperience(learntExperience);
   work[collectedPlaces][rewardPlace] = 1;
-  if (work[collectedPlaces][atFurniture].asInt() && work[collectedPlaces][fromClerk].asInt())
+  if (work[collectedPlaces][goldAtFurniture].asInt() && work[collectedPlaces][experienceFromClerk].asInt())
     removeWhere(player.file["work"], [key = work[id]](const Json::Value& other) { return other[id] == key; });
   return {.data = list(earnedGold, learntExperience)};
 }
 
-/// [player, work, 1, price]: Finishes the work at once, for cash. Only the game knows how many customers are left, so
+/// [player, work, -, price]: Finishes the work at once, for cash. Only the game knows how many customers are left, so
 /// the server accepts its price if it is plausible.
-ModeReply finishNow(Player& player, const Json::Value& data) {
+ModeReply finishForCash(Player& player, const Json::Value& data) {
   Json::Value& work = findWork(player, data[1]);
   const int price = toSmallNumber(data[3]);
   constexpr int customersPerCash = 10;
@@ -112,7 +115,7 @@ ModeReply finishNow(Player& player, const Json::Value& data) {
 /// A clerk is busy until the experience has been collected. Gold that is still at the furniture makes no difference.
 bool clerk::isBusy(const Player& player, int id) {
   return std::ranges::any_of(player.file["work"], [&](const Json::Value& work) {
-    return work[clerkId].asInt() == id && !work[collectedPlaces][fromClerk].asInt();
+    return work[clerkId].asInt() == id && !work[collectedPlaces][experienceFromClerk].asInt();
   });
 }
 
@@ -120,13 +123,14 @@ const Json::Value& clerk::startWork(Player& player, int id, const TableRow& lice
                                     std::time_t secondsAgo) {
   const int64_t earned = int64_t{licence.number("Price")} * customers * (100 + bonusPercent) / 100;
   const int64_t learnt = int64_t{licence.number("EXP")} * customers;
-  return player.file["work"].append(list(player.newKey(), id, licence.number("LicenseNum"), earned, learnt, customers,
-                                         list(0, 0, 0, 0), timeStamp(player.now - secondsAgo), 0));
+  return player.file["work"].append(list(player.takeNextKey(), id, licence.number("LicenseNum"), earned, learnt,
+                                         customers, list(0, 0, 0, 0), timeStamp(player.now - secondsAgo), 0));
 }
 
 Modes workModes() {
   return {
-      {"workset", giveWork},          {"worklistnew", listWork},   {"workcollect", collectReward},
-      {"workdoneinstant", finishNow}, {"devaddbmitem", doNothing},
+      {"workset", giveWork},          {"worklistnew", listWork},
+      {"workcollect", collectReward}, {"workdoneinstant", finishForCash},
+      {"devaddbmitem", doNothing},
   };
 }

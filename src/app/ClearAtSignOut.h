@@ -16,7 +16,7 @@ class ClearAtSignOut {
   explicit ClearAtSignOut(ClearFunction clear) { clearFunctions().push_back(clear); }
 
   static void clearAll() {
-    for (size_t i = 0; i < clearFunctions().size(); ++i) clearFunctions()[i]();  // a call may add another function
+    for (size_t i = 0; i < clearFunctions().size(); ++i) clearFunctions()[i]();  // a call may register another one
   }
 
  private:

@@ -5,13 +5,14 @@
 
 #include "src/app/Money.h"
 
-/// The reward for one day, for players who come back every day.
+/// What a player gets on one day for having played on several days in a row.
 struct DailyBonus {
   Money money;
   int amount;  // of this money
   int beautyProducts;
 };
 
+/// For the first day to the seventh.
 inline constexpr std::array<DailyBonus, 7> dailyBonuses{{{Money::gold, 100, 10},
                                                          {Money::gold, 500, 20},
                                                          {Money::gold, 1500, 30},

@@ -23,15 +23,16 @@ enum Kind {
   footcare = 15,
   spa = 16,
   henna = 17,
-  partition = 18,
-  wallVariant = 19,
+  partition = 18,             // decoration that divides the shop into areas
+  wallVariant = 19,           // another kind of wall that is treated like `wall`
   carpet = 20,                // a rug; other furniture can be on the same tile
   clerkPlaceMarker = 50,      // invisible; keeps the tile free on which the clerk stands
   streetBehindShop = 100,     // houses, trees and signs around the shop, drawn behind it
   streetInFrontOfShop = 101,  // houses that are drawn in front of the shop
 };
 
-/// The kind of furniture that a licence needs. The index is the kind of the licence.
+/// The furniture that a clerk needs for each service. The services are in the order of their numbers in the licence
+/// table: cut, perm, dye, nail art, make-up and so on. Hair is dyed at the chairs for cuts.
 inline constexpr Kind kindForLicence[] = {cut, perm, cut, nail, makeup, massage, tanning, footcare, spa, henna};
 
 }  // namespace furniture

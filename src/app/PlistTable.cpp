@@ -11,19 +11,21 @@ namespace {
 /// parse_embed_pcdata stores texts in their elements. Otherwise the document would need twice the memory.
 constexpr unsigned parseOptions = pugi::parse_default | pugi::parse_embed_pcdata;
 
+/// Returns the node, or the first XML element after it if the node isn't an element but, for example, a comment.
 pugi::xml_node nextElement(pugi::xml_node node) {
   while (node.type() != pugi::node_element && node) node = node.next_sibling();
   return node;
 }
 
+/// Returns the text of a value: "1" for the element <true/>, and "0" for <false/> and empty elements.
 const char* textOf(const pugi::xml_node& value) {
   const char* text = value.child_value();
   if (*text) return text;
   return std::string_view(value.name()) == "true" ? "1" : "0";
 }
 
-/// Returns the index of the key in `keys`, and adds it there if it is new. `expected` is checked first, because most
-/// rows have their keys in the same order.
+/// Returns the index of the key in `keys`, and adds it there if it is new. `expectedIndex` is checked first, because
+/// most rows have their keys in the same order.
 size_t indexOf(std::string_view key, std::vector<std::string_view>& keys, size_t expectedIndex) {
   if (expectedIndex < keys.size() && keys[expectedIndex] == key) return expectedIndex;
   const auto found = std::ranges::find(keys, key);
@@ -59,7 +61,7 @@ PlistTable PlistTable::read(const std::string& path) {
       key = nextElement(value.next_sibling());
     }
   }
-  // If the text had to be converted to UTF-8, the result is in the document, which has to be kept then.
+  // Keeps what the values point to: the file's own text, or the document if the text had to be converted to UTF-8.
   if (parsed.encoding == pugi::encoding_utf8) table.textStorage = std::make_shared<std::string>(std::move(*bytes));
   else table.textStorage = document;
   return table;

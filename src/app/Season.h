@@ -5,13 +5,13 @@
 struct Season {
   int start, end;
 
-  /// `day` is YYMMDD.
-  constexpr bool includes(int day) const {
-    constexpr int yearUnit = 10000;
-    const bool hasYear = start >= yearUnit || end >= yearUnit;
-    if (hasYear) return start <= day && day <= end;
-    const int date = day % yearUnit;  // without the year
+  /// `date` is YYMMDD.
+  constexpr bool includes(int date) const {
+    constexpr int yearFactor = 10000;  // YYMMDD is the year times this factor, plus MMDD
+    const bool hasYear = start >= yearFactor || end >= yearFactor;
+    if (hasYear) return start <= date && date <= end;
+    const int monthAndDay = date % yearFactor;
     // If `start` is after `end`, the season includes New Year.
-    return start <= end ? start <= date && date <= end : start <= date || date <= end;
+    return start <= end ? start <= monthAndDay && monthAndDay <= end : start <= monthAndDay || monthAndDay <= end;
   }
 };

@@ -11,15 +11,16 @@
 
 namespace {
 
-/// The greatest length of a UTF-8 character in bytes. formatted() writes this much more than the limit, because
+/// The greatest length of a UTF-8 character in bytes. formatted() writes this many bytes beyond the limit, because
 /// utf8::truncated() has to see whether the cut would split a character.
-constexpr size_t longestCharacter = 4;
+constexpr size_t maxCharacterBytes = 4;
 
-template <size_t limit>
+/// Formats a text. If it is longer than `maxBytes`, it is cut between two characters.
+template <size_t maxBytes>
 std::string formatted(const char* format, va_list arguments) {
-  std::array<char, limit + longestCharacter + 1> text;
+  std::array<char, maxBytes + maxCharacterBytes + 1> text;
   std::vsnprintf(text.data(), text.size(), format, arguments);
-  return std::string(utf8::truncated(text.data(), limit));
+  return std::string(utf8::truncated(text.data(), maxBytes));
 }
 
 /// The buffers for the latest 256 texts. A new text replaces the oldest one.
@@ -32,7 +33,7 @@ class BufferRing {
     std::memcpy(buffer.data(), text.c_str(), text.size() + 1);
     return buffer.data();
   }
-  size_t lastUsed() const { return next_ - 1; }
+  size_t lastUsedIndex() const { return next_ - 1; }
 
  private:
   std::array<std::array<char, 512>, 256> buffers_;
@@ -59,13 +60,14 @@ const char* MakeStrForPath(const char* format, ...) {
   return text;
 }
 
+/// Like MakeStr(), but also prints the index of the buffer.
 const char* MakeStrForName(const char* format, ...) {
   static BufferRing ring;
   va_list arguments;
   va_start(arguments, format);
   const char* text = ring.write(format, arguments);
   va_end(arguments);
-  std::printf("makestr index:%zu \n", ring.lastUsed());
+  std::printf("makestr index:%zu \n", ring.lastUsedIndex());
   return text;
 }
 
@@ -77,6 +79,7 @@ std::string MakeEngineString(const char* format, ...) {
   return result;
 }
 
+/// For long texts, on all systems.
 std::string MakeEngineStringIOS(const char* format, ...) {
   va_list arguments;
   va_start(arguments, format);
@@ -89,6 +92,7 @@ std::string IntToStr(int number) { return std::to_string(number); }
 
 float StrToFloat(const std::string& text) { return leadingNumber(text); }
 
+/// Converts hexadecimal text, such as "0AFF", to bytes.
 size_t hex2byte(const std::string& text, std::span<uint8_t> out) {
   size_t count = 0;
   for (; count < out.size() && 2 * count + 1 < text.size(); ++count) {
@@ -98,6 +102,7 @@ size_t hex2byte(const std::string& text, std::span<uint8_t> out) {
   return count;
 }
 
+/// Returns a part of a text.
 std::string spliteStr(const std::string& text, size_t start, size_t count) {
   return start + count <= text.size() ? text.substr(start, count) : "";
 }

@@ -11,17 +11,17 @@
 [[gnu::format(printf, 1, 2)]] const char* MakeStr(const char* format, ...);
 /// Like MakeStr(), but with separate buffers for paths. Calls of MakeStr() don't overwrite them.
 [[gnu::format(printf, 1, 2)]] const char* MakeStrForPath(const char* format, ...);
-/// Like MakeStr(), but with separate buffers for names. It also prints the index of the buffer.
+/// Like MakeStr(), but with separate buffers for names. It also prints the index of the buffer, for developers.
 [[gnu::format(printf, 1, 2)]] const char* MakeStrForName(const char* format, ...);
 
 /// Formats a text of up to 2,047 bytes. Thread-safe.
 [[gnu::format(printf, 1, 2)]] std::string MakeEngineString(const char* format, ...);
-/// Formats a text of up to 5,119 bytes. Thread-safe.
+/// Formats a text of up to 5,119 bytes, on all systems. Thread-safe.
 [[gnu::format(printf, 1, 2)]] std::string MakeEngineStringIOS(const char* format, ...);
 
 std::string IntToStr(int number);
-/// Returns the decimal number at the beginning of a text, or 0 if there is none. The language of the system doesn't
-/// matter.
+/// Returns the decimal number at the beginning of a text, or 0 if there is none. The decimal separator is always a
+/// point.
 float StrToFloat(const std::string& text);
 
 /// Converts hexadecimal text to bytes, two characters for each byte. Returns the number of bytes written. Stops at

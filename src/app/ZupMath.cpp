@@ -7,6 +7,7 @@
 
 namespace {
 
+/// The sines of all whole degrees from 0 to 360.
 const auto sines = [] {
   std::array<double, 361> table;
   for (size_t degree = 0; degree < table.size(); ++degree)
@@ -14,7 +15,7 @@ const auto sines = [] {
   return table;
 }();
 
-int tableIndexOf(int degree) { return (degree % 360 + 360) % 360; }
+int tableIndexOf(int degrees) { return (degrees % 360 + 360) % 360; }
 
 }  // namespace
 
@@ -23,12 +24,13 @@ ZupMath* ZupMath::sharedMath() {
   return &math;
 }
 
+/// Returns a random number that is at least `min` and below `max`.
 int ZupMath::randomWithMinMax(int min, int max) const {
   return max > min ? min + chance::randomNumber() % (max - min) : min;
 }
 
-double ZupMath::getSin(int degree) const { return sines[tableIndexOf(degree)]; }
+double ZupMath::getSin(int degrees) const { return sines[tableIndexOf(degrees)]; }
 
-double ZupMath::getCos(int degree) const { return sines[tableIndexOf(degree + 90)]; }
+double ZupMath::getCos(int degrees) const { return sines[tableIndexOf(degrees + 90)]; }
 
 float ZupMath::getDistance(Point a, Point b) const { return std::hypot(a.x - b.x, a.y - b.y); }

@@ -6,12 +6,13 @@
 /// time.
 class ZupMath {
  public:
+  /// The only object of this class.
   static ZupMath* sharedMath();
 
   /// Returns a random number from `min` to `max` - 1.
   int randomWithMinMax(int min, int max) const;
   /// The angle is in whole degrees. It may be negative or greater than 360.
-  double getSin(int degree) const;
-  double getCos(int degree) const;
+  double getSin(int degrees) const;
+  double getCos(int degrees) const;
   float getDistance(Point a, Point b) const;
 };

@@ -9,32 +9,33 @@
 
 class Node;
 class Particles;
-class ProgressTimer;
-class RenderTexture;
+class CircularGauge;
+class PaintedPicture;
 class Sprite;
 class SpriteBatch;
 class Texture;
 
 /// Small functions that many files need, grouped by the file that defines them. Other folders add functions of their
-/// own.
+/// own to this namespace.
 namespace ZupUtility {
 
 // ZupUtilityText.cpp: texts and codes
 /// Splits a text at each of the separator characters. Empty parts are left out.
 std::vector<std::string> ArrayByString(const std::string& text, const std::string& separators);
-/// The number when the text is exactly one of "30" to "37", otherwise 0.
+/// Reads the number of a player type, from 30 to 37. Returns 0 for any other text. The game doesn't use these types.
 int GetPlayerType(const std::string& text);
 /// Converts a kind of clothes from the catalogue (CharacItemsData::Kinds) into the number that the server and the
 /// dolls use for it (CzupCharacter::Slot).
-int convertNumWithInput(int code);
-/// Converts the number of a doll's slot, which mystery boxes use for clothes, into a kind from the catalogue.
-int convertNumWithMagicInput(int code);
+int convertNumWithInput(int clothesKind);
+/// Converts a doll's slot (CzupCharacter::Slot) into a kind of clothes from the catalogue. Mystery boxes state the
+/// slot.
+int convertNumWithMagicInput(int slot);
 
-// ZupUtilityRows.cpp: numbers are read from the beginning of a value. The result is 0 if there is no number or no
-// such key.
+// ZupUtilityRows.cpp: the rows of tables. Numbers are read from the beginning of a value. The result is 0 if there is
+// no number or no such key.
 /// Returns the rows of a table file. If it is missing or damaged, there are no rows, and an error is logged.
 Rows getListFromXml(const std::string& path);
-/// Null when the row has no such key.
+/// Returns null if the row has no such key.
 const std::string* valueForKey(const std::string& key, const Row& row);
 std::string valueForKeyString(const std::string& key, const Row& row);
 int valueForKeyInt(const std::string& key, const Row& row);
@@ -52,9 +53,9 @@ void coodigame(Rows& rows);
 void sewingSorting(Rows& rows);
 
 // ZupUtilityTime.cpp: server times are texts of 12 digits, YYMMDDhhmmss, by the server's clock
-/// The device's time since 1970, in milliseconds and in seconds. Changing the device's clock while the game is
-/// running has no effect on it.
+/// The time since 1970, in milliseconds. Changing the device's clock while the game is running has no effect on it.
 int64_t getCurrentTime();
+/// Like getCurrentTime(), but in seconds.
 int64_t getCurrentTimeSecond();
 /// Converts a server time to seconds, to compare it with another one. The device's time zone doesn't matter. Returns
 /// 0 if the text is too short.
@@ -65,25 +66,30 @@ int calcDateTimeInterval(const std::string& first, const std::string& second);
 int getToday();
 
 // ZupUtilityScene.cpp: the window
+/// Always true: pictures have two pixels per point.
 constexpr bool isRetinaDisplay() { return true; }
 Size getScreenSize();
 float getWindowSizeWidth();
 float getWindowSizeHeight();
-/// The same as touches::add().
+/// Registers a node for touches. engine/Touches.h explains the parameters.
 void addTargetedDelegateSafely(Node* delegate, int priority, bool swallows);
 
 // ZupUtilitySprites.cpp: pictures by name. If ".png" is missing at the end of a name, it is added. The variants for
 // other files add ".jpg" or ".plist". If there is no such picture, the functions return null; progressWithFile()
-// returns an empty timer.
+// returns an empty sprite.
 std::string getImageFileFullPath(const std::string& name);
 std::string getImageFileFullPathJpg(const std::string& name);
 std::string getPlistFileFullPath(const std::string& name);
+/// These load a picture, unless it is already in memory.
 Texture* initTexture(const std::string& name, const std::string& folder = "");
 Texture* initTextureJpg(const std::string& name);
+/// These load a picture and create a sprite that shows it.
 Sprite* initSprite(const std::string& name, const std::string& folder = "");
 Sprite* makeSprite(const std::string& name, const std::string& folder, Point position, Point anchor);
-ProgressTimer* progressWithFile(const std::string& name);
+/// Loads a picture and creates a round gauge that shows a slice of it.
+CircularGauge* progressWithFile(const std::string& name);
 SpriteBatch* batchNodeWithFile(const std::string& name);
+/// Loads a sheet of small pictures, like frames::addSheet(). Returns false if this fails.
 bool addSpriteFrames(const std::string& name);
 Particles* particleWithFile(const std::string& name);
 
@@ -93,7 +99,8 @@ Rect getRect(const Node* sprite);
 /// Like getRect() above, but if the width or the height of the sprite is below `minSide` points before scaling,
 /// the area gets this width or height, around the same middle.
 Rect getRect(const Node* sprite, float minSide);
-/// Like getRect(), but corrected for screens that squeeze the picture.
+/// Like getRect(), but on a device that squeezes the picture vertically, the area is moved towards the middle of the
+/// screen, because the sprite appears there.
 Rect getRectInScale(const Node* sprite);
 /// The area of the node, counted from its own bottom-left corner, with this many points added on each side.
 Rect getBoundingBox(const Node* node, float extraWidth, float extraHeight);
@@ -101,8 +108,8 @@ Rect getBoundingBox(const Node* node, float extraWidth, float extraHeight);
 bool PtInRect(const Node* sprite, Point point);
 /// Whether a point of the window is on the sprite, or at most 5 points beside it.
 bool PtInRectToSpace(const Node* sprite, Point windowPoint);
-/// Draws an outline of the sprite, to be put behind it. `lineWidth` is in points.
-RenderTexture* createStroke(Sprite* sprite, float lineWidth, Color color, int opacity);
+/// Creates a node that shows an outline of the sprite, to be put behind it. `lineWidth` is in points.
+PaintedPicture* createStroke(Sprite* sprite, float lineWidth, Color color, int opacity);
 
 // ZupUtilityFiles.cpp: resources, by folder (with its leading "/") and file
 bool isExistFile(const std::string& folder, const std::string& file);
@@ -113,7 +120,7 @@ std::string getResourceFilePath(const std::string& folder, const std::string& fi
 bool removeDirectoryContents(const std::string& path);
 /// Adds data to a CRC-32 checksum. `previous` is the checksum of the data before it, and 0 at the beginning.
 uint32_t calcCRC(const void* data, size_t length, uint32_t previous);
-/// Returns 0 if the file is missing or empty. Thread-safe.
+/// Returns the CRC-32 checksum of a file, or 0 if the file is missing or empty. Thread-safe.
 uint32_t getCRC32(const std::string& path);
 
 }  // namespace ZupUtility

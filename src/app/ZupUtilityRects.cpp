@@ -1,11 +1,12 @@
 #include <cmath>
 
 #include "engine/Director.h"
-#include "engine/RenderTexture.h"
+#include "engine/PaintedPicture.h"
 #include "src/app/ZupUtility.h"
 
 namespace {
 
+/// Makes an area larger around the same middle.
 Rect enlarged(const Rect& rect, Size by) {
   return {rect.x - by.width / 2, rect.y - by.height / 2, rect.width + by.width, rect.height + by.height};
 }
@@ -18,10 +19,13 @@ Rect boxAt(Point point, const Node& node, Size scale) {
 
 }  // namespace
 
+/// The area of a sprite in its parent.
 Rect ZupUtility::getRect(const Node* sprite) {
   return sprite ? boxAt(sprite->position(), *sprite, {sprite->scaleX(), sprite->scaleY()}) : Rect{};
 }
 
+/// The area in which a small sprite can be tapped. A side that is shorter than `minSide` before scaling gets this
+/// length. A large sprite keeps its area, even if it is drawn small.
 Rect ZupUtility::getRect(const Node* sprite, float minSide) {
   if (!sprite) return {};
   const Rect rect = getRect(sprite);
@@ -30,6 +34,7 @@ Rect ZupUtility::getRect(const Node* sprite, float minSide) {
   return enlarged(rect, missingSize);
 }
 
+/// On a screen that squeezes the picture vertically, sprites are nearer to the middle. This corrects their area.
 Rect ZupUtility::getRectInScale(const Node* sprite) {
   Rect rect = getRect(sprite);
   const float squeeze = director::screenScaleY();
@@ -40,10 +45,11 @@ Rect ZupUtility::getRectInScale(const Node* sprite) {
   return rect;
 }
 
+/// The area of a node with a margin around it, counted from the node's own corner.
 Rect ZupUtility::getBoundingBox(const Node* node, float extraWidth, float extraHeight) {
   if (!node) return {};
   const Size scaledSize{node->size().width * node->scaleX(), node->size().height * node->scaleY()};
-  const Size extraSize = Size{extraWidth, extraHeight} * pixelsPerPoint;
+  const Size extraSize = Size{extraWidth, extraHeight} * 2;  // one margin on each side
   return {-extraSize.width / 2, -extraSize.height / 2, scaledSize.width + extraSize.width,
           scaledSize.height + extraSize.height};
 }
@@ -52,17 +58,19 @@ bool ZupUtility::PtInRect(const Node* sprite, Point point) {
   return sprite && sprite->isVisible() && getRect(sprite).contains(point);
 }
 
+/// Also true for a point in the space close beside the sprite, so that small buttons are easier to hit.
 bool ZupUtility::PtInRectToSpace(const Node* sprite, Point windowPoint) {
   if (!sprite || !sprite->isVisible()) return false;
-  constexpr float pointsBeside = 5;
-  const Point inside = sprite->fromWindow(windowPoint);
-  return getBoundingBox(sprite, pointsBeside, pointsBeside)
-      .contains({inside.x * sprite->scaleX(), inside.y * sprite->scaleY()});
+  constexpr float margin = 5;  // in points
+  const Point pointInSprite = sprite->fromWindow(windowPoint);
+  return getBoundingBox(sprite, margin, margin)
+      .contains({pointInSprite.x * sprite->scaleX(), pointInSprite.y * sprite->scaleY()});
 }
 
-RenderTexture* ZupUtility::createStroke(Sprite* sprite, float lineWidth, Color color, int opacity) {
+/// Draws an outline of the sprite.
+PaintedPicture* ZupUtility::createStroke(Sprite* sprite, float lineWidth, Color color, int opacity) {
   const Size size = sprite->size();
-  auto* outline = new RenderTexture({size.width + 2 * lineWidth, size.height + 2 * lineWidth});
+  auto* outline = new PaintedPicture({size.width + 2 * lineWidth, size.height + 2 * lineWidth});
   const Point position = sprite->position();
   const Look look = sprite->look();
   const bool visible = sprite->isVisible();

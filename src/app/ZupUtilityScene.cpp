@@ -8,6 +8,7 @@ float ZupUtility::getWindowSizeWidth() { return getScreenSize().width; }
 
 float ZupUtility::getWindowSizeHeight() { return getScreenSize().height; }
 
+/// Registers a node for touches.
 void ZupUtility::addTargetedDelegateSafely(Node* delegate, int priority, bool swallows) {
-  touches::add(delegate, priority, swallows);
+  touches::addHandler(delegate, priority, swallows);
 }

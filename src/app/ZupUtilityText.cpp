@@ -4,6 +4,7 @@
 
 #include "src/app/ZupUtility.h"
 
+/// Splits a text at each of the characters in `separators`.
 std::vector<std::string> ZupUtility::ArrayByString(const std::string& text, const std::string& separators) {
   std::vector<std::string> fields;
   for (size_t start = 0; (start = text.find_first_not_of(separators, start)) != std::string::npos;) {
@@ -14,20 +15,24 @@ std::vector<std::string> ZupUtility::ArrayByString(const std::string& text, cons
   return fields;
 }
 
+/// Returns the number of a player type, or 0 if the text isn't a number from 30 to 37.
 int ZupUtility::GetPlayerType(const std::string& text) {
   const bool isType = text.size() == 2 && text[0] == '3' && text[1] >= '0' && text[1] <= '7';
   return isType ? std::atoi(text.c_str()) : 0;
 }
 
-int ZupUtility::convertNumWithInput(int code) {
+/// Returns the place on a doll (the picture of a person) where a kind of clothes is worn.
+int ZupUtility::convertNumWithInput(int clothesKind) {
   // The doll's slots for the face, top, bottom, one-piece, shoes, hat and hair
   constexpr std::array slots = {0, 9, 10, 9, 6, 2, 1};
-  return code >= 0 && code < static_cast<int>(slots.size()) ? slots[code] : 0;
+  return clothesKind >= 0 && clothesKind < static_cast<int>(slots.size()) ? slots[clothesKind] : 0;
 }
 
-int ZupUtility::convertNumWithMagicInput(int code) {
-  constexpr int first = 2;
-  // The kinds of clothes for the doll's slots from 2 on: 1 is a top, 2 a bottom, 4 shoes, 5 a hat
+/// Returns the kind of clothes that is worn in a slot of the doll.
+int ZupUtility::convertNumWithMagicInput(int slot) {
+  constexpr int firstSlot = 2;
+  // The kinds of clothes for the doll's slots 2 to 11: 1 is a top, 2 a bottom, 4 shoes, 5 a hat, 0 anything else.
+  // Slot 2 and slot 11 are both for hats.
   constexpr std::array kinds = {5, 0, 0, 0, 4, 0, 0, 1, 2, 5};
-  return code >= first && code < first + static_cast<int>(kinds.size()) ? kinds[code - first] : 0;
+  return slot >= firstSlot && slot < firstSlot + static_cast<int>(kinds.size()) ? kinds[slot - firstSlot] : 0;
 }

@@ -6,16 +6,19 @@
 
 namespace {
 
+/// The server writes times as YYMMDDhhmmss.
 constexpr size_t serverTimeLength = 12;
 
-int twoDigits(const std::string& text, size_t at) { return std::atoi(text.substr(at, 2).c_str()); }
+int twoDigits(const std::string& text, size_t start) { return std::atoi(text.substr(start, 2).c_str()); }
 
 }  // namespace
 
+/// Returns milliseconds since 1970. Setting the device's clock has no effect on them.
 int64_t ZupUtility::getCurrentTime() { return gameClock::steadyMilliseconds(); }
 
 int64_t ZupUtility::getCurrentTimeSecond() { return getCurrentTime() / 1000; }
 
+/// Converts a server time to seconds since 1970.
 int64_t ZupUtility::calcTotalSec(const std::string& serverTime) {
   if (serverTime.size() < serverTimeLength) return 0;
   std::tm time{};
@@ -32,6 +35,7 @@ int ZupUtility::calcDateTimeInterval(const std::string& first, const std::string
   return static_cast<int>(calcTotalSec(second) - calcTotalSec(first));
 }
 
+/// Returns the date as a number, YYMMDD.
 int ZupUtility::getToday() {
   const std::time_t now = gameClock::wallMilliseconds() / 1000;
   std::tm date{};

@@ -7,13 +7,13 @@
 
 int DecoPop::getPopPointMax() {
   const PopularityData* row = PopularityManager::getInstance()->getItemByLevel(player().getM_level());
-  return row ? std::max(row->max, 0) : 0;
+  return row ? std::max(row->maxPoints, 0) : 0;
 }
 
 int DecoPop::getLowestLevelFor(int points) {
   int lowestLevel = 0;
   for (const PopularityData* row : PopularityManager::getInstance()->getList())
-    if (row->max >= points && (!lowestLevel || row->level < lowestLevel)) lowestLevel = row->level;
+    if (row->maxPoints >= points && (!lowestLevel || row->level < lowestLevel)) lowestLevel = row->level;
   return lowestLevel;
 }
 

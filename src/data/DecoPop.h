@@ -3,16 +3,16 @@
 #include <cstdint>
 
 /// The popularity that the player's shop gets from its decoration and from the clothes of its clerks, in points.
-/// world/people/DecoPopPoint.h counts the points.
+/// world/people/DecoPopPoint.h adds up the points.
 class DecoPop {
  public:
-  /// The most points that count at the player's level, or 0 if the table has no row for it.
+  /// The limit at the player's level: more points have no effect. 0 if the table has no row for the level.
   static int getPopPointMax();
-  /// The lowest level at which that many points count, or 0 if there is none.
+  /// The lowest level whose limit is at least `points`, or 0 if there is none.
   static int getLowestLevelFor(int points);
-  /// The points that count now.
+  /// The shop's points now, but at most getPopPointMax().
   static int getCurrentPopPoint() { return getMaxPopularPoint(0); }
-  /// Not a maximum: returns the points that would count if the shop had `extraPoints` more than now.
+  /// Not a maximum: returns what getCurrentPopPoint() would return if the shop had `extraPoints` more than now.
   static int getMaxPopularPoint(int extraPoints);
   /// The current points as a percentage of getPopPointMax().
   static int getPopPointPercent();

@@ -26,12 +26,13 @@ int entryOrNearest(const std::array<int, size>& table, int index) {
   return table[std::clamp<int>(index, 0, size - 1)];
 }
 
-// Action points (AP): their limit, how often they grow, and how long one point takes. Both times are in milliseconds.
+// Action points (AP) are added once in each period. The longer a period is, the more points it adds: one for each
+// `millisecondsPerPoint`. The index of that table is the player's level.
 constexpr LevelStep apLimits[] = {{1, 400},   {2, 700},   {5, 1150},  {8, 1500},  {10, 1700},
                                   {15, 2350}, {20, 2600}, {25, 2850}, {30, 3700}, {35, 4000},
                                   {40, 4300}, {45, 4600}, {50, 5700}, {55, 6050}, {60, 6400}};
-constexpr LevelStep apWaitMilliseconds[] = {{0, 9999999}, {1, 600000}, {2, 120000}, {3, 180000},
-                                            {4, 240000},  {5, 300000}, {6, 600000}};
+constexpr LevelStep apPeriodMilliseconds[] = {{0, 9999999}, {1, 600000}, {2, 120000}, {3, 180000},
+                                              {4, 240000},  {5, 300000}, {6, 600000}};
 constexpr std::array millisecondsPerPoint = {
     0,    14421, 11539, 10285, 9261, 7786, 7081, 6553, 6039, 5598, 5214, 4847, 4553, 4269, 4018, 3793,
     3715, 3524,  3339,  3162,  3012, 2962, 2824, 2697, 2656, 2539, 2428, 2394, 2296, 2202, 2174, 2088,
@@ -50,8 +51,8 @@ int countLevelsUpTo(int level, std::span<const int> levels) {
   return static_cast<int>(std::ranges::count_if(levels, [level](int each) { return each <= level; }));
 }
 
-/// Friendship points for an order of clothes. Each type of order has a row with the points for its steps 0 to 2. An
-/// order that is paid with cash uses the next row.
+/// Friendship points for an order of clothes. Each type of order has a row, but an order that is paid with cash gets
+/// the points of the next row. The column is `step`, from 0 to 2.
 int friendshipPointsForOrder(int row, int step) {
   constexpr int rewards[][3] = {{4, 5, 6}, {8, 10, 12}, {12, 15, 18}, {16, 20, 24}, {20, 24, 30}};
   return rewards[row][std::clamp(step, 0, 2)];
@@ -65,7 +66,7 @@ int LevelTables::getAPLimit(int level) { return level < 1 ? 0 : 100; }
 
 int LevelTables::getTotalAPLimitWithLevel(int level) { return valueAtLevel(level, apLimits); }
 
-int LevelTables::getAddAPWaitTime(int level) { return valueAtLevel(std::max(level, 0), apWaitMilliseconds); }
+int LevelTables::getAddAPWaitTime(int level) { return valueAtLevel(std::max(level, 0), apPeriodMilliseconds); }
 
 int LevelTables::getAddAPinterval(int level) { return entryOrNearest(millisecondsPerPoint, level); }
 
@@ -77,13 +78,13 @@ int LevelTables::getDressRoomLimit(int level) { return countLevelsUpTo(level, dr
 
 int LevelTables::getHangerLimit(int level) { return countLevelsUpTo(level, hangerLevels); }
 
-int LevelTables::getLevelMachine(int slot) { return entryOrNearest(machineLevels, slot); }
+int LevelTables::getLevelMachine(int ownedCount) { return entryOrNearest(machineLevels, ownedCount); }
 
-int LevelTables::getLevelMannequin(int slot) { return entryOrNearest(mannequinLevels, slot); }
+int LevelTables::getLevelMannequin(int ownedCount) { return entryOrNearest(mannequinLevels, ownedCount); }
 
-int LevelTables::getLevelDressRoom(int slot) { return entryOrNearest(dressRoomLevels, slot); }
+int LevelTables::getLevelDressRoom(int ownedCount) { return entryOrNearest(dressRoomLevels, ownedCount); }
 
-int LevelTables::getLevelHanger(int slot) { return entryOrNearest(hangerLevels, slot); }
+int LevelTables::getLevelHanger(int ownedCount) { return entryOrNearest(hangerLevels, ownedCount); }
 
 int LevelTables::getLevelUpPopupState(int level) {
   if (level <= 1) return 0;
@@ -98,7 +99,7 @@ int LevelTables::getLevelUpPopupState(int level) {
   return bits ? bits : plainPanel;
 }
 
-// The coordination game (DPGame)
+// The coordination game (DPGame), in which the player chooses clothes for customers
 
 int LevelTables::getDPGameLevelExpTable(int level) {
   return entryOrNearest(std::array{0, 3, 14, 24, 32, 39, 47, 54, 63, 71, 81}, level);
@@ -110,11 +111,11 @@ int LevelTables::getDPGameRewardGold(int level) { return getDPGameRewardExp(leve
 
 // Friendships (viral) and clothes orders (OrderManage)
 
-int LevelTables::getViralFriendLevel(int closeness) { return std::clamp(closeness / 100 + 1, 1, 4); }
+int LevelTables::getViralFriendLevel(int friendshipPoints) { return std::clamp(friendshipPoints / 100 + 1, 1, 4); }
 
-const char* LevelTables::getViralFriendLevelName(int closeness) {
+const char* LevelTables::getViralFriendLevelName(int friendshipPoints) {
   constexpr const char* names[] = {"이웃", "그냥 친구", "친한 친구", "절친한 친구"};
-  return names[getViralFriendLevel(closeness) - 1];
+  return names[getViralFriendLevel(friendshipPoints) - 1];
 }
 
 int LevelTables::getOrderManageViral(int type, int step) {

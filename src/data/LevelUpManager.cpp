@@ -28,12 +28,13 @@ LevelUpManager* LevelUpManager::getInstance() {
 
 bool LevelUpManager::canShowNotice() {
   const PlayState& now = PlayState::current();
-  return !player().isSwitchingShop && !now.isFriendListOpen && !now.isInteriorMode && now.popupState == inFront::shop;
+  return !player().isSwitchingShop && !now.isFriendListOpen && !now.isFurnishingShop &&
+         now.screenInFront == inFront::shop;
 }
 
 /// With true, announces the levels that the player has just earned. With false, cancels all waiting announcements.
 void LevelUpManager::setM_bLevelUp(bool isPending) {
-  if (isPending) queueAnnouncements(true);
+  if (isPending) queueAnnouncements(/*isEarnedInPlay=*/true);
   else dueAnnouncements_.clear();
 }
 
@@ -46,10 +47,10 @@ void LevelUpManager::announceMissedLevels() {
   const bool wasReachedHere = level <= settings::getInt(reachedLevelKey());
   markAnnouncedUpTo(wasReachedHere ? announcedLevel : std::max(announcedLevel, level - 1));
   settings::setInt(announcedLevelKey(), lastQueuedLevel_);
-  queueAnnouncements(true);
+  queueAnnouncements(/*isEarnedInPlay=*/true);
 }
 
-void LevelUpManager::onLevelRaisedByServer() { queueAnnouncements(false); }
+void LevelUpManager::onLevelRaisedByServer() { queueAnnouncements(/*isEarnedInPlay=*/false); }
 
 void LevelUpManager::queueAnnouncements(bool isEarnedInPlay) {
   const int level = player().getM_level();
@@ -61,13 +62,13 @@ void LevelUpManager::queueAnnouncements(bool isEarnedInPlay) {
 
 void LevelUpManager::prepareAnnouncement(int level) {
   using Caps = LevelCapData;
-  constexpr int Caps::*caps[facilityCount] = {&Caps::Npc,    &Caps::cut,     &Caps::shampoo, &Caps::perm,
-                                              &Caps::sofa,   &Caps::nail,    &Caps::makUp,   &Caps::capa,
-                                              &Caps::seller, &Caps::massage, &Caps::tanning};
+  constexpr int Caps::*caps[levelLimitCount] = {&Caps::Npc,         &Caps::cut,     &Caps::shampoo, &Caps::perm,
+                                                &Caps::sofa,        &Caps::nail,    &Caps::makeup,  &Caps::cabinets,
+                                                &Caps::salesStands, &Caps::massage, &Caps::tanning};
   newLevel = level;
   const Caps* now = LevelCapManager::getInstance()->getItemByLevel(level);
   const Caps* before = LevelCapManager::getInstance()->getItemByLevel(level - 1);
-  for (int i = 0; i < facilityCount; ++i) newFacilities[i] = now && before && now->*caps[i] > before->*caps[i];
+  for (int i = 0; i < levelLimitCount; ++i) raisedLimits[i] = now && before && now->*caps[i] > before->*caps[i];
 }
 
 void LevelUpManager::LevelUp_update(float seconds) {
@@ -96,16 +97,17 @@ void LevelUpManager::showDeferredNotice() {
   if (player().isDailyBonusPopupDeferred && canShowNotice()) {
     player().isDailyBonusPopupDeferred = false;
     LevelUpNotices::current().showDailyBonus();
-  } else if (player().friendWithDelivery && canShowNotice()) {
-    LevelUpNotices::current().showKeptDeliveries(std::exchange(player().friendWithDelivery, 0));
+  } else if (player().friendWhoSavedDelivery && canShowNotice()) {
+    LevelUpNotices::current().showKeptDeliveries(std::exchange(player().friendWhoSavedDelivery, 0));
   }
 }
 
+/// Tries every half second to show the next announcement, until nothing else is in front.
 void LevelUpManager::announceLevel(float seconds) {
-  constexpr float secondsToWait = 0.5f;
-  waitingSeconds_ += seconds;
-  if (waitingSeconds_ < secondsToWait) return;
-  waitingSeconds_ = 0;
+  constexpr float secondsBetweenAttempts = 0.5f;
+  secondsSinceAttempt_ += seconds;
+  if (secondsSinceAttempt_ < secondsBetweenAttempts) return;
+  secondsSinceAttempt_ = 0;
   if (!canShowNotice()) return;
 
   const Announcement announcement = dueAnnouncements_.front();

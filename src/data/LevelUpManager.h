@@ -14,7 +14,7 @@ class LevelUpNotices : public UpperLayerInterface<LevelUpNotices> {
   virtual void showCollectionButton(int number) = 0;
   virtual void showDailyBonus() = 0;
   /// Tells the player that this friend has kept beauty products that were about to be sent back.
-  virtual void showKeptDeliveries(int64_t member) = 0;
+  virtual void showKeptDeliveries(int64_t memberNo) = 0;
   /// Announces a level that was earned in play, and saves what was earned.
   virtual void showEarnedLevel() = 0;
   /// Announces a level that the server has raised the player to.
@@ -47,13 +47,15 @@ class LevelUpManager {
   /// Whether a level is still to be announced. Other notices wait until that is done.
   bool isAnnouncementDue() const { return !dueAnnouncements_.empty(); }
   void LevelUp_update(float seconds);
-  /// Called when the player leaves, because the next one has his own notices.
+  /// Called when the player signs out, because the next player has other notices.
   void clearPlayerData() { *this = {}; }
 
-  /// Sets `newLevel` and `newFacilities` for the next announcement. The player's own level may already be higher.
+  /// Sets `newLevel` and `raisedLimits` for the next announcement. The player's own level may already be higher.
   void prepareAnnouncement(int level);
   int newLevel = 0;
-  enum Facility {
+  /// What the player's level limits: the number of clerks, and of each kind of furniture. `cut`, `perm` and so on are
+  /// the seats for these services.
+  enum LevelLimit {
     clerks,
     cut,
     shampoo,
@@ -65,10 +67,10 @@ class LevelUpManager {
     salesStands,
     massage,
     tanning,
-    facilityCount
+    levelLimitCount
   };
-  /// For each Facility: whether the new level allows more of it than the level before.
-  std::array<bool, facilityCount> newFacilities{};
+  /// Whether the new level allows more than the level before. The index is a Facility.
+  std::array<bool, levelLimitCount> raisedLimits{};
 
  private:
   LevelUpManager() = default;
@@ -85,7 +87,7 @@ class LevelUpManager {
   };
   std::vector<Announcement> dueAnnouncements_;
   int lastQueuedLevel_ = 0;         // the highest level that was announced or is in `dueAnnouncements_`
-  float waitingSeconds_ = 0;        // how long the first announcement has been waiting
+  float secondsSinceAttempt_ = 0;   // since the last attempt to show an announcement
   int lastCollectionCheckDay_ = 0;  // the day of the last check, YYMMDD
   int shownCollectionNumber_ = 0;   // number of the collection event whose button is shown, or 0
 };

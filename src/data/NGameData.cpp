@@ -13,7 +13,8 @@ namespace {
 using Licences = LicenseManager::List;
 
 constexpr size_t licencesPerSet = 5;
-constexpr int specialLicencesNeeded = 3;
+// A complete set is special or secret if at least this many of its licences have that grade.
+constexpr int licencesOfGradeNeeded = 3;
 enum Grade { specialGrade = 1, secretGrade = 2 };  // an ordinary licence has the grade 0
 
 int countLicencesOfGrade(const Licences& licences, int grade) {
@@ -24,14 +25,14 @@ int highestLevel(const Licences& licences) {
   return (*std::ranges::max_element(licences, {}, &LicenseData::Level))->Level;
 }
 
-/// For sorting licence sets; the highest one becomes the shop's style. More licences in use win. Between complete
-/// sets, one with at least three licences of a special grade wins. After that, the highest level that a licence
-/// requires decides, and finally the higher number of the set.
+/// The key by which licence sets are compared: the set with the highest key becomes the shop's style. The number of
+/// licences in use decides first. Equal sets are compared by their grade (secret, special or plain), then by the
+/// highest level that one of their licences requires, and then by their number.
 auto sortKeyOf(int setNumber, const Licences& licences) {
   int grade = 0;
   if (licences.size() == licencesPerSet)
-    for (const int better : {specialGrade, secretGrade})
-      if (countLicencesOfGrade(licences, better) >= specialLicencesNeeded) grade = better;
+    for (const int nextGrade : {specialGrade, secretGrade})
+      if (countLicencesOfGrade(licences, nextGrade) >= licencesOfGradeNeeded) grade = nextGrade;
   return std::tuple(licences.size(), grade, highestLevel(licences), setNumber);
 }
 
@@ -47,10 +48,11 @@ NGameData* NGameData::getInstance() {
   return &data;
 }
 
+/// The licences that the clerks are working with now, either for body care or for everything else.
 LicenseManager::List NGameData::getServiceStyleList(int kind) const {
   constexpr int bodyCare = 5;
   Licences licences;
-  if (!PlayState::current().isPlaying) return licences;
+  if (!PlayState::current().isPlaySceneRunning) return licences;
   for (const Clerk& clerk : Shop::shown().clerks) {
     if (clerk.license == 0 || (clerk.job == bodyCare) != (kind == bodyCare)) continue;
     if (const LicenseData* licence = LicenseManager::getInstance()->getItemByID(clerk.license))
@@ -75,6 +77,6 @@ int NGameData::getShopStyleState(const LicenseManager::List& licences) {
   enum { plain = 5, special = 6, secret = 7 };  // the states of a complete set
   if (licences.size() != licencesPerSet)
     return licences.size() < licencesPerSet ? static_cast<int>(licences.size()) : 0;
-  if (countLicencesOfGrade(licences, secretGrade) >= specialLicencesNeeded) return secret;
-  return countLicencesOfGrade(licences, specialGrade) >= specialLicencesNeeded ? special : plain;
+  if (countLicencesOfGrade(licences, secretGrade) >= licencesOfGradeNeeded) return secret;
+  return countLicencesOfGrade(licences, specialGrade) >= licencesOfGradeNeeded ? special : plain;
 }

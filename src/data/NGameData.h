@@ -12,14 +12,14 @@ struct ShopStyle {
   int state = 0;
 };
 
-/// Data about the shop as a whole.
+/// Works out the style of the shop, and holds some lists that replies fill in.
 class NGameData {
  public:
   static NGameData* getInstance();
 
   /// `kind` is 5 for body care; any other number means beauty.
   ShopStyle getShopStyleSet(int kind) const;
-  /// The licences that the clerks are working with now.
+  /// The licences that the clerks are working with now. For `kind`, see getShopStyleSet().
   LicenseManager::List getServiceStyleList(int kind) const;
   /// Returns ShopStyle::state for licences that all belong to one set.
   static int getShopStyleState(const LicenseManager::List& licences);

@@ -7,9 +7,9 @@ PlayState& PlayState::current() {
 
 bool ZupUtility::IsGamePlaying() {
   const PlayState& state = PlayState::current();
-  return state.isPlaying && state.gameState != PlayState::leavingForTitle;
+  return state.isPlaySceneRunning && state.gameState != PlayState::leavingForTitle;
 }
 
 int ZupUtility::getGamePopupState() {
-  return PlayState::current().isPlaying ? PlayState::current().popupState : inFront::nothing;
+  return PlayState::current().isPlaySceneRunning ? PlayState::current().screenInFront : inFront::nothing;
 }

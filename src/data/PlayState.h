@@ -3,8 +3,8 @@
 #include <optional>
 #include <string>
 
-/// What can be in front of the player. The numbers are also the tags of the screens and pop-ups. Those with higher
-/// numbers receive touches first.
+/// What can be in front of the player: a shop, a screen or a pop-up. The numbers are also the tags of the screens and
+/// pop-ups. Those with higher numbers receive touches first.
 namespace inFront {
 
 enum State {
@@ -26,32 +26,32 @@ enum State {
   shopClasses = 18,
   clothesOrder = 24,
   orderRefused = 25,
-  friendList = 26,
+  friendList = 26,  // not used: the list of friends is friendListScreen
   quest = 30,
   cashShop = 41,
-  wings = 44,
+  wingsShop = 44,           // sells wings, with which the clerks walk faster for some time
   enteringFriendShop = 46,  // on the way from one shop to the other
   friendShop = 47,
   leavingFriendShop = 48,
-  cleanUpAward = 49,  // the award for a clean-up
+  cleanUpAward = 49,  // appears when the last piece of rubbish has been removed from a shop
   friendSearch = 51,
-  friendRewards = 52,
+  friendRewards = 52,  // rewards for many friends and invitations
   ranking = 53,
   dailyBonus = 61,
   screenshot = 63,
-  message = 64,
-  question = 65,
-  review = 81,
+  message = 64,        // a message with one button
+  question = 65,       // a question with two buttons, or another pop-up over a screen
+  reviewRequest = 81,  // asks the player to review the game in the phone's app store
   friendListScreen = 83,
-  friendStrip = 84,
+  friendStrip = 84,  // other friends to visit, shown in a friend's shop
   mysteryShop = 87,
   mysteryBoxMenu = 88,  // the boxes of one kind
   jobRequest = 89,      // a friend is being asked for a part-time job
   levelUp = 90,
-  friendMessage = 91,
-  friendQuestion = 92,
+  friendMessage = 91,   // a message about writing to friends on the messenger, such as the reward for invitations
+  friendQuestion = 92,  // asks whether to write to a friend on the messenger
   mysteryBox = 95,
-  messengerText = 96,
+  messengerText = 96,  // lets the player choose a text for a friend on the messenger
   guestBook = 97,
   guestBookEntry = 98,
   guestBookDeletion = 99,
@@ -60,15 +60,15 @@ enum State {
   decorationPoints = 103,
   dailySaleNotice = 104,
   monthSale = 105,
-  visitAlarm = 108,
-  visitIcon = 109,
-  visitors = 110,
+  visitAlarm = 108,  // says that friends have visited the player's shop
+  visitIcon = 109,   // the small button that replaces this notice after some seconds
+  visitors = 110,    // the list of these friends
   notices = 111,
   giftsReceived = 112,
-  thanks = 113,
-  recommender = 114,
-  recommendation = 115,
-  cleanerShop = 116,
+  thanks = 113,               // friends thank the player for a gift
+  recommender = 114,          // asks a new player who has recommended the game
+  recommendation = 115,       // messages about recommending the game, such as the bonus for it
+  cleaningServiceShop = 116,  // sells a service that cleans friends' shops
   firstPurchase = 117,
   friendCashShop = 118,
 
@@ -86,44 +86,50 @@ struct PlayState {
   static PlayState& current();
 
   /// Whether the player sees only his own shop and its HUD, without any screen.
-  bool isShopInFront() const { return popupState == inFront::shop || popupState == inFront::licenceNotice; }
-  /// The same, but also true in a friend's shop.
-  bool isAnyShopInFront() const { return isShopInFront() || popupState == inFront::friendShop; }
+  bool isShopInFront() const { return screenInFront == inFront::shop || screenInFront == inFront::licenceNotice; }
+  /// Like isShopInFront(), but also true in a friend's shop.
+  bool isAnyShopInFront() const { return isShopInFront() || screenInFront == inFront::friendShop; }
 
-  /// The stages of play. Before `playing`, the server is asked for the shop, its pictures are downloaded, and the
-  /// shop is built.
-  enum GameState { loading, waitingForInit, downloading, loaded, playing, decorating, leavingForTitle = 7 };
+  /// The stages of play, in their order.
+  enum GameState {
+    loading,         // the shop hasn't been requested yet
+    waitingForInit,  // waits for the server's data about the shop
+    downloading,     // downloads the shop's pictures, and then builds the shop
+    loaded,          // the shop is built, and its sounds are still being loaded
+    playing,
+    decorating,  // the player is furnishing the shop
+    leavingForTitle = 7
+  };
 
-  bool isPlaying = false;  // the play scene runs
-  int gameState = loading;
-  int popupState = inFront::nothing;        // an inFront::State
-  int popupStateBefore = inFront::nothing;  // what was in front before that
+  bool isPlaySceneRunning = false;
+  int gameState = loading;                       // a GameState
+  int screenInFront = inFront::nothing;          // an inFront::State
+  int previousScreenInFront = inFront::nothing;  // what was in front before that
   bool isRequestPending = false;  // a reply is missing; screens ignore taps, so that nothing is requested twice
-  bool isNetworkLocked = false;   // the reply doesn't come at once; all touches are ignored
+  bool areTouchesLocked = false;  // the reply has been missing for a moment, so that all touches are ignored
   /// Until this time (gameClock::now()), all taps are ignored: a window has just opened by itself, and the player
   /// still wanted to tap the shop.
   double ignoreTapsUntil = 0;
 
   bool isVisitingFriend = false;
-  bool isNewUser = false;       // the player has no shop yet
-  bool isInteriorMode = false;  // the shop is being furnished
-  bool isRelocateMode = false;  // furniture that stands in the shop is being moved
+  bool isNewUser = false;  // the player has no shop yet
+  bool isFurnishingShop = false;
+  bool isMovingFurniture = false;  // furniture that stands in the shop is being moved
 
   // The HUD
   bool isLoadingShown = false;      // the loading screen covers everything
   bool isPopupOverLoading = false;  // a pop-up lies over the loading screen and accepts touches
   bool isFriendListOpen = false;
-  bool isTrainingPending = false;     // a friend asks for a part-time job
-  bool isTrainingPopupShown = false;  // the pop-up with that request is open
+  bool isJobRequestPending = false;  // a friend wants to do a part-time job in the player's shop
+  bool isJobRequestShown = false;    // the pop-up with that request is open
   /// The part of the main menu that is open: the menu itself, or what its decoration or licence button opens.
-  enum Menu { noMenu, subMenu, decorationMenu, licenceMenu } menu = noMenu;
+  enum Menu { noMenu, mainMenu, decorationMenu, licenceMenu } menu = noMenu;
   bool isStaffHintShown = false;  // a panel advises the player to hire a certain clerk
 
   // Set by replies and screens, and handled later by the play scene
-  bool areClerkNamesLost =
-      false;                   // the names over the clerks have to be created again, because their textures were lost
-  bool isJobOfferDue = false;  // a friend's shop master has to show whether he has a part-time job for the player
-  bool isLevelUnconfirmed = false;      // the server has raised the player's level and expects a confirmation
+  bool areClerkNamesLost = false;   // the names over the clerks have to be created again: their textures were lost
+  bool isJobOfferDue = false;       // a balloon over a friend's shop master has to offer the player a part-time job
+  bool isLevelUnconfirmed = false;  // the server has raised the player's level and expects a confirmation
   std::optional<int> noticeRewardKind;  // the player has followed a notice that gives a reward: the kind of reward
 
   bool isEventAlertDue = false;  // an event notice has to be shown

@@ -18,16 +18,16 @@ int64_t ownedAmount(Money money) {
   return 0;
 }
 
-bool Price::canPay() const { return money == Money::nothing || ownedAmount(money) >= amount; }
+bool Price::canPay() const { return currency == Money::nothing || ownedAmount(currency) >= amount; }
 
 const char* Price::icon() const {
-  return money == Money::cash ? "cash_m" : money == Money::hearts ? "heart_m-hd" : "gold_m";
+  return currency == Money::cash ? "cash_m" : currency == Money::hearts ? "heart_m-hd" : "gold_m";
 }
 
 std::string Price::text() const { return amount > 0 ? groupDigits(amount) : "free"; }
 
 void Price::pay() const {
-  switch (money) {
+  switch (currency) {
     case Money::gold: return player().reduceGold(amount);
     case Money::cash: return player().reduceCash(static_cast<int>(std::min<int64_t>(amount, INT_MAX)));
     case Money::hearts: return player().reduceHearts(amount);
@@ -36,4 +36,4 @@ void Price::pay() const {
   }
 }
 
-void Price::offerMore() const { MoneyShop::current().offer(money, amount - ownedAmount(money)); }
+void Price::offerMissingMoney() const { MoneyShop::current().offer(currency, amount - ownedAmount(currency)); }

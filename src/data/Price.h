@@ -6,34 +6,35 @@
 #include "src/app/Money.h"
 #include "src/app/UpperLayerInterface.h"
 
-/// How much of this kind of money the player has.
+/// How much the player has of this currency.
 int64_t ownedAmount(Money money);
 
 /// What something costs.
 ///
 ///   const Price price{Money::cash, 30};
-///   if (!price.canPay()) return price.offerMore();
+///   if (!price.canPay()) return price.offerMissingMoney();
 ///   ZupSendDataUser::callExtendMap(size, price.money);
 ///
 /// The server charges the price. pay() is for replies that don't say how much money is left.
 struct Price {
-  Money money = Money::nothing;
+  Money currency = Money::nothing;
   int64_t amount = 0;
 
   bool canPay() const;
-  /// The picture for the kind of money: a name in the folder UI_Resources.
+  /// The currency's picture: a name in the folder UI_Resources.
   const char* icon() const;
   /// The amount as text, to be shown next to the picture.
   std::string text() const;
+  /// Takes the money from the player, without asking the server.
   void pay() const;
   /// Tells the player that he doesn't have enough, and offers a way to get more.
-  void offerMore() const;
+  void offerMissingMoney() const;
 };
 
-/// Shows the offer for Price::offerMore(). A higher layer implements it.
+/// Shows the offer for Price::offerMissingMoney(). A higher layer implements it.
 class MoneyShop : public UpperLayerInterface<MoneyShop> {
  public:
-  virtual void offer(Money money, int64_t missing) = 0;
+  virtual void offer(Money money, int64_t missingAmount) = 0;
 
  protected:
   ~MoneyShop() = default;

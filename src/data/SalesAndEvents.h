@@ -10,12 +10,12 @@ struct visitFriendinfo {
   int64_t memberNo = 0;
   std::string picture;
   std::string name;
-  int number = 0;  // shown in a heart beside the visitor
+  int heartCount = 0;  // how many hearts the visitor has brought
 };
 
 /// Somebody who named the player as his recommender when he joined. The player gets a reward for that.
 struct recommendFriendinfo {
-  int reward = 0;  // number of the reward
+  int reward = 0;  // the server's number for the reward
   int64_t memberNo = 0;
   std::string name;
   std::string state;  // not used
@@ -37,12 +37,12 @@ struct SalesAndEvents {
   void setMonthSaleState(int value) { monthSaleState = value; }
   std::string getSpecialDate() const { return lastHiredClerkUntil; }
   void setSpecialDate(const std::string& value) { lastHiredClerkUntil = value; }
-  int get_TrainingRequestMax() const { return trainingRequestMax; }
-  void set_TrainingRequestMax(int value) { trainingRequestMax = value; }
-  /// Everybody may have 15 requests for part-time jobs at the same time, and can buy more.
+  int get_TrainingRequestMax() const { return maxTrainingRequests; }
+  void set_TrainingRequestMax(int value) { maxTrainingRequests = value; }
+  /// The player can ask 15 friends for part-time jobs at the same time, and buy `count` additional requests.
   void setTrainingRequestsBought(int count) {
     constexpr int withoutPaying = 15, maximumBought = 10000;
-    trainingRequestMax = withoutPaying + std::clamp(count, 0, maximumBought);
+    maxTrainingRequests = withoutPaying + std::clamp(count, 0, maximumBought);
   }
   int getm_firstpayStep() const { return firstpayStep; }
   void setm_firstpayStep(int value) { firstpayStep = value; }
@@ -55,17 +55,18 @@ struct SalesAndEvents {
   std::vector<recommendFriendinfo> getRcommendFriend() const { return recommendFriends; }
   void setRcommendFriend(const std::vector<recommendFriendinfo>& value) { recommendFriends = value; }
 
-  int lastVisitedUserId = 0;        // user id of the friend whose shop was loaded last
-  bool isCashOnSale = false;        // a sale of cash is running
-  bool wasEventNpcChecked = false;  // it was already checked today whether somebody advertises an event in the street
+  int lastVisitedUserId = 0;  // user id of the friend whose shop was loaded last
+  bool isCashOnSale = false;  // the player gets additional cash with each purchase of cash
+  // During an event, somebody with a notice walks past the shop once a day. True if that was checked today.
+  bool wasEventNpcChecked = false;
   bool isMonthSaleRequestDue = false;  // the server has to be asked for the sale of the month
   bool isDailySaleDue = false;         // today's sale is shown when the cash shop closes
   int monthSaleState = 0;              // 1 while the player can use the sale of the month
-  std::string lastHiredClerkUntil;     // how long the clerk who was hired last will stay
-  int trainingRequestMax = 15;
-  int firstpayStep = -1;            // not used
-  bool isEventButtonShown = false;  // the HUD shows a button for the event's page
-  std::string eventLink;            // address of that page
+  std::string lastHiredClerkUntil;     // when the clerk who was hired last will leave, as the server writes times
+  int maxTrainingRequests = 15;        // how many friends the player can ask for part-time jobs at the same time
+  int firstpayStep = -1;               // not used
+  bool isEventButtonShown = false;     // the HUD shows a button for the event's page
+  std::string eventLink;               // address of that page
   std::vector<visitFriendinfo> visitFriendList;
   std::vector<recommendFriendinfo> recommendFriends;
 };

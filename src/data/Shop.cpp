@@ -7,9 +7,9 @@ Shop& Shop::shown() {
   return shop;
 }
 
-std::optional<Clerk> Shop::findClerk(int npc) const {
+std::optional<Clerk> Shop::findClerk(int npcId) const {
   for (const auto* list : {&clerks, &idleClerks})
-    if (const auto clerk = std::ranges::find(*list, npc, &Clerk::npc); clerk != list->end()) return *clerk;
+    if (const auto clerk = std::ranges::find(*list, npcId, &Clerk::npcId); clerk != list->end()) return *clerk;
   return {};
 }
 

@@ -5,23 +5,23 @@
 #include <utility>
 #include <vector>
 
-/// A clerk as the server describes him.
+/// A clerk, with the numbers that the server has sent.
 struct Clerk {
-  int id = 0;   // identifies the clerk to the server
-  int npc = 0;  // which person; -1 is the player, who runs the shop
+  int id = 0;     // identifies the clerk to the server
+  int npcId = 0;  // which person: `npc_id` in the table of clerks; -1 for the shop master, who stands for the player
   std::string name;
-  int job = 0;                               // 0 for none
+  int job = 0;                               // what the clerk works as, such as 5 for body care; 0 without a job
   int gender = 0;                            // 0 for a woman, 1 for a man
   int license = 0;                           // the licence that the clerk is working with, or 0
-  std::vector<std::pair<int, int>> clothes;  // kind and item
+  std::vector<std::pair<int, int>> clothes;  // kind and type, with the server's numbers for the kinds
   bool isTemporary = false;                  // works only until `hiredUntil`
   std::string hiredUntil;
 
   bool operator==(const Clerk&) const = default;
 };
 
-/// A tile of the floor, and a piece of furniture, as the server keeps them. `order` is the place of the piece among
-/// those on the same tile, from the bottom up.
+/// A tile of the floor, and a piece of furniture, as the server stores them. If there are several pieces on a tile,
+/// the one with the lowest `order` lies at the bottom.
 struct TileRecord {
   int x = 0, y = 0, type = 0;
 };
@@ -33,8 +33,8 @@ struct FurnitureRecord {
 struct Shop {
   static Shop& shown();
 
-  /// Returns nullopt if nobody with this number works here. Clerks without a job are found, too.
-  std::optional<Clerk> findClerk(int npc) const;
+  /// Finds a clerk, with or without a job, by Clerk::npcId. Returns nullopt if there is none.
+  std::optional<Clerk> findClerk(int npcId) const;
   /// Sets the licence that a clerk works with. The shop's style depends on it.
   void setLicense(int clerkId, int license);
 

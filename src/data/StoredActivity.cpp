@@ -145,7 +145,7 @@ std::string decryptString(const std::string& stored) {
   }
 }
 
-void storeActivity(const Amounts& toSave, const Amounts& earnedDuringSave) {
+void storeEarnedAmounts(const Amounts& toSave, const Amounts& earnedDuringSave) {
   storeAmounts(toSave);
   settings::setText(player().settingKey(duringSaveKey), encryptAmounts(earnedDuringSave));
   settings::flush();
@@ -155,25 +155,25 @@ void mergeEarnedDuringSave() {
   convertOldSettings();
   const Amounts earnedDuringSave = loadEarnedDuringSave();
   if (earnedDuringSave == Amounts{}) return;
-  repairStoredActivity();
-  Amounts total = areStoredAmountsValid() ? loadStoredActivity() : Amounts{};
+  repairStoredAmounts();
+  Amounts total = areStoredAmountsValid() ? loadStoredAmounts() : Amounts{};
   std::ranges::transform(total, earnedDuringSave, total.begin(), std::plus());
-  storeActivity(total);
+  storeEarnedAmounts(total);
 }
 
-Amounts loadStoredActivity() {
+Amounts loadStoredAmounts() {
   Amounts amounts;
   std::ranges::transform(amountKeys, amounts.begin(), loadNumber);
   return amounts;
 }
 
-void repairStoredActivity() {
+void repairStoredAmounts() {
   for (const auto& keys : {amountKeys, checkKeys})
     for (const char* key : keys)
       if (loadText(key).size() != storedLength) storeNumber(key, 0);
 }
 
 bool areStoredAmountsValid() {
-  const auto checks = calculateChecks(loadStoredActivity());
+  const auto checks = calculateChecks(loadStoredAmounts());
   return std::ranges::equal(checkKeys, checks, {}, loadNumber);
 }

@@ -14,14 +14,15 @@ std::string encryptString(const std::string& text);
 /// another key, returns an empty text and sets all stored amounts to 0.
 std::string decryptString(const std::string& stored);
 
-/// `toSave` is the content of the running save, or everything if no save is running. `earnedDuringSave` is what was
-/// earned after that save started. When the server has carried out a save, it expects another key. After that,
-/// `toSave` can't be read any more, so nothing is saved twice, but `earnedDuringSave` still can.
-void storeActivity(const ZupGameData::Amounts& toSave, const ZupGameData::Amounts& earnedDuringSave = {});
-ZupGameData::Amounts loadStoredActivity();
+/// Stores `toSave`, the content of the running save (or everything if no save is running), and `earnedDuringSave`,
+/// what was earned after that save started. The server changes the encryption when it has carried out a save. So if
+/// the game ends before it knows the result, the next start can't read a `toSave` that was already paid, and nothing
+/// is paid twice. `earnedDuringSave` is encrypted in a way that doesn't change.
+void storeEarnedAmounts(const ZupGameData::Amounts& toSave, const ZupGameData::Amounts& earnedDuringSave = {});
+ZupGameData::Amounts loadStoredAmounts();
 /// If an earlier run ended during a save, adds what was earned during that save to the other stored amounts.
 void mergeEarnedDuringSave();
 /// Sets entries to 0 that are missing or have the wrong length.
-void repairStoredActivity();
+void repairStoredAmounts();
 /// Whether the check values match the amounts.
 bool areStoredAmountsValid();

@@ -102,11 +102,11 @@ void readInto(Record& record, const char* file, const std::type_identity_t<Colum
 ///   struct GoldData {
 ///     int index = -1;      // filled in with the number of the row, from 0, if the record has this member
 ///     std::string Name;    // keeps this value if the row has none
-///     int Gold = -1;
+///     int goldAmount = -1;
 ///   };
 ///   class GoldDataManager : public Table<GoldData, GoldDataManager> {
 ///    public:
-///     GoldDataManager() { initList("Gold.plist", {{"Name", &GoldData::Name}, {"Gold", &GoldData::Gold}}); }
+///     GoldDataManager() { initList("Gold.plist", {{"Name", &GoldData::Name}, {"Gold", &GoldData::goldAmount}}); }
 ///     const GoldData* getItemByIdx(int index) const { return first(&GoldData::index, index); }
 ///   };
 ///

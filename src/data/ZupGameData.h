@@ -9,14 +9,15 @@
 #include "src/data/PlayerRecord.h"
 #include "src/net/Session.h"
 
-/// The data of the player. There is one object in the whole game: the server's replies fill it, and everybody reads
-/// it. Plain values are members of PlayerRecord. This class has the functions for values that follow rules, and the
-/// data that stays when the player leaves.
+/// The data of the player. There is one object in the whole game: the server's replies fill it, and the whole game
+/// reads it with player(). Simple values are members of PlayerRecord. This class has the functions for values that
+/// have limits or other rules, and the data that stays when the player signs out.
 struct ZupGameData : Ref, LevelTables, PlayerRecord {
   ZupGameData() { clientInfo.fill("0"); }
   static ZupGameData* sharedData();
 
-  // Session. These keep the first value, which comes with the start-up reply, and ignore all later ones.
+  // Session: the user id, the session's key, and the number of the server's database. Each function keeps the first
+  // value, which comes with the start-up reply, and ignores all later ones.
   void setUserID(const std::string& text);
   void setSesskey(const std::string& text);
   void setValueDB(const std::string& text);
@@ -48,9 +49,10 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   int getM_level() const { return level; }
   void setM_level(int value);
   int getM_Exp() const { return experience; }
-  /// Sets the experience. During a visit it stays the same, because replies are about the friend then. The first
-  /// function also tells the player about new services.
+  /// Sets the experience, and tells the player about new services. During a visit the experience stays the same,
+  /// because replies are about the friend then.
   void setEXP(int value);
+  /// Like setEXP(), but without telling the player about new services.
   void setEXPinit(int value);
   /// Adds experience. This raises the level by at most one; the rest counts towards the next level.
   void addEXP(int delta);
@@ -60,17 +62,18 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   // Beauty products
   void setM_BMP(int value) { beautyProducts = value; }
   void addM_BMP(int value);
-  int getM_BMPlimit() const { return beautyProductLimit; }
+  int getM_BMPlimit() const { return maxBeautyProducts; }
   /// If true, the player can neither order beauty products nor take in a delivery.
-  bool areCabinetsFull() const { return beautyProducts >= beautyProductLimit; }
+  bool areCabinetsFull() const { return beautyProducts >= maxBeautyProducts; }
 
   // ZupGameDataActionPoints.cpp
   int getM_AP() const { return actionPoints; }
-  int getM_APlimit() const { return actionPointLimit; }
+  int getM_APlimit() const { return maxActionPoints; }
   void setM_AP(int value) { actionPoints = value; }
   /// Adds the action points that have grown since the last call.
   void addAP();
-  /// How many action points APCharge() adds, in percent of the limit. The last kind fills them up.
+  /// How many action points APCharge() adds, in percent of the limit. There can't be more points than the limit, so
+  /// `add100Percent` has the same effect as `fillUp`.
   enum ChargeKind { add30Percent = 1, add50Percent = 2, add100Percent = 3, fillUp = 4 };
   void APCharge(int kind);
   /// Confirms the player's new level to the server, and fills up the action points.
@@ -91,7 +94,7 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   // Bonus, sales and messages
   /// Asks the server whether the player gets a daily bonus, if that wasn't asked yet.
   void checkDailyBonus();
-  /// Works out whether the cash sale of the rules is running now.
+  /// Works out whether cash is on sale now. ZupRuleData has the first and the last day.
   void updateIsShowCashBack();
   /// The gold pack that the player wants to buy, counted from 1 in the order of the shop.
   void setM_selectGold(int pack) { selectedGoldPack = pack; }
@@ -101,17 +104,19 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   // ZupGameDataClock.cpp: the server's clock
   /// Sets the clock to the time that the server has just sent.
   void MakeTotalSec();
+  /// Starts the clock: from now on, UpdateServerSec() is called in every frame.
   void CreateGameTimer();
   /// Whether another day has begun since the last call. False at the player's first call.
   bool hasDayChanged();
-  /// Called in every frame. Counts the seconds, and sends the requests that are due.
+  /// Counts the seconds, and sends the requests that have to be repeated from time to time.
   void UpdateServerSec(float seconds);
-  // Called when the application goes to the background, and when it comes back. The second function sets
-  // `backgroundSeconds`.
+  /// Called when the application goes to the background.
   void SaveBackground_StartTime();
+  /// Called when the application comes back from the background. Sets `backgroundSeconds`.
   void MakeBakcground_PassTime();
   /// Doesn't create a timer: keeps the people in the shop silent for a while.
   void CreateMentTimer();
+  /// The day of `serverTime`, YYMMDD.
   std::string getM_sYYMMDD() const { return serverTime.substr(0, 6); }
 
   std::string serverTime;             // YYMMDDhhmmss, as last received
@@ -119,23 +124,25 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   int64_t backgroundStart = 0;        // device seconds
   int64_t backgroundSeconds = 0;      // how long the application was last in the background
   int secondsSincePasserBy = 0;       // seconds since somebody last passed by; the play scene sets it back to 0
-  int secondsSinceCleanerUpdate = 0;  // since the hired cleaner's remaining time was last updated
+  int secondsSinceCleanerUpdate = 0;  // since the play scene last called AllCleanDataManager::UpdateAutoTrash()
   int trainingPollSeconds = 0;        // seconds in front of the shop since the last request for part-time jobs
   bool isTrainingPollDue = false;     // send that request as soon as the shop is in front again
-  bool areMentsPaused = true;         // the people in the shop are silent for a while
+  bool areMentsPaused = true;         // the people in the shop don't speak for a while
 
   // From the start of the application to play
   bool isResuming = false;                 // coming back from the background
-  bool hasReturnedToTitle = false;         // until play begins again
-  bool isStartNoticeClosed = false;        // the player has closed the notices on the title
-  bool isNoticeShownAtStart = false;       // there were notices on the title
+  bool hasReturnedToTitle = false;         // the player has left the shop for the title screen
+  bool isStartNoticeClosed = false;        // the player has closed the notices on the title screen
+  bool isNoticeShownAtStart = false;       // there were notices on the title screen
   bool areRulesLoaded = false;             // ZupRuleData has been read
   std::array<std::string, 20> clientInfo;  // lines of the resource server's clientinfo.txt; "0" for a missing line
-  enum ClientInfo { isInMaintenance, maintenanceMessage, maintenancePage, testerIds, minimumVersion, storePage };
+  /// Numbers of some lines in `clientInfo`, from 0. The first line is "1" during maintenance.
+  enum ClientInfo { maintenanceFlag, maintenanceMessage, maintenancePage, testerIds, minimumVersion, storePage };
 
   // Touches, sounds and movement
   /// Stores the time of the last touch, which is now.
   void setTouchTheLastTime();
+  /// Called with true when a finger touches the screen, and with false when it leaves.
   void set_CcTouchBeganOrCcTouchMoved_CcTouchEnded(bool value) { isTouched = value; }
   int64_t lastTouchTime = 0;  // device milliseconds
   bool isTouched = false;     // a finger is on the screen

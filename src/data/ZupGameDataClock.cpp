@@ -15,7 +15,7 @@ namespace {
 // for part-time jobs ("training").
 constexpr int ticksPerServerTime = 301;
 constexpr int ticksPerTrainingPoll = 61;
-/// In seconds. If a tick took longer, the device was asleep.
+/// If more seconds than these have passed since the last tick, the device was asleep.
 constexpr int maxTickSeconds = 60;
 
 }  // namespace
@@ -38,7 +38,7 @@ bool ZupGameData::hasDayChanged() {
   return !dayBefore.empty() && dayBefore != today;
 }
 
-void ZupGameData::CreateGameTimer() { timers::every(0, {this, &ZupGameData::UpdateServerSec}); }
+void ZupGameData::CreateGameTimer() { timers::callEvery(timers::eachFrame, {this, &ZupGameData::UpdateServerSec}); }
 
 void ZupGameData::UpdateServerSec(float seconds) {
   secondsSinceTick_ = std::exchange(wasClockJustSet_, false) ? 0 : secondsSinceTick_ + seconds;
@@ -57,7 +57,8 @@ void ZupGameData::UpdateServerSec(float seconds) {
     ZupSendDataUser::callGetServerTime();
   }
 
-  if (PlayState::current().isPlaying && PlayState::current().isRelocateMode) {
+  // While furniture is being moved, the game would ignore the list of part-time jobs, and the people stand still.
+  if (PlayState::current().isPlaySceneRunning && PlayState::current().isMovingFurniture) {
     trainingPollSeconds = 0;
     return;
   }
@@ -67,11 +68,11 @@ void ZupGameData::UpdateServerSec(float seconds) {
 
 void ZupGameData::updateTrainingPoll() {
   const PlayState& now = PlayState::current();
-  if (!now.isPlaying || !now.isShopInFront() || now.isFriendListOpen) {
+  if (!now.isPlaySceneRunning || !now.isShopInFront() || now.isFriendListOpen) {
     trainingPollSeconds = 0;
     return;
   }
-  if (now.isTrainingPopupShown) return;
+  if (now.isJobRequestShown) return;
   if (!std::exchange(isTrainingPollDue, false) && ++trainingPollSeconds < ticksPerTrainingPoll) return;
   trainingPollSeconds = 0;
   ZupSendDataTraining::callDataTrainingOrderList(userId());

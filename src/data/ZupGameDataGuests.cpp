@@ -7,12 +7,12 @@
 
 namespace {
 
-/// Seconds between customers in a shop that is as popular as its level allows; at most a day. 0 if the table has no
-/// row for the level.
+/// Seconds from one customer to the next in a shop that is as popular as the player's level allows. Never more than a
+/// day. 0 if the table has no row for the level.
 int shortestCustomerInterval(int level) {
   constexpr int day = 24 * 60 * 60;
   const PopularityData* row = PopularityManager::getInstance()->getItemByLevel(level);
-  return row ? std::clamp(row->respawn, 0, day) : 0;
+  return row ? std::clamp(row->secondsBetweenCustomers, 0, day) : 0;
 }
 
 }  // namespace
@@ -29,7 +29,8 @@ void ZupGameData::addPopularity(int delta) {
 }
 
 int ZupGameData::getTimeForNewGuest() const {
-  // For each 10 % of the decoration points that are missing, even in part, the time between customers is 5 % longer.
+  // Customers come less often if the shop has fewer decoration points than the level allows. The time between them is
+  // 5 % longer if up to 10 % of the points are missing, 10 % longer for up to 20 %, and so on.
   const int missingPercent = 100 - DecoPop::getPopPointPercent();
   const int extraPercent = (missingPercent + 9) / 10 * 5;
   const int seconds = shortestCustomerInterval(level);

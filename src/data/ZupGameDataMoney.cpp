@@ -33,6 +33,7 @@ void ZupGameData::addGoldKey(int64_t value) { goldKeys = std::max<int64_t>(goldK
 
 void ZupGameData::setM_level(int value) { level = std::clamp(value, 1, maxLevel); }
 
+/// Only sets the experience. setEXP() also tells the player about new services.
 void ZupGameData::setEXPinit(int value) {
   // During a visit, the server's replies are about the friend, not about the player.
   if (!isVisitingFriend()) experience = value;
@@ -41,7 +42,7 @@ void ZupGameData::setEXPinit(int value) {
 void ZupGameData::setEXP(int value) {
   if (value == experience) return;
   setEXPinit(value);
-  // Makes services due for their announcement that open at this experience.
+  // Announces a new service if the player now has enough experience for it.
   NewServiceDataManager::getInstance()->IsPopUpNewService(level, experience);
 }
 
@@ -51,7 +52,7 @@ void ZupGameData::addEXP(int delta) {
   if (row && row->expMAX > 0 && experience >= row->expMAX && level < maxLevel) {
     experience -= row->expMAX;
     setM_level(level + 1);
-    actionPoints = actionPointLimit;
+    actionPoints = maxActionPoints;
     LevelUpManager::getInstance()->setM_bLevelUp(true);  // announces it
   }
   NewServiceDataManager::getInstance()->IsPopUpNewService(level, experience);

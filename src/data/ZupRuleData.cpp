@@ -40,8 +40,9 @@ void ZupRuleData::initData() {
   readInto(*this, "gameData.plist", columns);
 }
 
-/// How often a friend in the list of shop classes stays silent, in percent.
-int ZupRuleData::getM_waiting_level(int n) const {
+/// The chance in percent that a friend says nothing, if the screen of shop classes shows this many friends together.
+int ZupRuleData::getM_waiting_level(int friendCount) const {
   constexpr int always = 100;
-  return n >= 1 && n <= static_cast<int>(waiting_level.size()) ? waiting_level[n - 1] : always;
+  const bool isInTable = friendCount >= 1 && friendCount <= static_cast<int>(waiting_level.size());
+  return isInTable ? waiting_level[friendCount - 1] : always;
 }

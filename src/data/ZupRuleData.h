@@ -11,9 +11,10 @@ struct ZupRuleData : Ref {
 
   /// Reads the table, which must have been loaded. Rules that it doesn't contain keep their values.
   void initData();
-  /// If the screen of shop classes shows `n` friends: the chance in percent that one of them stays silent. Returns
-  /// 100 if the table has no value for that number.
-  int getM_waiting_level(int n) const;
+  /// The screen of shop classes (ShopClassData) shows friends at the class of their shops, and they sometimes speak.
+  /// Returns the chance in percent that a friend says nothing if `friendCount` friends have the same class. 100 if
+  /// the table has no value for that number.
+  int getM_waiting_level(int friendCount) const;
 
   // Not in the table: how long customers ("guest") and clerks ("hair") pause between two steps of their behaviour
   static constexpr int guestWaitShort = 500;
@@ -56,23 +57,23 @@ struct ZupRuleData : Ref {
   int chance_accident = 0;      // something goes wrong during a service
   int chance_demand = 0;        // a customer on the sofa wants something
   int AdviceReward_chance = 0;  // a passer-by wants advice
-  float ClerkTip_chance = 0;    // a clerk gets a tip; for each minute between two customers
+  float ClerkTip_chance = 0;    // a clerk gets a tip; multiplied by the minutes from one customer to the next
   float voice_chance = 0;       // a text in a balloon is also spoken
   float voice_chanceEnter = 0;  // a greeting, a farewell or a wish is also spoken
 
   // Rewards: gold and experience. Those with three numbers begin with popularity.
   std::array<int, 2> demandchance_reward{};          // a customer got what he wanted
-  std::array<int, 3> accident_reward{};              // help after an accident; its popularity isn't given
+  std::array<int, 3> accident_reward{};              // help after an accident; the game ignores its popularity
   std::array<int, 3> AdviceReward_reward1{};         // good advice to a customer
   std::array<int, 3> AdviceReward_reward2{3, 3, 3};  // good advice to a passer-by
   std::array<int, 3> AdviceReward_reward3{};         // fair advice to either
   int care_heart = 0;                                // hearts for helping a friend
 
-  // Cleaning: gold and experience, with chances in percent
-  std::array<int, 2> CleanBonus_chance{};
-  std::array<int, 2> CleanBonus_bonus{};
-  std::array<int, 2> allCleanBonus_chance{};
-  std::array<int, 2> allCleanBonus_bonus{};
+  // The bonus for cleaning. Each array has a number for gold and one for experience.
+  std::array<int, 2> CleanBonus_chance{};     // for each piece of rubbish: the chance in percent
+  std::array<int, 2> CleanBonus_bonus{};      // the amount
+  std::array<int, 2> allCleanBonus_chance{};  // when the whole shop is clean: the chance in percent
+  std::array<int, 2> allCleanBonus_bonus{};   // the amount
   // Rubbish: the seconds until some may appear, and the chance in percent that it does. The table has the seconds the
   // wrong way round: those of trash_myshop are for a friend's shop, and those of trash_friend for the player's own.
   std::array<int, 2> trash_myshop{};

@@ -13,32 +13,32 @@ std::string account() { return Account::current().userId; }
 }  // namespace
 
 void ZupSendDataUser::callGameInit() {
-  Request("init").text(account()).number(ZupSendData::clientType).send(Procedure::user);
+  Request("init").addText(account()).addNumber(ZupSendData::clientType).send(Procedure::user);
 }
 
 void ZupSendDataUser::callFriendInit() {
   player().isSwitchingShop = true;
-  Request("finit").userId().text(std::to_string(player().shownMemberNo)).send(Procedure::user);
+  Request("finit").addUserId().addText(std::to_string(player().shownOwnerMemberNo)).send(Procedure::user);
 }
 
-void ZupSendDataUser::callNewCharacMake(int gender, std::span<const int> worn) {
+void ZupSendDataUser::callNewCharacMake(int gender, std::span<const int> wornItems) {
   JsonList clothes;
   // The slots of the face, hair, hat, feet, chest, hips and mouth (CzupCharacter::Slot)
   for (const int part : {0, 1, 2, 6, 9, 10, 16})
-    clothes.addRow(part, static_cast<size_t>(part) < worn.size() ? worn[part] : 0);
+    clothes.addRow(part, static_cast<size_t>(part) < wornItems.size() ? wornItems[part] : 0);
   Request("addaccount")
-      .text(account())
-      .text(Account::current().nickname)
-      .number(gender)
-      .list(clothes)
-      .number(ZupSendData::clientType)
+      .addText(account())
+      .addText(Account::current().nickname)
+      .addNumber(gender)
+      .addList(clothes)
+      .addNumber(ZupSendData::clientType)
       .send(Procedure::user);
 }
 
 void ZupSendDataUser::callGetServerTime() { Request("rdate").send(Procedure::user); }
 
-void ZupSendDataUser::callGiftCashThank() { Request("checkgivecash").text(account()).send(Procedure::user); }
-void ZupSendDataUser::callGetAutoTrashInfo() { Request("checkgarbagefinditem").userId().send(Procedure::user); }
+void ZupSendDataUser::callGiftCashThank() { Request("checkgivecash").addText(account()).send(Procedure::user); }
+void ZupSendDataUser::callGetAutoTrashInfo() { Request("checkgarbagefinditem").addUserId().send(Procedure::user); }
 
 void ZupSendData::saveAP() {
   Value::Map members{{"user_id", player().userId()}, {"ap", player().getM_AP()}};

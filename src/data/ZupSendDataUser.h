@@ -10,13 +10,14 @@ namespace ZupSendDataUser {
 void callGameInit();
 /// Loads the shop that is to be shown, a friend's or the player's own.
 void callFriendInit();
-/// Creates the account of a new player. `worn` contains his clothes: an item for each slot of the doll.
-void callNewCharacMake(int gender, std::span<const int> worn);
+/// Creates the account of a new player. `wornItems` contains the clothes of the shop master, who stands for the
+/// player: the item in each slot of his picture (CzupCharacter::Slot).
+void callNewCharacMake(int gender, std::span<const int> wornItems);
 void callGetServerTime();
 
 /// Asks which friends have thanked the player for a gift of cash.
 void callGiftCashThank();
-/// Asks how long the hired cleaner will stay.
+/// Asks when the cleaning service ends that the player has bought (AllCleanDataManager).
 void callGetAutoTrashInfo();
 
 }  // namespace ZupSendDataUser

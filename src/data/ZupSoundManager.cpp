@@ -14,7 +14,7 @@ std::string soundPath(const std::string& name) { return "Resources/UI_Resources/
 /// Returns an empty text if the sound table doesn't contain the number.
 std::string effectFile(int id) {
   const SoundData* sound = SoundManager::getInstance()->getItemByID(id);
-  return sound ? soundPath(sound->SoundFile) : "";
+  return sound ? soundPath(sound->fileName) : "";
 }
 
 }  // namespace

@@ -4,6 +4,7 @@
 /// either.
 class ZupSoundManager {
  public:
+  // Numbers of sound effects that several screens use
   static constexpr int bought = 4;
   static constexpr int textSent = 7;
   static constexpr int popup = 34;
@@ -17,7 +18,7 @@ class ZupSoundManager {
   /// There is only one piece of music, so `index` has no effect.
   void PlaySoundBGM_Idx(int index, bool loop);
   void StopSoundBGM();
-  /// If `isStoppable` is true, StopSoundEffecIdx() can stop the effect.
+  /// Plays the sound effect with this number. If `isStoppable` is true, StopSoundEffecIdx() can stop it.
   void PlaySoundEffecIdx(int id, bool isStoppable = false);
   void StopSoundEffecIdx();
   void preloadEffectIdx(int id);

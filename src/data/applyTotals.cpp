@@ -31,7 +31,7 @@ const TotalField& fieldOf(Total total) {
 void addUnsaved(Total total) {
   enum Amount : size_t { gold, experience, beautyProducts, hearts };  // the order in PlayerRecord::Amounts
   const auto unsaved = [&activity = player().activity](Amount amount) {
-    return activity.earned[amount] + activity.save.gains[amount];
+    return activity.earned[amount] + activity.save.amounts[amount];
   };
   switch (total) {
     case Total::gold: return player().addGold(unsaved(gold));

@@ -56,7 +56,8 @@ auto invitationSortKey(const tFriendInfo& f) {
   return std::tuple(f.lastVisitDt == 0, f.nKind, canBeInvited, f.nLevel);
 }
 
-/// Built-in friends come first, then friends whom the player has never visited.
+/// Whatever order the player has chosen for the friends in the game, built-in friends come first, and then those whom
+/// the player has never visited.
 auto commonSortKey(const tFriendInfo& f) {
   constexpr int64_t firstOrdinaryMember = 105;
   return std::pair(f.memberNo < firstOrdinaryMember, f.strVisitDate.empty() || f.strVisitDate == "0");
@@ -71,13 +72,13 @@ cFriendManager* cFriendManager::GetInstance() {
 
 /// Forgets everybody, and adds the built-in friend again.
 void cFriendManager::Init() {
-  mapFriend_.clear();
-  mapNotFriend_.clear();
+  friendsByMemberNo_.clear();
+  othersByMemberNo_.clear();
   ResetFriendList();
   m_vNotAddFriendList.clear();
   m_vGuestBook.clear();
   m_nTodayVisitor = 0;
-  AddFriendPIRKO("캐서린", builtInFriend, tFriendInfo::player, 0, "", false);
+  AddFriendPIRKO("캐서린", builtInFriend, tFriendInfo::gameFriend, 0, "", false);
 }
 
 void cFriendManager::ResetFriendList() {
@@ -88,11 +89,11 @@ void cFriendManager::ResetFriendList() {
 }
 
 void cFriendManager::allowMessagesAgain() {
-  for (const auto& [memberNo, person] : mapFriend_) person->bCanInvite = person->bCanMsgToday = true;
+  for (const auto& [memberNo, person] : friendsByMemberNo_) person->bCanInvite = person->bCanMsgToday = true;
 }
 
 Friend cFriendManager::AddFriend(const std::string& nickname, int64_t memberNo) {
-  Friend& person = mapFriend_[memberNo];
+  Friend& person = friendsByMemberNo_[memberNo];
   if (person) return person;
   person = std::make_shared<tFriendInfo>();
   person->strNickName = nickname.empty() ? "noname" : nickname;
@@ -111,11 +112,11 @@ Friend cFriendManager::AddFriendPIRKO(const std::string& name, int64_t memberNo,
   person->nRelation = relation;
   person->strPicPath = picture;
   person->bMsgBlocked = msgBlocked;
-  return mapFriend_[memberNo] = person;
+  return friendsByMemberNo_[memberNo] = person;
 }
 
 Friend cFriendManager::AddNotFriend(int64_t memberNo, const std::string& picture) {
-  Friend& person = mapNotFriend_[memberNo];
+  Friend& person = othersByMemberNo_[memberNo];
   if (person) return person;
   person = std::make_shared<tFriendInfo>();
   person->strNickName = "noname";
@@ -137,25 +138,26 @@ void cFriendManager::SetMyInfo(const std::string& name, int64_t memberNo, int le
 }
 
 Friend cFriendManager::GetFriendInfoByMemberNo(int64_t memberNo) const {
-  if (const Friend person = findByMemberNo(mapFriend_, memberNo)) return person;
+  if (const Friend person = findByMemberNo(friendsByMemberNo_, memberNo)) return person;
   return m_myInfo->memberNo == memberNo ? m_myInfo : nullptr;
 }
 
 Friend cFriendManager::GetNotFriendInfoByMemberNo(int64_t memberNo) const {
-  return findByMemberNo(mapNotFriend_, memberNo);
+  return findByMemberNo(othersByMemberNo_, memberNo);
 }
 
 Friend cFriendManager::GetFriendInfoByUserID(int userId) const {
-  for (const auto& [memberNo, person] : mapFriend_)
+  for (const auto& [memberNo, person] : friendsByMemberNo_)
     if (person->nUserID == userId) return person;
   return nullptr;
 }
 
-/// Searches the friends in the game. So does the next function.
+/// Searches the friends in the game by user id.
 Friend cFriendManager::GetFaFriendInfoByUserID(int userId) const {
   return findFriend(m_vFaFriendList, &tFriendInfo::nUserID, userId);
 }
 
+/// Searches the friends in the game by member number.
 Friend cFriendManager::GetFaFriendInfoBySocialID(int64_t memberNo) const {
   return findFriend(m_vFaFriendList, &tFriendInfo::memberNo, memberNo);
 }
@@ -167,8 +169,8 @@ Friend cFriendManager::GetNaFriendInfoBySocialID(int64_t memberNo) const {
 
 int cFriendManager::visitedUserId() const {
   // If the owner was found in a guest book or by a search, he may be unknown here. Then his shop's data has the id.
-  const Friend owner = GetFriendInfoByMemberNo(player().shownMemberNo);
-  return owner ? owner->nUserID : std::atoi(player().shownUserId.c_str());
+  const Friend owner = GetFriendInfoByMemberNo(player().shownOwnerMemberNo);
+  return owner ? owner->nUserID : std::atoi(player().shownOwnerUserId.c_str());
 }
 
 int cFriendManager::GetFaFriendIndex(int64_t memberNo) const {
@@ -179,7 +181,7 @@ int cFriendManager::GetFaFriendIndex(int64_t memberNo) const {
 }
 
 std::string cFriendManager::getPicturePath(int64_t memberNo) const {
-  for (const auto* people : {&mapFriend_, &mapNotFriend_})
+  for (const auto* people : {&friendsByMemberNo_, &othersByMemberNo_})
     if (const Friend person = findByMemberNo(*people, memberNo)) return person->strPicPath;
   return "";
 }
@@ -212,6 +214,7 @@ int cFriendManager::RestInviteFcnt() const {
   return countMissingForReward(invitationCountGoals, m_bInviteRewardTaken, m_nInviteCnt);
 }
 
+/// Sorts the friends in the game, in the way that is also used for people to invite.
 void cFriendManager::SortFaFriendList() { sortBy(m_vFaFriendList, invitationSortKey); }
 
 void cFriendManager::SortNotFaFriendList() { sortBy(m_vNotFaFriendList, invitationSortKey); }

@@ -12,23 +12,25 @@ struct tUserProfile {
   int64_t memberNo = 0;
   std::string nickname;
   std::string picture;
-  int gender = 0;
+  int gender = 0;  // 0 for a woman, 1 for a man
   int age = 0;
-  std::string greeting;
+  std::string greeting;  // what this person says about himself or herself
   int level = 0;
-  std::string lastVisit;        // YYMMDD
-  std::array<int, 5> counts{};  // visits today, all friends, mutual friends, friend requests, guest-book news
+  std::string lastVisit;  // YYMMDD
+  /// The numbers of visits today, of all friends, of mutual friends, of friend requests, and of new entries in the
+  /// guest book.
+  std::array<int, 5> counts{};
 };
 
 /// One entry of a guest book.
 struct GUEST_BOOK_FILE {
   std::string id;
-  int64_t writer = 0;  // member number
+  int64_t writerMemberNo = 0;
   std::string name;
   std::string picture;
   std::string message;
   std::string date;
-  bool secret = false;  // only the owner of the book and the writer can read it
+  bool isSecret = false;  // only the owner of the guest book and the writer can read the entry
 };
 
 /// All people whom the game knows: by member number, and in the lists that screens show. A new list of friends
@@ -42,16 +44,19 @@ class cFriendManager {
 
   static cFriendManager* GetInstance();
 
-  /// Forgets everybody except the built-in friend. Called before a new list of messenger friends arrives.
+  /// Forgets the player's friends, because a new list of messenger friends is about to arrive. Only the built-in
+  /// friend stays.
   void Init();
-  /// Forgets the friends, requests and counts of the player who leaves.
+  /// Called when somebody else signs in. Clears everything, also what Init() keeps: friend requests, counts, taken
+  /// rewards and the player's own data.
   void clearPlayerData() { *this = {}; }
   /// Empties the lists that are filled with the game server's friends.
   void ResetFriendList();
   /// Allows messages to everybody again, until the next list of friends forbids some.
   void allowMessagesAgain();
 
-  /// Returns the person with this member number unchanged if there is one already.
+  /// Adds a person whom the game server has sent. If the member number is already known, returns that person
+  /// unchanged.
   Friend AddFriend(const std::string& nickname, int64_t memberNo);
   /// Adds a person from the messenger, or replaces the one with this member number. `kind` is a tFriendInfo::Kind.
   Friend AddFriendPIRKO(const std::string& name, int64_t memberNo, int kind, int relation, const std::string& picture,
@@ -68,8 +73,9 @@ class cFriendManager {
   Friend GetFriendInfoByMemberNo(int64_t memberNo) const;
   Friend GetNotFriendInfoByMemberNo(int64_t memberNo) const;
   Friend GetFriendInfoByUserID(int userId) const;
-  /// These two only search the friends in the game.
+  /// Only searches the friends in the game.
   Friend GetFaFriendInfoByUserID(int userId) const;
+  /// Searches the same list by member number.
   Friend GetFaFriendInfoBySocialID(int64_t memberNo) const;
   /// Only searches the messenger friends who don't play the game.
   Friend GetNaFriendInfoBySocialID(int64_t memberNo) const;
@@ -84,9 +90,11 @@ class cFriendManager {
   static bool isMemberNoForNPC(int64_t memberNo) { return memberNo >= 100 && memberNo <= 102; }
   static std::string getPictureFileNameForNPC(int64_t memberNo);
 
-  // These remove a person from one list: of friends in the game, favourites, or people who ask to be friends
+  /// Removes somebody from the friends in the game.
   void delFriendInfoByUserID(int userId);
+  /// Removes somebody from the favourites.
   void delMarkFriendInfoByUserID(int userId);
+  /// Removes somebody from the people who ask to be the player's friends.
   void delReqFriendInfoByMemberNumber(int64_t memberNo);
 
   // How many friends and how many invitations earn a reward. `step` counts the rewards from 0; -1 if there is none
@@ -108,30 +116,30 @@ class cFriendManager {
   /// Sets `m_strMemberNoList`, with which the list of friends is requested, to the player's member number.
   void AuthFriendInfo();
 
-  List m_vFaFriendList;      // friends in the game
-  List m_vNotFaFriendList;   // messenger friends who don't play the game
-  List m_vMarkFriendList;    // favourites
-  List m_vReqFriendList;     // people who ask to be the player's friends
-  List m_vNotAddFriendList;  // people who can be invited
-  List m_vSearchFriendList;  // found by nickname
-  List m_vRecommendFriendList;
+  List m_vFaFriendList;         // friends in the game
+  List m_vNotFaFriendList;      // messenger friends who don't play the game
+  List m_vMarkFriendList;       // favourites
+  List m_vReqFriendList;        // people who ask to be the player's friends
+  List m_vNotAddFriendList;     // people who can be invited
+  List m_vSearchFriendList;     // found by nickname
+  List m_vRecommendFriendList;  // players whom the server suggests as new friends
 
   tUserProfile m_myProfile;  // the profile that was requested last, of the player or of somebody else
   std::vector<GUEST_BOOK_FILE> m_vGuestBook;
-  int m_nGuestBookTotal = 0;  // entries on the server
-  std::string m_strMemberNoList;
+  int m_nGuestBookTotal = 0;      // entries on the server
+  std::string m_strMemberNoList;  // the player's own member number, from AuthFriendInfo()
   std::array<bool, 3> m_bAddRewardTaken{};
   std::array<bool, 6> m_bInviteRewardTaken{};
   int m_nAddFriendCnt = 0;  // friends that the player has added
   int m_nInviteCnt = 0;     // invitations that he has sent
   int m_nTodayVisitor = 0;  // visits to his shop today
 
-  const std::map<int64_t, Friend>& allFriends() const { return mapFriend_; }
+  const std::map<int64_t, Friend>& allFriends() const { return friendsByMemberNo_; }
 
  private:
   cFriendManager() { Init(); }
 
-  std::map<int64_t, Friend> mapFriend_;
-  std::map<int64_t, Friend> mapNotFriend_;
+  std::map<int64_t, Friend> friendsByMemberNo_;
+  std::map<int64_t, Friend> othersByMemberNo_;
   Friend m_myInfo = std::make_shared<tFriendInfo>();
 };

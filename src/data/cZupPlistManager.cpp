@@ -8,8 +8,8 @@
 
 namespace {
 
-/// The files that takeTable() hasn't returned yet. Background threads read them, unless takeTable() needs one
-/// earlier.
+/// The files that takeTable() hasn't returned yet. Background threads read them. If takeTable() needs a file that no
+/// thread has read yet, it reads the file itself.
 std::map<std::string, BackgroundValue<PlistTable>>& pendingTables() {
   static auto& files = *new std::map<std::string, BackgroundValue<PlistTable>>;
   return files;

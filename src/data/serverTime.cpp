@@ -4,21 +4,20 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
 
-// Both return the seconds until a time. The first counts from now, the second from the last time that the server
-// sent.
-
-int64_t ZupUtility::calcRemainTimeForSec(const std::string& serverTime) {
-  return calcTotalSec(serverTime) - player().serverSeconds;
+/// The seconds from now until `endTime`.
+int64_t ZupUtility::calcRemainTimeForSec(const std::string& endTime) {
+  return calcTotalSec(endTime) - player().serverSeconds;
 }
 
-int64_t ZupUtility::calcRemainTime(const std::string& serverTime) {
-  return calcTotalSec(serverTime) - calcTotalSec(player().serverTime);
+/// The seconds from the last time that the server has sent until `endTime`.
+int64_t ZupUtility::calcRemainTime(const std::string& endTime) {
+  return calcTotalSec(endTime) - calcTotalSec(player().serverTime);
 }
 
-bool ZupUtility::IsSameTodayWithOtherDay(const std::string& serverTime) {
+bool ZupUtility::IsSameTodayWithOtherDay(const std::string& time) {
   constexpr size_t serverDateLength = 6;
   const std::string today = player().getM_sYYMMDD();
-  return today.size() == serverDateLength && serverTime.starts_with(today);
+  return today.size() == serverDateLength && time.starts_with(today);
 }
 
 /// Returns the kind of event notice to show, or 0.

@@ -8,12 +8,13 @@
 /// Somebody whom the game knows, such as a friend.
 struct tFriendInfo {
   enum Kind {
-    messenger = 1,        // messenger friend who doesn't play the game; stored under the negative member number
+    // Messenger friend who doesn't play the game. `memberNo` is negative, so that no player has the same number.
+    messenger = 1,
     messengerPlayer = 2,  // messenger friend who plays the game
-    player = 3,           // friend in the game, or built-in friend
+    gameFriend = 3,       // friend in the game, or built-in friend
     request = 5,          // asks to be the player's friend
     found = 6,            // found by nickname
-    recommended = 20,
+    recommended = 20,     // suggested by the server as a new friend
   };
 
   std::string strName;      // name on the messenger
@@ -22,17 +23,19 @@ struct tFriendInfo {
   int nUserID = 0;  // -1 for somebody without the game
   int nLevel = 0;
   int nExp = 0;
-  int nGender = 0;
-  int nKind = player;
+  int nGender = 0;  // 0 for a woman, 1 for a man
+  int nKind = gameFriend;
   int nRelation = 0;       // messenger friends: 1 if they don't play the game, 2 if they do
   std::string strPicPath;  // where the photo is
 
-  int nViral = 0;  // friendship points
-  bool nFavorite = false;
-  int64_t lastVisitDt = 0;   // the player's last visit, YYMMDDhhmmss; 0 for never
+  int nViral = 0;          // friendship points
+  bool nFavorite = false;  // the player has marked this friend as a favourite
+  // The time of a visit, YYMMDDhhmmss. 0 until the player has come to clean this friend's shop since the game
+  // started.
+  int64_t lastVisitDt = 0;
   std::string strVisitDate;  // the player's last visit, beginning with YYMMDD; "0" or empty for never
   bool nVisitedToday = false;
-  std::string strCareTime;  // the last care given, YYMMDD
+  std::string strCareTime;  // when the player last looked after customers in this friend's shop, YYMMDD
   int nVisitGap = -1;       // days since the friend played; -1 when unknown
 
   bool bAcceptRemain = false;  // can take another clothes order

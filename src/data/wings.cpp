@@ -12,10 +12,10 @@ std::string endKey() { return player().settingKey("WINGS_UNTIL"); }
 
 }  // namespace
 
-void wings::setEnd(int64_t end) {
+void wings::setEndTime(int64_t end) {
   player().wingsEndTime = end;
   settings::setText(endKey(), std::to_string(end));
   settings::flush();
 }
 
-void wings::loadEnd() { player().wingsEndTime = std::atoll(settings::getText(endKey()).c_str()); }
+void wings::loadEndTime() { player().wingsEndTime = std::atoll(settings::getText(endKey()).c_str()); }

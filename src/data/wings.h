@@ -7,8 +7,8 @@
 namespace wings {
 
 /// Sets and stores the end of that time, in seconds of the device's clock.
-void setEnd(int64_t end);
+void setEndTime(int64_t end);
 /// Reads the end that is stored for this player.
-void loadEnd();
+void loadEndTime();
 
 }  // namespace wings

@@ -21,22 +21,22 @@
 #include "src/ui/TextEntryBar.h"
 #include "src/world/furniture/CFurnitureMng.h"
 
-bool AppDelegate::initInstance() {
+bool AppDelegate::prepare() {
   isInBackground_ = false;
   return true;
 }
 
-bool AppDelegate::finishedLaunching() {
+bool AppDelegate::runFirstScene() {
   ZupSendData::initMutex();
-  textures::onUnreadable(DebugManager::SendLog_GetDataFileFail);
+  textures::setUnreadableCallback(DebugManager::SendLog_GetDataFileFail);
   director::setFrameInterval(ZupUtility::isRetinaDisplay() ? 1 / 60. : 1 / 30.);
   isInBackground_ = false;
   director::setOverlay(new TextEntryBar);
-  director::run(GameLogoScene::scene());
+  director::runFirstScene(GameLogoScene::scene());
   return true;
 }
 
-void AppDelegate::enteredBackground() {
+void AppDelegate::onEnteredBackground() {
   touches::cancelAll();  // some phones don't report that the fingers have left
   ZupSendDataUser::saveForBackground();
   Decorating::current().saveForBackground();
@@ -47,7 +47,7 @@ void AppDelegate::enteredBackground() {
   isInBackground_ = true;
 }
 
-void AppDelegate::willEnterForeground() {
+void AppDelegate::onReturnedToForeground() {
   if (!std::exchange(isInBackground_, false)) return;
   gameClock::resume();
   ZupGameData& data = player();
@@ -58,7 +58,8 @@ void AppDelegate::willEnterForeground() {
   data.isResuming = false;
 }
 
-/// Called when all textures have been loaded again.
+/// Makes the textures again that don't come directly from a file: pictures that were cut out of others, and the names
+/// over the clerks, which are drawn text. The play scene creates the names.
 void AppDelegate::reloadAllTexturesEnd() {
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
     piece->setTextureForWallBehindDoor();

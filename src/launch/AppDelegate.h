@@ -7,11 +7,11 @@
 /// Handles the start of the application, and its changes between foreground and background.
 class AppDelegate : public ApplicationDelegate {
  public:
-  bool initInstance() override;
-  bool finishedLaunching() override;
-  void enteredBackground() override;
-  void willEnterForeground() override;
-  void texturesReloaded() override { reloadAllTexturesEnd(); }
+  bool prepare() override;
+  bool runFirstScene() override;
+  void onEnteredBackground() override;
+  void onReturnedToForeground() override;
+  void onTexturesReloaded() override { reloadAllTexturesEnd(); }
 
   /// Called when all textures have been loaded from their files again. Pictures that were cut out of them have to be
   /// cut out again.
@@ -21,6 +21,6 @@ class AppDelegate : public ApplicationDelegate {
   bool isInBackground_ = false;
 };
 
-/// Tells the engine to run this game, and where its files are: `deviceRoot` is the folder on this machine for the
-/// files of the device, `package` is the application's package. Call this before the first surface is created.
+/// Tells the engine to run this game, and where its files are. `deviceRoot` is the folder that stands for the root of
+/// the phone's file system, `package` is the application's package. Call this before the first surface is created.
 void prepareGame(const std::string& deviceRoot, const std::string& package);

@@ -10,12 +10,12 @@ namespace {
 
 constexpr float secondsPerLogo = 2.5f;
 constexpr int logoZ = 415;
-constexpr const char* nextPictures[] = {"Intro/phone/intro_ci-hd.png", "Intro/phone/intro_back-hd.png",
-                                        "UI_Resources/Image_Terms/page-hd.png"};
+constexpr const char* picturesToPreload[] = {"Intro/phone/intro_ci-hd.png", "Intro/phone/intro_back-hd.png",
+                                             "UI_Resources/Image_Terms/page-hd.png"};
 
 enum Folder { introFolder = 0, imageFolder = 3, platformFolder = 8 };
 
-const char* folderOf(int folder) {
+const char* folderPath(int folder) {
   switch (folder) {
     case introFolder: return "Intro/phone/";
     case imageFolder: return "Image_UI/phone/";
@@ -40,7 +40,7 @@ Scene* GameLogoScene::scene() {
   layer->init();
   fitToScreen(*layer);
   scene->addChild(layer, 0, layerTag);
-  director::resume();
+  director::resume();  // while the engine is paused, timers don't run
   return scene;
 }
 
@@ -48,13 +48,13 @@ void GameLogoScene::init() {
   const Point centre = anchorInPoints();
   partnerLogo_ = initSpriteWithFileName("quellan-hd", centre, introFolder);
   addChild(partnerLogo_, logoZ);
-  timers::once(secondsPerLogo, {this, &GameLogoScene::GenerateSpriteIntroCI});
+  timers::callAfter(secondsPerLogo, {this, &GameLogoScene::GenerateSpriteIntroCI});
   nextScene_ = new UnzipApkScene;
-  for (const char* picture : nextPictures) nextPictures_.add(picture);
+  for (const char* picture : picturesToPreload) picturePreloader_.add(picture);
 }
 
 Sprite* GameLogoScene::initSpriteWithFileName(const std::string& name, Point position, int folder) {
-  Sprite* sprite = Sprite::fromFile(folderOf(folder) + name + ".png");
+  Sprite* sprite = Sprite::fromFile(folderPath(folder) + name + ".png");
   sprite->setPosition(position);
   return sprite;
 }
@@ -65,16 +65,17 @@ void GameLogoScene::GenerateSpriteIntroCI() {
     makerLogo_ = initSpriteWithFileName("intro_ci-hd", anchorInPoints(), introFolder);
     addChild(makerLogo_, logoZ);
   }
-  timers::once(secondsPerLogo, {this, &GameLogoScene::HideIntroCI});
+  timers::callAfter(secondsPerLogo, {this, &GameLogoScene::HideIntroCI});
 }
 
+/// Called when the maker's logo has been shown long enough.
 void GameLogoScene::HideIntroCI() { onGameStart(); }
 
 /// Continues with the unpacking, or with the title.
 void GameLogoScene::onGameStart() {
   RemoveSpriteIntroCI();
   RemoveSpriteQuellanCI();
-  director::replace(nextScene_->scene());
+  director::changeSceneTo(nextScene_->scene());
 }
 
 void GameLogoScene::RemoveSpriteIntroCI() { removeLogo(makerLogo_); }

@@ -19,18 +19,19 @@ class GameLogoScene : public Layer {
 
  private:
   void init();
+  /// Creates a picture from a file. `folder` is one of the numbered folders in GameLogoScene.cpp.
   Sprite* initSpriteWithFileName(const std::string& name, Point position, int folder);
 
   // "IntroCI" is the maker's logo, "QuellanCI" the partner's.
   void GenerateSpriteIntroCI();
   void HideIntroCI();
-  /// Removes the logos and opens the next scene. Play doesn't start yet.
+  /// Removes the logos and opens the next scene. In spite of the name, play doesn't start yet.
   void onGameStart();
   void RemoveSpriteIntroCI();
   void RemoveSpriteQuellanCI();
 
   Ptr<UnzipApkScene> nextScene_;
-  PicturePreloader nextPictures_;
+  PicturePreloader picturePreloader_;
   Ptr<Sprite> makerLogo_;
   Ptr<Sprite> partnerLogo_;
 };

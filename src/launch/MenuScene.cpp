@@ -33,9 +33,9 @@ struct MenuScene::StateView {
     void (MenuScene::*onPressed)();
   };
 
-  const char* status = nullptr;  // picture that tells what is happening; null keeps the last one
-  std::optional<int> gauge = {};
-  const char* message = nullptr;
+  const char* statusPicture = nullptr;      // picture that tells what is happening; null keeps the last one
+  std::optional<int> progressPercent = {};  // the progress bar shows this percentage; nullopt leaves it as it is
+  const char* message = nullptr;            // text of the message that the player has to answer; null for none
   std::vector<Button> buttons = {};
   void (MenuScene::*onEntered)() = nullptr;
 };
@@ -43,17 +43,20 @@ struct MenuScene::StateView {
 const std::map<int, MenuScene::StateView>& MenuScene::stateViews() {
   using Self = MenuScene;
   static const std::map<int, StateView> views{
-      {eMENU_UI_NONE, {.status = connectingPicture}},
+      {eMENU_UI_NONE, {.statusPicture = connectingPicture}},
       {eMENU_UI_LOGIN, {.onEntered = &Self::showLoginButton}},
-      {eMENU_UI_CLIENT_CHECK, {.status = connectingPicture, .onEntered = &Self::checkClient}},
-      {eMENU_UI_VERSION_CHECK, {.status = "login_mg_03-hd", .onEntered = &Self::checkVersion}},
-      {eMENU_UI_DOWNLOAD, {.status = "login_mg_05-hd", .gauge = 0, .onEntered = &Self::showPercentage}},
-      {eMENU_UI_PATCH_DONE, {.status = "login_mg_06-hd", .gauge = 100, .onEntered = &Self::finishPatch}},
-      {eMENU_UI_GUEST_LOGIN, {.status = connectingPicture, .onEntered = &Self::loginAsGuest}},
+      {eMENU_UI_CLIENT_CHECK, {.statusPicture = connectingPicture, .onEntered = &Self::requestClientInfo}},
+      {eMENU_UI_VERSION_CHECK, {.statusPicture = "login_mg_03-hd", .onEntered = &Self::updateResources}},
+      {eMENU_UI_DOWNLOAD,
+       {.statusPicture = "login_mg_05-hd", .progressPercent = 0, .onEntered = &Self::showPercentage}},
+      {eMENU_UI_PATCH_DONE,
+       {.statusPicture = "login_mg_06-hd", .progressPercent = 100, .onEntered = &Self::prepareStartOfPlay}},
+      {eMENU_UI_GUEST_LOGIN, {.statusPicture = connectingPicture, .onEntered = &Self::loginAsGuest}},
       {eMENU_UI_AGREE, {.onEntered = &Self::showTerms}},
-      {eMENU_UI_CHECKCOUNT, {.status = connectingPicture, .gauge = 15, .onEntered = &Self::waitForMessenger}},
-      {eMENU_UI_WAIT_TOKEN, {.status = connectingPicture, .onEntered = &Self::waitForMessenger}},
-      {eMENU_POPUP_SERVICE_CHECK, {.onEntered = &Self::showServiceCheck}},
+      {eMENU_UI_CHECKCOUNT,
+       {.statusPicture = connectingPicture, .progressPercent = 15, .onEntered = &Self::waitForMessenger}},
+      {eMENU_UI_WAIT_TOKEN, {.statusPicture = connectingPicture, .onEntered = &Self::waitForMessenger}},
+      {eMENU_POPUP_SERVICE_CHECK, {.onEntered = &Self::showMaintenance}},
       {eMENU_POPUP_SERVER_INSPECTION,
        {.message = "현재 서비스 점검중입니다.", .buttons = {{"확인", white, &Self::openMaintenancePage}}}},
       {eMENU_POPUP_NETWORK_ERROR,
@@ -81,8 +84,8 @@ Scene* MenuScene::scene() {
   auto* scene = new Scene;
   auto* menu = new MenuScene;
   menu->init();
-  scene->addChild(menu, 0, sceneTag);
-  director::resume();
+  scene->addChild(menu, 0, screenState);
+  director::resume();  // while the engine is paused, timers don't run
   return scene;
 }
 
@@ -99,8 +102,8 @@ MenuScene::MenuScene() {
   guestCaption->setPosition(guestButton_->anchorInPoints());
   guestButton_->addChild(guestCaption);
   statusPicture_ = addPicture(connectingPicture, statusPosition, {0.5f, 0.5f});
-  gauge_ = new LoadingGauge;
-  addChild(gauge_, pictureZ);
+  loadingGauge_ = new LoadingGauge;
+  addChild(loadingGauge_, pictureZ);
   percentBubble_ = addPicture("login_mg_bubble-hd", statusPosition + Point{0, 22}, {0.5f, 0.5f});
   percentBubble_->setVisible(false);
   percentLabel_ = new Label("", fontFile, 12, {98, 46, 132});
@@ -111,7 +114,7 @@ MenuScene::MenuScene() {
   versionLabel_ = new Label(MakeStr("Version %s", platform().getClientVersion().c_str()), fontFile, 9, black);
   versionLabel_->setPosition(versionPosition);
   addChild(versionLabel_, pictureZ);
-  if (!isSqueezedByDevice()) fitToScreen(*this);
+  if (!deviceSqueezesPicture()) fitToScreen(*this);
 }
 
 MenuScene::~MenuScene() = default;
@@ -132,6 +135,7 @@ void MenuScene::init() {
     showUiforDRX(eMENU_UI_CHECKCOUNT);
     retryDRXAuth();  // the first attempt
   } else if (platform().GetSocialGuestID() == ZMPManager::noGuest) {
+    // The first call alone would show the terms only in the next frame.
     showUiforDRX(eMENU_UI_AGREE);
     ShowUI(eMENU_UI_AGREE);
   } else if (platform().hasLoggedOut()) {
@@ -143,13 +147,13 @@ void MenuScene::init() {
 
 void MenuScene::onEnter() {
   platform().setMenuScene(this);
-  timers::every(0, {this, &MenuScene::update});
-  constexpr int beforeAllOthers = -127;
-  touches::add(this, beforeAllOthers, /*swallows=*/true);
+  timers::callEvery(timers::eachFrame, {this, &MenuScene::update});
+  constexpr int beforeAllOthers = -127;  // the title gets each touch first
+  touches::addHandler(this, beforeAllOthers, /*swallows=*/true);
 }
 
 void MenuScene::onExit() {
-  touches::remove(this);
+  touches::removeHandler(this);
   platform().setMenuScene(nullptr);
 }
 
@@ -170,7 +174,7 @@ void MenuScene::showUiforDRX(int state) {
   if (state != eMENU_UI_CLIENT_CHECK || !isPatching) nextUIState_ = state;
 }
 
-/// Enters a state at once.
+/// Enters a state at once: removes what the last state has shown, and shows what the table says for this one.
 void MenuScene::ShowUI(int state) {
   uiState_ = state;
   RemoveSpritePopup();
@@ -179,25 +183,25 @@ void MenuScene::ShowUI(int state) {
   const auto found = stateViews().find(state);
   if (found == stateViews().end()) return;
   const StateView& view = found->second;
-  if (view.status) {
+  if (view.statusPicture) {
     const Point position = statusPicture_->position();
     removeChild(statusPicture_);
-    statusPicture_ = addPicture(view.status, position, {0.5f, 0.5f});
+    statusPicture_ = addPicture(view.statusPicture, position, {0.5f, 0.5f});
   }
-  if (view.gauge) {
-    gauge_->reset();
-    UpdateLoadingGauge(*view.gauge);
+  if (view.progressPercent) {
+    loadingGauge_->reset();
+    UpdateLoadingGauge(*view.progressPercent);
   }
   if (view.message) {
     std::vector<TitleMessage::Button> buttons;
     for (const auto& [caption, color, onPressed] : view.buttons)
       buttons.push_back({caption, color, {this, onPressed}});
-    showPopup(new TitleMessage(view.message, buttons));
+    showStateMessage(new TitleMessage(view.message, buttons));
   }
   if (view.onEntered) (this->*view.onEntered)();
 }
 
-void MenuScene::showPopup(Node* popup) {
+void MenuScene::showStateMessage(Node* popup) {
   stateMessage_ = popup;
   addChild(popup, messageZ);
 }
@@ -215,8 +219,8 @@ bool MenuScene::touchBegan(const Touch& touch) {
 }
 
 void MenuScene::UpdateLoadingGauge(int percent) {
-  gauge_->setVisible(true);
-  gauge_->setProgress(percent);
+  loadingGauge_->setVisible(true);
+  loadingGauge_->setProgress(percent);
 }
 
 void MenuScene::DrawDownLoadTotalInfo() {
@@ -228,5 +232,5 @@ void MenuScene::DrawDownLoadTotalInfo() {
 
 MenuScene* ZupUtility::getMenuScene() {
   const Scene* scene = director::runningScene();
-  return scene ? scene->childByTag<MenuScene>(MenuScene::sceneTag) : nullptr;
+  return scene ? scene->childByTag<MenuScene>(MenuScene::screenState) : nullptr;
 }

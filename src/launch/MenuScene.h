@@ -20,7 +20,7 @@ class MenuSceneNotice;
 /// platform, the patcher and the buttons of the title choose the next state with showUiforDRX().
 class MenuScene : public Layer, public Title {
  public:
-  static constexpr int sceneTag = 109;
+  static constexpr int screenState = 109;
 
   static Scene* scene();
 
@@ -30,25 +30,31 @@ class MenuScene : public Layer, public Title {
 
   /// Sets the state that the next frame enters. ShowUI() enters it at once.
   void showUiforDRX(int state) override;
+  /// The state that the next frame enters.
   int nextUIState() const { return nextUIState_; }
   void ShowUI(int state) override;
   int getM_UIState() const { return uiState_; }
+  /// Removes the message of the current state.
   void RemoveSpritePopup();
 
   // The progress of the login
   void UpdateLoadingGauge(int percent) override;
-  void initAniLoadingGauge() override { gauge_->reset(); }
+  /// Empties the progress bar.
+  void initAniLoadingGauge() override { loadingGauge_->reset(); }
   /// Moves the progress bar by itself. `fullValue` is the value of a full bar.
   void setAniLoadingGauge(int from, int to, float seconds, int fullValue) {
-    gauge_->animate(from, to, seconds, fullValue);
+    loadingGauge_->animate(from, to, seconds, fullValue);
   }
+  /// Shows the progress of the downloads.
   void DrawDownLoadTotalInfo() override;
 
   /// Called when the player has agreed to the terms. Continues with the login.
   void viewLoginBtn();
-  // The player's answers when the update of the resources takes too long or fails. The first deletes the downloaded
-  // tables and notices and closes the application, the second continues to wait.
+
+  // The player's answers when the update of the resources takes too long or fails
+  /// Deletes the downloaded tables and notices, and closes the application.
   void startRepatch();
+  /// Continues to wait, and repeats the downloads that have failed.
   void passRepatchNotice();
 
   std::optional<int> noticeRewardKind;  // the kind of reward, if the player has opened a notice with a reward
@@ -64,7 +70,7 @@ class MenuScene : public Layer, public Title {
   // MenuScene.cpp
   void init();
   void update();
-  void showPopup(Node* popup);
+  void showStateMessage(Node* popup);
   Sprite* addPicture(const std::string& name, Point position, Point anchor);
 
   // MenuSceneLogin.cpp: the terms, the login with the messenger or as a guest, and further attempts
@@ -84,23 +90,25 @@ class MenuScene : public Layer, public Title {
   void retryLogin();
 
   // MenuSceneResources.cpp: updating the resources, and what can prevent play
-  void checkClient();
-  void checkVersion();
+  void requestClientInfo();
+  void updateResources();
   void showPercentage();
-  void finishPatch();
+  void prepareStartOfPlay();
   void preloadForPlay();
   bool isWaitingForResources() const;
   /// Called once a second. If the resources take too long, asks the player whether to wait.
   void loopcheckRepatchTimer();
   void closeNetworkPopup();
-  void showServiceCheck();
+  void showMaintenance();
   void openMaintenancePage();
   void openStorePage();
   void openStoreAndQuit();
 
   // MenuSceneStart.cpp: shows today's notices, then starts play
+  /// Called twice a second once the resources are ready, until play starts.
   void onGameStart();
   void onNoticeRewardEarned(int reward) { noticeRewardKind = reward; }
+  /// Creates the play scene and opens it.
   void setStartGameScene();
 
   static constexpr int screenZ = 1000;
@@ -117,11 +125,11 @@ class MenuScene : public Layer, public Title {
   Ptr<Sprite> percentBubble_;  // holds the percentage
   Ptr<Label> percentLabel_;
   Ptr<Label> versionLabel_;
-  Ptr<LoadingGauge> gauge_;
+  Ptr<LoadingGauge> loadingGauge_;
   Ptr<Node> stateMessage_;  // the message of the current state
   Ptr<Node> networkPopup_;  // open while the resources take too long or can't be downloaded
   Ptr<MenuSceneNotice> notice_;
-  PicturePreloader nextPictures_;
+  PicturePreloader picturePreloader_;
 };
 
 namespace ZupUtility {

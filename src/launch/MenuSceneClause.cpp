@@ -21,10 +21,11 @@ void MenuSceneClause::createControl(const SpriteResource& element) {
   ticks_[element.id] = tick;
 }
 
-/// Sets or removes a tick.
+/// Sets or removes a tick. When both boxes are ticked, the player has agreed to the terms.
 void MenuSceneClause::moveItem(ZupSpriteTouch* tick) {
   tick->setVisible(!tick->isVisible());
-  touches::markAsUnread(*this);  // ignores a quick second tap, which would remove the tick
+  touches::protectUntilRead(
+      *this);  // ignores further taps until there is a pause: a second one would remove the tick
   if (!std::ranges::all_of(ticks_, [](const auto& box) { return box.second->isVisible(); })) return;
   platform().HideAgreeMent();
   removeFromParent();

@@ -29,9 +29,10 @@ void MenuScene::showLoginButton() {
   loginButton_->setVisible(true);
   guestButton_->setVisible(platform().GetSocialGuestID() != ZMPManager::noGuest);
   statusPicture_->setVisible(false);
-  gauge_->setVisible(false);
+  loadingGauge_->setVisible(false);
 }
 
+/// Called when the player wants to sign in with the messenger.
 void MenuScene::login() {
   Session::startNew();  // ignores the guest number if the server still sends it
   showUiforDRX(eMENU_UI_CHECKCOUNT);
@@ -44,7 +45,7 @@ void MenuScene::waitForMessenger() {
   constexpr float timeout = 60;
   const timers::TimerCallback giveUp{this, &MenuScene::giveUpOnMessenger};
   timers::stop(giveUp);  // each attempt has the full time
-  timers::once(timeout, giveUp);
+  timers::callAfter(timeout, giveUp);
 }
 
 void MenuScene::giveUpOnMessenger() {
@@ -57,7 +58,7 @@ void MenuScene::loginAsGuest() {
   if (id == ZMPManager::noGuest) {
     constexpr float timeout = 15;
     ZupSendDataUser::callGetGuestSocialID();  // the reply enters this state again
-    return timers::once(timeout, {this, &MenuScene::giveUpOnGuestId});
+    return timers::callAfter(timeout, {this, &MenuScene::giveUpOnGuestId});
   }
   platform().signIn(id, /*isGuest=*/true);
   cFriendManager::GetInstance()->AuthFriendInfo();  // prepares the request for the list of friends
@@ -70,9 +71,11 @@ void MenuScene::giveUpOnGuestId() {
 
 // Further attempts
 
+/// Called when the player doesn't want the new version of the game yet.
 void MenuScene::keepThisVersion() {
   RemoveSpritePopup();
-  timers::once(0.1f, {this, &MenuScene::retryLogin});
+  constexpr float secondsForRedraw = 0.1f;  // the message disappears before the login begins
+  timers::callAfter(secondsForRedraw, {this, &MenuScene::retryLogin});
 }
 
 void MenuScene::retryLogin() { platform().login(); }
@@ -81,14 +84,15 @@ void MenuScene::retryAfterTwoSeconds() { retryAfter(2); }
 
 void MenuScene::retryAfterOneSecond() { retryAfter(1); }
 
+/// Asks the messenger again who is signed in, every few seconds until another state begins.
 void MenuScene::retryAfter(float seconds) {
   showUiforDRX(eMENU_UI_NONE);
   ShowUI(eMENU_UI_NONE);
-  timers::every(seconds, {this, &MenuScene::retryDRXAuth});
+  timers::callEvery(seconds, {this, &MenuScene::retryDRXAuth});
   waitForMessenger();
 }
 
-/// Asks again who is signed in.
+/// Asks the messenger who is signed in, or continues as a guest.
 void MenuScene::retryDRXAuth() {
   if (platform().m_guestPlay) platform().guestlogin();
   else platform().checkAccount();

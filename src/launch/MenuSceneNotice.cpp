@@ -4,7 +4,7 @@
 #include "src/data/ZupGameData.h"
 
 MenuSceneNotice::MenuSceneNotice(const Callback<int>& onRewardEarned) : onRewardEarned_(onRewardEarned) {
-  open("UI_Resources/noticeUi.xml");
+  showNotices("UI_Resources/noticeUi.xml");
   addText("오늘 하루 그만보기", {56, 29}, {0, 0.5f});
 }
 
@@ -20,6 +20,7 @@ void MenuSceneNotice::onLinkOpened(const NoticeData& notice) {
   if (notice.reward_type > 0) onRewardEarned_(notice.reward_type);
 }
 
+/// Stores whether the player has hidden the notices, and tells the title that they can be removed.
 void MenuSceneNotice::BackToGamePlay() {
   settings::setInt("NOTICE_VIEW", tick_ && tick_->isVisible() ? hideToday : show);
   settings::flush();

@@ -5,7 +5,7 @@
 /// The notices that appear before play begins. The player can hide them for the rest of the day.
 class MenuSceneNotice : public NoticePager {
  public:
-  /// The setting "NOTICE_VIEW".
+  /// The values of the setting "NOTICE_VIEW": whether the notices appear again at the next start on the same day.
   enum View { show = 1, hideToday = 2 };
 
   /// `onRewardEarned` is called with the kind of the reward when the player opens a notice that has one.

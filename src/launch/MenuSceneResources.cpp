@@ -12,19 +12,23 @@
 
 namespace {
 
+/// Opens the web page whose address is in this line of the client info file.
 void openPage(ZupGameData::ClientInfo line) { platform().openUrl(player().clientInfo[line]); }
 
 }  // namespace
 
-void MenuScene::checkClient() {
-  platform().setDRXState(ZMPManager::drxRunning);
+/// Called when the player is signed in. Downloads the file that says whether the servers are running, and which
+/// version of the game they need.
+void MenuScene::requestClientInfo() {
+  platform().setDRXState(ZMPManager::sessionRunning);
   platform().saveFirstPlay();  // the player may have signed in with another account than last time
   cPatchManager::GetInstance()->getClientInfoFileDown();
   passRepatchNotice();
 }
 
-void MenuScene::checkVersion() {
-  gauge_->reset();
+/// Updates the resources, unless this was done before: then the player has returned from play.
+void MenuScene::updateResources() {
+  loadingGauge_->reset();
   UpdateLoadingGauge(areResourcesUpdated_ ? 100 : 0);
   if (!areResourcesUpdated_) return cPatchManager::GetInstance()->preparePatch();
   // Only the tables are loaded again. There may be new notices, because it may be another day.
@@ -36,23 +40,25 @@ void MenuScene::showPercentage() {
   percentBubble_->setVisible(true);
 }
 
-void MenuScene::finishPatch() {
+/// Called when the resources are up to date. Prepares play, which starts when the player has closed the notices.
+void MenuScene::prepareStartOfPlay() {
   areResourcesUpdated_ = true;
-  passRepatchNotice();
+  passRepatchNotice();  // closes the question whether to wait, and repeats failed downloads; its timer isn't needed
   timers::stop({this, &MenuScene::loopcheckRepatchTimer});
-  platform().setDRXState(ZMPManager::drxRunning);
-  timers::every(0.5f, {this, &MenuScene::onGameStart});
+  platform().setDRXState(ZMPManager::sessionRunning);
+  timers::callEvery(0.5f, {this, &MenuScene::onGameStart});
   preloadForPlay();
 }
 
+/// Loads pictures and sounds that play needs at once, while the player still sees the title.
 void MenuScene::preloadForPlay() {
   for (const char* file :
        {"UI_Resources/Image_Notice/frame-hd.png", "Intro/phone/street-hd.png", "Intro/phone/login_mg_04-hd.png",
         "UI_Resources/Image_UI_main/top_back-hd.png", "UI_Resources/Image_UI_main/top_back_r-hd.png"})
-    nextPictures_.add(file);
+    picturePreloader_.add(file);
   for (const NoticeData* notice : NoticeDataManager::getInstance()->getTodayList())
     if (ZupUtility::isExistFile("/Notice", notice->img))
-      nextPictures_.add(ZupUtility::getResourceFilePath("/Notice", notice->img));
+      picturePreloader_.add(ZupUtility::getResourceFilePath("/Notice", notice->img));
   // When these two objects are created, they begin to load what play needs first.
   ZupSoundManager::sharedData();
   CtextureManager::sharedCtextureManager();
@@ -82,14 +88,14 @@ void MenuScene::loopcheckRepatchTimer() {
 void MenuScene::passRepatchNotice() {
   closeNetworkPopup();
   patchSeconds_ = 0;
-  timers::every(1, {this, &MenuScene::loopcheckRepatchTimer});
+  timers::callEvery(1, {this, &MenuScene::loopcheckRepatchTimer});
   cPatchManager::GetInstance()->retryFailed();
 }
 
 /// Deletes the downloaded data and ends the application. Its next start downloads everything again.
 void MenuScene::startRepatch() {
   closeNetworkPopup();
-  gauge_->reset();
+  loadingGauge_->reset();
   cPatchManager::GetInstance()->stopDownloadPatchData();
   cPatchManager::GetInstance()->removeAllPatchLocalData();
   platform().processKill();
@@ -97,7 +103,7 @@ void MenuScene::startRepatch() {
 
 // What can prevent play
 
-void MenuScene::showServiceCheck() { showPopup(new QDPopupServerErr(QDPopupServerErr::maintenance)); }
+void MenuScene::showMaintenance() { showStateMessage(new QDPopupServerErr(QDPopupServerErr::maintenance)); }
 
 void MenuScene::openMaintenancePage() { openPage(ZupGameData::maintenancePage); }
 

@@ -14,8 +14,9 @@
 
 namespace {
 
-/// The notices appear at every start, unless the player has hidden them for the rest of the day.
-bool areNoticesDue() {
+/// Returns whether to show the notices. They appear at every start, unless the player has hidden them for the rest of
+/// the day. If that was on an earlier day, this also forgets it.
+bool checkForDueNotices() {
   const int today = ZupUtility::getToday();
   if (settings::getInt("NOTICE") == today && settings::getInt("NOTICE_VIEW") > MenuSceneNotice::show) return false;
   settings::setInt("NOTICE", today);
@@ -25,7 +26,7 @@ bool areNoticesDue() {
 }
 
 /// Creates a picture of the city around the shop. It is behind the map.
-Layer* makeStreet() {
+Layer* createStreet() {
   auto* street = new Layer;
   auto* picture = new cZupSprite(ZupUtility::initTexture("street-hd", "Intro/phone/"));
   picture->setPosition(street->anchorInPoints());
@@ -42,7 +43,7 @@ void MenuScene::onGameStart() {
     if (!player().isStartNoticeClosed) return;
     removeChild(notice_);
     notice_ = nullptr;
-  } else if ((player().isNoticeShownAtStart = areNoticesDue())) {
+  } else if ((player().isNoticeShownAtStart = checkForDueNotices())) {
     versionLabel_->setVisible(false);  // the notices would hide half of it
     notice_ = new MenuSceneNotice({this, &MenuScene::onNoticeRewardEarned});
     notice_->MoveUiAnimation(ZupBaseLayer::Side::right, {});
@@ -53,17 +54,19 @@ void MenuScene::onGameStart() {
   setStartGameScene();
 }
 
+/// Creates the play scene and opens it.
 void MenuScene::setStartGameScene() {
   constexpr int streetZ = 0, mapZ = 1, playZ = 3;
   Scene* scene = GameScene::scene();
-  scene->addChild(makeStreet(), streetZ, GameScene::baseTag);
-  scene->addChild(new Layer, mapZ, GameScene::mapTag);
+  scene->addChild(createStreet(), streetZ, GameScene::streetTag);
+  scene->addChild(new Layer, mapZ, GameScene::mapLayerTag);
   GameScene* gameScene = GameScene::node();
-  if (!isSqueezedByDevice()) fitToScreen(*gameScene);
-  scene->addChild(gameScene, playZ, GameScene::sceneTag);
+  if (!deviceSqueezesPicture()) fitToScreen(*gameScene);
+  scene->addChild(gameScene, playZ, GameScene::stageTag);
   gameScene->initVariable();
   PlayState::current().noticeRewardKind = noticeRewardKind;
   player().hasReturnedToTitle = false;
-  director::replace(scene);
-  touches::markAsUnread(*scene);  // otherwise a quick tap could make a choice for a new player that can't be undone
+  director::changeSceneTo(scene);
+  // Ignores hasty taps that were meant for the title. A new player creates a character next, which can't be undone.
+  touches::protectUntilRead(*scene);
 }

@@ -11,11 +11,12 @@ class PicturePreloader {
  public:
   /// Removes the pictures from the cache that nothing else uses.
   ~PicturePreloader() {
-    constexpr int cacheAndThis = 2;
+    constexpr int holdersIfUnused = 2;  // the cache and this object
     for (const auto& picture : pictures_)
-      if (picture->holderCount() <= cacheAndThis) textures::remove(picture);
+      if (picture->holderCount() <= holdersIfUnused) textures::remove(picture);
   }
 
+  /// Begins to decode the picture in this file.
   void add(const std::string& file) {
     Texture* picture = textures::load(file);
     if (!picture) return;

@@ -10,10 +10,11 @@
 QDPopupServerErr::QDPopupServerErr(Kind kind) : kind_(kind) {
   load(kind == maintenance ? "UI_Resources/service_check.xml" : "UI_Resources/popup_small_basic_twobtn.xml");
   setPositionCenter();
-  const auto write = [&](const std::string& text, Size box, int fontSize, Point at) {
-    auto* label = new Label(text, fontFile, static_cast<float>(fontSize), box, fonts::Align::centre, ink::brown);
+  const auto write = [&](const std::string& text, Size box, int fontSize, Point position) {
+    auto* label =
+        new Label(text, fontFile, static_cast<float>(fontSize), box, fonts::Align::centre, textColors::brown);
     label->fitTextToBox();
-    label->setPosition(at);
+    label->setPosition(position);
     addChild(label);
   };
   if (kind == maintenance) {
@@ -32,8 +33,9 @@ void QDPopupServerErr::createControl(const SpriteResource& element) {
   if (!isFirst && element.id != "btn_popup_2") return;
   const char* caption =
       kind_ == maintenance ? (isFirst ? "자세히 보기" : "닫 기") : (isFirst ? "재접속" : "기다리기");
-  addButton(element.id, {this, isFirst ? &QDPopupServerErr::onFirstButton : &QDPopupServerErr::onSecondButton},
-            caption, 12, {68, 13, 13});
+  addButton(element.id,
+            {this, isFirst ? &QDPopupServerErr::showDetailsOrDownloadAgain : &QDPopupServerErr::quitOrWait}, caption,
+            12, {68, 13, 13});
 }
 
 void QDPopupServerErr::onEnter() {
@@ -41,15 +43,18 @@ void QDPopupServerErr::onEnter() {
   UIBase::onEnter();
 }
 
-void QDPopupServerErr::onFirstButton() {
+/// During maintenance, opens the page with the details and ends the game. Otherwise downloads everything again.
+void QDPopupServerErr::showDetailsOrDownloadAgain() {
   if (kind_ == maintenance) {
     platform().openUrl(player().clientInfo[ZupGameData::maintenancePage]);
     return director::end();
   }
-  if (MenuScene* title = ZupUtility::getMenuScene()) title->startRepatch();  // ends the application
+  if (MenuScene* title = ZupUtility::getMenuScene())
+    title->startRepatch();  // ends the application; its next start downloads everything
 }
 
-void QDPopupServerErr::onSecondButton() {
+/// During maintenance, ends the game. Otherwise waits longer for the download.
+void QDPopupServerErr::quitOrWait() {
   if (kind_ == maintenance) return director::end();
-  if (MenuScene* title = ZupUtility::getMenuScene()) title->passRepatchNotice();  // waits longer
+  if (MenuScene* title = ZupUtility::getMenuScene()) title->passRepatchNotice();
 }

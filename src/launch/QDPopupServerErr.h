@@ -16,8 +16,8 @@ class QDPopupServerErr : public UIBase {
   void createControl(const SpriteResource& element) override;
 
  private:
-  void onFirstButton();
-  void onSecondButton();
+  void showDetailsOrDownloadAgain();
+  void quitOrWait();
 
   const Kind kind_;
 };

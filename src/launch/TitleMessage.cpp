@@ -32,7 +32,7 @@ TitleMessage::TitleMessage(const std::string& text, const std::vector<Button>& b
 
 void TitleMessage::onEnter() {
   popups::setModalBehindPopups(this);
-  touches::add(this, 0, /*swallows=*/true);
+  touches::addHandler(this, 0, /*swallows=*/true);
 }
 
 bool TitleMessage::touchBegan(const Touch& touch) {

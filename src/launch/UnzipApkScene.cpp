@@ -36,54 +36,56 @@ UnzipApkScene::UnzipApkScene() {
   unzipApk();
 }
 
+/// Returns the title if everything is unpacked, otherwise a scene that shows the progress.
 Scene* UnzipApkScene::scene() {
   if (isUnpacked()) return MenuScene::scene();
   auto* scene = new Scene;
   fitToScreen(*this);
   scene->addChild(this);
-  director::resume();
+  director::resume();  // while the engine is paused, timers don't run
   return scene;
 }
 
-void UnzipApkScene::onEnter() { timers::every(0, {this, &UnzipApkScene::updateProgress}); }
+void UnzipApkScene::onEnter() { timers::callEvery(timers::eachFrame, {this, &UnzipApkScene::updateProgress}); }
 
 void UnzipApkScene::initUI() {
   const float middleX = size().width / 2;
   const Point centre{0.5f, 0.5f};
   addImage(*this, "Intro/phone/intro_back-hd.png", {0, 0}, {0, 0});
-  status_ = addImage(*this, "Intro/phone/login_mg_02-hd.png", centre, {middleX, 47});
+  statusPicture_ = addImage(*this, "Intro/phone/login_mg_02-hd.png", centre, {middleX, 47});
   Sprite* bubble = addImage(*this, "Intro/phone/login_mg_bubble-hd.png", centre, {middleX, 67});
   // If the package is missing, there are no pictures and the background is black. The text is white then.
-  percentage_ = new Label("0%", fontFile, 12, bubble->texture() ? Color{110, 46, 132} : Color{});
-  percentage_->setPosition(bubble->anchorInPoints() + Point{0, 3});
-  bubble->addChild(percentage_);
+  percentLabel_ = new Label("0%", fontFile, 12, bubble->texture() ? Color{110, 46, 132} : Color{});
+  percentLabel_->setPosition(bubble->anchorInPoints() + Point{0, 3});
+  bubble->addChild(percentLabel_);
 }
 
 void UnzipApkScene::unzipApk() {
-  unzip_ = new UnzipUtil;
+  unpacker_ = new UnzipUtil;
   // The first function is called when everything is unpacked, the second after a failure.
-  unzip_->setSelecter({this, &UnzipApkScene::unzipApkComplete}, {this, &UnzipApkScene::unzipApkError});
-  unzip_->setRemoveString(packedResources);  // the new paths don't contain this folder
-  if (!unzip_->unzip(files::packagePath(), "data/", {packedResources})) unzipApkError();
+  unpacker_->setSelecter({this, &UnzipApkScene::unzipApkComplete}, {this, &UnzipApkScene::unzipApkError});
+  unpacker_->setRemoveString(packedResources);  // the new paths don't contain this folder
+  if (!unpacker_->unzip(files::packagePath(), "data/", {packedResources})) unzipApkError();
 }
 
 void UnzipApkScene::updateProgress() {
-  if (isUnpacked()) return director::replace(MenuScene::scene());
-  if (unzip_) setProgressInfo(unzip_->getCount());
+  if (isUnpacked()) return director::changeSceneTo(MenuScene::scene());
+  if (unpacker_) setProgressInfo(unpacker_->getCount());
 }
 
 void UnzipApkScene::setProgressInfo(int count) {
-  const int total = unzip_->getMaxCount();
-  percentage_->setText(MakeStr("%d%%", total > 0 ? static_cast<int>(int64_t{count} * 100 / total) : 0));
+  const int total = unpacker_->getMaxCount();
+  percentLabel_->setText(MakeStr("%d%%", total > 0 ? static_cast<int>(int64_t{count} * 100 / total) : 0));
 }
 
+/// Called when everything is unpacked. The next frame opens the title because of this file.
 void UnzipApkScene::unzipApkComplete() { files::write(markerFile(), ""); }
 
 void UnzipApkScene::unzipApkError() {
-  unzip_ = nullptr;
-  percentage_->setText("설치 실패");
-  status_->setVisible(false);  // this picture says that the game is being installed
-  auto* advice = new Label("저장 공간을 확인하고 게임을 다시 시작해 주세요.", fontFile, 12, percentage_->color());
-  advice->setPosition(status_->position());
+  unpacker_ = nullptr;
+  percentLabel_->setText("설치 실패");
+  statusPicture_->setVisible(false);  // this picture says that the game is being installed
+  auto* advice = new Label("저장 공간을 확인하고 게임을 다시 시작해 주세요.", fontFile, 12, percentLabel_->color());
+  advice->setPosition(statusPicture_->position());
   addChild(advice);
 }

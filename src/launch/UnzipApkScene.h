@@ -6,8 +6,8 @@ class Label;
 class Sprite;
 class UnzipUtil;
 
-/// Unpacks the application's resources, once for each version of the client, and then opens the title. It starts when
-/// the object is created. If it isn't finished when the scene is shown, the player sees the progress.
+/// Unpacks the application's resources, once for each version of the client, and then opens the title. The unpacking
+/// starts when the object is created. If it isn't finished when the scene is shown, the player sees the progress.
 class UnzipApkScene : public Layer {
  public:
   UnzipApkScene();
@@ -26,7 +26,7 @@ class UnzipApkScene : public Layer {
   void unzipApkComplete();
   void unzipApkError();
 
-  Ptr<Sprite> status_;
-  Ptr<Label> percentage_;
-  Ptr<UnzipUtil> unzip_;  // null if there is nothing to unpack, or if it has failed
+  Ptr<Sprite> statusPicture_;
+  Ptr<Label> percentLabel_;
+  Ptr<UnzipUtil> unpacker_;  // null if there is nothing to unpack, or if it has failed
 };

@@ -46,16 +46,19 @@
 
 namespace {
 
-void takeSession(const Reply& reply) {
+/// Stores what identifies the player and the session in later requests.
+void applySession(const Reply& reply) {
   const Reply data = reply["data"];
   player().setSesskey(data["sesskey"].asText());
   player().setValueDB(reply["db"].asText());
   player().setUserID(data["user"].at(shopReply::owner::userId).asText());
   player().serverTime = reply["sdata"]["dttm"].asText();
-  player().updateIsShowCashBack();
-  player().shownMemberNo = platform().getMemberNo();
+  player().updateIsShowCashBack();                         // finds out whether cash is on sale today
+  player().shownOwnerMemberNo = platform().getMemberNo();  // the player's own shop is shown first
   player().areStartupRequestsDue = player().isDailyBonusPending = true;
 
+  // Earnings are stored on the device until they are saved. The first two settings encrypt them, the third says how
+  // many are saved together.
   constexpr size_t settingCount = 3;
   const Reply saveSettings = data["sakey"];
   if (saveSettings.size() < settingCount) return;
@@ -80,26 +83,30 @@ bool isShopDirty(const Reply& data) {
   return !hasPlayed || lastVisit.empty() || std::abs(ZupUtility::calcRemainTime(lastVisit)) > secondsUntilDirty;
 }
 
-void takeFriendRewards(const Reply& steps) {
+/// `steps` are the numbers of the rewards for added and invited friends that the player already has.
+void applyFriendRewards(const Reply& steps) {
   cFriendManager& friends = *cFriendManager::GetInstance();
   friends.m_bAddRewardTaken = {};
   friends.m_bInviteRewardTaken = {};
   for (const Reply step : steps) friends.markRewardTaken(step.asInt());
 }
 
-void takeCountsAndGifts(const Reply& data) {
+void applyCountsAndGifts(const Reply& data) {
   shopReply::applyCounts(data);
   shopReply::applyGuestBookNews(data);
-  takeFriendRewards(data["friendreward"]);
+  applyFriendRewards(data["friendreward"]);
   if (data["invitecnt"].size()) cFriendManager::GetInstance()->m_nInviteCnt = data["invitecnt"].at(0).asInt();
   if (const int64_t friendWithDelivery = data["reviveinfo"].at(0).asInt64(); friendWithDelivery > 0)
-    player().friendWithDelivery = friendWithDelivery;
+    player().friendWhoSavedDelivery = friendWithDelivery;
   player().setTrainingRequestsBought(data["orderexpand"].asInt());
-  wings::loadEnd();
+  wings::loadEndTime();  // until when the clerks walk faster
 }
 
-void takeOffers(const Reply& data) {
+/// Takes over whether the player has bought cash before, which decides about offers, and the page of an event, for
+/// which the HUD has a button.
+void applyOffers(const Reply& data) {
   player().earlierCashPurchases = data["buyflag"].asInt() > 0;
+  // Requests the reward for a notice whose link the player has opened at the title.
   if (PlayState::current().noticeRewardKind) ZupSendDataUser::callCrossPromotion();
   if (const Reply eventPage = data["webeventinfo"]; eventPage.isList()) {
     player().setEventLink(eventPage.at(0).asText());
@@ -107,51 +114,57 @@ void takeOffers(const Reply& data) {
   }
 }
 
+/// Takes over everything in the start-up reply, requests more data, and downloads the pictures of the player's shop.
 void enterShop(GameScene& gameScene, const Reply& reply) {
   cPatchManager::GetInstance()->removeAllReserveDownload();
   ShopPictures::fetchDefaults();
 
   const Reply data = reply["data"];
-  takeSession(reply);
-  ZupSendData::callPurchaseAgain();
+  applySession(reply);
+  ZupSendData::callPurchaseAgain();  // reports payments that the server hasn't accepted yet
   ZupSendDataSocial::requestFriends();
   ZupSendDataSocial::callGetAddedFriends();
   shopReply::applyMoneyAndLevel(data["user"]);
   player().setEXPinit(data["user"].at(shopReply::owner::experience).asAmount());
+  // Services that the player reached in an earlier session aren't announced again.
   NewServiceDataManager::getInstance()->markReachedAsShown(player().getM_level(), player().getM_Exp());
   LevelUpManager::getInstance()->announceMissedLevels();
   shopReply::applyOwner(data["user"]);
   shopReply::applyLayout(data);
-  shopSave::shopReceived();
-  player().beautyProductLimit = countCabinetSpace();
+  shopSave::onShopReceived();
+  player().maxBeautyProducts = countCabinetSpace();
   ZupSendDataUser::callGetServerTime();
-  ZupSendData::callUInfo();
+  ZupSendData::callUInfo();  // requests data about the player
   player().isCleaningDue = isShopDirty(data);
-  takeCountsAndGifts(data);
+  applyCountsAndGifts(data);
   if (PlayState::current().isNewUser) ZupCallBackUser::CallSeverAfterLoadResource();
-  takeOffers(data);
+  applyOffers(data);
   platform().SetSmartUserID();  // tells Java who plays
   shopReply::downloadShop(gameScene);
 }
 
+/// Requests the lists of licences, materials, clothes, part-time jobs and collected things that the player owns. Also
+/// saves what the player has earned. The first time, this includes gains that an earlier run has left on the device.
 void requestOwnedLists() {
   ZupSendDataLicense::callLicenseList();
   ZupSendDataUser::callSaveActivityToServer();
   ZupSendDataLicense::callRewardSetList();
   ZupSendDataLicenseMtrl::callLicenseMtrlList();
   ZupSendDataClerkDressShop::callLicenseBeautyClerkDressList();
-  constexpr int ofOwnShop = 1, noFriend = -1;
-  ZupSendDataTraining::callDataMyTrainingList(ofOwnShop, noFriend);
+  constexpr int ownJobs = 1, noFriend = -1;
+  ZupSendDataTraining::callDataMyTrainingList(ownJobs, noFriend);
   ZupSendDataSocial::callGetCollectItem();
 }
 
-const Replies replies({{"init", ZupCallBackUser::callBackGameInit, harmless},
-                       {"addaccount", ZupCallBackUser::callBackNewCharacMake, ZupSendDataUser::callGameInit},
-                       {"rdate", ZupCallBackUser::callBackServerTime, harmless, ZupSendDataUser::callGetServerTime},
-                       {"getguestid", ZupCallBackUser::callBackGetGuestSocialID, harmless}});
+const ReplyHandlers handlers({{"init", ZupCallBackUser::callBackGameInit, harmlessIfLost},
+                              {"addaccount", ZupCallBackUser::callBackNewCharacMake, ZupSendDataUser::callGameInit},
+                              {"rdate", ZupCallBackUser::callBackServerTime, harmlessIfLost,
+                               ZupSendDataUser::callGetServerTime},
+                              {"getguestid", ZupCallBackUser::callBackGetGuestSocialID, harmlessIfLost}});
 
 }  // namespace
 
+/// Handles the start-up reply.
 void ZupCallBackUser::callBackGameInit(const Reply& reply) {
   GameScene* gameScene = ZupUtility::getGameScene();
   if (!gameScene) return;
@@ -160,25 +173,27 @@ void ZupCallBackUser::callBackGameInit(const Reply& reply) {
   if (shopReply::hasShop(reply)) enterShop(*gameScene, reply);
   else if (reply.code() == noShop) shopReply::downloadForNewPlayer(*gameScene);
   else if (reply.code() == hasLeft)
-    playMessages::showOverLoadingScreen(PopupXmlTwoButton::open(socialMessages::rejoin));
+    playMessages::showOverLoadingScreen(PopupXmlTwoButton::open(socialMessages::keepAccountQuestion));
   else if (reply.code() == leftToday)
-    playMessages::showOverLoadingScreen(PopupXmlOneButton::open(socialMessages::comeBackTomorrow));
+    playMessages::showOverLoadingScreen(PopupXmlOneButton::open(socialMessages::tooEarlyToRejoin));
   else PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
 }
 
+/// Called when the account of a new player was created, or when that has failed.
 void ZupCallBackUser::callBackNewCharacMake(const Reply& reply) {
   GameScene* gameScene = ZupUtility::getGameScene();
   if (!gameScene) return;
   if (reply.ok()) return ZupSendDataUser::callGameInit();
-  if (reply.isInDoubt()) return;
+  if (reply.isInDoubt()) return;  // the reply was lost, and the game already asks whether the shop exists
   gameScene->downloadCompleteLoadResourceNewUser();
   showRefusal("캐릭터를 만들지 못했습니다.");
 }
 
+/// Sets the game's clock to the server's time.
 void ZupCallBackUser::callBackServerTime(const Reply& reply) {
-  // If the login page of a Wi-Fi network has answered instead of the server, isFromServer() is false. A save would
-  // end the game then.
-  if (reply.isFromServer() && player().activity.areTotalsDue) ZupSendDataUser::requestTotals();
+  // The totals come with the reply to a save, and a failed save would end the game. So they are only requested if the
+  // server can be reached: isFromServer() is false if, for example, the login page of a Wi-Fi network has answered.
+  if (reply.isFromServer() && player().activity.mustReplaceAllTotals) ZupSendDataUser::requestTotals();
   const std::string time = reply["data"].at(0).asText();
   // If the reply contains no time, a running clock continues. A new one starts with the time from the start-up reply.
   if (reply.ok() && !time.empty()) player().serverTime = time;
@@ -187,6 +202,7 @@ void ZupCallBackUser::callBackServerTime(const Reply& reply) {
   player().CreateGameTimer();
 }
 
+/// Signs a new guest in with the number that the server has chosen.
 void ZupCallBackUser::callBackGetGuestSocialID(const Reply& reply) {
   // If the server was slow, the number may have been requested twice. A second number would lead to another shop.
   if (platform().GetSocialGuestID() != ZMPManager::noGuest) return;
@@ -204,7 +220,7 @@ void ZupCallBackUser::callBackGetGuestSocialID(const Reply& reply) {
 /// Called when the pictures of a shop have been downloaded. Requests the data that isn't loaded yet.
 void ZupCallBackUser::CallSeverAfterLoadResource() {
   ZupSendDataStyleBook::callDataStyleBookWorkList();
-  if (!std::exchange(player().isFirstResourceLoad, false)) return;
+  if (!std::exchange(player().areRequestsAfterDownloadDue, false)) return;
   QuestBook::getInstance()->request_quest_data();
   requestOwnedLists();
   ZupSendDataSocial::callGetUserProfile(platform().getMemberNo(), ZupSendDataSocial::forStart);
@@ -214,6 +230,7 @@ void ZupCallBackUser::CallSeverAfterLoadResource() {
   if (std::exchange(platform().m_cafeJoinPending, false)) ZupSendDataUser::callGiveCafeJoin();
 }
 
+/// Requests again what the player owns, except money and the furniture in the shop.
 void ZupCallBackUser::requestPossessions() {
   ZupSendDataItem::callMyShopItem();
   requestOwnedLists();

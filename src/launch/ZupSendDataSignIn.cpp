@@ -3,8 +3,10 @@
 #include "src/data/Account.h"
 #include "src/net/Request.h"
 
-void ZupSendDataUser::callGetGuestSocialID() { Request("getguestid").text("0").send(Procedure::user); }
+/// Requests a number for a new guest.
+void ZupSendDataUser::callGetGuestSocialID() { Request("getguestid").addText("0").send(Procedure::user); }
 
+/// Requests the reward for opening the link of a notice.
 void ZupSendDataUser::callGiveCafeJoin() {
-  Request("givecafejoin").text(Account::current().userId).send(Procedure::user);
+  Request("givecafejoin").addText(Account::current().userId).send(Procedure::user);
 }

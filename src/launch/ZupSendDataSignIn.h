@@ -1,6 +1,7 @@
 #pragma once
 
-/// Requests that the title sends, or that belong to something that has begun there.
+/// The request for a guest's number, which the title needs, and the request for the reward of a notice that the
+/// player has opened there.
 namespace ZupSendDataUser {
 
 /// Requests a number for a new guest.

@@ -12,8 +12,8 @@ void beginDay() {
   // The bonus stays pending until the player has finished the tutorial.
   player().isDailyBonusPending = true;
   if (!QuestBook::getInstance()->IsOnTutorial()) player().checkDailyBonus();
-  player().setIsShowNoticeNPC(false);  // somebody may advertise an event again
-  platform().m_pirStoryFlag = false;   // posting is possible again
+  player().setIsShowNoticeNPC(false);  // somebody in the shop may advertise an event again
+  platform().m_pirStoryFlag = false;   // the player can post pictures in the messenger again
 
   cFriendManager::GetInstance()->allowMessagesAgain();
   ZupSendDataSocial::requestFriends();

@@ -19,14 +19,16 @@
 
 namespace {
 
+/// Undoes the scaling of the height, because these devices reduce the height themselves (fitToScreen.h).
 void unsqueezeOnOldDevices() {
-  if (!isSqueezedByDevice()) return;
+  if (!deviceSqueezesPicture()) return;
   Scene* scene = director::runningScene();
   scene->setScale(scene->scaleX(), 1);
 }
 
-/// Returns false before the login and during a logout, because there is nothing to continue then.
-bool isSignedIn() {
+/// Returns false before the login and during a logout, because there is nothing to continue then. Call this once for
+/// each return to the application: it also resets the flags for a logout.
+bool checkSignIn() {
   if (std::exchange(player().hasReturnedToTitle, false)) return false;
   if (director::runningScene()->childByTag(GameLogoScene::layerTag)) return false;
   return platform().isInit() && !std::exchange(platform().m_logoutPending, false);
@@ -37,15 +39,17 @@ void showOnlyMessage(PopupManager::Kind message) {
   PopupManager::sharedManager()->pushPopupOneButton(message);
 }
 
+/// Called when the messenger doesn't know whether the player is signed in, or when its service is down.
 void handleUnknownSession() {
-  if (ZupUtility::IsGamePlaying()) return showOnlyMessage(PopupManager::sessionLost);
+  if (ZupUtility::IsGamePlaying()) return showOnlyMessage(PopupManager::signedOutInBackground);
   MenuScene* title = ZupUtility::getMenuScene();
   if (title && title->getM_UIState() == MenuScene::eMENU_UI_CHECKCOUNT)
     title->showUiforDRX(MenuScene::eMENU_UI_LOGIN);
 }
 
+/// Called when the messenger has ended the player's session.
 void handleClosedSession() {
-  if (ZupUtility::getGameScene()) return showOnlyMessage(PopupManager::sessionLost);
+  if (ZupUtility::getGameScene()) return showOnlyMessage(PopupManager::signedOutInBackground);
   MenuScene* title = ZupUtility::getMenuScene();
   if (!title) return;
   title->RemoveSpritePopup();
@@ -57,17 +61,17 @@ void handleDeletedAccount() {
   if (MenuScene* title = ZupUtility::getMenuScene()) title->showUiforDRX(MenuScene::eMENU_POPUP_MEMBER_OUT);
 }
 
-/// Returns whether the game continues. It also does so while the messenger still checks the login, and behind the
-/// message that the session was closed.
+/// Returns whether the game continues. This is also the case while the messenger still checks the login. If the
+/// session was closed, the game continues, too, but a message covers it.
 bool canGameContinue() {
   const bool isServiceDown = platform().getLaunchingState() != 0;
   if (isServiceDown) return handleUnknownSession(), false;
   switch (platform().getDRXState()) {
-    case ZMPManager::drxNone:
-    case ZMPManager::drxUnknown: return handleUnknownSession(), false;
-    case ZMPManager::drxClosed: return handleClosedSession(), true;
-    case ZMPManager::drxChecking: return true;
-    case ZMPManager::drxRunning: break;
+    case ZMPManager::sessionNone:
+    case ZMPManager::sessionUnknown: return handleUnknownSession(), false;
+    case ZMPManager::sessionClosed: return handleClosedSession(), true;
+    case ZMPManager::sessionChecking: return true;
+    case ZMPManager::sessionRunning: break;
   }
   if (!platform().checkMemberNo()) return handleDeletedAccount(), false;
   return true;
@@ -77,23 +81,24 @@ bool canGameContinue() {
 void updateAfterBackground() {
   const GameScene* gameScene = ZupUtility::getGameScene();
   if (!gameScene) return;
-  // Friends may have given the player hearts, or he may have played on another device. So the server is asked for his
-  // totals as soon as it has sent its time, which shows that it can be reached.
-  player().activity.areTotalsDue = player().activity.save.areTotalsOld = true;
+  // Friends may have given the player hearts, or the player may have played on another device. So the server is asked
+  // for the totals of gold, cash and so on, as soon as it has sent its time, which shows that it can be reached. If a
+  // save is already running, its reply may contain old totals (`areTotalsOld`), and new ones are requested after it.
+  player().activity.mustReplaceAllTotals = player().activity.save.areTotalsOld = true;
   // The game's clock has stood still, and somebody may have changed the device's clock. So the server's time is
   // needed.
   ZupSendDataUser::callGetServerTime();
   player().isCleaningDue |= player().backgroundSeconds > secondsUntilDirty;
   const bool isAtHome =
       gameScene->getGameState() == GameScene::playing && !isVisitingFriend() && !player().isSwitchingShop;
-  if (isAtHome && CleaningController::isCleanUpDue()) gameScene->cleaning()->startAtHome();
+  if (isAtHome && CleaningController::isCleanUpDue()) gameScene->cleaningController()->placeRubbishAtHome();
 }
 
 }  // namespace
 
 void resumeGame() {
   unsqueezeOnOldDevices();
-  if (!isSignedIn() || !canGameContinue()) return;
+  if (!checkSignIn() || !canGameContinue()) return;
   if (settings::getBool("OPTION_BGM")) audio::resumeMusic();
   updateAfterBackground();
 }

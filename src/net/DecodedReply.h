@@ -10,11 +10,12 @@ class DecodedReply {
  public:
   /// Bytes after the first value are ignored.
   explicit DecodedReply(std::string bytes);
-  /// Creates a refusal for a request of this mode that got no usable reply. `echo` is JSON or empty.
+  /// Creates a reply that refuses a request, for requests to which the server has sent no usable reply. `mode` is the
+  /// name of the request. `echo` is what the server should have sent back (Reply::echo()), as JSON or empty.
   static DecodedReply refusal(const std::string& mode, const std::string& echo);
   ~DecodedReply();
 
-  /// A missing value if the bytes are incomplete or unreadable.
+  /// Returns the decoded reply, or a missing value if the bytes are incomplete or unreadable.
   Reply reply() const;
 
  private:

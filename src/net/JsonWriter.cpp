@@ -7,7 +7,7 @@ namespace {
 bool isEscaped(char c) { return c == '"' || c == '\\' || static_cast<unsigned char>(c) < ' '; }
 
 void writeCharacter(std::string& json, char c) {
-  // The first of these characters is written as a backslash and the first of these letters, and so on.
+  // Each of the characters in `escaped` is written as a backslash and the letter at the same place in `letters`.
   constexpr std::string_view escaped = "\"\\\b\f\n\r\t";
   constexpr std::string_view letters = "\"\\bfnrt";
   constexpr std::string_view digits = "0123456789abcdef";

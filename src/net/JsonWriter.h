@@ -11,7 +11,9 @@
 // Writes JSON as the server expects it: without white space, members sorted by name, and with unescaped UTF-8
 // characters. Empty lists and maps are written as null.
 
+/// Adds a text to the end of `json`, in quotation marks.
 void writeJsonText(std::string& json, std::string_view text);
+/// Adds a value of any type to the end of `json`.
 void writeJson(std::string& json, const Value& value);
 
 /// A JSON list. Each value is written as text as soon as it is added, because some lists describe a whole shop:

@@ -34,10 +34,11 @@ constexpr int scriptFailed = 500;  // an HTTP status
 /// Whether it is unknown what the server did, because its script or a proxy has failed or the reply is incomplete.
 bool isUncertain(const http::Reply& reply) { return reply.status >= scriptFailed || !isComplete(reply); }
 
-/// Whether to send the request again. The player is waiting, so a request that would probably fail again isn't
-/// repeated. That is the case if its script has failed twice in a row, or if the server had already failed before
-/// this request. But if there was no connection, the request is always repeated, because otherwise the game would
-/// end.
+/// Whether to send the request again, because it is unknown what the server did. If there was no connection, the
+/// request is always repeated, because without a connection the game ends. After other failures it is repeated only
+/// if it may succeed, because the player is waiting. It will probably fail again if:
+/// - the server's script has failed twice in a row
+/// - the request before this one has failed, too
 bool shouldRetry(const http::Reply& reply, int previousStatus, bool wasServerAnswering) {
   if (!isUncertain(reply)) return false;
   if (reply.outcome == http::Reply::Outcome::noConnection) return true;
@@ -45,8 +46,9 @@ bool shouldRetry(const http::Reply& reply, int previousStatus, bool wasServerAns
   return wasServerAnswering && !failsAgain;
 }
 
+/// Sends the request, if necessary several times. Sets `isRepeated` to true if it was sent more than once.
 http::Reply post(const OutgoingRequest& request, std::stop_token stop, bool& isRepeated) {
-  constexpr int maxAttempts = 4, noTimeout = 0, shortTimeout = 15;
+  constexpr int maxAttempts = 4, noTimeout = 0, shortTimeout = 15;  // timeouts in seconds
   constexpr double pauseSeconds = 6, pauseAfterScriptError = 1, maxTotalSeconds = 40;
   const bool wasServerAnswering = QJCurl::isServerAnswering;
   const double start = gameClock::now();
@@ -56,6 +58,8 @@ http::Reply post(const OutgoingRequest& request, std::stop_token stop, bool& isR
     if (attempt > 0 && !gameClock::wait(previousStatus == scriptFailed ? pauseAfterScriptError : pauseSeconds, stop))
       break;
     isRepeated = attempt > 0;
+    // If the request before this one has failed, this one probably fails, too, and the player shouldn't wait long for
+    // that. Otherwise a slow network gets all the time that it needs.
     reply = http::sendAndWait({.url = request.url,
                                .body = request.body,
                                .requestKey = request.requestKey,
@@ -73,8 +77,9 @@ void sendAndQueueReply(const OutgoingRequest& request, std::stop_token ending) {
   if (ending.stop_requested()) return;
   const bool isResultKnown = !isUncertain(reply), isError = !isResultKnown || reply.status >= firstErrorStatus;
   QJCurl::isServerAnswering = isResultKnown;
-  if (reply.outcome == http::Reply::Outcome::noConnection) QJCurl::isConnected = false;  // the play scene checks it
-  else QJSsl::insertMsgQueue({request.context, std::move(reply.body), isRepeated, isError}, ending);
+  if (reply.outcome == http::Reply::Outcome::noConnection) QJCurl::isConnected = false;  // GameScene checks it
+  else  // passes the reply to the main thread
+    QJSsl::insertMsgQueue({request.context, std::move(reply.body), isRepeated, isError}, ending);
 }
 
 }  // namespace
@@ -92,12 +97,14 @@ std::string QJCurl::newRequestKey() {
   return launchKey + std::to_string(++lastNumber);
 }
 
+/// Sends a request on a background thread.
 void QJCurl::requestToSeverAsync(Procedure procedure, std::string body, RequestContext context, std::string key) {
   static auto& sendingThread = *new Workers<OutgoingRequest>(1, sendAndQueueReply);
   sendingThread.send({buildSettings().gameServer + "/" + QJSsl::getProcedureName(procedure) + ".php", std::move(body),
                       std::move(context), std::move(key)});
 }
 
+/// Requests an address on a background thread. In spite of the name, no data is sent.
 void QJCurl::postDataToUrl(const std::string& url) {
   constexpr int maxSeconds = 10;
   static auto& sendingThread = *new Workers<std::string>(1, [](const std::string& address, std::stop_token) {
@@ -106,7 +113,7 @@ void QJCurl::postDataToUrl(const std::string& url) {
   sendingThread.send(url);
 }
 
-/// Makes folders. In `relativePath`, a line break counts as a slash.
+/// Creates folders. The names in `relativePath` are separated by slashes or by line breaks.
 bool QJCurl::directoryCenter(const std::string& basePath, std::string relativePath) {
   constexpr size_t maxLength = 510;
   if (relativePath.size() > maxLength) return false;

@@ -16,15 +16,16 @@ struct ReceivedReply {
 /// Passes the game server's replies from QJCurl's background thread to the main thread.
 class QJSsl {
  public:
-  /// The name of a script on the server.
+  /// Returns the name of a script on the server, without ".php".
   static std::string getProcedureName(Procedure procedure);
 
-  /// Handles the oldest reply, if there is one. The login scene calls it once a frame, the play scene five times.
+  /// Handles the oldest reply, if there is one. The login scene calls it once a frame. The play scene calls it five
+  /// times, so that it can handle several replies in the same frame.
   static void pooling();
 
   /// Called by QJCurl on its background thread. Waits while the queue is full.
   static void insertMsgQueue(ReceivedReply reply, std::stop_token stop);
 
   /// True after an unreadable reply. All later replies are ignored.
-  inline static bool isNetworkFailed = false;
+  inline static bool areRepliesIgnored = false;
 };

@@ -15,12 +15,14 @@
 
 using Type = msgpack::type::object_type;
 
+/// The values of a reply, as the msgpack library has decoded them.
 struct DecodedReply::Values {
   msgpack::object_handle handle;
 };
 
 namespace {
 
+/// What msgpack calls null.
 const msgpack::object nil;
 
 const msgpack::object& objectOrNil(const void* object) {
@@ -63,6 +65,7 @@ std::string textOf(double number) {
 
 using Packer = msgpack::packer<msgpack::sbuffer>;
 
+/// Converts JSON to msgpack, the format of the server's replies.
 void packJson(Packer& packer, const Json::Value& value) {
   if (value.isIntegral()) {
     packer.pack(value.asInt64());
@@ -87,8 +90,8 @@ std::span<const msgpack::object_kv> membersOf(const msgpack::object& object) {
   return {object.via.map.ptr, object.via.map.size};
 }
 
-/// The code of replies that the game has made itself, because the server has sent no usable one.
-constexpr int unusableReply = -1;
+/// Reply::code() of replies that the game has made itself, because the server has sent no usable one.
+constexpr int unusableReplyCode = -1;
 
 }  // namespace
 
@@ -116,7 +119,7 @@ DecodedReply::DecodedReply(std::string bytes) : bytes_(std::move(bytes)) {
 
 DecodedReply DecodedReply::refusal(const std::string& mode, const std::string& echo) {
   Json::Value refusal;
-  refusal["retCode"] = unusableReply;
+  refusal["retCode"] = unusableReplyCode;
   refusal["rdata"] = mode;
   if (!echo.empty()) std::istringstream(echo) >> refusal["rdata2"];
   msgpack::sbuffer bytes;
@@ -129,9 +132,10 @@ DecodedReply::~DecodedReply() = default;
 
 Reply DecodedReply::reply() const { return Reply(values_ ? &values_->handle.get() : nullptr); }
 
-int Reply::code() const { return isRefusal_ ? unusableReply : std::atoi((*this)["retCode"].asText().c_str()); }
+/// If there is no "retCode", returns 0. Such a reply reaches no handler (ZupCallBack::processWithRecivedData()).
+int Reply::code() const { return isRefusal_ ? unusableReplyCode : std::atoi((*this)["retCode"].asText().c_str()); }
 
-bool Reply::isFromServer() const { return code() != unusableReply; }
+bool Reply::isFromServer() const { return code() != unusableReplyCode; }
 
 Reply Reply::withEcho(const Reply& echo) const {
   Reply reply = *this;
@@ -152,7 +156,8 @@ Reply Reply::asInDoubt() const {
 }
 
 Reply Reply::operator[](std::string_view key) const {
-  if (isRefusal_ && key != "rdata2") return {};  // only the echo of a refusal can be read
+  // Of a refusal, only "rdata2" can be read: the values that the request has asked the server to send back.
+  if (isRefusal_ && key != "rdata2") return {};
   const auto members = membersOf(objectOrNil(object_));
   // If two members have the same key, the later one counts.
   for (auto member = members.rbegin(); member != members.rend(); ++member)

@@ -25,11 +25,11 @@ class Reply {
   // Exactly one of the next three is true
   bool ok() const { return code() == 0; }
   bool wasRefused() const { return !ok() && !isInDoubt(); }
-  /// Whether it is unknown what the server did. The game is already finding out (ZupCallBack.h), so the handler
-  /// needn't tell the player anything.
+  /// Whether it is unknown what the server did, because its reply got lost or is unusable. The game is already asking
+  /// the server (ZupCallBack.h), so the handler needn't tell the player anything.
   bool isInDoubt() const { return isInDoubt_; }
 
-  /// For the replies to older requests, which confirm a success a second time in "return".
+  /// Like ok(), for the replies to older requests, in which "return" has to confirm the success.
   bool isConfirmed() const { return ok() && (*this)["return"].asText() == "OK"; }
   /// False if the server has sent no usable reply, and the game has made this one itself.
   bool isFromServer() const;
@@ -39,13 +39,16 @@ class Reply {
   Reply asInDoubt() const;
   /// The name of the request to which this is the reply, such as "licenselearn".
   std::string mode() const { return (*this)["rdata"].asText(); }
-  /// The values that the request has passed to Request::echo().
+  /// The values that the request has asked the server to send back unchanged. They tell the handler what the request
+  /// was about.
   Reply echo() const { return echo_ ? Reply(echo_) : (*this)["rdata2"]; }
   /// Returns this reply with another echo, because some servers don't send it back. `echo` must outlive the result.
   Reply withEcho(const Reply& echo) const;
 
-  // Inside maps and lists
+  // Values inside maps and lists
+  /// The member of a map that has this key.
   Reply operator[](std::string_view key) const;
+  /// The element of a list at this index, which begins at 0.
   Reply at(size_t index) const;
   /// The number of elements or members; 0 if this is neither a list nor a map.
   size_t size() const;

@@ -7,17 +7,17 @@
 
 Request::Request(const std::string& mode) : lock_(ZupSendData::buildMutex()), mode_(mode) {
   // The server sends "rdata" back. The game uses it to find the handler of the reply.
-  field("mode", mode).field("rdata", mode);
+  addField("mode", mode).addField("rdata", mode);
 }
 
-Request& Request::userId() { return number(Session::current().userId.value_or(0)); }
+Request& Request::addUserId() { return addNumber(Session::current().userId.value_or(0)); }
 
-Request& Request::field(const std::string& key, const Value& value) {
+Request& Request::addField(const std::string& key, const Value& value) {
   members_[key] = ZupSendData::getJsonString(value);
   return *this;
 }
 
-Request& Request::field(const std::string& key, const JsonList& list) {
+Request& Request::addField(const std::string& key, const JsonList& list) {
   members_[key] = list.json();
   return *this;
 }
@@ -39,23 +39,24 @@ std::string Request::json() const {
 
 std::string Request::send(Procedure procedure, const std::string& oldKey) {
   Session& session = Session::current();
-  if (ZupSendData::isNeedSesskeyDB(mode_)) {
-    if (session.key) field("sesskey", *session.key);
-    if (session.databaseNumber) field("db", *session.databaseNumber);
+  if (ZupSendData::isNeedSesskeyDB(mode_)) {  // not for requests that begin the session or concern accounts
+    if (session.key) addField("sesskey", *session.key);
+    if (session.databaseNumber) addField("db", *session.databaseNumber);
   }
   ++session.requestsSent;
   ++session.pendingRequests;
-  NetworkEvents::current().setNetworkLock(true);
+  NetworkEvents::current().setNetworkLock(true);  // ignores touches until a reply arrives
   std::string body = "req=" + json();
   const std::string key = oldKey.empty() ? QJCurl::newRequestKey() : oldKey;
   QJCurl::requestToSeverAsync(procedure, std::move(body),
-                              {session.number, mode_, std::move(members_["rdata2"]), std::move(purpose_)}, key);
+                              {session.number, mode_, std::move(members_["rdata2"]), std::move(duplicateKey_)}, key);
   lock_.unlock();
   return key;
 }
 
-void Request::sendOnce(Procedure procedure, const std::string& purpose) {
-  purpose_ = purpose.empty() ? json() : purpose;
-  if (Session::current().pendingPurposes.insert(purpose_).second) send(procedure);
-  else NetworkEvents::current().setNetworkLock(true);  // until the next reply
+/// Sends nothing if the same request is still waiting for its reply.
+void Request::sendOnce(Procedure procedure, const std::string& duplicateKey) {
+  duplicateKey_ = duplicateKey.empty() ? json() : duplicateKey;
+  if (Session::current().pendingUniqueRequests.insert(duplicateKey_).second) send(procedure);
+  else NetworkEvents::current().setNetworkLock(true);  // the request is already on its way
 }

@@ -30,18 +30,18 @@ enum class Procedure {
 
 /// Data that the game keeps with a request until the reply arrives.
 struct RequestContext {
-  int session = 0;  // a Session::number
+  int sessionNumber = 0;  // a Session::number
   std::string mode;
-  std::string echo = {};     // JSON, kept because some servers don't send the echo back
-  std::string purpose = {};  // identifies a request from sendOnce(); otherwise empty
+  std::string echo = {};          // JSON, kept because some servers don't send the echo back
+  std::string duplicateKey = {};  // see sendOnce(); empty for requests sent with send()
 };
 
 /// A request to the game server, built and sent in one expression:
 ///
-///   Request("licenselearn").userId().number(license).number(kind).echo(license).send(Procedure::license);
+///   Request("licenselearn").addUserId().addNumber(license).addNumber(kind).addEcho(license).send(Procedure::license);
 ///
-/// The text at the beginning is the request's name, which the servers call its mode. The functions from userId() to
-/// add() append to the list "data". If none of them is called, the request has no "data". The reply goes to the
+/// The text at the beginning is the request's name, which the servers call its mode. The functions from addUserId()
+/// to add() append to the list "data". If none of them is called, the request has no "data". The reply goes to the
 /// handler that is registered for the mode (Replies in ZupCallBack.h). Use this class on the main thread only;
 /// callbacks from Java get there with runOnMain().
 class Request {
@@ -49,28 +49,30 @@ class Request {
   explicit Request(const std::string& mode);
 
   /// Adds the player's user id.
-  Request& userId();
-  Request& number(int64_t number) { return add(number); }
-  Request& text(const std::string& text) { return add(text); }
-  Request& list(const JsonList& list) { return add(list); }
+  Request& addUserId();
+  Request& addNumber(int64_t number) { return add(number); }
+  Request& addText(const std::string& text) { return add(text); }
+  Request& addList(const JsonList& list) { return add(list); }
   template <class T>
   Request& add(const T& value) {
     data_.add(value);
     return *this;
   }
 
-  /// Values that the server sends back unchanged (Reply::echo()). The second function uses what "data" has so far.
+  /// Asks the server to send these values back unchanged, so that the handler of the reply can read them
+  /// (Reply::echo()).
   template <class... T>
-  Request& echo(const T&... values) {
+  Request& addEcho(const T&... values) {
     JsonList echoed;
     (echoed.add(values), ...);
-    return field("rdata2", echoed);
+    return addField("rdata2", echoed);
   }
-  Request& echoData() { return field("rdata2", data_); }
+  /// Like addEcho(), with all values that "data" has so far.
+  Request& addDataAsEcho() { return addField("rdata2", data_); }
 
-  /// Adds a member next to "data". Older requests need this.
-  Request& field(const std::string& key, const Value& value);
-  Request& field(const std::string& key, const JsonList& list);
+  /// Adds a named value beside the list "data". Older requests need this.
+  Request& addField(const std::string& key, const Value& value);
+  Request& addField(const std::string& key, const JsonList& list);
 
   /// The request as JSON, without the session data that send() adds.
   std::string json() const;
@@ -80,16 +82,19 @@ class Request {
   /// then carries it out only once.
   std::string send(Procedure procedure, const std::string& oldKey = "");
   /// Like send(), but sends nothing if the same request is still waiting for its reply. Use it for purchases and
-  /// rewards: the reply to any other request unlocks the buttons, so the player may tap again too early. Normally the
-  /// whole request is compared. If a second request for the same thing could differ, for example because a price is
-  /// falling, describe the thing in `purpose`. Don't use this function for settings that the player can switch back,
-  /// because there the last tap counts.
-  void sendOnce(Procedure procedure, const std::string& purpose = "");
+  /// rewards. Otherwise a second tap could send them twice, because the reply to any other request already ends the
+  /// time in which touches are ignored. Don't use it for settings that the player can switch back, because there the
+  /// last tap counts.
+  ///
+  /// Two requests are the same if they have the same `duplicateKey`. Without one, their whole JSON is compared. Pass
+  /// a key, such as "work done 5", if a second request for the same thing can differ, for example because a price
+  /// falls.
+  void sendOnce(Procedure procedure, const std::string& duplicateKey = "");
 
  private:
   std::unique_lock<std::recursive_mutex> lock_;
   std::string mode_;
   std::map<std::string, std::string> members_;  // as JSON, without "data"
-  std::string purpose_;
+  std::string duplicateKey_;
   JsonList data_;
 };

@@ -6,7 +6,7 @@ Session& Session::current() {
 }
 
 void Session::startNew() {
-  const int last = current().number;
+  const int lastNumber = current().number;
   current() = {};
-  current().number = last + 1;
+  current().number = lastNumber + 1;
 }

@@ -8,18 +8,21 @@
 #include "engine/Application.h"
 #include "src/net/ThreadSafeQueue.h"
 
-/// Background threads that process messages from one queue until the application ends. Don't delete this object.
+/// Background threads that call a function for each message in a queue, until the application ends. The threads use
+/// this object until then, so it must never be deleted.
 template <class Message>
 class Workers {
  public:
   using Work = std::function<void(const Message& message, std::stop_token ending)>;
 
+  /// `count` is the number of threads.
   Workers(int count, Work work) : work_(std::move(work)) {
     for (int i = 0; i < count; ++i) threads_.emplace_back([this] { run(application::endingToken()); });
-    application::atEnd([this] {
+    application::runAtEnd([this] {
       for (std::thread& thread : threads_) thread.join();
     });
   }
+  /// Adds a message to the queue.
   void send(Message message) { messages_.put(std::move(message)); }
 
  private:

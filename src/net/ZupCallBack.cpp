@@ -13,17 +13,19 @@
 
 namespace {
 
-std::vector<Replies::Row>& registeredRows() {
-  static std::vector<Replies::Row> rows;
+/// The handlers of all replies. Each feature has added its own.
+std::vector<ReplyHandlers::Row>& registeredHandlers() {
+  static std::vector<ReplyHandlers::Row> rows;
   return rows;
 }
 
+/// Replies to older requests also contain "return", a text that has to confirm the success. Others don't have it.
 bool wasAccepted(const Reply& reply) {
   return reply.ok() && (reply["return"].asText().empty() || reply.isConfirmed());
 }
 
 /// Calls the handler. Returns false if the reply is unusable.
-bool runHandler(const Replies::Row& row, const Reply& reply) {
+bool runHandler(const ReplyHandlers::Row& row, const Reply& reply) {
   try {
     if (row.elementsNeeded > 0 && wasAccepted(reply) && !reply["data"].at(row.elementsNeeded - 1).isNumber())
       throw std::invalid_argument("a number is missing");
@@ -36,38 +38,41 @@ bool runHandler(const Replies::Row& row, const Reply& reply) {
 }
 
 void handleReply(const std::string& mode, const Reply& reply, bool isRepeated) {
-  const auto row = std::ranges::find(registeredRows(), mode, &Replies::Row::mode);
-  if (row == registeredRows().end()) return;
-  const bool isReplyOptional = row->isHarmless && !row->requestAgain;
+  const auto row = std::ranges::find(registeredHandlers(), mode, &ReplyHandlers::Row::mode);
+  if (row == registeredHandlers().end()) return;
+  // If the request can get lost without harm and isn't repeated, its handler is called with any reply.
+  const bool isReplyOptional = row->isHarmlessIfLost && !row->requestAgain;
   // If a request was sent twice and is refused, the server may already have carried it out the first time.
   const bool isResultKnown = isReplyOptional || wasAccepted(reply) || (reply.isFromServer() && !isRepeated);
   const bool isHandled = isResultKnown && runHandler(*row, reply);
   // Some requests are repeated until the server accepts them. For the others, any usable reply is enough.
   const bool isRequestDone =
-      isHandled && (reply.ok() || (row->repeatUntil == Replies::answered && reply.isFromServer()));
-  if (row->requestAgain && !isRequestDone) NetworkEvents::current().retryLater(row->requestAgain);
+      isHandled && (reply.ok() || (row->repeatUntil == ReplyHandlers::answered && reply.isFromServer()));
+  if (row->requestAgain && !isRequestDone) NetworkEvents::current().sendLater(row->requestAgain);
   if (isHandled) {
     // A server that ignores request keys may have carried out the request twice, so the totals are requested again.
-    if (isRepeated) NetworkEvents::current().retryLater([] { NetworkEvents::current().requestTotals(); });
+    if (isRepeated) NetworkEvents::current().sendLater([] { NetworkEvents::current().requestTotals(); });
     return;
   }
   // The reply is unusable, or it is unknown what the server did.
-  runHandler(*row, row->isHarmless ? reply.asRefusal() : reply.asInDoubt());
-  if (row->isHarmless) return;
+  runHandler(*row, row->isHarmlessIfLost ? reply.asRefusal() : reply.asInDoubt());
+  if (row->isHarmlessIfLost) return;
   NetworkEvents& game = NetworkEvents::current();
-  row->requestChanges ? game.resyncData(row->requestChanges) : game.resyncShop();
-  // Requested last. The data above may add something to the totals; if they came first, this would count twice.
+  row->requestChangedData ? game.resyncData(row->requestChangedData) : game.resyncShop();
+  // The totals are requested last. If they were replaced first, and a reply to the requests above then added a gain
+  // to them, this gain would count twice.
   game.requestTotals();
 }
 
-/// Whether another device has taken over the player's session. Only possible if the player was signed in. Most
-/// requests may use the same code for something else, so a single refusal isn't enough. But if the session is over,
-/// the next request is refused with the same code.
+/// Whether another device has taken over the player's session. Most requests may use the same code for something
+/// else, so a single refusal isn't enough. But if the session is over, the next request is refused with the same
+/// code.
 bool isPlayedElsewhere(const Reply& reply, const std::string& mode) {
   static std::string lastRefusedMode;
   const std::string previousMode = std::exchange(lastRefusedMode, "");
-  const bool wasSignedIn = Session::current().key || !ZupSendData::isNeedSesskeyDB(mode);
-  if (reply.code() != refused::playedElsewhere || !wasSignedIn) return false;
+  // Without a session, only the requests that don't need one, such as "init", can be refused for this reason.
+  const bool isReasonPossible = Session::current().key || !ZupSendData::isNeedSesskeyDB(mode);
+  if (reply.code() != refused::playedElsewhere || !isReasonPossible) return false;
   if (mode == "init" || mode == "saveactivity") return true;
   lastRefusedMode = mode;
   return !previousMode.empty() && previousMode != mode;
@@ -81,6 +86,7 @@ void endSession() {
   if (std::exchange(endedSession, session) != session) NetworkEvents::current().onSignedInElsewhere();
 }
 
+/// Converts a JSON list. Only lists and whole numbers are kept, also numbers at the beginning of a text.
 Value::List listOf(const Json::Value& json) {
   Value::List list;
   for (const Json::Value& element : json) {
@@ -95,33 +101,38 @@ Value::List listOf(const Json::Value& json) {
 
 }  // namespace
 
-Replies::Replies(const std::vector<Row>& rows) {
-  registeredRows().insert(registeredRows().end(), rows.begin(), rows.end());
+ReplyHandlers::ReplyHandlers(const std::vector<Row>& rows) {
+  registeredHandlers().insert(registeredHandlers().end(), rows.begin(), rows.end());
 }
 
-const std::vector<Replies::Row>& Replies::all() { return registeredRows(); }
+const std::vector<ReplyHandlers::Row>& ReplyHandlers::all() { return registeredHandlers(); }
 
-/// Finds the handler of the reply and calls it.
+/// Finds the handler of the reply and calls it, unless the player's session is over.
 void ZupCallBack::processWithRecivedData(const Reply& reply, const std::string& requestMode, bool isRepeated) {
   NetworkEvents& game = NetworkEvents::current();
   if (reply["retCode"].asText().empty()) {
     game.setNetworkLock(false);
     return game.onUnreadableReply();
   }
-  // A reply with this code is ignored. The game continues to wait.
+  // A reply with this code is ignored. Touches stay locked until another reply arrives or the time for replies is
+  // over.
   constexpr int ignoredCode = 3;
   if (reply.code() == ignoredCode) return logLine("a reply is ignored: code %d", ignoredCode);
-  game.setNetworkLock(false);  // first, because the handler may send another request
+  // Allows touches again. This comes first, because the handler may send another request, and touches are then
+  // ignored until the next reply.
+  game.setNetworkLock(false);
   const std::string mode = reply.mode().empty() ? requestMode : reply.mode();
   isPlayedElsewhere(reply, mode) ? endSession() : handleReply(mode, reply, isRepeated);
 }
 
+/// Returns the member "data" of a reply, which contains its values.
 Reply ZupCallBack::dataListOf(const Reply& reply) {
   const Reply data = reply["data"];
   if (!data.isList()) throw std::invalid_argument("a list is missing");
   return data;
 }
 
+/// Reads a list that a reply contains as JSON text.
 Value::List ZupCallBack::getArrayFromJsonString(const std::string& text) {
   Json::Value root;
   std::string errors;

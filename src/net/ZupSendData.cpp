@@ -11,11 +11,13 @@ std::recursive_mutex& ZupSendData::buildMutex() {
   return mutex;
 }
 
+/// Whether a request has to contain the session's key and database number.
 bool ZupSendData::isNeedSesskeyDB(const std::string& mode) {
-  constexpr std::string_view without[] = {"init", "addaccount", "delaccount", "getguestid", "rejoingame"};
-  return std::ranges::find(without, mode) == std::end(without);
+  constexpr std::string_view modesWithoutSession[] = {"init", "addaccount", "delaccount", "getguestid", "rejoingame"};
+  return std::ranges::find(modesWithoutSession, mode) == std::end(modesWithoutSession);
 }
 
+/// Converts a value to JSON.
 std::string ZupSendData::getJsonString(const Value& value) {
   std::string json;
   writeJson(json, value);
@@ -24,6 +26,6 @@ std::string ZupSendData::getJsonString(const Value& value) {
 
 void ZupSendData::sendNamedValues(const std::string& mode, const Value::Map& members) {
   Request request(mode);
-  for (const auto& [name, value] : members) request.field(name, value.text());
+  for (const auto& [name, value] : members) request.addField(name, value.text());
   request.send(Procedure::user);
 }

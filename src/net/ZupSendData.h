@@ -10,7 +10,7 @@
 /// similar one: one function for each Request.
 namespace ZupSendData {
 
-/// Locked while a request is built, so that requests are sent one after the other.
+/// Locked while a Request is built and sent, so that two threads don't do it at the same time.
 std::recursive_mutex& buildMutex();
 /// Creates the mutex. Called when the game starts.
 inline void initMutex() { buildMutex(); }
@@ -20,17 +20,18 @@ bool isNeedSesskeyDB(const std::string& mode);
 /// Converts a value to JSON in the format that JsonWriter.h describes.
 std::string getJsonString(const Value& value);
 
-/// The server's number for this type of client.
+/// Some requests tell the server which type of client sends them. This game always sends this number.
 constexpr int clientType = 2;
 
-/// Sends a request of the older kind, in which each value has a name and is written as text. The value "user_id" is
-/// always the player's own id.
+/// Sends a request of the older kind, in which each value has a name and is written as text. `mode` is the name of
+/// the request. If `members` contains "user_id", this is the player's own id.
 void sendNamedValues(const std::string& mode, const Value::Map& members);
 
-/// Some features send requests of the same mode for different reasons. They note the reason here, in the slot with
-/// the number of a CallType, and the handler of the reply reads it.
+/// Requests that are sent for different reasons, which the handlers of their replies have to know.
 enum CallType { completedOrder = 2, freeMaterial = 3 };
-inline std::array<std::string, 5> callTypes;
-inline std::string getCallType(unsigned slot) { return slot < callTypes.size() ? callTypes[slot] : ""; }
+/// For each CallType, the reason for which the request was last sent, as a text.
+inline std::array<std::string, 5> callReasons;
+/// Returns the reason for which a request was last sent.
+inline std::string getCallType(unsigned type) { return type < callReasons.size() ? callReasons[type] : ""; }
 
 }  // namespace ZupSendData

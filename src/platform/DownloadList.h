@@ -15,5 +15,6 @@ struct tPatchFileInfo {
 /// All resources on the resource server. The key is folder + "/" + file.
 using DownloadList = std::map<std::string, tPatchFileInfo>;
 
-/// Returns nullopt if the list is incomplete. Otherwise the game would treat the missing tables as damaged.
+/// Reads the list of all resources, as the resource server sends it. Returns nullopt if the end of the list is
+/// missing, or a file without which play can't begin.
 std::optional<DownloadList> parseDownloadList(const std::string& text);

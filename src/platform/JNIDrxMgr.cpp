@@ -17,17 +17,21 @@ jobject& storedBridge() {
   return bridge;
 }
 
-cFriendManager* friends() { return cFriendManager::GetInstance(); }
-FriendEvents& events() { return FriendEvents::current(); }
+cFriendManager* friendManager() { return cFriendManager::GetInstance(); }
+FriendEvents& friendEvents() { return FriendEvents::current(); }
 
-void signInAccount(const std::string& memberNo, const std::string& picture, const std::string& friendsMarker) {
+/// Values of tFriendInfo::nRelation: whether a friend on the messenger plays the game.
+enum Relation { doesntPlay = 1, playsGame = 2 };
+
+/// Signs the player in. `friendListMarker` is empty if the messenger has no list of friends for the player.
+void signInAccount(const std::string& memberNo, const std::string& picture, const std::string& friendListMarker) {
   platform().m_guestPlay = false;  // otherwise the title screen would sign the guest in again
   // If another player has signed in, the shop that is open belongs to somebody else.
-  if (std::atoll(memberNo.c_str()) != platform().getMemberNo()) PlayEvents::current().signedOut();
+  if (std::atoll(memberNo.c_str()) != platform().getMemberNo()) PlayEvents::current().onSignedOut();
   platform().signIn(memberNo, /*isGuest=*/false);
   platform().setPicPath(picture);
   platform().setPirPicPath(picture);
-  platform().m_skipFriendList = friendsMarker.empty();
+  platform().m_skipFriendList = friendListMarker.empty();
 }
 
 }  // namespace
@@ -39,15 +43,17 @@ void JNIDrxMgr::init(JNIEnv* env, jobject bridge) {
 
 jobject JNIDrxMgr::bridge() { return storedBridge(); }
 
+/// The messenger has replied who is signed in.
 void JNIDrxMgr::pirkoAccountSuccess(const std::string& name, const std::string& memberNo, const std::string& picture,
-                                    const std::string& friendsMarker) {
-  signInAccount(memberNo, picture, friendsMarker);
+                                    const std::string& friendListMarker) {
+  signInAccount(memberNo, picture, friendListMarker);
   if (!name.empty()) platform().setPirkoName(name);
   // With a name, a nickname that is already known stays as it is. Without a name, the player is called "master".
   if (name.empty() || Account::current().nickname.empty()) platform().setNickName(name.empty() ? "master" : name);
   platform().setLoginStep(ZMPManager::eLOGIN_STEP_GET_FRIENDLIST);
 }
 
+/// Nobody is signed in on the messenger.
 void JNIDrxMgr::pirkoAccountFail() {
   platform().setLoginStep(platform().m_guestPlay ? ZMPManager::eLOGIN_STEP_COMPLETE
                                                  : ZMPManager::eLOGIN_STEP_SHOW_LOGIN);
@@ -55,9 +61,11 @@ void JNIDrxMgr::pirkoAccountFail() {
 
 /// The player has signed in on the messenger's login page.
 void JNIDrxMgr::pirkoGotoPirkoLoginRet(const std::string& name, const std::string& memberNo,
-                                       const std::string& picture, const std::string& friendsMarker) {
-  signInAccount(memberNo, picture, friendsMarker);
+                                       const std::string& picture, const std::string& friendListMarker) {
+  signInAccount(memberNo, picture, friendListMarker);
   platform().setNickName(name.empty() ? "master" : name);
+  // Only somebody who signs in for the first time has to wait for the messenger's tokens. If a login is saved on the
+  // device (getFirstPlay()), the friends are requested at once.
   const bool hasTokens = !platform().m_accessToken.empty() && !platform().m_refreshToken.empty();
   platform().setLoginStep(platform().getFirstPlay() || hasTokens ? ZMPManager::eLOGIN_STEP_GET_FRIENDLIST
                                                                  : ZMPManager::eLOGIN_STEP_WAIT_TOKEN);
@@ -76,44 +84,46 @@ void JNIDrxMgr::pirkoAccessTokenSet(const std::string& access, const std::string
 
 void JNIDrxMgr::LogoutComplete() {
   platform().rememberLogout();
-  PlayEvents::current().signedOut();
+  PlayEvents::current().onSignedOut();
 }
 
 void JNIDrxMgr::UnregisterComplete() {
   platform().rememberLogout();
-  events().accountDeleted();
+  friendEvents().onAccountDeleted();
 }
 
+/// Called when a web page has closed that was opened from the game.
 void JNIDrxMgr::afterPrc(int page) {
   const bool isMessengerPage = page == 0 || page == 2;
   isMessengerPage ? platform().afterJoinPrc() : platform().afterClosePrc();
 }
 
-void JNIDrxMgr::pirkoFriendListInit() { friends()->Init(); }
+void JNIDrxMgr::pirkoFriendListInit() { friendManager()->Init(); }
 
 void JNIDrxMgr::pirkoAddGeneralFriendList(const std::string& name, const std::string& memberNo,
                                           const std::string& picture, const std::string& isBlocked) {
   // The minus sign distinguishes this friend from a player with the same number.
-  friends()->AddFriendPIRKO(name, -std::atoll(memberNo.c_str()), tFriendInfo::messenger, /*relation=*/1, picture,
-                            isBlocked == "true");
+  friendManager()->AddFriendPIRKO(name, -std::atoll(memberNo.c_str()), tFriendInfo::messenger, doesntPlay, picture,
+                                  isBlocked == "true");
 }
 
 void JNIDrxMgr::pirkoAddGameFriendList(const std::string& name, const std::string& memberNo,
                                        const std::string& picture, const std::string& isBlocked) {
-  friends()->AddFriendPIRKO(name, std::atoll(memberNo.c_str()), tFriendInfo::messengerPlayer, /*relation=*/2, picture,
-                            isBlocked == "true");
+  friendManager()->AddFriendPIRKO(name, std::atoll(memberNo.c_str()), tFriendInfo::messengerPlayer, playsGame,
+                                  picture, isBlocked == "true");
 }
 
 void JNIDrxMgr::pirkoFriendListComplete() {
-  friends()->AuthFriendInfo();
+  friendManager()->AuthFriendInfo();  // prepares the request for the friends who play the game
   const bool isSigningIn = platform().getLoginStep() == ZMPManager::eLOGIN_STEP_GET_FRIENDLIST;
   const bool isLoginAwaited =
       platform().getMenuScene() && platform().getLoginStep() == ZMPManager::eLOGIN_STEP_SHOW_LOGIN;
   // After signing out, or while the login is shown, a late list of friends must not sign the player in.
   if (isLoginAwaited || (!isSigningIn && platform().hasLoggedOut())) return;
+  // The steps between the list of friends and the end of the login only move the progress bar.
   if (isSigningIn) platform().setLoginStep(ZMPManager::eLOGIN_STEP_GET_ACHIEVELIST);
-  if (PlayState::current().isPlaying)
-    events().friendsReloaded();  // only the game server knows their levels and shops
+  // Requests the friends' levels and shops from the game server, because the messenger doesn't know them.
+  if (PlayState::current().isPlaySceneRunning) friendEvents().onFriendsReloaded();
   platform().setLoginStep(ZMPManager::eLOGIN_STEP_COMPLETE);
 }
 
@@ -123,47 +133,58 @@ void JNIDrxMgr::friendInit(int event) {
   if (event == listComplete) pirkoFriendListComplete();
 }
 
-void JNIDrxMgr::sendMessageComplete(const std::string& code, const std::string& kind, const std::string& id) {
-  player().isTrainingPollDue = true;  // the message may have been about a part-time job
-  if (code == "3") return;
-  if (code == "1") return events().invitationSent();
-  const bool isOffer = code == "5";
-  platform().m_msgItemKind = std::atoi(kind.c_str());
-  platform().m_msgItemId = std::atoi(id.c_str());
-  platform().setAlertStep(isOffer ? ZMPManager::alertOffer : ZMPManager::alertItem);
-  if (!isOffer) events().requestSent(platform().m_msgItemKind, platform().m_msgItemId);
+void JNIDrxMgr::sendMessageComplete(const std::string& purpose, const std::string& friendKind,
+                                    const std::string& collectionNumber) {
+  constexpr const char *invitation = "1", *beautyProducts = "3", *partTimeJob = "5";
+  // The message may have been about a part-time job, so the game soon asks the server for the friends' job requests.
+  player().isTrainingPollDue = true;
+  if (purpose == beautyProducts) return;
+  if (purpose == invitation) return friendEvents().onInvitationSent();
+  const bool isAboutJob = purpose == partTimeJob;
+  platform().m_msgItemKind = std::atoi(friendKind.c_str());
+  platform().m_msgItemId = std::atoi(collectionNumber.c_str());
+  platform().setAlertStep(isAboutJob ? ZMPManager::alertPartTimeJob : ZMPManager::alertItemRequest);
+  if (!isAboutJob) friendEvents().onRequestSent(platform().m_msgItemKind, platform().m_msgItemId);
 }
 
-void JNIDrxMgr::sendMessageError() { events().messageFailed(); }
+void JNIDrxMgr::sendMessageError() { friendEvents().onMessageFailed(); }
 
-void JNIDrxMgr::pirkoAccept(int64_t inviter) { events().invitationAccepted(inviter); }
+void JNIDrxMgr::pirkoAccept(int64_t inviter) { friendEvents().onInvitationAccepted(inviter); }
 
+/// The player has typed a nickname.
 void JNIDrxMgr::retNickName(const std::string& name) {
   platform().setNickName(name);
   platform().m_nickNameEntered = !name.empty();
-  constexpr int taken = 1;  // the pop-up has no warning for an empty name
+  // There is no warning for an empty name, so the player is told that somebody else has the name.
+  constexpr int taken = 1;
   if (name.empty()) platform().AlertNickName(taken);
 }
 
+/// The messenger has refused the nickname.
 void JNIDrxMgr::retNickNameEx(int reason) {
   constexpr int taken = 1, invalid = 2;
   platform().AlertNickName(reason == invalid ? invalid : taken);
 }
 
+/// The player has typed the name of the friend who recommended the game.
 void JNIDrxMgr::retRecommendName(const std::string& name) {
   if (!name.empty()) platform().setRecommendName(name);
 }
 
+/// The player has typed the greeting that visitors see.
 void JNIDrxMgr::retMyDiaryMent(const std::string& text) { platform().setMyDiaryMent(text); }
 
-void JNIDrxMgr::searchNickName(const std::string& name) { events().searchNickName(name); }
+void JNIDrxMgr::searchNickName(const std::string& name) { friendEvents().searchNickName(name); }
 
+/// The player has typed the number of a coupon.
 void JNIDrxMgr::retCouponNum(const std::string& number) {
-  constexpr int anyReason = 1;  // the cash shop always says that the number is missing
+  // Coupons are typed in the cash shop. There, AlertFindFriend() says that the number is missing, whatever the
+  // reason.
+  constexpr int anyReason = 1;
   number.empty() ? platform().AlertFindFriend(anyReason) : platform().sendServerCouponNum(number);
 }
 
-void JNIDrxMgr::retGuestBookMessage(const std::string& text) { events().saveGuestBook(text); }
+void JNIDrxMgr::retGuestBookMessage(const std::string& text) { friendEvents().saveGuestBook(text); }
 
 /// The player has chosen a photo.
 void JNIDrxMgr::retSavePhoto(const std::string& path) {

@@ -15,48 +15,60 @@ class JNIDrxMgr {
   static void init(JNIEnv* env, jobject bridge);
   static jobject bridge();
 
-  // Account. `picture` is the address of the player's photo. `friendsMarker` is empty if the messenger has no list of
-  // friends for the player.
+  // Account. `picture` is the address of the player's photo. `friendListMarker` is empty if the messenger has no list
+  // of friends for the player; otherwise its content doesn't matter.
   /// The messenger knows who is signed in.
   static void pirkoAccountSuccess(const std::string& name, const std::string& memberNo, const std::string& picture,
-                                  const std::string& friendsMarker);
+                                  const std::string& friendListMarker);
   /// Nobody is signed in on the messenger.
   static void pirkoAccountFail();
   /// The player has signed in on the messenger's login page.
   static void pirkoGotoPirkoLoginRet(const std::string& name, const std::string& memberNo, const std::string& picture,
-                                     const std::string& friendsMarker);
+                                     const std::string& friendListMarker);
+  /// The player hasn't signed in on that page.
   static void pirkoGotoPirkoLoginFail();
+  /// The messenger has sent the tokens with which the player can be signed in again at the next start.
   static void pirkoAccessTokenSet(const std::string& access, const std::string& refresh);
   static void LogoutComplete();
   static void UnregisterComplete();
-  /// `page` says which page has closed: 0 and 2 are pages of the messenger.
+  /// A web page that was opened from the game has closed. If `page` is 0 or 2, the player could sign in on the
+  /// messenger there, so the game asks the messenger again who is signed in. After any other page, it loads the
+  /// friends and the player's profile again.
   static void afterPrc(int page);
 
   // Friends of the messenger
+  /// Clears the list of friends, because a new one follows.
   static void pirkoFriendListInit();
+  /// Adds a friend who doesn't play the game. `isBlocked` is "true" if the messenger doesn't deliver messages to this
+  /// friend.
   static void pirkoAddGeneralFriendList(const std::string& name, const std::string& memberNo,
                                         const std::string& picture, const std::string& isBlocked);
+  /// Adds a friend who plays the game. For `isBlocked`, see pirkoAddGeneralFriendList().
   static void pirkoAddGameFriendList(const std::string& name, const std::string& memberNo, const std::string& picture,
                                      const std::string& isBlocked);
   static void pirkoFriendListComplete();
   /// 0 means that the list of friends is complete, 1 that it has to be cleared.
   static void friendInit(int event);
-  /// A message to a friend was sent. `code` says what it was about, for example "1" for an invitation. If the player
-  /// has asked the friend for something, `kind` and `id` say for what.
-  static void sendMessageComplete(const std::string& code, const std::string& kind, const std::string& id);
+  /// A message to a friend was sent. `purpose` says what it was about: "1" for an invitation, "2" for things of a
+  /// collection, "3" for beauty products, "4" for help, "5" for a part-time job. `friendKind` is a tFriendInfo::Kind.
+  /// `collectionNumber` is "0" if the message wasn't about a collection.
+  static void sendMessageComplete(const std::string& purpose, const std::string& friendKind,
+                                  const std::string& collectionNumber);
   static void sendMessageError();
   /// The player has accepted the invitation of this member.
   static void pirkoAccept(int64_t inviter);
 
-  // What the player has typed or picked
+  // What the player has typed or picked. An empty text means that the player has typed nothing.
   static void retNickName(const std::string& name);
   /// The nickname was refused. `reason` is 2 if it isn't a valid name, for example because of its length. Any other
   /// number means that somebody else has the name.
   static void retNickNameEx(int reason);
+  /// The name of the friend who recommended the game.
   static void retRecommendName(const std::string& name);
   /// The greeting that other players see.
   static void retMyDiaryMent(const std::string& text);
   static void searchNickName(const std::string& name);
+  /// The number of a coupon.
   static void retCouponNum(const std::string& number);
   static void retGuestBookMessage(const std::string& text);
   /// The photo that the player has chosen. The path is empty if there is none.

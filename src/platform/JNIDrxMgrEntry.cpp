@@ -6,7 +6,8 @@
 #include "src/platform/JNIDrxMgr.h"
 #include "src/platform/zupSaveData.h"
 
-// The native methods of com.zupzup.VANTORELLE.JNIDrxMgr. Java may call them on any thread.
+// The native methods of com.zupzup.VANTORELLE.JNIDrxMgr. Java may call them on any thread. In the names of their C++
+// functions, Java writes "_" as "_1", so JNI_1init is the method JNI_init.
 
 #define CALLBACK(Result, method) \
   extern "C" JNIEXPORT Result JNICALL Java_com_zupzup_VANTORELLE_JNIDrxMgr_JNI_1##method
@@ -31,19 +32,20 @@ zupSaveData* keys() { return zupSaveData::sharedZupSaveData(); }
 
 // Called before the first frame, on the main thread
 CALLBACK(void, init)(JNIEnv* env, jobject bridge) { JNIDrxMgr::init(env, bridge); }
+// In spite of its name, reads the saved login, and returns whether somebody is still signed in.
 CALLBACK(jboolean, setupPirko)(JNIEnv*, jobject) { return platform().LoadLoginData(); }
 
 // Account
 CALLBACK(void, exit)(JNIEnv*, jobject) { callOnMainThread(director::end); }
-CALLBACK(void, pirkoAuthSuccess)(JNIEnv*, jobject) {}
+CALLBACK(void, pirkoAuthSuccess)(JNIEnv*, jobject) {}  // the game waits for pirkoAccountSuccess, which has the name
 CALLBACK(void, pirkoAccountSuccess)
-(JNIEnv*, jobject, jstring name, jstring memberNo, jstring picture, jstring friendsMarker) {
-  callOnMainThread(JNIDrxMgr::pirkoAccountSuccess, name, memberNo, picture, friendsMarker);
+(JNIEnv*, jobject, jstring name, jstring memberNo, jstring picture, jstring friendListMarker) {
+  callOnMainThread(JNIDrxMgr::pirkoAccountSuccess, name, memberNo, picture, friendListMarker);
 }
 CALLBACK(void, pirkoAccountFail)(JNIEnv*, jobject, jint) { callOnMainThread(JNIDrxMgr::pirkoAccountFail); }
 CALLBACK(void, pirkoGotoPirkoLoginRet)
-(JNIEnv*, jobject, jstring name, jstring memberNo, jstring picture, jstring friendsMarker) {
-  callOnMainThread(JNIDrxMgr::pirkoGotoPirkoLoginRet, name, memberNo, picture, friendsMarker);
+(JNIEnv*, jobject, jstring name, jstring memberNo, jstring picture, jstring friendListMarker) {
+  callOnMainThread(JNIDrxMgr::pirkoGotoPirkoLoginRet, name, memberNo, picture, friendListMarker);
 }
 CALLBACK(void, pirkoGotoPirkoLoginFail)(JNIEnv*, jobject) { callOnMainThread(JNIDrxMgr::pirkoGotoPirkoLoginFail); }
 CALLBACK(void, pirkoAccessTokenSet)(JNIEnv*, jobject, jstring access, jstring refresh) {
@@ -67,8 +69,8 @@ CALLBACK(void, pirkoAddGameFriendList)
 }
 CALLBACK(void, pirkoFriendListComplete)(JNIEnv*, jobject) { callOnMainThread(JNIDrxMgr::pirkoFriendListComplete); }
 CALLBACK(void, friendInit)(JNIEnv*, jobject, jint event) { callOnMainThread(JNIDrxMgr::friendInit, event); }
-CALLBACK(void, sendMessageComplete)(JNIEnv*, jobject, jstring code, jstring kind, jstring id) {
-  callOnMainThread(JNIDrxMgr::sendMessageComplete, code, kind, id);
+CALLBACK(void, sendMessageComplete)(JNIEnv*, jobject, jstring purpose, jstring friendKind, jstring collectionNumber) {
+  callOnMainThread(JNIDrxMgr::sendMessageComplete, purpose, friendKind, collectionNumber);
 }
 CALLBACK(void, sendMessageError)(JNIEnv*, jobject) { callOnMainThread(JNIDrxMgr::sendMessageError); }
 CALLBACK(void, pirkoAccept)(JNIEnv*, jobject, jlong inviter) { callOnMainThread(JNIDrxMgr::pirkoAccept, inviter); }
@@ -100,6 +102,7 @@ CALLBACK(jint, getIsMember)(JNIEnv*, jobject) { return keys()->getMemberValue();
 // The store
 CALLBACK(void, purchaseResult)
 (JNIEnv*, jobject, jint result, jstring text1, jstring text2, jstring paymentKey, jstring text4, jstring text5) {
+  // The game only passes the other texts on to its server, which checks them.
   const ZMPManagerAndroid::StoreAnswer answer{toCppValue(text1), toCppValue(text2), toCppValue(paymentKey),
                                               toCppValue(text4), toCppValue(text5)};
   runOnMain([=] { platform().recvBuyItemAndroid(result, answer); });

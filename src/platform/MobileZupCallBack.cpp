@@ -8,15 +8,18 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/ZupSendDataPlatform.h"
 
+/// Called when the player is no longer signed in on the messenger.
 void MobileZupCallBack::onClose() {
   const bool wasLoggedIn = platform().isLoggedIn();
-  platform().setDRXState(ZMPManager::drxClosed);
-  if (wasLoggedIn && PlayState::current().isPlaying) {
+  platform().setDRXState(ZMPManager::sessionClosed);
+  if (wasLoggedIn && PlayState::current().isPlaySceneRunning) {
     cFriendManager::GetInstance()->Init();
     platform().reqFriendList();
   }
   Title* title = platform().getMenuScene();
   if (wasLoggedIn || !title) return;
+  // The title screen may be about to enter another state in the next frame. The first call replaces that state, and
+  // the second one shows the login at once.
   title->showUiforDRX(Title::eMENU_UI_LOGIN);
   title->ShowUI(Title::eMENU_UI_LOGIN);
 }
@@ -29,7 +32,7 @@ void MobileZupCallBack::getUserProfileRes(const kzt::UserProfile& profile) {
 
 void MobileZupCallBack::onChangedNickname(const std::string& nickname) {
   platform().setNickName(nickname);
-  if (PlayState::current().isPlaying) ZupSendData::callChangeNickName(nickname);
+  if (PlayState::current().isPlaySceneRunning) ZupSendData::callChangeNickName(nickname);
 }
 
-void MobileZupCallBack::onChangedPhoto() { PlayEvents::current().ownPhotoChanged(); }
+void MobileZupCallBack::onChangedPhoto() { PlayEvents::current().onOwnPhotoChanged(); }

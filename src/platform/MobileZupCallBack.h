@@ -19,11 +19,12 @@ using UserList = std::vector<UserInfo>;
 
 }  // namespace kzt
 
-/// Handles replies from the platform. Available through ZMPManager::callBack().
+/// Handles the end of the player's session on the messenger, and the replies of the platform server, which has the
+/// player's profile. Available through ZMPManager::callBack().
 class MobileZupCallBack {
  public:
-  /// The platform has closed the session. If the player was signed in and is playing, loads the friends again. If
-  /// nobody was signed in, shows the login on the title screen.
+  /// Call this when the player is no longer signed in on the messenger. If the player was signed in and is playing,
+  /// loads the friends again. If nobody was signed in, shows the login on the title screen.
   void onClose();
   /// Takes over the nickname from the profile, and loads the player's photo again.
   void getUserProfileRes(const kzt::UserProfile& profile);

@@ -2,8 +2,8 @@
 
 #include "engine/MainThread.h"
 
-/// Adds a job.
-void ThreadWorkerManager::thredWorkerAdd(Job worker) {
+/// Adds a job for the background threads.
+void ThreadWorkerManager::thredWorkerAdd(Job job) {
   if (!threads_) {
     threads_ = std::make_unique<Workers<Job>>(maxThreads_, [this](const Job& next, std::stop_token) {
       if (next->isDropped_) return;
@@ -11,17 +11,17 @@ void ThreadWorkerManager::thredWorkerAdd(Job worker) {
       runOnMain([this, next] { finish(next); });
     });
   }
-  jobs_.push_back(worker);
-  threads_->send(std::move(worker));
+  jobs_.push_back(job);
+  threads_->send(std::move(job));
 }
 
 void ThreadWorkerManager::dropJobs() {
-  for (const Job& worker : jobs_) worker->isDropped_ = true;
+  for (const Job& job : jobs_) job->isDropped_ = true;
   jobs_.clear();
 }
 
-void ThreadWorkerManager::finish(const Job& worker) {
-  if (std::erase(jobs_, worker) == 0) return;
-  worker->end();
+void ThreadWorkerManager::finish(const Job& job) {
+  if (std::erase(jobs_, job) == 0) return;  // dropped
+  job->end();
   thredWorkerEnd();
 }

@@ -25,14 +25,14 @@ class ThreadWorker {
   std::atomic<bool> isDropped_ = false;
 };
 
-/// Runs jobs in the order in which they were added, on up to `maxWorker` background threads. A manager must exist
+/// Runs jobs in the order in which they were added, on up to `maxThreads` background threads. A manager must exist
 /// until the game ends, because the threads use it.
 class ThreadWorkerManager : public Ref {
  public:
-  explicit ThreadWorkerManager(int maxWorker) : maxThreads_(maxWorker) {}
+  explicit ThreadWorkerManager(int maxThreads) : maxThreads_(maxThreads) {}
 
   /// Adds a job. It is started as soon as a thread is free.
-  void thredWorkerAdd(std::shared_ptr<ThreadWorker> worker);
+  void thredWorkerAdd(std::shared_ptr<ThreadWorker> job);
   /// The number of jobs that are waiting or running.
   int jobCount() const { return static_cast<int>(jobs_.size()); }
   /// Drops all jobs. Those that are already running finish their work, but their end() isn't called.
@@ -44,7 +44,7 @@ class ThreadWorkerManager : public Ref {
 
  private:
   using Job = std::shared_ptr<ThreadWorker>;
-  void finish(const Job& worker);
+  void finish(const Job& job);
 
   const int maxThreads_;
   std::vector<Job> jobs_;

@@ -6,17 +6,19 @@ class Title {
  public:
   enum UIState {
     eMENU_UI_NONE = 1,
-    eMENU_UI_LOGIN = 3,          // shows the login buttons
-    eMENU_UI_CLIENT_CHECK = 4,   // the player is signed in; downloads the client info
-    eMENU_UI_VERSION_CHECK = 5,  // the client is new enough; downloads the patch version and what has changed
-    eMENU_UI_DOWNLOAD = 6,
-    eMENU_UI_PATCH_DONE = 7,
-    eMENU_UI_GUEST_LOGIN = 9,
-    eMENU_POPUP_SERVER_INSPECTION = 11,  // reported by the platform
-    eMENU_POPUP_SERVICE_CHECK = 12,      // reported by the resource server
+    eMENU_UI_LOGIN = 3,  // shows the login buttons
+    /// The player is signed in. Downloads the client info: a file that says which version of the game is needed, and
+    /// whether the servers are being maintained.
+    eMENU_UI_CLIENT_CHECK = 4,
+    eMENU_UI_VERSION_CHECK = 5,          // this version of the game is new enough; checks for newer resources
+    eMENU_UI_DOWNLOAD = 6,               // downloads the newer resources
+    eMENU_UI_PATCH_DONE = 7,             // all resources are on the device; play can begin
+    eMENU_UI_GUEST_LOGIN = 9,            // signs in the guest of this device
+    eMENU_POPUP_SERVER_INSPECTION = 11,  // maintenance, reported by the platform
+    eMENU_POPUP_SERVICE_CHECK = 12,      // maintenance, reported by the resource server
     eMENU_POPUP_NETWORK_ERROR = 13,
-    eMENU_POPUP_NEW_CLIENT_VERSION = 14,
-    eMENU_POPUP_NEW_CLIENT_VERSION_EXIST = 15,
+    eMENU_POPUP_NEW_CLIENT_VERSION = 14,        // the player has to update the application
+    eMENU_POPUP_NEW_CLIENT_VERSION_EXIST = 15,  // the player may update the application, or keep this version
     eMENU_POPUP_AUTH_ERROR = 16,
     eMENU_POPUP_PATCH_FAILED = 17,
     eMENU_POPUP_MEMBER_OUT = 19,  // the account was deleted
@@ -32,6 +34,7 @@ class Title {
 
   // Progress of the login
   virtual void UpdateLoadingGauge(int percent) = 0;
+  /// Ends the animation of the bar that shows the progress.
   virtual void initAniLoadingGauge() = 0;
   /// Shows the progress of the downloads.
   virtual void DrawDownLoadTotalInfo() = 0;

@@ -35,8 +35,8 @@ bool UnzipUtil::unzip(const std::string& archivePath, const std::string& folder,
   if (!archive_) return false;
   unpackedCount_ = entryCount_ = 0;
   state_ = State::working;
-  timers::every(secondsBetweenChecks, {this, &UnzipUtil::checkState});
-  thread_ = std::jthread([this](std::stop_token stop) { extract(stop); });
+  timers::callEvery(secondsBetweenChecks, {this, &UnzipUtil::checkState});
+  thread_ = std::jthread([this](std::stop_token stopToken) { extract(stopToken); });
   return true;
 }
 
@@ -54,15 +54,17 @@ std::string UnzipUtil::pathOf(const ZipArchive::Entry& entry) const {
   return removeFromText(entry.name, removeText_);
 }
 
-void UnzipUtil::extract(std::stop_token stop) {
+/// Unpacks the archive on the background thread.
+void UnzipUtil::extract(std::stop_token stopToken) {
   std::vector<ZipArchive::Entry> entries;
   std::copy_if(archive_->entries().begin(), archive_->entries().end(), std::back_inserter(entries),
                [this](const ZipArchive::Entry& entry) { return shouldUnpack(entry); });
   entryCount_ = static_cast<int>(entries.size());
-  // The buffer isn't filled with zeros, so that only the part that the largest entry needs really takes up memory.
+  // One buffer for all entries. It isn't filled with zeros, so the system only provides memory for the part that is
+  // really used, and the size of the largest entry needn't be known.
   const auto buffer = std::make_unique_for_overwrite<char[]>(ZipArchive::maxEntrySize);
   for (const ZipArchive::Entry& entry : entries) {
-    if (stop.stop_requested()) return;
+    if (stopToken.stop_requested()) return;
     const std::string path = files::writablePath() + folder_ + pathOf(entry);
     const bool isWritten = entry.isFolder()
                                ? files::makeFolderFor(path)
@@ -79,6 +81,7 @@ void UnzipUtil::extract(std::stop_token stop) {
   state_ = files::sync() ? State::complete : State::error;
 }
 
+/// Called several times a second on the main thread, until the background thread has ended.
 void UnzipUtil::checkState() {
   if (state_ == State::working) return;
   timers::stop({this, &UnzipUtil::checkState});

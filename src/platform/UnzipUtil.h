@@ -36,7 +36,7 @@ class UnzipUtil : public Ref {
  private:
   bool shouldUnpack(const ZipArchive::Entry& entry) const;
   std::string pathOf(const ZipArchive::Entry& entry) const;
-  void extract(std::stop_token stop);
+  void extract(std::stop_token stopToken);
   void checkState();
 
   EndCallback onComplete_;

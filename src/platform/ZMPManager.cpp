@@ -23,7 +23,7 @@ void setIfNotEmpty(std::string& member, const std::string& text) {
 void ZMPManager::init(Title* title) {
   title_ = title;
   isInitialized_ = true;
-  drxState_ = drxNone;
+  sessionState_ = sessionNone;
   launchingState_ = 0;
 }
 
@@ -31,9 +31,10 @@ void ZMPManager::checkAccount() {
   if (title_) initialize();
 }
 
+/// Asks the messenger who is signed in.
 void ZMPManager::initialize() {
   if (!isInitialized_) return;
-  drxState_ = drxChecking;
+  sessionState_ = sessionChecking;
   checkPirkoAccount();
 }
 
@@ -44,7 +45,7 @@ void ZMPManager::login() {
 
 void ZMPManager::guestlogin() {
   m_logoutPending = false;
-  if (isInitialized_) showUi(Title::eMENU_UI_GUEST_LOGIN);
+  if (isInitialized_) setTitleState(Title::eMENU_UI_GUEST_LOGIN);
 }
 
 void ZMPManager::logout() {
@@ -57,11 +58,11 @@ void ZMPManager::unreigster() {
   if (isInitialized_) isUnregister();  // deletes the account
 }
 
-void ZMPManager::showUi(int state) {
+void ZMPManager::setTitleState(int state) {
   if (title_) title_->showUiforDRX(state);
 }
 
-void ZMPManager::showGauge(int percent) {
+void ZMPManager::showLoginProgress(int percent) {
   if (title_) title_->UpdateLoadingGauge(percent);
 }
 
@@ -71,52 +72,60 @@ void ZMPManager::setLoginStep(eLOGIN_STEP step) {
   switch (step) {
     case eLOGIN_STEP_GET_FRIENDLIST:
       if (m_skipFriendList) return setLoginStep(eLOGIN_STEP_COMPLETE);
-      showGauge(32);
+      showLoginProgress(32);
       return reqFriendList();
     case eLOGIN_STEP_GET_ACHIEVELIST:
-      // The messenger has no list of achievements any more.
+      // The messenger has no list of achievements any more, so the next step begins at once. It shows 60 percent, and
+      // after that the bar moves on to the 75 percent of this step.
       setLoginStep(eLOGIN_STEP_GET_PROMOTION);
-      return showGauge(75);
+      return showLoginProgress(75);
     case eLOGIN_STEP_GET_PROMOTION:
-      showGauge(60);
-      // The messenger has no promotions either. The title screen continues at once; during play, nothing waits.
-      if (!PlayState::current().isPlaying) setLoginStep(eLOGIN_STEP_COMPLETE);
+      showLoginProgress(60);
+      // The messenger has no promotions either, so the login is complete. During play, JNIDrxMgr completes it, after
+      // it has requested the friends from the game server.
+      if (!PlayState::current().isPlaySceneRunning) setLoginStep(eLOGIN_STEP_COMPLETE);
       return;
     case eLOGIN_STEP_COMPLETE:
-      // During play, there is no title screen, which would otherwise change this state.
-      if (drxState_ == drxChecking) drxState_ = drxRunning;
-      return showUi(Title::eMENU_UI_CLIENT_CHECK);
+      // Usually the title screen sets the state of the session. During play there is no title screen, so it is set
+      // here.
+      if (sessionState_ == sessionChecking) sessionState_ = sessionRunning;
+      return setTitleState(Title::eMENU_UI_CLIENT_CHECK);
     case eLOGIN_STEP_SHOW_LOGIN:
-      if (drxState_ == drxChecking) drxState_ = title_ ? drxNone : drxRunning;
-      return showUi(Title::eMENU_UI_LOGIN);
-    case eLOGIN_STEP_WAIT_TOKEN: return showUi(Title::eMENU_UI_WAIT_TOKEN);
+      // During play, the login can't be shown. Then the session counts as running, so that play continues.
+      if (sessionState_ == sessionChecking) sessionState_ = title_ ? sessionNone : sessionRunning;
+      return setTitleState(Title::eMENU_UI_LOGIN);
+    case eLOGIN_STEP_WAIT_TOKEN: return setTitleState(Title::eMENU_UI_WAIT_TOKEN);
     case eLOGIN_STEP_NONE: return;
   }
 }
 
+/// Called when a page has closed on which the player could join the messenger.
 void ZMPManager::afterJoinPrc() {
-  // These pages let the player join the messenger. Guests who close them without joining continue to play.
+  // Players whose device has a key are signed in again. So are guests, who can also play without joining.
   m_guestPlay || zupSaveData::sharedZupSaveData()->checkKey() ? initialize() : callBack_.onClose();
 }
 
+/// Called when a page has closed on which the player couldn't join the messenger, but may have changed the friends or
+/// the profile.
 void ZMPManager::afterClosePrc() {
   reqFriendList();
   reqUserProfile(getMemberNo());
 }
 
-/// Returns whether somebody is still signed in since the last time.
+/// Reads the login that was saved when the game was last played. Returns whether somebody is still signed in.
 bool ZMPManager::LoadLoginData() {
-  constexpr size_t shortestToken = 17;
+  constexpr size_t minTokenLength = 17;  // a shorter text isn't one of the messenger's tokens
   isLoginSaved_ = settings::getBool("FIRST_PLAY");
   if (!isLoginSaved_) return false;
   m_accessToken = settings::getText("ACCESS_TOKEN");
   m_refreshToken = settings::getText("REFRESH_TOKEN");
   m_guestPlay = settings::getBool("GUEST_PLAY");
-  isLoginSaved_ = m_guestPlay || m_accessToken.size() >= shortestToken;
+  isLoginSaved_ = m_guestPlay || m_accessToken.size() >= minTokenLength;
   if (!isLoginSaved_) settings::setBool("FIRST_PLAY", false);
   return isLoginSaved_;
 }
 
+/// Saves that this player is signed in.
 void ZMPManager::saveFirstPlay() {
   isLoginSaved_ = true;
   settings::setBool("LOGGED_OUT", false);
@@ -140,11 +149,13 @@ void ZMPManager::clearPlayerData() {
   cFriendManager::GetInstance()->clearPlayerData();
 }
 
+/// Forgets who is signed in.
 void ZMPManager::ClearFirstPlay() {
   isLoginSaved_ = m_guestPlay = false;
   m_accessToken.clear();
   m_refreshToken.clear();
   clearPlayerData();
+  // Nothing reads this setting any more. The id that GetSocialGuestID() returns is kept, so that a guest can return.
   settings::setText("GUEST_ID", "");
   storeLogin();
 }
@@ -152,7 +163,7 @@ void ZMPManager::ClearFirstPlay() {
 void ZMPManager::rememberLogout() {
   settings::setBool("LOGGED_OUT", true);
   ClearFirstPlay();
-  PlayEvents::current().ownPhotoChanged();  // the next player's photo will be stored under the same name
+  PlayEvents::current().onOwnPhotoChanged();  // the next player's photo will be stored under the same name
 }
 
 bool ZMPManager::hasLoggedOut() const { return settings::getBool("LOGGED_OUT"); }
@@ -177,6 +188,7 @@ void ZMPManager::setPicPath(const std::string& path) { setIfNotEmpty(m_picPath, 
 
 void ZMPManager::setPirPicPath(const std::string& path) { setIfNotEmpty(m_pirPicPath, path); }
 
+/// Takes the greeting that the player has typed.
 void ZMPManager::setMyDiaryMent(const std::string& text) {
   m_diaryMent = text;
   onGreetingTyped_(text);
@@ -200,4 +212,5 @@ void ZMPManager::reqUserProfile(int64_t) {
 
 void ZMPManager::AlertNickName(int warning) { FriendEvents::current().AlertNickName(warning); }
 
+/// Says why no friend was found, or that the number of a coupon is missing.
 void ZMPManager::AlertFindFriend(int reason) { FriendEvents::current().AlertFindFriend(reason); }

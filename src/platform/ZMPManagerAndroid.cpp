@@ -53,12 +53,13 @@ void ZMPManagerAndroid::OpenPhotoAlbum(const Callback<Texture*>& onPicked) {
   notifyJava("OpenPhotoAlbumJNI");
 }
 
+/// Called when the player has chosen a photo.
 void ZMPManagerAndroid::SendPhotoAlbum(const std::string& path) {
   textures::remove(path);  // an earlier photo may have had the same name
   onPhotoPicked_(ZupUtility::initTextureJpg(path));
 }
 
-void ZMPManagerAndroid::inGameOK() { notifyJava("inGameOK"); }
+void ZMPManagerAndroid::inGameOK() { notifyJava("inGameOK"); }  // tells Java that the shop is ready to be played
 void ZMPManagerAndroid::processKill() { notifyJava("closeApplication"); }
 bool ZMPManagerAndroid::sendMessage(int message) {
   return java::call<bool>(JNIDrxMgr::bridge(), "sendMessage", message);
@@ -67,8 +68,8 @@ bool ZMPManagerAndroid::sendMessage(int message) {
 void ZMPManagerAndroid::checkPirkoAccount() { notifyJava("checkPirkoAccount"); }
 void ZMPManagerAndroid::gotoPirkoLogin() { notifyJava("gotoPirkoLogin"); }
 void ZMPManagerAndroid::getPirkofriend() { notifyJava("getPirkofriend"); }
-void ZMPManagerAndroid::isLogout() { notifyJava("isLogout"); }
-void ZMPManagerAndroid::isUnregister() { notifyJava("isUnregister"); }
+void ZMPManagerAndroid::isLogout() { notifyJava("isLogout"); }          // signs the player out
+void ZMPManagerAndroid::isUnregister() { notifyJava("isUnregister"); }  // lets the player delete the account
 void ZMPManagerAndroid::gotoUnregister() { notifyJava("gotoUnregister"); }
 void ZMPManagerAndroid::gotoGuestAlert() { notifyJava("gotoGuestAlert"); }
 void ZMPManagerAndroid::showAgreeMent() { notifyJava("showAgreeMent"); }
@@ -100,16 +101,20 @@ void ZMPManagerAndroid::sendServerCouponNum(const std::string& number) {
   ZupSendData::callEventReward(couponEvent, number);
 }
 
+/// Begins a purchase: requests a payment key from the game server.
 void ZMPManagerAndroid::reqBuyCashItem(const std::string& product, void (*onEnded)(bool isPaid)) {
   onPurchaseEnded_ = onEnded;
   productId_ = product;
   paymentKey_.clear();
   keyRequestSession_ = Session::current().number;
-  ZupSendData::callGetPaymentKey(product, static_cast<float>(player().purchase.amount));
+  ZupSendData::callGetPaymentKey(product, static_cast<float>(player().purchase.priceInWon));
 }
 
+/// Whether the game server still has to send a payment key. Replies to requests of an earlier session are ignored, so
+/// only a request of the current session counts.
 bool ZMPManagerAndroid::isPaymentKeyAwaited() const { return keyRequestSession_ == Session::current().number; }
 
+/// The game server has sent the payment key, so the store is asked for the product.
 void ZMPManagerAndroid::reqBuyCashItemStep2(const std::string& key) {
   keyRequestSession_.reset();
   if (key.empty() || !openPayments::add(Payment::withKey(key))) return endPurchase(false);
@@ -117,14 +122,16 @@ void ZMPManagerAndroid::reqBuyCashItemStep2(const std::string& key) {
   notifyJava("buyCashItemInGoogleStore", productId_, key);
 }
 
+/// The store has replied.
 void ZMPManagerAndroid::recvBuyItemAndroid(int result, const StoreAnswer& answer) {
   constexpr size_t keyIndex = 2;
   const std::string& key = answer[keyIndex].empty() ? paymentKey_ : answer[keyIndex];
   const std::optional<Payment> payment = openPayments::find(key);
   if (!payment) return logLine("the store has replied to an unknown or completed purchase");
   const bool isPaid = result == bought;
-  // A payment that was cancelled or has failed stays open, because the store may find out later that it was paid
-  // after all. It also stays open if the device had no room to save the report: then the store will reply again.
+  // A cancelled or failed payment stays open, because the store may find out later that it was paid after all. A paid
+  // one stays open if callPurchaseDone() had no room on the device to save its report to the game server. The store
+  // will then reply again, and the report is tried again.
   if (isPaid && ZupSendData::callPurchaseDone(*payment, answer)) openPayments::remove(key);
   const bool isAwaited = payment->key == paymentKey_ && payment->buyer == player().userId();
   if (isAwaited) endPurchase(isPaid);

@@ -25,9 +25,12 @@ class ZMPManagerAndroid : public ZMPManager {
   std::string get_3rdPartyId() const;
 
   // Pages and files
+  /// Opens a web page.
   void openUrl(const std::string& address);
+  /// Like openUrl(), but for the event button of the main menu, whose link the server sends.
   void openCustomUrl(const std::string& address);
-  /// `isInGame` is only passed on to Java: whether the page belongs inside the game.
+  /// Like openUrl(), but for the notice of an event. `isInGame` is only passed on to Java: whether the page belongs
+  /// inside the game.
   void openEventUrl(const std::string& address, bool isInGame);
   /// Adds a new picture to the device's photo album.
   void singleMediaScanner(const std::string& path);
@@ -41,6 +44,7 @@ class ZMPManagerAndroid : public ZMPManager {
   void inGameOK();
   /// Ends the application.
   void processKill();
+  /// Passes a number on to the Java application. The game itself doesn't use this.
   bool sendMessage(int message);
 
   // The account
@@ -49,44 +53,56 @@ class ZMPManagerAndroid : public ZMPManager {
   void getPirkofriend() override;
   void isLogout() override;
   void isUnregister() override;
+  /// Signs the player out, and opens the messenger's page on which the account can be given up.
   void gotoUnregister();
-  /// Warns a guest that the shop stays on this device.
+  /// Warns a guest that the shop can only be opened on this device, and is lost together with it.
   void gotoGuestAlert();
   // The terms of use
   void showAgreeMent();
   void HideAgreeMent();
-  /// Tells Java the player's user id.
+  /// Tells the Java application the player's user id.
   void SetSmartUserID();
 
-  // Text fields. The first three functions open a field, and the text arrives when the player has finished typing.
+  // Text fields. Only one is open at a time.
+  /// Opens a field for the player's nickname. JNIDrxMgr::retNickName() gets the text when the player has typed it.
   void OpenKeyBoardNickName();
+  /// Opens a field for the name of the friend who recommended the game. JNIDrxMgr::retRecommendName() gets the text.
   void OpenKeyBoardRecommend();
-  /// At first, the field contains the player's current greeting.
+  /// Opens a field that contains the player's current greeting. `onTyped` gets the new one.
   void OpenKeyBoardMyDiary(const Callback<const std::string&>& onTyped);
-  // The next three fields only send their text when the function below each of them is called.
+  /// Opens a field for the nickname of a friend. SendSearchNickname() searches for it.
   void OpenKeyBoardFindFriend();
   void SendSearchNickname();
+  /// Opens a field for an entry in a guest book. SendGuestBookMessage() saves it.
   void OpenKeyBoardGuestBook();
   void SendGuestBookMessage();
+  /// Opens a field for the number of a coupon. SendCoupon() uses the coupon.
   void OpenKeyBoardCoupon();
   void SendCoupon();
+  /// Closes the field. Its text is lost.
   void CloseKeyBoard() override;
+  /// Removes the text. The field stays open.
   void clearTextField();
+  /// Hides the field and keeps its text until showTextField() is called.
   void hideTextField();
   void showTextField();
   /// Tells the messenger the nickname that was typed.
   void pirkoSetNickName();
 
   // Messages and posts
+  /// Sends a message to a friend.
   void SendMessagePIRKO(const std::string& text);
+  /// Posts a picture on the player's page. `picture` is its path.
   void SendPostPirkoStory(const std::string& picture);
   /// Does nothing, because the messenger itself tells the player when posting isn't possible.
   void SendAlertPirkoStory() {}
+  /// Sends the number of a coupon to the game server.
   void sendServerCouponNum(const std::string& number);
 
   // Purchases: the game server sends a key, and with this key the store is asked for the product. `onEnded` is
   // called once with the result, unless the player has started another purchase by then.
   void reqBuyCashItem(const std::string& product, void (*onEnded)(bool isPaid));
+  /// Whether the game server hasn't replied to the last request for a key yet.
   bool isPaymentKeyAwaited() const;
   /// Continues when the game server has replied. An empty key means that it has refused.
   void reqBuyCashItemStep2(const std::string& key);

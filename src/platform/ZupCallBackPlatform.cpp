@@ -3,11 +3,13 @@
 
 namespace {
 
-/// The second step of a purchase. The cash shop handles the reply to the last step.
+/// A purchase has three steps: the game server sends a key, the store takes the money, and the game reports the
+/// payment to the game server. This function handles the reply to the first step, and begins the second one. The
+/// reply to the report is handled by the cash shop.
 void callBackGetPaymentKey(const Reply& reply) {
   platform().reqBuyCashItemStep2(reply.ok() ? reply["data"].at(0).asText() : "");
 }
 
-const Replies replies({{"getpaymentkey", callBackGetPaymentKey, harmless}});
+const ReplyHandlers handlers({{"getpaymentkey", callBackGetPaymentKey, harmlessIfLost}});
 
 }  // namespace

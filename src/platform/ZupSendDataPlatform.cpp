@@ -17,9 +17,9 @@
 
 namespace {
 
-/// The file with the reports of a player's purchases. Each line is a receipt: the JSON text of one report. It stays
-/// there until the server has accepted the report, also while other players use the device, and when the settings are
-/// reset.
+/// The file with the receipts of a player. A receipt is a line with the request that reports a purchase to the game
+/// server, as JSON. The line is deleted when the server has accepted the report. The file isn't deleted when somebody
+/// else signs in, or when the settings are reset.
 std::string receiptFile(int buyer) { return files::writablePath() + "receipt_" + std::to_string(buyer) + ".json"; }
 
 /// The saved receipts of the current player.
@@ -27,7 +27,8 @@ std::vector<std::string> readReceipts() {
   return ZupUtility::ArrayByString(files::read(receiptFile(player().userId())).value_or(""), "\n");
 }
 
-constexpr int keyIndex = 2, receiverIndex = 3, saleOfTheDayIndex = 5;  // indexes in the report's "data"
+/// Indexes in the report's "data": the payment key, the member who gets the cash, and the number of the daily sale.
+constexpr int keyIndex = 2, receiverIndex = 3, saleOfTheDayIndex = 5;
 
 void saveReceipts(const std::vector<std::string>& receipts) {
   std::string lines;
@@ -47,12 +48,14 @@ Json::Value parseReceipt(const std::string& receipt) {
   return isReport ? report : Json::Value();
 }
 
+/// Sends the report to the server's script for players (Procedure::user). The server sends the echo back with its
+/// reply, so that the handler of the reply knows which purchase was accepted.
 void resendReport(const Json::Value& report) {
   const Json::Value& data = report["data"];
   Request request(report["mode"].asString());
   for (const Json::Value& value : data)
-    value.isString() ? request.text(value.asString()) : request.number(value.asInt64());
-  request.echo(data[keyIndex].asString(), data[receiverIndex].asString(), data[saleOfTheDayIndex].asInt())
+    value.isString() ? request.addText(value.asString()) : request.addNumber(value.asInt64());
+  request.addEcho(data[keyIndex].asString(), data[receiverIndex].asString(), data[saleOfTheDayIndex].asInt())
       .send(Procedure::user);
 }
 
@@ -66,24 +69,24 @@ void ZupSendData::callGetPaymentKey(const std::string& product, float price) {
   char* const end = std::to_chars(digits.begin(), digits.end(), price, std::chars_format::fixed, 6).ptr;
   const std::string priceText(digits.data(), end);
   Request("getpaymentkey")
-      .userId()
-      .text(product)
-      .text(priceText)
-      .echo(player().userId(), product, priceText, /*store=*/"AOS")
+      .addUserId()
+      .addText(product)
+      .addText(priceText)
+      .addEcho(player().userId(), product, priceText, /*store=*/"AOS")
       .send(Procedure::user);
 }
 
 bool ZupSendData::callPurchaseDone(const Payment& payment, const std::array<std::string, 5>& answer) {
   const PlayerRecord::Purchase& bought = payment.purchase;
-  Request request(bought.isFirst ? "checkitemf" : "checkitem");
-  request.number(payment.buyer)
-      .text(bought.product)
-      .text(payment.key)
-      .text(bought.receiver)
-      .number(bought.saleOfTheDay > 0)
-      .number(bought.saleOfTheDay);
-  for (const std::string& text : answer) request.text(text);
-  request.echo(payment.key, bought.receiver, bought.saleOfTheDay);
+  Request request(bought.isFirstPurchase ? "checkitemf" : "checkitem");
+  request.addNumber(payment.buyer)
+      .addText(bought.product)
+      .addText(payment.key)
+      .addText(bought.receiver)
+      .addNumber(bought.dailySaleNumber > 0)
+      .addNumber(bought.dailySaleNumber);
+  for (const std::string& text : answer) request.addText(text);
+  request.addEcho(payment.key, bought.receiver, bought.dailySaleNumber);
   const std::string file = receiptFile(payment.buyer);
   const bool isSaved = files::write(file, files::read(file).value_or("") + request.json() + "\n");
   if (payment.buyer == player().userId()) request.send(Procedure::user);
@@ -114,12 +117,15 @@ void ZupSendData::forgetReceipt(const std::string& paymentKey) {
 
 void ZupSendData::callEventReward(int eventNumber, const std::string& coupon) {
   Request request("geteventreward");
-  request.userId().text(std::to_string(eventNumber));
-  if (!coupon.empty()) request.text(coupon);
+  request.addUserId().addText(std::to_string(eventNumber));
+  if (!coupon.empty()) request.addText(coupon);
   request.sendOnce(Procedure::event);
 }
 
-void ZupSendData::callEventRewardList() { Request("geteventrewardlist").userId().send(Procedure::event); }
+void ZupSendData::callEventRewardList() { Request("geteventrewardlist").addUserId().send(Procedure::event); }
+
+// The next three requests are of an older kind: the server finds their values by name. The values of all newer
+// requests have a fixed order.
 
 void ZupSendData::callPushDeviceToken() {
   sendNamedValues("addpushoption",
@@ -135,10 +141,11 @@ void ZupSendData::callChangeNickName(const std::string& nickname) {
                   {{"site_id", platform().getMemberNo()}, {"user_id", player().userId()}, {"nickname", nickname}});
 }
 
-void ZupSendDataSocial::callFriends() { Request("friends").userId().send(Procedure::social); }
+void ZupSendDataSocial::callFriends() { Request("friends").addUserId().send(Procedure::social); }
 
 void ZupSendDataSocial::callFriends(const std::string& memberNumbers) {
-  Request("friends").userId().text(memberNumbers).send(Procedure::social);
+  Request("friends").addUserId().addText(memberNumbers).send(Procedure::social);
 }
 
+/// The usual request for the friends. In spite of its name, m_strMemberNoList only contains the player's own number.
 void ZupSendDataSocial::requestFriends() { callFriends(cFriendManager::GetInstance()->m_strMemberNoList); }

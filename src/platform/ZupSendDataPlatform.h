@@ -20,16 +20,18 @@ namespace ZupSendData {
 
 // The store
 void callGetPaymentKey(const std::string& product, float price);
-/// Reports to the game server that the platform's store has received the money. `answer` is the store's reply, which
-/// the server checks. The echo of the server's reply contains the key, the member who gets the cash ("0" for the
-/// player), and the number of the daily sale (0 for none). If the buyer is no longer signed in, the report is sent
-/// when the buyer returns. Returns false if the device has no room to save the report.
+/// Reports to the game server that the store has received the money. `answer` is the store's reply, which the server
+/// checks. If the buyer is no longer signed in, the report is sent when the buyer returns. Returns false if the
+/// device has no room to save the report.
+///
+/// The server's reply repeats three values (its "echo"): the payment key, the member who gets the cash ("0" for the
+/// player), and the number of the daily sale (0 for none).
 bool callPurchaseDone(const Payment& payment, const std::array<std::string, 5>& answer);
 /// Sends all reports again that the server hasn't accepted yet, including those from earlier runs.
 void callPurchaseAgain();
 /// Deletes the saved report of a purchase. Call this when the server has accepted it.
 void forgetReceipt(const std::string& paymentKey);
-/// Requests the reward of an event. `coupon` is the number that the player has typed, if there is one.
+/// Requests the reward of an event. For coupons, which count as an event, `coupon` is the number that was typed.
 void callEventReward(int eventNumber, const std::string& coupon = "");
 void callEventRewardList();
 
@@ -46,11 +48,11 @@ void callChangeNickName(const std::string& nickname);
 
 namespace ZupSendDataSocial {
 
-/// Requests the player's friends.
+/// Requests the player's friends, whom the server knows. Sends only the player's user id.
 void callFriends();
-/// Also sends who the player's friends on the messenger are. `memberNumbers` are their numbers, separated by commas.
+/// Like callFriends(), but also sends `memberNumbers`: numbers of members of the messenger, separated by commas.
 void callFriends(const std::string& memberNumbers);
-/// Calls callFriends() with the player's own member number only.
+/// The usual request for the friends. Sends the player's user id and the player's own member number.
 void requestFriends();
 
 }  // namespace ZupSendDataSocial

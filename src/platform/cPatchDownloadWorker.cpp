@@ -17,7 +17,7 @@ namespace {
 constexpr int maxAttempts = 11;
 constexpr int transferTimeout = 90;      // seconds
 constexpr double firstRetryPause = 0.2;  // seconds
-constexpr double maxRetryPause = 5;
+constexpr double maxRetryPause = 5;      // seconds
 
 /// Escapes only the name of the file, because the rest of the address contains no special characters.
 std::string escapeFileName(const std::string& url) {
@@ -25,10 +25,11 @@ std::string escapeFileName(const std::string& url) {
   return url.substr(0, name) + http::escapeForUrl(url.substr(name));
 }
 
+/// Returns false if the archive is damaged.
 bool unpackEntry(ZipArchive& archive, const ZipArchive::Entry& entry, const std::string& folder) {
   if (!staysInsideFolder(entry.name)) {
     logLine("not unpacked, leads out of its folder: %s", entry.name.c_str());
-    return true;
+    return true;  // the other entries are still unpacked
   }
   if (entry.isFolder()) return files::makeFolderFor(folder + entry.name);
   if (entry.size > ZipArchive::maxEntrySize) return false;
@@ -80,9 +81,10 @@ cPatchDownloadWorker::Result cPatchDownloadWorker::download() {
   if (!reply.isSuccessful()) return Result::notAvailable;
   const std::string path = PATH_ANDROID_RESOURCE_NOS + file_.path;
   if (!files::write(path, reply.body)) {
-    progress_->isStorageFull = true;  // smaller files may still fit
+    progress_->isStorageFull = true;  // the other downloads continue, because smaller files may still fit
     return Result::failed;
   }
+  // An archive is only unpacked if the server has said what type of file it is.
   const bool isPacked = file_.path.find(".zip") != std::string::npos && !reply.contentType.empty();
   return !isPacked || unpack(path) ? Result::arrived : Result::failed;
 }

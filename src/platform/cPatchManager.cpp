@@ -20,25 +20,25 @@
 #include "src/platform/PlayEvents.h"
 #include "src/platform/Title.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/platform/defaultFiles.h"
+#include "src/platform/initialFiles.h"
 #include "src/platform/resources.h"
 
 namespace {
 
 constexpr int maxDownloads = 30;
 
-constexpr char clientInfo[] = "/patch/clientinfo.txt";
-constexpr char patchVersion[] = "/patch/patchversion.txt";
-constexpr char downloadList[] = "/patch/downloadlist.txt";
-constexpr char newDownloadList[] = "/patch/newdownloadlist.txt";
+constexpr char clientInfoPath[] = "/patch/clientinfo.txt";
+constexpr char patchVersionPath[] = "/patch/patchversion.txt";
+constexpr char downloadListPath[] = "/patch/downloadlist.txt";
+constexpr char newDownloadListPath[] = "/patch/newdownloadlist.txt";
 
-std::string onDevice(const std::string& path) { return PATH_ANDROID_RESOURCE_NOS + path; }
+std::string toDevicePath(const std::string& path) { return PATH_ANDROID_RESOURCE_NOS + path; }
 
 using Fields = std::vector<std::string>;
 
 /// Reads a patch file and splits its lines at the tabs. Returns nullopt if the file doesn't exist.
 std::optional<std::vector<Fields>> readLines(const std::string& path) {
-  const auto text = files::readText(onDevice(path));
+  const auto text = files::readText(toDevicePath(path));
   if (!text) return {};
   std::vector<Fields> lines;
   std::istringstream stream(*text);
@@ -56,12 +56,14 @@ void resetLoginGauge() {
   if (title()) title()->initAniLoadingGauge();
 }
 
+/// Whether the player is one of the testers, who may also play while the servers are being maintained.
 bool mayPlayDuringMaintenance() {
   const auto users = ZupUtility::ArrayByString(player().clientInfo[ZupGameData::testerIds], ", ");
   return std::find(users.begin(), users.end(), Account::current().userId) != users.end();
 }
 
-/// The version without its points: "1.0.12" becomes 1012.
+/// The version without its points: "1.0.12" becomes 1012. Two versions can only be compared if they have the same
+/// number of digits.
 int clientVersion() {
   std::string version = platform().getClientVersion();
   std::erase(version, '.');
@@ -70,30 +72,30 @@ int clientVersion() {
 
 }  // namespace
 
-/// What the patcher does in a state. `enter` is called when the state begins, and `allArrived` when all of its
+/// What the patcher does in a state. `onEntered` is called when the state begins, and `onAllArrived` when all of its
 /// downloads have ended.
 struct cPatchManager::StateRow {
   const char* name;
-  void (cPatchManager::*enter)();
-  void (cPatchManager::*allArrived)();
+  void (cPatchManager::*onEntered)();
+  void (cPatchManager::*onAllArrived)();
   /// Whether every file is necessary. Otherwise a failed download only means that a picture is missing.
   bool needsAllFiles = true;
 };
 
 const cPatchManager::StateRow& cPatchManager::rowOf(ePatch_State state) {
   using Self = cPatchManager;
-  static const std::map<ePatch_State, StateRow> steps{
+  static const std::map<ePatch_State, StateRow> rows{
       {ePatchState_None, {"idle", nullptr, nullptr, false}},
       {ePatchState_Download_ClientInfo, {"client info", &Self::fetchClientInfo, &Self::readClientInfo}},
       {ePatchState_VersionCheck, {"version", &Self::fetchVersion, &Self::readVersion}},
       {ePatchState_Download_FileList, {"download list", &Self::fetchDownloadList, &Self::readDownloadList}},
-      {ePatchState_DownLoad_Filse, {"everybody's files", &Self::startBatch, &Self::checkDefaultFiles}},
-      {ePatchState_LoadTables, {"tables and notices", &Self::loadTables, &Self::patchDone, false}},
+      {ePatchState_DownLoad_Filse, {"everybody's files", &Self::startBatch, &Self::checkInitialFiles}},
+      {ePatchState_LoadTables, {"tables and notices", &Self::loadTables, &Self::finishPatch, false}},
       {ePatchState_Download_SyncData, {"a shop's files", &Self::startBatch, &Self::openShop}},
       {ePatchState_Download_NewUser, {"a new shop's files", &Self::startBatch, &Self::openNewShop}},
       {ePatchState_Download_NonSyncData, {"single files", &Self::downloadQueue, nullptr, false}},
   };
-  return steps.at(state);
+  return rows.at(state);
 }
 
 cPatchManager::cPatchManager() : ThreadWorkerManager(maxDownloads) {}
@@ -111,17 +113,19 @@ void cPatchManager::getClientInfoFileDown() {
   changeState(ePatchState_Download_ClientInfo);
 }
 
+/// The second step of the login: brings the resources on the device up to date.
 void cPatchManager::preparePatch() {
   releasePatch();
+  // In spite of its name, "FirstLaunch" is true as soon as all resources have been downloaded once.
   m_patchVersion = settings::getBool("FirstLaunch") ? settings::getInt("PatchVersion") : 0;
   changeState(ePatchState_VersionCheck);
 }
 
 void cPatchManager::changeState(ePatch_State state) {
-  const StateRow& step = rowOf(state);
-  if (state != m_ePatchState) logLine("patcher: %s", step.name);
+  const StateRow& row = rowOf(state);
+  if (state != m_ePatchState) logLine("patcher: %s", row.name);
   m_ePatchState = state;
-  if (step.enter) (this->*step.enter)();
+  if (row.onEntered) (this->*row.onEntered)();
 }
 
 void cPatchManager::stopDownloadPatchData() {
@@ -130,9 +134,9 @@ void cPatchManager::stopDownloadPatchData() {
 }
 
 void cPatchManager::removeAllPatchLocalData() {
-  for (const DefaultFile& file : defaultFiles())
+  for (const InitialFile& file : initialFiles())
     if (file.folder == "/Zupdata") files::remove(ZupUtility::getResourceFilePath(file.folder, file.file));
-  for (const char* folder : {"/Plist", "/Notice"}) ZupUtility::removeDirectoryContents(onDevice(folder));
+  for (const char* folder : {"/Plist", "/Notice"}) ZupUtility::removeDirectoryContents(toDevicePath(folder));
 }
 
 void cPatchManager::releasePatch() {
@@ -145,7 +149,7 @@ void cPatchManager::releasePatch() {
 
 void cPatchManager::resetCounts() {
   m_doneCount = 0;
-  m_failed.clear();
+  m_failedDownloads.clear();
   m_shownPercent = 0;
   m_progress = std::make_shared<DownloadProgress>();
 }
@@ -164,16 +168,18 @@ void cPatchManager::startDownload(const Download& file) {
 
 void cPatchManager::retryFailed() {
   m_progress->isStorageFull = false;
-  for (const Download& file : std::exchange(m_failed, {})) startDownload(file);
+  for (const Download& file : std::exchange(m_failedDownloads, {})) startDownload(file);
 }
 
+/// Downloads a file that belongs to the patcher itself.
 void cPatchManager::downloadDirect(const std::string& remotePath, const std::string& path) {
   resetLoginGauge();
   resetCounts();
-  files::remove(onDevice(path));  // otherwise the old version could be mistaken for the new one
+  files::remove(toDevicePath(path));  // otherwise the old version could be mistaken for the new one
   startDownload({buildSettings().resourceServer + remotePath, path});
 }
 
+/// Starts the waiting downloads.
 void cPatchManager::downloadQueue() {
   for (; !m_downloadQueue.empty(); m_downloadQueue.pop_front()) {
     const std::string& key = m_downloadQueue.front();
@@ -183,37 +189,40 @@ void cPatchManager::downloadQueue() {
 
 void cPatchManager::downloadEnded(const cPatchDownloadWorker& worker) {
   using Result = cPatchDownloadWorker::Result;
-  const StateRow& step = rowOf(m_ePatchState);
-  if (worker.result() == Result::failed && step.needsAllFiles) {
-    m_failed.push_back(worker.file());
-    if (PlayState::current().isPlaying) QJCurl::isConnected = false;
+  const StateRow& row = rowOf(m_ePatchState);
+  if (worker.result() == Result::failed && row.needsAllFiles) {
+    m_failedDownloads.push_back(worker.file());
+    if (PlayState::current().isPlaySceneRunning) QJCurl::isConnected = false;  // the play scene tells the player
     return;
   }
   if (worker.result() == Result::arrived) retryFailed();  // the server can be reached again
   ++m_doneCount;
-  if (m_ePatchState == ePatchState_Download_SyncData) PlayEvents::current().resourceArrived(m_doneCount);
+  if (m_ePatchState == ePatchState_Download_SyncData) PlayEvents::current().onResourceArrived(m_doneCount);
   endReservation(worker.file().path, worker.result() == Result::arrived);
-  const auto allArrived = rowOf(m_ePatchState).allArrived;  // not from `step`: a callback may have changed the state
-  if (remainCount() == 0 && allArrived) (this->*allArrived)();
+  // Not from `row`, because a callback may have changed the state.
+  const auto onAllArrived = rowOf(m_ePatchState).onAllArrived;
+  if (remainCount() == 0 && onAllArrived) (this->*onAllArrived)();
 }
 
+/// Starts all waiting downloads as one group, such as the files of a shop. A file that is requested before the last
+/// one has arrived joins the group.
 void cPatchManager::startBatch() {
   m_syncDone = false;
   resetLoginGauge();
   resetCounts();
   downloadQueue();
-  if (remainCount() == 0) (this->*rowOf(m_ePatchState).allArrived)();
+  if (remainCount() == 0) (this->*rowOf(m_ePatchState).onAllArrived)();
 }
 
-void cPatchManager::fetchClientInfo() { downloadDirect("/clientinfo.txt", clientInfo); }
+void cPatchManager::fetchClientInfo() { downloadDirect("/clientinfo.txt", clientInfoPath); }
 
 void cPatchManager::readClientInfo() {
-  const auto lines = readLines(clientInfo);
+  const auto lines = readLines(clientInfoPath);
   if (!lines) return setTitleState(Title::eMENU_POPUP_NETWORK_ERROR);
-  auto& texts = player().clientInfo;
+  auto& texts = player().clientInfo;  // the first field of each line
   for (size_t i = 0; i < std::min(lines->size(), texts.size()); ++i)
     if (!(*lines)[i].empty()) texts[i] = (*lines)[i].front();
-  if (texts[ZupGameData::isInMaintenance] == "1")
+  if (texts[ZupGameData::maintenanceFlag] == "1")
     return setTitleState(mayPlayDuringMaintenance() ? Title::eMENU_UI_VERSION_CHECK
                                                     : Title::eMENU_POPUP_SERVICE_CHECK);
   setTitleState(clientVersion() < std::atoi(texts[ZupGameData::minimumVersion].c_str())
@@ -221,11 +230,11 @@ void cPatchManager::readClientInfo() {
                     : Title::eMENU_UI_VERSION_CHECK);
 }
 
-void cPatchManager::fetchVersion() { downloadDirect(patchVersion, patchVersion); }
+void cPatchManager::fetchVersion() { downloadDirect(patchVersionPath, patchVersionPath); }
 
 void cPatchManager::readVersion() {
-  const auto lines = readLines(patchVersion);
-  if (!lines) return patchFailed();
+  const auto lines = readLines(patchVersionPath);
+  if (!lines) return reportPatchFailure();
   for (const Fields& line : *lines) {
     if (line.empty()) break;
     const int version = std::atoi(line.front().c_str());
@@ -238,16 +247,16 @@ void cPatchManager::readVersion() {
 }
 
 void cPatchManager::fetchDownloadList() {
-  if (!m_newPatchVersion && useDownloadList(files::read(onDevice(downloadList)))) refreshDefaultFiles();
-  else downloadDirect(downloadList, newDownloadList);
+  if (!m_newPatchVersion && useDownloadList(files::read(toDevicePath(downloadListPath)))) refreshInitialFiles();
+  else downloadDirect(downloadListPath, newDownloadListPath);
 }
 
 void cPatchManager::readDownloadList() {
-  const auto text = files::read(onDevice(newDownloadList));
-  files::remove(onDevice(newDownloadList));
-  if (!useDownloadList(text)) return patchFailed();
-  files::write(onDevice(downloadList), *text);
-  refreshDefaultFiles();
+  const auto text = files::read(toDevicePath(newDownloadListPath));
+  files::remove(toDevicePath(newDownloadListPath));
+  if (!useDownloadList(text)) return reportPatchFailure();
+  files::write(toDevicePath(downloadListPath), *text);
+  refreshInitialFiles();
 }
 
 bool cPatchManager::useDownloadList(const std::optional<std::string>& text) {
@@ -256,22 +265,22 @@ bool cPatchManager::useDownloadList(const std::optional<std::string>& text) {
   return list.has_value();
 }
 
-void cPatchManager::refreshDefaultFiles() {
-  for (const auto& [folder, file, isRequired] : defaultFiles())
+void cPatchManager::refreshInitialFiles() {
+  for (const auto& [folder, file, isRequired] : initialFiles())
     if (m_newPatchVersion || ZupUtility::isExistResourceDeleteFile(folder, file))  // missing or damaged
-      addDownloadFile(folder, file, /*batch=*/true, {});
+      addDownloadFile(folder, file, /*waitsForBatch=*/true, {});
   if (m_newPatchVersion) setTitleState(Title::eMENU_UI_DOWNLOAD);
   changeState(ePatchState_DownLoad_Filse);
 }
 
-void cPatchManager::checkDefaultFiles() {
+void cPatchManager::checkInitialFiles() {
   if (title()) title()->DrawDownLoadTotalInfo();
-  const auto& files = defaultFiles();
-  const bool isComplete = std::all_of(files.begin(), files.end(), [](const DefaultFile& file) {
+  const auto& files = initialFiles();
+  const bool isComplete = std::all_of(files.begin(), files.end(), [](const InitialFile& file) {
     return !file.isRequired || ZupUtility::isExistFile(file.folder, file.file);
   });
   if (isComplete) changeState(ePatchState_LoadTables);
-  else patchFailed();
+  else reportPatchFailure();
 }
 
 void cPatchManager::loadTables() {
@@ -279,20 +288,21 @@ void cPatchManager::loadTables() {
   settings::setInt("PatchVersion", m_patchVersion);
   settings::setBool("FirstLaunch", true);
   settings::flush();
-  for (const char* file : {"/patch/flash_info.txt", patchVersion}) files::remove(onDevice(file));  // no longer needed
+  for (const char* file : {"/patch/flash_info.txt", patchVersionPath})
+    files::remove(toDevicePath(file));  // no longer needed
   for (const NoticeData* notice : NoticeDataManager::getInstance()->getTodayList())
     ZupUtility::addToDownloadBatch("/Notice", notice->img);
   startBatch();
 }
 
-void cPatchManager::patchDone() {
+void cPatchManager::finishPatch() {
   m_ePatchState = ePatchState_None;
   m_newPatchVersion = false;
   resetCounts();
   setTitleState(Title::eMENU_UI_PATCH_DONE);
 }
 
-void cPatchManager::patchFailed() {
+void cPatchManager::reportPatchFailure() {
   m_ePatchState = ePatchState_None;
   setTitleState(Title::eMENU_POPUP_PATCH_FAILED);
 }
@@ -305,10 +315,10 @@ void cPatchManager::beginPlay() {
 
 void cPatchManager::openShop() {
   beginPlay();
-  PlayEvents::current().shopDownloaded();
+  PlayEvents::current().onShopDownloaded();
 }
 
 void cPatchManager::openNewShop() {
   beginPlay();
-  PlayEvents::current().newShopDownloaded();
+  PlayEvents::current().onNewShopDownloaded();
 }

@@ -45,7 +45,7 @@ class cPatchManager : public ThreadWorkerManager {
   void preparePatch();
   void changeState(ePatch_State state);
   /// Whether all downloads have ended, but a necessary file is missing.
-  bool hasFailed() const { return !m_failed.empty() && jobCount() == 0; }
+  bool hasFailed() const { return !m_failedDownloads.empty() && jobCount() == 0; }
   /// Whether downloads have failed because the device is full, and not because of the connection.
   bool isStorageFull() const { return m_progress->isStorageFull; }
   /// Starts the failed downloads again.
@@ -64,10 +64,12 @@ class cPatchManager : public ThreadWorkerManager {
   // cPatchManagerReservations.cpp: resources that were requested
   /// The checksum of the server's version of a file; 0 if the server doesn't have the file.
   uint32_t getCRC(const std::string& folder, const std::string& file) const;
-  /// Whether the resource was requested and hasn't arrived yet. The name means another list than m_downloadList.
+  /// Whether the resource was requested and hasn't arrived yet. In spite of the name, this isn't about
+  /// m_downloadList, which lists everything that the server has.
   bool isExistDownloadList(const std::string& key) const { return m_reservations.contains(key); }
-  /// Downloads a resource, if the server has it. If `batch` is true, the download waits until the batch is started.
-  void addDownloadFile(const std::string& folder, const std::string& file, bool batch,
+  /// Downloads a resource, if the server has it. If `waitsForBatch` is true, the download begins together with the
+  /// others that a shop needs.
+  void addDownloadFile(const std::string& folder, const std::string& file, bool waitsForBatch,
                        const ArrivedCallback& onArrived);
   /// Removes the callbacks of this target.
   void removeReserveDownload(Ref* target);
@@ -92,10 +94,14 @@ class cPatchManager : public ThreadWorkerManager {
   void downloadQueue();
   /// The number of files that are waiting, being downloaded, or have failed. Failed files are included because they
   /// are still needed and can be tried again.
-  int remainCount() const { return static_cast<int>(m_downloadQueue.size() + m_failed.size()) + jobCount(); }
+  int remainCount() const { return static_cast<int>(m_downloadQueue.size() + m_failedDownloads.size()) + jobCount(); }
+  /// Call this before a new series of downloads, so that their progress begins at 0.
   void resetCounts();
+  /// Drops all downloads and their callbacks, and forgets the list of resources.
   void releasePatch();
+  /// Removes the callbacks of all resources that were requested. Their downloads continue.
   void clearReservations();
+  /// Called when the download of a resource has ended. If it has arrived, calls the callbacks that wait for it.
   void endReservation(const std::string& key, bool hasArrived);
 
   // The functions of the states
@@ -106,29 +112,30 @@ class cPatchManager : public ThreadWorkerManager {
   void fetchDownloadList();
   void readDownloadList();
   bool useDownloadList(const std::optional<std::string>& text);
-  void refreshDefaultFiles();
+  void refreshInitialFiles();
   void startBatch();
-  void checkDefaultFiles();
+  void checkInitialFiles();
   void loadTables();
-  void patchDone();
-  void patchFailed();
+  void finishPatch();
+  void reportPatchFailure();
   void beginPlay();
   void openShop();
   void openNewShop();
 
   ePatch_State m_ePatchState = ePatchState_None;
-  bool m_newPatchVersion = false;
+  bool m_newPatchVersion = false;  // true if the server has newer resources than the device
   int m_patchVersion = 0;
   /// True while a shop is open. Then a file that a screen needs is downloaded at once. Otherwise it joins the batch.
   bool m_syncDone = false;
 
   DownloadList m_downloadList;
   std::deque<std::string> m_downloadQueue;
+  /// The callbacks of everything that waits for one resource.
   using Reservation = std::vector<ArrivedCallback>;
   std::map<std::string, std::shared_ptr<Reservation>> m_reservations;
 
   int m_doneCount = 0;
-  std::vector<Download> m_failed;
-  int m_shownPercent = 0;
+  std::vector<Download> m_failedDownloads;
+  int m_shownPercent = 0;  // what pollProgress() has returned last
   std::shared_ptr<DownloadProgress> m_progress = std::make_shared<DownloadProgress>();
 };

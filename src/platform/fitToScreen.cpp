@@ -11,12 +11,13 @@
 void fitToScreen(Node& layer) {
   const float heightScale = director::screenScaleY();
   if (heightScale <= 0 || heightScale >= 1) return;
-  const float smallAddition = (1 - heightScale) * 0.01f;
-  layer.setScale(layer.scaleX(), heightScale + smallAddition);
-  logLine("ScaleY : %f + %f", heightScale, smallAddition);
+  // The layout gets a little higher than the screen: by a hundredth of what the scaling removes.
+  const float extraScale = (1 - heightScale) * 0.01f;
+  layer.setScale(layer.scaleX(), heightScale + extraScale);
+  logLine("the layout's height is scaled by %f + %f", heightScale, extraScale);
 }
 
-bool isSqueezedByDevice() {
+bool deviceSqueezesPicture() {
   const ZMPManagerAndroid& device = *ZMPManagerAndroid::getInstance();
   const std::string models[] = {"SHW-M250S", "SHW-M250K", "SHW-M250L"};
   return std::ranges::find(models, device.getModel()) != std::end(models) && device.getAndroidVersion() == "2.3.3";

@@ -21,9 +21,9 @@ std::string toLine(const Payment& payment) {
       .add(payment.buyer)
       .add(payment.purchase.product)
       .add(payment.purchase.receiver)
-      .add(payment.purchase.amount)
-      .add(payment.purchase.saleOfTheDay)
-      .add(payment.purchase.isFirst)
+      .add(payment.purchase.priceInWon)
+      .add(payment.purchase.dailySaleNumber)
+      .add(payment.purchase.isFirstPurchase)
       .json();
 }
 
@@ -35,10 +35,10 @@ std::optional<Payment> parsePayment(const std::string& line) {
       return Payment{values[0].asString(),
                      values[1].asInt(),
                      {.product = values[2].asString(),
-                      .amount = values[4].asInt(),
+                      .priceInWon = values[4].asInt(),
                       .receiver = values[3].asString(),
-                      .isFirst = values[6].asInt() != 0,
-                      .saleOfTheDay = values[5].asInt()}};
+                      .isFirstPurchase = values[6].asInt() != 0,
+                      .dailySaleNumber = values[5].asInt()}};
   } catch (const Json::Exception&) {
   }
   logLine("an open payment can't be read");

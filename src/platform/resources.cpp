@@ -17,15 +17,16 @@ bool isUpToDate(const std::string& folder, const std::string& file) {
 
 }  // namespace
 
+/// If the device doesn't have the resource, starts its download and returns false.
 bool ZupUtility::isExistResourceFile(const std::string& folder, const std::string& file,
                                      const Callback<const std::string&>& onArrived) {
   if (isUpToDate(folder, file)) return true;
-  patcher().addDownloadFile(folder, file, /*batch=*/false, onArrived);
+  patcher().addDownloadFile(folder, file, /*waitsForBatch=*/false, onArrived);
   return false;
 }
 
 void ZupUtility::addToDownloadBatch(const std::string& folder, const std::string& file) {
-  if (!isUpToDate(folder, file)) patcher().addDownloadFile(folder, file, /*batch=*/true, {});
+  if (!isUpToDate(folder, file)) patcher().addDownloadFile(folder, file, /*waitsForBatch=*/true, {});
 }
 
 /// Whether the file is missing or damaged.
@@ -35,7 +36,7 @@ bool ZupUtility::isExistResourceDeleteFile(const std::string& folder, const std:
   const unsigned long deviceChecksum = getCRC32(path);
   const unsigned long serverChecksum = cPatchManager::GetInstance()->getCRC(folder, file);
   if (deviceChecksum == serverChecksum) return false;
-  logLine(">> CRC값이 다름니다.(%lu == %lu) -> %s", deviceChecksum, serverChecksum, file.c_str());
+  logLine("checksum %lu instead of %lu: %s", deviceChecksum, serverChecksum, file.c_str());
   return true;
 }
 

@@ -15,10 +15,10 @@ struct PlatformRequest {
 
 /// Sends a request and waits for the reply, on a background thread.
 void post(const PlatformRequest& request, std::stop_token) {
-  constexpr size_t largestReply = 1 << 20;  // bytes
+  constexpr size_t maxReplySize = 1 << 20;  // bytes
   http::Reply reply = http::sendAndWait({.url = buildSettings().platformServer + "/qjlive.php",
                                          .body = "req=" + http::escapeForUrl(request.json),
-                                         .maxReplyBytes = largestReply});
+                                         .maxReplyBytes = maxReplySize});
   runOnMain([text = std::move(reply.body), memberNo = request.memberNo] { ZMP::zupSsl::executeMsg(text, memberNo); });
 }
 

@@ -20,14 +20,14 @@ class zupSaveData {
   void setNextKey(const std::string& key);
   std::string getNextKey();
 
-  /// 32 hexadecimal digits.
+  /// A checksum of the device's own id, as 32 hexadecimal digits.
   std::string getDeviceId();
   /// The next key and the device id, encrypted with the main key.
   std::string getSignature();
   /// The result of getSignature(), escaped for use inside a JSON text.
   std::string getSignatureEscape();
 
-  // Two numbers that are stored here for Java
+  // Two numbers that the game only stores for the Java application
   int getStep();
   void setStep(int step);
   int getMemberValue();

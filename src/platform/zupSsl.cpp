@@ -35,7 +35,8 @@ std::string withoutHalfCharacters(std::string json) {
   return json;
 }
 
-/// Returns the members of the reply in the order in which they were sent, because their names don't matter.
+/// Returns the members of the reply in the order in which they were sent. They are identified by this order, and not
+/// by their names.
 std::vector<Json::Value> membersInOrder(const std::string& text) {
   Json::Value root;
   std::string errors;

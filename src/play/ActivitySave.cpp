@@ -31,8 +31,9 @@ using Amounts = ZupGameData::Amounts;
 // before any newer one. The server may then repeat its old reply, so the totals are requested once more. While the
 // server doesn't answer, screens open without waiting; only a visit to a friend still has to wait.
 
-/// The screens that wait for a save. The index of a screen is its number in the request. The second `nothing` stands
-/// for the options, which no longer wait because nothing is spent there.
+/// The screens that open only after a save. The index of a screen is its number in the request. 0 stands for a save
+/// without a screen. 9 belongs to the options screen, which isn't in the list because the player spends nothing
+/// there.
 constexpr std::array screensToSaveFor{
     inFront::nothing,        inFront::quest,         inFront::cashShop,       inFront::partTimeJobs,
     inFront::styleBook,      inFront::furnitureShop, inFront::staff,          inFront::licences,
@@ -48,31 +49,34 @@ struct WaitingScreen {
 
 const ClearAtSignOut atSignOut([] { waitingScreen = {}; });
 
+/// What the player has earned since the last save, and the save that is running.
 Activity& activity() { return player().activity; }
 
-void add(Amounts& amounts, const Amounts& gain) {
+void addGains(Amounts& amounts, const Amounts& gain) {
   for (size_t i = 0; i < amounts.size(); ++i) amounts[i] += gain[i];
 }
 
-/// Stores the unsaved gains on the device, so that they survive the end of the process. The gains in a running save
-/// are encrypted with a key that the server changes when it carries out the save. So the next run can read them only
-/// if the save was not carried out, and nothing is paid twice. It can't read them at all if the last reply contained
-/// no next key. Gains that are in no save yet stay readable for the next run.
+/// Stores the unsaved gains on the device, so that they survive the end of the process. What is passed to
+/// storeEarnedAmounts() first is encrypted with a key that the server changes when it carries out a save. So the next
+/// run can read the gains of a running save only if the save was not carried out, and nothing is paid twice. The
+/// second argument always stays readable. It contains the gains that are in no save yet.
 void storeGains() {
   const Activity& current = activity();
-  if (current.save.state != Save::settled) return storeActivity(current.save.gains, current.earned);
+  if (current.save.state != Save::settled) return storeEarnedAmounts(current.save.amounts, current.earned);
+  // Without the next key, the first argument would be unreadable in the next run.
   const bool isNextKeyUnknown = player().cipherVector.empty() && !player().cipherKey.empty();
-  storeActivity(current.earned, isNextKeyUnknown ? current.earned : Amounts{});
+  storeEarnedAmounts(current.earned, isNextKeyUnknown ? current.earned : Amounts{});
 }
 
-/// Remembers the key for the next save; an empty one means that it is unknown. Does nothing if the server sent no
-/// keys at the start of play, because the next run couldn't get this key either.
+/// Remembers the key for the next save; an empty one means that it is unknown. The encryption uses it as its initial
+/// vector, together with `cipherKey`, which never changes. Does nothing if the server sent no keys at the start of
+/// play, because the next run couldn't get this key either.
 void setNextKey(const std::string& nextKey) {
   if (!player().cipherKey.empty()) player().cipherVector = nextKey;
 }
 
 void openScreen(const WaitingScreen& screen) {
-  if (PlayState::current().isPlaying) Screen::openNow(screen.state, screen.arguments);
+  if (PlayState::current().isPlaySceneRunning) Screen::openWithoutSaving(screen.state, screen.arguments);
 }
 
 /// Repeats the save that got no reply. If there is none, sends a new save with all collected gains.
@@ -80,28 +84,29 @@ void sendSave(const WaitingScreen& screen) {
   waitingScreen = screen;
   Save& save = activity().save;
   const bool isRepeated = save.state == Save::unanswered;
-  if (!isRepeated) save.gains = std::exchange(activity().earned, {});
+  if (!isRepeated) save.amounts = std::exchange(activity().earned, {});
+  // The server may answer a repeated save with its first reply, whose totals are out of date by now.
   save.isRepeated = save.areTotalsOld = isRepeated;
   save.state = Save::pending;
   storeGains();
-  const auto [gold, experience, beautyProducts, hearts] = save.gains;
+  const auto [gold, experience, beautyProducts, hearts] = save.amounts;
   const auto screenNumber = std::ranges::find(screensToSaveFor, screen.state) - screensToSaveFor.begin();
   const auto [first, second, third, fourth] = screen.arguments;
   save.key = Request("saveactivity")
-                 .userId()
-                 .text(std::to_string(gold))
-                 .text(std::to_string(experience))
-                 .list(JsonList().addRow("0", "0"))  // required, but not used any more
-                 .text(std::to_string(beautyProducts))
-                 .text(std::to_string(hearts))
-                 .echo(static_cast<int>(screenNumber), first, second, third, fourth)
+                 .addUserId()
+                 .addText(std::to_string(gold))
+                 .addText(std::to_string(experience))
+                 .addList(JsonList().addRow("0", "0"))  // required, but not used any more
+                 .addText(std::to_string(beautyProducts))
+                 .addText(std::to_string(hearts))
+                 .addEcho(static_cast<int>(screenNumber), first, second, third, fourth)
                  .send(Procedure::user, save.key);
 }
 
 /// Starts a save to get the totals from its reply, even if there are no gains. If a save is already running, another
 /// one follows it.
 void saveToGetTotals(const WaitingScreen& screen) {
-  activity().areTotalsDue = true;
+  activity().mustReplaceAllTotals = true;
   if (activity().save.state == Save::pending) activity().save.areTotalsOld = true;
   else sendSave(screen);
 }
@@ -127,8 +132,9 @@ void saveAndOpen(const WaitingScreen& screen) {
     return openScreen(screen);
   }
   if (saveState == Save::pending) return waitForRunningSave(screen);
-  // The first save also contains what an earlier run has left on the device.
-  const bool isFirstSave = !std::exchange(activity().isRestored, true);
+  // The first save also contains the gains that an earlier run has left on the device. If that run ended during a
+  // save, they are stored in two parts, which are added up here and loaded below.
+  const bool isFirstSave = !std::exchange(activity().areStoredGainsIncluded, true);
   if (isFirstSave) mergeEarnedDuringSave();
   // callSaveDataValueZore() returns whether there is anything to save.
   if (saveState == Save::settled && !ZupSendDataUser::callSaveDataValueZore()) return openScreen(screen);
@@ -138,50 +144,53 @@ void saveAndOpen(const WaitingScreen& screen) {
     return storeGains();
   }
   if (isFirstSave) {
-    activity().earned = loadStoredActivity();
-    activity().areTotalsDue = true;
+    activity().earned = loadStoredAmounts();
+    activity().mustReplaceAllTotals = true;
   }
   sendSave({screen.state, screen.arguments});
 }
 
 class SavingScreenOpener final : public ScreenOpener {
   void open(int state, const Screen::Arguments& arguments) override {
-    if (std::ranges::find(screensToSaveFor, state) == screensToSaveFor.end()) Screen::openNow(state, arguments);
+    if (std::ranges::find(screensToSaveFor, state) == screensToSaveFor.end())
+      Screen::openWithoutSaving(state, arguments);
     else saveAndOpen({state, arguments});
   }
 } savingScreenOpener;
 
-/// Finishes the running save. If the server has refused it, its gains go into the next one. But if it was a
-/// repetition, the first attempt may have been carried out: then the gains are dropped, so that they are not paid
-/// twice. During maintenance they are kept, because the game ends and the next start finds out what happened.
+/// Finishes the running save, unless its result is still unknown.
 void finishSave(const Reply& reply) {
   Save& save = activity().save;
   // If a part of the reply is unreadable, this handler is called a second time, when the save is already finished.
   if (save.state != Save::pending) return;
+  // The server refuses everything during maintenance, so this doesn't tell whether the first attempt was carried out.
+  // The game ends then, and the next start finds out.
   const bool isResultUnknown = save.isRepeated && reply.code() == refused::maintenance;
   if (!reply.isFromServer() || isResultUnknown) {
     save.state = Save::unanswered;
     return;
   }
   const bool isRefused = !reply.ok();
+  // The first attempt of a repeated save may have been carried out. So its gains are dropped, not paid twice. The
+  // gains of any other refused save go into the next one.
   if (isRefused && save.isRepeated) setNextKey("");
-  else if (isRefused) add(activity().earned, save.gains);
+  else if (isRefused) addGains(activity().earned, save.amounts);
   save = {};
 }
 
 void prepareNextSave(const Reply& data) {
-  constexpr size_t nextKey = 1, gainsPerSave = 2;  // indices of the values in the reply
-  setNextKey(data.at(nextKey).isText() ? data.at(nextKey).asText() : "");
-  activity().gains = 0;  // the number of gains since the last save
+  constexpr size_t nextKeyIndex = 1, gainsPerSaveIndex = 2;  // in the reply
+  setNextKey(data.at(nextKeyIndex).isText() ? data.at(nextKeyIndex).asText() : "");
+  activity().gainCount = 0;  // the number of gains since the last save
   storeGains();
   // This comes last, because an unreadable number ends the handler.
-  if (data.size() > gainsPerSave) activity().gainsPerSave = data.at(gainsPerSave).asInt();
+  if (data.size() > gainsPerSaveIndex) activity().gainsPerSave = data.at(gainsPerSaveIndex).asInt();
 }
 
 /// Applies the totals only if the reply contains all of them.
 bool applyIfComplete(const Reply& sdata, std::initializer_list<Total> totals) {
   if (!hasTotals(sdata, totals)) return false;
-  // Gains of an earlier run may have raised the player's level.
+  // Gains of an earlier run may have raised the player's level. setM_bLevelUp() lets the game announce it.
   if (applyTotals(sdata, totals)) LevelUpManager::getInstance()->setM_bLevelUp(true);
   return true;
 }
@@ -201,8 +210,9 @@ constexpr auto allTotals = {Total::gold,  Total::cash,   Total::experience,
 /// Takes over the hearts and beauty products only when all totals are due. Otherwise they would overwrite what was
 /// earned meanwhile.
 void applyTotalsInReply(const Reply& reply) {
-  if (reply.ok() && activity().areTotalsDue && applyIfComplete(reply["sdata"], allTotals))
-    activity().areTotalsDue = false;
+  if (reply.ok() && activity().mustReplaceAllTotals && applyIfComplete(reply["sdata"], allTotals))
+    activity().mustReplaceAllTotals = false;
+  // ok() only checks the result code. "return" may still say that the account is used on another device ("DUPLOGIN").
   if (reply["return"].asText() == "OK")
     applyIfComplete(reply["sdata"], {Total::gold, Total::cash, Total::experience, Total::level});
 }
@@ -221,23 +231,26 @@ void callBackSaveActivity(const Reply& reply) {
     PopupManager::sharedManager()->pushPopupOneButton(PopupManager::playedElsewhere);
 }
 
-const Replies replies({{"saveactivity", callBackSaveActivity, harmless, ZupSendDataUser::requestTotals}});
+const ReplyHandlers handlers({{"saveactivity", callBackSaveActivity, harmlessIfLost,
+                               ZupSendDataUser::requestTotals}});
 
 }  // namespace
 
-/// Adds gains. A save starts at once, or when there have been enough gains.
+/// Adds gains to the next save, and starts that save at once or when enough gains have come together.
 void ZupSendDataUser::callSaveActivityArray(int gold, int experience, int beautyProducts, int hearts, bool saveNow) {
-  add(activity().earned, {gold, experience, beautyProducts, hearts});
+  addGains(activity().earned, {gold, experience, beautyProducts, hearts});
   storeGains();
   if (activity().save.state != Save::settled) return;  // the gains go into the next save
-  if (saveNow || activity().gains + 1 >= activity().gainsPerSave) callSaveActivityToServer();
-  else ++activity().gains;
+  if (saveNow || activity().gainCount + 1 >= activity().gainsPerSave) callSaveActivityToServer();
+  else ++activity().gainCount;
 }
 
+/// Saves the collected gains now. No screen waits for this save.
 void ZupSendDataUser::callSaveActivityToServer() { saveAndOpen({}); }
 
+/// Requests all of the player's totals, which only the reply to a save contains.
 void ZupSendDataUser::requestTotals() {
-  if (activity().isRestored) saveToGetTotals({});  // otherwise the start-up reply has just brought them
+  if (activity().areStoredGainsIncluded) saveToGetTotals({});  // otherwise the start-up reply has just brought them
 }
 
 bool ZupSendDataUser::isScreenWaitingForSave() { return waitingScreen.state != inFront::nothing; }
@@ -246,16 +259,16 @@ void ZupSendDataUser::saveBeforeTitle() {
   callSaveActivityToServer();
   // The next start learns from the server's key whether this save was carried out. Without keys it can't, and would
   // save the same gains again, so they are removed from the device.
-  if (player().cipherKey.empty()) storeActivity({}, activity().earned);
+  if (player().cipherKey.empty()) storeEarnedAmounts({}, activity().earned);
 }
 
 void ZupSendDataUser::saveForBackground() {
   // Without keys, the next run couldn't find out that this save was carried out, and would save the same gains again.
-  if (activity().isRestored && !player().cipherKey.empty()) callSaveActivityToServer();
+  if (activity().areStoredGainsIncluded && !player().cipherKey.empty()) callSaveActivityToServer();
 }
 
 /// Whether gains are stored on the device.
 bool ZupSendDataUser::callSaveDataValueZore() {
-  repairStoredActivity();
-  return loadStoredActivity() != Amounts{};
+  repairStoredAmounts();
+  return loadStoredAmounts() != Amounts{};
 }

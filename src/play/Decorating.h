@@ -3,14 +3,15 @@
 #include "engine/Geometry.h"
 #include "src/app/UpperLayerInterface.h"
 
-/// The play scene uses this interface to open the furnishing mode, and to pass it the touches on the map. It is
-/// implemented in features/decorating.
+/// Decorating the shop consists of two parts: the furnishing mode, in which the player arranges his furniture, and
+/// the furniture shop. The play scene opens both through this interface, and passes the touches on the map to the
+/// furnishing mode. It is implemented in features/decorating.
 class Decorating : public UpperLayerInterface<Decorating> {
  public:
-  /// Lets the player move, turn and put away the furniture in the shop.
+  /// Starts the furnishing mode, in which the player moves, turns and puts away the furniture in the shop.
   virtual void onStartDecoMode() = 0;
   /// Opens the furniture shop. `tab` counts from 0.
-  virtual void openShop(int tab) = 0;
+  virtual void openFurnitureShopAtTab(int tab) = 0;
   /// Saves the furniture that has been placed, because the application goes to the background and the phone may end
   /// it there without notice.
   virtual void saveForBackground() = 0;

@@ -42,7 +42,7 @@
 #include "src/play/retryLater.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/play/touch/MapGestures.h"
-#include "src/play/touch/isUnder.h"
+#include "src/play/touch/isUnderFinger.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/screenHistory.h"
 #include "src/world/dolls/CtextureManager.h"
@@ -63,19 +63,19 @@ bool isMusicSwitchedOn() {
 
 /// Tells the play scene about requests and replies. Before play starts, there is no scene whose touches could be
 /// locked.
-class RequestWatcher : public NetworkEvents {
+class PlayNetworkEvents : public NetworkEvents {
   void setNetworkLock(bool locked) override {
     if (GameScene* gameScene = ZupUtility::getGameScene()) gameScene->setNetworkLock(locked);
   }
   void onUnreadableReply() override {
     PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
   }
-  void retryLater(void (*sendRequest)()) override { ::retryLater(sendRequest); }
+  void sendLater(void (*sendRequest)()) override { ::retryLater(sendRequest); }
   void resyncShop() override { ::resyncShop(); }
   void resyncData(void (*requestData)()) override { ::resyncData(requestData); }
   void requestTotals() override { ZupSendDataUser::requestTotals(); }
   void onSignedInElsewhere() override { playMessages::showFinalMessage("중복 접속 입니다."); }
-} watcher;
+} playNetworkEvents;
 
 }  // namespace
 
@@ -88,7 +88,7 @@ GameScene::GameScene()
       shopOnMap_(new ShopOnMap(*shopPeople_)) {
   PlayState::current() = {};
   Shop::shown() = {};
-  addChild(prompts_, 0, Prompts::sceneTag);
+  addChild(prompts_, 0, Prompts::screenState);  // the tag by which callIfOpen() finds the node
 }
 
 GameScene* ZupUtility::getGameScene() { return dynamic_cast<GameScene*>(PlayStage::current()); }
@@ -102,43 +102,44 @@ GameScene* GameScene::node() {
 }
 
 void GameScene::init() {
-  constexpr int onlyMusic = 0;
-  if (isMusicSwitchedOn()) ZupSoundManager::sharedData()->PlaySoundBGM_Idx(onlyMusic, /*loop=*/true);
+  constexpr int shopMusic = 0;
+  if (isMusicSwitchedOn()) ZupSoundManager::sharedData()->PlaySoundBGM_Idx(shopMusic, /*loop=*/true);
   if (!player().areRulesLoaded) ZupRuleData::sharedData()->initData();
   QJCurl::isConnected = QJCurl::isServerAnswering = true;
   addChild(new MapGestures({this, &GameScene::handleTap}));
-  addChild(gameUI_, stageOrder::hud, GameSceneUI::sceneTag);
+  addChild(gameUI_, stageOrder::hud, GameSceneUI::screenState);
   addChild(friendShopPanel_, stageOrder::hud);
-  addChild(new HudFriends, stageOrder::hud, HudFriends::sceneTag);
-  addChild(new TrainingBubble, stageOrder::trainingBubble, TrainingBubble::sceneTag);
+  addChild(new HudFriends, stageOrder::hud, HudFriends::screenState);
+  addChild(new TrainingBubble, stageOrder::trainingBubble, TrainingBubble::screenState);
   auto* loading = new LoadingScreen;
-  addChild(loading, stageOrder::loading, LoadingScreen::sceneTag);
+  addChild(loading, stageOrder::loading, LoadingScreen::screenState);
   loading->showLoadingUI(LoadingScreen::ownShop);
 }
 
+/// Prepares the map and the people, and starts the frame loop.
 void GameScene::initVariable() {
   CtextureManager::sharedCtextureManager();  // reads its tables now, before the first person appears
   objectLayer_ = new Layer;
-  getLayerMap()->addChild(objectLayer_, mapOrder::objects, objectTag);
+  getLayerMap()->addChild(objectLayer_, mapOrder::objects, objectLayerTag);
   getLayerMap()->addChild(new Shadows, mapOrder::shadows);
   getLayerMap()->setScale(startMapScale);
   CIsometricMap::sharedMap()->clearShop();
   gameSceneTouch_ = new GameSceneTouch;
   shopPeople_->initCharacter();
   shopPeople_->scheduleStateBalloon();
-  isFirstFrameDue_ = true;
+  isShopRequestDue_ = true;
   setGameState(loading);
   setFrontState(inFront::shop);  // pop-ups of the title don't matter: they disappear with it
-  player().CreateMentTimer();
-  timers::every(0, {this, &GameScene::update});
+  player().CreateMentTimer();    // the people in the shop are silent at first
+  timers::callEvery(timers::eachFrame, {this, &GameScene::update});
 }
 
-Node* GameScene::getLayerMap() const { return parent() ? parent()->childByTag(mapTag) : nullptr; }
+Node* GameScene::getLayerMap() const { return parent() ? parent()->childByTag(mapLayerTag) : nullptr; }
 
 /// Shows the people and the map if the values are true, and hides them otherwise.
 void GameScene::notDrawCharacterAndMap(bool showPeople, bool showMap) {
   if (objectLayer_) objectLayer_->setVisible(showPeople);
-  for (const int tag : {baseTag, mapTag})
+  for (const int tag : {streetTag, mapLayerTag})
     if (Node* layer = parent() ? parent()->childByTag(tag) : nullptr) layer->setVisible(showMap);
 }
 
@@ -149,27 +150,31 @@ void GameScene::setNetworkLock(bool locked) { networkLock_->setRequestPending(lo
 void GameScene::update(float seconds) {
   gameLoop(seconds);
   if (!player().isSwitchingShop) {
-    if (cleaning_) cleaning_->updateFrame(seconds);
-    if (!isVisitingFriend() && !PlayState::current().isNewUser) shopPeople_->getLeftTime();  // ends contracts
+    if (cleaningController_) cleaningController_->updateFrame(seconds);
+    // getLeftTime() removes clerks who were hired for a limited time, when that time is over.
+    if (!isVisitingFriend() && !PlayState::current().isNewUser) shopPeople_->getLeftTime();
   }
   constexpr int repliesInAFrame = 5;
-  for (int i = 0; i < repliesInAFrame; ++i) QJSsl::pooling();
+  for (int i = 0; i < repliesInAFrame; ++i) QJSsl::pooling();  // handles one reply
   networkLock_->update();
 }
 
+/// Loads the shop, or lets its people live if it is already open.
 void GameScene::gameLoop(float seconds) {
   PlayState& playState = PlayState::current();
-  // Loading continues even if a pop-up is open, because it may have to wait until the loading screen has gone.
-  if (playState.gameState == loading && std::exchange(isFirstFrameDue_, false)) requestShop();
+  // Loading continues even if a pop-up is open, because some pop-ups are hidden behind the loading screen: the player
+  // can answer them only when loading is finished.
+  if (playState.gameState == loading && std::exchange(isShopRequestDue_, false)) requestShop();
   else if (playState.gameState == loaded && shopOnMap_->preloadSound()) beginPlay();
 
   if (!playState.isAnyShopInFront()) return;
 
   if (playState.gameState == playing) {
+    // The system may delete the names' textures while the application is in the background.
     if (std::exchange(playState.areClerkNamesLost, false)) GCharacterManager::sharedManager()->CreateClerkName();
     if (!player().isSwitchingShop) gameStageProc(seconds);
   }
-  if (playState.isInteriorMode) return;
+  if (playState.isFurnishingShop) return;
   shopPeople_->reorderObjectInShop();
   Balloons::current().arrangeBalloons();
 }
@@ -184,9 +189,11 @@ void GameScene::requestShop() {
 
 /// Updates the people, the rewards and the quests while a shop is open.
 void GameScene::gameStageProc(float seconds) {
-  // Forgets the way back from a screen that was requested but hasn't opened, because it won't open any more.
+  // Here no screen is open or about to open. So if a screen was closed to make room for another one that then didn't
+  // open, it needn't come back.
   if (!PlayState::current().isRequestPending && !ZupSendDataUser::isScreenWaitingForSave()) screenHistory::clear();
   if (!isVisitingFriend()) updateOwnShop(seconds);
+  // Updates how long the hired cleaner still works for the player.
   if (std::exchange(player().secondsSinceCleanerUpdate, 0) > 0) AllCleanDataManager::getInstance()->UpdateAutoTrash();
 
   constexpr int secondsToNextPasserBy = 10;
@@ -210,11 +217,11 @@ void GameScene::updateOwnShop(float seconds) {
   // Friends who have cared for the shop appear as photos over its furniture. So they are requested only now, when the
   // furniture is there.
   if (player().session.userId && !std::exchange(isCareListRequested_, true)) ZupSendDataCare::callHomeCareList();
-  constexpr Point besideCounters{200, 100};
+  constexpr Point goldKeyPosition{200, 100};
   // The daily gold key drops here because the server may send it after play has begun. During the tutorial it has to
   // wait, because it would be in the player's way.
   if (!QuestBook::getInstance()->isTutorialRunning() && std::exchange(player().isGoldKeyGiftPending, false))
-    EffectManager::addEffectAction(Reward::goldKey, player().goldKeyGift, besideCounters);
+    EffectManager::addEffectAction(Reward::goldKey, player().goldKeyGift, goldKeyPosition);
   prompts_->PhotoAddCheck();
   prompts_->RecommendCheck();
   WorkInven::getInstance()->work_update(seconds);
@@ -234,17 +241,17 @@ void GameScene::updateOwnShop(float seconds) {
 /// from front to back, and then those that the finger has only just missed.
 void GameScene::handleTap(Point point) {
   // A tap on these panels isn't meant for the shop behind them.
-  for (const int panelTag : {TrainingBubble::sceneTag, int{inFront::visitAlarm}})
-    if (const Node* panel = childByTag(panelTag); panel && isUnder(*panel, point)) return;
+  for (const int panelTag : {TrainingBubble::screenState, int{inFront::visitAlarm}})
+    if (const Node* panel = childByTag(panelTag); panel && isUnderFinger(*panel, point)) return;
   constexpr float noMargin = 0;
   const bool isMenuClosed = !isHudMenuOpen();
   if (EffectManager::touchEndedWithLocation(point, noMargin)) return;
-  if (friendShopPanel_->isStripOpen()) return friendShopPanel_->touchEnded(point);  // the strip covers the shop
+  if (friendShopPanel_->isFriendStripOpen()) return friendShopPanel_->touchEnded(point);  // the strip covers the shop
   if (isMenuClosed && gameSceneTouch_->tapBalloon(point)) return;
-  if (cleaning_ && cleaning_->touchCleanEndedWithLocation(point, noMargin)) return;
-  if (isMenuClosed && gameSceneTouch_->tapThing(point)) return;
+  if (cleaningController_ && cleaningController_->touchCleanEndedWithLocation(point, noMargin)) return;
+  if (isMenuClosed && gameSceneTouch_->tapPersonOrFurniture(point)) return;
   if (EffectManager::touchEndedWithLocation(point)) return;
-  if (cleaning_ && cleaning_->touchCleanEndedWithLocation(point)) return;
+  if (cleaningController_ && cleaningController_->touchCleanEndedWithLocation(point)) return;
   if (isMenuClosed && gameSceneTouch_->tapFloor(point)) return;
   if (PlayState::current().isShopInFront()) gameUI_->touchEnded(point);
   else friendShopPanel_->touchEnded(point);

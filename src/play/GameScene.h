@@ -20,12 +20,12 @@ class ShopOnMap;
 /// The title creates the play scene like this:
 ///
 ///   Scene* scene = GameScene::scene();
-///   scene->addChild(new Layer, 0, GameScene::baseTag);
-///   scene->addChild(new Layer, 1, GameScene::mapTag);
+///   scene->addChild(new Layer, 0, GameScene::streetTag);
+///   scene->addChild(new Layer, 1, GameScene::mapLayerTag);
 ///   GameScene* gameScene = GameScene::node();
-///   scene->addChild(gameScene, 3, GameScene::sceneTag);
+///   scene->addChild(gameScene, 3, GameScene::stageTag);
 ///   gameScene->initVariable();
-///   director::replace(scene);
+///   director::changeSceneTo(scene);
 class GameScene : public PlayStage {
  public:
   using enum PlayState::GameState;
@@ -34,6 +34,7 @@ class GameScene : public PlayStage {
   ~GameScene() override;
 
   static Scene* scene() { return new Scene; }
+  /// Creates the play scene.
   static GameScene* node();
   /// Prepares the map and the people, and starts the frame loop. Call this once, before the scene runs.
   void initVariable();
@@ -42,13 +43,13 @@ class GameScene : public PlayStage {
   void setGameState(int state) { PlayState::current().gameState = state; }
 
   // Which screen or pop-up is in front: an inFront::State
-  int getGamePopupState() const { return PlayState::current().popupState; }
+  int getGamePopupState() const { return PlayState::current().screenInFront; }
   /// The state that was in front before the current one.
-  int getGameOldPopupState() const { return PlayState::current().popupStateBefore; }
-  void SetGameOldPopupState(int state) { PlayState::current().popupStateBefore = state; }
+  int getGameOldPopupState() const { return PlayState::current().previousScreenInFront; }
+  void SetGameOldPopupState(int state) { PlayState::current().previousScreenInFront = state; }
 
-  void onEnter() override { PlayState::current().isPlaying = true; }
-  void onExit() override { PlayState::current().isPlaying = PlayState::current().isVisitingFriend = false; }
+  void onEnter() override { PlayState::current().isPlaySceneRunning = true; }
+  void onExit() override { PlayState::current().isPlaySceneRunning = PlayState::current().isVisitingFriend = false; }
 
   // Layers and helpers
   GameSceneUI* getGameUI() const { return gameUI_; }
@@ -57,7 +58,7 @@ class GameScene : public PlayStage {
   /// Shows the people and the map if the values are true, and hides them otherwise.
   void notDrawCharacterAndMap(bool showPeople, bool showMap) override;
   GameSceneTouch* touchHandler() const { return gameSceneTouch_; }
-  CleaningController* cleaning() const { return cleaning_; }
+  CleaningController* cleaningController() const { return cleaningController_; }
   ShopPeople* shopPeople() const { return shopPeople_; }
   Prompts* prompts() const { return prompts_; }
   CPannelFriendShop* friendShopPanel() const { return friendShopPanel_; }
@@ -68,7 +69,7 @@ class GameScene : public PlayStage {
   // While a request waits for its reply, touches on the map are ignored (NetworkLock.h)
   void setNetworkLock(bool locked);
   /// Whether touches on the map are ignored now.
-  bool isNetworkLocked() const { return PlayState::current().isNetworkLocked; }
+  bool isNetworkLocked() const { return PlayState::current().areTouchesLocked; }
 
   // Defined in GameSceneModes.cpp: changing to another shop, furnishing, cleaning, and returning to the title.
   // ShopOnMap.h puts the furniture and people into a shop and removes them.
@@ -76,16 +77,16 @@ class GameScene : public PlayStage {
   /// save is refused, the player can't leave his own shop. A friend's shop can always be left.
   void visitShopOf(int64_t memberNo);
   /// Goes to the shop that visitShopOf() has chosen, without saving.
-  void goToNextShop();
-  /// Loads the shop of player().shownMemberNo in place of the one that is shown. Both may be the same.
+  void enterChosenShop();
+  /// Loads the shop of player().shownOwnerMemberNo in place of the one that is shown. Both may be the same.
   void processForVisitingFriend();
 
   /// Called when everything that the shop needs has been downloaded.
   void downloadCompleteLoadResource();
   /// Puts the shop onto the map. Call this after downloadCompleteLoadResource().
   void initAfterDBLoad();
-  /// Called instead if the player has no shop yet: opens the screen where he creates his character. Called again if
-  /// the server has refused that character.
+  /// Called instead of the two functions above if the player has no shop yet. Opens the screen where he creates his
+  /// character. Called again if the server has refused that character.
   void downloadCompleteLoadResourceNewUser();
 
   /// Starts furnishing: removes the people from the shop and hides parts of the HUD.
@@ -93,12 +94,15 @@ class GameScene : public PlayStage {
   /// Ends furnishing: the people and the HUD come back.
   void closeInteriorMode();
   /// Whether furniture that stands in the shop is being moved.
-  bool getM_isRelocateMode() const { return PlayState::current().isRelocateMode; }
+  bool getM_isRelocateMode() const { return PlayState::current().isMovingFurniture; }
 
+  /// Creates the cleaning controller if there is none yet. It decides which rubbish appears.
   void startCleaning();
+  /// Removes all rubbish, because the shop closes.
   void finishCleaning();
-  // Both return to the title. After the first one, the game's rules are not loaded again.
+  /// Returns to the title. The rules of the game (ZupRuleData) stay loaded.
   void BackToMenuScene();
+  /// Returns to the title, where the rules of the game are loaded again.
   void BackToMenuSceneLogin();
 
  private:
@@ -110,7 +114,7 @@ class GameScene : public PlayStage {
   /// Updates the people, the rewards and the quests while a shop is open.
   void gameStageProc(float seconds);
   void updateOwnShop(float seconds);
-  bool isFirstFrameDue_ = false;  // the next frame is the first one, and requests the shop
+  bool isShopRequestDue_ = false;  // the shop has to be requested in the next frame
   bool isCareListRequested_ = false;
 
   // Defined in GameSceneModes.cpp
@@ -119,7 +123,7 @@ class GameScene : public PlayStage {
   void beginVisit();
   void leaveShop();
   void leaveForTitle();
-  int64_t nextOwnerMemberNo_ = 0;
+  int64_t chosenOwnerMemberNo_ = 0;  // whose shop visitShopOf() has chosen
 
   const Ptr<NetworkLock> networkLock_;
   const Ptr<GameSceneUI> gameUI_;
@@ -129,13 +133,14 @@ class GameScene : public PlayStage {
   const Ptr<ShopOnMap> shopOnMap_;
   Ptr<Layer> objectLayer_;
   Ptr<GameSceneTouch> gameSceneTouch_;
-  Ptr<CleaningController> cleaning_;
+  Ptr<CleaningController> cleaningController_;
 };
 
 namespace ZupUtility {
 
-/// Null while another scene runs.
+/// The running play scene; null while another scene runs.
 GameScene* getGameScene();
+/// The same as getGameScene().
 inline GameScene* getGameScenePtr() { return getGameScene(); }
 
 }  // namespace ZupUtility

@@ -39,12 +39,13 @@ namespace {
 
 /// Registers a visit to a friend as if it were a screen, because then it waits for a save as screens do.
 const Screen friendVisit({.state = inFront::friendShop,
-                          .open = [](auto&) { ZupUtility::getGameScene()->goToNextShop(); }});
+                          .open = [](auto&) { ZupUtility::getGameScene()->enterChosenShop(); }});
 
 /// Returns whether the player may clean this friend's shop, and clears the flag for it in the friend list, because
 /// this is possible once a day. The flag isn't set again at midnight, so the date of the last visit is checked too.
 bool useDailyCleanUp(tFriendInfo& owner) {
   const std::string& lastVisitDate = owner.strVisitDate;
+  // If the player has never visited this friend, the date is empty or "0".
   const bool wasOnAnotherDay = lastVisitDate.size() > 1 && !ZupUtility::IsSameTodayWithOtherDay(lastVisitDate);
   return std::exchange(owner.bCanClean, false) || wasOnAnotherDay;
 }
@@ -53,6 +54,7 @@ bool useDailyCleanUp(tFriendInfo& owner) {
 
 // Entering a shop
 
+/// The files of the player's shop have arrived, so he isn't a new player.
 void GameScene::downloadCompleteLoadResource() { PlayState::current().isNewUser = false; }
 
 /// For a player without a shop: opens the screen where he creates his character.
@@ -73,8 +75,8 @@ void GameScene::beginPlay() {
   player().secondsSincePasserBy = 0;
   getLayerMap()->setPosition({});
   getLayerMap()->setScale(startMapScale);
-  CIsometricMap::sharedMap()->SetMapLayerPositionByScale();
-  CIsometricMap::sharedMap()->setIsometricMapVisiblility();
+  CIsometricMap::sharedMap()->SetMapLayerPositionByScale();  // keeps the map's edges outside the window
+  CIsometricMap::sharedMap()->setIsometricMapVisiblility();  // draws only what is in the window
   callIfOpen(&LoadingScreen::hideLoadingUI);
   gameUI_->startAction();
   if (isVisitingFriend()) beginVisit();
@@ -86,23 +88,23 @@ void GameScene::beginPlay() {
 
 void GameScene::beginAtHome() {
   startCleaning();
-  cleaning_->startAtHome();
+  cleaningController_->placeRubbishAtHome();
   // LevelUp() doesn't raise the level. It reports the new level to the server.
   if (std::exchange(PlayState::current().isLevelUnconfirmed, false)) player().LevelUp();
-  callIfOpen(&HudFriends::hideFriendListQuick);
+  callIfOpen(&HudFriends::hideFriendListQuick);  // the strip of friends to visit next
   QuestGuide::getInstance()->SetArrowPosition();
 }
 
 void GameScene::beginVisit() {
   PlayHost::current().onFriendVisited();
   ZupSendDataCare::callFriendCareList();
-  const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
+  const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownOwnerMemberNo);
   if (owner) {
     startCleaning();
-    cleaning_->startCleanUp(useDailyCleanUp(*owner));
+    cleaningController_->startOrContinueCleanUp(useDailyCleanUp(*owner));
   }
-  player().isThankYouDue = true;
-  platform().m_msgStage = 0;  // a message to a friend may be offered again
+  player().isThankYouDue = true;  // the server is asked later whether friends have thanked the player for a gift
+  platform().m_msgStage = 0;      // a message to a friend may be offered again
   friendShopPanel_->showFriendShop();
   callIfOpen(&HudFriends::showFriendListQuick);
   QuestGuide::getInstance()->HideArrowPositon();
@@ -114,10 +116,10 @@ void GameScene::leaveShop() {
   screenHistory::clear();
   EffectManager::finishAll();
   Decorating::current().endAtOnce();
-  PlayState::current().isInteriorMode = PlayState::current().isRelocateMode = false;
+  PlayState::current().isFurnishingShop = PlayState::current().isMovingFurniture = false;
   finishCleaning();
   isCareListRequested_ = false;
-  prompts_->unschedulePlayerInfo();
+  prompts_->unschedulePlayerInfo();  // stops the hints about missing clerks
   PlayerFace::current().storeAppearance();
   shopOnMap_->removeShop();
 }
@@ -136,37 +138,40 @@ void GameScene::leaveForTitle() {
   ClearAtSignOut::clearAll();
 
   player().hasReturnedToTitle = true;
-  director::replace(PlayHost::current().createTitleScene());
+  director::changeSceneTo(PlayHost::current().createTitleScene());
 }
 
-/// Both functions return to the title. This one keeps the game's rules loaded.
+/// Returns to the title, and keeps the rules of the game (ZupRuleData) loaded.
 void GameScene::BackToMenuScene() {
   player().areRulesLoaded = true;
   leaveForTitle();
 }
 
+/// Returns to the title, where the rules of the game are loaded again.
 void GameScene::BackToMenuSceneLogin() { leaveForTitle(); }
 
 void GameScene::visitShopOf(int64_t memberNo) {
   if (player().isSwitchingShop) return;
-  nextOwnerMemberNo_ = memberNo;
+  chosenOwnerMemberNo_ = memberNo;
   // The reply for the next shop contains new totals, so rewards that are still on their way have to count before.
   EffectManager::addAllToTotals();
   Screen::open(inFront::friendShop, {memberNo == platform().getMemberNo()});
 }
 
-void GameScene::goToNextShop() {
-  player().shownMemberNo = nextOwnerMemberNo_;
+/// Loads the shop that visitShopOf() has chosen.
+void GameScene::enterChosenShop() {
+  player().shownOwnerMemberNo = chosenOwnerMemberNo_;
   processForVisitingFriend();
 }
 
 /// Starts to load the chosen shop, which may also be the player's own.
 void GameScene::processForVisitingFriend() {
-  const bool isOwn = player().shownMemberNo == platform().getMemberNo();
+  const bool isOwn = player().shownOwnerMemberNo == platform().getMemberNo();
   onShopLoadStarted();
   cPatchManager::GetInstance()->removeAllReserveDownload();
   callIfOpen(&HudFriends::BackToGameFromFriendList, /*returnsToShop=*/true);
   friendShopPanel_->hide();
+  // `leavingFriendShop` is also used when the player is at home and his own shop is only loaded again.
   setGamePopupState(isOwn ? inFront::leavingFriendShop : inFront::enteringFriendShop);
   callIfOpen(&LoadingScreen::showLoadingUI, isOwn ? LoadingScreen::ownShop : LoadingScreen::friendShop);
   leaveShop();
@@ -177,33 +182,33 @@ void GameScene::processForVisitingFriend() {
 
 /// Starts furnishing.
 void GameScene::openInteriorMode() {
-  if (std::exchange(PlayState::current().isInteriorMode, true)) return;
+  if (std::exchange(PlayState::current().isFurnishingShop, true)) return;
   prompts_->unschedulePlayerInfo();
   shopOnMap_->startFurnishing();
   gameUI_->closeMenu();
   QuestHud::getInstance()->HideMenuQuest();
   QuestHud::getInstance()->HideMenuQuestDial();  // the balloons beside the quests' buttons
   QuestGuide::getInstance()->HideArrowPositon();
-  setGameState(decorating);
+  setGameState(decorating);  // the state while the shop is being furnished
 }
 
 /// Ends furnishing.
 void GameScene::closeInteriorMode() {
-  PlayState::current().isRelocateMode = false;
-  if (!std::exchange(PlayState::current().isInteriorMode, false)) return;
+  PlayState::current().isMovingFurniture = false;
+  if (!std::exchange(PlayState::current().isFurnishingShop, false)) return;
   shopOnMap_->endFurnishing();
   prompts_->schedulePlayerInfo();
   setGameState(playing);
   // Rubbish may have gathered if the application was in the background for long while the player furnished.
-  if (cleaning_ && CleaningController::isCleanUpDue()) cleaning_->startAtHome();
+  if (cleaningController_ && CleaningController::isCleanUpDue()) cleaningController_->placeRubbishAtHome();
   QuestHud::getInstance()->ShowMenuQuest(/*slideIn=*/false);
   QuestGuide::getInstance()->SetArrowPosition();
 }
 
 void GameScene::startCleaning() {
-  if (!cleaning_) cleaning_ = new CleaningController;
+  if (!cleaningController_) cleaningController_ = new CleaningController;
 }
 
 void GameScene::finishCleaning() {
-  if (cleaning_) cleaning_->finishCleaningMode();
+  if (cleaningController_) cleaningController_->finishCleaningMode();
 }

@@ -26,39 +26,41 @@ constexpr double symbolDelayAfterPause = 1;
 /// next lesson of the tutorial.
 bool NetworkLock::isPlayerWaiting(const PlayStage& stage) const {
   const PlayState& playState = PlayState::current();
-  if (playState.popupState == inFront::question) return false;  // the player is reading it
+  if (playState.screenInFront == inFront::question) return false;  // the player is reading it
   if (player().isSwitchingShop || ZupSendDataUser::isScreenWaitingForSave()) return true;
   const Session& session = Session::current();
-  if (!session.pendingPurposes.empty()) return true;
+  // These requests must not be sent twice, for example to learn a licence. The player always waits for their result.
+  if (!session.pendingUniqueRequests.empty()) return true;
   if (playState.isAnyShopInFront()) return !isVisitingFriend() && QuestBook::getInstance()->isTutorialQuestPending();
   const ZupBaseLayer* screen = stage.currentScreen();
-  const bool isFilled = !screen || screen->tag() != playState.popupState || screen->isFilled();
+  const bool isFilled = !screen || screen->tag() != playState.screenInFront || screen->hasContent();
   // Replies arrive in the order of the requests.
   const int repliesReceived = session.requestsSent - session.pendingRequests;
-  const bool hasRequestFromHere = lastPlayerRequest_.state == playState.popupState;
-  return !isFilled || (hasRequestFromHere && lastPlayerRequest_.number > repliesReceived);
+  const bool isRequestFromThisScreen = lastPlayerRequest_.state == playState.screenInFront;
+  return !isFilled || (isRequestFromThisScreen && lastPlayerRequest_.number > repliesReceived);
 }
 
 void NetworkLock::setRequestPending(bool isPending) {
   PlayState::current().isRequestPending = isPending;
+  // A request that is sent in the same frame as a reply arrives comes from the reply's handler, not from the player.
   if (!isPending) hasReplyThisFrame_ = true;
   else if (!hasReplyThisFrame_)
-    lastPlayerRequest_ = {PlayState::current().popupState, Session::current().requestsSent};
+    lastPlayerRequest_ = {PlayState::current().screenInFront, Session::current().requestsSent};
   if (player().isResuming) {  // the application has just come back, so touches are locked without a delay
     timeoutStart_ = gameClock::now();
-    noSymbolBefore_ = timeoutStart_ + symbolDelayAfterPause;
-    PlayState::current().isNetworkLocked = isPending;
+    noSymbolUntil_ = timeoutStart_ + symbolDelayAfterPause;
+    PlayState::current().areTouchesLocked = isPending;
     return;
   }
   if (!isPending) timeoutStart_ = gameClock::now();  // requests that still wait get the full time again
-  timers::once(lockDelay, {this, &NetworkLock::updateLock});
+  timers::callAfter(lockDelay, {this, &NetworkLock::updateLock});
 }
 
 void NetworkLock::updateLock() {
   PlayState& playState = PlayState::current();
   if (isGameEnding_) return;
-  if (playState.isRequestPending && !playState.isNetworkLocked) timeoutStart_ = gameClock::now();
-  playState.isNetworkLocked = playState.isRequestPending;
+  if (playState.isRequestPending && !playState.areTouchesLocked) timeoutStart_ = gameClock::now();
+  playState.areTouchesLocked = playState.isRequestPending;
 }
 
 void NetworkLock::updateLoadingSymbol() {
@@ -67,13 +69,13 @@ void NetworkLock::updateLoadingSymbol() {
   if (!stage) return;
   const double time = gameClock::now();
   if (!isPlayerWaiting(*stage)) waitingSince_ = time;
-  const bool isLocked = PlayState::current().isNetworkLocked;
+  const bool isLocked = PlayState::current().areTouchesLocked;
   // The player can answer a message meanwhile.
-  const bool isMessageOpen = PlayState::current().popupState == inFront::message;
+  const bool isMessageOpen = PlayState::current().screenInFront == inFront::message;
   const bool isSymbolNeeded = !isMessageOpen && (isLocked || time - waitingSince_ > lockDelay);
   if (isSymbolNeeded == (loadingSymbol_ != nullptr)) return;
   if (!isSymbolNeeded) return removeLoadingSymbol();
-  if (time < noSymbolBefore_) return;
+  if (time < noSymbolUntil_) return;
   auto* symbol = new cZupIcon;
   symbol->initLoadingAni({stage->size().width / 2, stage->size().height / 2});
   stage->addChild(symbol, stageOrder::waitingMark);
@@ -86,15 +88,16 @@ void NetworkLock::removeLoadingSymbol() {
 }
 
 void NetworkLock::update() {
-  constexpr double timeout = 150;
+  constexpr double timeoutSeconds = 150;
   if (isGameEnding_) return;
   PlayState& playState = PlayState::current();
-  const bool isLate = playState.isNetworkLocked && gameClock::now() - timeoutStart_ > timeout;
+  const bool isLate = playState.areTouchesLocked && gameClock::now() - timeoutStart_ > timeoutSeconds;
   if (!isLate && QJCurl::isConnected) return updateLoadingSymbol();
   isGameEnding_ = true;  // both messages below end the game
   removeLoadingSymbol();
-  // No later reply will unlock the touches, but the player must be able to answer pop-ups over the message.
-  playState.isNetworkLocked = playState.isRequestPending = false;
+  // Touches have to be unlocked here, because no reply will do it any more. Otherwise the player couldn't close
+  // pop-ups that lie in front of the message.
+  playState.areTouchesLocked = playState.isRequestPending = false;
   PopupManager::sharedManager()->pushPopupOneButton(isLate ? PopupManager::networkTrouble
-                                                           : PopupManager::disconnected);
+                                                           : PopupManager::serverUnreachable);
 }

@@ -22,7 +22,7 @@ class NetworkLock : public Ref {
   void removeLoadingSymbol();
 
   Ptr<Node> loadingSymbol_;
-  double timeoutStart_ = 0, noSymbolBefore_ = 0;
+  double timeoutStart_ = 0, noSymbolUntil_ = 0;
   double waitingSince_ = 0;
   /// The last request that the player or his screen has caused. Requests that the game sends by itself don't count.
   struct {

@@ -53,11 +53,11 @@ bool needsClerk(const Service& service) {
          std::ranges::find(shop.clerks, service.job, &Clerk::job) == shop.clerks.end();
 }
 
-bool isPlainShopInFront() { return PlayState::current().popupState == inFront::shop; }
+bool isOnlyShopInFront() { return PlayState::current().screenInFront == inFront::shop; }
 
 bool isTimeForQuestions() {
   constexpr int levelForQuestions = 4;
-  return player().getM_level() == levelForQuestions && isPlainShopInFront();
+  return player().getM_level() == levelForQuestions && isOnlyShopInFront();
 }
 
 std::string recommenderKey() { return player().settingKey("RECOMMENDER_ASKED"); }
@@ -75,20 +75,21 @@ void ignoreTapsBriefly() {
   PlayState::current().ignoreTapsUntil = gameClock::now() + reactionSeconds;
 }
 
-/// Whether an event's notice is only a message or has a link, and where that link opens.
-enum EventType { message = 0, pageOutside = 1, otherMessage = 2, pageInGame = 3 };
+/// Whether an event's notice is only a message or has a link, and where that link opens. The server uses two numbers,
+/// 0 and 2, for notices that are only a message.
+enum EventType { message = 0, pageInBrowser = 1, alsoMessage = 2, pageInGame = 3 };
 
 }  // namespace
 
 void Prompts::onEnter() {
   constexpr int beforeAllOthers = -1000;
-  timers::every(0, {this, &Prompts::showQueuedPrompt});
-  touches::add(this, beforeAllOthers, /*swallows=*/false);
+  timers::callEvery(timers::eachFrame, {this, &Prompts::showQueuedPrompt});
+  touches::addHandler(this, beforeAllOthers, /*swallows=*/false);
 }
 
 /// Every touch restarts the waiting time, so no question appears while the player is busy.
 bool Prompts::touchBegan(const Touch&) {
-  untouchedSeconds_ = 0;
+  secondsSinceTouch_ = 0;
   return false;
 }
 
@@ -97,8 +98,8 @@ void Prompts::queuePrompt(std::function<void()> showPrompt) { queuedPrompts_.pus
 void Prompts::showQueuedPrompt(float seconds) {
   constexpr float quietSecondsNeeded = 20, untouchedSecondsNeeded = 3;
   quietSeconds_ = isQuiet() ? quietSeconds_ + seconds : 0;
-  untouchedSeconds_ += seconds;
-  if (quietSeconds_ < quietSecondsNeeded || untouchedSeconds_ < untouchedSecondsNeeded || queuedPrompts_.empty())
+  secondsSinceTouch_ += seconds;
+  if (quietSeconds_ < quietSecondsNeeded || secondsSinceTouch_ < untouchedSecondsNeeded || queuedPrompts_.empty())
     return;
   quietSeconds_ = 0;
   const auto showPrompt = std::move(queuedPrompts_.front());
@@ -107,9 +108,10 @@ void Prompts::showQueuedPrompt(float seconds) {
   ignoreTapsBriefly();
 }
 
+/// Starts the hints about services that have furniture but no clerk.
 void Prompts::schedulePlayerInfo() {
   constexpr float secondsBetweenChecks = 3;
-  timers::every(secondsBetweenChecks, {this, &Prompts::RunPlayerInfo});
+  timers::callEvery(secondsBetweenChecks, {this, &Prompts::RunPlayerInfo});
 }
 
 void Prompts::unschedulePlayerInfo() { timers::stop({this, &Prompts::RunPlayerInfo}); }
@@ -117,14 +119,14 @@ void Prompts::unschedulePlayerInfo() { timers::stop({this, &Prompts::RunPlayerIn
 /// Hints at a service that has furniture but no clerk.
 void Prompts::RunPlayerInfo() {
   const PlayState& playState = PlayState::current();
-  if (!isPlainShopInFront() || playState.isStaffHintShown || playState.isInteriorMode || playState.isVisitingFriend ||
-      QuestBook::getInstance()->IsTutorialQuest())
+  if (!isOnlyShopInFront() || playState.isStaffHintShown || playState.isFurnishingShop ||
+      playState.isVisitingFriend || QuestBook::getInstance()->IsTutorialQuest())
     return;
   constexpr int serviceCount = services.size();
-  const int firstService = std::exchange(nextService_, (nextService_ + 1) % serviceCount);
+  const int firstService = std::exchange(nextServiceIndex_, (nextServiceIndex_ + 1) % serviceCount);
   for (int i = firstService; i < firstService + serviceCount; ++i) {
     if (!needsClerk(services[i % serviceCount])) continue;
-    nextService_ = (i + 1) % serviceCount;
+    nextServiceIndex_ = (i + 1) % serviceCount;
     return callIfOpen(&GameSceneUI::showPlayInfoUI, i % serviceCount + 1);
   }
 }
@@ -138,6 +140,7 @@ void Prompts::PhotoAddCheck() {
   });
 }
 
+/// Remembers that the player has a photo, so that he isn't asked for one any more.
 void Prompts::SavePhotoState() {
   isPhotoPromptQueued_ = true;
   settings::setBool(photoSettingKey, true);
@@ -156,6 +159,7 @@ void Prompts::rememberRecommenderAnswered() {
   settings::flush();
 }
 
+/// Stores an event's notice, and decides whether it is time to show it.
 void Prompts::setEventSystemAlert(const std::string& title, const std::string& text, const std::string& link,
                                   int type) {
   PlayState& playState = PlayState::current();
@@ -166,19 +170,22 @@ void Prompts::setEventSystemAlert(const std::string& title, const std::string& t
     constexpr int hoursBetweenNotices = 7, secondsPerHour = 3600;
     playState.isEventAlertDue =
         ZupUtility::calcDateTimeInterval(lastAnswerTime, player().serverTime) / secondsPerHour >= hoursBetweenNotices;
+    // The player has answered the last notice, so that another one may appear. A notice without an answer appears
+    // only once until the next start of play.
     if (playState.isEventAlertDue) isEventAlertShown_ = false;
   }
   if (playState.isEventAlertDue) playState.eventAlert = {title, text, link, type};
 }
 
+/// Shows the event's notice that setEventSystemAlert() has stored, if it is due.
 void Prompts::showEventSystemAlert() {
   const PlayState& playState = PlayState::current();
   if (!playState.isEventAlertDue || std::exchange(isEventAlertShown_, true)) return;
   switch (playState.eventAlert.type) {
-    case pageOutside:
+    case pageInBrowser:
     case pageInGame: PopupTwoButton::open(eventQuestion); break;
     case message:
-    case otherMessage: PopupManager::sharedManager()->pushPopupOneButton(eventMessage); break;
+    case alsoMessage: PopupManager::sharedManager()->pushPopupOneButton(eventMessage); break;
     default: return;
   }
   ignoreTapsBriefly();
@@ -187,10 +194,10 @@ void Prompts::showEventSystemAlert() {
 /// Handles a button of the event's notice. The first one, button 0, opens the event's page.
 void Prompts::alertView(int button) {
   const auto& [title, text, link, type] = PlayState::current().eventAlert;
-  if (button != 0 || (type != pageOutside && type != pageInGame)) return;
+  if (button != 0 || (type != pageInBrowser && type != pageInGame)) return;
   rememberEventAnswered();
   if (link.empty()) return;
-  if (type == pageInGame) platform().openEventUrl(link, true);
+  if (type == pageInGame) platform().openEventUrl(link, /*isInGame=*/true);
   else platform().openUrl(link);
 }
 

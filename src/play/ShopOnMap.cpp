@@ -20,7 +20,7 @@
 
 namespace {
 
-void showStandIcons() {
+void addStandBubbles() {
   if (PlayState::current().isVisitingFriend) return;
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
     if (piece->getKind() == furniture::stand) CIconFurnitureStandMng::sharedMng()->createIconFurnitureStand(*piece);
@@ -28,8 +28,9 @@ void showStandIcons() {
 
 void setFurnishing(bool isFurnishing) {
   EffectManager::setVisibleDrops(!isFurnishing);
+  // Marks the tiles where clerks stand while they serve, because no furniture may be put there.
   CFurnitureMng::sharedMng()->setVisibleOccupiedObject(isFurnishing);
-  CFurnitureMng::sharedMng()->setFurnituresAni(!isFurnishing);
+  CFurnitureMng::sharedMng()->setFurnituresAni(!isFurnishing);  // stops or continues animations
 }
 
 }  // namespace
@@ -38,34 +39,38 @@ ShopOnMap::ShopOnMap(ShopPeople& shopPeople) : shopPeople_(&shopPeople) {}
 
 ShopOnMap::~ShopOnMap() = default;
 
-void ShopOnMap::showShop() { pictures_ = new ShopPictures(Shop::shown(), {this, &ShopOnMap::onPicturesDecoded}); }
+void ShopOnMap::showShop() {
+  picturesBeingDecoded_ = new ShopPictures(Shop::shown(), {this, &ShopOnMap::onPicturesDecoded});
+}
 
 void ShopOnMap::onPicturesDecoded() {
   shopPeople_->deleteAllPlayer();
   CIsometricMap::sharedMap()->show(Shop::shown(), player().shopSize);
-  pictures_ = nullptr;
+  picturesBeingDecoded_ = nullptr;
 
-  showStandIcons();
+  addStandBubbles();
   shopPeople_->allUserCreate();
   if (!PlayState::current().isVisitingFriend) {
     player().shopExtensionStep = getShopLevelWithShopSize(player().shopSize);
     DecoPopPoint::setPopPointWithShopDeco();  // counts how popular the furniture makes the shop
+    // While action points are growing, the server is told how many there are and how long the next ones have grown.
     if (player().actionPointsGrewAt) ZupSendData::saveAP();
   }
-  player().setM_createClientTime(player().getTimeForNewGuest());
+  player().setM_createClientTime(player().getTimeForNewGuest());  // seconds between two customers
   callIfOpen(&LoadingScreen::initAniLoadingGauge);
   PlayState::current().gameState = PlayState::loaded;
 }
 
+/// Loads the next five sounds. Returns true when all are loaded.
 bool ShopOnMap::preloadSound() {
   constexpr int soundsPerFrame = 5, shopSoundCount = 44, firstVoiceSound = 181, soundCount = 58;
-  for (int i = 0; i < soundsPerFrame && preloadedSounds_ < soundCount; ++i, ++preloadedSounds_) {
-    const int sound = preloadedSounds_ < shopSoundCount ? 1 + preloadedSounds_
-                                                        : firstVoiceSound + preloadedSounds_ - shopSoundCount;
+  for (int i = 0; i < soundsPerFrame && preloadedSoundCount_ < soundCount; ++i, ++preloadedSoundCount_) {
+    const int sound = preloadedSoundCount_ < shopSoundCount ? 1 + preloadedSoundCount_
+                                                            : firstVoiceSound + preloadedSoundCount_ - shopSoundCount;
     ZupSoundManager::sharedData()->preloadEffectIdx(sound);
   }
-  callIfOpen(&LoadingScreen::UpdateLoadingGauge, 100 * preloadedSounds_ / soundCount);
-  return preloadedSounds_ == soundCount;
+  callIfOpen(&LoadingScreen::UpdateLoadingGauge, 100 * preloadedSoundCount_ / soundCount);
+  return preloadedSoundCount_ == soundCount;
 }
 
 void ShopOnMap::startFurnishing() {
@@ -76,15 +81,15 @@ void ShopOnMap::startFurnishing() {
 
 void ShopOnMap::endFurnishing() {
   setFurnishing(false);
-  CIsometricMap::sharedMap()->initAccessableTile();
-  showStandIcons();
+  CIsometricMap::sharedMap()->initAccessableTile();  // the furniture has moved, so people need new paths
+  addStandBubbles();
   shopPeople_->letEverybodyIn();
 }
 
 void ShopOnMap::removeShop() {
   shopPeople_->sendEverybodyAway();
   WorkInven::getInstance()->clearListWork();
-  WorkInven::getInstance()->m_bListLoaded = false;
+  WorkInven::getInstance()->m_bListLoaded = false;  // the next shop's work has to be requested
   CCareMng::sharedMng()->ClearBalloonList();
   CCareMng::sharedMng()->ClearProfileList();
   CIconFurnitureStandMng::sharedMng()->removeAllIconFurnitureStand();

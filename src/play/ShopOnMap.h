@@ -29,6 +29,6 @@ class ShopOnMap : public Ref {
   void onPicturesDecoded();
 
   const Ptr<ShopPeople> shopPeople_;
-  Ptr<Ref> pictures_;  // only while they are being decoded
-  int preloadedSounds_ = 0;
+  Ptr<Ref> picturesBeingDecoded_;  // only while they are being decoded
+  int preloadedSoundCount_ = 0;
 };

@@ -14,10 +14,12 @@ namespace {
 void showMessage(int message) { PopupManager::sharedManager()->pushPopupOneButton(message); }
 bool hasData(const Reply& reply) { return reply.isConfirmed() && reply["data"].size() > 0; }
 
+/// Takes over the player's gold and experience. The reply contains no level, so the level stays the same.
 void callBackSaveActivityNotLevelUp(const Reply& reply) {
   if (hasData(reply)) applyListedTotals(reply["data"], {Total::gold, Total::experience});
 }
 
+/// Takes over all totals, also the level. LevelUp() doesn't raise it, but confirms it to the server.
 void callBackMakeSave(const Reply& reply) {
   if (reply["return"].asText() == "DUPLOGIN") showMessage(PopupManager::playedElsewhere);
   if (hasData(reply) && applyListedTotals(reply["data"], {Total::gold, Total::cash, Total::experience, Total::level}))
@@ -29,44 +31,46 @@ void callBackConfirmLevelUp(const Reply& reply) {
   if (reply.isConfirmed() && !reply["data"].isMissing()) LevelUpManager::getInstance()->onLevelRaisedByServer();
 }
 
-/// Announces a new dress-up level, which is separate from the player's normal level.
+/// Announces that the player has reached a new level in the dress-up game, in which he chooses clothes for customers.
+/// This level is separate from his normal one.
 void callBackUpdateDpGame(const Reply& reply) {
   const Reply data = reply["data"];
   if (!hasData(reply)) return;
-  if (const int level = data["dp_level"].asInt(); level > player().coordinationGameLevel) {
-    player().coordinationGameLevel = level;
+  if (const int level = data["dp_level"].asInt(); level > player().dressUpGameLevel) {
+    player().dressUpGameLevel = level;
     showMessage(PopupManager::newDressUpLevel);
   }
 }
 
-/// Tells the player what was sold while the application was in the background.
+/// Tells the player what was sold while he was away, which means that the application was in the background.
 void callBackAppEnterForeground(const Reply& reply) {
   if (!hasData(reply)) return;
   const Row sold = reply["data"].asRow();
   player().away = {ZupUtility::valueForKeyInt("gold", sold), ZupUtility::valueForKeyInt("exp", sold),
                    ZupUtility::valueForKeyInt("bonus_gold", sold), ZupUtility::valueForKeyInt("bonus_exp", sold)};
-  const std::string visit = reply["last_vdt"].asText();
-  if (visit.empty()) return;
-  constexpr int sessionTimeout = 7259;  // seconds; after a longer pause the session has expired
-  if (ZupUtility::calcDateTimeInterval(visit, player().lastVisitDate) > sessionTimeout) {
+  const std::string visitTime = reply["last_vdt"].asText();
+  if (visitTime.empty()) return;
+  constexpr int sessionTimeout = 7259;  // seconds, about two hours: after a longer pause, the session has expired
+  if (ZupUtility::calcDateTimeInterval(visitTime, player().lastVisitDate) > sessionTimeout) {
     PopupManager::sharedManager()->removeAllPopupWindow();
-    showMessage(PopupManager::sessionLost);
+    showMessage(PopupManager::signedOutInBackground);
   } else if (player().away.experience || player().away.gold) {
     const GameScene* gameScene = ZupUtility::getGameScene();
     const int state = ZupUtility::getGamePopupState();
-    // The player may be paying now, so no message is shown over the cash shop or its questions.
+    // The player may be paying now, so no message is shown over the cash shop or its questions. `lastVisitDate` stays
+    // as it is, too.
     if (state == inFront::cashShop ||
         (gameScene && gameScene->getGameOldPopupState() == inFront::cashShop && state == inFront::question))
       return;
     if (PopupManager::sharedManager()->isShowBackgroundSalePopop()) showMessage(PopupManager::soldInBackground);
   }
-  player().lastVisitDate = visit;
+  player().lastVisitDate = visitTime;
 }
 
-const Replies replies({{"savenoexp", callBackSaveActivityNotLevelUp},
-                       {"product", callBackMakeSave},
-                       {"confirmlevelup", callBackConfirmLevelUp, harmless},
-                       {"addexpdp", callBackUpdateDpGame},
-                       {"reinit", callBackAppEnterForeground}});
+const ReplyHandlers handlers({{"savenoexp", callBackSaveActivityNotLevelUp},
+                              {"product", callBackMakeSave},
+                              {"confirmlevelup", callBackConfirmLevelUp, harmlessIfLost},
+                              {"addexpdp", callBackUpdateDpGame},
+                              {"reinit", callBackAppEnterForeground}});
 
 }  // namespace

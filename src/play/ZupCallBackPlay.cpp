@@ -11,7 +11,7 @@
 
 namespace {
 
-/// Updates friendship points. Each row contains a friend's user id and points.
+/// Updates friendship points (`nViral`). Each row contains a friend's user id and points.
 void callBackViralUpdate(const Reply& reply) {
   if (!reply.isConfirmed()) return;
   for (const Reply row : reply["data"])
@@ -25,13 +25,14 @@ void callBackVisitTerm(const Reply& reply) {
   if (!reply.isConfirmed() || !gameScene) return;
   player().lastVisitDate = reply["data"]["dt"].asText();
   if (isVisitingFriend()) {
-    const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
+    const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownOwnerMemberNo);
     if (!owner || !owner->bCanClean) return;
     owner->bCanClean = false;
     owner->lastVisitDt = reply["data"]["dt"].asInt64();
   }
   gameScene->startCleaning();
-  if (gameScene->cleaning()) gameScene->cleaning()->MakeAllTrashWithTime(reply["data"]["visit_term"].asInt64());
+  if (gameScene->cleaningController())
+    gameScene->cleaningController()->MakeAllTrashWithTime(reply["data"]["visit_term"].asInt64());
 }
 
 }  // namespace
@@ -54,8 +55,8 @@ void callBackResetCabinet(const Reply& reply) {
 
 namespace ZupCallBackSocial {
 
-/// The player has cleaned a friend's shop. The reply contains the gained friendship points, the gained friend value
-/// and the date.
+/// The player has cleaned a friend's shop. The reply contains the gained friendship points, the gained "friend
+/// value", which the game stores but doesn't use, and the date.
 void callBackAllCleanFriendShop(const Reply& reply) {
   const Reply gain = reply["data"];
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(player().getfinitCallBackUser());
@@ -70,12 +71,13 @@ void callBackAllCleanFriendShop(const Reply& reply) {
 
 namespace {
 
+/// A reply without at least the stand's key and its gold is unusable.
 constexpr size_t elementsNeeded = 2;
-const Replies replies({
+const ReplyHandlers handlers({
     {"resetcabinet", ZupCallBackItem::callBackResetCabinet, elementsNeeded},
-    {"fallclean", ZupCallBackSocial::callBackAllCleanFriendShop, harmless},
-    {"addlikerate", callBackViralUpdate, harmless},
-    {"visitterm", callBackVisitTerm, harmless},
+    {"fallclean", ZupCallBackSocial::callBackAllCleanFriendShop, harmlessIfLost},
+    {"addlikerate", callBackViralUpdate, harmlessIfLost},
+    {"visitterm", callBackVisitTerm, harmlessIfLost},
 });
 
 }  // namespace

@@ -29,11 +29,12 @@
 #include "src/ui/messages/popups.h"
 #include "src/world/map/ShopPictures.h"
 
-// Replies with a shop's tiles, its furniture and its owner. Only the owner is still requested separately, because the
-// start-up reply contains the rest (shopReply.h).
+// Replies with a shop's tiles, its furniture and its owner. At present, the game only requests the owner. The first
+// two handlers aren't called, because the start-up reply already contains the tiles and the furniture (shopReply.h).
 
 namespace {
 
+/// Adds missing pictures of the shop's tiles to the next downloads, and goes on with the furniture.
 void callBackDefaultTileInfo(const Reply& reply) {
   const GameScene* gameScene = ZupUtility::getGameScene();
   if (!gameScene || !reply.isConfirmed()) return;
@@ -41,6 +42,7 @@ void callBackDefaultTileInfo(const Reply& reply) {
   ZupSendData::callDefaultFurnitureInfo();
 }
 
+/// Adds missing pictures of the shop's furniture to the next downloads, and goes on with the owner.
 void callBackDefaultFurnitureInfo(const Reply& reply) {
   const GameScene* gameScene = ZupUtility::getGameScene();
   if (!gameScene || !reply.isConfirmed()) return;
@@ -50,7 +52,7 @@ void callBackDefaultFurnitureInfo(const Reply& reply) {
 
 /// Shows the panel over a friend's shop when the player has entered it, and hides it when he has left.
 void updateFriendShopPanel(GameScene& gameScene) {
-  const int state = popups::stateBehindAll();
+  const int state = popups::stateBehindAllPopups();  // what is in front if pop-ups are ignored
   if (state != inFront::enteringFriendShop && state != inFront::leavingFriendShop) return;
   CPannelFriendShop* panel = gameScene.friendShopPanel();
   const bool isEntering = state == inFront::enteringFriendShop;
@@ -68,22 +70,22 @@ void sendStartupRequests(const Row& user) {
   ZupSendData::callInbox();
 }
 
-/// Adds the action points that have grown since the last one, `secondsSinceLast` ago. A new player gets as many as
-/// possible.
+/// Adds the action points that have grown since the last ones, `secondsSinceLast` ago. They grow in periods: at the
+/// end of each, several points are added at once. A new player gets as many as possible.
 void restoreActionPoints(int points, int64_t secondsSinceLast) {
   const int level = player().getM_level();
-  const int waitMilliseconds = ZupGameData::getAddAPWaitTime(level);
-  const int64_t waitSeconds = waitMilliseconds / 1000;
+  const int periodMilliseconds = ZupGameData::getAddAPWaitTime(level);
+  const int64_t periodSeconds = periodMilliseconds / 1000;
   const int millisecondsPerPoint = ZupGameData::getAddAPinterval(level);
-  const int64_t waitsPassed = waitSeconds > 0 && millisecondsPerPoint > 0 ? secondsSinceLast / waitSeconds : 0;
+  const int64_t periodsPassed = periodSeconds > 0 && millisecondsPerPoint > 0 ? secondsSinceLast / periodSeconds : 0;
   const int64_t now = ZupUtility::getCurrentTimeSecond();
-  const int64_t grownPoints = waitsPassed > 0 ? waitMilliseconds / millisecondsPerPoint * waitsPassed : 0;
+  const int64_t grownPoints = periodsPassed > 0 ? periodMilliseconds / millisecondsPerPoint * periodsPassed : 0;
   player().setM_AP(static_cast<int>(std::min<int64_t>(points + grownPoints, std::numeric_limits<int>::max())));
   player().actionPointsGrewAt =
-      now - (player().getM_AP() > points ? secondsSinceLast % waitSeconds : secondsSinceLast);
+      now - (player().getM_AP() > points ? secondsSinceLast % periodSeconds : secondsSinceLast);
   if (!std::exchange(PlayState::current().isNewUser, false)) return;
-  player().actionPointLimit = ZupGameData::getAPLimit(level) + ZupGameData::getTotalAPLimitWithLevel(level);
-  player().setM_AP(player().actionPointLimit);
+  player().maxActionPoints = ZupGameData::getAPLimit(level) + ZupGameData::getTotalAPLimitWithLevel(level);
+  player().setM_AP(player().maxActionPoints);
 }
 
 /// Reads a size such as "10^10". Both sides of a shop are equal, so the first one is enough.
@@ -92,6 +94,7 @@ void applyShopSize(const std::string& size) {
   if (!sides.empty()) player().shopSize = shopReply::validShopSize(std::atoi(sides.front().c_str()));
 }
 
+/// Takes over the player's level and totals. A level that the server has raised is announced later.
 void applyOwnState(const Reply& reply) {
   const Row user = reply.asRow();
   player().setM_level(ZupUtility::valueForKeyInt("level", user));
@@ -106,7 +109,8 @@ void applyOwnState(const Reply& reply) {
 /// Shows a notice that has come late. Notices normally appear when the player's own shop opens. If the shop is
 /// already open, `showNotice` is called as soon as nothing else is in front.
 void showLateNotice(const GameScene& gameScene, const std::function<void()>& showNotice) {
-  if (gameScene.getGameState() == GameScene::playing && !isVisitingFriend()) popups::whenShopIsUncovered(showNotice);
+  if (gameScene.getGameState() == GameScene::playing && !isVisitingFriend())
+    popups::callWhenShopIsInFront(showNotice);
 }
 
 void announceEvents(const GameScene& gameScene, const Reply& data) {
@@ -114,13 +118,15 @@ void announceEvents(const GameScene& gameScene, const Reply& data) {
   shopReply::applyEvent(data);
   if (player().eventPromotionKind)
     showLateNotice(gameScene, [] {
-      const bool isShownAfterLoading = PlayState::current().isLoadingShown;
-      if (player().eventPromotionKind && !isShownAfterLoading)
+      // If the loading screen is open, the notice appears by itself when loading is finished.
+      const bool willLoadingShowNotice = PlayState::current().isLoadingShown;
+      if (player().eventPromotionKind && !willLoadingShowNotice)
         PopupManager::sharedManager()->pushPopupOneButton(PopupManager::eventNotice);
     });
 }
 
-/// When the player's wings end, which make the clerks work faster; 0 if he has none. The last valid item counts.
+/// Wings are an item that makes the clerks work faster for some time. Returns when that time ends; 0 if the player
+/// has no wings. The last item of the list counts, but items after an expired one are ignored.
 int64_t endOfWings(const Reply& items) {
   int64_t end = 0;
   for (const Reply item : items) {
@@ -133,18 +139,20 @@ int64_t endOfWings(const Reply& items) {
   return end;
 }
 
+/// Takes over the data about the shop's owner, who may be the player or a friend.
 void callBackSetUserInfoMain(GameScene& gameScene, const Reply& data) {
   const Row user = data["user"].asRow();
   const bool isOwn = !isVisitingFriend();
   // During play, the player may already have earned more than the reply says.
   const bool isInPlay = gameScene.getGameState() >= GameScene::playing;
-  player().shownUserId = ZupUtility::valueForKeyString("qz_user_id", user);
+  player().shownOwnerUserId = ZupUtility::valueForKeyString("qz_user_id", user);
   player().shownOwnerGender = ZupUtility::valueForKeyInt("gender", user);
   if (isOwn) player().gender = player().shownOwnerGender;
   updateFriendShopPanel(gameScene);
   if (const std::string time = data["sdate"].asText(); !time.empty()) player().serverTime = time;
-  if (isOwn && data["bitem"].isList()) wings::setEnd(endOfWings(data["bitem"]));
-  if (user.contains("dp_level")) player().coordinationGameLevel = ZupUtility::valueForKeyInt("dp_level", user);
+  if (isOwn && data["bitem"].isList()) wings::setEndTime(endOfWings(data["bitem"]));
+  // The level in the dress-up game, in which the player chooses clothes for customers
+  if (user.contains("dp_level")) player().dressUpGameLevel = ZupUtility::valueForKeyInt("dp_level", user);
   const bool isSessionStart = player().areStartupRequestsDue;
   sendStartupRequests(user);
   applyShopSize(ZupUtility::valueForKeyString("hsize", user));
@@ -152,7 +160,7 @@ void callBackSetUserInfoMain(GameScene& gameScene, const Reply& data) {
   player().popularity = ZupUtility::valueForKeyFloat("pop_point", user);
   if (!isOwn) {
     player().shownFriendLevel = ZupUtility::valueForKeyInt("level", user);
-    ZupSendData::callShopGrade(player().shownUserId);
+    ZupSendData::callShopGrade(player().shownOwnerUserId);
   }
   ShopPictures::fetchTiles(Shop::shown().tiles);
   ShopPictures::fetchFurniture(Shop::shown().furniturePieces);
@@ -161,6 +169,7 @@ void callBackSetUserInfoMain(GameScene& gameScene, const Reply& data) {
     restoreActionPoints(ZupUtility::valueForKeyInt("ap", user), ZupUtility::valueForKeyInt("ap_time", user));
 }
 
+/// Handles the data about the shop's owner, and starts to download the shop if that hasn't happened yet.
 void callBackSetUserInfo(const Reply& reply) {
   GameScene* gameScene = ZupUtility::getGameScene();
   if (!gameScene) return;
@@ -171,12 +180,12 @@ void callBackSetUserInfo(const Reply& reply) {
   const Reply owner = reply["data"]["user"]["qz_user_id"];
   if (!reply.isConfirmed() || owner.isMissing()) return;
   if (isVisitingFriend() && owner.asInt() == player().userId())  // the player has left his own shop meanwhile
-    return NetworkEvents::current().retryLater(ZupSendData::callUInfo);
+    return NetworkEvents::current().sendLater(ZupSendData::callUInfo);
   callBackSetUserInfoMain(*gameScene, reply["data"]);
   if (!isVisitingFriend())
     cFriendManager::GetInstance()->SetMyInfo(Account::current().nickname, platform().getMemberNo(),
                                              player().getM_level());
-  ZupSendData::getOneTimeMtrlInfo();
+  ZupSendData::getOneTimeMtrlInfo();  // the player's materials for clothes
   // A shop that is already being loaded needn't be opened again.
   if (gameScene->getGameState() < GameScene::downloading) shopReply::downloadShop(*gameScene);
 }
@@ -202,10 +211,12 @@ void callBackInbox(const Reply& reply) {
     if (letter["r"].asInt() == unread) player().inbox.push_back(letter.asRow());
 }
 
-const Replies replies({{"gblist", callBackInbox, harmless},
-                       {"dtileinfo", callBackDefaultTileInfo, harmless},
-                       {"dmapinfo", callBackDefaultFurnitureInfo, harmless},
-                       {"uinfo", callBackSetUserInfo, harmless, ZupSendData::callUInfo, Replies::answered},
-                       {"getsystemalert", callBackSystemAlert, harmless}});
+// `answered`: the request is repeated until there is any usable reply, even a refusal.
+const ReplyHandlers handlers({{"gblist", callBackInbox, harmlessIfLost},
+                              {"dtileinfo", callBackDefaultTileInfo, harmlessIfLost},
+                              {"dmapinfo", callBackDefaultFurnitureInfo, harmlessIfLost},
+                              {"uinfo", callBackSetUserInfo, harmlessIfLost, ZupSendData::callUInfo,
+                               ReplyHandlers::answered},
+                              {"getsystemalert", callBackSystemAlert, harmlessIfLost}});
 
 }  // namespace

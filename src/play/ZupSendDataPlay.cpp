@@ -15,21 +15,23 @@ const ClearAtSignOut atSignOut([] { areMaterialsRequested = false; });
 
 }  // namespace
 
-void ZupSendDataItem::callResetCabinet(int key) {
-  Request("resetcabinet").userId().number(key).send(Procedure::item);
+void ZupSendDataItem::callResetCabinet(int standKey) {
+  Request("resetcabinet").addUserId().addNumber(standKey).send(Procedure::item);
 }
 
-void ZupSendDataMagicBox::callSetMagicBox() { Request("setgoldkey").userId().send(Procedure::magicbox); }
+void ZupSendDataMagicBox::callSetMagicBox() { Request("setgoldkey").addUserId().send(Procedure::magicbox); }
 
 void ZupSendDataSocial::callAllCleanFriendShop() {
-  Request("fallclean").userId().number(cFriendManager::GetInstance()->visitedUserId()).send(Procedure::social);
+  Request("fallclean").addUserId().addNumber(cFriendManager::GetInstance()->visitedUserId()).send(Procedure::social);
 }
 
-void ZupSendData::callViralUpdate(int flag, const Value::List& userIds) {
-  sendNamedValues("addlikerate",
-                  {{"user_id", player().userId()}, {"receive_ids", getJsonString(userIds)}, {"typeflag", flag}});
+void ZupSendData::callViralUpdate(int unusedFlag, const Value::List& userIds) {
+  sendNamedValues(
+      "addlikerate",
+      {{"user_id", player().userId()}, {"receive_ids", getJsonString(userIds)}, {"typeflag", unusedFlag}});
 }
 
+/// Requests the player's materials for clothes.
 void ZupSendData::callMyMtrlLoad() { sendNamedValues("mmylist", {{"user_id", player().userId()}}); }
 
 void ZupSendData::getOneTimeMtrlInfo() {

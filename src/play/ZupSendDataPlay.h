@@ -6,8 +6,8 @@
 
 namespace ZupSendDataItem {
 
-/// Collects what a stand has earned.
-void callResetCabinet(int key);
+/// Collects what a stand has earned, and lets it sell again. `standKey` is the server's key for it.
+void callResetCabinet(int standKey);
 
 }  // namespace ZupSendDataItem
 
@@ -27,8 +27,8 @@ void callAllCleanFriendShop();
 
 namespace ZupSendData {
 
-/// Adds friendship points between the player and these users. `flag` is always 0.
-void callViralUpdate(int flag, const Value::List& userIds);
+/// Adds friendship points between the player and these users. `unusedFlag` is always 0.
+void callViralUpdate(int unusedFlag, const Value::List& userIds);
 /// Requests the player's materials for clothes.
 void callMyMtrlLoad();
 /// Calls callMyMtrlLoad(), but only once after each sign-in.

@@ -11,9 +11,10 @@ namespace {
 int ownId() { return player().userId(); }
 int64_t ownMemberNo() { return Account::current().memberNo; }
 
-/// The player's gender. During play it is that of the shop master, who is the first clerk.
+/// The gender of the player. During play it is that of the first clerk, who is the shop master. Call this only while
+/// the player's own shop is shown.
 int ownGender() {
-  const bool isShown = PlayState::current().isPlaying && !Shop::shown().clerks.empty();
+  const bool isShown = PlayState::current().isPlaySceneRunning && !Shop::shown().clerks.empty();
   return isShown ? Shop::shown().clerks.front().gender : player().gender;
 }
 
@@ -31,9 +32,10 @@ void ZupSendData::callSaveExt(unsigned width, unsigned height) {
   sendNamedValues("saveext", {{"user_id", ownId()}, {"hsize", std::to_string(width) + '^' + std::to_string(height)}});
 }
 
-void ZupSendData::saveEtcFuncs(const std::string& freeItems) {
+/// Saves the player's series of daily bonuses.
+void ZupSendData::saveEtcFuncs(const std::string& bonusRecord) {
   sendNamedValues("saveviewerdata",
-                  {{"site_id", ownMemberNo()}, {"data", getJsonString(Value::Map{{"ConfigData", freeItems}})}});
+                  {{"site_id", ownMemberNo()}, {"data", getJsonString(Value::Map{{"ConfigData", bonusRecord}})}});
 }
 
 void ZupSendData::callUpdateDpGame(int experience) {

@@ -9,9 +9,12 @@ namespace ZupSendData {
 /// Requests data about the player, or about another member whose shop is shown.
 void callUInfo();
 void callUInfo(const std::string& memberNo);
+/// Requests the tiles that a new shop has.
 void callDefaultTileInfo();
+/// Requests the furniture that a new shop has.
 void callDefaultFurnitureInfo();
-void callShopGrade(const std::string& userId);  // the reply is ignored
+/// Requests the rating of that user's shop. Nothing uses the reply.
+void callShopGrade(const std::string& userId);
 /// Requests the notices about events.
 void callSystemAlert();
 /// Requests the letters to the player.
@@ -19,8 +22,9 @@ void callInbox();
 
 /// Saves the shop's new size, in tiles.
 void callSaveExt(unsigned width, unsigned height);
-/// Saves how many daily bonuses the player has received in a row, and today's date: "3/270101".
-void saveEtcFuncs(const std::string& freeItems);
+/// Saves how many daily bonuses the player has received in a row, and the day of the last one. Example of a
+/// `bonusRecord`: "3/270101" stands for three bonuses, the last one on 1 January 2027.
+void saveEtcFuncs(const std::string& bonusRecord);
 /// Adds experience to the player's dress-up level, which is separate from his normal level.
 void callUpdateDpGame(int experience);
 

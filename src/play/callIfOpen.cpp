@@ -3,7 +3,7 @@
 #include "engine/Director.h"
 #include "src/play/effects/EffectManager.h"
 
-void dropReward(int gold, int experience) {
+void dropRewardInMiddle(int gold, int experience) {
   const Size windowSize = director::windowSize();
   const Point mapPosition = {windowSize.width / 2, windowSize.height / 2 - 50};
   if (gold > 0) EffectManager::addEffectAction(Reward::gold, gold, mapPosition);

@@ -7,26 +7,28 @@
 
 namespace {
 
-class PlatformEvents final : public PlayEvents {
-  void resourceArrived(int count) override {
+/// Passes events from the platform and the patcher on to the play scene, if it is open.
+class PlayEventForwarder final : public PlayEvents {
+  void onResourceArrived(int count) override {
     if (LoadingScreen::countsFiles()) callIfOpen(&LoadingScreen::UpdateLoadingGauge, count);
   }
-  void shopDownloaded() override {
+  void onShopDownloaded() override {
     GameScene* gameScene = ZupUtility::getGameScene();
     if (!gameScene) return;
     gameScene->downloadCompleteLoadResource();
     gameScene->initAfterDBLoad();
   }
-  void newShopDownloaded() override {
+  /// Everything has arrived that a player without a shop needs.
+  void onNewShopDownloaded() override {
     if (GameScene* gameScene = ZupUtility::getGameScene()) gameScene->downloadCompleteLoadResourceNewUser();
   }
-  void ownPhotoChanged() override { UserPhotoManager::getInstance()->removeCache(Account::current().memberNo); }
-  void signedOut() override {
+  void onOwnPhotoChanged() override { UserPhotoManager::getInstance()->removeCache(Account::current().memberNo); }
+  void onSignedOut() override {
     GameScene* gameScene = ZupUtility::getGameScene();
     if (gameScene && gameScene->getGameState() != GameScene::leavingForTitle) gameScene->BackToMenuScene();
   }
 };
 
-PlatformEvents events;
+PlayEventForwarder events;
 
 }  // namespace

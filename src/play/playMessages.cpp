@@ -11,7 +11,7 @@
 namespace {
 
 const XmlMessages messages({{.kind = playMessages::notSaved,
-                             .script = smallMessage::withHeart,
+                             .script = smallMessage::scriptWithHeart,
                              .title = {smallMessage::firstLine},
                              .message = {smallMessage::secondLine},
                              .onOk = director::end}});

@@ -4,6 +4,7 @@ class Node;
 
 namespace playMessages {
 
+/// The numbers of these messages. No other message with one button may have the same number.
 enum Kind { notSaved = 46, newService = 48 };
 
 /// Shows a message that nothing can be saved any more, with `reason` as its first line. Its OK button ends the game.

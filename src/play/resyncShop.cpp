@@ -17,34 +17,35 @@
 
 namespace {
 
-enum class Stage { none, due, opening } stage = Stage::none;
+enum class ResyncStage { none, due, opening } stage = ResyncStage::none;
 std::vector<std::function<void()>> callbacks;
-double delayMessageTime = 0;
-const ClearAtSignOut atSignOut([] { stage = Stage::none, callbacks.clear(), delayMessageTime = 0; });
+double delayMessageShownAt = 0;  // when the player was last told that something takes longer; 0 for never
+const ClearAtSignOut atSignOut([] { stage = ResyncStage::none, callbacks.clear(), delayMessageShownAt = 0; });
 
 void showDelayMessage(const char* advice) {
-  delayMessageTime = gameClock::now();
+  delayMessageShownAt = gameClock::now();
   showRefusal("확인이 늦어지고 있어요.", advice);
 }
 
 /// Whether the player is doing nothing else, and the server answers, which is needed to load the shop again.
 bool canOpenShop() {
   const PlayState& playState = PlayState::current();
-  return QJCurl::isServerAnswering && playState.popupState == inFront::shop &&
+  return QJCurl::isServerAnswering && playState.screenInFront == inFront::shop &&
          playState.gameState == PlayState::playing && !playState.isRequestPending && !player().isSwitchingShop &&
          !ZupSendDataUser::isScreenWaitingForSave();
 }
 
 void continueResync(GameScene& gameScene) {
-  if (stage == Stage::due) return gameScene.visitShopOf(platform().getMemberNo());
-  stage = Stage::none;
+  // Visiting his own shop loads it again, even if the player is already there.
+  if (stage == ResyncStage::due) return gameScene.visitShopOf(platform().getMemberNo());
+  stage = ResyncStage::none;
   for (const auto& callback : std::exchange(callbacks, {})) callback();
 }
 
 void continueWhenPossible() {
   constexpr float secondsBetweenChecks = 0.5f;
   GameScene* gameScene = ZupUtility::getGameScene();
-  if (!gameScene || stage == Stage::none) return;
+  if (!gameScene || stage == ResyncStage::none) return;
   if (canOpenShop()) continueResync(*gameScene);
   gameScene->run(actions::sequence(
       {actions::delay(secondsBetweenChecks), actions::call([](Node&) { continueWhenPossible(); })}));
@@ -54,21 +55,22 @@ void continueWhenPossible() {
 
 void resyncShop() {
   if (!ZupUtility::getGameScene()) return;
-  const bool isAlreadyWaiting = stage != Stage::none;
-  stage = Stage::due;
+  const bool isAlreadyWaiting = stage != ResyncStage::none;
+  stage = ResyncStage::due;
   PlayHost::current().requestPossessions();
   showDelayMessage("샵을 다시 열어 확인할게요.");
   if (!isAlreadyWaiting) continueWhenPossible();
 }
 
 void onShopLoadStarted() {
-  if (stage == Stage::due) stage = Stage::opening;
+  if (stage == ResyncStage::due) stage = ResyncStage::opening;
 }
 
 void resyncData(void (*requestData)()) {
   constexpr double secondsBetweenMessages = 60;
   requestData();
-  const bool wasPlayerTold = delayMessageTime > 0 && gameClock::now() - delayMessageTime < secondsBetweenMessages;
+  const bool wasPlayerTold =
+      delayMessageShownAt > 0 && gameClock::now() - delayMessageShownAt < secondsBetweenMessages;
   if (ZupUtility::getGameScene() && !QJCurl::isServerAnswering && !wasPlayerTold)
     showDelayMessage("연결되는 대로 확인할게요.");
 }

@@ -15,22 +15,23 @@ namespace {
 
 using SendRequest = void (*)();
 
-struct Wait {
+struct RetryWait {
   float seconds = 0;
   double end = 0;  // when the wait ends, by the game's clock
 };
-std::map<SendRequest, Wait> lastWaits;
+std::map<SendRequest, RetryWait> lastWaits;
 std::set<SendRequest> scheduledRequests;
 const ClearAtSignOut atSignOut([] { lastWaits.clear(), scheduledRequests.clear(); });
 
-/// Sends the request in the background: touches stay possible and no waiting mark appears, because the player isn't
+/// Sends the request in the background: touches stay possible and no loading symbol appears, because the player isn't
 /// waiting for it.
 void sendWithoutBlocking(SendRequest sendRequest) {
   const bool wasLocked = PlayState::current().isRequestPending;
   scheduledRequests.erase(sendRequest);
+  // This call looks like a reply, and requests that follow a reply don't count as the player's (NetworkLock.cpp).
   NetworkEvents::current().setNetworkLock(false);
   sendRequest();
-  NetworkEvents::current().setNetworkLock(wasLocked);
+  NetworkEvents::current().setNetworkLock(wasLocked);  // undoes the lock that sending has caused
 }
 
 void sendAfter(float seconds, SendRequest sendRequest) {

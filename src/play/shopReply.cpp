@@ -27,17 +27,17 @@
 
 namespace {
 
-int toInt(int64_t number) {
+int clampToInt(int64_t number) {
   using Limits = std::numeric_limits<int>;
   return static_cast<int>(std::clamp<int64_t>(number, Limits::min(), Limits::max()));
 }
 
 /// The rows of a JSON list that contain at least `minimum` numbers.
-std::vector<std::vector<int>> rowsIn(const std::string& json, size_t minimum) {
+std::vector<std::vector<int>> readRows(const std::string& json, size_t minimum) {
   std::vector<std::vector<int>> rows;
   for (const Value& element : ZupCallBack::getArrayFromJsonString(json)) {
     std::vector<int> row;
-    for (const Value& number : element.list()) row.push_back(toInt(number.integer()));
+    for (const Value& number : element.list()) row.push_back(clampToInt(number.integer()));
     if (row.size() >= minimum) rows.push_back(std::move(row));
     else logLine("skipped a row of a shop: it has %zu numbers, but needs %zu", row.size(), minimum);
   }
@@ -53,11 +53,12 @@ bool isLayout(const Reply& reply) {
   return reply.isText() && (text.empty() || (readJson(text, layout) && (layout.isArray() || layout.isNull())));
 }
 
-/// Reads the state of cabinets and stands. A cabinet's details are its state, a value and the seconds left; a stand's
-/// are only the seconds left. The end is stored as a point in time, because the furniture may be put up much later.
-/// Each row contains: key, an unused value, kind, x, y, details.
+/// Reads the state of cabinets and stands. Each row contains: key, an unused value, kind, x, y, details. A cabinet's
+/// details are its state, the amount of beauty products that it has ordered, and the seconds until they arrive. A
+/// stand's are only the seconds until its sale ends. The end is stored as a point in time, because the furniture may
+/// be put up much later.
 void setInfoFurnitureFunc(const Reply& list) {
-  auto& pieces = CFurnitureMng::sharedMng()->functionalList;
+  auto& pieces = CFurnitureMng::sharedMng()->cabinetAndStandRecords;
   pieces.clear();
   const int64_t now = ZupUtility::getCurrentTimeSecond();
   for (const Reply row : list) {
@@ -68,7 +69,8 @@ void setInfoFurnitureFunc(const Reply& list) {
       pieces.push_back({row.at(0).asInt(), kind, tile, details.at(0).asInt(), details.at(1).asInt(),
                         now + details.at(2).asInt64()});
     else if (kind == furniture::stand)
-      pieces.push_back({.key = row.at(0).asInt(), .kind = kind, .tile = tile, .end = now + details.at(0).asInt64()});
+      pieces.push_back(
+          {.key = row.at(0).asInt(), .kind = kind, .tile = tile, .endTime = now + details.at(0).asInt64()});
   }
 }
 
@@ -87,15 +89,16 @@ int shopReply::validShopSize(int tiles) {
   return std::clamp(tiles, smallest, largest);
 }
 
-std::vector<TileRecord> shopReply::tilesIn(const std::string& json) {
+std::vector<TileRecord> shopReply::readTiles(const std::string& json) {
   std::vector<TileRecord> tiles;
-  for (const auto& row : rowsIn(json, 3)) tiles.push_back({row[0], row[1], row[2]});
+  for (const auto& row : readRows(json, 3)) tiles.push_back({row[0], row[1], row[2]});
   return tiles;
 }
 
-std::vector<FurnitureRecord> shopReply::piecesIn(const std::string& json) {
+std::vector<FurnitureRecord> shopReply::readFurniture(const std::string& json) {
   std::vector<FurnitureRecord> pieces;
-  for (const auto& row : rowsIn(json, 7)) pieces.push_back({row[0], row[1], row[2], row[3], row[4], row[5], row[6]});
+  for (const auto& row : readRows(json, 7))
+    pieces.push_back({row[0], row[1], row[2], row[3], row[4], row[5], row[6]});
   return pieces;
 }
 
@@ -112,29 +115,32 @@ std::string shopReply::toJson(const std::vector<FurnitureRecord>& pieces) {
   return rows.json();
 }
 
-void shopReply::applyOwner(const Reply& user) {
-  player().shopSize = validShopSize(user.at(owner::shopSize).asInt());
-  player().popularity = StrToFloat(user.at(owner::popularity).asText());
-  player().setM_BMP(user.at(owner::beautyProducts).asAmount());
-  player().popularityRewardGold = user.at(owner::popularityReward).asInt();
+void shopReply::applyOwner(const Reply& ownerRow) {
+  player().shopSize = validShopSize(ownerRow.at(owner::shopSize).asInt());
+  player().popularity = StrToFloat(ownerRow.at(owner::popularity).asText());
+  player().setM_BMP(ownerRow.at(owner::beautyProducts).asAmount());
+  player().popularityRewardGold = ownerRow.at(owner::popularityReward).asInt();
 }
 
-void shopReply::applyMoneyAndLevel(const Reply& user) {
-  applyListedTotals(user, {Total::gold, Total::cash}, owner::money);
-  applyListedTotals(user, {Total::beautyProducts}, owner::beautyProducts);
-  applyListedTotals(user, {Total::hearts}, owner::hearts);
-  if (!player().activity.save.isInDoubt()) player().setM_level(user.at(owner::level).asInt());
+void shopReply::applyMoneyAndLevel(const Reply& ownerRow) {
+  applyListedTotals(ownerRow, {Total::gold, Total::cash}, owner::gold);
+  applyListedTotals(ownerRow, {Total::beautyProducts}, owner::beautyProducts);
+  applyListedTotals(ownerRow, {Total::hearts}, owner::hearts);
+  // While it is unknown whether a save was carried out, its experience may count twice. A level that is too high
+  // would never be taken back, but money and other totals are corrected later.
+  if (!player().activity.save.isInDoubt()) player().setM_level(ownerRow.at(owner::level).asInt());
 }
 
 void shopReply::applyLayout(const Reply& data) {
-  Shop::shown().tiles = tilesIn(data["tmap"].asText());
-  Shop::shown().furniturePieces = piecesIn(data["fmap"].asText());
+  Shop::shown().tiles = readTiles(data["tmap"].asText());
+  Shop::shown().furniturePieces = readFurniture(data["fmap"].asText());
   ShopPictures::fetchTiles(Shop::shown().tiles);
   ShopPictures::fetchFurniture(Shop::shown().furniturePieces);
   setInfoFurnitureFunc(data["fitem"]);
 }
 
 void shopReply::applyCounts(const Reply& data) {
+  // Above 0 if the player has already saved a delivery in this friend's shop
   player().savedDeliveryStatus = countOrZero(data["revivestatus"]);
   cFriendManager::GetInstance()->m_nTodayVisitor = countOrZero(data["todaycnt"]);
 }
@@ -143,13 +149,13 @@ void shopReply::applyGuestBookNews(const Reply& data) { platform().m_guestBookNe
 
 void shopReply::applyEvent(const Reply& data) {
   player().eventPromotionKind = std::max(data["eventpromotion"].asInt(), 0);
-  player().eventPromotionKind = ZupUtility::CheckEventNoticShow();
+  player().eventPromotionKind = ZupUtility::CheckEventNoticShow();  // the same kind, or 0 if the player has hidden it
   player().eventPromotionUrl = player().eventPromotionKind ? data["eventpromotionurl"].asText() : "";
 }
 
-int shopReply::productCapacity(int kind, int item) {
-  const FurnitureData* row = FurnituresManager::getInstance()->getItemByID(item);
-  return row && kind == furniture::cabinet ? row->Capa : 0;
+int shopReply::productCapacity(int kind, int type) {
+  const FurnitureData* row = FurnituresManager::getInstance()->getItemByID(type);
+  return row && kind == furniture::cabinet ? row->productCapacity : 0;
 }
 
 void shopReply::downloadShop(GameScene& gameScene) {
@@ -160,7 +166,7 @@ void shopReply::downloadShop(GameScene& gameScene) {
   // If there was nothing to download, the shop is already being put up, and uses the gauge itself.
   const int files = patcher->totalCount();
   if (files < 1 || !LoadingScreen::countsFiles()) return;
-  callIfOpen(&LoadingScreen::setAniLoadingGauge, 0, files, 0, files);
+  callIfOpen(&LoadingScreen::setAniLoadingGauge, 0, files, /*seconds=*/0, files);
   callIfOpen(&LoadingScreen::UpdateLoadingGauge, patcher->doneCount());
 }
 

@@ -2,7 +2,7 @@
 
 #include "engine/Label.h"
 #include "src/app/paths.h"
-#include "src/ui/Ink.h"
+#include "src/ui/textColors.h"
 #include "src/ui/uiutil.h"
 
 Adviser::Adviser(Point lowerLeftCorner) {
@@ -12,7 +12,7 @@ Adviser::Adviser(Point lowerLeftCorner) {
   addChild(guide);
   constexpr Point balloonPosition{206, 112}, textPosition{211, 113};
   uiutil::addPicture(*this, "says", "UI_Resources/Page/", balloonPosition);
-  text_ = new Label("", fontFile, 11, {158, 0}, Label::Align::centre, ink::brown);
+  text_ = new Label("", fontFile, 11, {158, 0}, Label::Align::centre, textColors::brown);
   text_->setPosition(textPosition);
   addChild(text_);
   setVisible(false);

@@ -4,7 +4,8 @@
 
 class Label;
 
-/// The guide at the bottom of a page that has little to show. She tells the player what he can do about it:
+/// The guide, a character who gives advice, at the bottom of a page that is still empty or nearly so. She tells the
+/// player how to get something to show there:
 ///
 ///   addChild(adviser_ = new Adviser({96, 0}));
 ///   adviser_->say(list.empty() ? "라이선스를 배워 보세요!" : "");

@@ -12,6 +12,7 @@
 
 CDownloadObjIcon::~CDownloadObjIcon() { ZupUtility::removeDownloadCallBack(this); }
 
+/// Shows this picture in place of the current one.
 void CDownloadObjIcon::setObject(const Picture& picture) {
   ZupUtility::removeDownloadCallBack(this);
   picture_ = picture;
@@ -19,6 +20,7 @@ void CDownloadObjIcon::setObject(const Picture& picture) {
 }
 
 bool CDownloadObjIcon::isOnServer() const {
+  // The checksum is 0 if the resource server doesn't offer the file.
   return cPatchManager::GetInstance()->getCRC(picture_.folder, picture_.file) != 0;
 }
 
@@ -27,8 +29,8 @@ bool CDownloadObjIcon::isOnServer() const {
 void CDownloadObjIcon::retryDownload() {
   const bool isDownloading = cPatchManager::GetInstance()->isExistDownloadList(picture_.folder + "/" + picture_.file);
   if (!isOnServer() || isDownloading || player().isSwitchingShop) return;
-  constexpr float longestPause = 60;
-  secondsUntilRetry_ = std::min(2 * secondsUntilRetry_, longestPause);
+  constexpr float maxPauseSeconds = 60;
+  secondsUntilRetry_ = std::min(2 * secondsUntilRetry_, maxPauseSeconds);
   createIcon();
 }
 
@@ -37,15 +39,15 @@ void CDownloadObjIcon::createIcon() {
   sprite_ = nullptr;
   icon_ = new cZupIcon;
   constexpr int zInFront = 415;
-  addChild(icon_, zInFront, 0);
+  addChild(icon_, zInFront, /*tag=*/0);
   timers::stop({this, &CDownloadObjIcon::retryDownload});
   const std::string bundledFile = picture_.folder.substr(1) + "/" + picture_.file;  // without the leading "/"
   const bool usesBundledFile = !isOnServer() && files::exists(bundledFile);
   // If the file isn't on the device, isExistResourceFile() starts its download.
   if (!usesBundledFile &&
       !ZupUtility::isExistResourceFile(picture_.folder, picture_.file, {this, &CDownloadObjIcon::createIcon})) {
-    timers::every(secondsUntilRetry_, {this, &CDownloadObjIcon::retryDownload});
-    return icon_->initLoadingAni(picture_.position);
+    timers::callEvery(secondsUntilRetry_, {this, &CDownloadObjIcon::retryDownload});
+    return icon_->initLoadingAni(picture_.position);  // shows the loading mark
   }
   Texture* texture =
       textures::load(usesBundledFile ? bundledFile : ZupUtility::getResourceFilePath(picture_.folder, picture_.file));

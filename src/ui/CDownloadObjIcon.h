@@ -35,7 +35,7 @@ class CDownloadObjIcon : public Node {
   void createIcon();
   void retryDownload();
 
-  float secondsUntilRetry_ = 5;
+  float secondsUntilRetry_ = 5;  // doubled after each attempt
 
   Picture picture_;
   Ptr<cZupIcon> icon_;

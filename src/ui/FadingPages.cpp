@@ -18,21 +18,21 @@ void setOpacity(Node& node, int opacity) {
 
 }  // namespace
 
-FadingPages::FadingPages(int count, float spacing, const NodeFactory& createNode)
-    : nodeCount_(count), spacing_(spacing), createNode_(createNode) {
+FadingPages::FadingPages(int nodeCount, float spacing, const NodeFactory& createNode)
+    : nodeCount_(nodeCount), spacing_(spacing), createNode_(createNode) {
   showPage(0);
 }
 
-void FadingPages::onEnter() { timers::every(0, {this, &FadingPages::updateOpacity}); }
+void FadingPages::onEnter() { timers::callEvery(timers::eachFrame, {this, &FadingPages::updateOpacity}); }
 
-void FadingPages::showPage(int firstNode) {
+void FadingPages::showPage(int firstNodeIndex) {
   removeAllChildren();
-  firstOnPage_ = firstNode;
+  firstNodeOnPage_ = firstNodeIndex;
   secondsOnPage_ = 0;
-  const int nodeCount = std::min(nodesPerPage, nodeCount_ - firstNode);
-  for (int i = 0; i < nodeCount; ++i) {
-    Node* node = createNode_(firstNode + i);
-    node->setPosition({spacing_ * (static_cast<float>(i) - static_cast<float>(nodeCount - 1) / 2), 0});
+  const int nodesOnPage = std::min(nodesPerPage, nodeCount_ - firstNodeIndex);
+  for (int i = 0; i < nodesOnPage; ++i) {
+    Node* node = createNode_(firstNodeIndex + i);
+    node->setPosition({spacing_ * (static_cast<float>(i) - static_cast<float>(nodesOnPage - 1) / 2), 0});
     addChild(node);
   }
   updateOpacity(0);
@@ -42,13 +42,16 @@ void FadingPages::updateOpacity(float seconds) {
   secondsOnPage_ += seconds;
   const bool isOnlyPage = nodeCount_ <= nodesPerPage;
   float secondsSinceFadeIn = secondsOnPage_;  // since the node has begun to fade in
-  float visibility = 0;
+  float visibility = 0;                       // from 0 to 1; after the loop, that of the page's last node
   for (const auto& node : children()) {
-    const float fadeOut = isOnlyPage ? 1 : (2 * fadeSeconds + staySeconds - secondsSinceFadeIn) / fadeSeconds;
-    visibility = std::clamp(std::min(secondsSinceFadeIn / fadeSeconds, fadeOut), 0.0f, 1.0f);
+    const float fadeOutVisibility =
+        isOnlyPage ? 1 : (2 * fadeSeconds + staySeconds - secondsSinceFadeIn) / fadeSeconds;
+    visibility = std::clamp(std::min(secondsSinceFadeIn / fadeSeconds, fadeOutVisibility), 0.0f, 1.0f);
     setOpacity(*node, static_cast<int>(255 * visibility));
     secondsSinceFadeIn -= secondsBetweenNodes;
   }
+  // The last node is invisible both before it has faded in and after it has faded out. The time on the page tells
+  // which.
   const bool hasPageEnded = !isOnlyPage && visibility == 0 && secondsOnPage_ > fadeSeconds;
-  if (hasPageEnded) showPage(firstOnPage_ + nodesPerPage < nodeCount_ ? firstOnPage_ + nodesPerPage : 0);
+  if (hasPageEnded) showPage(firstNodeOnPage_ + nodesPerPage < nodeCount_ ? firstNodeOnPage_ + nodesPerPage : 0);
 }

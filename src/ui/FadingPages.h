@@ -9,21 +9,21 @@
 class FadingPages : public Node {
  public:
   static constexpr int nodesPerPage = 4;
-  /// Creates the node with this number, counted from 0. Its middle must be at (0, 0).
-  using NodeFactory = std::function<Node*(int number)>;
+  /// Creates the node with this index, counted from 0. Its middle must be at (0, 0).
+  using NodeFactory = std::function<Node*(int index)>;
 
   /// The middle of the row is at the position of this node. `spacing` is the distance between two nodes in points.
-  FadingPages(int count, float spacing, const NodeFactory& createNode);
+  FadingPages(int nodeCount, float spacing, const NodeFactory& createNode);
 
   void onEnter() override;
 
  private:
-  void showPage(int firstNode);
+  void showPage(int firstNodeIndex);
   void updateOpacity(float seconds);
 
   const int nodeCount_;
   const float spacing_;
   const NodeFactory createNode_;
-  int firstOnPage_ = 0;
+  int firstNodeOnPage_ = 0;
   float secondsOnPage_ = 0;  // seconds since this page began
 };

@@ -18,7 +18,7 @@ LoadingGauge::LoadingGauge() : bar_(new cZupSprite(ZupUtility::initTexture("Intr
 }
 
 void LoadingGauge::setProgress(int value) {
-  if (isAnimated_) showNextValue();
+  if (isAnimated_) showNextValue();  // animate() has already decided which values the bar shows
   else showValue(value);
 }
 
@@ -28,7 +28,7 @@ void LoadingGauge::animate(int from, int to, float seconds, int fullValue) {
   lastValue_ = to;
   fullValue_ = fullValue;
   isAnimated_ = seconds > 0;
-  if (isAnimated_) timers::every(seconds / static_cast<float>(to - from), {this, &LoadingGauge::showNextValue});
+  if (isAnimated_) timers::callEvery(seconds / static_cast<float>(to - from), {this, &LoadingGauge::showNextValue});
 }
 
 void LoadingGauge::reset() {

@@ -7,7 +7,7 @@ class LoadingGauge : public Node {
  public:
   LoadingGauge();
 
-  /// Sets the progress. While animate() is running, `value` is ignored, and the bar only moves one step further.
+  /// Sets the progress. While animate() moves the bar, `value` is ignored, and the bar takes its next step at once.
   void setProgress(int value);
   /// Moves the bar from `from` to `to` within `seconds`. `fullValue` is the value of a full bar. If `seconds` is 0,
   /// the bar doesn't move by itself, and setProgress() sets the progress.

@@ -12,40 +12,41 @@ namespace {
 struct AmountArea {
   float rightEnd, width;
 };
-AmountArea amountAreaOf(Money money) {
-  switch (money) {
+AmountArea amountAreaOf(Money currency) {
+  switch (currency) {
     case Money::gold: return {392.5f, 70};
     case Money::cash: return {438.5f, 27};
-    default: return {288.5f, 30};
+    default: return {288.5f, 30};  // hearts, beauty products or gold keys: only one of them is shown
   }
 }
 
 }  // namespace
 
 MoneyDisplay::MoneyDisplay(const std::vector<Money>& currencies) {
-  for (const Money money : currencies) {
+  for (const Money currency : currencies) {
     auto* label = new OutlinedLabel(10);
     label->setAnchor({1, 0.5f});
-    label->setPosition({amountAreaOf(money).rightEnd, 303.5f});
+    label->setPosition({amountAreaOf(currency).rightEnd, 303.5f});
     addChild(label);
-    labels_.emplace_back(money, label);
+    labels_.emplace_back(currency, label);
   }
 }
 
 void MoneyDisplay::onEnter() {
   refresh();
-  timers::every(0, {this, &MoneyDisplay::refresh});
+  timers::callEvery(timers::eachFrame, {this, &MoneyDisplay::refresh});
 }
 
-/// Returns how much of this currency the player has. For gold keys, the text also says how many he can have.
-std::string MoneyDisplay::amountText(Money money) const {
-  const std::string amount = groupDigits(ownedAmount(money) - (money == Money::gold ? hiddenGold_ : 0));
-  return money == Money::goldKeys ? amount + "/" + std::to_string(player().goldKeyMaximum) : amount;
+/// Returns how much of this currency the player has. For gold keys, which open mystery boxes, the text also says how
+/// many keys the player can have at most.
+std::string MoneyDisplay::amountText(Money currency) const {
+  const std::string amount = groupDigits(ownedAmount(currency) - (currency == Money::gold ? hiddenGold_ : 0));
+  return currency == Money::goldKeys ? amount + "/" + std::to_string(player().maxGoldKeys) : amount;
 }
 
 void MoneyDisplay::refresh() {
-  for (const auto& [money, label] : labels_) {
-    label->setText(amountText(money));
-    uiutil::fitText(label, amountAreaOf(money).width);
+  for (const auto& [currency, label] : labels_) {
+    label->setText(amountText(currency));
+    uiutil::fitText(label, amountAreaOf(currency).width);
   }
 }

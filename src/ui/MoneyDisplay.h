@@ -18,12 +18,13 @@ class MoneyDisplay : public Node {
   explicit MoneyDisplay(const std::vector<Money>& currencies);
 
   void onEnter() override;
-  /// Shows this much less gold than the player has. Otherwise the number could reveal a prize too early.
+  /// Shows this much less gold than the player has. While a mystery box is being opened, this hides its prize, which
+  /// the player already owns.
   void hideGold(int64_t gold) { hiddenGold_ = gold; }
 
  private:
   void refresh();
-  std::string amountText(Money money) const;
+  std::string amountText(Money currency) const;
 
   std::vector<std::pair<Money, Ptr<OutlinedLabel>>> labels_;
   int64_t hiddenGold_ = 0;

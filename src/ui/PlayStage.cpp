@@ -11,8 +11,9 @@
 
 namespace {
 
-/// The licence notice counts as the shop, because the player can use the shop while it is open.
-bool isShop(int state) {
+/// Whether the player sees a shop without a screen in front of it. The notice that a licence can be raised doesn't
+/// count as a screen, because the player can use the shop while it is open.
+bool isShopState(int state) {
   return state == inFront::shop || state == inFront::licenceNotice || state == inFront::friendShop;
 }
 
@@ -20,43 +21,47 @@ bool isShop(int state) {
 
 PlayStage* PlayStage::current() {
   const Scene* scene = director::runningScene();
-  return scene ? scene->childByTag<PlayStage>(sceneTag) : nullptr;
+  return scene ? scene->childByTag<PlayStage>(stageTag) : nullptr;
 }
 
 Node* PlayStage::mapLayer() {
   const Scene* scene = director::runningScene();
-  return current() ? scene->childByTag(mapTag) : nullptr;
+  return current() ? scene->childByTag(mapLayerTag) : nullptr;
 }
 
 Node* PlayStage::objectLayer() {
   const Node* map = mapLayer();
-  return map ? map->childByTag(objectTag) : nullptr;
+  return map ? map->childByTag(objectLayerTag) : nullptr;
 }
 
 ZupBaseLayer* PlayStage::currentScreen() const {
-  const int state = popups::stateBehindAll();
-  return isShop(state) ? nullptr : childByTag<ZupBaseLayer>(state);
+  const int state = popups::stateBehindAllPopups();
+  return isShopState(state) ? nullptr : childByTag<ZupBaseLayer>(state);
 }
 
+/// Changes which screen is in front of the shop. Pop-ups stay in front of both.
 void PlayStage::setGamePopupState(int state) {
-  if (ZupBaseLayer* covered = currentScreen(); covered && covered->tag() != state) {
-    // The player can't return to the covered screen, so it is closed.
-    covered->ZupBaseLayer::BackToGamePlay();
-    covered->removeFromParent();
+  if (ZupBaseLayer* oldScreen = currentScreen(); oldScreen && oldScreen->tag() != state) {
+    // The player can't return to the old screen, so it is removed. The function of the base class only shows the shop
+    // again if the screen has hidden it. The screen's own function would also bring another state to the front.
+    oldScreen->ZupBaseLayer::BackToGamePlay();
+    oldScreen->removeFromParent();
   }
   // A screen that has hidden the shop may have been removed without showing it again.
-  if (isShop(state)) notDrawCharacterAndMap(true, true);  // shows people and map
-  if (!popups::setStateBehindAll(state)) setFrontState(state);
+  if (isShopState(state)) notDrawCharacterAndMap(true, true);  // shows people and map
+  if (!popups::setStateBehindAllPopups(state)) setFrontState(state);
 }
 
 void PlayStage::setFrontState(int state) {
-  PlayState& play = PlayState::current();
+  PlayState& playState = PlayState::current();
   // Between two states of the shop, nothing new comes to the front, so touches that have begun continue.
-  if (!(isShop(state) && isShop(play.popupState)) && state != play.popupState) ZupSpriteTouch::forgetTouches();
-  if (state != play.popupState) play.popupStateBefore = std::exchange(play.popupState, state);
+  if (!(isShopState(state) && isShopState(playState.screenInFront)) && state != playState.screenInFront)
+    ZupSpriteTouch::forgetTouches();
+  if (state != playState.screenInFront)
+    playState.previousScreenInFront = std::exchange(playState.screenInFront, state);
 }
 
 void ZupUtility::setGamePopupState(int state) {
-  logLine(">> _nGamePopupState = %d", state);
+  logLine("the state in front is now %d", state);
   if (PlayStage* stage = PlayStage::current()) stage->setGamePopupState(state);
 }

@@ -12,13 +12,13 @@ enum Z {
   rubbish = 1,
   housesBehind = 3,
   shadows = 29,
-  objects = 30,
-  cabinetSigns = 404,
+  objects = 30,        // people and furniture
+  cabinetSigns = 404,  // show the state of an order for beauty products
   overFurniture = 405,
   overPeople = 406,
-  deliveries = 407,
+  deliveries = 407,  // of beauty products
   rewards = 415,
-  guideArrow = 451,
+  guideArrow = 451,  // points at what the player should tap
   housesInFront = 900
 };
 
@@ -29,15 +29,15 @@ namespace stageOrder {
 
 enum Z {
   rewards = 1,
-  furnishing = 4,
+  furnishing = 4,  // the buttons with which the player furnishes the shop
   quests = 5,
   hud = 6,
   screens = 6,
   popups = 99,
-  trainingBubble = 415,
+  trainingBubble = 415,  // a friend's request for a part-time job
   cleaning = 415,
-  loading = 435,
-  waitingMark = 436,
+  loading = 435,      // the loading screen
+  waitingMark = 436,  // shown while the server hasn't replied
   popupsOverLoading = 440,
   guideArrow = mapOrder::guideArrow
 };
@@ -48,17 +48,17 @@ enum Z {
 /// front.
 class PlayStage : public Layer {
  public:
-  // Tags among the running scene's children
-  static constexpr int baseTag = 100;
-  static constexpr int sceneTag = 101;
-  static constexpr int mapTag = 102;
+  // Tags of the running scene's children: the street behind the shop, this layer, and the map with the shop
+  static constexpr int streetTag = 100;
+  static constexpr int stageTag = 101;
+  static constexpr int mapLayerTag = 102;
 
   /// Null while another scene runs.
   static PlayStage* current();
   static Node* mapLayer();
   /// The layer on the map that contains the people and the furniture in their drawing order.
   static Node* objectLayer();
-  static constexpr int objectTag = 104;
+  static constexpr int objectLayerTag = 104;
 
   /// The open screen, which is in front of the shop and behind all pop-ups. Null if there is none.
   ZupBaseLayer* currentScreen() const;
@@ -70,7 +70,7 @@ class PlayStage : public Layer {
 
   /// In spite of its name, shows the people and the map if the values are true, and hides them if they are false.
   /// Screens that cover the whole shop hide both.
-  virtual void notDrawCharacterAndMap(bool people, bool map) = 0;
+  virtual void notDrawCharacterAndMap(bool showPeople, bool showMap) = 0;
 };
 
 namespace ZupUtility {

@@ -20,7 +20,7 @@ PopularityGauge::PopularityGauge() {
 
 void PopularityGauge::onEnter() {
   refresh();
-  timers::every(0, {this, &PopularityGauge::refresh});
+  timers::callEvery(timers::eachFrame, {this, &PopularityGauge::refresh});
 }
 
 void PopularityGauge::refresh() {

@@ -2,8 +2,8 @@
 
 #include "engine/Label.h"
 
-/// Shows at the top of a screen how popular the player's shop is, and how popular it can be at the player's level. It
-/// updates itself.
+/// Shows at the top of a screen how many popularity points the player's shop gets for its furniture and the clerks'
+/// clothes, and how many points count at most at the player's level. It updates itself.
 class PopularityGauge : public Node {
  public:
   PopularityGauge();

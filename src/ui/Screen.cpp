@@ -14,26 +14,28 @@
 
 namespace {
 
-std::vector<Screen::Row>& rows() {
-  static std::vector<Screen::Row> rows;
-  return rows;
+std::vector<Screen::Definition>& definitions() {
+  static std::vector<Screen::Definition> allScreens;
+  return allScreens;
 }
 
 bool canOpenFromHere(Screen::OpensFrom from) {
-  const PlayState& now = PlayState::current();
+  const PlayState& playState = PlayState::current();
   switch (from) {
-    case Screen::ownShop: return now.isShopInFront();
-    case Screen::anyShop: return now.popupState == inFront::shop || now.popupState == inFront::friendShop;
+    case Screen::ownShop: return playState.isShopInFront();
+    case Screen::anyShop:
+      return playState.screenInFront == inFront::shop || playState.screenInFront == inFront::friendShop;
     default: return true;
   }
 }
 
 /// Whether the tutorial locks the screen now.
-bool isLockedByTutorial(const Screen::Row& row) {
-  return row.tutorialMenu && QuestBook::getInstance()->HoldSubMenuForTutorial(row.tutorialMenu, 0);
+bool isLockedByTutorial(const Screen::Definition& screen) {
+  constexpr int beautyLicences = 0;  // the kind of licences to open; without effect for other screens
+  return screen.tutorialMenu && QuestBook::getInstance()->HoldSubMenuForTutorial(screen.tutorialMenu, beautyLicences);
 }
 
-// What else can be in front has a row, too, so that the HUD knows what to show.
+// These aren't screens, but they can be in front as well. Then, their definitions say what the HUD shows.
 const Screen title({.state = inFront::nothing, .coversShop = true});
 const Screen shop({.state = inFront::shop, .hud = Screen::everything});
 const Screen licenceNotice({.state = inFront::licenceNotice, .hud = Screen::everything});
@@ -42,22 +44,22 @@ const Screen question({.state = inFront::question, .hud = Screen::asBefore});
 
 }  // namespace
 
-Screen::Screen(const Row& row) { rows().push_back(row); }
+Screen::Screen(const Definition& definition) { definitions().push_back(definition); }
 
-const Screen::Row& Screen::rowFor(int state) {
-  static const Row defaultRow{};
-  const auto row = std::ranges::find(rows(), state, &Row::state);
-  return row == rows().end() ? defaultRow : *row;
+const Screen::Definition& Screen::definitionOf(int state) {
+  static const Definition defaultValues{};
+  const auto found = std::ranges::find(definitions(), state, &Definition::state);
+  return found == definitions().end() ? defaultValues : *found;
 }
 
 void Screen::open(int state, const Arguments& arguments) { ScreenOpener::current().open(state, arguments); }
 
-void Screen::openNow(int state, const Arguments& arguments) {
-  if (const Row& row = rowFor(state); row.open) row.open(arguments);
+void Screen::openWithoutSaving(int state, const Arguments& arguments) {
+  if (const Definition& screen = definitionOf(state); screen.open) screen.open(arguments);
 }
 
 void Screen::openWithReturn(int state, const Arguments& arguments) {
-  if (isLockedByTutorial(rowFor(state))) return;  // the player stays on the current screen
+  if (isLockedByTutorial(definitionOf(state))) return;  // the player stays on the current screen
   screenHistory::suspendScreenFor(state);
   open(state, arguments);
 }
@@ -68,13 +70,13 @@ void Screen::close(int state) {
 }
 
 bool Screen::canOpen(int state) {
-  const Row& row = rowFor(state);
+  const Definition& screen = definitionOf(state);
   const PlayStage* stage = PlayStage::current();
   // If another screen is open, this one may not open. Otherwise a late reply could open a screen over one that the
   // player has opened in the meantime.
   const bool isAnotherOpen = stage && stage->currentScreen();
-  return !isAnotherOpen && canOpenFromHere(row.opensFrom) && !(row.waitsForShop && player().isSwitchingShop) &&
-         !isLockedByTutorial(row);
+  return !isAnotherOpen && canOpenFromHere(screen.opensFrom) &&
+         !(screen.needsLoadedShop && player().isSwitchingShop) && !isLockedByTutorial(screen);
 }
 
 bool Screen::show(ZupBaseLayer* screen, int state, ZupBaseLayer::Side from) {
@@ -83,9 +85,9 @@ bool Screen::show(ZupBaseLayer* screen, int state, ZupBaseLayer::Side from) {
   ZupUtility::setGamePopupState(state);
   screen->MoveUiAnimation(from, {});
   stage->addChild(screen, stageOrder::screens, state);
-  touches::markAsUnread(*screen);
-  nodeLoading::delayUntilReady(*screen, {});
-  screenHistory::screenOpened(state);
+  touches::protectUntilRead(*screen);  // ignores hasty taps that were meant for what was there before
+  nodeLoading::delayUntilReady(*screen, /*finalPosition=*/{});  // waits for its pictures
+  screenHistory::onScreenOpened(state);
   return true;
 }
 

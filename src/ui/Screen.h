@@ -10,7 +10,7 @@
 ///
 ///   const Screen options({.state = inFront::options, .open = [](auto&) { Screen::show<GameSceneOptionNew>(); }});
 ///
-/// The class of the screen needs a constant `sceneTag` with the same state, and a function `create()`.
+/// The class of the screen needs a constant `screenState` with the same state, and a function `create()`.
 ///
 /// To open the screen from anywhere in the game:
 ///
@@ -25,24 +25,27 @@ class Screen {
 
   /// Where the screen can be opened: always (`anywhere`), only while the player's own shop is in front (`ownShop`),
   /// or also in a friend's shop (`anyShop`). With `ownShop`, the notice that a licence can be raised may be open,
-  /// too.
+  /// too, because the shop can be used behind it.
   enum OpensFrom { anywhere, ownShop, anyShop };
   /// Which parts of the HUD are visible while the screen is open.
   enum Hud { nothing, asBefore, everything };
 
-  struct Row {
+  /// What the game has to know about a screen before it is open.
+  struct Definition {
     int state;  // an inFront::State (data/PlayState.h), and the tag of the screen
     OpensFrom opensFrom = anywhere;
-    bool waitsForShop = false;  // can't open while another shop is being loaded
-    int tutorialMenu = 0;       // the sub-menu button that opens it: can't open while the tutorial locks this button
-    bool coversShop = false;    // hides the whole shop, which isn't drawn then
+    bool needsLoadedShop = false;  // can't open while another shop is being loaded
+    /// The button of the main menu that opens the screen, as a number for QuestBook::HoldSubMenuForTutorial(). While
+    /// the tutorial locks this button, the screen can't open. 0 if the tutorial never locks it.
+    int tutorialMenu = 0;
+    bool coversShop = false;  // hides the whole shop, which isn't drawn then
     Hud hud = nothing;
     void (*open)(const Arguments& arguments) = nullptr;
   };
 
-  explicit Screen(const Row& row);
-  /// Returns a row with default values if no screen has registered this state.
-  static const Row& rowFor(int state);
+  explicit Screen(const Definition& definition);
+  /// Returns default values if no screen has registered this state.
+  static const Definition& definitionOf(int state);
 
   /// Opens a screen. If the player can spend something there, everything he has earned is saved first
   /// (ScreenOpener.h).
@@ -52,7 +55,7 @@ class Screen {
   /// Closes a screen as if the player had closed it. Does nothing if it isn't open.
   static void close(int state);
   /// Opens a screen without saving first. Only for the implementation of ScreenOpener.h.
-  static void openNow(int state, const Arguments& arguments);
+  static void openWithoutSaving(int state, const Arguments& arguments);
 
   /// Whether the screen may open now.
   static bool canOpen(int state);
@@ -63,6 +66,6 @@ class Screen {
   /// Creates a screen and shows it, if it may open now. If create() returns null, the shop stays in front.
   template <class T, class... Values>
   static bool show(Values... values) {
-    return canOpen(T::sceneTag) && show(T::create(values...), T::sceneTag);
+    return canOpen(T::screenState) && show(T::create(values...), T::screenState);
   }
 };

@@ -16,7 +16,7 @@ class SpriteNumberFont : public Node {
     beautyProductsLarge,
     gold,
     cash,
-    shopClass,
+    shopClass,  // for the class of a shop, which rises with the player's level
     friendLevel,
     newLevel
   };
@@ -30,8 +30,8 @@ class SpriteNumberFont : public Node {
 
   /// Shows nothing if the number is negative.
   void setNumber(int number);
-  /// If the number is aligned to the left, returns its width. Otherwise returns the x coordinate of its beginning,
-  /// which is negative.
+  /// In spite of its name, returns the width only if the number is aligned to the left. Otherwise returns the x
+  /// coordinate of its beginning, which is negative because the number ends at or behind the node's position.
   int getNumberWidth() const;
 
  private:

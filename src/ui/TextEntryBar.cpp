@@ -12,8 +12,8 @@
 #include "engine/Utf8.h"
 #include "src/app/paths.h"
 #include "src/ui/ClippedNode.h"
-#include "src/ui/Ink.h"
 #include "src/ui/messages/popups.h"
+#include "src/ui/textColors.h"
 #include "src/ui/uiutil.h"
 
 namespace {
@@ -47,9 +47,9 @@ AttachedPopup& attachedPopup() {
 
 TextEntryBar::TextEntryBar()
     : title_(new Label("", fontFile, 8, titleColor)),
-      text_(new Label("", fontFile, 12, ink::brown)),
-      question_(new Label("", fontFile, 11, ink::brown)),
-      caret_(new Sprite(new Texture(Pixels(3, 28, ink::brown)))),
+      text_(new Label("", fontFile, 12, textColors::brown)),
+      question_(new Label("", fontFile, 11, textColors::brown)),
+      caret_(new Sprite(new Texture(Pixels(3, 28, textColors::brown)))),
       choices_(new Node) {
   setFile("UI_Resources/text_entry.png");
   auto* textArea = new ClippedNode({size().width - 2 * margin, size().height});
@@ -75,6 +75,7 @@ void TextEntryBar::drawWithChildren(Canvas& canvas, const Transform& parentToWin
     shownQuestionNumber_ = 0;
     return;
   }
+  // Each new question has another number.
   if (std::exchange(shownQuestionNumber_, textEntry::questionNumber()) != textEntry::questionNumber()) showChoices();
   if (popup && nodeLoading::isInDelayedNode(*popup)) return;  // appears together with its pop-up
   updatePosition();
@@ -82,8 +83,8 @@ void TextEntryBar::drawWithChildren(Canvas& canvas, const Transform& parentToWin
   Sprite::drawWithChildren(canvas, parentToWindow);
 }
 
-void TextEntryBar::attachToPopup(Node& popup, Point middle, float scale) {
-  attachedPopup() = {Weak<Node>(&popup), middle, scale};
+void TextEntryBar::attachToPopup(Node& popup, Point barPosition, float scale) {
+  attachedPopup() = {Weak<Node>(&popup), barPosition, scale};
 }
 
 void TextEntryBar::updatePosition() {
@@ -99,7 +100,7 @@ bool TextEntryBar::touchBegan(const Touch& touch) {
   for (size_t i = 0; i < choices_->children().size(); ++i)
     if (choices_->children()[i]->containsWindowPoint(touch.point))
       return textEntry::answer(textEntry::currentQuestion().choices[i]);
-  return containsWindowPoint(touch.point);
+  return containsWindowPoint(touch.point);  // a tap on the bar must not reach what is behind it
 }
 
 /// Shows a button for each choice, side by side. The last one is at the right end.
@@ -108,7 +109,8 @@ void TextEntryBar::showChoices() {
   constexpr float gap = 4;              // between the question and the first button
   choices_->removeAllChildren();
   const std::vector<std::string>& choices = textEntry::currentQuestion().choices;
-  if (!choices.empty()) touches::markAsUnread();
+  // Ignores hasty taps at first, so that the player doesn't choose an answer before reading the question.
+  if (!choices.empty()) touches::protectUntilRead();
   float x = size().width - margin - buttonDistance * static_cast<float>(choices.size());
   question_->setText(choices.empty() ? "" : textEntry::currentQuestion().title);
   uiutil::fitText(question_.get(), x - margin - gap);
@@ -125,12 +127,12 @@ void TextEntryBar::showChoices() {
 
 void TextEntryBar::showText() {
   constexpr float caretSpace = 4;
-  const bool isTyped = textEntry::acceptsTyping();
-  title_->setText(isTyped ? textEntry::currentQuestion().title : "");
+  const bool isPlayerTyping = textEntry::acceptsTyping();
+  title_->setText(isPlayerTyping ? textEntry::currentQuestion().title : "");
   // If the text is too long, its end is visible, because the player types there.
-  text_->setText(isTyped ? visibleEndOf(textEntry::currentQuestion().text) : "");
+  text_->setText(isPlayerTyping ? visibleEndOf(textEntry::currentQuestion().answerText) : "");
   const float textEnd = std::min(text_->size().width, text_->parent()->size().width - caretSpace);
   text_->setPosition({textEnd, textY});
   caret_->setPosition({textEnd + caretSpace / 2, textY});
-  caret_->setVisible(isTyped && std::fmod(gameClock::now(), 1) < 0.5);  // blinks once a second
+  caret_->setVisible(isPlayerTyping && std::fmod(gameClock::now(), 1) < 0.5);  // blinks once a second
 }

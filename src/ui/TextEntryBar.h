@@ -8,9 +8,9 @@ class TextEntryBar : public Sprite {
  public:
   TextEntryBar();
 
-  /// Shows the bar on this pop-up for as long as that is visible. `middle` is the place for the middle of the bar, in
-  /// the pop-up's coordinates. While another pop-up covers this one, the text is hidden.
-  static void attachToPopup(Node& popup, Point middle, float scale = 0.88f);
+  /// Shows the bar on this pop-up for as long as the pop-up is visible. `barPosition` is the position of the bar's
+  /// middle, in the pop-up's coordinates. While another pop-up covers this one, the bar is hidden.
+  static void attachToPopup(Node& popup, Point barPosition, float scale = 0.88f);
 
   void drawWithChildren(Canvas& canvas, const Transform& parentToWindow) override;
   bool touchBegan(const Touch& touch) override;
@@ -20,7 +20,7 @@ class TextEntryBar : public Sprite {
   void showText();
   void showChoices();
 
-  int shownQuestionNumber_ = 0;
+  int shownQuestionNumber_ = 0;  // number of the question whose choices are shown; 0 while the bar ignores taps
   Ptr<Label> title_;
   Ptr<Label> text_;
   Ptr<Label> question_;  // the question to the left of the choices

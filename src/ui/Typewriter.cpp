@@ -5,10 +5,14 @@
 #include "engine/Timers.h"
 #include "engine/Utf8.h"
 #include "src/app/paths.h"
-#include "src/ui/Ink.h"
+#include "src/ui/textColors.h"
 
-void Typewriter::onEnter() { timers::every(0.08f, {this, &Typewriter::typeNextLetters}); }
+void Typewriter::onEnter() {
+  constexpr float secondsPerLetter = 0.08f;
+  timers::callEvery(secondsPerLetter, {this, &Typewriter::typeNextLetters});
+}
 
+/// Returns false if the player can't have read the whole text yet. Then the rest of it appears at once.
 bool Typewriter::tryToContinue() {
   if (!isComplete()) isSkipping_ = true;
   return isRead_;
@@ -20,7 +24,8 @@ void Typewriter::typeNextLetters() {
   while (isSkipping_ && !isComplete());
   if (!isComplete()) return;
   timers::stop({this, &Typewriter::typeNextLetters});
-  timers::once(0.8f, {this, &Typewriter::markAsRead});
+  constexpr float secondsToRead = 0.8f;
+  timers::callAfter(secondsToRead, {this, &Typewriter::markAsRead});
 }
 
 void Typewriter::typeLetter() {
@@ -31,10 +36,11 @@ void Typewriter::typeLetter() {
   nextByte_ += length;
   const bool isSpace = character == " ";
   if (isSpace) letterPosition_.x += spaceWidth;
-  if (character == "\n" || (isSpace && !fitsNextWord())) return beginLine();
+  if (character == "\n" || (isSpace && !doesNextWordFit())) return beginNewLine();
   if (isSpace) return;
-  auto* letter = new Label(character, fontFile, fontSize_, ink::brown);
-  if (width_ > 0 && letterPosition_.x > 0 && letterPosition_.x + letter->size().width > width_) beginLine();
+  auto* letter = new Label(character, fontFile, fontSize_, textColors::brown);
+  // A word that is wider than a whole line is broken.
+  if (width_ > 0 && letterPosition_.x > 0 && letterPosition_.x + letter->size().width > width_) beginNewLine();
   letter->setAnchor({0, 0.5f});
   letter->setPosition(letterPosition_);
   letter->setOpacity(0);
@@ -43,9 +49,12 @@ void Typewriter::typeLetter() {
   letterPosition_.x += letter->size().width;
 }
 
-void Typewriter::beginLine() { letterPosition_ = {0, letterPosition_.y - 1.9f * fontSize_}; }
+void Typewriter::beginNewLine() {
+  constexpr float lineDistance = 1.9f;  // in font sizes
+  letterPosition_ = {0, letterPosition_.y - lineDistance * fontSize_};
+}
 
-bool Typewriter::fitsNextWord() const {
+bool Typewriter::doesNextWordFit() const {
   if (width_ <= 0) return true;
   const std::string word = text_.substr(nextByte_, text_.find_first_of(" \n", nextByte_) - nextByte_);
   return letterPosition_.x + (new Label(word, fontFile, fontSize_))->size().width <= width_;

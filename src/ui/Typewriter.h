@@ -20,8 +20,8 @@ class Typewriter : public Node {
  private:
   void typeNextLetters();
   void typeLetter();
-  void beginLine();
-  bool fitsNextWord() const;
+  void beginNewLine();
+  bool doesNextWordFit() const;
   void markAsRead() { isRead_ = true; }
   bool isComplete() const { return nextByte_ >= text_.size(); }
 

@@ -45,7 +45,7 @@ cUIButtonAction* UIBase::addButton(const std::string& id, const ZupSpriteTouch::
                                    const std::string& caption, int fontSize, Color color, int z) {
   cUIButtonAction* button = createSpriteButtonAction(id, caption, fontSize, color, z);
   if (!button) return nullptr;
-  button->setCenterAnchorPoint();
+  button->setCenterAnchorPoint();  // so that the button grows around its middle
   button->setCallback(onTapped);
   return button;
 }
@@ -55,7 +55,7 @@ void UIBase::addHelpButton(const std::string& id, const ZupSpriteTouch::TapCallb
   constexpr int frameCount = 9;
   constexpr float secondsPerFrame = 0.1f;
   const auto pictures = frames::split(ZupUtility::initTexture("question_mark", "UI_Resources/"), frameCount);
-  if (button) button->run(actions::forever(actions::animate(pictures, secondsPerFrame)));
+  if (button) button->run(actions::repeatForever(actions::animate(pictures, secondsPerFrame)));
 }
 
 void UIBase::openHelp() { Screen::open(help::aboutScreen, {tag()}); }
@@ -88,13 +88,16 @@ cZupSprite* UIBase::createSprite(const std::string& id, int z) {
   return sprite;
 }
 
-void UIBase::onEnter() { timers::every(0, {this, &UIBase::pollButtonsIfInFront}); }
+void UIBase::onEnter() { timers::callEvery(timers::eachFrame, {this, &UIBase::pollButtonsIfInFront}); }
 
 void UIBase::pollButtonsIfInFront() {
-  const bool isCovered = PlayState::current().isPlaying && tag() != noTag && tag() != ZupUtility::getGamePopupState();
+  // The tag of a screen is its state. Parts of a screen, such as the items of its lists, have no tag.
+  const bool isCovered =
+      PlayState::current().isPlaySceneRunning && tag() != noTag && tag() != ZupUtility::getGamePopupState();
   if (!isCovered) pollButtons();
 }
 
+/// Calls the function of the button that was tapped, if there is one.
 bool UIBase::pollButtons() {
   const auto buttons = polledButtons_;  // a copy, because a button may close the screen or add other buttons
   return std::any_of(buttons.begin(), buttons.end(), [](cUIButton* button) { return button->isSelected(); });
@@ -104,8 +107,10 @@ void UIBase::addHeading(const std::string& screenName) {
   createDefaultTTF(screenName, {373, 20}, fonts::Align::left, {20, 590}, 17, {});
 }
 
+/// Adds a label.
 Label* UIBase::createDefaultTTF(const std::string& text, Point pixelPosition, int fontSize, Color color, int z) {
   auto* label = new Label(text, fontFile, static_cast<float>(fontSize), color);
+  // `pixelPosition` is at the lower edge of the text, in pixels. The label needs the middle of the text, in points.
   label->setPosition(Point{pixelPosition.x, pixelPosition.y + static_cast<float>(fontSize)} * 0.5f);
   addChild(label, z);
   return label;
@@ -139,6 +144,7 @@ Point UIBase::getPositionControl(const std::string& id) const {
   return element ? element->position : Point{};
 }
 
+/// Changes the opacity of the background, which is the first picture of the script.
 void UIBase::SetImageTrans(int opacity) {
   if (children().empty()) return;
   if (auto* picture = dynamic_cast<Sprite*>(children().front().get())) picture->setOpacity(opacity);

@@ -5,10 +5,10 @@
 #include <vector>
 
 #include "engine/Fonts.h"
-#include "src/ui/Ink.h"
 #include "src/ui/UIScript.h"
 #include "src/ui/ZupBaseLayer.h"
 #include "src/ui/cUIButton.h"
+#include "src/ui/textColors.h"
 
 class cZupSprite;
 
@@ -23,8 +23,9 @@ class cZupSprite;
 ///
 /// BackToGamePlay() closes the screen. In most screens it calls returnToShop().
 ///
-/// While the screen is in front, it checks once a frame whether a button was tapped. A screen that has more to do in
-/// each frame overrides onEnter(), starts a timer of its own there, and calls pollButtons() in the timer's function.
+/// While the screen is in front, it checks ("polls") once a frame whether a button was tapped. A screen that has more
+/// to do in each frame overrides onEnter(), starts a timer of its own there, and calls pollButtons() in the timer's
+/// function.
 class UIBase : public ZupBaseLayer {
  public:
   /// The function of the screen that each button calls, by the id of the button's element.
@@ -46,19 +47,24 @@ class UIBase : public ZupBaseLayer {
   // they return null.
   /// The usual button. It grows around its middle while it is pressed.
   cUIButtonAction* addButton(const std::string& id, const ZupSpriteTouch::TapCallback& onTapped,
-                             const std::string& caption = "", int fontSize = 11, Color color = ink::caption,
+                             const std::string& caption = "", int fontSize = 11, Color color = textColors::caption,
                              int z = 50);
   /// An animated question mark. A tap on it opens the help for this screen, or calls `onTapped` if that is given.
   void addHelpButton(const std::string& id, const ZupSpriteTouch::TapCallback& onTapped = {});
-  // Buttons without a callback. Only createSpriteButtonAction() creates one that grows while it is pressed.
+  // Buttons that have no callback yet. The screen sets it with setCallback().
+  /// A button that looks the same while it is pressed.
   cUIButton* createSpriteButton(const std::string& id, const std::string& caption = "", int fontSize = 10,
                                 Color color = {}, int z = 0);
+  /// Like the function above, but adds the button to `parent`.
   cUIButton* createSpriteButton(Node* parent, const std::string& id, const std::string& caption, int fontSize,
                                 Color color);
+  /// A button that grows while it is pressed.
   cUIButtonAction* createSpriteButtonAction(const std::string& id, const std::string& caption = "", int fontSize = 10,
                                             Color color = {}, int z = 0);
+  /// A tab. UITabControl::addTab() sets its callback.
   cUIButtonTab* createSpriteTabButton(const std::string& id, const std::string& caption = "", int fontSize = 10,
                                       Color color = {});
+  /// A picture that can't be tapped.
   cZupSprite* createSprite(const std::string& id, int z = 0);
   /// The usual content of createControl(): creates a button if `buttons` contains the element, otherwise a picture.
   template <class T>
@@ -75,15 +81,19 @@ class UIBase : public ZupBaseLayer {
   /// The screen's name, at its upper left corner.
   void addHeading(const std::string& screenName);
 
-  // The next functions create labels. Their positions are in the pixels of the script.
+  // Labels. `pixelPosition` is in the pixels of the script, which are half a point wide.
+  /// Adds a text. `pixelPosition` is the middle of its lower edge.
   Label* createDefaultTTF(const std::string& text, Point pixelPosition, int fontSize, Color color, int z = 0);
+  /// Adds a text inside a box, whose size is in points. `pixelPosition` is where the text's lower edge meets the
+  /// left side of the box, or the right side if the text is aligned to the right.
   Label* createDefaultTTF(const std::string& text, Size box, fonts::Align align, Point pixelPosition, int fontSize,
                           Color color);
+  /// Like the function above, but adds the text to `parent`.
   Label* createSpriteChildTTF(Node* parent, const std::string& text, Size box, fonts::Align align,
                               Point pixelPosition, int fontSize, Color color);
 
-  // Pictures and texts that aren't in the script. By default they are in front of everything that is. Positions are
-  // in points.
+  // Pictures and texts that aren't in the script. By default, they are in front of all elements of the script.
+  // Positions are in points.
   static constexpr int zAboveScript = 415;
   Sprite* addPicture(const std::string& image, const std::string& folder, Point picturePosition,
                      int z = zAboveScript);

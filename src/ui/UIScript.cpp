@@ -18,14 +18,14 @@ constexpr std::string_view tabPrefix = "tab_";
 /// Protects against harmful scripts. The largest screen has 70 elements.
 constexpr size_t maxElements = 1000;
 
-float numberOr(const pugi::xml_attribute& attribute, float defaultValue) {
+float numberOrDefault(const pugi::xml_attribute& attribute, float defaultValue) {
   return attribute ? leadingNumber(attribute.value()) : defaultValue;
 }
 
 Point positionOf(const pugi::xml_node& element) {
   const auto x = element.attribute("openglX"), y = element.attribute("openglY");
   if (x && y) return util::convertFromRetinaDisplay(leadingNumber(x.value()), leadingNumber(y.value()));
-  logLine("UI Xml Parser(position) Error");
+  logLine("an element of a layout script has no position");
   return {};
 }
 
@@ -35,7 +35,9 @@ std::unique_ptr<UIContiner> parseScript(const std::optional<std::string>& text) 
   const pugi::xml_node scene = document.child("scene");
   if (!scene) return nullptr;
   auto script = std::make_unique<UIContiner>();
-  script->size = Size{numberOr(scene.attribute("width"), 960), numberOr(scene.attribute("height"), 640)} * 0.5f;
+  // The scripts count in pixels, of which two make a point.
+  script->size =
+      Size{numberOrDefault(scene.attribute("width"), 960), numberOrDefault(scene.attribute("height"), 640)} * 0.5f;
   for (const pugi::xml_node& element : scene.children()) {
     if (script->elements.size() == maxElements) break;
     constexpr int pictureType = 0;
@@ -47,7 +49,8 @@ std::unique_ptr<UIContiner> parseScript(const std::optional<std::string>& text) 
   return script;
 }
 
-/// Adds the elements with an id that are only in the original, at the same place in the drawing order.
+/// Adds the elements with an id that the downloaded script lacks, at their place in the drawing order of the
+/// original.
 void addMissingElements(UIContiner& script, const UIContiner& original) {
   auto& elements = script.elements;
   for (size_t i = 0; i < original.elements.size(); ++i) {
@@ -65,7 +68,7 @@ std::pair<std::string, long> splitTabId(const SpriteResource& element) {
 }
 
 /// Sorts the tabs by their numbers and removes duplicates. Screens number their tabs in the order of the script, and
-/// a patched script may contain them in the wrong order.
+/// a downloaded script may contain them in the wrong order.
 void sortTabs(std::vector<SpriteResource>& elements) {
   std::map<std::string, std::map<long, SpriteResource>> tabs;
   for (const SpriteResource& element : elements) {
@@ -85,9 +88,11 @@ void sortTabs(std::vector<SpriteResource>& elements) {
   elements = std::move(result);
 }
 
+/// Reads the newest version of the script, which may have been downloaded. What it lacks is taken from the original
+/// that came with the application.
 std::unique_ptr<UIContiner> loadScript(const std::string& name) {
   auto script = parseScript(files::read(name));
-  if (!script) logLine("UI xml Load Error : %s", name.c_str());
+  if (!script) logLine("the layout script can't be read: %s", name.c_str());
   auto original = parseScript(files::readOriginal(name));
   if (!script) script = std::move(original);
   else if (original) addMissingElements(*script, *original);

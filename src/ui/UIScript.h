@@ -23,8 +23,9 @@ struct UIContiner {
   const SpriteResource* find(const std::string& id) const;
 };
 
-/// Reads each layout script once. Screens rely on the elements of their scripts, so everything that a patched script
-/// lacks comes from the application's own version. If the patched script can't be read, that version is used alone.
+/// Reads each layout script once. Screens rely on the elements of their scripts, so everything that a downloaded
+/// script lacks comes from the version that is part of the application. If the downloaded script can't be read, only
+/// that version is used.
 class UIScriptMgr {
  public:
   /// Returns null and writes a log line if the script can't be read. The next call tries again.

@@ -18,21 +18,21 @@
 class UISortedScreen : public UIBase {
  public:
   struct SortOrder {
-    int mode = 0;                   // a number by which the subclass knows this order
-    const char* caption = nullptr;  // null if the drop-down has fewer entries
+    int mode = 0;                   // a number with which the subclass identifies this order
+    const char* caption = nullptr;  // its name on the screen; null if the list has fewer than four orders
   };
   /// The first one is the current order. The others are the entries of the drop-down.
   using SortOrders = std::array<SortOrder, 4>;
 
-  bool isFilled() const override;
+  bool hasContent() const override;
 
  protected:
-  explicit UISortedScreen(const SortOrders& orders) : orders_(orders) {}
+  explicit UISortedScreen(const SortOrders& orders) : sortOrders_(orders) {}
 
   void onEnter() override;
   void createControl(const SpriteResource& element) override;
 
-  int sortMode() const { return orders_[0].mode; }
+  int sortMode() const { return sortOrders_[0].mode; }
   /// Changes the order as if the player had chosen it. Does nothing if it is the current order.
   void sortBy(int mode);
   /// Called when the order has changed, and when all replies have arrived. It has to rebuild the list.
@@ -47,11 +47,11 @@ class UISortedScreen : public UIBase {
   void fillWhenDataArrived();
   void toggleDropDown();
   void chooseOrder(ZupSpriteTouch* entry);
-  void showDropDown(bool isOpen);
+  void setDropDownOpen(bool isOpen);
   void updateCaptions();
   void closeIfTouchedOutside(Point windowPoint);
 
-  SortOrders orders_;
+  SortOrders sortOrders_;
   std::function<void()> onFilled_;
   std::array<Ptr<cUIButton>, 4> dropDownButtons_;  // first "dropBtn", then the entries of the drop-down
   Ptr<Label> orderLabel_;                          // name of the current order

@@ -7,14 +7,14 @@ int UITabControl::addTab(cUIButtonTab* tab, const ZupSpriteTouch::TapCallback& o
   if (!tab) return -1;
   tabs_.push_back({tab, onChosen});
   tab->setCallback({this, &UITabControl::onTabButton});
-  tab->unselected();
-  if (current_ == -1) setTab(0);
+  tab->unselected();  // hides its picture
+  if (currentIndex_ == -1) setTab(0);
   return size() - 1;
 }
 
 void UITabControl::initTab(int index) {
   if (!hasTab(index)) return;
-  current_ = index;
+  currentIndex_ = index;
   for (const Tab& tab : tabs_) tab.button->unselected();
   tabs_[index].button->setVisible(true);
 }
@@ -23,7 +23,9 @@ void UITabControl::setTab(int index) {
   if (!hasTab(index)) return;
   initTab(index);
   const Tab tab = tabs_[index];
-  tab.button->selected();  // counts as a tap, so isSelected() calls the tab's function in the next frame
+  // Counts as a tap, so isSelected() calls the tab's function in the next frame. That leads back to this function,
+  // but isSelected() forgets the tap afterwards, so this happens only once.
+  tab.button->selected();
   if (std::exchange(callsTabFunction_, false)) tab.onChosen(tab.button);
 }
 
@@ -34,6 +36,7 @@ void UITabControl::onTabButton(ZupSpriteTouch* tappedTab) {
   setTab(static_cast<int>(tab - tabs_.begin()));
 }
 
+/// If a tab was tapped, calls its function and returns true.
 bool UITabControl::isSelected() {
   const auto tabs = tabs_;  // a copy, because the function of a tab may change them
   return std::any_of(tabs.begin(), tabs.end(), [](const Tab& tab) { return tab.button->isSelected(); });

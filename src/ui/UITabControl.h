@@ -23,7 +23,7 @@ class UITabControl : public Ref {
   bool isSelected();
   void setEnable(bool enabled);
   int size() const { return static_cast<int>(tabs_.size()); }
-  int current() const { return current_; }
+  int currentIndex() const { return currentIndex_; }
   void removeTab(const cUIButtonTab* tab);
   void removeTab(int index);
 
@@ -37,6 +37,6 @@ class UITabControl : public Ref {
   bool hasTab(int index) const { return index >= 0 && index < size(); }
 
   std::vector<Tab> tabs_;
-  int current_ = -1;
+  int currentIndex_ = -1;          // index of the selected tab; -1 before the first one was added
   bool callsTabFunction_ = false;  // true while a tap is handled: setTab() then calls the function of the tab
 };

@@ -12,14 +12,16 @@
 
 namespace {
 
-/// Finds the screen's row by its tag, because a pop-up may be in front while the screen opens or closes.
-const Screen::Row& rowOf(const Node& screen) {
-  return Screen::rowFor(screen.tag() == Node::noTag ? ZupUtility::getGamePopupState() : screen.tag());
+/// Finds the screen's definition by its tag. The state in front may belong to a pop-up while the screen opens or
+/// closes.
+const Screen::Definition& screenDefinition(const Node& screen) {
+  return Screen::definitionOf(screen.tag() == Node::noTag ? ZupUtility::getGamePopupState() : screen.tag());
 }
 
+/// Shows or hides the shop behind a screen that covers the whole shop. Behind other screens, it is always visible.
 void showShopBehind(const Node& screen, bool show) {
   PlayStage* stage = PlayStage::current();
-  if (stage && rowOf(screen).coversShop) stage->notDrawCharacterAndMap(show, show);  // true shows them
+  if (stage && screenDefinition(screen).coversShop) stage->notDrawCharacterAndMap(show, show);  // true shows them
 }
 
 /// Moves by two distances, one after the other. Each movement takes this many seconds.
@@ -39,14 +41,14 @@ void ZupBaseLayer::MoveUiAnimation(Side side, Point target) {
       {{{-1, 0}, 15}, {{1, 0}, 15}, {{0, -1}, 15}, {{0, 1}, 15}, {{0, 1}, 10}}};
   const Movement& movement = movements[static_cast<int>(side)];
   const Point start{movement.from.x * size().width, movement.from.y * size().height};
-  const Point overshoot = movement.from * -movement.overshoot;
+  const Point beyondTarget = movement.from * -movement.overshoot;
   setPosition(target + start);
   const auto finish = actions::call({this, &ZupBaseLayer::finishActionMove});
   if (side == Side::bouncing) {
-    Action* hops = actions::repeat(slide(0.4f, overshoot, overshoot * -1), 2);
-    run(actions::sequence({slide(0.4f, start * -1 + overshoot, overshoot * -1), hops, finish}));
+    Action* hops = actions::repeat(slide(0.4f, beyondTarget, beyondTarget * -1), 2);
+    run(actions::sequence({slide(0.4f, start * -1 + beyondTarget, beyondTarget * -1), hops, finish}));
   } else {
-    run(actions::sequence({slide(0.2f, start * -1 + overshoot, overshoot * -1), finish}));
+    run(actions::sequence({slide(0.2f, start * -1 + beyondTarget, beyondTarget * -1), finish}));
   }
 }
 
@@ -65,6 +67,7 @@ void ZupBaseLayer::setPopupAnimation(Point offset) {
   run(actions::sequence({actions::scaleBy(0.2f, 3), actions::scaleBy(0.2f, 0.84f)}));
 }
 
+/// Called when the screen has slid in.
 void ZupBaseLayer::finishActionMove() {
   showShopBehind(*this, false);
   onArrived();
@@ -77,8 +80,8 @@ void ZupBaseLayer::returnToShop() {
   const int state = tag();
   ZupBaseLayer::BackToGamePlay();
   removeFromParent();
-  touches::markAsUnread();
+  touches::protectUntilRead();  // ignores hasty taps that were meant for the screen
   const bool isVisit = isVisitingFriend();
   ZupUtility::setGamePopupState(isVisit ? inFront::friendShop : inFront::shop);
-  screenHistory::screenClosed(state);
+  screenHistory::onScreenClosed(state);
 }

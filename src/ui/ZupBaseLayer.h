@@ -32,7 +32,7 @@ class ZupBaseLayer : public Layer {
 
   /// Returns false while the screen waits for data that it hasn't requested itself, such as the replies to the
   /// requests at the start.
-  virtual bool isFilled() const { return true; }
+  virtual bool hasContent() const { return true; }
 
  protected:
   /// Called when the screen has reached its place.

@@ -42,12 +42,13 @@ ZupSpriteTouch* ZupSpriteTouch::zupSpriteTouchWithTexture(Texture* texture, int 
 }
 
 void ZupSpriteTouch::onEnter() {
-  // Buttons on the map get touches after those of the HUD, even if they were added later.
+  // The lower the number, the earlier a button gets touches. The state in front (inFront::State) is 1 for the shop
+  // and greater for screens, so their buttons come before those of the HUD. Buttons on the map come last.
   const int priority = isOnMap(*this) ? 1 : -ZupUtility::getGamePopupState();
-  ZupUtility::addTargetedDelegateSafely(this, priority, true);
+  ZupUtility::addTargetedDelegateSafely(this, priority, /*swallows=*/true);
 }
 
-void ZupSpriteTouch::onExit() { touches::remove(this); }
+void ZupSpriteTouch::onExit() { touches::removeHandler(this); }
 
 void ZupSpriteTouch::makeCaptionTappable(const Node& text) {
   const Point end = fromWindow(text.toWindow().apply({text.size().width, 0}));
@@ -69,10 +70,10 @@ bool ZupSpriteTouch::containsTouchLocation(const Touch& touch) const {
                        std::max(size().height, minTouchSize_ + extraTouchSize_.height)};
   const Rect tapArea{-touchSize.width * anchor().x, -touchSize.height * anchor().y, touchSize.width,
                      touchSize.height};
-  const PlayState& now = PlayState::current();
+  const PlayState& playState = PlayState::current();
   // Devices that squeeze the picture report touches too low while the shop is in front.
   constexpr float pointsTooLow = 15;
-  const bool isReportedTooLow = now.isPlaying && now.isShopInFront() && isSqueezedByDevice();
+  const bool isReportedTooLow = playState.isPlaySceneRunning && playState.isShopInFront() && deviceSqueezesPicture();
   const Point correction{0, isReportedTooLow ? pointsTooLow : 0};
   const Point offsetFromFinalPosition = position() - finalPosition_.value_or(position());
   return tapArea.contains(fromWindowToAnchor(touch.point) + correction + offsetFromFinalPosition) ||
@@ -87,7 +88,7 @@ bool ZupSpriteTouch::press(const Touch& touch) {
     return false;
   }
   state_ = pressed;
-  if (ScrollLayer* list = ScrollLayer::enclosingList(*this)) list->buttonPressed(*this, touch.point);
+  if (ScrollLayer* list = ScrollLayer::enclosingList(*this)) list->onButtonPressed(*this, touch.point);
   return true;
 }
 
@@ -96,7 +97,7 @@ void ZupSpriteTouch::release(const Touch& touch) {
   const bool isTap = containsTouchLocation(touch) && (!list || list->isTap(touch.point));
   state_ = state_ == pressed && isTap ? tapped : idle;
   if (state_ == tapped) tappedButtons().push_back(this);
-  if (list) list->buttonReleased(*this, touch);
+  if (list) list->onButtonReleased(*this, touch);
 }
 
 void ZupSpriteTouch::forgetTouches() {
@@ -112,16 +113,17 @@ bool ZupSpriteTouch::touchBegan(const Touch& touch) {
 void ZupSpriteTouch::touchMoved(const Touch& touch) {
   ScrollLayer* list = ScrollLayer::enclosingList(*this);
   if (!list) return;
-  list->buttonDragged(*this, touch);
+  list->onButtonDragged(*this, touch);
   if (state_ == pressed && !list->isTap(touch.point)) setUnselected();
 }
 
 void ZupSpriteTouch::touchEnded(const Touch& touch) {
+  // The loading screen may have appeared since the finger has touched the button.
   if (PlayState::current().isLoadingShown && !mayTouch(*this, touch.point)) return touchCancelled(touch);
   release(touch);
 }
 
 void ZupSpriteTouch::touchCancelled(const Touch& touch) {
   setUnselected();
-  if (ScrollLayer* list = ScrollLayer::enclosingList(*this)) list->buttonReleased(*this, touch);
+  if (ScrollLayer* list = ScrollLayer::enclosingList(*this)) list->onButtonReleased(*this, touch);
 }

@@ -22,7 +22,7 @@ class ZupSpriteTouch : public cZupSprite {
   /// After this call, the sprite can also be tapped while it is hidden.
   void setForceTouch() { takesTapsWhileHidden_ = true; }
   void setMinTouchSize(int size) { minTouchSize_ = size; }
-  /// Enlarges the area that can be tapped by this many points.
+  /// Adds this many points to the minimum width and height of the area that can be tapped.
   void setMinTouchSizeWH(int extraWidth, int extraHeight) {
     extraTouchSize_ = {float(extraWidth), float(extraHeight)};
   }
@@ -56,7 +56,9 @@ class ZupSpriteTouch : public cZupSprite {
 
   State state() const { return state_; }
   void setState(State state) { state_ = state; }
+  /// Presses the sprite if the touch is on it. Otherwise returns false.
   bool press(const Touch& touch);
+  /// Called when the finger leaves. It counts as a tap if the finger is still on the sprite.
   void release(const Touch& touch);
 
  private:

@@ -6,7 +6,7 @@
 
 Sprite* createAnimatedSprite(const std::vector<Frame>& frames, float secondsPerFrame) {
   auto* sprite = new cZupSprite(frames.front());
-  sprite->run(actions::forever(actions::animate(frames, secondsPerFrame)));
+  sprite->run(actions::repeatForever(actions::animate(frames, secondsPerFrame)));
   return sprite;
 }
 

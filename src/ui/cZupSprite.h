@@ -10,12 +10,15 @@ class cZupSprite : public Sprite {
   ~cZupSprite() override;
 };
 
-// These functions create sprites from pictures by name, as in app/ZupUtility.h. They return null if there is no such
-// picture.
 namespace ZupUtility {
 
+// These functions create a sprite that shows the picture with this name. They return null if there is no such
+// picture.
+/// Loads a PNG file. The name may lack the ".png" at its end.
 cZupSprite* initZupSprite(const std::string& name, const std::string& folder = "");
+/// Loads a JPEG file. The name may lack the ".jpg" at its end.
 cZupSprite* initZupSpriteJpg(const std::string& name);
+/// Like initZupSprite(), but also sets the position and the anchor of the sprite.
 cZupSprite* makeZupSprite(const std::string& name, const std::string& folder, Point position, Point anchor);
 
 }  // namespace ZupUtility

@@ -19,7 +19,7 @@ CDownloadObjIcon* icons::licenceSet(const LicenseSetData& set, Point iconPositio
 
 CDownloadObjIcon* icons::furniture(const FurnitureData& furniture, Point iconPosition, float scale) {
   return new CDownloadObjIcon({.folder = "/UI_Resources/Icon_Furniture",
-                               .file = "FurnitureIcon" + std::to_string(furniture.ImgNum) + ".png",
+                               .file = "FurnitureIcon" + std::to_string(furniture.imageNumber) + ".png",
                                .position = iconPosition,
                                .frameCount = furniture.frame,
                                .frameMilliseconds = furniture.FrameTime,
@@ -28,10 +28,10 @@ CDownloadObjIcon* icons::furniture(const FurnitureData& furniture, Point iconPos
 
 CDownloadObjIcon* icons::garment(const CharacItemsData& garment, Point iconPosition) {
   return new CDownloadObjIcon(
-      {.folder = "/UI_Resources/CharacItem", .file = garment.ItemName + ".png", .position = iconPosition});
+      {.folder = "/UI_Resources/CharacItem", .file = garment.name + ".png", .position = iconPosition});
 }
 
-CDownloadObjIcon* icons::story(const std::string& file, Point iconPosition, float scale, Color color) {
+CDownloadObjIcon* icons::quest(const std::string& file, Point iconPosition, float scale, Color color) {
   return new CDownloadObjIcon({.folder = "/UI_Resources/story_image",
                                .file = file,
                                .position = iconPosition,

@@ -16,6 +16,6 @@ CDownloadObjIcon* licenceSet(const LicenseSetData& set, Point iconPosition, floa
 CDownloadObjIcon* furniture(const FurnitureData& furniture, Point iconPosition, float scale = 1);
 CDownloadObjIcon* garment(const CharacItemsData& garment, Point iconPosition);
 /// The picture of a quest. `file` is its file name.
-CDownloadObjIcon* story(const std::string& file, Point iconPosition, float scale, Color color = {255, 255, 255});
+CDownloadObjIcon* quest(const std::string& file, Point iconPosition, float scale, Color color = {255, 255, 255});
 
 }  // namespace icons

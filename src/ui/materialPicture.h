@@ -2,7 +2,8 @@
 
 #include "src/app/Text.h"
 
-/// The name of a licence material's picture, which is downloaded from the resource server.
+/// The name of the picture of a material. Players collect materials to raise their licences. The picture is
+/// downloaded from the resource server.
 inline std::string materialPicture(int materialNumber) {
   return MakeStrForPath("UI_Resources/Icon_Lmtrl/mtrl_%03d", materialNumber);
 }

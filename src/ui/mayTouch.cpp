@@ -8,24 +8,25 @@
 
 namespace {
 
-/// Whether the message in front ends the game or the loading, so that the player doesn't have to wait any longer.
+/// Whether the message in front tells the player that waiting is useless: after OK, the game or the loading ends.
 bool isWaitEndingMessageShown() {
-  const NumberedMessage* message = Messages::find(PopupManager::sharedManager()->getCurrentPopupKind());
+  const NumberedMessage* message = NumberedMessages::find(PopupManager::sharedManager()->getCurrentPopupKind());
   return message && (message->endsTheGame || message->endsLoading);
 }
 
 /// Whether the game ignores all touches now.
-bool isBusy(const PlayState& now) {
-  if (!now.isPlaying) return false;
-  if (gameClock::now() < now.ignoreTapsUntil) return true;
-  const bool isLoading = now.isLoadingShown && !now.isPopupOverLoading;
-  // While the server hasn't replied, buttons on screens don't react. Otherwise the same could be requested twice.
+bool ignoresAllTouches(const PlayState& playState) {
+  if (!playState.isPlaySceneRunning) return false;
+  if (gameClock::now() < playState.ignoreTapsUntil) return true;
+  const bool isLoading = playState.isLoadingShown && !playState.isPopupOverLoading;
+  // While the server hasn't replied, the buttons on screens and those for furnishing the shop don't react. Otherwise
+  // the player could request the same twice. The other buttons over the shop only open screens.
   const bool couldRepeatRequest =
-      now.isRequestPending && (!now.isAnyShopInFront() || now.isInteriorMode);  // HUD buttons only open screens
-  if (!isLoading && !now.isNetworkLocked && !couldRepeatRequest) return false;
+      playState.isRequestPending && (!playState.isAnyShopInFront() || playState.isFurnishingShop);
+  if (!isLoading && !playState.areTouchesLocked && !couldRepeatRequest) return false;
   if (isWaitEndingMessageShown()) return false;  // the player can answer this message, and pop-ups in front of it
   // A message in front can be answered, unless isEnableTouch() says that it has to wait for the end of the loading.
-  return now.popupState != inFront::message || !PopupManager::sharedManager()->isEnableTouch();
+  return playState.screenInFront != inFront::message || !PopupManager::sharedManager()->isEnableTouch();
 }
 
 bool isBlockedByList(const Node& widget, Point windowPoint) {
@@ -37,5 +38,5 @@ bool isBlockedByList(const Node& widget, Point windowPoint) {
 }  // namespace
 
 bool mayTouch(const Node& widget, Point windowPoint) {
-  return !isBusy(PlayState::current()) && !isBlockedByList(widget, windowPoint);
+  return !ignoresAllTouches(PlayState::current()) && !isBlockedByList(widget, windowPoint);
 }

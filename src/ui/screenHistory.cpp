@@ -13,24 +13,29 @@
 
 namespace {
 
-/// The way back from one screen to the screen that has opened it.
+/// The way back from a screen to the one from which the player opened it. Both are known by their states.
 struct WayBack {
-  int fromState, toState;           // their states: `fromState` has opened `toState`
-  std::function<void()> openAgain;  // brings back the screen that the player came from
+  int returnState;                  // the screen to which the player returns
+  int openedState;                  // the screen that was opened from there
+  std::function<void()> openAgain;  // brings back the first screen
 };
 
-/// The last step leads back from the screen that is open or will open next.
+/// The ways back that are still open. The last one leads back from the screen that is open or will open next.
 std::vector<WayBack>& waysBack() {
-  static auto& steps = *new std::vector<WayBack>;
-  return steps;
+  static auto& ways = *new std::vector<WayBack>;
+  return ways;
 }
 
+/// True while suspendScreenFor() removes a screen. The screen may report that it has closed, but then no other screen
+/// has to come back.
 bool isReplacingScreen = false;
 
 void showAgain(ZupBaseLayer& screen) {
   screen.stopActions();  // the player may have left the screen while it was still sliding in
   if (!Screen::canOpen(screen.tag()) || !Screen::show(&screen, screen.tag())) return;
-  touches::markAsRead();  // close buttons are at the same place, so the player may tap there again at once
+  // When something new appears, hasty taps are ignored at first. The player knows this screen, so its buttons work at
+  // once. Otherwise a second tap on the place of the close button, which is the same on all screens, would be lost.
+  touches::markAsRead();
   screen.onReturned();
 }
 
@@ -55,21 +60,21 @@ void screenHistory::callWhenClosed(int state, const std::function<void()>& openA
 
 void screenHistory::clear() { waysBack().clear(); }
 
-void screenHistory::screenOpened(int state) {
-  // If the player has been on this screen before, the steps since then are removed. Otherwise the way back would go
-  // in a circle.
-  waysBack().erase(std::ranges::find(waysBack(), state, &WayBack::fromState), waysBack().end());
-  while (!waysBack().empty() && waysBack().back().toState != state) waysBack().pop_back();
+void screenHistory::onScreenOpened(int state) {
+  // If the player has been on this screen before, the ways back since then are removed. Otherwise the way back would
+  // go in a circle.
+  waysBack().erase(std::ranges::find(waysBack(), state, &WayBack::returnState), waysBack().end());
+  while (!waysBack().empty() && waysBack().back().openedState != state) waysBack().pop_back();
 }
 
-void screenHistory::screenClosed(int state) {
+void screenHistory::onScreenClosed(int state) {
   if (isReplacingScreen) return;
   // If a new level has to be announced, the player returns to the shop, because the announcement appears there. While
   // he is furnishing the shop or visiting a friend, it can't appear, so he returns to the previous screen.
   const bool mustReturnToShop = LevelUpManager::getInstance()->isAnnouncementDue() &&
-                                !PlayState::current().isInteriorMode && !isVisitingFriend();
-  if (waysBack().empty() || waysBack().back().toState != state || mustReturnToShop) return clear();
-  const WayBack step = std::move(waysBack().back());
+                                !PlayState::current().isFurnishingShop && !isVisitingFriend();
+  if (waysBack().empty() || waysBack().back().openedState != state || mustReturnToShop) return clear();
+  const WayBack way = std::move(waysBack().back());
   waysBack().pop_back();
-  step.openAgain();
+  way.openAgain();
 }

@@ -17,7 +17,7 @@ void callWhenClosed(int state, const std::function<void()>& openAgain);
 void clear();
 
 // Called when a screen has opened or closed
-void screenOpened(int state);
-void screenClosed(int state);
+void onScreenOpened(int state);
+void onScreenClosed(int state);
 
 }  // namespace screenHistory

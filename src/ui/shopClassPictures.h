@@ -3,7 +3,8 @@
 #include <array>
 #include <string>
 
-/// The names of the pictures for each class of shops. `shopClass` is the number of the class.
+/// The names of pictures for the classes of shops. A shop begins in class 1, and rises to the next class when the
+/// player has reached a certain level.
 namespace shopClassPictures {
 
 inline constexpr char folder[] = "UI_Resources/Image_UI_ShopClass/";
@@ -16,6 +17,7 @@ inline std::string service(int shopClass) {
   return std::string("shopclass_service_") + names[isKnown ? static_cast<size_t>(shopClass) : 0] + "-hd";
 }
 
+/// The sign of the shops in this class.
 inline std::string badge(int shopClass) {
   return std::string("icon_beautyshop") + (shopClass < 10 ? "0" : "") + std::to_string(shopClass) + "-hd";
 }

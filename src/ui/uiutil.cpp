@@ -4,10 +4,10 @@
 #include <bit>
 
 #include "engine/Actions.h"
+#include "engine/CircularGauge.h"
 #include "engine/Director.h"
 #include "engine/Fonts.h"
 #include "engine/Label.h"
-#include "engine/ProgressTimer.h"
 #include "engine/Utf8.h"
 #include "src/app/ZupUtility.h"
 #include "src/app/paths.h"
@@ -19,9 +19,9 @@ namespace {
 
 /// On some tablets, a pixel in the scripts is a whole point instead of half a point.
 bool pixelsArePoints() {
-  constexpr float tablet = 1024;
+  constexpr float longSideOfTablet = 1024;  // pixels
   const Size window = director::windowSizeInPixels();
-  return window.width == tablet || window.height == tablet;
+  return window.width == longSideOfTablet || window.height == longSideOfTablet;
 }
 
 /// Replaces line breaks and other control characters with spaces. Names of other players may contain them.
@@ -72,10 +72,12 @@ cZupSprite* uiutil::SpriteZupWithResource(const SpriteResource* element) {
   return sprite;
 }
 
-ProgressTimer* uiutil::progressTimerWithResource(const SpriteResource* element) {
-  ProgressTimer* timer = element ? ZupUtility::progressWithFile(element->image) : nullptr;
-  if (timer) timer->setPosition(element->position + Point{timer->size().width / 2, timer->size().height / 2});
-  return timer;
+CircularGauge* uiutil::progressTimerWithResource(const SpriteResource* element) {
+  CircularGauge* progressSprite = element ? ZupUtility::progressWithFile(element->image) : nullptr;
+  if (progressSprite)
+    progressSprite->setPosition(element->position +
+                                Point{progressSprite->size().width / 2, progressSprite->size().height / 2});
+  return progressSprite;
 }
 
 cUIButton* uiutil::createSpriteButton(const SpriteResource* element, const std::string& caption, int fontSize,
@@ -122,7 +124,7 @@ void uiutil::addLine(Node& parent, const std::vector<std::pair<std::string, Colo
 void uiutil::fitText(Label* label, float maxWidth) {
   constexpr float smallestFontSize = Label::minReadableSize * pixelsPerPoint;
   const auto fits = [&](const std::string& part) {
-    return fonts::width(fontFile, smallestFontSize, part) <= maxWidth * pixelsPerPoint;
+    return fonts::textWidth(fontFile, smallestFontSize, part) <= maxWidth * pixelsPerPoint;
   };
   const std::string text = withoutLineBreaks(label->text());
   label->setText(isNumber(text) || fits(text) ? text : shortened(text, fits));

@@ -13,18 +13,21 @@ class GameObject : public Ref {
   virtual IntPoint getTilePos() const = 0;
   /// The object's picture on the map, or null if it has none.
   virtual Sprite* getIso_Sprite() const = 0;
-  /// The position among the objects on the same tile: 0 is the lowest, 2 the highest.
+  /// Up to three pieces of furniture can be on the same tile. 0 is the lowest of them, 2 the highest.
   virtual int stackSlot() const { return 0; }
 
   /// The row of the object's tile.
   int getIso_Y() const { return getTilePos().y; }
-  /// The drawing order: objects with a smaller depth are drawn first, so that others cover them. Upper rows come
-  /// before lower ones, and tiles on the right before those on the left. On the same tile, wall decorations come
-  /// first, then furniture, then people.
-  int depth() const {
-    constexpr int rank[] = {2, 1, 0};
+  /// The objects with smaller numbers are drawn first, so that the others cover them. Upper rows come before lower
+  /// ones, and tiles on the right before those on the left. On the same tile, wall decorations come first, then
+  /// furniture, then people.
+  int drawingOrder() const {
+    constexpr int orderOfType[] = {2, 1, 0};    // people last, wall decorations first
+    constexpr int typeCount = 3, maxSlots = 4;  // a tile has only three slots, but room for more does no harm
     const IntPoint tile = getTilePos();
-    return ((tile.y * grid::columns + grid::columns - 1 - tile.x) * 3 + rank[getObjectType()]) * 4 + stackSlot();
+    return ((tile.y * grid::columns + grid::columns - 1 - tile.x) * typeCount + orderOfType[getObjectType()]) *
+               maxSlots +
+           stackSlot();
   }
 };
 

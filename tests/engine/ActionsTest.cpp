@@ -54,7 +54,7 @@ struct SlowOpener : Node {
 TEST_F(Actions, StartedInASlowFrameShowTheirBeginning) {
   auto* opener = new SlowOpener;
   stage.scene().addChild(opener);
-  timers::once(0, {opener, &SlowOpener::open});
+  timers::callAfter(0, {opener, &SlowOpener::open});
   stage.frame();
   stage.frame();
   EXPECT_LT(opener->screen->position().x, 20);
@@ -96,7 +96,7 @@ TEST_F(Actions, RepeatedActionsKeepTheirInterval) {
   int threeTimes = 0;
   int withoutEnd = 0;
   sprite->run(repeat(sequence({delay(0.055f), call([&](Node&) { ++threeTimes; })}), 3));
-  sprite->run(forever(sequence({delay(0.055f), call([&](Node&) { ++withoutEnd; })})));
+  sprite->run(repeatForever(sequence({delay(0.055f), call([&](Node&) { ++withoutEnd; })})));
   stage.run(5.5);
   EXPECT_EQ(threeTimes, 3);
   EXPECT_NEAR(withoutEnd, 100, 1);
@@ -121,7 +121,7 @@ TEST_F(Actions, InvalidAnimationsDoNotHangTheGame) {
     for (const float seconds : {0.f, -1.f, 1e-9f, NAN}) {
       const auto animationFrames = frames::split(texture, columns, columns);
       ASSERT_FALSE(animationFrames.empty());
-      sprite->run(forever(animate(animationFrames, seconds / static_cast<float>(animationFrames.size()))));
+      sprite->run(repeatForever(animate(animationFrames, seconds / static_cast<float>(animationFrames.size()))));
     }
   stage.run(0.1);
 }

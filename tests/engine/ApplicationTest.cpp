@@ -20,11 +20,11 @@ struct TimeCounter : Layer {
 /// An application that takes 0.2 seconds to show its first scene.
 struct SlowDelegate : ApplicationDelegate {
   explicit SlowDelegate(Ptr<TimeCounter> counter) : counter(std::move(counter)) {}
-  bool finishedLaunching() override {
+  bool runFirstScene() override {
     auto* scene = new Scene;
     scene->addChild(counter);
-    timers::every(0, {counter.get(), &TimeCounter::addTime});
-    director::run(scene);
+    timers::callEvery(timers::eachFrame, {counter.get(), &TimeCounter::addTime});
+    director::runFirstScene(scene);
     gameClock::advance(0.2);
     return true;
   }
@@ -36,17 +36,17 @@ TEST(Application, TimeBeginsWhenTheFirstSceneIsReady) {
   const Ptr<TimeCounter> counter = new TimeCounter;
   application::setDisplay(application::Display::offscreen);
   application::setDelegate([counter] { return std::make_unique<SlowDelegate>(counter); });
-  application::surfaceCreated(960, 640);
+  application::onSurfaceCreated(960, 640);
   gameClock::advance(0.01);
   application::runFrame();
   EXPECT_FLOAT_EQ(counter->secondsPassed, 0.01f);
-  application::finish();
+  application::shutDown();
 }
 
 TEST(Application, ClockStopsWhileThePhoneFreezesTheGame) {
   application::setDisplay(application::Display::offscreen);
   application::setDelegate([] { return std::make_unique<SlowDelegate>(new TimeCounter); });
-  application::surfaceCreated(960, 640);
+  application::onSurfaceCreated(960, 640);
   application::runFrame();
   const double before = gameClock::now();
   std::this_thread::sleep_for(std::chrono::seconds(5));
@@ -57,7 +57,7 @@ TEST(Application, ClockStopsWhileThePhoneFreezesTheGame) {
   const double timeAfterReturn = gameClock::now();
   std::this_thread::sleep_for(std::chrono::milliseconds(20));
   EXPECT_GT(gameClock::now(), timeAfterReturn);
-  application::finish();
+  application::shutDown();
 }
 
 }  // namespace

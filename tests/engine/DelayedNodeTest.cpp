@@ -90,11 +90,11 @@ TEST_F(DelayedNode, IgnoresRepeatedTapsFromBeforeItAppeared) {
   };
   auto* button = new Button;
   window_->addChild(button);
-  touches::add(button, 0, true);
+  touches::addHandler(button, 0, true);
   stage_.tap({});
   nodeLoading::setMaxDelay(0.8f);
   nodeLoading::delayUntilReady(*window_);
-  touches::markAsUnread(*window_);
+  touches::protectUntilRead(*window_);
   for (const double pause : {0.7, 0.3}) {
     stage_.run(pause);
     stage_.tap({});

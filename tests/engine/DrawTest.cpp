@@ -5,9 +5,9 @@
 #include <limits>
 
 #include "engine/Actions.h"
+#include "engine/CircularGauge.h"
 #include "engine/Collage.h"
-#include "engine/ProgressTimer.h"
-#include "engine/RenderTexture.h"
+#include "engine/PaintedPicture.h"
 #include "engine/Sprite.h"
 #include "tests/Stage.h"
 
@@ -192,7 +192,7 @@ TEST_F(Draw, ClipMovesAndScalesWithItsNode) {
 
 TEST_F(Draw, ProgressTimerFillsClockwiseFromTheTop) {
   const Ptr<Texture> texture = textures::add("disc", Pixels(80, 80, red));
-  ProgressTimer* timer = ProgressTimer::fromFile("disc");
+  CircularGauge* timer = CircularGauge::fromFile("disc");
   timer->setPosition({100, 100});
   stage.scene().addChild(timer);
   timer->run(actions::progressTo(2, 100));
@@ -211,7 +211,7 @@ TEST_F(Draw, RenderTextureShowsAndSavesWhatWasPaintedOnIt) {
   const Ptr<Sprite> translucent = new Sprite(new Texture(Pixels(20, 20, {200, 100, 0})));
   translucent->setPosition({5, 5});
   translucent->setOpacity(128);
-  auto* picture = new RenderTexture({20, 10});
+  auto* picture = new PaintedPicture({20, 10});
   picture->begin();
   picture->paint(*translucent);
   picture->end();
@@ -234,7 +234,7 @@ struct Painter : Node {
     picture->end();
   }
   const Ptr<Sprite> model = new Sprite(new Texture(Pixels(40, 40, green)));
-  const Ptr<RenderTexture> picture = new RenderTexture({10, 10});
+  const Ptr<PaintedPicture> picture = new PaintedPicture({10, 10});
 };
 
 TEST_F(Draw, PaintingARenderTextureWhileDrawingKeepsTheClip) {
@@ -281,7 +281,7 @@ struct CollageNode : Node {
     Collage::Piece behind = front;
     behind.toCollage = behind.toCollage * Transform{1, 0, 0, 1, 0, 5};
     behind.color = {0, 255, 255};
-    collage.set({behind, front});
+    collage.setPieces({behind, front});
   }
   void draw(Canvas& canvas, const Transform& toWindow) override { collage.draw(canvas, toWindow); }
 
@@ -359,10 +359,10 @@ TEST_F(Draw, CollageAcceptsAnyTransform) {
     for (const float b : values)
       for (const float x : values) {
         collageNode->front.toCollage = {a, b, -b, a, x, 0};
-        collageNode->collage.set({collageNode->front});
+        collageNode->collage.setPieces({collageNode->front});
         director::draw();
       }
-  collageNode->collage.set({});
+  collageNode->collage.setPieces({});
   director::draw();
 }
 

@@ -31,9 +31,9 @@ namespace {
 std::string appEvents;
 
 struct EventRecorder : ApplicationDelegate {
-  bool finishedLaunching() override { return director::run(new Scene), true; }
-  void enteredBackground() override { appEvents += "left "; }
-  void willEnterForeground() override { appEvents += "back "; }
+  bool runFirstScene() override { return director::runFirstScene(new Scene), true; }
+  void onEnteredBackground() override { appEvents += "left "; }
+  void onReturnedToForeground() override { appEvents += "back "; }
 };
 
 void sendWindowEvent(SDL_WindowEventID type) {
@@ -46,7 +46,7 @@ void sendWindowEvent(SDL_WindowEventID type) {
 void startGame(application::Display display, int width) {
   application::setDisplay(display);
   application::setDelegate([] { return std::make_unique<EventRecorder>(); });
-  application::surfaceCreated(width, 640);
+  application::onSurfaceCreated(width, 640);
 }
 
 void openWindow(int width = 960) {
@@ -117,7 +117,7 @@ TEST(GameWindow, ReturnsToTheForegroundOnlyAfterItWasMinimized) {
   sendWindowEvent(SDL_WINDOWEVENT_MINIMIZED);
   sendWindowEvent(SDL_WINDOWEVENT_RESTORED);
   EXPECT_EQ(appEvents, "left back ");
-  application::finish();
+  application::shutDown();
 }
 
 struct Button : Node {
@@ -128,7 +128,7 @@ struct Button : Node {
 Button* addButton(int priority) {
   auto* button = new Button;
   director::runningScene()->addChild(button);
-  touches::add(button, priority, true);
+  touches::addHandler(button, priority, true);
   return button;
 }
 
@@ -163,7 +163,7 @@ TEST(GameWindow, HandlesOneTapInEachFrame) {
     application::runFrame();
     EXPECT_EQ(button->taps, 5);
   }
-  application::finish();
+  application::shutDown();
 }
 
 TEST(GameWindow, ReportsEachFingerOnceAtItsPosition) {
@@ -177,7 +177,7 @@ TEST(GameWindow, ReportsEachFingerOnceAtItsPosition) {
   };
   auto* map = new Map;
   director::runningScene()->addChild(map);
-  touches::addMultiTouch(map);
+  touches::addMultiTouchHandler(map);
   SDL_Event press{SDL_MOUSEBUTTONDOWN};  // SDL 3 also reports the first finger as a mouse button
   press.button.button = SDL_BUTTON_LEFT;
   SDL_PushEvent(&press);
@@ -192,7 +192,7 @@ TEST(GameWindow, ReportsEachFingerOnceAtItsPosition) {
   ASSERT_EQ(map->movements.size(), 2);
   EXPECT_EQ(map->movements.begin()->second, Point(-120, 0));
   EXPECT_EQ(map->movements.rbegin()->second, Point(120, 0));
-  application::finish();
+  application::shutDown();
 }
 
 TEST(GameWindow, UsesTheTimeOfATapEvenIfItIsHandledLate) {
@@ -214,7 +214,7 @@ TEST(GameWindow, UsesTheTimeOfATapEvenIfItIsHandledLate) {
   for (const auto& [player, firstMillisecondsAgo, secondsBetween, secondMillisecondsAgo, isAccepted] : cases) {
     SCOPED_TRACE(player);
     tapAfter(2, firstMillisecondsAgo);
-    touches::markAsUnread(*newButton);
+    touches::protectUntilRead(*newButton);
     newButton->taps = 0;
     tapAfter(secondsBetween, secondMillisecondsAgo);
     EXPECT_EQ(newButton->taps, isAccepted);
@@ -226,7 +226,7 @@ TEST(GameWindow, UsesTheTimeOfATapEvenIfItIsHandledLate) {
   newButton->taps = 0;
   tapAfter(0.2, 250);
   EXPECT_EQ(newButton->taps, 0);
-  application::finish();
+  application::shutDown();
 }
 
 struct DrawCounter : Node {
@@ -245,7 +245,7 @@ TEST(GameWindow, DrawsNothingWhileItIsMinimized) {
   EXPECT_EQ(counter->drawings, 1);
   sendWindowEvent(SDL_WINDOWEVENT_RESTORED);
   EXPECT_EQ(counter->drawings, 2);
-  application::finish();
+  application::shutDown();
 }
 
 /// Clips its picture, like a friend's photo on a balloon. The clipped area reaches beyond the edge of the stage.
@@ -266,7 +266,7 @@ TEST(GameWindow, ShowsNothingBesideTheStage) {
   const auto* pixels = static_cast<const Uint32*>(output().surface->pixels);
   EXPECT_EQ(pixels[y * width + stageLeft], 0xffff0000);
   EXPECT_EQ(pixels[y * width + stageLeft - 1], 0xff000000);
-  application::finish();
+  application::shutDown();
 }
 
 TEST(GameWindow, IsNotLargerThanTheDisplay) {
@@ -275,7 +275,7 @@ TEST(GameWindow, IsNotLargerThanTheDisplay) {
   SDL_GetWindowSize(output().window, &width, &height);
   EXPECT_EQ(width, 1024);
   EXPECT_EQ(height, 320);
-  application::finish();
+  application::shutDown();
 }
 
 #ifdef SDL_VIDEO_DRIVER_X11
@@ -286,19 +286,19 @@ TEST(GameWindow, LostDisplayDoesNotEndTheProcess) {
   ASSERT_TRUE(application::runFrame());
   loseDisplay(nullptr);
   EXPECT_FALSE(application::runFrame());
-  application::finish();
+  application::shutDown();
 }
 
 #endif
 
 TEST(GameWindow, KeyboardFillsTheOpenTextEntry) {
   openWindow();
-  const std::string& answer = openTextEntry({.text = "민"});
+  const std::string& answer = openTextEntry({.answerText = "민"});
   for (const char* letters : {"ㅈ", "지", ""}) playFrameWith({unfinishedLetters(letters)});
   playFrameWith({finishedLetters("지")});
-  EXPECT_EQ(textEntry::currentQuestion().text, "민지");
+  EXPECT_EQ(textEntry::currentQuestion().answerText, "민지");
   playFrameWith({keyPress(SDLK_BACKSPACE)});
-  EXPECT_EQ(textEntry::currentQuestion().text, "민");
+  EXPECT_EQ(textEntry::currentQuestion().answerText, "민");
   playFrameWith({finishedLetters("호😀")});
   playFrameWith({keyPress(SDLK_BACKSPACE)});
   EXPECT_EQ(answer, "");
@@ -307,17 +307,17 @@ TEST(GameWindow, KeyboardFillsTheOpenTextEntry) {
 
   for (const SDL_Keycode key : {SDLK_BACKSPACE, SDLK_RETURN}) playFrameWith({keyPress(key)});
   playFrameWith({finishedLetters("수지")});
-  EXPECT_EQ(textEntry::currentQuestion().text, "");
-  application::finish();
+  EXPECT_EQ(textEntry::currentQuestion().answerText, "");
+  application::shutDown();
 }
 
 TEST(GameWindow, TouchFinishesTheTextEntryWithTheVisibleText) {
   openWindow();
-  const std::string& answer = openTextEntry({.text = "민"});
+  const std::string& answer = openTextEntry({.answerText = "민"});
   playFrameWith({unfinishedLetters("호")});
   touches::began({{0, {}}});
   EXPECT_EQ(answer, "민호");
-  application::finish();
+  application::shutDown();
 }
 
 TEST(GameWindow, KeysHandledByAnInputMethodTakeEffectOnce) {
@@ -355,14 +355,14 @@ TEST(GameWindow, KeysHandledByAnInputMethodTakeEffectOnce) {
   };
   for (const auto& [key, composed, events, text, expected] : cases) {
     SCOPED_TRACE(key);
-    const std::string& answer = openTextEntry({.text = "민지"});
+    const std::string& answer = openTextEntry({.answerText = "민지"});
     playFrameWith({unfinishedLetters(composed)});
     playFrameWith(events);
     playFrameWith({});
-    EXPECT_EQ(textEntry::currentQuestion().text, text);
+    EXPECT_EQ(textEntry::currentQuestion().answerText, text);
     EXPECT_EQ(answer, expected);
   }
-  application::finish();
+  application::shutDown();
 }
 
 TEST(GameWindow, AcceptsLettersOnlyWhileATextEntryIsOpen) {
@@ -377,19 +377,19 @@ TEST(GameWindow, AcceptsLettersOnlyWhileATextEntryIsOpen) {
   textEntry::close();
   playFrameWith({});
   EXPECT_FALSE(SDL_IsTextInputActive());
-  application::finish();
+  application::shutDown();
 }
 
 TEST(GameWindow, PastedTextIsCutToOneLineOfTheMaximumLength) {
   openWindow();
-  openTextEntry({.text = "가", .maxCharacters = 5});
+  openTextEntry({.answerText = "가", .maxCharacters = 5});
   SDL_SetClipboardText("나\r\n다\t😀라마");
   playFrameWith({keyPress(SDLK_v, KMOD_LCTRL)});
-  EXPECT_EQ(textEntry::currentQuestion().text, "가나다😀라");
+  EXPECT_EQ(textEntry::currentQuestion().answerText, "가나다😀라");
   playFrameWith({unfinishedLetters("ㅂ")});
   playFrameWith({finishedLetters("b")});
-  EXPECT_EQ(textEntry::currentQuestion().text, "가나다😀라");
-  application::finish();
+  EXPECT_EQ(textEntry::currentQuestion().answerText, "가나다😀라");
+  application::shutDown();
 }
 
 }  // namespace

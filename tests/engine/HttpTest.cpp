@@ -146,7 +146,7 @@ TEST_F(Http, OpenRequestsEndWithTheApplication) {
   {
     const Stage stage;
     for (int i = 0; i < 30; ++i) workers.emplace_back([&] { http::sendAndWait({.url = urlOf("/silent")}); });
-    for (int i = 0; i < 4; ++i) application::atEnd([&] { workers.pop_back(); });
+    for (int i = 0; i < 4; ++i) application::runAtEnd([&] { workers.pop_back(); });
     std::this_thread::sleep_for(200ms);
   }
   workers.clear();

@@ -96,7 +96,7 @@ struct Recorder : Node {
 TEST(Node, TimersPauseWhileItIsOffTheStage) {
   Stage stage;
   const Ptr<Recorder> recorder = new Recorder;
-  timers::every(0, {recorder.get(), &Recorder::tick});
+  timers::callEvery(timers::eachFrame, {recorder.get(), &Recorder::tick});
   stage.frame();
   EXPECT_EQ(recorder->history, "");
 
@@ -155,7 +155,7 @@ TEST(Node, OldSceneIsStillTheRunningOneInOnExit) {
   const Ptr<Scene> old = &stage.scene();
   const Ptr<Closing> closing = new Closing;
   old->addChild(closing);
-  director::replace(new Scene);
+  director::changeSceneTo(new Scene);
   stage.frame();
   EXPECT_EQ(closing->runningSceneOnExit, old);
   EXPECT_NE(&stage.scene(), old);
@@ -192,7 +192,7 @@ TEST(Node, CanRemoveItsParentInOnExit) {
 
   group->addChild(child);
   stage.scene().addChild(group);
-  director::replace(new Scene);
+  director::changeSceneTo(new Scene);
   stage.frame();
   EXPECT_EQ(child->history, "exex");
   EXPECT_EQ(group->history, "exex");

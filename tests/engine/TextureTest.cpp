@@ -58,7 +58,7 @@ TEST(Textures, AreRestoredAfterTheSurfaceWasLost) {
   textures::removeAll();
 
   savePicture(20, {0, 255, 0});
-  application::surfaceCreated(960, 640);
+  application::onSurfaceCreated(960, 640);
   EXPECT_EQ(stage.colorAt({100, 100}), (Color{0, 255, 0}));
   EXPECT_EQ(stage.colorAt({200, 100}), (Color{0, 0, 255}));
   EXPECT_EQ(stage.colorAt({300, 100}), (Color{255, 0, 255}));
@@ -150,7 +150,7 @@ TEST(Textures, BrokenAndMissingImagesGiveNoTexture) {
 TEST(Textures, DamagedImageIsReportedAndNeverShown) {
   Stage stage;
   std::vector<std::string> reported;
-  textures::onUnreadable([&](const std::string& name) { reported.push_back(name); });
+  textures::setUnreadableCallback([&](const std::string& name) { reported.push_back(name); });
   savePicture(20, {255, 0, 0});
   std::string bytes = *files::read(file);
   const size_t chunk = bytes.find("IDAT"), end = bytes.find("IEND") - 8;

@@ -17,7 +17,7 @@ struct Counter : Ref {
   }
   void countAndRestart(float) {
     ++calls;
-    timers::once(0.5f, {this, &Counter::countAndRestart});
+    timers::callAfter(0.5f, {this, &Counter::countAndRestart});
   }
   int calls = 0;
   float secondsPassed = 0;
@@ -32,7 +32,7 @@ void run(float seconds) {
 
 TEST(Timers, FirstCallComesAfterOneInterval) {
   const Ptr<Counter> counter = new Counter;
-  timers::every(0.5f, {counter.get(), &Counter::count});
+  timers::callEvery(0.5f, {counter.get(), &Counter::count});
   run(0.45f);
   EXPECT_EQ(counter->calls, 0);
   run(0.1f);
@@ -41,7 +41,7 @@ TEST(Timers, FirstCallComesAfterOneInterval) {
 
 TEST(Timers, KeepTheirAverageInterval) {
   const Ptr<Counter> counter = new Counter;
-  timers::every(0.03f, {counter.get(), &Counter::count});
+  timers::callEvery(0.03f, {counter.get(), &Counter::count});
   run(3);
   EXPECT_NEAR(counter->calls, 100, 1);
   EXPECT_NEAR(counter->secondsPassed, 3, 0.05);
@@ -49,9 +49,9 @@ TEST(Timers, KeepTheirAverageInterval) {
 
 TEST(Timers, SchedulingAgainOnlyChangesTheInterval) {
   const Ptr<Counter> counter = new Counter;
-  timers::every(1, {counter.get(), &Counter::count});
+  timers::callEvery(1, {counter.get(), &Counter::count});
   run(0.5f);
-  timers::every(0.6f, {counter.get(), &Counter::count});
+  timers::callEvery(0.6f, {counter.get(), &Counter::count});
   run(0.2f);
   EXPECT_EQ(counter->calls, 1);
   run(0.6f);
@@ -60,12 +60,12 @@ TEST(Timers, SchedulingAgainOnlyChangesTheInterval) {
 
 TEST(Timers, CanBeStoppedAndStartedInTheirCallback) {
   const Ptr<Counter> counter = new Counter;
-  timers::every(0, {counter.get(), &Counter::countOnce});
+  timers::callEvery(timers::eachFrame, {counter.get(), &Counter::countOnce});
   run(1);
   EXPECT_EQ(counter->calls, 1);
 
   counter->calls = 0;
-  timers::once(0.5f, {counter.get(), &Counter::countAndRestart});
+  timers::callAfter(0.5f, {counter.get(), &Counter::countAndRestart});
   run(1.6f);
   EXPECT_EQ(counter->calls, 3);
 }
@@ -82,7 +82,7 @@ struct SelfDeleting : Ref {
 
 TEST(Timers, EndWhenTheirObjectIsDeleted) {
   int calls = 0;
-  timers::every(0, {new SelfDeleting(calls), &SelfDeleting::deleteSelf});
+  timers::callEvery(timers::eachFrame, {new SelfDeleting(calls), &SelfDeleting::deleteSelf});
   run(1);
   EXPECT_EQ(calls, 1);
 }

@@ -38,12 +38,12 @@ class Touches : public testing::Test {
 
   Listener* add(Listener* listener, int priority, bool swallows = true) {
     stage.scene().addChild(listener);
-    touches::add(listener, priority, swallows);
+    touches::addHandler(listener, priority, swallows);
     return listener;
   }
   Listener* addMulti(Listener* listener) {
     stage.scene().addChild(listener);
-    touches::addMultiTouch(listener);
+    touches::addMultiTouchHandler(listener);
     return listener;
   }
   Node* openPopup() {
@@ -93,7 +93,7 @@ TEST_F(Touches, ReachOnlyTheInsideOfAnOpenPopup) {
   Node* popup = openPopup();
   auto* button = new Listener("ok");
   popup->addChild(button);
-  touches::add(button, 0, true);
+  touches::addHandler(button, 0, true);
   stage.tap({});
   EXPECT_EQ(received, "okb oke ");
 
@@ -121,7 +121,7 @@ TEST_F(Touches, EndWhenAPopupOpensOrCloses) {
   EXPECT_EQ(received, "");
 
   constexpr Point onMap{100, 100};
-  touches::remove(button);
+  touches::removeHandler(button);
   touches::began({{0, onMap}});
   openPopup();
   touches::moved({{0, onMap}});
@@ -133,10 +133,10 @@ TEST_F(Touches, HandlersCanBeRemovedWhileTheyAreCalled) {
   struct RemovesHandlers : Listener {
     using Listener::Listener;
     bool touchBegan(const Touch&) override {
-      touches::remove(this);
-      touches::remove(this);
+      touches::removeHandler(this);
+      touches::removeHandler(this);
       removeFromParent();
-      touches::remove(other);
+      touches::removeHandler(other);
       return record("b"), false;
     }
     Node* other = nullptr;
@@ -162,7 +162,7 @@ TEST_F(Touches, MouseWheelActsLikeTwoFingersThatZoom) {
   };
   auto* zoomer = new Zoomer;
   stage.scene().addChild(zoomer);
-  touches::addMultiTouch(zoomer);
+  touches::addMultiTouchHandler(zoomer);
   touches::wheelTurned({240, 160}, 2);
   EXPECT_GT(zoomer->distanceAfter, zoomer->distanceBefore);
   touches::wheelTurned({240, 160}, -2);
@@ -201,7 +201,7 @@ TEST_F(Touches, TouchThatClosesAPopupDoesNotReachWhatItCovered) {
   Node* popup = openPopup();
   auto* button = new PopupButton("ok", [popup] { popup->removeFromParent(); });
   popup->addChild(button);
-  touches::add(button, -1, true);
+  touches::addHandler(button, -1, true);
   stage.tap({});
   EXPECT_EQ(received, "okb ");
 }
@@ -248,14 +248,14 @@ TEST_F(Touches, RepeatedTapsBuyNothingBeneathAClosedQuestion) {
   constexpr Point place{50, 50};
   auto* goods = new Listener("goods");
   openPopup()->addChild(goods);
-  touches::add(goods, 0, true);
+  touches::addHandler(goods, 0, true);
   Node* question = openPopup();
   auto* yes = new Listener("yes");
   question->addChild(yes);
-  touches::add(yes, 0, true);
+  touches::addHandler(yes, 0, true);
   stage.tap(place);
   question->removeFromParent();
-  touches::markAsUnread(stage.scene());
+  touches::protectUntilRead(stage.scene());
   for (const double pause : {0.1, 0.4, 0.4}) {
     stage.run(pause);
     stage.tap(place);
@@ -271,10 +271,10 @@ TEST_F(Touches, RepeatedTapsDoNotAnswerAQuestionThatOpensBeneathThem) {
   add(new Listener("goods"), 0);
   stage.tap(place);
   Node* question = openPopup();
-  touches::markAsUnread(*question);
+  touches::protectUntilRead(*question);
   auto* yes = new Listener("yes");
   question->addChild(yes);
-  touches::add(yes, 0, true);
+  touches::addHandler(yes, 0, true);
   for (const auto& [pause, finger] : {std::pair(0.1, besideIt), {0.1, place}, {0.4, place}, {0.4, place}}) {
     stage.run(pause);
     stage.tap(finger);
@@ -289,7 +289,7 @@ TEST_F(Touches, QuickTapAtAnotherPlaceReachesANewWindow) {
   constexpr Point place{50, 50}, nextButton{65, 50};
   add(new Listener("card"), 0);
   stage.tap(place);
-  touches::markAsUnread(*add(new Listener("choice"), -1));
+  touches::protectUntilRead(*add(new Listener("choice"), -1));
   stage.run(0.25);
   stage.tap(nextButton);
   EXPECT_EQ(received, "cardb carde choiceb choicee ");
@@ -299,7 +299,7 @@ TEST_F(Touches, TapThatWasTooQuickWorksWhenItIsRepeated) {
   constexpr Point place{50, 50}, nextButton{70, 50};
   add(new Listener("card"), 0);
   stage.tap(place);
-  touches::markAsUnread(*add(new Listener("choice"), -1));
+  touches::protectUntilRead(*add(new Listener("choice"), -1));
   for (const double pause : {0.2, 0.3}) {
     EXPECT_EQ(received, "cardb carde ");
     stage.run(pause);
@@ -312,7 +312,7 @@ TEST_F(Touches, TwoTapsPerSecondCountAsRepeatedTaps) {
   constexpr Point place{50, 50};
   add(new Listener("goods"), 0);
   stage.tap(place);
-  touches::markAsUnread(*add(new Listener("yes"), -1));
+  touches::protectUntilRead(*add(new Listener("yes"), -1));
   for (const double pause : {0.42, 0.42, 0.42, 0.58}) {  // nobody taps quite evenly
     stage.run(pause);
     touches::began({{0, place}});
@@ -345,7 +345,7 @@ TEST_F(Touches, LateQuestionIgnoresTapsOfPlayersWhoHaveNotSeenIt) {
     stage.tap(place);
     stage.run(0.6);
     Listener* question = add(new Listener("yes"), -1);
-    touches::markAsUnread(*question);
+    touches::protectUntilRead(*question);
     received.clear();
     touches::began({{0, point, {}, gameClock::now() + secondsAfterQuestion}});
     touches::ended({{0, point}});
@@ -357,7 +357,7 @@ TEST_F(Touches, LateQuestionIgnoresTapsOfPlayersWhoHaveNotSeenIt) {
 TEST_F(Touches, RepeatedTapsBuyNothingEvenIfTheFingerDrifts) {
   add(new Listener("goods"), 0);
   stage.tap({50, 50});
-  touches::markAsUnread(*add(new Listener("yes"), -1));
+  touches::protectUntilRead(*add(new Listener("yes"), -1));
   for (float x = 58; x < 200; x += 8) {
     stage.run(0.25);
     stage.tap({x, 50});

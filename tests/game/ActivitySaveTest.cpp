@@ -42,7 +42,7 @@ class ActivitySave : public EmptyShop {
     return post.substr(0, post.find(",\"mode\""));
   }
   void expectNothingSent() {
-    Request("nothing before").number(0).send(Procedure::user);
+    Request("nothing before").addNumber(0).send(Procedure::user);
     EXPECT_EQ(nextRequest(), R"(req={"data":[0])");
   }
   static void receiveReply(int code) {
@@ -61,27 +61,27 @@ TEST_F(ActivitySave, StoredValuesAreEncrypted) {
 
 TEST_F(ActivitySave, UnreadableStoredGainsCountAsZero) {
   for (const char* damage : {"", "damaged", "AAAAAAAAAAAAAAAAAAAAAA==\n"}) {
-    storeActivity({10, 20, 30, 40});
-    EXPECT_EQ(loadStoredActivity(), (Amounts{10, 20, 30, 40}));
+    storeEarnedAmounts({10, 20, 30, 40});
+    EXPECT_EQ(loadStoredAmounts(), (Amounts{10, 20, 30, 40}));
     settings::setText("SAE_7", damage);
     EXPECT_EQ(decryptString(settings::getText("SAE_7")), "") << damage;
-    EXPECT_EQ(loadStoredActivity(), Amounts{}) << damage;
+    EXPECT_EQ(loadStoredAmounts(), Amounts{}) << damage;
   }
 }
 
 TEST_F(ActivitySave, GainsAreSavedTogether) {
   for (int i = 0; i < 4; ++i) earn(10);
-  EXPECT_EQ(loadStoredActivity(), (Amounts{40, 0, 0, 4}));
+  EXPECT_EQ(loadStoredAmounts(), (Amounts{40, 0, 0, 4}));
   expectNothingSent();
   earn(10);
   EXPECT_EQ(nextRequest(), R"(req={"data":[7,"50","0",[["0","0"]],"0","5"])");
 
   earn(3);
-  EXPECT_EQ(loadStoredActivity(), (Amounts{50, 0, 0, 5}));
+  EXPECT_EQ(loadStoredAmounts(), (Amounts{50, 0, 0, 5}));
 
   receiveReply(0);
   EXPECT_EQ(player.getM_gold(), 1003) << "the 3 gold that the server doesn't know yet must be added to its total";
-  EXPECT_EQ(loadStoredActivity(), (Amounts{3, 0, 0, 1}))
+  EXPECT_EQ(loadStoredAmounts(), (Amounts{3, 0, 0, 1}))
       << "gains that came after the save was sent must stay stored, in case the process ends";
   earn(3);
   expectNothingSent();
@@ -94,7 +94,7 @@ TEST_F(ActivitySave, GainsAreSavedTogether) {
 }
 
 TEST_F(ActivitySave, ScreenWaitsUntilGainsOfAnEarlierRunAreSaved) {
-  storeActivity({10, 0, 0, 0});
+  storeEarnedAmounts({10, 0, 0, 0});
   Screen::open(firstScreen);
   EXPECT_EQ(nextRequest(), R"(req={"data":[7,"10","0",[["0","0"]],"0","0"])");
   EXPECT_EQ(play->getGamePopupState(), inFront::shop);
@@ -122,7 +122,7 @@ TEST_F(ActivitySave, GainsOfAKilledRunAreSavedOnce) {
     ZupSendDataUser::callSaveActivityToServer();
     EXPECT_EQ(nextRequest(), saved);
     receiveReply(0);
-    EXPECT_EQ(loadStoredActivity(), Amounts{});
+    EXPECT_EQ(loadStoredAmounts(), Amounts{});
     player.cipherVector = before;
   }
 }
@@ -246,7 +246,7 @@ TEST_F(ActivitySave, NoPromptOrFurnishingStartsWhileAScreenWaits) {
   Screen::open(firstScreen);
   stage.run(untilPrompt);
   Decorating::current().onStartDecoMode();
-  EXPECT_FALSE(PlayState::current().isInteriorMode);
+  EXPECT_FALSE(PlayState::current().isFurnishingShop);
   receiveReply(0);
   EXPECT_EQ(play->getGamePopupState(), firstScreen);
 }
@@ -321,7 +321,7 @@ TEST_F(ActivitySave, ManipulatedStoredGainsAreDiscarded) {
     earn(10);
     settings::setText(key, text);
     Screen::open(firstScreen);
-    EXPECT_EQ(loadStoredActivity(), Amounts{}) << key;
+    EXPECT_EQ(loadStoredAmounts(), Amounts{}) << key;
     EXPECT_EQ(play->getGamePopupState(), inFront::shop);
     expectNothingSent();
     Screen::open(firstScreen);
@@ -359,7 +359,7 @@ TEST_F(ActivitySave, GainsOfTwoPlayersOnOneDeviceStaySeparate) {
 /// save was carried out, so it must not send it again.
 TEST_F(ActivitySave, GainsCountOnceWithoutKeysAfterGoingToTheBackground) {
   player.cipherKey = player.cipherVector = "";
-  player.activity.isRestored = true;
+  player.activity.areStoredGainsIncluded = true;
   earn(10);
   ZupSendDataUser::saveForBackground();
   player.activity = {.gainsPerSave = 5};
@@ -410,9 +410,9 @@ TEST_F(SavesInPlay, GainsAreSavedWhenTheGameGoesToTheBackground) {
   const int hearts = fileOnServer()["heart"].asInt();
   ZupSendDataUser::callSaveActivityArray(0, 0, 0, 3, false);
   AppDelegate device;
-  device.enteredBackground();
+  device.onEnteredBackground();
   EXPECT_TRUE(stage.waitFor([&] { return fileOnServer()["heart"].asInt() == hearts + 3; }));
-  device.willEnterForeground();
+  device.onReturnedToForeground();
 }
 
 TEST_F(SavesInPlay, EachGainCountsOnceWhateverHappensToTheReply) {

@@ -138,7 +138,7 @@ TEST_F(AddFriends, InvitationIsSentOnceAndRewarded) {
   EXPECT_TRUE(isShown("초대한 친구에게는 31일에 1번만"));
   press("확인");
   const int products = player.beautyProducts;
-  messenger().invitationSent();
+  messenger().onInvitationSent();
   waitForServer();
   EXPECT_TRUE(isShown("29개"));
   EXPECT_GT(player.beautyProducts, products);
@@ -164,25 +164,25 @@ TEST_F(AddFriends, MessagesForACollectionBringThePromisedItems) {
   press(collection.list_button);
   press("확인");
   press("메세지 보내기");
-  messenger().requestSent(tFriendInfo::messenger, collection.num);
+  messenger().onRequestSent(tFriendInfo::messenger, collection.num);
   waitForServer();
   EXPECT_EQ(collectedAmount(), before + collection.rewardcount[3]);
 
   press("요청하기");
   press("확인");
   press("메세지 보내기");
-  messenger().requestSent(tFriendInfo::messengerPlayer, collection.num);
+  messenger().onRequestSent(tFriendInfo::messengerPlayer, collection.num);
   waitForServer();
   EXPECT_EQ(collectedAmount(), before + collection.rewardcount[3] + collection.rewardcount[0]);
   press("요청하기");
   EXPECT_TRUE(isShown("오늘 이미 메시지를"));
   press("확인");
 
-  play->childByTag<UIFriendAdd>(UIFriendAdd::sceneTag)->BackToGamePlay();
+  play->childByTag<UIFriendAdd>(UIFriendAdd::screenState)->BackToGamePlay();
   EXPECT_EQ(screenInFront(), inFront::collections);
   stage.run(1.2);
   waitForServer();  // no button works while the screen waits for the server
-  const Friend absentFriend = friends.AddFriendPIRKO("하은", 2035, tFriendInfo::player, 2, "", false);
+  const Friend absentFriend = friends.AddFriendPIRKO("하은", 2035, tFriendInfo::gameFriend, 2, "", false);
   absentFriend->nVisitGap = 5;
   friends.m_vFaFriendList.push_back(absentFriend);
   press(collection.ui_button);
@@ -195,7 +195,7 @@ TEST_F(AddFriends, MessagesForACollectionBringThePromisedItems) {
   press("확인");
   press("메세지 보내기");
   const int amountBefore = collectedAmount();
-  messenger().requestSent(absentFriend->nKind, collection.num);
+  messenger().onRequestSent(absentFriend->nKind, collection.num);
   waitForServer();
   EXPECT_EQ(collectedAmount(), amountBefore + collection.rewardcount[2]);
 }

@@ -15,22 +15,22 @@ TEST(AutoClean, StopsWhenThePaidTimeIsOver) {
 
   service.setRestTimeDate("261222120130");
   service.CheckRestTimeDate();
-  EXPECT_EQ(service.state, AllCleanDataManager::endNotRequested)
+  EXPECT_EQ(service.state, AllCleanDataManager::endTimeNotRequested)
       << "an end that the game hasn't asked for must change nothing";
   service.UpdateAutoTrash();
-  EXPECT_EQ(service.state, AllCleanDataManager::endRequested);
+  EXPECT_EQ(service.state, AllCleanDataManager::endTimeRequested);
   service.CheckRestTimeDate();
-  EXPECT_EQ(service.leftSeconds, 90);
+  EXPECT_EQ(service.secondsLeft, 90);
   now += 89;
   service.UpdateAutoTrash();
   EXPECT_EQ(service.state, AllCleanDataManager::running);
   now += 5;
   service.UpdateAutoTrash();
   EXPECT_EQ(service.state, AllCleanDataManager::ended);
-  EXPECT_EQ(service.leftSeconds, 0);
+  EXPECT_EQ(service.secondsLeft, 0);
 
   service.setRestTimeDate("0");
-  service.state = AllCleanDataManager::endRequested;
+  service.state = AllCleanDataManager::endTimeRequested;
   service.CheckRestTimeDate();
   EXPECT_EQ(service.state, AllCleanDataManager::ended) << "an end of 0 means that no cleaner was paid";
 }

@@ -31,7 +31,7 @@ class Background : public testing::Test {
   T* show(T* layer, int tag) {
     auto* scene = new Scene;
     scene->addChild(layer, 0, tag);
-    director::replace(scene);
+    director::changeSceneTo(scene);
     stage.frame();
     return layer;
   }
@@ -41,7 +41,7 @@ class Background : public testing::Test {
     EXPECT_TRUE(director::isPaused());
     EXPECT_FALSE(audio::isMusicPlaying());
     stage.run(1);
-    application::willEnterForeground();
+    application::returnedToForeground();
     EXPECT_FALSE(director::isPaused());
     EXPECT_FALSE(ZupGameData::sharedData()->isResuming);
   }
@@ -54,21 +54,21 @@ TEST_F(Background, LogosContinueWhenThePlayerReturns) {
   goToBackgroundAndReturn();
   EXPECT_FALSE(audio::isMusicPlaying());
   director::pause();
-  application::willEnterForeground();  // the game hasn't been in the background
+  application::returnedToForeground();  // the game hasn't been in the background
   EXPECT_TRUE(director::isPaused());
 }
 
 TEST_F(Background, TitleShowsTheStateOfTheLoginOnReturn) {
   using Platform = ZMPManager;
-  MenuScene* menu = show(new MenuScene, MenuScene::sceneTag);
+  MenuScene* menu = show(new MenuScene, MenuScene::screenState);
   const struct {
     Platform::DRXState state;
     int ui;
     bool hasMusic;
-  } cases[] = {{Platform::drxNone, 1, false},
-               {Platform::drxChecking, 1, true},
-               {Platform::drxRunning, 1, true},
-               {Platform::drxClosed, MenuScene::eMENU_UI_LOGIN, true}};
+  } cases[] = {{Platform::sessionNone, 1, false},
+               {Platform::sessionChecking, 1, true},
+               {Platform::sessionRunning, 1, true},
+               {Platform::sessionClosed, MenuScene::eMENU_UI_LOGIN, true}};
   for (const auto& [state, ui, hasMusic] : cases) {
     platform->init(menu);
     platform->setDRXState(state);
@@ -83,7 +83,7 @@ TEST_F(Background, TitleShowsTheStateOfTheLoginOnReturn) {
 
 TEST_F(Background, LoginButtonReturnsAfterTheLoginPageIsClosed) {
   constexpr Point loginButton{240, 45};
-  MenuScene* menu = show(new MenuScene, MenuScene::sceneTag);
+  MenuScene* menu = show(new MenuScene, MenuScene::screenState);
   platform->init(menu);
   platform->checkAccount();
   JNIDrxMgr::pirkoAccountFail();
@@ -96,11 +96,11 @@ TEST_F(Background, LoginButtonReturnsAfterTheLoginPageIsClosed) {
 }
 
 TEST_F(Background, ShopReportsALostSessionOnReturn) {
-  show(new GameScene, GameScene::sceneTag);
+  show(new GameScene, GameScene::stageTag);
   const struct {
     ZMPManager::DRXState state;
     int message;
-  } cases[] = {{ZMPManager::drxRunning, -1}, {ZMPManager::drxClosed, 56}, {ZMPManager::drxNone, 56}};
+  } cases[] = {{ZMPManager::sessionRunning, -1}, {ZMPManager::sessionClosed, 56}, {ZMPManager::sessionNone, 56}};
   for (const auto& [state, message] : cases) {
     platform->init(nullptr);
     platform->setDRXState(state);
@@ -119,7 +119,7 @@ TEST_F(BackgroundInPlay, ServerTimeIsRequestedOnReturn) {
   ZMPManagerAndroid::getInstance()->init(nullptr);
   const int64_t before = player.serverSeconds;
   player.backgroundSeconds = 86400;
-  for (const auto login : {ZMPManager::drxRunning, ZMPManager::drxChecking})
+  for (const auto login : {ZMPManager::sessionRunning, ZMPManager::sessionChecking})
     for (const bool isFriends : {false, true}) {
       ZMPManagerAndroid::getInstance()->setDRXState(login);
       PlayState::current().isVisitingFriend = isFriends;
@@ -151,11 +151,12 @@ TEST_F(BackgroundInPlay, GuestWithoutAMessengerAccountKeepsPlaying) {
   platform->init(nullptr);
   for (const bool isGuest : {true, false}) {
     platform->m_guestPlay = isGuest;
-    platform->setDRXState(ZMPManager::drxRunning);
+    platform->setDRXState(ZMPManager::sessionRunning);
     JNIDrxMgr::afterPrc(0);
     if (isGuest) JNIDrxMgr::pirkoAccountFail();
     resumeGame();
-    EXPECT_EQ(PopupManager::sharedManager()->getCurrentPopupKind(), isGuest ? -1 : PopupManager::sessionLost);
+    EXPECT_EQ(PopupManager::sharedManager()->getCurrentPopupKind(),
+              isGuest ? -1 : PopupManager::signedOutInBackground);
   }
 }
 
@@ -163,7 +164,8 @@ TEST_F(BackgroundInPlay, ReturningPlayerIsToldOfSalesOrALostSession) {
   const struct {
     const char* returned;
     int message;
-  } cases[] = {{"261222140059", PopupManager::soldInBackground}, {"261222140100", PopupManager::sessionLost}};
+  } cases[] = {{"261222140059", PopupManager::soldInBackground},
+               {"261222140100", PopupManager::signedOutInBackground}};
   for (const auto& [returned, message] : cases) {
     player.lastVisitDate = returned;
     sendReply("reinit", R"({"return": "OK", "data": {"gold": "30", "exp": "2"}, "last_vdt": "261222120000"})");

@@ -21,12 +21,12 @@ class BalloonsTest : public testing::Test {
   BalloonsTest() {
     loadSampleTables();
     shop.furnish(6, std::vector<SampleShop::Piece>{});
-    textures::onUnreadable([this](const std::string& file) { missing.push_back(file); });
+    textures::setUnreadableCallback([this](const std::string& file) { missing.push_back(file); });
   }
-  ~BalloonsTest() override { textures::onUnreadable(nullptr); }
+  ~BalloonsTest() override { textures::setUnreadableCallback(nullptr); }
 
   Ref* show(int kind, bool stays = false) {
-    return Balloons::current().AddStateBalloonWithKind(person, {.kind = kind, .stays = stays});
+    return Balloons::current().AddStateBalloonWithKind(person, {.kind = kind, .staysUntilRemoved = stays});
   }
   static size_t countParts(const Ref* balloon) {
     return balloon ? dynamic_cast<const Node&>(*balloon).children().size() : 0;

@@ -45,12 +45,13 @@ class CabinetOrders : public SandboxShop {
     return all;
   }
   CFurnitureMtrl& firstCabinet() {
-    return static_cast<CFurnitureMtrl&>(*CFurnitureMng::sharedMng()->firstOf(furniture::cabinet));
+    return static_cast<CFurnitureMtrl&>(*CFurnitureMng::sharedMng()->firstPieceOf(furniture::cabinet));
   }
   void tap(const Furniture& piece) {
     GCharacterManager::sharedManager()->deleteAllPlayer();  // people in front of it would catch the tap
     CIsometricMap::sharedMap()->lookAt(piece.tile(), 1);
-    play->touchHandler()->tapThing(PlayStage::mapLayer()->toWindow().apply(piece.picturePosition() + Point{0, 12}));
+    play->touchHandler()->tapPersonOrFurniture(
+        PlayStage::mapLayer()->toWindow().apply(piece.picturePosition() + Point{0, 12}));
   }
   /// Taps the first cabinet and waits for the server's reply.
   void tapFirstCabinet() {
@@ -60,7 +61,7 @@ class CabinetOrders : public SandboxShop {
   }
   void chooseFirstOffer() {
     tapFirstCabinet();
-    auto* screen = play->childByTag<UIBeautyProducts>(UIBeautyProducts::sceneTag);
+    auto* screen = play->childByTag<UIBeautyProducts>(UIBeautyProducts::screenState);
     ASSERT_TRUE(screen);
     stage.press(*Stage::find<UIBeautyProductsDP>(screen));
     stage.frame();
@@ -107,7 +108,7 @@ TEST_F(CabinetOrders, ShowWholeTimeUnitsAndChargeForTheRemainingTime) {
   for (const auto& [time, cash, left, price] : prices) {
     BeautyMtrlData material;
     material.Time = time;
-    material.cash = cash;
+    material.cashToDeliverNow = cash;
     EXPECT_EQ(cabinetOrder::immediateDeliveryPrice(material, left), price) << time << " " << left;
   }
 }
@@ -154,9 +155,9 @@ TEST_F(CabinetOrders, CannotBeMadeForOffersShownAsLocked) {
   EXPECT_GT(countPictures(cards.front()), countPictures(cards.back()))
       << "offers of a higher level must show a lock instead of their price";
   for (const UIBeautyProductsDP* card : cards)
-    if (card->material().level == lockedLevel) stage.press(*card);
+    if (card->products().level == lockedLevel) stage.press(*card);
   stage.frame();
-  EXPECT_TRUE(play->childByTag(UIBeautyProducts::sceneTag));
+  EXPECT_TRUE(play->childByTag(UIBeautyProducts::screenState));
 }
 
 TEST_F(CabinetOrders, AreReturnedAfterWaitingTwiceTheirDeliveryTime) {
@@ -282,7 +283,7 @@ TEST_F(CabinetOrders, GoToTheCabinetThatWasTappedFirst) {
   tap(**other);
   EXPECT_EQ(play->touchHandler()->getBpKey(), firstCabinet().getKeyForDB());
   waitForReplies();
-  play->childByTag<UIBeautyProducts>(UIBeautyProducts::sceneTag)->BackToGamePlay();
+  play->childByTag<UIBeautyProducts>(UIBeautyProducts::screenState)->BackToGamePlay();
 
   orderFirstOffer();
   passTime(offerSeconds + 1);

@@ -130,7 +130,7 @@ TEST_F(Care, ThanksAreSentWhenThePlayerSignsOut) {
 TEST_F(Care, PhotosReappearWhenThePlayerComesHome) {
   ASSERT_TRUE(stage.waitFor([] {
     const auto& people = GCharacterManager::sharedManager()->getM_charInstance();
-    return std::ranges::any_of(people, [](const auto& person) { return person->isShopClerk(); });
+    return std::ranges::any_of(people, [](const auto& person) { return person->isShopMaster(); });
   }));
   visitFriend();
   EXPECT_TRUE(PlayerFace::current().createFace(20))

@@ -42,7 +42,7 @@ class CashShops : public SandboxShop {
   /// Buys a pack up to the point where the game asks the store for the payment. By then the store has the game
   /// server's key for the payment.
   void startPayment(int packNumber) {
-    choose(Goods::cash, packNumber);
+    choose(ShopArticle::cash, packNumber);
     answerQuestion(true);
     waitForReplies();
   }
@@ -64,7 +64,7 @@ class CashShops : public SandboxShop {
  private:
   static const UICashGoldShop* findCard(int kind, int packNumber, const Node& parent) {
     const auto* card = dynamic_cast<const UICashGoldShop*>(&parent);
-    if (card && card->goods().kind == kind && card->goods().packNumber == packNumber) return card;
+    if (card && card->article().kind == kind && card->article().packNumber == packNumber) return card;
     for (const auto& child : parent.children())
       if (const UICashGoldShop* found = findCard(kind, packNumber, *child)) return found;
     return nullptr;
@@ -144,11 +144,11 @@ TEST_F(CashShops, PlayerCanContinueWhateverTheServerReplies) {
   const struct {
     const char* mode;
     int page, kind;
-  } purchases[] = {{"getpaymentkey", Tab::cash, Goods::cash},
-                   {"checkitem", Tab::cash, Goods::cash},
-                   {"buygold", Tab::gold, Goods::gold},
-                   {"buygarbagefinditem", Tab::cleaners, Goods::cleaning},
-                   {"expandorder", Tab::jobRequests, Goods::jobRequests}};
+  } purchases[] = {{"getpaymentkey", Tab::cash, ShopArticle::cash},
+                   {"checkitem", Tab::cash, ShopArticle::cash},
+                   {"buygold", Tab::gold, ShopArticle::gold},
+                   {"buygarbagefinditem", Tab::cleaners, ShopArticle::cleaning},
+                   {"expandorder", Tab::jobRequests, ShopArticle::jobRequests}};
   player.earlierCashPurchases = 1;
   open(Tab::cash);
   for (const auto& [mode, page, kind] : purchases)
@@ -157,12 +157,12 @@ TEST_F(CashShops, PlayerCanContinueWhateverTheServerReplies) {
       UIGoodsShop::findOpenShop()->selectTab(page);
       server.setFault(mode, {fault});
       choose(kind, 1);
-      if (auto* cleaner = play->childByTag(inFront::cleanerShop)) pressButton(*cleaner, 0);
+      if (auto* cleaner = play->childByTag(inFront::cleaningServiceShop)) pressButton(*cleaner, 0);
       else answerQuestion(true);
       waitForReplies();
-      if (kind == Goods::cash) platform.recvBuyItemAndroid(Store::bought, {"order"});
+      if (kind == ShopArticle::cash) platform.recvBuyItemAndroid(Store::bought, {"order"});
       waitForServer();
-      if (auto* cleaner = play->childByTag(inFront::cleanerShop)) pressButton(*cleaner, -1);
+      if (auto* cleaner = play->childByTag(inFront::cleaningServiceShop)) pressButton(*cleaner, -1);
       if (auto* message = play->childByTag(inFront::message)) pressButton(*message, 0);
       EXPECT_EQ(screenInFront(), inFront::cashShop);
     }
@@ -214,10 +214,10 @@ TEST_F(CashShops, PresentGoesToTheFriendAndTheNextPackToThePlayer) {
 }
 
 TEST_F(CashShops, PacksShowOnlyPresentsThatAreStillAvailable) {
-  constexpr auto none = Goods::none, month = Goods::ofMonthSale, first = Goods::ofFirstPurchase;
+  constexpr auto none = ShopArticle::none, month = ShopArticle::ofMonthSale, first = ShopArticle::ofFirstPurchase;
   const auto marks = [] {
-    std::vector<Goods::IncludedPresents> marks;
-    for (const Goods& pack : goods::cashForPlayer()) marks.push_back(pack.presents);
+    std::vector<ShopArticle::IncludedPresents> marks;
+    for (const ShopArticle& pack : goods::cashForPlayer()) marks.push_back(pack.includedPresents);
     return marks;
   };
   player.earlierCashPurchases = 0;
@@ -259,16 +259,16 @@ TEST_F(CashShops, GoldCostsThePriceOnItsCard) {
   open(Tab::gold);
   const int64_t gold = player.getM_gold();
   const int cash = player.getM_cash();
-  choose(Goods::gold, 2);
+  choose(ShopArticle::gold, 2);
   answerQuestion(true);
   waitForServer();
   EXPECT_EQ(player.getM_gold(), gold + 5000);
   EXPECT_EQ(player.getM_cash(), cash - 20);
   player.setCash(19);
-  choose(Goods::gold, 2);
+  choose(ShopArticle::gold, 2);
   answerQuestion(true);
   EXPECT_EQ(screenInFront(), inFront::cashShop);
-  choose(Goods::cash, 1);
+  choose(ShopArticle::cash, 1);
   EXPECT_EQ(screenInFront(), inFront::question) << "the cash packs must be in view";
 }
 
@@ -276,13 +276,13 @@ TEST_F(CashShops, MessageAboutAPurchaseIsGoneBeforeTheNext) {
   open(Tab::gold);
   server.setFault("buygold", {Fault::refused});
   for (const char* news : {"골드를 구매하지 못했어요.", "골드 2,000개를 받았어요!"}) {
-    choose(Goods::gold, 1);
+    choose(ShopArticle::gold, 1);
     EXPECT_FALSE(isMentioned("골드를 구매하지 못했어요."));
     answerQuestion(true);
     waitForServer();
     EXPECT_TRUE(isMentioned(news));
   }
-  choose(Goods::gold, 1);
+  choose(ShopArticle::gold, 1);
   EXPECT_FALSE(isMentioned("골드 2,000개를 받았어요!"));
 }
 
@@ -304,7 +304,7 @@ TEST_F(CashShops, GoldPackNumberIsItsPlaceInTheTable) {
   loadTable("Gold.plist", {{{"Gold", "3000"}, {"Cash", "12"}}, {{"Gold", "2000"}, {"Cash", "10"}}});
   open(Tab::gold);
   for (const int place : {1, 2}) {
-    choose(Goods::gold, place);
+    choose(ShopArticle::gold, place);
     answerQuestion(true);
     waitForServer();
     EXPECT_EQ(server.recentRequests("buygold").back()["data"][1].asString(), "bs10" + std::to_string(place));
@@ -313,8 +313,8 @@ TEST_F(CashShops, GoldPackNumberIsItsPlaceInTheTable) {
 
 TEST_F(CashShops, CleanerCanBeBoughtAgainAfterARefusal) {
   open(Tab::cleaners);
-  choose(Goods::cleaning, 1);
-  const Ptr<PopupBuyTrash> popup(play->childByTag<PopupBuyTrash>(PopupBuyTrash::sceneTag));
+  choose(ShopArticle::cleaning, 1);
+  const Ptr<PopupBuyTrash> popup(play->childByTag<PopupBuyTrash>(PopupBuyTrash::screenState));
   ASSERT_TRUE(popup);
   server.setFault("buygarbagefinditem", {Fault::refused});
   const int before = player.getM_cash();
@@ -328,8 +328,8 @@ TEST_F(CashShops, CleanerCanBeBoughtAgainAfterARefusal) {
   pressButton(*popup, 1);
   EXPECT_EQ(screenInFront(), inFront::cashShop);
 
-  choose(Goods::cleaning, 2);
-  pressButton(*play->childByTag(inFront::cleanerShop), 0);
+  choose(ShopArticle::cleaning, 2);
+  pressButton(*play->childByTag(inFront::cleaningServiceShop), 0);
   waitForServer();
   EXPECT_TRUE(isMentioned("사용 종료일: 4 일후")) << "the day that was left must be added to the three new ones";
 }
@@ -338,11 +338,11 @@ TEST_F(CashShops, JobRequestsCanBeExtendedToThirty) {
   open(Tab::jobRequests);
   player.setTrainingRequestsBought(15);
   const int before = player.getM_cash();
-  choose(Goods::jobRequests, 1);
+  choose(ShopArticle::jobRequests, 1);
   EXPECT_TRUE(isMentioned("<알바 확장 현황> 최대치 30"));
   pressButton(*play->childByTag(inFront::message), 0);
   player.setTrainingRequestsBought(0);
-  choose(Goods::jobRequests, 1);
+  choose(ShopArticle::jobRequests, 1);
   answerQuestion(true);
   waitForServer();
   EXPECT_TRUE(isMentioned("알바 요청 가능 횟수가 15에서 16으로 증가하였습니다."));
@@ -355,7 +355,7 @@ TEST_F(CashShops, MissingCashInAFriendsShopOnlyShowsAMessage) {
   visitFriend();
   open(friendShopTab);
   player.setCash(1);
-  choose(Goods::jobRequests, 1);
+  choose(ShopArticle::jobRequests, 1);
   EXPECT_TRUE(isMentioned("충전 후 구입해주세요."));
   pressButton(*play->childByTag(inFront::message), 0);
   EXPECT_EQ(screenInFront(), inFront::friendCashShop);
@@ -393,14 +393,14 @@ TEST_F(CashShops, MissingMoneyLeadsToTheCashShopAndBack) {
       waitForServer();
       ASSERT_EQ(screenInFront(), screen);
       for (const bool yes : {false, true}) {
-        Price{money, 1'000'000'000'000}.offerMore();
+        Price{money, 1'000'000'000'000}.offerMissingMoney();
         answerQuestion(yes);
         waitForServer();
         EXPECT_EQ(screenInFront(), yes ? +inFront::cashShop : screen);
       }
       EXPECT_FALSE(play->childByTag(screen));
       ASSERT_TRUE(UIGoodsShop::findOpenShop());
-      choose(money == Money::cash ? Goods::cash : Goods::gold, 1);
+      choose(money == Money::cash ? ShopArticle::cash : ShopArticle::gold, 1);
       answerQuestion(false);
       UIGoodsShop::findOpenShop()->BackToGamePlay();
       waitForServer();

@@ -19,7 +19,7 @@ class Cleaning : public testing::Test {
   Cleaning() {
     loadSampleTables();
     PlayState::current().gameState = PlayState::playing;
-    PlayState::current().popupState = inFront::shop;
+    PlayState::current().screenInFront = inFront::shop;
     rules.CleanBonus_chance = rules.allCleanBonus_chance = {100, 100};
     rules.CleanBonus_bonus = {10, 3};
     rules.allCleanBonus_bonus = {120, 30};
@@ -66,9 +66,9 @@ TEST_F(Cleaning, PaysForEachPieceOfRubbishAndABonusAtTheEnd) {
   EXPECT_TRUE(isBonusShown());
   passTime(2);
   EXPECT_FALSE(isBonusShown());
-  EXPECT_EQ(PlayState::current().popupState, inFront::shop);
+  EXPECT_EQ(PlayState::current().screenInFront, inFront::shop);
   EXPECT_EQ(player().activity.earned, (ZupGameData::Amounts{5 * 10 + 120, 5 * 3 + 30, 0, 0}));
-  EXPECT_FALSE(cleaning->startCleanUp(false))
+  EXPECT_FALSE(cleaning->startOrContinueCleanUp(false))
       << "a clean-up must not begin again, otherwise it would be paid each time";
 }
 
@@ -77,8 +77,9 @@ TEST_F(Cleaning, ResumedCleanUpHasAtMostFivePiecesOfRubbish) {
   constexpr std::pair<int, size_t> cases[] = {{3, 3}, {1'000'000, 5}, {-7, 0}};
   for (const auto& [stored, expected] : cases) {
     cleaning->finishCleaningMode();
-    settings::setInt(player().settingKey("CLEAN_UP_LEFT") + '_' + std::to_string(player().shownMemberNo), stored);
-    EXPECT_EQ(cleaning->startCleanUp(false), expected > 0);
+    settings::setInt(player().settingKey("CLEAN_UP_LEFT") + '_' + std::to_string(player().shownOwnerMemberNo),
+                     stored);
+    EXPECT_EQ(cleaning->startOrContinueCleanUp(false), expected > 0);
     EXPECT_EQ(countRubbish(), expected) << stored;
   }
 }
@@ -86,11 +87,11 @@ TEST_F(Cleaning, ResumedCleanUpHasAtMostFivePiecesOfRubbish) {
 TEST_F(Cleaning, BonusAppearsOnlyWhenTheShopIsInFront) {
   shop.furnish(8, std::vector<SampleShop::Piece>{});
   cleaning->startCleaningMode();
-  PlayState::current().popupState = inFront::options;
+  PlayState::current().screenInFront = inFront::options;
   sweepAll();
   passTime(1);
   EXPECT_FALSE(isBonusShown());
-  PlayState::current().popupState = inFront::shop;
+  PlayState::current().screenInFront = inFront::shop;
   passTime(0.1);
   EXPECT_TRUE(isBonusShown());
 }
@@ -117,12 +118,12 @@ TEST_F(Cleaning, RubbishDisappearsWhenFurnitureIsSoldOrPlacedThere) {
   const auto findRubbish = [this](bool onChair) {
     const auto& all = cleaning->rubbish();
     const auto found = std::ranges::find_if(
-        all, [=](const Ptr<DirtyThing>& thing) { return (thing->kind() == DirtyThing::onChair) == onChair; });
+        all, [=](const Ptr<DirtyThing>& thing) { return (thing->kind() == DirtyThing::chairRubbish) == onChair; });
     return found == all.end() ? Ptr<DirtyThing>() : *found;
   };
   for (int i = 0; i < 100 && !findRubbish(true); ++i) cleaning->startCleaningMode();
   ASSERT_TRUE(findRubbish(true));
-  const Furniture& chair = *CFurnitureMng::sharedMng()->firstOf(furniture::cut);
+  const Furniture& chair = *CFurnitureMng::sharedMng()->firstPieceOf(furniture::cut);
   EXPECT_TRUE(chair.getLinkedFurniture()->isDirty);
 
   CIsometricMap::sharedMap()->removeFurnitureByObjectID(chair.getM_objectID());
@@ -134,14 +135,14 @@ TEST_F(Cleaning, RubbishDisappearsWhenFurnitureIsSoldOrPlacedThere) {
   passTime(0.1);
   EXPECT_EQ(countRubbish(), 3);
   cleaning->finishCleaningMode();
-  cleaning->startCleanUp(false);
+  cleaning->startOrContinueCleanUp(false);
   EXPECT_EQ(countRubbish(), 3) << "rubbish that was removed must not come back";
 }
 
 TEST_F(Cleaning, PaidCleanerWorksInFriendsShops) {
   shop.furnish(8, std::vector<SampleShop::Piece>{});
   PlayState::current().isVisitingFriend = true;
-  PlayState::current().popupState = inFront::friendShop;
+  PlayState::current().screenInFront = inFront::friendShop;
   cleaning->startCleaningMode();
   AllCleanDataManager& service = *AllCleanDataManager::getInstance();
   service.state = AllCleanDataManager::running;
@@ -151,7 +152,7 @@ TEST_F(Cleaning, PaidCleanerWorksInFriendsShops) {
   passTime(3);
   EXPECT_TRUE(isBonusShown());
   passTime(2);
-  EXPECT_EQ(PlayState::current().popupState, inFront::friendShop);
+  EXPECT_EQ(PlayState::current().screenInFront, inFront::friendShop);
   EXPECT_EQ(service.cleaning, AllCleanDataManager::done);
 }
 

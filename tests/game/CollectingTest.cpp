@@ -23,8 +23,8 @@ class Collecting : public ShopWithReplies {
   Collecting() {
     loadSampleTables();
     auto* map = new Layer;
-    map->addChild(new Layer, 30, PlayStage::objectTag);
-    stage.scene().addChild(map, 1, PlayStage::mapTag);
+    map->addChild(new Layer, 30, PlayStage::objectLayerTag);
+    stage.scene().addChild(map, 1, PlayStage::mapLayerTag);
   }
   /// Adds a clerk whose work is done. A bubble over the clerk offers the experience.
   void finishWork() {
@@ -169,7 +169,7 @@ TEST_F(Stands, KeepTheirGoldWhenThePayoutIsRefused) {
     EXPECT_FALSE(bubble()->isVisible());
     EXPECT_EQ(newRequests(), "resetcabinet[7," + std::to_string(key) + "]");
     sendReply("resetcabinet", "{}", 1);
-    PlayState::current().isNetworkLocked = false;
+    PlayState::current().areTouchesLocked = false;
     stage.frame();
   }
   sendReply("resetcabinet", R"({"data": [)" + std::to_string(key) + R"(, "500", "3600"]})");

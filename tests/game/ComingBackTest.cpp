@@ -100,7 +100,7 @@ class Player : public SandboxShop {
     play->touchHandler()->openCabinet(**std::ranges::find(all, int{Furniture::idle}, &Furniture::state));
     waitForReplies();
     for (UIBeautyProductsDP* card : Stage::all<UIBeautyProductsDP>(*play))
-      if (card->material().num == product) return card->onCallFn();
+      if (card->products().num == product) return card->onCallFn();
   }
   std::string getProducts(int product) {
     static constexpr const char* states[] = {"none", "ordered", "delivered", "returned"};
@@ -132,7 +132,7 @@ class Player : public SandboxShop {
       if (diary_["end"].isNull()) diary_["end"] = Json::Int64{end};
       return std::abs(diary_["end"].asInt64() - end) < minute ? "running" : "running until " + std::to_string(end);
     }
-    const auto waits = [=](WorkData::Kind kind) { return work->collect[kind] == WorkData::markShown; };
+    const auto waits = [=](WorkData::Kind kind) { return work->collectStates[kind] == WorkData::markShown; };
     return waits(WorkData::furniture) && waits(WorkData::clerk) ? "gold and star" : "partly collected";
   }
 
@@ -176,8 +176,8 @@ class Player : public SandboxShop {
 
   void payCleaner(int product) {
     const auto& cleaners = AllCleanDataManager::getInstance()->getList();
-    const AllCleanData& cleaner = **std::ranges::find(cleaners, product, &AllCleanData::no);
-    ZupSendDataUser::callBuyAutoTrash(cleaner.no, {cleaner.costtype, cleaner.cost}, cleaner.Time);
+    const AllCleanData& cleaner = **std::ranges::find(cleaners, product, &AllCleanData::number);
+    ZupSendDataUser::callBuyAutoTrash(cleaner.number, {cleaner.currency, cleaner.cost}, cleaner.durationMinutes);
     waitForReplies();
   }
   std::string getCleaner(int) {
@@ -208,8 +208,8 @@ class Player : public SandboxShop {
   std::string getStory(int slot) { return quests_.IsQuestOK(slot) ? "goal reached" : "customers missing"; }
 
   void doNothing(int) {}
-  void startCleanUp(int pieces) { play->cleaning()->startCleaningMode(static_cast<size_t>(pieces)); }
-  std::string countRubbish(int) { return std::to_string(play->cleaning()->rubbish().size()); }
+  void startCleanUp(int pieces) { play->cleaningController()->startCleaningMode(static_cast<size_t>(pieces)); }
+  std::string countRubbish(int) { return std::to_string(play->cleaningController()->rubbish().size()); }
   std::string getBonus(int) {
     const Json::Value visits = fileOnServer()["visits"];
     return (visits["isTaken"].asInt() ? "taken for day " : "due for day ") + visits["days"].asString();
@@ -222,7 +222,7 @@ class Player : public SandboxShop {
   static void passTime(double seconds) { gameClock::advance(seconds); }
   void signIn() {
     platform.init(nullptr);
-    platform.setDRXState(ZMPManager::drxRunning);
+    platform.setDRXState(ZMPManager::sessionRunning);
   }
   void enterShop() {
     enter();
@@ -235,7 +235,7 @@ class Player : public SandboxShop {
     AppDelegate game;
     earnUnsavedGains();
     if (way_ == Way::gameIsKilled) {
-      if (diary_["visits"].asUInt() > 0) game.enteredBackground();  // not the first time, when the game crashes
+      if (diary_["visits"].asUInt() > 0) game.onEnteredBackground();  // not the first time, when the game crashes
       diary_["time"] = Json::Int64{ZupUtility::getCurrentTimeSecond()};
       std::ofstream(folder_ / diaryName) << diary_;
       saveForNextProcess(folder_);
@@ -248,9 +248,9 @@ class Player : public SandboxShop {
       enterShop();
     } else {
       if (way_ == Way::visitAFriend) openShopOf(friendMemberNo);
-      game.enteredBackground();
+      game.onEnteredBackground();
       passTime(secondsAway());
-      game.willEnterForeground();
+      game.onReturnedToForeground();
       if (isVisitingFriend()) openShopOf(playerMemberNo);
     }
     waitForReplies();
@@ -294,7 +294,7 @@ class Player : public SandboxShop {
 
   void collectEverything() {
     for (CFurnitureMtrl* cabinet : cabinets())
-      if (cabinet->state == Furniture::orderFinished) {
+      if (cabinet->state == Furniture::deliveryArrived) {
         play->touchHandler()->openCabinet(*cabinet);
         waitForReplies();
       }

@@ -10,11 +10,11 @@ namespace {
 class DailyBonusPopup : public ShopWithReplies {
  protected:
   DailyBonusPopup() { Account::current().userId = "77"; }
-  static int screenInFront() { return PlayState::current().popupState; }
+  static int screenInFront() { return PlayState::current().screenInFront; }
 
   /// Returns how many marks the window shows on that day, including the light.
   int countMarks(int day) {
-    player.dailyBonusCombo = day;
+    player.daysInARow = day;
     const Ptr<PopupDailyBonus> popup = new PopupDailyBonus;
     int count = 0;
     for (const auto& child : popup->children())

@@ -95,7 +95,7 @@ class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Dama
 
   void openEverything() {
     GameSceneUI& hud = *play->getGameUI();
-    for (const auto menu : {PlayState::subMenu, PlayState::decorationMenu, PlayState::licenceMenu}) {
+    for (const auto menu : {PlayState::mainMenu, PlayState::decorationMenu, PlayState::licenceMenu}) {
       hud.openMenu(menu);
       stage.run(0.5);
     }
@@ -105,7 +105,7 @@ class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Dama
     for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
       if (piece->getKind() == furniture::stand) CIconFurnitureStandMng::sharedMng()->changeVisiblility(*piece);
     for (const Clerk& clerk : Shop::shown().clerks) CIconCollectingMng::sharedMng()->ActiveIconCollecting(clerk.id);
-    play->cleaning()->startCleaningMode();
+    play->cleaningController()->startCleaningMode();
     stage.run(1);
     for (int tab = 0; tab < 6; ++tab) {
       Screen::open(inFront::furnitureShop, {tab});
@@ -119,11 +119,11 @@ class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Dama
     openStylesAndStaff();
     openFriends();
     waitForReplies();
-    for (const int state : {inFront::beautyProducts, inFront::wings, inFront::mysteryShop})
+    for (const int state : {inFront::beautyProducts, inFront::wingsShop, inFront::mysteryShop})
       openAndClose([=] { Screen::open(state); });
     for (int shop = 0; shop < 3; ++shop)
       for (const BoxListData* box : BoxListDataManager::getInstance()->getBoxList(shop))
-        openAndClose([=] { onStartMysteryBox(*box); });
+        openAndClose([=] { openMysteryBox(*box); });
     for (const CollectData* collection : CollectDataManager::getInstance()->getList())
       openAndClose([=] { Screen::open(inFront::collections, {collection->num}); });
   }
@@ -141,7 +141,7 @@ class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Dama
     stage.run(0.3);
     for (int frames = 0; frames < 9 && !PlayState::current().isShopInFront(); ++frames) {
       popups::closeAll();
-      if (auto* screen = play->childByTag<ZupBaseLayer>(PlayState::current().popupState)) screen->BackToGamePlay();
+      if (auto* screen = play->childByTag<ZupBaseLayer>(PlayState::current().screenInFront)) screen->BackToGamePlay();
       stage.frame();
     }
     EXPECT_TRUE(PlayState::current().isShopInFront());

@@ -68,7 +68,7 @@ class Decorating : public SandboxShop {
     waitForReplies();
   }
   void sell(int item) {
-    deco().sell(*FurnituresManager::getInstance()->getItemByID(item));
+    deco().askAndSell(*FurnituresManager::getInstance()->getItemByID(item));
     answerQuestion(true);
     waitForReplies();
   }
@@ -76,7 +76,7 @@ class Decorating : public SandboxShop {
     selection.setSelectFurniture(pieces.getFurnitureByTileXY(tile.x, tile.y)->getM_objectID());
   }
   void carryToAnotherPlace(int kind) {
-    const IntPoint from = pieces.firstOf(kind)->tile();
+    const IntPoint from = pieces.firstPieceOf(kind)->tile();
     pickUp(from);
     for (int y = 0; y < player.shopSize && (selection.tile() == from || !selection.isFurnitureValidLocation()); ++y)
       for (int x = 0; x < player.shopSize && (selection.tile() == from || !selection.isFurnitureValidLocation()); ++x)
@@ -123,8 +123,8 @@ class Decorating : public SandboxShop {
 };
 
 TEST_F(Decorating, GameAndServerAgreeAfterEveryStep) {
-  const Furniture* cabinet = pieces.firstOf(furniture::cabinet);
-  const Furniture* sofa = pieces.firstOf(furniture::sofa);
+  const Furniture* cabinet = pieces.firstPieceOf(furniture::cabinet);
+  const Furniture* sofa = pieces.firstPieceOf(furniture::sofa);
   ASSERT_TRUE(cabinet && sofa);
   const IntPoint cabinetTile = cabinet->tile(), sofaTile = sofa->tile();
   const auto storePieceAt = [&](IntPoint tile) {
@@ -220,7 +220,7 @@ TEST_F(Decorating, LayoutIsSavedAfterTheServerHasRecovered) {
   });
   repliesGetLost = true;
   const std::string serverAddress = std::exchange(buildSettings().gameServer, failingServer.address());
-  pickUp(pieces.firstOf(furniture::sofa)->tile());
+  pickUp(pieces.firstPieceOf(furniture::sofa)->tile());
   deco().processAfterKeepButton();
   const std::string layout = currentLayout();
   deco().exitDecoMode();
@@ -302,16 +302,16 @@ TEST_F(Decorating, MovedFurnitureIsSavedWhenTheGameGoesToTheBackground) {
     if (kind == furniture::sofa) deco().processAfterSelectButton();
   }
   const std::string moved = currentLayout();
-  game.enteredBackground();
+  game.onEnteredBackground();
   EXPECT_TRUE(stage.waitWhileFrozen([&] { return fileOnServer()["fmap"].asString() == moved; }));
-  game.willEnterForeground();
+  game.onReturnedToForeground();
   waitForReplies();
   EXPECT_EQ(currentLayout(), moved);
 
-  const IntPoint sofa = pieces.firstOf(furniture::sofa)->tile();
+  const IntPoint sofa = pieces.firstPieceOf(furniture::sofa)->tile();
   selection.carryTo(sofa);
-  game.enteredBackground();
-  game.willEnterForeground();
+  game.onEnteredBackground();
+  game.onReturnedToForeground();
   waitForReplies();
   EXPECT_EQ(selection.tile(), sofa) << "the player must still be carrying the cabinet";
   EXPECT_EQ(fileOnServer()["fmap"].asString(), before)
@@ -324,8 +324,8 @@ TEST_F(Decorating, MovedFurnitureIsSavedWhenTheGameGoesToTheBackground) {
   holdNewPiece(plant);
   server.setFault("myshopdp", {Fault::heldBack});
   for (int calls = 0; calls < 3; ++calls) {
-    game.enteredBackground();
-    game.willEnterForeground();
+    game.onEnteredBackground();
+    game.onReturnedToForeground();
   }
   server.endFaults();
   waitForReplies();
@@ -345,7 +345,7 @@ class Mover : public Decorating {
     enterWithResources(severalCabinets);
     GameSceneDeco::begin();
     deco().startRelocateMode();
-    const Furniture* cabinet = pieces.firstOf(furniture::cabinet);
+    const Furniture* cabinet = pieces.firstPieceOf(furniture::cabinet);
     const int stored = cabinet->getType();
     pickUp(cabinet->tile());
     deco().processAfterKeepButton();
@@ -362,7 +362,7 @@ class Mover : public Decorating {
 
     server.setFault("myshopdp", {fault});
     const size_t saves = server.recentRequests("myshopdp").size();
-    AppDelegate().enteredBackground();
+    AppDelegate().onEnteredBackground();
     const bool isCarriedOut = fault != Fault::heldBack;
     ASSERT_TRUE(stage.waitWhileFrozen([&] {
       return server.recentRequests("myshopdp").size() > saves &&
@@ -420,7 +420,7 @@ TEST_P(MovedFurniture, IsInTheRightPlaceAfterARestart) {
     const auto path = folder.path / "players" / "10001.json";
     Json::Value file;
     std::ifstream(path) >> file;
-    auto pieces = shopReply::piecesIn(layouts[beforeMove]);
+    auto pieces = shopReply::readFurniture(layouts[beforeMove]);
     std::erase_if(pieces, [](const FurnitureRecord& piece) { return piece.order > 0; });  // pieces on top of others
     file["fmap"] = layouts[changedElsewhere] = shopReply::toJson(pieces);
     std::ofstream(path) << file;
@@ -441,8 +441,8 @@ INSTANTIATE_TEST_SUITE_P(Shop, MovedFurniture,
 
 TEST_F(Decorating, SoldFurnitureLeavesStorageEvenIfTheReplyIsLost) {
   repliesGetLost = true;
-  const int sofa = pieces.firstOf(furniture::sofa)->getType();
-  pickUp(pieces.firstOf(furniture::sofa)->tile());
+  const int sofa = pieces.firstPieceOf(furniture::sofa)->getType();
+  pickUp(pieces.firstPieceOf(furniture::sofa)->tile());
   deco().processAfterKeepButton();
   describeEverything();
   server.setFault("myshopdp", {Fault::previousReply});
@@ -506,7 +506,7 @@ TEST_F(Decorating, LastDoorCannotBeStored) {
 }
 
 TEST_F(Decorating, FurnitureWithGoldOrAnOrderCannotBeStored) {
-  Furniture* cabinet = pieces.firstOf(furniture::cabinet);
+  Furniture* cabinet = pieces.firstPieceOf(furniture::cabinet);
   const auto& catalogue = FurnituresManager::getInstance()->getList();
   const auto standType = std::ranges::find(catalogue, int{furniture::stand}, &FurnitureData::kind);
   ASSERT_NE(standType, catalogue.end());
@@ -535,8 +535,9 @@ TEST_F(Decorating, FurnitureWithGoldOrAnOrderCannotBeStored) {
   work.isDoneByCash = true;
   WorkInven::getInstance()->work_add(work);
   const auto chairs = [&] { return pieces.getFurnitureCount(furniture::cut); };
-  while (chairs() > 1) ASSERT_FALSE(staysAfterStoring(pieces.firstOf(furniture::cut)->mainPiece().getM_objectID()));
-  EXPECT_TRUE(staysAfterStoring(pieces.firstOf(furniture::cut)->mainPiece().getM_objectID()));
+  while (chairs() > 1)
+    ASSERT_FALSE(staysAfterStoring(pieces.firstPieceOf(furniture::cut)->mainPiece().getM_objectID()));
+  EXPECT_TRUE(staysAfterStoring(pieces.firstPieceOf(furniture::cut)->mainPiece().getM_objectID()));
   EXPECT_EQ(messageKind(), decoratingMessages::goldAtLastPiece);
   PopupManager::sharedManager()->removeAllPopupWindow();
   EXPECT_FALSE(staysAfterStoring(cabinet->getM_objectID()));
@@ -561,7 +562,7 @@ TEST_F(Decorating, OnlyThePieceThatThePlayerHoldsCanBeBought) {
 }
 
 TEST_F(Decorating, UnplacedFurnitureReturnsToItsOldPlace) {
-  const Furniture& sofa = *pieces.firstOf(furniture::sofa);
+  const Furniture& sofa = *pieces.firstPieceOf(furniture::sofa);
   const IntPoint tile = sofa.tile();
   const int direction = sofa.getDirection();
   deco().startRelocateMode();
@@ -610,7 +611,7 @@ TEST_F(Decorating, StoredPieceCanBePlacedIfAListArrivesMeanwhile) {
 
 TEST_F(Decorating, FingerMovesTheTouchedFurniture) {
   deco().startRelocateMode();
-  const Furniture& sofa = *pieces.firstOf(furniture::sofa);
+  const Furniture& sofa = *pieces.firstPieceOf(furniture::sofa);
   const auto placeInWindow = [](IntPoint tile) {
     return PlayStage::mapLayer()->toWindow().apply(grid::positionOnMap(tile));
   };
@@ -629,7 +630,7 @@ TEST_F(Decorating, FingerMovesTheTouchedFurniture) {
 TEST_F(Decorating, ZoomingPicksUpNoFurniture) {
   constexpr Point toAButton{95, 31};
   deco().startRelocateMode();
-  const Furniture& sofa = *pieces.firstOf(furniture::sofa);
+  const Furniture& sofa = *pieces.firstPieceOf(furniture::sofa);
   map.lookAt(sofa.tile(), 1);
   const Point finger = PlayStage::mapLayer()->toWindow().apply(sofa.picturePosition()) + Point{0, 20};
   touches::wheelTurned(finger + Point{40, 0}, 1);
@@ -698,7 +699,7 @@ TEST_F(Decorating, OnlyPlacedFurnitureHasAStorageButton) {
       EXPECT_EQ(isShown("모두배치"), item != plant && !isFromStorage) << item;
     }
   deco().startRelocateMode();
-  deco().touchBegan(PlayStage::mapLayer()->toWindow().apply(pieces.firstOf(furniture::sofa)->picturePosition()) +
+  deco().touchBegan(PlayStage::mapLayer()->toWindow().apply(pieces.firstPieceOf(furniture::sofa)->picturePosition()) +
                     Point{0, 20});
   ASSERT_TRUE(selection.getSelectedFurniture());
   deco().touchEnded({});
@@ -707,7 +708,7 @@ TEST_F(Decorating, OnlyPlacedFurnitureHasAStorageButton) {
 
 TEST_F(Decorating, ButtonsStayOnTheScreenWhereverTheMapMoves) {
   deco().startRelocateMode();
-  const Furniture& sofa = *pieces.firstOf(furniture::sofa);
+  const Furniture& sofa = *pieces.firstPieceOf(furniture::sofa);
   deco().touchBegan(PlayStage::mapLayer()->toWindow().apply(grid::positionOnMap(sofa.tile())) + Point{0, 12});
   ASSERT_EQ(selection.getSelectedFurniture(), &sofa);
   const auto rings = childrenOfType<CursorCircle>(play);
@@ -733,7 +734,7 @@ TEST_F(Decorating, TutorialShowsHowToPlaceFurniture) {
     ASSERT_EQ(shownArrow() != nullptr, isLesson);
     if (!isLesson) continue;
     const IntPoint tile = *selection.tile();
-    selection.carryTo(pieces.firstOf(furniture::sofa)->tile());
+    selection.carryTo(pieces.firstPieceOf(furniture::sofa)->tile());
     stage.frame();
     EXPECT_FALSE(shownArrow()) << "no arrow may be shown where another piece stands";
     selection.carryTo(tile);
@@ -759,7 +760,7 @@ TEST_F(Decorating, ClerksClothesCountIfTheirListArrivesWhileFurnishing) {
 }
 
 TEST_F(Decorating, PhotosAndRewardsAreHiddenWhileFurnishing) {
-  CCareMng::sharedMng()->showCarers({{friendMemberNo, 1, ""}});
+  CCareMng::sharedMng()->showHelpers({{friendMemberNo, 1, ""}});
   EffectManager::addEffectAction(Reward::goldKey, 1, {200, 100});
   const auto countShown = [this] {
     stage.run(1);
@@ -778,12 +779,12 @@ TEST_F(Decorating, FurnishingDoesNotRemoveABeginnersRubbish) {
   player.setM_level(2);
   player.isCleaningDue = true;  // as if the last visit was hours ago
   deco().exitDecoMode();
-  play->cleaning()->startCleaningMode(3);
-  const size_t before = play->cleaning()->rubbish().size();
+  play->cleaningController()->startCleaningMode(3);
+  const size_t before = play->cleaningController()->rubbish().size();
   ASSERT_GT(before, 0u);
   GameSceneDeco::begin();
   deco().exitDecoMode();
-  EXPECT_EQ(play->cleaning()->rubbish().size(), before);
+  EXPECT_EQ(play->cleaningController()->rubbish().size(), before);
 }
 
 TEST_F(Decorating, VisitorSeesTheShopAsItsOwnerLeftIt) {
@@ -809,14 +810,14 @@ TEST_F(Decorating, VisitorSeesTheShopAsItsOwnerLeftIt) {
 
 TEST_F(Decorating, NewWallpaperIsDrawnBehindFurniture) {
   buy(stripes, true);
-  const Furniture* cabinet = pieces.firstOf(furniture::cabinet);
+  const Furniture* cabinet = pieces.firstPieceOf(furniture::cabinet);
   const auto& drawn = PlayStage::objectLayer()->children();
   const auto place = [&](const Furniture& piece) {
     return std::ranges::find(drawn, piece.getIso_Sprite(), [](const auto& node) { return node.get(); });
   };
   int behind = 0;
   for (const auto& piece : pieces.getM_furnitureObjectIDList()) {
-    if (!piece->isWall() || piece->depth() >= cabinet->depth()) continue;
+    if (!piece->isWall() || piece->drawingOrder() >= cabinet->drawingOrder()) continue;
     ++behind;
     EXPECT_LT(place(*piece), place(*cabinet));
   }

@@ -39,7 +39,7 @@ class Doll : public testing::Test {
 
 TEST_F(Doll, ReportsWhenAnAnimationHasEnded) {
   doll->setAnimation(getUp, CzupCharacter::right, CzupCharacter::once);
-  const int frames = tables.frameCount(animationRecord(getUp, 0));
+  const int frames = tables.frameCount(animationRecordIndex(getUp, 0));
   for (int i = 1; i < frames; ++i) {
     EXPECT_FALSE(doll->isAnimationFinished()) << i;
     doll->setAnimation(getUp, CzupCharacter::right, CzupCharacter::once);  // already running, so it goes on
@@ -127,13 +127,13 @@ TEST(DollSheets, AreRequestedAgainAfterACancelledDownload) {
   const auto& tables = *CtextureManager::sharedCtextureManager();
   DollSheet* hair = tables.sheetOf(*tables.getTextureInfoByKindType(1, 58));
   std::filesystem::rename(file, file + ".away");
-  EXPECT_EQ(hair->state(), DollSheet::loading);
+  EXPECT_EQ(hair->loadIfNeeded(), DollSheet::loading);
   cPatchManager::GetInstance()->removeAllReserveDownload();
-  EXPECT_EQ(hair->state(), DollSheet::missing)
+  EXPECT_EQ(hair->loadIfNeeded(), DollSheet::missing)
       << "after the download was cancelled, the doll must be shown without this picture";
   std::filesystem::rename(file + ".away", file);
   gameClock::advance(10);
-  EXPECT_TRUE(stage.waitFor([&] { return hair->state() == DollSheet::loaded; }));
+  EXPECT_TRUE(stage.waitFor([&] { return hair->loadIfNeeded() == DollSheet::loaded; }));
 }
 
 /// Tests that need all pictures on the device.
@@ -238,12 +238,12 @@ TEST(Clerks, AreHiddenUntilTheirClothesAreLoaded) {
   EXPECT_FALSE(copy->canBeSeen());
 
   Node& balloon = dynamic_cast<Node&>(*Balloons::current().AddStateBalloonWithKind(
-      clerk, {.kind = PersonBalloons::Balloon::callsClerk, .stays = true}));
+      clerk, {.kind = PersonBalloons::Balloon::callsClerk, .staysUntilRemoved = true}));
   const auto picturesOf = [](Node& node) {
     int pictures = 0;
-    screen::canvas().setTextureReporter([&](const Texture&) { ++pictures; });
+    screen::canvas().reportInsteadOfDrawing([&](const Texture&) { ++pictures; });
     node.drawWithChildren(screen::canvas(), {});
-    screen::canvas().setTextureReporter(nullptr);
+    screen::canvas().reportInsteadOfDrawing(nullptr);
     return pictures;
   };
   EXPECT_EQ(picturesOf(balloon) + picturesOf(*clerk.m_zupCharacter), 0) << "the clerk's balloon must be hidden, too";

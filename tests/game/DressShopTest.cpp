@@ -23,7 +23,7 @@ class DressShop : public SandboxShop {
     stage.run(0.6);
     ASSERT_TRUE(screen());
   }
-  UIClerkDressShop* screen() { return play->childByTag<UIClerkDressShop>(UIClerkDressShop::sceneTag); }
+  UIClerkDressShop* screen() { return play->childByTag<UIClerkDressShop>(UIClerkDressShop::screenState); }
   void tap(Point point) {
     waitForTouches();
     stage.tap(point);
@@ -220,7 +220,7 @@ TEST_F(DressShop, ClerksFirstClothesGoToTheWardrobeWhenReplaced) {
   ZupSendEmployees::callDataClerkJobChange(Shop::shown().findClerk((*npc)->npc_id)->id, people::hairStylist, 0);
   waitForReplies();
   clearMessages();  // closes the message about a new service
-  const int own = (*npc)->npc_cloth[chest];
+  const int own = (*npc)->clothes[chest];
   constexpr int dress = 3;
   const bool wearsDress = CharacItemsManager::getInstance()->getItemByID(chest, own)->Kind == dress;
   open(static_cast<int>(Shop::shown().clerks.size()) - 1);

@@ -12,7 +12,7 @@
 class EmptyShop : public testing::Test {
  protected:
   EmptyShop() {
-    stage.scene().addChild(play, 3, GameScene::sceneTag);
+    stage.scene().addChild(play, 3, GameScene::stageTag);
     play->setGamePopupState(inFront::shop);
   }
 

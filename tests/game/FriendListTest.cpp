@@ -19,10 +19,10 @@ class FriendList : public ShopWithReplies {
 
   FriendList() {
     player.serverTime = "270115120000";
-    play->addChild(hud, 6, HudFriends::sceneTag);
+    play->addChild(hud, 6, HudFriends::screenState);
   }
 
-  Friend addFriend(int64_t memberNo, int level, int kind = tFriendInfo::player) {
+  Friend addFriend(int64_t memberNo, int level, int kind = tFriendInfo::gameFriend) {
     const Friend person = friendManager.AddFriend("friend " + std::to_string(memberNo), memberNo);
     person->nUserID = static_cast<int>(memberNo);
     person->nLevel = level;
@@ -70,7 +70,7 @@ TEST_F(FriendList, ShowsOnlyTheMostImportantMarkOfAFriend) {
     person->nVisitedToday = c.isVisited;
     person->bCanClean = c.isDirty;
     person->strCareTime = c.lastCare;
-    player.friendsWithoutJobs = c.isBusy ? std::vector{2001} : std::vector<int>{};
+    player.friendsWithoutJobOffers = c.isBusy ? std::vector{2001} : std::vector<int>{};
     EXPECT_EQ(friendMarks::mostImportant(*person), c.mark) << c.isVisited << c.isDirty << c.lastCare << c.isBusy;
   }
 }
@@ -83,11 +83,11 @@ TEST_F(FriendList, SortsFriendsByLevelOrByVisits) {
   }
   addFriend(2002, 2, tFriendInfo::recommended);  // is already a friend
   addFriend(2009, 9, tFriendInfo::recommended);
-  friendManager.GetFriendInfoByMemberNo(2002)->nKind = tFriendInfo::player;
+  friendManager.GetFriendInfoByMemberNo(2002)->nKind = tFriendInfo::gameFriend;
   open();
   EXPECT_EQ(shownMembers(), "2009 2004 2003 2002 2001 ");
   constexpr int byVisits = 1;
-  callIfOpen(&UIFriendList::sortBy, byVisits);
+  callIfOpen(&UIFriendList::onSortMenuChosen, byVisits);
   EXPECT_EQ(shownMembers(), "2009 2002 2004 2003 2001 ");
 }
 
@@ -165,12 +165,12 @@ TEST_F(FriendList, StripShowsTheFriendsBeforeAndAfterTheVisitedOne) {
     int64_t owner;
     const char *before, *after;
   };
-  player.shownMemberNo = 2001;
+  player.shownOwnerMemberNo = 2001;
   auto* strip = UIFriendQuick::create();
   stage.scene().addChild(strip);
   for (const Case& c : {Case{2001, "", "friend 2002"}, Case{2002, "friend 2001", "friend 2003"},
                         Case{9999, "friend 2001", "friend 2003"}, Case{2003, "friend 2002", ""}}) {
-    player.shownMemberNo = c.owner;
+    player.shownOwnerMemberNo = c.owner;
     strip->showNeighbours();
     for (const char* name : {"friend 2001", "friend 2002", "friend 2003"})
       EXPECT_EQ(finger::containsText(*strip, name), name == std::string(c.before) || name == std::string(c.after))

@@ -231,7 +231,7 @@ TEST_F(FriendReplies, FriendRequestsAndSearchResultsAreStored) {
 
 TEST_F(FriendReplies, RefusedVisitAndCleaningDoNotCount) {
   receiveFriendList();
-  player.shownMemberNo = 5000000001;  // the player is already going on to the next shop
+  player.shownOwnerMemberNo = 5000000001;  // the player is already going on to the next shop
   player.setfinitCallBackUser(1002);
   const Friend owner = friendManager.GetFriendInfoByMemberNo(5000000002);
   sendReply("fvisit", "{}", 1);
@@ -283,7 +283,7 @@ TEST_F(FriendReplies, GuestBookHoldsOnlyTheLatestPage) {
             R"({"data": {"totalcnt": 12, "list": [["1", "8003", "writer", "photo", "hello", "270115", 1],
                                                                ["2", "8003", "writer", "photo", "again", "270115", 0]]}})");
   ASSERT_EQ(friendManager.m_vGuestBook.size(), 2u);
-  EXPECT_TRUE(friendManager.m_vGuestBook[0].secret);
+  EXPECT_TRUE(friendManager.m_vGuestBook[0].isSecret);
   EXPECT_EQ(friendManager.getPicturePath(8003), "photo");
   sendReply("getguestbook", R"({"data": {"totalcnt": 12, "list": []}})", 1);
   EXPECT_EQ(friendManager.m_vGuestBook.size(), 2u);
@@ -307,14 +307,14 @@ TEST_F(FriendReplies, ProfileRequestedAtTheStartOpensNoPopup) {
 TEST_F(FriendReplies, FriendsShopKnowsWhetherThePlayerHasCaredToday) {
   receiveFriendList();
   PlayState::current().isVisitingFriend = true;
-  player.shownMemberNo = 5000000002;
+  player.shownOwnerMemberNo = 5000000002;
   sendReply("getcare", R"({"data": []})");
   EXPECT_EQ(newRequests(), "friends[7]");
   const std::string today = player.getM_sYYMMDD();  // the server's date, not the device's
   for (const std::string& day : {today, std::string("261215"), std::string("0")}) {
     sendReply("friends", R"({"data": {"friends": [["5000000002", 1002, 5, 0, 0, "", 0, 0, ")" + day + R"("]],
                                    "recommand": [["6002", 1006, 4, "", "other"]]}})");
-    EXPECT_EQ(CCareMng::sharedMng()->isCaredToday, day == today) << day;
+    EXPECT_EQ(CCareMng::sharedMng()->hasCaredToday, day == today) << day;
   }
   EXPECT_EQ(describeFriends(), "1001* 1002 / 1") << "the list of friends must only be replaced at home";
   ASSERT_EQ(friendManager.m_vRecommendFriendList.size(), 1u);

@@ -21,7 +21,7 @@ class FriendShopPanel : public ShopWithReplies {
   static constexpr Point leftArrow{196, 132}, rightArrow{284, 132};
 
   FriendShopPanel() {
-    play->setGamePopupState(CPannelFriendShop::popupState);
+    play->setGamePopupState(CPannelFriendShop::panelState);
     play->addChild(panel, 6, 1);
     panel->showFriendShop();
   }
@@ -36,7 +36,7 @@ class FriendShopPanel : public ShopWithReplies {
   }
   int countShownFriends() const {
     return static_cast<int>(
-        std::ranges::count_if(panel->boxes(), [](const auto& box) { return box->person != nullptr; }));
+        std::ranges::count_if(panel->friendBoxes(), [](const auto& box) { return box->person != nullptr; }));
   }
 
   CPannelFriendShop* panel = play->friendShopPanel();
@@ -48,27 +48,27 @@ TEST_F(FriendShopPanel, StripShowsFiveFriendsPerPage) {
   panel->touchEnded(rightArrow);
   EXPECT_EQ(panel->page(), 1);
   EXPECT_EQ(countShownFriends(), 2);
-  EXPECT_EQ(panel->boxes().size(), 5u);
+  EXPECT_EQ(panel->friendBoxes().size(), 5u);
   panel->touchEnded(leftArrow);
   EXPECT_EQ(panel->page(), 0);
   panel->touchEnded(leftArrow);
-  EXPECT_FALSE(panel->isStripOpen()) << "the first page has no left arrow, so this touch must close the strip";
+  EXPECT_FALSE(panel->isFriendStripOpen()) << "the first page has no left arrow, so this touch must close the strip";
 }
 
 TEST_F(FriendShopPanel, StripWorksWithoutFriends) {
   showFriends(0);
   EXPECT_EQ(countShownFriends(), 0);
   panel->touchEnded(rightArrow);
-  EXPECT_FALSE(panel->isStripOpen());
+  EXPECT_FALSE(panel->isFriendStripOpen());
 }
 
 TEST_F(FriendShopPanel, TappedFriendIsVisitedUnlessThePlayerIsAlreadyThere) {
   constexpr Point first{140, 50};
   for (const bool isThere : {true, false}) {
-    player.shownMemberNo = isThere ? 2000 : 2001;
+    player.shownOwnerMemberNo = isThere ? 2000 : 2001;
     showFriends(1);
     panel->touchEnded(first);
-    EXPECT_FALSE(panel->isStripOpen());
+    EXPECT_FALSE(panel->isFriendStripOpen());
     EXPECT_EQ(newRequests().find("finit") == std::string::npos, isThere);
   }
 }
@@ -77,16 +77,16 @@ TEST_F(FriendShopPanel, StripClosesWhenTheFriendListOpens) {
   showFriends(7);
   PlayState::current().isFriendListOpen = true;
   stage.run(0.5);
-  EXPECT_FALSE(panel->isStripOpen());
+  EXPECT_FALSE(panel->isFriendStripOpen());
   PlayState::current().isFriendListOpen = false;
   stage.run(0.5);
   stage.tap({50, 17});
   stage.run(0.1);
-  EXPECT_TRUE(panel->isStripOpen()) << "the button that opens the strip must work again";
+  EXPECT_TRUE(panel->isFriendStripOpen()) << "the button that opens the strip must work again";
 }
 
 TEST_F(FriendShopPanel, EmptyPlaceOnTheStripOpensTheFriendSearch) {
-  play->addChild(new HudFriends, 6, HudFriends::sceneTag);
+  play->addChild(new HudFriends, 6, HudFriends::screenState);
   showFriends(0);
   panel->touchEnded(Point{140, 50});
   EXPECT_EQ(play->getGamePopupState(), inFront::friendSearch);
@@ -101,7 +101,7 @@ class FriendShopScreen : public FriendShopPanel {
   FriendShopScreen() {
     ZMPManagerAndroid::getInstance()->setMemberNo(77);
     PlayState::current().isVisitingFriend = true;
-    player.shownMemberNo = owner;
+    player.shownOwnerMemberNo = owner;
     player.shownFriendLevel = 21;
   }
   Friend addOwnerAsFriend() {
@@ -114,7 +114,7 @@ class FriendShopScreen : public FriendShopPanel {
   }
   UIFriendShop* open() {
     auto* screen = new UIFriendShop;
-    play->addChild(screen, 6, UIFriendShop::sceneTag);
+    play->addChild(screen, 6, UIFriendShop::screenState);
     stage.run(0.1);
     return screen;
   }
@@ -132,7 +132,7 @@ TEST_F(FriendShopScreen, ShowsTheOwnerAndLeadsHome) {
   EXPECT_TRUE(isShown("하나") && isShown("LV. 21") && isShown("이웃  30"));
   tap(home);
   EXPECT_FALSE(isVisitingFriend());
-  EXPECT_EQ(player.shownMemberNo, 77);
+  EXPECT_EQ(player.shownOwnerMemberNo, 77);
   EXPECT_TRUE(panel->children().empty());
 }
 
@@ -151,7 +151,7 @@ TEST_F(FriendShopScreen, PlayerCanGoHomeEvenIfSavingFails) {
 }
 
 TEST_F(FriendShopScreen, PlayerCanGoHomeEvenIfTheServerSentTheWrongShop) {
-  player.shownMemberNo = 77;  // the game has asked for the player's own shop, but the server has sent another
+  player.shownOwnerMemberNo = 77;  // the game has asked for the player's own shop, but the server has sent another
   open();
   tap(home);
   EXPECT_FALSE(isVisitingFriend());
@@ -220,7 +220,7 @@ TEST_F(FriendShopScreen, LetterButtonOpensANewGuestBookEntry) {
 TEST_F(FriendShopScreen, CleanerButtonCleansOnceOrOffersTheService) {
   AllCleanDataManager& service = *AllCleanDataManager::getInstance();
   open();
-  service.state = AllCleanDataManager::endRequested;
+  service.state = AllCleanDataManager::endTimeRequested;
   tap(cleaner);
   EXPECT_EQ(service.cleaning, AllCleanDataManager::idle);
   service.state = AllCleanDataManager::running;
@@ -235,7 +235,7 @@ TEST_F(FriendShopScreen, CleanerButtonCleansOnceOrOffersTheService) {
 }
 
 TEST_F(FriendShopScreen, BuiltInFriendHasNoGuestBookOrProfile) {
-  player.shownMemberNo = 101;
+  player.shownOwnerMemberNo = 101;
   open();
   tap(guestBook);
   tap(card);
@@ -247,7 +247,7 @@ TEST_F(FriendShopScreen, CashCannotBeGivenToTheBuiltInFriend) {
   constexpr Point present{392, 288};
   player.setM_level(5);
   for (const auto& [owner, state] : {std::pair(101, inFront::friendShop), {2000, inFront::cashShop}}) {
-    player.shownMemberNo = owner;
+    player.shownOwnerMemberNo = owner;
     open();
     tap(present);
     EXPECT_EQ(play->getGamePopupState(), state) << owner;
@@ -258,16 +258,16 @@ TEST_F(FriendShopScreen, NeighbourCannotBeVisitedThroughAnOpenScreen) {
   constexpr Point present{392, 288}, neighbour{195, 50}, arrowBeside{155, 31};
   addOwnerAsFriend();
   open();
-  play->addChild(UIFriendQuick::create(), 6, UIFriendQuick::sceneTag);
+  play->addChild(UIFriendQuick::create(), 6, UIFriendQuick::screenState);
   tap(present);
   stage.run(0.5);
   tap(neighbour);
-  EXPECT_EQ(player.shownMemberNo, owner);
+  EXPECT_EQ(player.shownOwnerMemberNo, owner);
   EXPECT_EQ(play->getGamePopupState(), inFront::cashShop);
   Screen::close(inFront::cashShop);
   stage.run(1);
   tap(arrowBeside);
-  EXPECT_EQ(player.shownMemberNo, 101);
+  EXPECT_EQ(player.shownOwnerMemberNo, 101);
 }
 
 TEST_F(FriendShopPanel, ClothesOrderScreenOffersNothingButCanBeClosed) {
@@ -287,7 +287,7 @@ TEST_F(FriendShopPanel, ClothesOrderScreenOffersNothingButCanBeClosed) {
     stage.tap(cross);
     stage.run(0.1);
     EXPECT_FALSE(stage.find<CPannelOrder>());
-    EXPECT_EQ(PlayState::current().popupState, inFront::friendShop);
+    EXPECT_EQ(PlayState::current().screenInFront, inFront::friendShop);
   }
 }
 

@@ -35,7 +35,7 @@ TEST_F(FriendsOnline, CanBeAddedVisitedAndDeleted) {
   waitForReplies();
   EXPECT_FALSE(friendManager.GetFaFriendInfoByUserID(barber));
 
-  player.shownMemberNo = requester;
+  player.shownOwnerMemberNo = requester;
   ZupSendDataSocial::callFriendShopVisit();
   waitForReplies();
   EXPECT_GT(player.visitReward, 0);
@@ -49,7 +49,7 @@ TEST_F(FriendsOnline, CanBeAddedVisitedAndDeleted) {
   waitForReplies();
   ASSERT_FALSE(friendManager.m_vGuestBook.empty());
   EXPECT_EQ(friendManager.m_vGuestBook[0].message, "hello & goodbye");
-  EXPECT_TRUE(friendManager.m_vGuestBook[0].secret);
+  EXPECT_TRUE(friendManager.m_vGuestBook[0].isSecret);
 }
 
 TEST_F(FriendsOnline, StayAfterTheMessengerHasCheckedTheLoginAgain) {
@@ -76,7 +76,7 @@ TEST_F(FriendsOnline, GiveCollectionItemsToPlayersWhoCleanTheirShop) {
 }
 
 TEST_F(FriendsOnline, PayForPartTimeJobsOnlyWhenTheyAreDone) {
-  play->addChild(UITraining::create(UITraining::friendsShop, barber), 6, UITraining::sceneTag);
+  play->addChild(UITraining::create(UITraining::friendsShop, barber), 6, UITraining::screenState);
   TrainingInven& jobs = *TrainingInven::getInstance();
   ZupSendDataTraining::callDataMyTrainingList(2, barber);
   waitForReplies();
@@ -85,7 +85,7 @@ TEST_F(FriendsOnline, PayForPartTimeJobsOnlyWhenTheyAreDone) {
   ASSERT_NE(job, offered.end());
   const int number = (*job)->number, pay = payOf(*(*job)->row, (*job)->grade);
 
-  player.shownMemberNo = barber;
+  player.shownOwnerMemberNo = barber;
   ZupSendDataTraining::callDataTrainingOrder(**job);
   ZupSendDataTraining::callDataTrainingOrderList(player.userId());
   waitForReplies();

@@ -30,7 +30,7 @@ class FurnitureShop : public SandboxShop {
     waitForScreen();
   }
   void openForKind(int kind) {
-    onStartDecoShopOnKind(kind);
+    openFurnitureShopForKind(kind);
     waitForScreen();
   }
   void waitForScreen() {
@@ -38,7 +38,7 @@ class FurnitureShop : public SandboxShop {
     stage.run(0.6);
     ASSERT_TRUE(stage.waitFor([&] { return screen(); }));
   }
-  UIDecoShop* screen() { return play->childByTag<UIDecoShop>(UIDecoShop::sceneTag); }
+  UIDecoShop* screen() { return play->childByTag<UIDecoShop>(UIDecoShop::screenState); }
   void close() { tap(closeButton); }
   void tap(Point point) {
     waitForTouches();
@@ -78,7 +78,7 @@ TEST_F(FurnitureShop, SellsEachKindInItsTabFromItsLevelOn) {
     EXPECT_EQ(piecesForSale(tab, kind, false).empty(), level > 1);
   }
   for (const FurnitureData* piece : piecesForSale(hearts, furniture::floorDecoration, false))
-    EXPECT_GT(piece->heart, 0);
+    EXPECT_GT(piece->heartPrice, 0);
 }
 
 TEST_F(FurnitureShop, ReopensWhereThePlayerLeftIt) {
@@ -94,7 +94,7 @@ TEST_F(FurnitureShop, ReopensWhereThePlayerLeftIt) {
   openForKind(furniture::sofa);
   EXPECT_EQ(firstPiece(), 15003);
   close();
-  Decorating::current().openShop(hearts);
+  Decorating::current().openFurnitureShopAtTab(hearts);
   waitForScreen();
   EXPECT_EQ(firstPiece(), 6017) << "the requested tab must be open, not the last one";
 }
@@ -148,7 +148,7 @@ TEST_F(FurnitureShop, RefusesPiecesThatTheLevelDoesNotAllow) {
   ASSERT_TRUE(screen());
   EXPECT_EQ(play->getGamePopupState(), inFront::furnitureShop);
 
-  while (!Count::of(furniture::cut).isFull())
+  while (!FurnitureCount::of(furniture::cut).isFull())
     CFurnitureMng::sharedMng()->furnitureCreate({.type = 9006, .kind = furniture::cut});
   tap(firstCard);
   EXPECT_EQ(messageKind(), decoratingMessages::limitReached);
@@ -162,7 +162,7 @@ TEST_F(FurnitureShop, RefusesPiecesThatTheLevelDoesNotAllow) {
 
 TEST_F(FurnitureShop, ChosenPieceAppearsOnTheMap) {
   openForKind(furniture::sofa);
-  while (Count::of(furniture::sofa).isFull()) player.setM_level(player.getM_level() + 1);
+  while (FurnitureCount::of(furniture::sofa).isFull()) player.setM_level(player.getM_level() + 1);
   tap(firstCard);
   expectShopInFront();
   ASSERT_TRUE(GameSceneDeco::current());
@@ -222,12 +222,12 @@ TEST_F(FurnitureShop, PlayerDoesNotPayIfTheShopHasAlreadyGrown) {
 
 TEST_F(FurnitureShop, RubbishCounterWorksAfterAnExtension) {
   Decorating::current().onStartDecoMode();
-  ASSERT_TRUE(PlayState::current().isInteriorMode);
+  ASSERT_TRUE(PlayState::current().isFurnishingShop);
   UIDecoShop::processAfterShopExtend(CIsometricMap::firstSizeWithPavement);
   waitForReplies();
   ASSERT_TRUE(stage.waitFor([&] { return play->getGameState() == GameScene::playing; }));
   const auto before = play->children();
-  play->cleaning()->startCleaningMode();
+  play->cleaningController()->startCleaningMode();
   stage.run(0.1);
   const auto counter =
       std::ranges::find_if(play->children(), [&](const auto& node) { return !std::ranges::count(before, node); });
@@ -249,7 +249,7 @@ TEST_F(FurnitureShop, UnsavedEarningsCanPayForAnExtension) {
   player.addGold(missing);
   ZupSendDataUser::callSaveActivityArray(missing, 0, 0, 0, false);
 
-  Decorating::current().openShop(extension);
+  Decorating::current().openFurnitureShopAtTab(extension);
   waitForScreen();
   tap(firstCard);
   answerQuestion(true);
@@ -259,11 +259,11 @@ TEST_F(FurnitureShop, UnsavedEarningsCanPayForAnExtension) {
 }
 
 TEST_F(FurnitureShop, LateSaveReplyDoesNotChangeTheCabinetCapacity) {
-  const int capacity = player.beautyProductLimit;
+  const int capacity = player.maxBeautyProducts;
   ASSERT_GT(capacity, 0);
-  shopSave::send();
+  shopSave::saveLayout();
   openShopOf(friendMemberNo);
-  EXPECT_EQ(player.beautyProductLimit, capacity)
+  EXPECT_EQ(player.maxBeautyProducts, capacity)
       << "the limit must not change if the save's reply comes after the player has left the shop";
 }
 

@@ -125,7 +125,7 @@ class Furnishing : public FurnitureInShop {
  protected:
   Furnishing() {
     shop.furnish(18, oneOfEach);
-    PlayState::current().isInteriorMode = true;
+    PlayState::current().isFurnishingShop = true;
   }
 
   /// Describes everything on the map: the pieces on each tile in their order, how they are turned and coloured, which
@@ -165,7 +165,7 @@ TEST_F(Furnishing, CancellingAMoveRestoresTheWholeShop) {
         selection.setSelectFurniture(piece->getM_objectID());
         selection.setSelectedFurnitureDirection();
         piece->setVisibleSignTile(false);
-        EXPECT_TRUE(piece->getKind() != wallDecoration || piece->isTurned() == grid::isRightWall(tile));
+        EXPECT_TRUE(piece->getKind() != wallDecoration || piece->isTurned() == grid::isOnRightSide(tile));
       }
       EXPECT_TRUE(selection.isFurnitureMoved());
       selection.cancel();
@@ -356,19 +356,19 @@ TEST_F(FurnitureInShop, CabinetsAndStandsHaveTheirStateFromTheServer) {
   const auto now = &ZupUtility::getCurrentTimeSecond;
   player().shopSize = 10;
   for (const auto& [state, ordered, secondsLeft, shown] :
-       {Case{1, 30, 60, 1}, Case{1, 30, -1, Furniture::orderFinished}, Case{1, 30, -7199, Furniture::orderFinished},
-        Case{0, 30, -3600, Furniture::orderFinished}, Case{3, 30, -7200, Furniture::returned},
-        Case{0, 0, -60, Furniture::idle}}) {
-    pieces.functionalList = {{7, cabinet, tile, state, ordered, now() + secondsLeft}};
+       {Case{1, 30, 60, 1}, Case{1, 30, -1, Furniture::deliveryArrived},
+        Case{1, 30, -7199, Furniture::deliveryArrived}, Case{0, 30, -3600, Furniture::deliveryArrived},
+        Case{3, 30, -7200, Furniture::returned}, Case{0, 0, -60, Furniture::idle}}) {
+    pieces.cabinetAndStandRecords = {{7, cabinet, tile, state, ordered, now() + secondsLeft}};
     map.show({{}, {}, {}, {{10, 32, 12007, cabinet, 1, 0, 0}}}, 10);
     const FurnitureFunc* piece = pieces.getFuncFurnitureWithKeyForDB(7);
     ASSERT_TRUE(piece);
     EXPECT_EQ(piece->state, shown) << state << ", " << secondsLeft;
   }
-  pieces.functionalList = {{.key = 8, .kind = stand, .tile = tile, .end = now() + 3725}};
+  pieces.cabinetAndStandRecords = {{.key = 8, .kind = stand, .tile = tile, .endTime = now() + 3725}};
   map.show({{}, {}, {}, {{10, 32, 16001, stand, 1, 0, 0}, {10, 36, 16001, stand, 1, 0, 0}}}, 10);
   ASSERT_EQ(pieces.getFurnitureCount(stand), 1) << "a stand that the server doesn't know must not be shown";
-  const auto left = static_cast<CFurnitureStand*>(pieces.firstOf(stand))->getFormattedLeftTime();
+  const auto left = static_cast<CFurnitureStand*>(pieces.firstPieceOf(stand))->getFormattedLeftTime();
   EXPECT_EQ(left, (std::array{1, 2, 5}));
 }
 

@@ -98,7 +98,7 @@ TEST_F(GuestBook, WritersCanBeVisitedOrAddedAsFriends) {
   cFriendManager::GetInstance()->m_vFaFriendList = {writer};
   tap(firstEntry);
   EXPECT_FALSE(stage.find<QDPopupGuestBook>());
-  EXPECT_EQ(player.shownMemberNo, 8003);
+  EXPECT_EQ(player.shownOwnerMemberNo, 8003);
 }
 
 TEST_F(GuestBook, LoadsTheFirstPageAfterThePlayerWritesAnEntry) {

@@ -7,7 +7,7 @@ namespace {
 
 class HudFriendButton : public EmptyShop {
  protected:
-  HudFriendButton() { play->addChild(friends, 6, HudFriends::sceneTag); }
+  HudFriendButton() { play->addChild(friends, 6, HudFriends::screenState); }
 
   HudFriends* friends = new HudFriends;
 };
@@ -16,10 +16,10 @@ TEST_F(HudFriendButton, OpensAndClosesTheFriendList) {
   const PlayState& now = PlayState::current();
   friends->onBtnFriend();
   EXPECT_TRUE(now.isFriendListOpen);
-  EXPECT_EQ(now.popupState, inFront::shop) << "the shop must go on above the list";
+  EXPECT_EQ(now.screenInFront, inFront::shop) << "the shop must go on above the list";
   friends->onBtnFriend();
   EXPECT_FALSE(now.isFriendListOpen);
-  EXPECT_FALSE(play->childByTag(UIFriendList::sceneTag));
+  EXPECT_FALSE(play->childByTag(UIFriendList::screenState));
 
   play->setGamePopupState(inFront::options);
   friends->onBtnFriend();

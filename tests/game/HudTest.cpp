@@ -42,7 +42,7 @@ class Hud : public ShopWithReplies {
     allowTouches();
   }
   /// Cancels a save. Its gains wait for the next one.
-  void cancelSave() { player.activity.earned = std::exchange(player.activity.save, {}).gains; }
+  void cancelSave() { player.activity.earned = std::exchange(player.activity.save, {}).amounts; }
   /// Lets the game accept touches again, as if all replies had arrived.
   void allowTouches() {
     play->setNetworkLock(false);
@@ -65,7 +65,7 @@ class Hud : public ShopWithReplies {
     stage.frame();
   }
   void openMenu() {
-    hud().openMenu(PlayState::subMenu);
+    hud().openMenu(PlayState::mainMenu);
     stage.run(0.6);
     allowTouches();
   }
@@ -100,10 +100,10 @@ TEST_F(Hud, HidesItsPartsBehindScreensAndMenus) {
       {"the shop", [&] { PopupManager::sharedManager()->popPopup(); }, allParts},
       {"the friends", [&] { now.isFriendListOpen = true; }, onlyMoney},
       {"the shop again", [&] { now.isFriendListOpen = false; }, allParts},
-      {"the menu", [&] { hud().openMenu(PlayState::subMenu); }, onlyMoney},
+      {"the menu", [&] { hud().openMenu(PlayState::mainMenu); }, onlyMoney},
       {"a menu over it", [&] { hud().openMenu(PlayState::licenceMenu); }, onlyMoney},
-      {"furnishing", [&] { now.isInteriorMode = true; }, noParts},
-      {"furnished", [&] { now.isInteriorMode = false; }, allParts},
+      {"furnishing", [&] { now.isFurnishingShop = true; }, noParts},
+      {"furnished", [&] { now.isFurnishingShop = false; }, allParts},
       {"the way to a friend", [&] { show(inFront::enteringFriendShop); }, noParts},
       {"a friend's shop", [&] { now.isVisitingFriend = true, show(inFront::friendShop); }, noParts},
       {"home", [&] { now.isVisitingFriend = false, show(inFront::shop); }, allParts},
@@ -113,18 +113,18 @@ TEST_F(Hud, HidesItsPartsBehindScreensAndMenus) {
     change();
     stage.run(0.1);
     for (const Part part :
-         {HudParts::menuButtons, HudParts::mysteryButton, HudParts::firstPurchase, HudParts::topPanels})
+         {HudParts::menuButtons, HudParts::mysteryButton, HudParts::firstPurchaseButton, HudParts::topPanels})
       EXPECT_EQ(isShown(part), visible == allParts) << part;
     EXPECT_EQ(isShown(HudParts::topBar), visible == allParts || visible == onlyMoney);
   }
   firstPurchaseOffer::setHiddenToday(true);
   stage.frame();
-  EXPECT_FALSE(isShown(HudParts::firstPurchase));
+  EXPECT_FALSE(isShown(HudParts::firstPurchaseButton));
   firstPurchaseOffer::setHiddenToday(false);
   player.earlierCashPurchases = 1;
   player.setM_level(4);
   stage.frame();
-  EXPECT_FALSE(isShown(HudParts::mysteryButton) || isShown(HudParts::firstPurchase));
+  EXPECT_FALSE(isShown(HudParts::mysteryButton) || isShown(HudParts::firstPurchaseButton));
 }
 
 TEST_F(Hud, MenuButtonsAndTheirLabelsOpenTheirScreens) {
@@ -168,7 +168,7 @@ TEST_F(Hud, MenuLeadsToFurnishing) {
   tap(finger::findLabel(stage.scene(), "샵꾸미기")->middleInWindow());
   stage.run(0.6);
   tap(finger::findLabel(stage.scene(), "편집")->middleInWindow());
-  EXPECT_TRUE(now.isRelocateMode);
+  EXPECT_TRUE(now.isMovingFurniture);
 }
 
 TEST_F(Hud, TapBesideAMenuClosesIt) {
@@ -202,7 +202,7 @@ TEST_F(Hud, OpenMenuBlocksTapsOnTheShop) {
 
 TEST_F(Hud, MenusWorkAfterTheyWereOpenedAndClosedQuickly) {
   for (int i = 0; i < 5; ++i) {
-    hud().openMenu(PlayState::subMenu);
+    hud().openMenu(PlayState::mainMenu);
     stage.run(0.1);
     hud().closeMenu();
     stage.run(0.1);
@@ -216,7 +216,7 @@ TEST_F(Hud, MenuButtonsReactWhileTheyAreStillMoving) {
   constexpr Point menu{30, 30}, besideButtons{7, 28}, word{438, 11}, editing{40, 122};
   const auto tapAll = [this](std::initializer_list<Point> places, double pace) {
     for (const Point place : places) {
-      now.isNetworkLocked = false;  // as if all replies had arrived
+      now.areTouchesLocked = false;  // as if all replies had arrived
       tap(place);
       stage.run(pace);
     }
@@ -229,13 +229,13 @@ TEST_F(Hud, MenuButtonsReactWhileTheyAreStillMoving) {
     stage.run(1);
   }
   tapAll({besideButtons, besideButtons}, 0.32);
-  EXPECT_EQ(now.menu, PlayState::subMenu) << "a double tap must leave the menu open";
+  EXPECT_EQ(now.menu, PlayState::mainMenu) << "a double tap must leave the menu open";
   tapAll({decoration, decoration}, 0.32);
   EXPECT_EQ(now.menu, PlayState::decorationMenu);
   hud().closeMenu();
   stage.run(1);
   tapAll({menu, decoration, editing}, 0.25);
-  EXPECT_TRUE(now.isRelocateMode) << "the tap must reach its button, not the shop's button that is moving past";
+  EXPECT_TRUE(now.isMovingFurniture) << "the tap must reach its button, not the shop's button that is moving past";
 }
 
 TEST_F(Hud, OnlyOneMenuButtonReactsPerFrame) {
@@ -255,15 +255,15 @@ TEST_F(Hud, QuickSecondTapOnACrossDoesNotOpenTheCashShop) {
   cancelSave();
   allowTouches();
   const auto tapCross = [&] {
-    now.isNetworkLocked = false;
+    now.areTouchesLocked = false;
     tap(cross);
     stage.run(0.35);
     return newRequests().find("saveactivity") != std::string::npos;
   };
-  Screen::openNow(inFront::staff, {});
+  Screen::openWithoutSaving(inFront::staff, {});
   stage.run(0.6);
   for (int times = 0; times < 3; ++times) EXPECT_FALSE(tapCross());
-  EXPECT_EQ(now.popupState, inFront::shop);
+  EXPECT_EQ(now.screenInFront, inFront::shop);
   stage.run(1);
   EXPECT_TRUE(tapCross()) << "a tap after a pause must open the cash shop";
 }
@@ -309,7 +309,7 @@ TEST_F(Hud, HidesTheFirstPurchaseOfferDuringTheTutorial) {
   for (const int quest : {1, questAfterTutorial}) {
     beginQuest(quest);
     EXPECT_TRUE(isShown(HudParts::menuButtons));
-    EXPECT_EQ(isShown(HudParts::firstPurchase), quest == questAfterTutorial);
+    EXPECT_EQ(isShown(HudParts::firstPurchaseButton), quest == questAfterTutorial);
   }
 }
 
@@ -321,7 +321,7 @@ TEST_F(Hud, CompletedQuestIsAnnouncedWhenThePlayerReturnsToTheShop) {
   const std::pair<const char*, std::function<void(bool)>> places[] = {
       {"the shop", [](bool) {}},
       {"a screen", [&](bool isThere) { show(isThere ? inFront::clerkDress : inFront::shop); }},
-      {"the menu", [&](bool isThere) { hud().openMenu(isThere ? PlayState::subMenu : PlayState::noMenu); }},
+      {"the menu", [&](bool isThere) { hud().openMenu(isThere ? PlayState::mainMenu : PlayState::noMenu); }},
       {"a friend's",
        [&](bool isThere) {
          now.isVisitingFriend = isThere;
@@ -340,7 +340,7 @@ TEST_F(Hud, CompletedQuestIsAnnouncedWhenThePlayerReturnsToTheShop) {
     stage.run(secondsOfProgress);
     const int place = QuestHud::getInstance()->get_quest_icon_slot(questSlots::main);
     return std::ranges::any_of(childrenOfType<UIQuestState>(play), [&](const auto& announcement) {
-      return announcement->isVisibleWithParents() && announcement->position().y == QuestIcons::yOfPlace(place) &&
+      return announcement->isVisibleWithParents() && announcement->position().y == QuestPlaces::yOfPlace(place) &&
              leadsToQuest(*announcement);
     });
   };
@@ -357,7 +357,7 @@ TEST_F(Hud, CompletedQuestIsAnnouncedWhenThePlayerReturnsToTheShop) {
         << "the buttons of quests must only be shown in the shop, because they would cover anything else";
     const auto goals = book.get_cur_quest(questSlots::main)->goals;
     for (const QuestGoal& goal : goals)
-      if (goal.exists()) book.Change_Quest_Value(goal.kind, goal.target, goal.value);
+      if (goal.exists()) book.Change_Quest_Value(goal.kind, goal.target, goal.requiredCount);
     book.Response_OK(questSlots::main, QuestBook::UpdateResult::stored);
     ASSERT_TRUE(book.IsQuestOK(questSlots::main));
     stage.frame();
@@ -417,7 +417,7 @@ class HudBars : public ShopWithReplies {
  protected:
   float widthOf(const char* id) {
     numbers->update();
-    return main->find(id)->size().width;
+    return main->findElement(id)->size().width;
   }
 
   const Ptr<HudParts> parts{new HudParts};
@@ -445,7 +445,7 @@ TEST_F(HudBars, AreFilledInProportionToTheirValues) {
 
   player.beautyProducts = 10;
   EXPECT_EQ(widthOf("gauge_mtrl"), 0) << "the bar must be empty without a cabinet";
-  player.beautyProductLimit = 20;
+  player.maxBeautyProducts = 20;
   EXPECT_GT(widthOf("gauge_mtrl"), 0);
 }
 
@@ -468,7 +468,7 @@ TEST_F(Hud, LackOfMoneyOpensAMessageForItsCurrency) {
                                                  {Money::cash, "캐시가 충분하지 않아요!"},
                                                  {Money::hearts, "하트가 부족하여 구매할 수 없습니다."}};
   for (const auto& [money, message] : cases) {
-    Price{money, 5}.offerMore();
+    Price{money, 5}.offerMissingMoney();
     EXPECT_TRUE(isShown(message)) << message;
   }
 }

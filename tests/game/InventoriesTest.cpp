@@ -121,8 +121,8 @@ TEST_F(Licences, SetAppearsWithItsFirstLicence) {
     return numbers(sets.getSetTrainList(), &TrainingData::TrainningNum);
   };
   EXPECT_EQ(jobs(LicenseSetInven::unmarked), (Numbers{7, 5}));
-  LicenseSetInven::setTrainingSort(LicenseSetInven::owned, *sets.getSetTrainList()[1]);
-  EXPECT_EQ(jobs(LicenseSetInven::owned), (Numbers{5, 7}));
+  LicenseSetInven::setTrainingSort(LicenseSetInven::offered, *sets.getSetTrainList()[1]);
+  EXPECT_EQ(jobs(LicenseSetInven::offered), (Numbers{5, 7}));
 }
 
 TEST_F(Licences, MagazineSortsSetsInTheChosenOrder) {
@@ -157,7 +157,7 @@ TEST_F(Licences, ShopStyleIsTheBestSetInUse) {
   loadTable("license.plist", rows);
   loadTable("license_set.plist", {{{"SetNum", "1"}}, {{"SetNum", "2"}}, {{"SetNum", "3"}}});
   auto* game = new GameScene;
-  stage.scene().addChild(game, 3, GameScene::sceneTag);
+  stage.scene().addChild(game, 3, GameScene::stageTag);
   const struct {
     const char* what;
     Numbers worked;
@@ -305,7 +305,7 @@ TEST_F(Inventories, JobRequestsAreStoredUntilTheyAreRemoved) {
   jobs.setFriend(2, 1);
   jobs.setFriendTraining(2, 4711, "photo.png");
   EXPECT_EQ(numbers(jobs.getListFriend(), &InvenTrainingInfo::number), (Numbers{2, 1}));
-  EXPECT_EQ(jobs.getListFriend()[0]->worker, 4711);
+  EXPECT_EQ(jobs.getListFriend()[0]->workerMemberNo, 4711);
 }
 
 }  // namespace

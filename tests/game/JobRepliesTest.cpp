@@ -21,7 +21,7 @@ class JobReplies : public ShopWithReplies {
       [["r1", 1001, 1, 1, 0, "", "", "", "asks", "photo", 0, 300, "5000000001"],
        ["r2", 1001, 2, 1, 0, "", "", "", "asks", "photo", 0, 300, "5000000001"]],
       [1001]]})");
-    play->addChild(UITraining::create(UITraining::ownShop, -1), 6, UITraining::sceneTag);
+    play->addChild(UITraining::create(UITraining::ownShop, -1), 6, UITraining::screenState);
   }
 
   TrainingInven& jobs = *TrainingInven::getInstance();
@@ -30,7 +30,7 @@ class JobReplies : public ShopWithReplies {
 TEST_F(JobReplies, RequestChangesItsStateOnlyIfTheServerAgrees) {
   ASSERT_EQ(jobs.getCountSendRequestList(), 2);
   EXPECT_EQ(jobs.getSendRequest(1, 1001)->nickname, "owner");
-  EXPECT_EQ(player.friendsWithoutJobs, std::vector{1001});
+  EXPECT_EQ(player.friendsWithoutJobOffers, std::vector{1001});
 
   sendReply("trainingaccept", R"({"data": [0, 0, "r1", "270115130000"]})", 1);
   EXPECT_EQ(jobs.getReceiveRequest(1)->state, TrainingRequest::waiting);
@@ -55,7 +55,7 @@ TEST_F(JobReplies, RequestChangesItsStateOnlyIfTheServerAgrees) {
 }
 
 TEST_F(JobReplies, TwoFriendsCanRequestTheSameJob) {
-  play->removeChildByTag(UITraining::sceneTag);
+  play->removeChildByTag(UITraining::screenState);
   player.serverTime = "270115140000";
   player.MakeTotalSec();
   constexpr char both[] = R"({"rdata2": [7], "data": [[], [
@@ -71,7 +71,7 @@ TEST_F(JobReplies, TwoFriendsCanRequestTheSameJob) {
 }
 
 TEST_F(JobReplies, FinishedJobIsAnnouncedToBothOwnerAndWorker) {
-  play->removeChildByTag(UITraining::sceneTag);
+  play->removeChildByTag(UITraining::screenState);
   player.serverTime = "270115140000";
   player.MakeTotalSec();
   for (const char* requests :
@@ -84,9 +84,9 @@ TEST_F(JobReplies, FinishedJobIsAnnouncedToBothOwnerAndWorker) {
 }
 
 TEST_F(JobReplies, BubbleAcceptsTheRequestThatItShows) {
-  const bool& isBubbleShown = PlayState::current().isTrainingPopupShown;
+  const bool& isBubbleShown = PlayState::current().isJobRequestShown;
   auto* bubble = new TrainingBubble;
-  play->addChild(bubble, 415, TrainingBubble::sceneTag);
+  play->addChild(bubble, 415, TrainingBubble::screenState);
   jobs.removeReceiveRequest("r2");
   PlayState::current().isFriendListOpen = true;
   bubble->showTrainingPopup();
@@ -94,10 +94,10 @@ TEST_F(JobReplies, BubbleAcceptsTheRequestThatItShows) {
   PlayState::current().isFriendListOpen = false;
   stage.run(1.1);
   ASSERT_TRUE(isBubbleShown);
-  PlayState::current().isInteriorMode = true;
+  PlayState::current().isFurnishingShop = true;
   stage.frame();
   EXPECT_FALSE(bubble->isVisible()) << "the bubble must not cover the buttons for furnishing";
-  PlayState::current().isInteriorMode = false;
+  PlayState::current().isFurnishingShop = false;
 
   sendReply("trainingorderlist", R"({"rdata2": [7], "data": [[], [
       ["r0", 1001, 3, 1, 0, "", "", "", "other", "photo", 0, 300, "5000000001"],
@@ -124,7 +124,7 @@ TEST_F(JobReplies, BubbleAcceptsTheRequestThatItShows) {
 }
 
 TEST_F(JobReplies, SentRequestIsStoredOnlyIfTheServerAccepts) {
-  player.shownMemberNo = 5000000001;
+  player.shownOwnerMemberNo = 5000000001;
   constexpr char request[] = R"({"rdata2": [7, 1001, 3, 0, 500, 2, "name", "photo"]})";
   jobs.clearListSendRequestTraining();
   int& message = ZMPManagerAndroid::getInstance()->m_msgStage = MessengerNotes::used;
@@ -172,7 +172,7 @@ TEST_F(JobReplies, JobsOfAFriendAreSeparateFromThePlayersJobs) {
     ["x", 1002, 1, 2, 0, "", "", "", "", "photo", 0, 0, "5000000009"]]]})");
   ASSERT_TRUE(jobs.getTrainingFriend(1));
   EXPECT_EQ(jobs.getTrainingFriend(1)->grade, 4);
-  EXPECT_EQ(jobs.getTrainingFriend(1)->worker, 5000000009);
+  EXPECT_EQ(jobs.getTrainingFriend(1)->workerMemberNo, 5000000009);
 
   sendReply("mytlicense", R"({"rdata2": [1001], "data": [[1, 4]]})");
   EXPECT_FALSE(jobs.getTrainingFriend(1)->isRunning)

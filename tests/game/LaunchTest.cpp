@@ -22,11 +22,11 @@ class Launch : public testing::Test {
   std::string marker() { return std::string(writableFolder) + ".dat"; }
   /// Empties the device, calls `prepare`, and starts again with the first logo.
   void restartOnEmptyDevice(const std::function<void()>& prepare) {
-    director::replace(new Scene);
+    director::changeSceneTo(new Scene);
     stage.frame();
     std::filesystem::remove_all(files::toDiskPath(writableFolder));
     prepare();
-    director::replace(GameLogoScene::scene());
+    director::changeSceneTo(GameLogoScene::scene());
     stage.frame();
   }
 
@@ -59,7 +59,7 @@ TEST_F(Launch, ResourcesAreUnpackedWhileTheLogosAreShown) {
 TEST_F(Launch, NewSurfaceDoesNotRestartTheLogos) {
   stage.run(3);
   GameLogoScene* logos = stage.find<GameLogoScene>();
-  application::surfaceCreated(960, 640);
+  application::onSurfaceCreated(960, 640);
   stage.frame();
   EXPECT_EQ(stage.find<GameLogoScene>(), logos);
   EXPECT_EQ(logos->children().size(), 2u);
@@ -67,14 +67,14 @@ TEST_F(Launch, NewSurfaceDoesNotRestartTheLogos) {
 
 TEST_F(Launch, ResourcesAreUnpackedAgainForANewVersion) {
   restartOnEmptyDevice([] { files::write(std::string(writableFolder) + "0.9.dat", ""); });
-  director::replace((new UnzipApkScene)->scene());
+  director::changeSceneTo((new UnzipApkScene)->scene());
   stage.frame();
   ASSERT_TRUE(stage.find<UnzipApkScene>());
   EXPECT_TRUE(stage.find<Label>()->text().ends_with('%'));
   ASSERT_TRUE(stage.waitFor([&] { return stage.find<MenuScene>(); }));
   EXPECT_TRUE(files::exists(marker()));
   EXPECT_TRUE(files::exists(std::string(writableFolder) + "data/" + fontFile));
-  EXPECT_EQ(stage.scene().childByTag(MenuScene::sceneTag), stage.find<MenuScene>());
+  EXPECT_EQ(stage.scene().childByTag(MenuScene::screenState), stage.find<MenuScene>());
 }
 
 TEST_F(Launch, ResourcesOfThisVersionAreNotUnpackedAgain) {
@@ -87,7 +87,7 @@ TEST_F(Launch, ResourcesOfThisVersionAreNotUnpackedAgain) {
 TEST_F(Launch, ScreenIsNeverBlackBetweenLogosAndTitle) {
   for (const bool isUnpacked : {false, true}) {
     SCOPED_TRACE(isUnpacked);
-    director::replace(GameLogoScene::scene());
+    director::changeSceneTo(GameLogoScene::scene());
     stage.run(4.9);
     const auto hasPicture = [&] { return stage.colorAt({240, 300}) != Color{0, 0, 0}; };
     EXPECT_TRUE(stage.waitFor([&] {

@@ -15,7 +15,7 @@ class LevelUp : public EmptyShop {
                                  {{"level", "3"}, {"Npc", "1"}, {"cut", "3"}, {"spa", "2"}}});
     player.level = 3;
   }
-  bool isAnnounced() const { return std::ranges::count(levels.newFacilities, true) > 0; }
+  bool isAnnounced() const { return std::ranges::count(levels.raisedLimits, true) > 0; }
 
   LevelUpManager& levels = *LevelUpManager::getInstance();
 };
@@ -28,8 +28,8 @@ TEST_F(LevelUp, IsAnnouncedOnlyWhenTheShopIsInFront) {
   levels.LevelUp_update(0.4f);
   EXPECT_FALSE(isAnnounced());
   levels.LevelUp_update(0.2f);
-  EXPECT_TRUE(levels.newFacilities[LevelUpManager::cut]);
-  EXPECT_EQ(std::ranges::count(levels.newFacilities, true), 1);
+  EXPECT_TRUE(levels.raisedLimits[LevelUpManager::cut]);
+  EXPECT_EQ(std::ranges::count(levels.raisedLimits, true), 1);
 }
 
 TEST_F(LevelUp, CanExceedTheLevelsInTheTable) {
@@ -43,14 +43,14 @@ TEST_F(LevelUp, DailyBonusWaitsUntilTheShopIsInFront) {
   levels.LevelUp_update(0);
   EXPECT_TRUE(player.isDailyBonusPopupDeferred);
   PlayState::current().isFriendListOpen = false;
-  player.friendWithDelivery = 2001;
+  player.friendWhoSavedDelivery = 2001;
   levels.LevelUp_update(0);
   EXPECT_FALSE(player.isDailyBonusPopupDeferred);
   levels.LevelUp_update(0);
-  EXPECT_TRUE(player.friendWithDelivery) << "only one message may open at a time";
-  PlayState::current().popupState = inFront::shop;
+  EXPECT_TRUE(player.friendWhoSavedDelivery) << "only one message may open at a time";
+  PlayState::current().screenInFront = inFront::shop;
   levels.LevelUp_update(0);
-  EXPECT_FALSE(player.friendWithDelivery);
+  EXPECT_FALSE(player.friendWhoSavedDelivery);
 }
 
 }  // namespace

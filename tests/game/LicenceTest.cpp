@@ -41,7 +41,7 @@ class LicenceScreen : public SandboxShop {
     stage.run(0.6);
     ASSERT_TRUE(screen());
   }
-  UILicense* screen() { return play->childByTag<UILicense>(UILicense::sceneTag); }
+  UILicense* screen() { return play->childByTag<UILicense>(UILicense::screenState); }
   std::vector<int> shown() {
     std::vector<int> numbers;
     const auto* list = Stage::find<cUICustomScroll>(screen());

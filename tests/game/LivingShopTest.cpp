@@ -101,7 +101,9 @@ class Observer {
     int animation = 0;
   };
 
-  static bool isFor(const LicenseData& licence, int sex) { return licence.Sex == both || licence.Sex == sex; }
+  static bool isFor(const LicenseData& licence, int sex) {
+    return licence.customerGender == both || licence.customerGender == sex;
+  }
   /// Returns whether a person walks backwards, or works with the back to the customer.
   static bool looksBack(const GCharacter& person, const Seen& before) {
     const int animation = person.m_zupCharacter->getAnimation();
@@ -117,7 +119,7 @@ class Observer {
   /// Returns whether the doll is exactly where its pose belongs.
   static bool isInPlace(const GCharacter& person) {
     const CzupCharacter& doll = *person.m_zupCharacter;
-    const Point off = doll.position() - person.m_mapPos - doll.positionGap();
+    const Point off = doll.position() - person.m_mapPos - doll.currentShift();
     return std::hypot(off.x, off.y) < 0.01f;
   }
   /// Returns whether a customer sits. While hopping onto the seat, the doll isn't in its place or doesn't have its
@@ -139,7 +141,7 @@ class Observer {
   static bool crossesWall(IntPoint from, IntPoint to) {
     const CIsometricMap& map = *CIsometricMap::sharedMap();
     if (map.isRealShopTile(from) == map.isRealShopTile(to)) return false;
-    const IntPoint door = map.doorForAI()->tile();
+    const IntPoint door = map.customersDoor()->tile();
     return from != door && to != door;
   }
 
@@ -171,7 +173,7 @@ class LivingShop : public testing::Test {
 class OneHourOfService : public LivingShop, public testing::WithParamInterface<Case> {};
 
 TEST_P(OneHourOfService, ServesNearlyAllCustomers) {
-  shop.employ(shopClerk, nullptr);
+  shop.employ(shopMasterJob, nullptr);
   for (int i = 0; i < 2; ++i) shop.employ(GetParam().job, shop.licenceOf(GetParam().licence));
   shop.open();
   constexpr int customers = 45, hour = 60 * 60;
@@ -196,12 +198,12 @@ class StartShopAtLevel : public LivingShop, public testing::WithParamInterface<i
 
 TEST_P(StartShopAtLevel, LetsEverybodyReachTheirPlaces) {
   const int level = GetParam();
-  shop.furnish(shopSizeAt(level, ::Tables(SAMPLE_RESOURCES "/patch_new/Plist")), level);
+  shop.furnish(shopSizeForLevel(level, ::Tables(SAMPLE_RESOURCES "/patch_new/Plist")), level);
   constexpr int levelWithAllServices = 45;
   if (level >= levelWithAllServices) {
     shop.employEverybody();
   } else {
-    shop.employ(shopClerk, nullptr);
+    shop.employ(shopMasterJob, nullptr);
     for (int i = 0; i < 2; ++i) shop.employ(hairStylist, shop.licenceOf(cut));
   }
   shop.open();
@@ -230,7 +232,7 @@ int help(GCharacter& person) {
   const ZupRuleData& rules = *ZupRuleData::sharedData();
   const auto answers = [&](Work question, int step) {
     if (person.work() != question || person.nextStep() == step) return false;
-    person.complete(step);
+    person.continueWith(step);
     return true;
   };
   answers(AI_ITEM_SERV_CALL, GuestAction::callForItem);
@@ -246,14 +248,14 @@ struct RewardCounter final : ShopRewards {
   void giveReward(const GCharacter&, int amount, int, bool) override { gold += amount; }
   void giveTip(const GCharacter&, int, int) override {}
   void giveStyleBonus(const GCharacter&, int) override { ++bonuses; }
-  void showCollecting(const GCharacter&, int) override {}
-  void showCollecting(const FurnitureFunc&, int) override {}
+  void showCollectable(const GCharacter&, int) override {}
+  void showCollectable(const FurnitureFunc&, int) override {}
 
   int gold = 0, bonuses = 0;
 };
 
 TEST_F(LivingShop, RewardsThePlayerForHelpingCustomers) {
-  shop.employ(shopClerk, nullptr);
+  shop.employ(shopMasterJob, nullptr);
   shop.employ(hairStylist, shop.licenceOf(cut));
   shop.open();
   player().setM_createClientTime(30);
@@ -279,7 +281,7 @@ TEST_F(LivingShop, RewardsThePlayerForHelpingCustomers) {
 }
 
 TEST_F(LivingShop, WorksWithOnlyAShopMaster) {
-  shop.employ(shopClerk, shop.licenceOf(cut));
+  shop.employ(shopMasterJob, shop.licenceOf(cut));
   shop.open();
   ZupRuleData::sharedData()->chance_demand = 100;
 
@@ -308,7 +310,7 @@ TEST_F(LivingShop, WorksWithOnlyAShopMaster) {
 }
 
 TEST_F(LivingShop, SendsAStylistToACustomerWhoStillWaitsForCoffee) {
-  shop.employ(shopClerk, nullptr);
+  shop.employ(shopMasterJob, nullptr);
   shop.employ(hairStylist, shop.licenceOf(cut));
   shop.shopPeople.processForAllClerkCreate();
   GCharacter& guest = *shop.characters.addChar(customer, woman, 100, noJob);
@@ -339,7 +341,7 @@ TEST_F(LivingShop, OpensWithEveryClerkAtWork) {
 }
 
 TEST_F(LivingShop, KeepsClerksAfterTheirContractUntilTheyHaveFinished) {
-  for (int i = 0; i < 2; ++i) shop.employ(shopClerk, nullptr);
+  for (int i = 0; i < 2; ++i) shop.employ(shopMasterJob, nullptr);
   shop.employ(hairStylist, nullptr);
   for (int i = 0; i < 2; ++i) shop.employ(hairStylist, shop.licenceOf(cut));
   for (WorkData* work : WorkInven::getInstance()->work_get_LicenseList())
@@ -411,7 +413,7 @@ TEST_F(LivingShop, LetsCustomersLeaveIfNoClerkCanReachThem) {
   shop.shopPeople.processForAllClerkCreate();
   GCharacter* guest = shop.characters.addChar(customer, woman, 100, noJob);
   guest->teleportTo({9, 29});
-  guest->complete(GuestAction::lookForSeat);
+  guest->continueWith(GuestAction::lookForSeat);
   const Weak<GCharacter> watched(guest);
   const IntPoint beforeTheSofa{9, 33};
   CIsometricMap::sharedMap()->setNewFurnitureByType(beforeTheSofa, 6001, 0, 1, furniture::floorDecoration, true);
@@ -431,7 +433,7 @@ TEST_F(LivingShop, LetsClerksLeaveABlockedTile) {
   shop.shopPeople.processForAllClerkCreate();
   GCharacter& stylist = *shop.characters.clerkWithId(1);
   stylist.teleportTo(corner);
-  stylist.complete(HairAction::wander);
+  stylist.continueWith(HairAction::wander);
   for (int i = 0; i < 60 * shop.stepsASecond && stylist.m_currTile == corner; ++i) shop.step();
   EXPECT_NE(stylist.m_currTile, corner);
 }
@@ -464,7 +466,7 @@ TEST_F(LivingShop, LetsTwoCustomersSwapSeats) {
     guest.m_waitService = done;
     guest.m_curTargetKind = seat;
     guest.teleportTo(*CFurnitureMng::sharedMng()->getLocationForAI(seat, guest.m_chaIndex));
-    guest.complete(GuestAction::choose, AI_SERV_END_WAIT);
+    guest.continueWith(GuestAction::choose, AI_SERV_END_WAIT);
   }
   Observer observer;
   for (int i = 0; i < 5 * 60 * shop.stepsASecond; ++i) {
@@ -501,7 +503,7 @@ TEST_F(LivingShop, ShowsABalloonWhenACustomerLeavesAngrily) {
   shop.characters.clerkWithId(1)->m_occupied_char_id = anotherCustomer;
   GCharacter& guest = *shop.characters.addChar(customer, woman, 100, noJob);
   guest.teleportTo({9, 29});
-  guest.complete(GuestAction::lookForSeat);
+  guest.continueWith(GuestAction::lookForSeat);
   const auto stepUntil = [&](auto condition) {
     for (int i = 0; i < 10 * 60 * shop.stepsASecond && !condition(); ++i) shop.step();
     return condition();

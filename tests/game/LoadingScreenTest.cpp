@@ -11,7 +11,7 @@ namespace {
 
 class LoadingScreenTest : public ShopWithReplies {
  protected:
-  LoadingScreenTest() { play->addChild(screen, 435, LoadingScreen::sceneTag); }
+  LoadingScreenTest() { play->addChild(screen, 435, LoadingScreen::screenState); }
 
   int percent() {
     stage.frame();
@@ -49,7 +49,7 @@ TEST_F(LoadingScreenTest, ArrivingFilesDoNotReduceTheProgress) {
   screen->showLoadingUI(LoadingScreen::friendShop);
   player.isSwitchingShop = true;
   stage.run(6);
-  PlayEvents::current().resourceArrived(6);
+  PlayEvents::current().onResourceArrived(6);
   EXPECT_EQ(percent(), 100);
 }
 

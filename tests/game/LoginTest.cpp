@@ -22,7 +22,7 @@ using Platform = ZMPManager;
 class Login : public testing::Test {
  protected:
   Login() {
-    stage.scene().addChild(menu, 0, MenuScene::sceneTag);
+    stage.scene().addChild(menu, 0, MenuScene::screenState);
     platform->init(menu);
   }
 

@@ -74,7 +74,7 @@ class LostReplies : public SandboxShop, public testing::WithParamInterface<Fault
     const std::string cleanUntil = AllCleanDataManager::getInstance()->getRestTimeDate();
     all["clean until " + cleanUntil] = 1;
     for (const auto& clerks : {Shop::shown().clerks, Shop::shown().idleClerks})
-      for (const Clerk& clerk : clerks) all["clerk " + std::to_string(clerk.npc)] = 1 + clerk.job;
+      for (const Clerk& clerk : clerks) all["clerk " + std::to_string(clerk.npcId)] = 1 + clerk.job;
     for (const int set : NGameData::getInstance()->setsWithTakenReward)
       all["reward of set " + std::to_string(set)] = 1;
     const auto add = [&](const char* what, const auto& inventory, auto amount) {
@@ -125,8 +125,8 @@ void LostReplies::payForEverything(Fault::Kind fault) {
   };
   const auto isHired = [](const NpcData* npc) {
     const Shop& shop = Shop::shown();
-    return std::ranges::count(shop.clerks, npc->npc_id, &Clerk::npc) +
-           std::ranges::count(shop.idleClerks, npc->npc_id, &Clerk::npc);
+    return std::ranges::count(shop.clerks, npc->npc_id, &Clerk::npcId) +
+           std::ranges::count(shop.idleClerks, npc->npc_id, &Clerk::npcId);
   };
   const struct {
     const char* mode;
@@ -141,7 +141,7 @@ void LostReplies::payForEverything(Fault::Kind fault) {
       {"buygarbagefinditem",
        [] {
          const AllCleanData& cleaner = *AllCleanDataManager::getInstance()->getList().front();
-         ZupSendDataUser::callBuyAutoTrash(cleaner.no, {cleaner.costtype, cleaner.cost}, cleaner.Time);
+         ZupSendDataUser::callBuyAutoTrash(cleaner.number, {cleaner.currency, cleaner.cost}, cleaner.durationMinutes);
        }},
       {"expandorder", ZupSendDataTraining::callDataTrainingOrderExpand},
       {"purchasefitem", [] { ZupSendData::callPurchaseFunctionalItem(41); }},
@@ -192,7 +192,7 @@ void LostReplies::payForEverything(Fault::Kind fault) {
       {"extendmap",
        [] {
          const ShopExtension offer = ShopExtension::offers().front();
-         ZupSendDataUser::callExtendMap(offer.size, offer.price.money);
+         ZupSendDataUser::callExtendMap(offer.size, offer.price.currency);
        }},
   };
   for (const auto& [mode, pay] : purchases) {
@@ -237,7 +237,7 @@ TEST_F(ShopCheck, ReportsItsEndOnlyWhenTheShopIsOpenAgain) {
     afterResync([&] { isOpen = player.getfinitCallBackUser() > 0; });
     resyncShop();
     stage.run(1);
-    stage.press(*Stage::find<cUIButton>(play->childByTag(PlayState::current().popupState)));
+    stage.press(*Stage::find<cUIButton>(play->childByTag(PlayState::current().screenInFront)));
     ASSERT_TRUE(stage.waitFor([] { return ZupSendDataUser::isScreenWaitingForSave(); }));
     if (isOtherScreenOpen) {
       QJCurl::isServerAnswering = false;  // as if another request had failed: the next screen opens at once
@@ -286,7 +286,7 @@ TEST_F(Outage, CostsThePlayerNothing) {
       stage.run(20);
       clearMessages();
       Screen::open(screen);
-      ASSERT_TRUE(stage.waitFor([&] { return PlayState::current().popupState == screen; }));
+      ASSERT_TRUE(stage.waitFor([&] { return PlayState::current().screenInFront == screen; }));
       waitForTouches();
       Screen::close(screen);
     }
@@ -329,7 +329,7 @@ TEST_F(Outage, DelaysTheCheckOfTheShop) {
   startOutage(500);
   resyncShop();
   ASSERT_TRUE(stage.waitFor([] { return !QJCurl::isServerAnswering; }));
-  pressButton(*play->childByTag(PlayState::current().popupState), 0);
+  pressButton(*play->childByTag(PlayState::current().screenInFront), 0);
   stage.run(5);
   EXPECT_FALSE(player.isSwitchingShop);
   endOutage();

@@ -33,7 +33,7 @@ class Magazine : public SandboxShop {
     stage.run(0.6);
     ASSERT_TRUE(screen());
   }
-  UIBeautyMagazine* screen() { return play->childByTag<UIBeautyMagazine>(UIBeautyMagazine::sceneTag); }
+  UIBeautyMagazine* screen() { return play->childByTag<UIBeautyMagazine>(UIBeautyMagazine::screenState); }
   /// Returns the number of the set that is shown, or 0 if there is none.
   int shownSet() {
     const auto* row = screen() ? Stage::find<UIBeautyMagazineDP>(screen()) : nullptr;
@@ -239,10 +239,10 @@ TEST_F(Magazine, UnreadableBonusReplyDoesNotEndTheGameAtEveryStart) {
   press("보상받기");
   waitForReplies();
   pressButton(*play, -1);
-  const auto hasEnded = [] { return QJSsl::isNetworkFailed; };
+  const auto hasEnded = [] { return QJSsl::areRepliesIgnored; };
   ASSERT_TRUE(stage.waitFor(hasEnded));
   for (int start = 0; start < 4 && hasEnded(); ++start) {
-    QJSsl::isNetworkFailed = false;  // as after a new start of the application
+    QJSsl::areRepliesIgnored = false;  // as after a new start of the application
     returnToTitle();
     enter();
     ASSERT_TRUE(waitUntilPlaying());

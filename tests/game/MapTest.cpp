@@ -33,11 +33,11 @@ class ShopMap : public testing::Test {
   /// replies.
   void show(int size, const std::string& pieces, const std::string& tiles = "null") {
     player().shopSize = size;
-    map.show({{}, {}, shopReply::tilesIn(tiles), shopReply::piecesIn(pieces)}, size);
+    map.show({{}, {}, shopReply::readTiles(tiles), shopReply::readFurniture(pieces)}, size);
   }
   std::vector<int> kindsOn(IntPoint tile) const {
     std::vector<int> kinds;
-    for (int slot = 0; slot < Ground::shown().furniture.pieceCount(tile); ++slot)
+    for (int slot = 0; slot < MapTiles::shown().furniture.pieceCount(tile); ++slot)
       kinds.push_back(CFurnitureMng::sharedMng()->getFurnitureByTileXY(tile.x, tile.y, slot)->getKind());
     return kinds;
   }
@@ -54,8 +54,8 @@ TEST_F(ShopMap, KeepsLayoutsOfEverySizeWhenSavedAndLoaded) {
     shop.furnish(size, 45);
     const std::string pieces = shopReply::toJson(map.SearchAllShopFurniture());
     const std::string tiles = shopReply::toJson(map.SerchAllShopTile());
-    EXPECT_EQ(shopReply::piecesIn(pieces).size(), Shop::shown().furniturePieces.size()) << size;
-    EXPECT_EQ(shopReply::tilesIn(tiles).size(), Shop::shown().tiles.size()) << size;
+    EXPECT_EQ(shopReply::readFurniture(pieces).size(), Shop::shown().furniturePieces.size()) << size;
+    EXPECT_EQ(shopReply::readTiles(tiles).size(), Shop::shown().tiles.size()) << size;
     show(size, pieces, tiles);
     EXPECT_EQ(shopReply::toJson(map.SearchAllShopFurniture()), pieces);
     EXPECT_EQ(shopReply::toJson(map.SerchAllShopTile()), tiles);
@@ -256,7 +256,7 @@ TEST_F(ShopMap, FindsTheShortestPaths) {
   grid::forEachTile([&](IntPoint tile) {
     if (map.isWalkable(tile) && !map.isCharacterInShop(tile)) street = tile;
   });
-  for (const IntPoint start : {map.doorForAI()->tile(), *map.getDoorOpenPosition(), street}) {
+  for (const IntPoint start : {map.customersDoor()->tile(), *map.getDoorOpenPosition(), street}) {
     ASSERT_TRUE(map.isWalkable(start)) << start.x << ", " << start.y;
     const TileLayer<int> stepCounts = stepsFrom(start);
     int reachedTiles = 0;
@@ -284,7 +284,7 @@ TEST_F(ShopMap, EnclosedTileCanBeReachedAfterFurnitureIsRemoved) {
   const auto plants = plantsAround(enclosed);
   shop.furnish(10, plants);
   EXPECT_FALSE(map.checkAccessableTile(outside, enclosed));
-  map.removeFurnitureByObjectID(Ground::shown().furniture.at({plants[0].x, plants[0].y}));
+  map.removeFurnitureByObjectID(MapTiles::shown().furniture.objectIdAt({plants[0].x, plants[0].y}));
   map.initAccessableTile();
   EXPECT_TRUE(map.checkAccessableTile(outside, enclosed));
 }

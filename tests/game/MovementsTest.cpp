@@ -35,9 +35,10 @@ TEST_F(Movements, ServicePosesDifferFromStanding) {
     if (pose.animation == 0) return;
     for (int variant = 0; variant < pose.variants; ++variant)
       for (const int sex : {0, 1}) {
-        const int number = pose.animation + variant * pose.variantDistance, record = animationRecord(number, sex);
+        const int number = pose.animation + variant * pose.variantDistance,
+                  record = animationRecordIndex(number, sex);
         ASSERT_GT(tables.frameCount(record), 0) << number;
-        EXPECT_NE(tables.layersOf(record, 0), tables.layersOf(animationRecord(standing, sex), 0)) << number;
+        EXPECT_NE(tables.layersOf(record, 0), tables.layersOf(animationRecordIndex(standing, sex), 0)) << number;
       }
   };
   for (int step = people::cut; step <= people::dry; ++step)
@@ -69,7 +70,7 @@ TEST_F(Movements, HeadsDoNotJumpBetweenFrames) {
 
 // The position of the feet decides where the shadow is drawn, and whether people have to hop down from their seat.
 TEST_F(Movements, FeetAreOnTheTileOnlyWhileStanding) {
-  const auto feetIn = [&](int number) { return tables.feetPosition(animationRecord(number, people::woman)); };
+  const auto feetIn = [&](int number) { return tables.feetPosition(animationRecordIndex(number, people::woman)); };
   constexpr float tolerance = 25;  // pixels
   for (const int number : {0, 1, 2, 3, 4, 16, 305, 320, 540, 545, 550}) {
     const auto feet = feetIn(number);

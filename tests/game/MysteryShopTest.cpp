@@ -47,8 +47,8 @@ class MysteryShop : public SandboxShop {
   }
   int frontState() const { return play->getGamePopupState(); }
   GameSceneMysteryBoxItem* boxScreen() { return play->childByTag<GameSceneMysteryBoxItem>(inFront::mysteryBox); }
-  void openCheapestBox(int shop) { onStartMysteryBox(*boxShops::unlockedBoxes(shop).back()); }
-  void openNewestBox(int shop) { onStartMysteryBox(*boxShops::unlockedBoxes(shop).front()); }
+  void openCheapestBox(int shop) { openMysteryBox(*boxShops::unlockedBoxes(shop).back()); }
+  void openNewestBox(int shop) { openMysteryBox(*boxShops::unlockedBoxes(shop).front()); }
   /// Waits until the lid is up and the server has replied.
   void waitForLid() {
     waitForReplies();
@@ -105,7 +105,7 @@ TEST_F(MysteryShop, LeadsToABoxAndBack) {
 }
 
 TEST_F(MysteryShop, RepeatedTapsOnABoxDoNotBuyIt) {
-  onStartMysteryBoxMenu(boxShops::furniture);
+  openMysteryBoxMenu(boxShops::furniture);
   stage.run(0.6);
   for (int tap = 0; tap < 10; ++tap) {
     stage.tap(withCash);
@@ -292,7 +292,7 @@ TEST_F(MysteryBoxReply, HudShowsTheGoldOnlyAfterTheBoxHasOpened) {
   box.Price1 = 1;
   player.goldKeys = 3;
   player.setGold(1000);
-  onStartMysteryBox(box);
+  openMysteryBox(box);
   play->setNetworkLock(false);
   stage.run(0.6);
   stage.tap({52, 22});

@@ -19,7 +19,7 @@ class NewDay : public SandboxShop {
   void enterShop() {
     enterWithResources(experiencedLevel);
     platform.init(nullptr);
-    platform.setDRXState(ZMPManager::drxRunning);
+    platform.setDRXState(ZMPManager::sessionRunning);
   }
   /// Takes the day's bonus, visits a friend, and leaves the game until five seconds before midnight.
   void playUntilNight() {
@@ -35,9 +35,9 @@ class NewDay : public SandboxShop {
   /// Puts the game into the background for some seconds. This time doesn't count for the game's timeouts.
   void pauseFor(double seconds) {
     AppDelegate game;
-    game.enteredBackground();
+    game.onEnteredBackground();
     gameClock::advance(seconds);
-    game.willEnterForeground();
+    game.onReturnedToForeground();
   }
   int64_t midnight() const { return ZupUtility::calcTotalSec(player.getM_sYYMMDD() + "240000"); }
   void passMidnight() {
@@ -45,10 +45,11 @@ class NewDay : public SandboxShop {
     waitForReplies();
   }
 
-  size_t rubbishCount() const { return play->cleaning()->rubbish().size(); }
+  size_t rubbishCount() const { return play->cleaningController()->rubbish().size(); }
   void sweep() {
-    const Ptr<DirtyThing> thing = play->cleaning()->rubbish().front();
-    play->cleaning()->touchCleanEndedWithLocation(PlayStage::mapLayer()->toWindow().apply(thing->position()));
+    const Ptr<DirtyThing> thing = play->cleaningController()->rubbish().front();
+    play->cleaningController()->touchCleanEndedWithLocation(
+        PlayStage::mapLayer()->toWindow().apply(thing->position()));
     stage.run(1);
   }
 
@@ -72,7 +73,7 @@ TEST_F(NewDay, BeginsAtMidnightWhileThePlayerPlays) {
   EXPECT_EQ(newBonusRequests(), 1u);
   EXPECT_TRUE(canVisit());
   stage.run(3);
-  EXPECT_EQ(PlayState::current().popupState, inFront::dailyBonus);
+  EXPECT_EQ(PlayState::current().screenInFront, inFront::dailyBonus);
   clearMessages();
   EXPECT_EQ(newBonusRequests(), 1u);
 }

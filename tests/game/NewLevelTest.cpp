@@ -25,7 +25,7 @@ class NewLevel : public ShopWithReplies {
     levels.LevelUp_update(0.6f);
     stage.frame();
   }
-  static int frontState() { return PlayState::current().popupState; }
+  static int frontState() { return PlayState::current().screenInFront; }
 
   LevelUpManager& levels = *LevelUpManager::getInstance();
 };

@@ -32,7 +32,7 @@ class NextPlayer : public SandboxShop {
     ASSERT_TRUE(waitUntilPlaying());
     waitForReplies();
     clearMessages();
-    PirkoLink::getInstance()->setPlayReady();
+    PirkoLink::getInstance()->onShopShown();
     auto& store = *cFriendManager::GetInstance();
     for (int64_t friendNo = 3001; friendNo <= 3030; ++friendNo)
       store.m_vFaFriendList.push_back(store.AddFriend("친구", friendNo));

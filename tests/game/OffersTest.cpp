@@ -56,7 +56,7 @@ TEST_F(StartOffers, ContinueWithTheNextRequestAfterAnyReply) {
     sendReply(mode, members, code);
     EXPECT_EQ(newRequests(), nextRequest);
     stage.run(21);
-    EXPECT_EQ(PlayState::current().popupState, laterState);
+    EXPECT_EQ(PlayState::current().screenInFront, laterState);
     if (Node* popup = laterState == inFront::shop ? nullptr : play->childByTag(laterState)) popups::close(popup);
   }
 }
@@ -66,7 +66,7 @@ TEST_F(StartOffers, AreSkippedIfThePlayerHasBoughtThemMeanwhile) {
   EXPECT_EQ(newRequests(), jobsRequest);
   player.setMonthSaleState(0);
   stage.run(21);
-  EXPECT_EQ(PlayState::current().popupState, inFront::shop);
+  EXPECT_EQ(PlayState::current().screenInFront, inFront::shop);
   EXPECT_EQ(newRequests(), "checkspecialitem[1]") << "the next offer must be asked for";
 }
 
@@ -79,17 +79,17 @@ TEST_F(StartOffers, LeadToTheNextOfferWhenClosed) {
   onStartMonthSale(PopupMonthSale::startOfPlay);
   press(buyButton);
   EXPECT_TRUE(player.getIsDailySale()) << "the next offer must wait until the cash shop is closed";
-  ASSERT_EQ(PlayState::current().popupState, inFront::cashShop);
+  ASSERT_EQ(PlayState::current().screenInFront, inFront::cashShop);
   play->childByTag<ZupBaseLayer>(inFront::cashShop)->BackToGamePlay();
 
   onStartDailySale(3);
   press(closeButton);
   press(lookAgainButton);
-  EXPECT_EQ(PlayState::current().popupState, inFront::dailySale);
+  EXPECT_EQ(PlayState::current().screenInFront, inFront::dailySale);
   EXPECT_EQ(newRequests(), "");
   press(closeButton);
   press(leaveButton);
-  EXPECT_EQ(PlayState::current().popupState, inFront::shop);
+  EXPECT_EQ(PlayState::current().screenInFront, inFront::shop);
 }
 
 TEST_F(StartOffers, ReviewIsRequestedOncePerLevel) {
@@ -97,10 +97,10 @@ TEST_F(StartOffers, ReviewIsRequestedOncePerLevel) {
     player.setM_level(level);
     for (int time = 0; time < 2; ++time) sendReply("geteventrewardlist", R"({"data": []})");
     stage.run(21);
-    ASSERT_EQ(PlayState::current().popupState, inFront::review) << level;
+    ASSERT_EQ(PlayState::current().screenInFront, inFront::reviewRequest) << level;
     popups::closeAll();
     stage.run(21);
-    EXPECT_EQ(PlayState::current().popupState, inFront::shop);
+    EXPECT_EQ(PlayState::current().screenInFront, inFront::shop);
   }
 }
 
@@ -148,7 +148,7 @@ TEST_F(StartOffers, OpenOneAtATimeAfterTheLevelAnnouncement) {
 
 TEST_F(StartOffers, IgnoreTapsRightAfterTheyOpen) {
   play->prompts()->queuePrompt([] { onStartMonthSale(PopupMonthSale::startOfPlay); });
-  const auto isOpen = [] { return PlayState::current().popupState == inFront::monthSale; };
+  const auto isOpen = [] { return PlayState::current().screenInFront == inFront::monthSale; };
   ASSERT_TRUE(stage.waitFor(isOpen));
   for (const double seconds : {0.45, 0.6}) {
     EXPECT_TRUE(isOpen());
@@ -171,7 +171,7 @@ TEST_F(StartOffers, ShowTheRealPrices) {
   Screen::open(inFront::firstPurchase);
   EXPECT_TRUE(isShown("29,000원 바로 구매하기"));
   press(0);
-  EXPECT_EQ(player.purchase.amount, 29000);
+  EXPECT_EQ(player.purchase.priceInWon, 29000);
 }
 
 using NewService = SandboxShop;
@@ -186,9 +186,9 @@ TEST_F(NewService, IsAnnouncedSomeTimeAfterTheNewLevel) {
   player.setM_level(levelWithPerms);
   player.setEXP(player.getM_Exp() + 1);
   stage.run(5);
-  EXPECT_EQ(PlayState::current().popupState, inFront::shop);
+  EXPECT_EQ(PlayState::current().screenInFront, inFront::shop);
   stage.run(20);
-  EXPECT_EQ(PlayState::current().popupState, inFront::message);
+  EXPECT_EQ(PlayState::current().screenInFront, inFront::message);
 }
 
 /// Offers with a game server that credits the purchases.
@@ -229,7 +229,7 @@ TEST_F(Offers, SaleStaysOpenUntilItIsPaid) {
     SCOPED_TRACE(result);
     press<PopupDailySale>(0);
     answerQuestion(true);
-    EXPECT_EQ(PlayState::current().popupState, inFront::message)
+    EXPECT_EQ(PlayState::current().screenInFront, inFront::message)
         << "a message must be in front while the game waits for the store";
     finishPayment(result);
     EXPECT_EQ(findScreen<PopupDailySale>() == nullptr, result == Store::bought);
@@ -340,7 +340,7 @@ TEST_F(Offers, DoNotShowTodayLastsUntilTheNextDay) {
 }
 
 TEST_F(Offers, WingsCanBeBoughtAgainToExtendTheirTime) {
-  Screen::open(inFront::wings);
+  Screen::open(inFront::wingsShop);
   stage.run(0.6);
   constexpr int firstCard = 5;  // after the tabs and the closing button
   constexpr int thanks = 1;
@@ -357,12 +357,12 @@ TEST_F(Offers, WingsCanBeBoughtAgainToExtendTheirTime) {
     EXPECT_EQ(messageKind(), shownMessage);
     EXPECT_EQ(player.wingsEndTime > endBefore, shownMessage == thanks);
     PopupManager::sharedManager()->removeAllPopupWindow();
-    EXPECT_EQ(PlayState::current().popupState, inFront::wings);
+    EXPECT_EQ(PlayState::current().screenInFront, inFront::wingsShop);
   }
   EXPECT_TRUE(isShown("남은 시간 1시간 59분")) << "the wings must last two hours";
   constexpr int closeButton = 1;
   press<CPannelAddAngel>(closeButton);
-  EXPECT_EQ(PlayState::current().popupState, inFront::shop);
+  EXPECT_EQ(PlayState::current().screenInFront, inFront::shop);
 
   returnToTitle();
   enter();

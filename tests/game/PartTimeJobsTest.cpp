@@ -28,7 +28,7 @@ class PartTimeJobs : public SandboxShop {
 
   void SetUp() override { enterWithResources(5); }
 
-  UITraining* screen() { return play->childByTag<UITraining>(UITraining::sceneTag); }
+  UITraining* screen() { return play->childByTag<UITraining>(UITraining::screenState); }
   void open() {
     Screen::open(inFront::partTimeJobs, {UITraining::ownShop, -1});
     waitForScreen();
@@ -211,7 +211,7 @@ TEST_F(PartTimeJobs, ClerkInAFriendsShopOffersPaidWork) {
     for (int tries = 0; tries < 20 && !screen(); ++tries) {  // somebody may stand in front of the clerk
       waitForTouches();
       const auto everybody = GCharacterManager::sharedManager()->getM_charInstance();
-      const auto clerk = std::ranges::find_if(everybody, [](const auto& person) { return person->isShopClerk(); });
+      const auto clerk = std::ranges::find_if(everybody, [](const auto& person) { return person->isShopMaster(); });
       if (clerk != everybody.end()) {
         CIsometricMap::sharedMap()->lookAt((*clerk)->getTilePos(), 1);  // so that no button covers the clerk
         stage.tap(play->getLayerMap()->toWindow().apply((*clerk)->m_zupCharacter->position() + Point{25, 35}));

@@ -17,7 +17,7 @@
 #include "src/net/QJCurl.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/cPatchManager.h"
-#include "src/platform/defaultFiles.h"
+#include "src/platform/initialFiles.h"
 #include "src/platform/resources.h"
 #include "src/play/GameScene.h"
 #include "src/ui/icons.h"
@@ -75,8 +75,8 @@ class Patcher : public testing::Test {
 
 TEST_F(Patcher, DownloadsEverythingOnceAndLaterOnlyMissingOrDamagedFiles) {
   ASSERT_EQ(login(), MenuScene::eMENU_UI_PATCH_DONE);
-  EXPECT_EQ(defaultFiles().size(), 306u);
-  for (const auto& [folder, file, isRequired] : defaultFiles())
+  EXPECT_EQ(initialFiles().size(), 306u);
+  for (const auto& [folder, file, isRequired] : initialFiles())
     EXPECT_EQ(readResource(folder, file), "<plist/> " + file) << folder;
   EXPECT_EQ(settings::getInt("PatchVersion"), 1);
 
@@ -174,7 +174,7 @@ TEST_F(Patcher, ReportsTheProgressOfTheDownloads) {
   for (int i = 1; i <= delayedFiles; ++i)
     resources.offer("/UI_Resources/Icon_Lmtrl", MakeEngineString("mtrl_%03d.png", i), "x");
   setFaults(ResourceServer::always);
-  const int fileCount = static_cast<int>(defaultFiles().size());
+  const int fileCount = static_cast<int>(initialFiles().size());
   patcher->preparePatch();
   EXPECT_TRUE(stage.waitFor([&] { return patcher->doneCount() == fileCount - delayedFiles; }));
   EXPECT_EQ(patcher->pollProgress(), (fileCount - delayedFiles) * 100 / fileCount);
@@ -309,7 +309,7 @@ TEST_F(PictureDownloads, IconShowsItsPictureAfterTheDownload) {
 
 TEST_F(PictureDownloads, StoryPicturesMissingInTheApplicationAreDownloaded) {
   openShop();
-  const Ptr<CDownloadObjIcon> old = icons::story("style.png", {}, 1), newer = icons::story("chair.png", {}, 1);
+  const Ptr<CDownloadObjIcon> old = icons::quest("style.png", {}, 1), newer = icons::quest("chair.png", {}, 1);
   EXPECT_TRUE(old->sprite()) << "a picture that comes with the application must be there at once";
   EXPECT_TRUE(stage.waitFor([&] { return newer->sprite(); }));
 }
@@ -389,7 +389,7 @@ TEST_F(PictureDownloads, CallbackMayCancelAllDownloads) {
 TEST_F(PictureDownloads, GameEndsOnlyIfAFileOfTheShopIsMissing) {
   openShop();
   stage.scene().removeAllChildren();
-  stage.scene().addChild(new GameScene, 0, GameScene::sceneTag);
+  stage.scene().addChild(new GameScene, 0, GameScene::stageTag);
   const Ptr<PictureScreen> screen = new PictureScreen;
   resources.server().setFault("/patch_new/Tile/a.png", Fault::error);
   screen->request("a.png");

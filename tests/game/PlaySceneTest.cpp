@@ -108,7 +108,7 @@ TEST_F(PlayScene, StartsEvenIfAMessageIsOpen) {
 
 TEST_F(PlayScene, ShopIsInFrontAgainAfterAMessageCloses) {
   openShop();
-  PopupXmlOneButton::open(socialMessages::choosePhoto)->close();
+  PopupXmlOneButton::open(socialMessages::photoChoice)->close();
   EXPECT_EQ(play->getGamePopupState(), inFront::shop);
 }
 
@@ -184,7 +184,7 @@ TEST_F(PlayScene, ScreensOpenOnlyInAllowedStates) {
 
 TEST_F(PlayScene, ShopIsDrawnAgainAfterAScreenCloses) {
   auto* street = new Layer;
-  stage.scene().addChild(street, 0, GameScene::baseTag);
+  stage.scene().addChild(street, 0, GameScene::streetTag);
   auto* screen = new ZupBaseLayer;
   Screen::show(screen, inFront::licences);
   stage.run(0.5);
@@ -313,7 +313,9 @@ TEST_F(PlayScene, LoadingSymbolStaysForRepliesThatThePlayerWaitsFor) {
   } cases[] = {
       {"a request that only the game needs", [&](bool is) { session.pendingRequests = is; }, false},
       {"something that the player has paid for",
-       [&](bool is) { is ? (void)session.pendingPurposes.insert("gold") : session.pendingPurposes.clear(); }},
+       [&](bool is) {
+         is ? (void)session.pendingUniqueRequests.insert("gold") : session.pendingUniqueRequests.clear();
+       }},
       {"a friend's shop", [&](bool is) { player.isSwitchingShop = is; }},
       {"the player's first tutorial quest", [&](bool is) { is ? quests.StartQuest({}) : quests.IntQuestMan(); }},
       {"the list of a screen", [&](bool is) {
@@ -341,7 +343,7 @@ TEST_F(PlayScene, LoadingSymbolIgnoresRequestsOlderThanTheOpenScreen) {
   Session& session = Session::current();
   session.requestsSent = session.pendingRequests = 9;
   stage.frame();
-  Screen::open(inFront::wings);
+  Screen::open(inFront::wingsShop);
   stage.run(1);
   EXPECT_FALSE(isLoadingSymbolShown());
 
@@ -373,13 +375,13 @@ TEST_F(PlayScene, KeepsWaitingForRepliesAfterTimeInTheBackground) {
   AppDelegate game;
   ZMPManagerAndroid& platform = *ZMPManagerAndroid::getInstance();
   platform.init(nullptr);
-  for (const auto login : {ZMPManager::drxRunning, ZMPManager::drxChecking}) {
+  for (const auto login : {ZMPManager::sessionRunning, ZMPManager::sessionChecking}) {
     platform.setDRXState(login);
     play->setNetworkLock(true);
     stage.run(0.2);
-    game.enteredBackground();
+    game.onEnteredBackground();
     gameClock::advance(600);
-    game.willEnterForeground();
+    game.onReturnedToForeground();
     stage.run(0.2);
     EXPECT_EQ(message(), -1) << login;
     EXPECT_TRUE(isLoadingSymbolShown());
@@ -400,7 +402,7 @@ TEST_F(PlayScene, ReportsAServerThatDoesNotReply) {
   stage.run(0.2);
   EXPECT_EQ(message(), PopupManager::networkTrouble);
   // A reply that comes late may still open a message.
-  const Ptr<Node> lateMessage = PopupXmlOneButton::open(socialMessages::aboutMessage);
+  const Ptr<Node> lateMessage = PopupXmlOneButton::open(socialMessages::messengerNotice);
   stage.run(0.5);
   stage.press(*Stage::find<cUIButtonAction>(lateMessage));
   stage.frame();
@@ -414,7 +416,7 @@ TEST_F(PlayScene, ReportsAServerThatDoesNotReply) {
 TEST_F(PlayScene, ReportsALostConnectionOnce) {
   QJCurl::isConnected = false;
   stage.run(0.2);
-  EXPECT_EQ(message(), PopupManager::disconnected);
+  EXPECT_EQ(message(), PopupManager::serverUnreachable);
   PopupManager::sharedManager()->removeAllPopupWindow();
   stage.run(0.2);
   EXPECT_EQ(message(), -1);
@@ -436,7 +438,7 @@ TEST_F(PlayScene, ClearsThePlayersDataAtTheTitle) {
   EXPECT_TRUE(stage.find<MenuScene>());
   EXPECT_FALSE(player.session.userId || player.session.key);
   EXPECT_TRUE(jobs.getReceiveRequestList().empty() && jobs.getSendRequestList().empty());
-  EXPECT_EQ(cleaner.state, AllCleanDataManager::endNotRequested)
+  EXPECT_EQ(cleaner.state, AllCleanDataManager::endTimeNotRequested)
       << "the game must ask again whether the next player has a cleaner";
   EXPECT_TRUE(rewardedSets.empty()) << "the next player must still be able to take these rewards";
   EXPECT_TRUE(player.hasReturnedToTitle);

@@ -107,7 +107,7 @@ TEST_F(PlayerState, ExperienceRaisesTheLevelByOneAtATime) {
   loadTable(
       "levelEXP.plist",
       {{{"level", "1"}, {"expMAX", "10"}}, {{"level", "2"}, {"expMAX", "20"}}, {{"level", "60"}, {"expMAX", "30"}}});
-  player.actionPointLimit = 500;
+  player.maxActionPoints = 500;
   const struct {
     int level, experience, delta, newLevel, newExperience, actionPoints;
   } cases[] = {{1, 0, 9, 1, 9, 0},       {1, 9, 1, 2, 0, 500},       {1, 0, 45, 2, 35, 500},
@@ -148,7 +148,7 @@ TEST_F(PlayerState, UnsavedExperienceIsAddedToTheServersTotals) {
 TEST_F(PlayerState, ActionPointsGrowWithTime) {
   const int64_t now = ZupUtility::getCurrentTimeSecond();
   player.setM_level(-1);  // as after a reply without a level
-  player.actionPointLimit = 500;
+  player.maxActionPoints = 500;
   player.setM_AP(100);
   player.actionPointsGrewAt = now;
   gameClock::advance(10 * 60);
@@ -166,7 +166,7 @@ TEST_F(PlayerState, ActionPointsGrowWithTime) {
 
 TEST_F(PlayerState, ItemsRestoreActionPoints) {
   for (const auto& [kind, expected] : {std::pair(0, 100), {1, 251}, {2, 351}, {3, 501}, {4, 501}}) {
-    player.actionPointLimit = 501;
+    player.maxActionPoints = 501;
     player.setM_AP(100);
     player.APCharge(kind);
     EXPECT_EQ(player.getM_AP(), expected) << kind;

@@ -95,7 +95,7 @@ TEST_F(Popups, OpenEvenIfTheirScriptsLackPicturesOrButtons) {
 TEST_F(Popups, ScreenOpenedBelowThemIsInFrontAfterTheLastCloses) {
   PopupManager& manager = *PopupManager::sharedManager();
   manager.pushPopupOneButton(4);
-  PopupXmlTwoButton* question = PopupXmlTwoButton::open(socialMessages::rejoin);
+  PopupXmlTwoButton* question = PopupXmlTwoButton::open(socialMessages::keepAccountQuestion);
   play->setGamePopupState(inFront::friendShop);
   EXPECT_EQ(play->getGamePopupState(), inFront::question);
   popups::close(question);
@@ -122,7 +122,7 @@ TEST_F(Popups, NewestIsDrawnOnTop) {
   const std::pair<const char*, std::function<void()>> kinds[] = {
       {"a numbered message", [] { PopupManager::sharedManager()->pushPopupOneButton(4); }},
       {"a message with a script", [] { PopupXmlOneButton::open(licenceMessages::cabinetFull); }},
-      {"a question with a script", [] { PopupXmlTwoButton::open(socialMessages::rejoin); }},
+      {"a question with a script", [] { PopupXmlTwoButton::open(socialMessages::keepAccountQuestion); }},
       {"a numbered question", [] {
          decoratingMessages::askToExtendShop({Money::cash, 30});
        }}};
@@ -146,7 +146,7 @@ void expectEachNumberOnce() {
 }
 
 TEST_F(Popups, EachNumberBelongsToOneMessage) {
-  expectEachNumberOnce<Messages, Panels>();  // the PopupManager opens both
+  expectEachNumberOnce<NumberedMessages, NumberedPanels>();  // the PopupManager opens both
   expectEachNumberOnce<XmlMessages>();
   expectEachNumberOnce<XmlQuestions>();
   expectEachNumberOnce<Confirmations>();
@@ -167,7 +167,7 @@ TEST_F(Popups, RemovedMessageDoesNotBlockTheScreenBelow) {
 TEST_F(Popups, MessageIsForgottenWhenItsSceneIsReplaced) {
   PopupManager& manager = *PopupManager::sharedManager();
   manager.pushPopupOneButton(PopupManager::shopClosed);
-  director::replace(new Scene);
+  director::changeSceneTo(new Scene);
   stage.frame();
   EXPECT_EQ(manager.getCurrentPopupKind(), -1);
   EXPECT_EQ(manager.getCurrentPopupLayer(), nullptr);
@@ -201,7 +201,7 @@ TEST_F(Popups, DuringLoadingOnlyMessagesThatEndItAcceptTaps) {
 TEST_F(Popups, PaymentMessageClosesEvenBelowAnotherMessage) {
   const Ptr<Node> messageBelow(PopupXmlOneButton::open(licenceMessages::cabinetFull));
   paymentWait::show("", "");
-  const Ptr<Node> messageAbove(PopupXmlOneButton::openWithText(socialMessages::aboutFriend, "", ""));
+  const Ptr<Node> messageAbove(PopupXmlOneButton::openWithText(socialMessages::friendNotice, "", ""));
   const size_t children = play->children().size();
   ZMPManagerAndroid::getInstance()->reqBuyCashItem("item.1", [](bool) { paymentWait::end(); });
   sendReply("getpaymentkey", "{}", 1);
@@ -217,7 +217,7 @@ TEST_F(Popups, GameEndsAfterTheMessageAboutNetworkTrouble) {
 }
 
 TEST_F(Popups, UnreadablePhotoKeepsThePreviousOne) {
-  PopupXmlOneButton::open(socialMessages::choosePhoto);
+  PopupXmlOneButton::open(socialMessages::photoChoice);
   auto* frame = stage.find<PhotoFrame>();
   const auto* shown = stage.find<UserPhotoSprite>();
   ASSERT_TRUE(frame && shown);

@@ -52,7 +52,7 @@ TEST_F(Purchase, EndsOnceAndLeavesNoDataForTheNextOne) {
                {"refused by the game server", [&] { sendReply("getpaymentkey", "{}", 1); }, 0}};
   for (const auto& [what, finish, keys] : cases) {
     SCOPED_TRACE(what);
-    player.purchase = {.receiver = "5000000001", .isFirst = true, .saleOfTheDay = 1};
+    player.purchase = {.receiver = "5000000001", .isFirstPurchase = true, .dailySaleNumber = 1};
     player.goldKeys = 0;
     timesEnded = 0;
     store.reqBuyCashItem("item.2", [](bool) { ++timesEnded; });
@@ -63,8 +63,8 @@ TEST_F(Purchase, EndsOnceAndLeavesNoDataForTheNextOne) {
     EXPECT_EQ(timesEnded, 1)
         << "the purchase must end exactly once, because the message that waits for it has no button";
     EXPECT_EQ(player.purchase.receiver, "0");
-    EXPECT_EQ(player.purchase.saleOfTheDay, 0);
-    EXPECT_FALSE(player.purchase.isFirst);
+    EXPECT_EQ(player.purchase.dailySaleNumber, 0);
+    EXPECT_FALSE(player.purchase.isFirstPurchase);
   }
 }
 
@@ -149,7 +149,7 @@ TEST_F(Purchase, GoesToTheBuyerEvenIfAnotherPlayerHasSignedIn) {
 TEST_F(Purchase, KeepsItsDetailsIfTheGameIsKilledAtTheStore) {
   Store& store = *Store::getInstance();
   ASSERT_TRUE(isKilled([&] {
-    player.purchase = {.product = "item.2", .receiver = "2001", .isFirst = true, .saleOfTheDay = 3};
+    player.purchase = {.product = "item.2", .receiver = "2001", .isFirstPurchase = true, .dailySaleNumber = 3};
     store.reqBuyCashItemStep2("left");
     store.recvBuyItemAndroid(Store::failed, {});
     std::raise(SIGKILL);

@@ -64,7 +64,7 @@ class Quests : public EmptyShop {
     ASSERT_EQ(book.state(1), QuestBook::inProgress);
   }
   static void goToStep(GCharacter& person, int step) {
-    person.complete(step);
+    person.continueWith(step);
     for (int i = 0; i < 2; ++i) person.updateAniFrame(1);  // the first update begins the step, the second one runs it
   }
   Numbers progress(int slot = 1) const {
@@ -124,11 +124,11 @@ TEST_F(Quests, ProgressCountsOnlyForMatchingGoals) {
 }
 
 TEST_F(Quests, SomeGoalsCountOnlyInAFriendsShop) {
-  writeStory({{QuestKind::doneAtFriends, 0, 2, QuestKind::shopExtended, 7, 1}});
+  writeStory({{QuestKind::doneInFriendsShop, 0, 2, QuestKind::shopExtended, 7, 1}});
   begin(1);
   for (const bool isAtFriends : {false, true}) {
     PlayState::current().isVisitingFriend = isAtFriends;
-    book.Change_Quest_Value(QuestKind::doneAtFriends, 0, 1);
+    book.Change_Quest_Value(QuestKind::doneInFriendsShop, 0, 1);
     EXPECT_EQ(progress()[0], isAtFriends);
   }
   book.Change_Quest_Value(QuestKind::shopExtended, 7, 1);
@@ -142,7 +142,7 @@ TEST_F(Quests, OnlyThePlayersOwnClerksCountAndOnlyOnce) {
   writeStory({{QuestKind::clerkHired, 5, 1, QuestKind::clerkHired, 0, 9}});
   begin(1);
   Clerk& clerk = Shop::shown().clerks.emplace_back();
-  clerk.npc = 5;
+  clerk.npcId = 5;
   for (const bool isVisiting : {true, false, false}) {  // the clerks enter the shop again after each visit
     PlayState::current().isVisitingFriend = isVisiting;
     play->shopPeople()->processForAllClerkCreate();
@@ -271,7 +271,7 @@ TEST_F(CustomerQuests, CountNoCustomerAgainWhileGoldIsUncollected) {
     paid.nWorkID = later;
     paid.nWorkCount = 1;
     paid.isDoneByCash = true;
-    paid.collect = {WorkData::collected, 0, 0, WorkData::collected};
+    paid.collectStates = {WorkData::collected, 0, 0, WorkData::collected};
     works.work_add(paid);
   }
   for (int i = 0; i < 3; ++i) updateWork();
@@ -344,7 +344,7 @@ TEST_F(Quests, ClerksHiredEarlierCount) {
   const std::pair<int, Numbers> hired[] = {{-1, {0, 0}}, {1, {0, 0}}, {2, {0, 0}},
                                            {3, {1, 0}},  {4, {2, 1}}, {9, {3, 1}}};
   for (const auto& [npc, expected] : hired) {
-    Shop::shown().clerks.emplace_back().npc = npc;
+    Shop::shown().clerks.emplace_back().npcId = npc;
     book.ReComputeQuest(1);
     EXPECT_EQ(progress(), expected) << npc;
   }
@@ -519,7 +519,7 @@ TEST_F(Quests, EndOnlyWhenTheirRewardIsTaken) {
 }
 
 TEST_F(Quests, StartEvenIfTheDailyBonusWasRefused) {
-  writeStory({{QuestKind::jobPaid, 0, 1}});
+  writeStory({{QuestKind::jobPayCollected, 0, 1}});
   for (const char* mode : {"dailycnt", "rewarddaily", "rewarddailynew"}) {
     SCOPED_TRACE(mode);
     StateManager::sharedManager()->state.isDailyBonusHandled = false;
@@ -541,7 +541,7 @@ TEST_F(Quests, StartAsSoonAsTheDailyBonusIsTaken) {
 TEST_F(Quests, DailyBonusCountsAsAnOrderWhileCabinetsAreFull) {
   writeStory({{QuestKind::productsOrdered, 0, 4}});
   begin(1);
-  player.beautyProductLimit = 100;
+  player.maxBeautyProducts = 100;
   for (const int products : {99, 100}) {
     player.setM_BMP(products);
     reply("rewarddailynew", 0, "[1, 0, 100, 5, 0, 20]");
@@ -788,7 +788,7 @@ TEST(QuestIcons, FreeTheFirstPlaceAndCloseGaps) {
                {{1, 19, 2}, {19}, {0, 19, 1, 2}},
                {{1, 2}, {1, 2}, {1, 2, 0}}};
   for (const auto& [before, staying, after] : cases) {
-    QuestIcons icons;
+    QuestPlaces icons;
     for (const int slot : before) icons.add(slot);
     icons.freeFirstPlace([&](int slot) { return std::ranges::count(staying, slot) > 0; });
     for (const int slot : before)
@@ -800,7 +800,7 @@ TEST(QuestIcons, FreeTheFirstPlaceAndCloseGaps) {
 }
 
 TEST(QuestIcons, HaveAtMostSevenPages) {
-  QuestIcons icons;
+  QuestPlaces icons;
   for (int slot = 1; slot <= 21; ++slot) EXPECT_EQ(icons.add(slot), slot);
   EXPECT_EQ(icons.add(22), 0);
   icons.showPrevious();

@@ -14,7 +14,7 @@
 #include "src/features/quests/GameSceneQuest.h"
 #include "src/features/quests/QuestWindows.h"
 #include "src/features/quests/goalScreen.h"
-#include "src/features/staff/dressing/DressPurchase.h"
+#include "src/features/staff/dressing/OutfitChange.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/play/balloons/CIconCollectingMng.h"
 #include "src/ui/Screen.h"
@@ -59,7 +59,7 @@ class QuestWindow : public SandboxShop {
     ASSERT_TRUE(Screen::show<GameSceneQuest>(slot));
     stage.run(0.6);
   }
-  GameSceneQuest* window() { return play->childByTag<GameSceneQuest>(GameSceneQuest::sceneTag); }
+  GameSceneQuest* window() { return play->childByTag<GameSceneQuest>(GameSceneQuest::screenState); }
   bool isReached(int goal) const { return book.get_cur_quest(1)->goals[goal].isReached(); }
 
   QuestBook& book = *QuestBook::getInstance();
@@ -68,7 +68,7 @@ class QuestWindow : public SandboxShop {
 TEST_F(QuestWindow, GoalIsPaidOnlyAfterTheServerAccepts) {
   player.setCash(100);
   startQuest(6);
-  const int price = book.get_cur_quest(1)->goals[0].cash;
+  const int price = book.get_cur_quest(1)->goals[0].cashToFinish;
   openWindow();
   server.setFault("qupdate", {GameServer::Fault::refused});
   press("즉시완료");
@@ -129,7 +129,7 @@ TEST_F(QuestWindow, ReturnsAfterTheCashShopCloses) {
   answerQuestion(true);
   stage.run(0.6);
   waitForReplies();
-  ASSERT_EQ(PlayState::current().popupState, inFront::cashShop);
+  ASSERT_EQ(PlayState::current().screenInFront, inFront::cashShop);
   Screen::close(inFront::cashShop);
   stage.run(0.6);
   EXPECT_TRUE(window() && isShown("즉시완료"));
@@ -156,7 +156,7 @@ TEST_F(QuestWindow, GoalIsPaidOnceWhileOtherProgressIsSent) {
   book.Change_Quest_Value(QuestKind::serviceFinished, QuestKind::anyWholeService, 1);
   waitForReplies();
   EXPECT_TRUE(isReached(0));
-  EXPECT_EQ(server.recentRequests("qupdate").back()["data"][1][cash], book.get_cur_quest(1)->goals[0].cash);
+  EXPECT_EQ(server.recentRequests("qupdate").back()["data"][1][cash], book.get_cur_quest(1)->goals[0].cashToFinish);
   EXPECT_EQ(server.recentRequests("qupdatem").back()["data"][1][0][cash], 0);
 }
 
@@ -184,7 +184,7 @@ TEST_F(QuestWindow, PurchasesCountEvenIfTheirRepliesAreLost) {
     Fitting outfit(clerk.gender, CzupCharacter::itemsFromRecord(clerk.clothes));
     constexpr int tops = 1;
     outfit.tryOn(*CharacItemsManager::getInstance()->getListByKind(tops, clerk.gender).front());
-    DressPurchase(clerk.id, outfit, outfit.triedOn(), true).send();
+    OutfitChange(clerk.id, outfit, outfit.triedOn(), true).send();
   };
   const std::tuple<int, const char*, std::function<void()>> purchases[] = {
       {17, "myclerkdp", buyClothes}, {23, "tlicenselearn", [] { ZupSendDataTraining::callDataTrainingBuy(2); }}};
@@ -201,14 +201,14 @@ TEST_F(QuestWindow, PurchasesCountEvenIfTheirRepliesAreLost) {
 TEST_F(QuestWindow, FinishedQuestBringsARewardAndTheNextQuest) {
   startQuest(6);
   openWindow();
-  const QuestMentData story = *book.ment(1);
-  EXPECT_TRUE(isShown(story.before) && !isShown(story.after));
+  const QuestMentData story = *book.questTexts(1);
+  EXPECT_TRUE(isShown(story.textBefore) && !isShown(story.textAfter));
   press("확인");
   EXPECT_FALSE(stage.find<PopupXmlOneButton>()) << "the reward must not come before the quest is done";
   book.Change_Quest_Value(QuestKind::serviceFinished, QuestKind::anyWholeService, 8);
   waitForReplies();
   openWindow();
-  EXPECT_TRUE(isShown(story.after) && !isShown(story.before));
+  EXPECT_TRUE(isShown(story.textAfter) && !isShown(story.textBefore));
   press("확인");
   stage.run(1);
   ASSERT_TRUE(stage.find<PopupXmlOneButton>());
@@ -245,11 +245,11 @@ TEST_F(QuestWindow, OpensAfterTheStoryHasBeenTold) {
   }
   EXPECT_EQ(taps, 8) << "each of the four lines must need two taps: one to show the whole line, and one to go on";
   EXPECT_TRUE(window());
-  EXPECT_FALSE(book.get_cur_quest(1)->isRead);
+  EXPECT_FALSE(book.get_cur_quest(1)->isAccepted);
   stage.run(0.5);
   stage.tap(closeButton);
   stage.run(0.1);
-  EXPECT_TRUE(book.get_cur_quest(1)->isRead);
+  EXPECT_TRUE(book.get_cur_quest(1)->isAccepted);
   EXPECT_TRUE(PlayState::current().isShopInFront());
 }
 
@@ -287,7 +287,7 @@ TEST_F(QuestWindow, GoalOpensTheScreenThatItNeeds) {
 }
 
 TEST_F(QuestWindow, FurnitureGoalLeadsToAKindBelowItsLimit) {
-  ASSERT_TRUE(furnitureTabs::Count::of(furniture::cut).isFull());
+  ASSERT_TRUE(furnitureTabs::FurnitureCount::of(furniture::cut).isFull());
   QuestGoal goal;
   goal.kind = QuestKind::furniturePlaced;
   goal.target = 0;
@@ -296,12 +296,12 @@ TEST_F(QuestWindow, FurnitureGoalLeadsToAKindBelowItsLimit) {
   stage.run(0.6);
   const auto* card = stage.find<UIDecoShopDP>();
   ASSERT_TRUE(card);
-  EXPECT_FALSE(furnitureTabs::Count::of(card->piece().kind).isFull());
+  EXPECT_FALSE(furnitureTabs::FurnitureCount::of(card->piece().kind).isFull());
 }
 
 TEST_F(QuestWindow, FurnitureShopGivesAdviceOnlyOnce) {
   constexpr int interior = 2, sofa = 0;
-  onStartDecoShopOnKind(furniture::cut);
+  openFurnitureShopForKind(furniture::cut);
   waitForReplies();
   stage.run(0.6);
   for (const bool isFirst : {true, false}) {

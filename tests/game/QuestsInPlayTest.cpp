@@ -44,11 +44,12 @@ class QuestsInPlay : public SandboxShop {
       const QuestData* quest = book.get_cur_quest(slot);
       if (!quest || book.state(slot) != QuestBook::inProgress) continue;
       if (book.IsQuestOK(slot)) book.setState(slot, QuestBook::mustShowReward);
-      else if (!quest->isRead) book.Change_Quest_Read(slot);
+      else if (!quest->isAccepted) book.Change_Quest_Read(slot);
       else
         for (const QuestGoal& goal : quest->goals)
           if (goal.exists() && !goal.isReached())
-            book.Change_Quest_Value(goal.kind, goal.target ? goal.target : goal.value + 2, goal.value);
+            book.Change_Quest_Value(goal.kind, goal.target ? goal.target : goal.requiredCount + 2,
+                                    goal.requiredCount);
     }
   }
 
@@ -98,7 +99,7 @@ TEST_F(QuestsInPlay, OrderCountsEvenIfTheGameEndsBeforeItsMessageIsClosed) {
   enter();
   ASSERT_TRUE(waitUntilPlaying());
   const auto isOrderRequested = [&] {
-    return book.state(1) == QuestBook::inProgress && book.get_cur_quest(1)->isRead && !closeMessage();
+    return book.state(1) == QuestBook::inProgress && book.get_cur_quest(1)->isAccepted && !closeMessage();
   };
   for (int second = 0; second < 60 && !isOrderRequested(); ++second) {
     book.quest_update(1);
@@ -106,7 +107,7 @@ TEST_F(QuestsInPlay, OrderCountsEvenIfTheGameEndsBeforeItsMessageIsClosed) {
     waitForReplies();
   }
   ASSERT_TRUE(isOrderRequested());
-  play->touchHandler()->openCabinet(*CFurnitureMng::sharedMng()->firstOf(furniture::cabinet));
+  play->touchHandler()->openCabinet(*CFurnitureMng::sharedMng()->firstPieceOf(furniture::cabinet));
   waitForReplies();
   stage.run(0.6);
   ASSERT_TRUE(stage.find<UIBeautyProductsDP>());
@@ -124,7 +125,7 @@ TEST_F(QuestsInPlay, OrderCountsEvenIfTheGameEndsBeforeItsMessageIsClosed) {
 
 TEST_F(QuestsInPlay, OrderCountsEvenIfTheGameEndsBeforeItsReply) {
   enterWithResources();
-  const auto cabinet = [] { return CFurnitureMng::sharedMng()->firstOf(furniture::cabinet); };
+  const auto cabinet = [] { return CFurnitureMng::sharedMng()->firstPieceOf(furniture::cabinet); };
   ZupSendDataBeautyProducts::callDataBeautyProductsOrder(cabinet()->getKeyForDB(),
                                                          *BeautyMtrlManager::getInstance()->getList().front());
   waitForReplies();
@@ -184,7 +185,7 @@ TEST_F(QuestsInPlay, TutorialMovesTheMapToItsArrow) {
 
 TEST_F(QuestsInPlay, ArrowIsShownAsSoonAsItsScreenOpens) {
   enterWithResources();
-  play->touchHandler()->openCabinet(*CFurnitureMng::sharedMng()->firstOf(furniture::cabinet));
+  play->touchHandler()->openCabinet(*CFurnitureMng::sharedMng()->firstPieceOf(furniture::cabinet));
   ASSERT_TRUE(play->currentScreen());
   EXPECT_TRUE(Stage::find<UIArrowAni>(play->currentScreen()));
 }
@@ -214,7 +215,7 @@ TEST_F(QuestsInPlay, TutorialShowsALicenceThatCanBeLearnt) {
     player.setGold(gold);
     screen->setDPList();
     EXPECT_EQ(firstCard()->state(), UILicenseDP::learnable) << gold;
-    EXPECT_EQ(firstCard()->price().money, Money::gold) << gold;
+    EXPECT_EQ(firstCard()->price().currency, Money::gold) << gold;
     EXPECT_EQ(firstCard()->price().canPay(), gold > 0) << gold;
   }
   constexpr int learnable = 4, forCash = 7;

@@ -75,7 +75,7 @@ class RandomPlayer : public SandboxShop {
     server.setWording(wordings[seed_ % std::size(wordings)]);
     repliesGetLost = true;
     platform.init(nullptr);
-    platform.setDRXState(ZMPManager::drxRunning);
+    platform.setDRXState(ZMPManager::sessionRunning);
     enter();
     ASSERT_TRUE(waitUntilPlaying());
     waitForReplies();
@@ -116,11 +116,11 @@ class RandomPlayer : public SandboxShop {
   void putInBackground() {
     constexpr double fiveSeconds = 5, quarterOfAnHour = 15 * 60;  // long enough for friends to leave hearts
     AppDelegate game;
-    game.enteredBackground();
+    game.onEnteredBackground();
     stage.run(0.2);
     passTime(number(2) ? fiveSeconds : quarterOfAnHour);
     stage.run(0.2);
-    game.willEnterForeground();
+    game.onReturnedToForeground();
   }
   /// Lets the phone end the game in the background. Sometimes all replies have arrived before. Then the amounts are
   /// written down, because the next game must find them again.
@@ -135,7 +135,7 @@ class RandomPlayer : public SandboxShop {
       moveSomething();
     }
     AppDelegate game;
-    game.enteredBackground();
+    game.onEnteredBackground();
     stage.run(0.2);
     saveForNextProcess(home_);
     std::raise(SIGKILL);
@@ -151,11 +151,11 @@ class RandomPlayer : public SandboxShop {
     const Furniture* cabinet = anyPiece(furniture::cabinet);
     if (!cabinet) return;
     map.lookAt(cabinet->tile(), 1);
-    play->touchHandler()->tapThing(
+    play->touchHandler()->tapPersonOrFurniture(
         PlayStage::mapLayer()->toWindow().apply(cabinet->picturePosition() + Point{0, 12}));
     waitForReplies();
     if (findScreen<UIStyleBook>()) return chooseStyle();  // the tap has hit a clerk who needs work
-    auto* offers = play->childByTag<UIBeautyProducts>(UIBeautyProducts::sceneTag);
+    auto* offers = play->childByTag<UIBeautyProducts>(UIBeautyProducts::screenState);
     if (!offers) return;
     stage.run(0.6);
     const int64_t price = BeautyMtrlManager::getInstance()->getList().front()->Gold;
@@ -187,10 +187,10 @@ class RandomPlayer : public SandboxShop {
     if (UIStyleBook* book = findScreen<UIStyleBook>()) book->BackToGamePlay();
   }
   void sweep() {
-    const auto& rubbish = play->cleaning()->rubbish();
-    if (rubbish.empty()) return play->cleaning()->startCleaningMode();
+    const auto& rubbish = play->cleaningController()->rubbish();
+    if (rubbish.empty()) return play->cleaningController()->startCleaningMode();
     const Point at = rubbish.front()->position();
-    play->cleaning()->touchCleanEndedWithLocation(PlayStage::mapLayer()->toWindow().apply(at));
+    play->cleaningController()->touchCleanEndedWithLocation(PlayStage::mapLayer()->toWindow().apply(at));
     stage.run(0.7);
   }
   static void tapCare(const Node& balloon) {
@@ -217,13 +217,13 @@ class RandomPlayer : public SandboxShop {
   void closeScreens() {
     for (int i = 0; i < 9 && !PlayState::current().isShopInFront(); ++i) {
       popups::closeAll();
-      if (auto* screen = play->childByTag<ZupBaseLayer>(PlayState::current().popupState)) screen->BackToGamePlay();
+      if (auto* screen = play->childByTag<ZupBaseLayer>(PlayState::current().screenInFront)) screen->BackToGamePlay();
       stage.frame();
     }
   }
   /// Some refusals end the game when their message is closed. Remembers this, and removes the message.
   void checkForEnd() {
-    const NumberedMessage* message = Messages::find(PopupManager::sharedManager()->getCurrentPopupKind());
+    const NumberedMessage* message = NumberedMessages::find(PopupManager::sharedManager()->getCurrentPopupKind());
     if (!message || !message->endsTheGame) return;
     hasEnded_ = true;
     PopupManager::sharedManager()->removeAllPopupWindow();
@@ -249,7 +249,7 @@ class RandomPlayer : public SandboxShop {
     stage.run(0.6);
     for (int i = 0; i < 10 && !PlayState::current().isShopInFront(); ++i) {
       checkForEnd();
-      const Node* front = play->childByTag(PlayState::current().popupState);
+      const Node* front = play->childByTag(PlayState::current().screenInFront);
       const auto buttons = front ? Stage::all<cUIButton>(*front) : std::vector<cUIButton*>();
       constexpr size_t width = 480, belowHead = 250;
       if (buttons.empty() || !number(3))
@@ -258,7 +258,8 @@ class RandomPlayer : public SandboxShop {
       stage.run(0.3);
     }
     closeScreens();
-    if (player.shownMemberNo != playerMemberNo) openShopOf(playerMemberNo);  // the player has tapped a friend's photo
+    if (player.shownOwnerMemberNo != playerMemberNo)
+      openShopOf(playerMemberNo);  // the player has tapped a friend's photo
   }
 
   // Actions of the player while furnishing the shop
@@ -307,7 +308,7 @@ class RandomPlayer : public SandboxShop {
   }
   void sellSomething() {
     const FurnitureData* item = anythingStored();
-    if (item) deco().sell(*item);
+    if (item) deco().askAndSell(*item);
     acceptQuestion();
   }
   void furnish() {

@@ -80,7 +80,7 @@ TEST_F(RepliesWithNamedValues, UpdateTheMaterialsForClothes) {
 TEST_F(RepliesWithNamedValues, ChangeThePlayersDataOnlyIfSuccessful) {
   sendReply("friends", R"({"data": {"friends": [["5000000001", 1001]]}})");
   player.setCash(5);
-  player.purchase.isFirst = true;
+  player.purchase.isFirstPurchase = true;
   for (const char* result : {"FAILED", "OK"}) {
     const bool isOkay = result == std::string("OK");
     const auto answerWithResult = [&](const char* mode, const std::string& data) {
@@ -100,7 +100,7 @@ TEST_F(RepliesWithNamedValues, ChangeThePlayersDataOnlyIfSuccessful) {
     EXPECT_EQ(NGameData::getInstance()->materialsOnSaleToday, isOkay ? std::vector({4, 5, 6}) : std::vector<int>());
   }
   sendReply("getpaymentkey", "{}", 1);
-  EXPECT_FALSE(player.purchase.isFirst) << "the refusal must end the purchase";
+  EXPECT_FALSE(player.purchase.isFirstPurchase) << "the refusal must end the purchase";
 }
 
 }  // namespace

@@ -13,7 +13,7 @@ namespace {
 class Rewards : public ShopWithReplies {
  protected:
   Rewards() {
-    stage.scene().addChild(map, 1, PlayStage::mapTag);
+    stage.scene().addChild(map, 1, PlayStage::mapLayerTag);
     player.setM_level(5);
   }
   /// Returns the middle of the dropped reward, where it can be tapped.
@@ -33,11 +33,11 @@ TEST_F(Rewards, CountOnceEvenIfThePlayerLeavesEarly) {
     int64_t (*owned)();
   } cases[] = {{Reward::gold, [] { return ::player().getM_gold(); }},
                {Reward::styleGold, [] { return ::player().getM_gold(); }},
-               {Reward::socialGold, [] { return ::player().getM_gold(); }},
+               {Reward::friendHelpGold, [] { return ::player().getM_gold(); }},
                {Reward::cash, [] { return int64_t{::player().getM_cash()}; }},
                {Reward::hearts, [] { return int64_t{::player().hearts}; }},
                {Reward::specialExperience, [] { return int64_t{::player().getM_Exp()}; }},
-               {Reward::foundProducts, [] { return int64_t{::player().beautyProducts}; }},
+               {Reward::bonusProducts, [] { return int64_t{::player().beautyProducts}; }},
                {Reward::decorationPoints, [] { return int64_t{DecoPop::points().furniture}; }}};
   constexpr double whileFalling = 0.3, whileFlying = 5.3, afterArrival = 12;
   for (const auto& [reward, owned] : cases)
@@ -76,7 +76,7 @@ TEST_F(Rewards, AreNotCountedAgainWhenServerTotalsArrive) {
                  {"crosscash", R"({"sdata": {"gold": 400}})", 400}};
   for (const auto& [mode, reply, gold] : replies) {
     EffectManager::addEffectAction(Reward::gold, 20, dropPosition);
-    EffectManager::addEffectActionMove(Reward::gold, 5, dropPosition);
+    EffectManager::flyRewardToHud(Reward::gold, 5, dropPosition);
     stage.frame();
     sendReply(mode, reply);
     stage.run(12);
@@ -86,9 +86,9 @@ TEST_F(Rewards, AreNotCountedAgainWhenServerTotalsArrive) {
 
 TEST_F(Rewards, CountEvenIfTheirSceneIsReplaced) {
   EffectManager::addEffectAction(Reward::gold, 20, dropPosition);
-  EffectManager::addEffectActionMove(Reward::gold, 5, dropPosition);
+  EffectManager::flyRewardToHud(Reward::gold, 5, dropPosition);
   stage.frame();
-  director::replace(new Scene);
+  director::changeSceneTo(new Scene);
   stage.run(0.1);
   EXPECT_EQ(player.getM_gold(), 25);
   EffectManager::addEffectAction(Reward::gold, 1, dropPosition);
@@ -126,7 +126,7 @@ TEST_F(Rewards, CanBeTappedFromTenPointsAway) {
 }
 
 TEST_F(Rewards, OneTapTakesOnlyOne) {
-  for (int i = 0; i < 5; ++i) EffectManager::addEffectAction(Reward::foundProducts, 1 << i, dropPosition);
+  for (int i = 0; i < 5; ++i) EffectManager::addEffectAction(Reward::bonusProducts, 1 << i, dropPosition);
   stage.run(1);
   // The fifth reward lands on the first one.
   EXPECT_TRUE(EffectManager::touchEndedWithLocation(pointOnReward()));
@@ -136,15 +136,16 @@ TEST_F(Rewards, OneTapTakesOnlyOne) {
 
 TEST_F(Rewards, AllHaveAPicture) {
   using enum Reward;
-  for (const Reward reward : {gold, styleGold, styleGold2, socialGold, cash, hearts, experience, specialExperience,
-                              beautyProducts, foundProducts, goldKey, decorationPoints, friendPopularity})
+  for (const Reward reward :
+       {gold, styleGold, bodyCareGold, friendHelpGold, cash, hearts, experience, specialExperience, beautyProducts,
+        bonusProducts, goldKey, decorationPoints, friendshipPoints})
     EXPECT_TRUE(RewardRow::pictureOf(reward, 1)) << static_cast<int>(reward);
 }
 
 TEST_F(Rewards, ShowEveryDigit) {
   for (const auto& [reward, amount, pictures] :
        {std::tuple{Reward::gold, 7, 3}, {Reward::gold, 1234567, 9}, {Reward::decorationPoints, -40, 4}}) {
-    const Ptr<Effect> number = Effect::createNumber(reward, amount, {});
+    const Ptr<Effect> number = Effect::createRisingNumber(reward, amount, {});
     EXPECT_EQ(number->children().size(), size_t(pictures)) << amount;
     for (const auto& part : number->children()) EXPECT_GT(part->size().width, 0) << amount;
   }
@@ -153,7 +154,7 @@ TEST_F(Rewards, ShowEveryDigit) {
 TEST_F(Rewards, FlyToTheHudOfTheShopThatIsShown) {
   for (const auto& [isVisiting, counter] : {std::pair{false, Point{397, 307}}, {true, {30, 26}}}) {
     PlayState::current().isVisitingFriend = isVisiting;
-    EffectManager::addEffectActionMove(Reward::gold, 1, {330, 100});
+    EffectManager::flyRewardToHud(Reward::gold, 1, {330, 100});
     stage.run(1.1);
     EXPECT_EQ(stage.find<EffectActionMove>()->position(), counter);
     stage.run(1);

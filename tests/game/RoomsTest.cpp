@@ -13,7 +13,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/features/licence/work/workLimits.h"
 #include "src/world/furniture/CFurnitureMng.h"
-#include "src/world/furniture/FurnitureRow.h"
+#include "src/world/furniture/FurnitureProperties.h"
 #include "src/world/map/AStar.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/people/DecoPopPoint.h"
@@ -27,9 +27,9 @@ class Rooms : public testing::Test {
  protected:
   /// Returns whether there are paths from the door to the piece and to the place of its clerk.
   bool isReachable(const FurnitureRecord& piece) {
-    const FurnitureRow& row = FurnitureRow::of(piece.kind);
+    const FurnitureProperties& row = FurnitureProperties::of(piece.kind);
     const IntPoint tile{piece.x, piece.y}, secondTile = secondHalfTile(tile, piece.direction);
-    const IntPoint entrance = CIsometricMap::sharedMap()->doorForAI()->tile();
+    const IntPoint entrance = CIsometricMap::sharedMap()->customersDoor()->tile();
     const auto hasPathOnto = [&](IntPoint seat) {
       AStar search(entrance, seat);
       search.SetOccupideTile(seat);
@@ -51,7 +51,7 @@ class Rooms : public testing::Test {
 TEST_F(Rooms, FurnitureIsReachableAndAvailableAtEveryLevel) {
   for (int level = 1; level <= 60; ++level) {
     SCOPED_TRACE(level);
-    shop.furnish(shopSizeAt(level, tables), level);
+    shop.furnish(shopSizeForLevel(level, tables), level);
     const auto levelOf = [&](int furniture) {
       return tables.row("ShopItems", "ObjectNum", furniture).number("Level");
     };
@@ -59,7 +59,7 @@ TEST_F(Rooms, FurnitureIsReachableAndAvailableAtEveryLevel) {
     EXPECT_EQ(CIsometricMap::sharedMap()->SearchAllShopFurniture().size(), Shop::shown().furniturePieces.size());
     for (const FurnitureRecord& piece : Shop::shown().furniturePieces) {
       EXPECT_LE(levelOf(piece.id), level) << piece.id;
-      EXPECT_TRUE(!FurnitureRow::of(piece.kind).isFunctional() || isReachable(piece))
+      EXPECT_TRUE(!FurnitureProperties::of(piece.kind).isFunctional() || isReachable(piece))
           << piece.id << " at " << piece.x << ", " << piece.y;
     }
   }
@@ -92,7 +92,7 @@ TEST_F(Rooms, ClerksHaveWorkAtEveryLevel) {
     for (const Json::Value& someone : file["clerks"]) {
       const int job = someone[clerk::job].asInt();
       if (job == shopMaster || clerk::isBusy(player, someone[clerk::id].asInt())) continue;
-      const auto suits = [&](int kind) { return clerk::jobFor(kind) == job && startWork(kind); };
+      const auto suits = [&](int kind) { return clerk::jobForLicenceKind(kind) == job && startWork(kind); };
       EXPECT_TRUE(std::ranges::any_of(services, suits)) << someone[clerk::name];
     }
   }

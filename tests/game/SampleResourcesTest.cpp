@@ -79,7 +79,7 @@ TEST(SampleResources, TablesHaveNoColumnsThatTheGameIgnores) {
     QuestData first = QuestData::fromServer({slot, chain, 1});
     QuestChain files;
     EXPECT_TRUE(files.load(first) && files.fillIn(first)) << slot << ' ' << chain;
-    files.ment(1);
+    files.questTexts(1);
     files.episode(1);
   }
   const std::string log = testing::internal::GetCapturedStderr();
@@ -164,7 +164,7 @@ TEST(SampleResources, MysteryBoxPrizesMatchTheirDescriptions) {
       bonus = piece->POP;
     if (prize.type == BoxPrize::costume)
       bonus = CharacItemsManager::getInstance()->getPopularTotalPoint(
-          ZupUtility::convertNumWithMagicInput(prize.numberOrAmount), prize.subType);
+          ZupUtility::convertNumWithMagicInput(prize.numberOrAmount), prize.garmentNumber);
     EXPECT_EQ(numberIn(item, "Reward1"), bonus) << name;
   }
 }
@@ -196,7 +196,7 @@ TEST(SampleResources, LicencesCanBeUsedAtTheirFirstLevel) {
     ZupGameData::sharedData()->setM_level(numberIn(licence, "Level"));
     EXPECT_TRUE(LicenseManager::isKindOpen(kind));
     EXPECT_FALSE(furnitureTabs::lockOf(furnitureKind));
-    EXPECT_GT(furnitureTabs::Count::of(furnitureKind).allowed, 0);
+    EXPECT_GT(furnitureTabs::FurnitureCount::of(furnitureKind).allowed, 0);
   }
 }
 

@@ -89,7 +89,7 @@ class SandboxShop : public testing::Test {
   void waitForReplies() {
     for (const int last = markerReplies + 2; markerReplies < last;) {
       const int before = markerReplies;
-      Request("everything before").userId().send(Procedure::user);
+      Request("everything before").addUserId().send(Procedure::user);
       const auto isSettled = [&] { return markerReplies > before; };
       ASSERT_TRUE(repliesGetLost ? stage.waitFor(isSettled) : stage.waitWhileFrozen(isSettled));
       stage.playFrozenFrame();  // here the game reacts to the replies, and may send more requests
@@ -104,12 +104,12 @@ class SandboxShop : public testing::Test {
       ZupSendDataUser::callSaveActivityToServer();
       waitForReplies();
       EffectManager::addAllToTotals();
-    } while (!HasFatalFailure() && (now.earned != nothing || now.save.gains != nothing));
+    } while (!HasFatalFailure() && (now.earned != nothing || now.save.amounts != nothing));
   }
   /// Waits until the game accepts touches. It ignores them while it waits for the server.
   void waitForTouches() {
     const PlayState& now = PlayState::current();
-    ASSERT_TRUE(stage.waitFor([&] { return !now.isNetworkLocked && !now.isRequestPending && !now.isLoadingShown; }));
+    ASSERT_TRUE(stage.waitFor([&] { return !now.areTouchesLocked && !now.isRequestPending && !now.isLoadingShown; }));
   }
   /// Answers the question in front.
   void answerQuestion(bool yes) {
@@ -151,7 +151,7 @@ class SandboxShop : public testing::Test {
       stage.run(secondsUntilNews);
       waitForReplies();
     }
-    EXPECT_TRUE(PlayState::current().isShopInFront()) << PlayState::current().popupState << " is in front";
+    EXPECT_TRUE(PlayState::current().isShopInFront()) << PlayState::current().screenInFront << " is in front";
   }
   int messageKind() const { return PopupManager::sharedManager()->getCurrentPopupKind(); }
   /// Copies the device and the players into `folder`. When this process was killed, a game in another process can
@@ -196,7 +196,8 @@ class SandboxShop : public testing::Test {
   }
 
   inline static int markerReplies = 0;
-  inline static const Replies marker{{{"everything before", [](const Reply&) { ++markerReplies; }, harmless}}};
+  inline static const ReplyHandlers marker{
+      {{"everything before", [](const Reply&) { ++markerReplies; }, harmlessIfLost}}};
 
   const TemporaryFolder players;
 

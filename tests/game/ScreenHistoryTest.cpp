@@ -24,7 +24,7 @@ class ScreenHistory : public SandboxShop {
  protected:
   void SetUp() override { enterWithResources(12); }
 
-  int frontState() const { return PlayState::current().popupState; }
+  int frontState() const { return PlayState::current().screenInFront; }
   ZupBaseLayer& screen() { return *play->childByTag<ZupBaseLayer>(frontState()); }
   void waitForScreen() {
     stage.run(0.6);
@@ -45,7 +45,7 @@ class ScreenHistory : public SandboxShop {
     waitForScreen();
   }
   void openCashShopForGold() {
-    Price{Money::gold, 1'000'000'000'000}.offerMore();
+    Price{Money::gold, 1'000'000'000'000}.offerMissingMoney();
     answerQuestion(true);
     waitForScreen();
     ASSERT_EQ(frontState(), inFront::cashShop);
@@ -91,7 +91,7 @@ TEST_F(ScreenHistory, KeepsTheScreenOpenIfALessonBlocksTheNext) {
   player.setM_level(2);
   QuestBook::getInstance()->IntQuestMan();
   QuestBook::getInstance()->StartQuest({QuestData::fromServer({1, 0, 4, 1, 0, 0, 0, 0, 0})});
-  Price{Money::gold, 1'000'000'000'000}.offerMore();
+  Price{Money::gold, 1'000'000'000'000}.offerMissingMoney();
   answerQuestion(true);
   waitForScreen();
   EXPECT_EQ(frontState(), inFront::clerkDress) << "the dressing shop must stay open";
@@ -139,13 +139,13 @@ TEST_F(ScreenHistory, ReturnsToTheFurnitureShopBeforeCelebratingANewLevel) {
 
 TEST_F(ScreenHistory, ReturnsThroughSeveralScreens) {
   open(inFront::staff);
-  for (const auto& [button, next] : {std::pair("날개 달기", inFront::wings), {"단추", inFront::cashShop}}) {
+  for (const auto& [button, next] : {std::pair("날개 달기", inFront::wingsShop), {"단추", inFront::cashShop}}) {
     press(button);
     waitForScreen();
     ASSERT_EQ(frontState(), next);
   }
   close();
-  EXPECT_EQ(frontState(), inFront::wings);
+  EXPECT_EQ(frontState(), inFront::wingsShop);
   close();
   EXPECT_EQ(frontState(), inFront::staff);
 }
@@ -156,7 +156,7 @@ TEST_F(ScreenHistory, RapidTapsOnCloseButtonsEndInTheShop) {
   for (const double pace : {0.1, 0.25, 0.4}) {
     stage.run(1);
     open(inFront::staff);
-    openFromScreen(inFront::wings);
+    openFromScreen(inFront::wingsShop);
     openFromScreen(inFront::cashShop);
     for (double passed = 0; passed < 3; passed += pace) {
       stage.tap(closeButton);
@@ -169,9 +169,9 @@ TEST_F(ScreenHistory, RapidTapsOnCloseButtonsEndInTheShop) {
 TEST_F(ScreenHistory, EachTapOnACloseButtonClosesOneScreen) {
   constexpr Point closeButton{462, 304};
   open(inFront::staff);
-  openFromScreen(inFront::wings);
+  openFromScreen(inFront::wingsShop);
   openFromScreen(inFront::cashShop);
-  for (const int next : {inFront::wings, inFront::staff, inFront::shop}) {
+  for (const int next : {inFront::wingsShop, inFront::staff, inFront::shop}) {
     touches::began({{0, closeButton}});
     stage.run(0.08);  // a real finger stays on the screen for a moment
     touches::ended({{0, closeButton}});
@@ -291,7 +291,7 @@ TEST_F(RapidTaps, DoNotOpenAFriendsShopByAccident) {
       stage.tap(place);
       stage.run(0.3);
     }
-    EXPECT_EQ(player.shownMemberNo, playerMemberNo);
+    EXPECT_EQ(player.shownOwnerMemberNo, playerMemberNo);
   };
   tapRapidly(friendsButton);
   EXPECT_TRUE(PlayState::current().isFriendListOpen);

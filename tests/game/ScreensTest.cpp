@@ -34,7 +34,7 @@ class Screens : public SandboxShop, public testing::WithParamInterface<int> {
   static std::vector<int> openableStates() {
     std::vector<int> states;
     for (int state = inFront::nothing; state <= inFront::newJobs; ++state)
-      if (Screen::rowFor(state).open && state != inFront::newCharacter && state != inFront::friendShop)
+      if (Screen::definitionOf(state).open && state != inFront::newCharacter && state != inFront::friendShop)
         states.push_back(state);
     return states;
   }
@@ -48,7 +48,7 @@ class Screens : public SandboxShop, public testing::WithParamInterface<int> {
     open();
   }
   void openMessage() {
-    const NumberedMessage& message = randomItem(Messages::all());
+    const NumberedMessage& message = randomItem(NumberedMessages::all());
     if (message.endsTheGame) return;
     logAction(" message ", message.kind);
     PopupManager::sharedManager()->pushPopupOneButton(message.kind);
@@ -58,7 +58,7 @@ class Screens : public SandboxShop, public testing::WithParamInterface<int> {
     PopupTwoButton::open({.kind = 0, .title = "?", .message = "?"});
   }
   void close() {
-    const int state = PlayState::current().popupState;
+    const int state = PlayState::current().screenInFront;
     logAction(" close ", state);
     if (auto* screen = play->childByTag<ZupBaseLayer>(state)) screen->BackToGamePlay();
     else popups::closeAll();
@@ -95,7 +95,7 @@ TEST_P(Screens, OnlyOneIsOpenAfterRandomActions) {
   constexpr int steps = 150;
   for (int i = 0; i < steps && !HasFailure(); ++i) {
     takeRandomAction();
-    const int state = popups::stateBehindAll();
+    const int state = popups::stateBehindAllPopups();
     const bool isShop = state == inFront::shop || state == inFront::licenceNotice;
     EXPECT_EQ(openScreens(), isShop ? std::vector<int>{} : std::vector{state}) << actionLog_;
   }

@@ -30,7 +30,7 @@ class Item : public cUIScrollitem {
 
 class Lists : public testing::Test {
  protected:
-  void SetUp() override { stage.scene().addChild(new GameScene, 3, GameScene::sceneTag); }
+  void SetUp() override { stage.scene().addChild(new GameScene, 3, GameScene::stageTag); }
 
   template <class List>
   List* fillList(List* list, int count, Point step) {
@@ -402,7 +402,7 @@ TEST_F(Lists, PickerReturnsToItsRowAfterAnInterruptedDrag) {
     touches::began({{0, {130, 110}}});
     touches::moved({{0, {130, 130}}});
     if (!isAppInBackground) touches::cancelled({{0, {130, 130}}});
-    else game.enteredBackground(), game.willEnterForeground();
+    else game.onEnteredBackground(), game.onReturnedToForeground();
     stage.run(1);
     EXPECT_FLOAT_EQ(picker->getItemIdx(0)->toWindow().ty, 100) << isAppInBackground;
   }

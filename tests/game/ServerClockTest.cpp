@@ -65,9 +65,9 @@ TEST_F(ServerClock, ChecksForPartTimeJobsWhileTheShopIsInFront) {
   tick(1);
   PlayState::current().isFriendListOpen = false;
   tick(30);
-  PlayState::current().isTrainingPopupShown = true;
+  PlayState::current().isJobRequestShown = true;
   tick(100);
-  PlayState::current().isTrainingPopupShown = false;
+  PlayState::current().isJobRequestShown = false;
   tick(30);
   expectRequestAtNextTick("trainingorderlist");
 }

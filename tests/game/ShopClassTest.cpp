@@ -23,7 +23,7 @@ class ShopClass : public EmptyShop {
     onStartShopClass(isNewLevel);
     stage.run(0.7);
   }
-  UIShopClass* screen() { return play->childByTag<UIShopClass>(UIShopClass::sceneTag); }
+  UIShopClass* screen() { return play->childByTag<UIShopClass>(UIShopClass::screenState); }
   /// Returns the x coordinate of the player's photo in the window, or -1000 if there is none.
   float playersPhotoX() {
     const auto* photo = Stage::find<UserPhotoSprite>(screen());

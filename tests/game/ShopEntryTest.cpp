@@ -104,7 +104,7 @@ TEST_F(ShopEntry, NewPlayerCreatesACharacterFirst) {
     press(inFront::question, 0);
     EXPECT_TRUE(isShown("글자와 숫자로 2자 이상 6자 이하여야 해요."))
         << "the reason for the refusal must stay when the player lifts the finger";
-    textEntry::open([](const std::string&) {}, {.text = "둘"});
+    textEntry::open([](const std::string&) {}, {.answerText = "둘"});
     stage.frame();
     EXPECT_TRUE(isShown("글자와 숫자로 2자 이상 6자 이하여야 해요."));
     textEntry::typeText("리");
@@ -154,7 +154,7 @@ TEST_F(ShopEntry, NewPlayerCreatesACharacterFirst) {
   EXPECT_EQ(player.shopSize, 6);
   EXPECT_EQ(Shop::shown().tiles.size(), 36u);
   EXPECT_FALSE(Shop::shown().furniturePieces.empty());
-  EXPECT_GT(player.beautyProductLimit, 0);
+  EXPECT_GT(player.maxBeautyProducts, 0);
   EXPECT_EQ(player.get_TrainingRequestMax(), 15);
 }
 
@@ -227,7 +227,7 @@ TEST_F(ShopEntry, SignInOnAnotherDeviceEndsTheGameWithOneMessage) {
   clearMessages();
   signInOnAnotherDevice();
   PlayState::current().isLoadingShown = true;  // for example because a friend's shop was asked for
-  for (const char* mode : {"rdate", "bmorder", "tlicenselearn"}) Request(mode).userId().send(Procedure::user);
+  for (const char* mode : {"rdate", "bmorder", "tlicenselearn"}) Request(mode).addUserId().send(Procedure::user);
   ASSERT_TRUE(
       stage.waitFor([&] { return stage.find<PopupXmlOneButton>() && Session::current().pendingRequests == 0; }));
   stage.run(0.5);
@@ -244,11 +244,11 @@ TEST_F(ShopEntry, SignInOnAnotherDeviceIsReportedWhenTheGameResumes) {
   waitForReplies();
   clearMessages();
   platform.init(nullptr);
-  platform.setDRXState(ZMPManager::drxRunning);
+  platform.setDRXState(ZMPManager::sessionRunning);
   AppDelegate game;
-  game.enteredBackground();
+  game.onEnteredBackground();
   signInOnAnotherDevice();
-  game.willEnterForeground();
+  game.onReturnedToForeground();
   ASSERT_TRUE(stage.waitWhileFrozen([] { return Session::current().pendingRequests == 0; }));
   stage.run(0.5);
   EXPECT_TRUE(isShown("중복 접속 입니다."));
@@ -260,7 +260,7 @@ TEST_F(ShopEntry, RefusedRecommendationIsNotMistakenForAnotherSignIn) {
   waitForReplies();
   clearMessages();
   server.setFault("recmddo", {Fault::refused, refused::playedElsewhere}, 2);
-  for (int tries = 0; tries < 2; ++tries) Request("recmddo").userId().send(Procedure::user);
+  for (int tries = 0; tries < 2; ++tries) Request("recmddo").addUserId().send(Procedure::user);
   waitForReplies();
   EXPECT_FALSE(isShown("중복 접속 입니다."));
 }
@@ -367,7 +367,7 @@ TEST_F(ShopEntry, VisitingAFriendKeepsThePlayersOwnData) {
   player.shopExtensionStep = 0;
   openShopOf(friendMemberNo);
   EXPECT_EQ(player.shopExtensionStep, 0) << "the size of the friend's shop must not become the player's";
-  EXPECT_EQ(popups::stateBehindAll(), inFront::friendShop)
+  EXPECT_EQ(popups::stateBehindAllPopups(), inFront::friendShop)
       << "the friend's shop must be in front, or beneath messages of quests";
   EXPECT_TRUE(isVisitingFriend());
   EXPECT_TRUE(play->childByTag(inFront::friendStrip));
@@ -379,7 +379,7 @@ TEST_F(ShopEntry, VisitingAFriendKeepsThePlayersOwnData) {
 
   openShopOf(playerMemberNo);
   EXPECT_EQ(player.shopExtensionStep, 1);
-  EXPECT_EQ(popups::stateBehindAll(), inFront::shop);
+  EXPECT_EQ(popups::stateBehindAllPopups(), inFront::shop);
   EXPECT_FALSE(isVisitingFriend());
   EXPECT_FALSE(play->childByTag(inFront::friendStrip));
   EXPECT_EQ(Shop::shown().tiles.size(), 36u);
@@ -388,11 +388,11 @@ TEST_F(ShopEntry, VisitingAFriendKeepsThePlayersOwnData) {
   EXPECT_EQ(server.recentRequests("licensemy").size(), licenceRequests)
       << "the player's things must not be loaded again";
 
-  player.shownMemberNo = friendMemberNo;
+  player.shownOwnerMemberNo = friendMemberNo;
   EXPECT_FALSE(player.isSwitchingShop);
   ZupSendDataUser::callFriendInit();
   EXPECT_TRUE(player.isSwitchingShop);
-  player.shownMemberNo = playerMemberNo;  // the player turns back before the reply arrives
+  player.shownOwnerMemberNo = playerMemberNo;  // the player turns back before the reply arrives
   waitForReplies();
   EXPECT_EQ(loadedData(), before);
 }
@@ -514,12 +514,12 @@ TEST_F(ShopEntry, InvalidRepliesChangeOnlyWhatTheServerHasCharged) {
 }
 
 TEST_F(ShopEntry, InvalidRowsOfTilesAndFurnitureAreIgnored) {
-  const auto tiles = shopReply::tilesIn("[[10, 26, 21062], [11, 27, 21063, 5], [1, \"two\", 3], 4]");
+  const auto tiles = shopReply::readTiles("[[10, 26, 21062], [11, 27, 21063, 5], [1, \"two\", 3], 4]");
   ASSERT_EQ(tiles.size(), 2u);
   EXPECT_EQ(tiles[1].type, 21063);
-  EXPECT_TRUE(shopReply::tilesIn("").empty());
-  EXPECT_TRUE(shopReply::piecesIn("{\"a\": [1,2,3,4,5,6,7]}").empty());
-  EXPECT_EQ(shopReply::piecesIn("[[1,2,3,4,5,6,7]]").at(0).direction, 7);
+  EXPECT_TRUE(shopReply::readTiles("").empty());
+  EXPECT_TRUE(shopReply::readFurniture("{\"a\": [1,2,3,4,5,6,7]}").empty());
+  EXPECT_EQ(shopReply::readFurniture("[[1,2,3,4,5,6,7]]").at(0).direction, 7);
 }
 
 TEST_F(ShopEntry, RepliesAboutPurchasesUpdateMoneyAndRewards) {
@@ -598,7 +598,7 @@ TEST_F(ShopEntry, OlderReplyFormatsAreStillUnderstood) {
   play->setGamePopupState(onTheWayToFriend);
   PopupManager::sharedManager()->pushPopupOneButton(4);
   sendReply("uinfo", R"({"return": "OK", "data": {"user": {"qz_user_id": 9}}})");
-  EXPECT_EQ(popups::stateBehindAll(), inFront::friendShop)
+  EXPECT_EQ(popups::stateBehindAllPopups(), inFront::friendShop)
       << "the friend's shop must open, although a message is in front";
 }
 

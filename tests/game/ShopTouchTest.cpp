@@ -143,9 +143,9 @@ TEST_F(ShopTouch, RestingThumbDoesNotBlockOtherFingers) {
 TEST_F(ShopTouch, TouchIsCancelledWhenSomethingCoversTheShop) {
   PlayState& now = PlayState::current();
   const std::pair<const char*, std::function<void(bool)>> covers[] = {
-      {"a pending request", [&](bool isOut) { now.isNetworkLocked = isOut; }},
+      {"a pending request", [&](bool isOut) { now.areTouchesLocked = isOut; }},
       {"the loading screen", [&](bool isUp) { now.isLoadingShown = isUp; }},
-      {"a screen", [&](bool isOpen) { now.popupState = isOpen ? inFront::options : inFront::shop; }},
+      {"a screen", [&](bool isOpen) { now.screenInFront = isOpen ? inFront::options : inFront::shop; }},
   };
   GCharacter* guest = addPerson(customer, noJob, grid::shopTile(9, 9));
   for (const auto& [what, cover] : covers) {
@@ -185,7 +185,7 @@ TEST_F(ShopTouch, PeopleWhoNeedSomethingReactToTapsAtHome) {
     for (const auto& [who, type, job, work, stepAfterTap] : cases) {
       SCOPED_TRACE(std::string(who) + (isVisiting ? ", at a friend's" : ""));
       PlayState::current().isVisitingFriend = isVisiting;
-      PlayState::current().popupState = isVisiting ? inFront::friendShop : inFront::shop;
+      PlayState::current().screenInFront = isVisiting ? inFront::friendShop : inFront::shop;
       GCharacter* person = addPerson(type, job, tile);
       person->waitIndefinitely(0, work);
       stage.tap(bodyOf(*person));
@@ -197,7 +197,7 @@ TEST_F(ShopTouch, PeopleWhoNeedSomethingReactToTapsAtHome) {
 TEST_F(ShopTouch, TapOnABalloonReachesItsPerson) {
   GCharacter* guest = addPerson(customer, noJob, grid::shopTile(9, 9));
   guest->waitIndefinitely(0, AI_ITEM_SERV_CALL);
-  guest->showBalloonNow({.kind = PersonBalloons::Balloon::wantsCoffee, .stays = true});
+  guest->showBalloonInsteadOfReply({.kind = PersonBalloons::Balloon::wantsCoffee, .staysUntilRemoved = true});
   constexpr Point balloonOffset{25, 75};
   stage.tap(inWindow(guest->m_zupCharacter->position() + balloonOffset));
   EXPECT_EQ(guest->nextStep(), GuestAction::callForItem);
@@ -206,7 +206,7 @@ TEST_F(ShopTouch, TapOnABalloonReachesItsPerson) {
 TEST_F(ShopTouch, TapBesideTheOpenMenuOnlyClosesIt) {
   GCharacter* guest = addPerson(customer, noJob, grid::shopTile(9, 9));
   guest->waitIndefinitely(0, AI_ITEM_SERV_CALL);
-  for (const auto menu : {PlayState::subMenu, PlayState::noMenu}) {
+  for (const auto menu : {PlayState::mainMenu, PlayState::noMenu}) {
     PlayState::current().menu = menu;
     stage.tap(bodyOf(*guest));
     EXPECT_EQ(PlayState::current().menu, PlayState::noMenu);
@@ -216,7 +216,7 @@ TEST_F(ShopTouch, TapBesideTheOpenMenuOnlyClosesIt) {
 
 TEST_F(ShopTouch, ShopMasterCanBeTappedOnTheNameTag) {
   constexpr Point name{25, 62}, besideIt{25, 74};
-  GCharacter* master = addPerson(clerk, shopClerk, grid::shopTile(9, 9));
+  GCharacter* master = addPerson(clerk, shopMasterJob, grid::shopTile(9, 9));
   for (const bool hasName : {false, true}) {
     if (hasName) master->m_nameBalloon = PersonBalloons::current().AddNameBalloonWithJob(*master);
     EXPECT_EQ(tapPerson(inWindow(master->m_zupCharacter->position() + name)), hasName);
@@ -227,10 +227,10 @@ TEST_F(ShopTouch, ShopMasterCanBeTappedOnTheNameTag) {
 TEST_F(ShopTouch, ThingsUnderTheFingerTakePrecedenceOverNearbyOnes) {
   constexpr Point balloon{25, 75}, body{25, 35}, beside{22, 0}, beneath{};
   GCharacter* guest = addPerson(customer, noJob, grid::shopTile(9, 9));
-  guest->showBalloonNow({.kind = PersonBalloons::Balloon::wantsCoffee, .stays = true});
-  play->cleaning()->startCleaningMode();
-  const auto& rubbish = play->cleaning()->rubbish();
-  EffectManager::addEffectAction(Reward::foundProducts, 1, guest->m_zupCharacter->position());
+  guest->showBalloonInsteadOfReply({.kind = PersonBalloons::Balloon::wantsCoffee, .staysUntilRemoved = true});
+  play->cleaningController()->startCleaningMode();
+  const auto& rubbish = play->cleaningController()->rubbish();
+  EffectManager::addEffectAction(Reward::bonusProducts, 1, guest->m_zupCharacter->position());
   stage.run(1);
   const Ptr<EffectAction> present = objectsOnMap<EffectAction>().front();
   const struct {
@@ -251,7 +251,7 @@ TEST_F(ShopTouch, ThingsUnderTheFingerTakePrecedenceOverNearbyOnes) {
     const Point finger = guest->m_zupCharacter->position() + tapped;
     const size_t before = rubbish.size();
     for (const auto& thing : rubbish) thing->setPosition(finger + Point{200, 0});
-    const auto onFloor = [](const auto& thing) { return thing->kind() != DirtyThing::onChair; };
+    const auto onFloor = [](const auto& thing) { return thing->kind() != DirtyThing::chairRubbish; };
     (*std::ranges::find_if(rubbish, onFloor))->setPosition(finger + toRubbish);
     present->setPosition(finger + toPresent);
     stage.tap(inWindow(finger));
@@ -264,13 +264,13 @@ TEST_F(ShopTouch, ThingsUnderTheFingerTakePrecedenceOverNearbyOnes) {
 }
 
 TEST_F(ShopTouch, BalloonsReceiveTapsBeforeSignsAndPhotosOverFurniture) {
-  const Furniture* cabinet = CFurnitureMng::sharedMng()->firstOf(furniture::cabinet);
+  const Furniture* cabinet = CFurnitureMng::sharedMng()->firstPieceOf(furniture::cabinet);
   ASSERT_TRUE(cabinet && cabinetSign(*cabinet));
   CIsometricMap::sharedMap()->lookAt(cabinet->tile(), 1);
   const Point sign = cabinetSign(*cabinet)->middleInWindow();
   GCharacter* guest = addPerson(customer, noJob, grid::shopTile(9, 9));
   guest->waitIndefinitely(0, AI_ITEM_SERV_CALL);
-  guest->showBalloonNow({.kind = PersonBalloons::Balloon::wantsCoffee, .stays = true});
+  guest->showBalloonInsteadOfReply({.kind = PersonBalloons::Balloon::wantsCoffee, .staysUntilRemoved = true});
   constexpr Point balloonOffset{25, 75};
   guest->m_zupCharacter->setPosition(map().fromWindow(sign) - balloonOffset);
   stage.frame();
@@ -278,7 +278,7 @@ TEST_F(ShopTouch, BalloonsReceiveTapsBeforeSignsAndPhotosOverFurniture) {
   EXPECT_EQ(guest->nextStep(), GuestAction::callForItem);
   EXPECT_EQ(play->touchHandler()->getBpKey(), Furniture::none);
 
-  CCareMng::sharedMng()->showCarers({{2001, 1, ""}});
+  CCareMng::sharedMng()->showHelpers({{2001, 1, ""}});
   const Ptr<CCareProfile> photo = objectsOnMap<CCareProfile>().front();
   const Point face = photo->children().front()->middleInWindow();
   guest->waitIndefinitely(0, AI_ITEM_SERV_CALL);
@@ -296,7 +296,7 @@ TEST_F(ShopTouch, BalloonsReceiveTapsBeforeSignsAndPhotosOverFurniture) {
   QuestBook::getInstance()->StartQuest({});
   GCharacter* idleClerk = addPerson(clerk, hairStylist, grid::shopTile(9, 9));
   idleClerk->waitIndefinitely(0, AI_NEED_WORK);
-  idleClerk->showBalloonNow({.kind = PersonBalloons::Balloon::needsWork, .stays = true});
+  idleClerk->showBalloonInsteadOfReply({.kind = PersonBalloons::Balloon::needsWork, .staysUntilRemoved = true});
   idleClerk->m_zupCharacter->setPosition(map().fromWindow(sign) - balloonOffset);
   stage.frame();
   stage.tap(sign);
@@ -306,13 +306,13 @@ TEST_F(ShopTouch, BalloonsReceiveTapsBeforeSignsAndPhotosOverFurniture) {
 
 TEST_F(ShopTouch, CabinetSignsCanBeTappedDespiteFriendsPhotos) {
   Furniture* cabinet = CFurnitureMng::sharedMng()->getFurniture(
-      CFurnitureMng::sharedMng()->firstOf(furniture::cabinet)->getM_objectID());
+      CFurnitureMng::sharedMng()->firstPieceOf(furniture::cabinet)->getM_objectID());
   constexpr int key = 5, photoCount = 50;
   cabinet->setKeyForDB(key);
   unlock();
   std::vector<CCareMng::tCareInfo> carers;
   while (carers.size() < photoCount) carers.push_back({2001, static_cast<int>(carers.size()), ""});
-  CCareMng::sharedMng()->showCarers(carers);
+  CCareMng::sharedMng()->showHelpers(carers);
   ASSERT_TRUE(std::ranges::any_of(objectsOnMap<CCareProfile>(),
                                   [=](const auto& photo) { return photo->belongsTo(*cabinet); }));
   CIsometricMap::sharedMap()->lookAt(cabinet->tile(), 1);
@@ -323,11 +323,11 @@ TEST_F(ShopTouch, CabinetSignsCanBeTappedDespiteFriendsPhotos) {
 
 TEST_F(ShopTouch, WaitingDeliveryReceivesTapsBeforePeople) {
   Furniture* cabinet = CFurnitureMng::sharedMng()->getFurniture(
-      CFurnitureMng::sharedMng()->firstOf(furniture::cabinet)->getM_objectID());
+      CFurnitureMng::sharedMng()->firstPieceOf(furniture::cabinet)->getM_objectID());
   constexpr int key = 5;
   cabinet->setKeyForDB(key);
   CIsometricMap::sharedMap()->lookAt(cabinet->tile(), 1);
-  for (const auto state : {Furniture::orderFinished, Furniture::returned}) {
+  for (const auto state : {Furniture::deliveryArrived, Furniture::returned}) {
     SCOPED_TRACE(state);
     unlock();
     cabinet->state = state;
@@ -336,7 +336,7 @@ TEST_F(ShopTouch, WaitingDeliveryReceivesTapsBeforePeople) {
     const Point sign = cabinetSign(*cabinet)->middleInWindow();
     GCharacter* guest = addPerson(customer, noJob, grid::shopTile(9, 9));
     guest->waitIndefinitely(0, AI_ITEM_SERV_CALL);
-    guest->showBalloonNow({.kind = PersonBalloons::Balloon::wantsCoffee, .stays = true});
+    guest->showBalloonInsteadOfReply({.kind = PersonBalloons::Balloon::wantsCoffee, .staysUntilRemoved = true});
     constexpr Point balloonOffset{25, 75};
     guest->m_zupCharacter->setPosition(map().fromWindow(sign) - balloonOffset);
     stage.frame();
@@ -349,10 +349,10 @@ TEST_F(ShopTouch, WaitingDeliveryReceivesTapsBeforePeople) {
 
 TEST_F(ShopTouch, WaitingDeliveryReceivesTapsBeforeStars) {
   Furniture* cabinet = CFurnitureMng::sharedMng()->getFurniture(
-      CFurnitureMng::sharedMng()->firstOf(furniture::cabinet)->getM_objectID());
+      CFurnitureMng::sharedMng()->firstPieceOf(furniture::cabinet)->getM_objectID());
   constexpr int key = 5;
   cabinet->setKeyForDB(key);
-  cabinet->state = Furniture::orderFinished;
+  cabinet->state = Furniture::deliveryArrived;
   CIsometricMap::sharedMap()->lookAt(cabinet->tile(), 1);
   GCharacter* worker = addPerson(clerk, hairStylist, grid::shopTile(9, 9));
   CIconCollectingMng::sharedMng()->createIconCollecting(*worker, 8);
@@ -364,11 +364,11 @@ TEST_F(ShopTouch, WaitingDeliveryReceivesTapsBeforeStars) {
                                       map().fromWindow(starThere));
   stage.frame();
 
-  PlayState::current().menu = PlayState::subMenu;
+  PlayState::current().menu = PlayState::mainMenu;
   stage.tap(sign);
   EXPECT_EQ(play->touchHandler()->getBpKey(), Furniture::none) << "the tap must only close the menu";
   PlayState::current().menu = PlayState::noMenu;
-  EffectManager::addEffectAction(Reward::foundProducts, 1, map().fromWindow(sign));
+  EffectManager::addEffectAction(Reward::bonusProducts, 1, map().fromWindow(sign));
   stage.run(1);
   const Ptr<EffectAction> present = objectsOnMap<EffectAction>().front();
   present->setPosition(map().fromWindow(sign));
@@ -406,10 +406,10 @@ TEST_F(ShopTouch, TourCanTapACoveredCustomerOnTheBalloon) {
   GCharacter* guestInFront = addPerson(customer, noJob, grid::shopTile(9, 9));
   guestInFront->waitIndefinitely(0, AI_ITEM_SERV_CALL);
   guestInFront->m_zupCharacter->setPosition(askingGuest->m_zupCharacter->position());
-  ASSERT_GT(guestInFront->depth(), askingGuest->depth());
+  ASSERT_GT(guestInFront->drawingOrder(), askingGuest->drawingOrder());
   EXPECT_FALSE(findAskingGuest()->canBeTapped);
 
-  askingGuest->showBalloonNow({.kind = PersonBalloons::Balloon::wantsCoffee, .stays = true});
+  askingGuest->showBalloonInsteadOfReply({.kind = PersonBalloons::Balloon::wantsCoffee, .staysUntilRemoved = true});
   stage.frame();
   guestInFront->m_zupCharacter->setPosition(askingGuest->m_zupCharacter->position());
   ASSERT_TRUE(findAskingGuest()->canBeTapped);
@@ -418,12 +418,12 @@ TEST_F(ShopTouch, TourCanTapACoveredCustomerOnTheBalloon) {
 
 TEST_F(ShopTouch, TapBesideTheFriendStripClosesIt) {
   PlayState::current().isVisitingFriend = true;
-  PlayState::current().popupState = inFront::friendShop;
-  const Point body = bodyOf(*addPerson(clerk, shopClerk, grid::shopTile(9, 9)));
+  PlayState::current().screenInFront = inFront::friendShop;
+  const Point body = bodyOf(*addPerson(clerk, shopMasterJob, grid::shopTile(9, 9)));
   play->friendShopPanel()->showFriendShop();
   play->friendShopPanel()->showFriendList();
   stage.tap(body);
-  EXPECT_FALSE(play->friendShopPanel()->isStripOpen()) << "a tap beside the friends must close the strip";
+  EXPECT_FALSE(play->friendShopPanel()->isFriendStripOpen()) << "a tap beside the friends must close the strip";
 }
 
 TEST_F(ShopTouch, DragIsNotATap) {
@@ -439,13 +439,13 @@ TEST_F(ShopTouch, DragIsNotATap) {
 }
 
 TEST_F(ShopTouch, ShopMasterTakesWorkOnlyAfterTheFirstLesson) {
-  GCharacter* master = addPerson(clerk, shopClerk, grid::shopTile(9, 9));
+  GCharacter* master = addPerson(clerk, shopMasterJob, grid::shopTile(9, 9));
   for (const int lesson : {1, 2}) {
     QuestBook::getInstance()->IntQuestMan();
     QuestBook::getInstance()->StartQuest({QuestData::fromServer({1, 0, lesson, 1, 0, 0, 0, 0, 0})});
     master->waitIndefinitely(0);
     stage.tap(bodyOf(*master));
-    EXPECT_EQ(PlayState::current().popupState, lesson == 1 ? inFront::shop : inFront::styleBook);
+    EXPECT_EQ(PlayState::current().screenInFront, lesson == 1 ? inFront::shop : inFront::styleBook);
   }
 }
 
@@ -458,8 +458,8 @@ TEST_F(ShopTouch, ShopMasterWalksToTheTappedTile) {
   });
   ASSERT_GT(free.size(), 1u);
   stage.tap(inWindow(grid::positionOnMap(free.back())));  // there is no shop master yet
-  GCharacter* master = addPerson(clerk, shopClerk, free.front());
-  for (const int notice : {TrainingBubble::sceneTag, int{inFront::visitAlarm}}) {
+  GCharacter* master = addPerson(clerk, shopMasterJob, free.front());
+  for (const int notice : {TrainingBubble::screenState, int{inFront::visitAlarm}}) {
     if (!play->childByTag(notice)) play->addChild(new Node, 0, notice);
     auto* words = new Node;
     words->setSize(director::windowSize());
@@ -484,7 +484,7 @@ TEST_F(ShopTouch, TapFindsTheFrontFurnitureAndIgnoresTransparentPixels) {
         if (!found) continue;
         hits += found == piece;
         EXPECT_TRUE(
-            found == piece || found->depth() > piece->depth() ||
+            found == piece || found->drawingOrder() > piece->drawingOrder() ||
             !piece->isTouchFurnitureByAlpha(piece->picturePosition() + Point{x - picture->size().width / 2, y}));
       }
     EXPECT_NE(furnitureUnderFinger(picture->toWindow().apply({1, picture->size().height - 1})), piece)
@@ -494,7 +494,7 @@ TEST_F(ShopTouch, TapFindsTheFrontFurnitureAndIgnoresTransparentPixels) {
 }
 
 TEST_F(ShopTouch, TappedCabinetIsRememberedUntilItIsGone) {
-  const FurnitureFunc* cabinet = CFurnitureMng::sharedMng()->firstOf(furniture::cabinet);
+  const FurnitureFunc* cabinet = CFurnitureMng::sharedMng()->firstPieceOf(furniture::cabinet);
   ASSERT_TRUE(cabinet);
   EXPECT_EQ(play->touchHandler()->getBpKey(), Furniture::none);
   CIsometricMap::sharedMap()->lookAt(cabinet->tile(), 1);
@@ -513,7 +513,7 @@ TEST_F(ShopTouch, TappedCabinetIsRememberedUntilItIsGone) {
 struct FurnishingRecorder : Decorating {
   void onStartDecoMode() override {}
   void saveForBackground() override {}
-  void openShop(int tab) override { log += "tab " + std::to_string(tab); }
+  void openFurnitureShopAtTab(int tab) override { log += "tab " + std::to_string(tab); }
   void endAtOnce() override {}
   void touchBegan(Point) override { log += "down "; }
   void touchMoved(Point) override { log += "moved "; }
@@ -548,8 +548,8 @@ TEST_F(ShopTouch, FurnishingModeReceivesAllTouchesAndKeepsPeopleOut) {
   EXPECT_NEAR(map().position().x, before.x + 9, 0.1);
 
   Clerk& master = Shop::shown().clerks.emplace_back();
-  master.npc = GCharacter::nobody;
-  master.job = shopClerk;
+  master.npcId = GCharacter::nobody;
+  master.job = shopMasterJob;
   play->shopPeople()->letEverybodyIn();
   EXPECT_TRUE(GCharacterManager::sharedManager()->getM_charInstance().empty())
       << "nobody may come in during furnishing, even if the list of clerks arrives meanwhile";

@@ -30,7 +30,7 @@ class Staff : public SandboxShop {
     stage.run(0.6);
     ASSERT_TRUE(stage.waitFor([&] { return screen(); }));
   }
-  UIEmployees* screen() { return play->childByTag<UIEmployees>(UIEmployees::sceneTag); }
+  UIEmployees* screen() { return play->childByTag<UIEmployees>(UIEmployees::screenState); }
 
   /// Returns the card with that name, or null if it isn't in view.
   UIEmployeesDP* card(const std::string& name) {
@@ -220,7 +220,7 @@ TEST_F(Staff, TemporaryClerkIsForSaleAgainWhenTheTimeIsOver) {
 
   Clerk clerk;
   clerk.id = 900;
-  clerk.npc = elly.npc_id;
+  clerk.npcId = elly.npc_id;
   clerk.isTemporary = true;
   clerk.hiredUntil = "991231235959";
   Shop::shown().idleClerks.push_back(clerk);

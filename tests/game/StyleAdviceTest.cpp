@@ -26,7 +26,7 @@ class StyleAdvice : public testing::Test {
     installResources(stage);
     shop.emplace(stage);
     shop->furnish(10, 12);
-    shop->employ(shopClerk, nullptr);
+    shop->employ(shopMasterJob, nullptr);
     shop->employ(hairStylist, shop->licenceOf(people::cut));
     shop->open();
     shop->play->setGamePopupState(inFront::shop);
@@ -60,7 +60,7 @@ class StyleAdvice : public testing::Test {
   int shownHair() { return Stage::find<CzupCharacter>(popup())->getClothesInfo()[CzupCharacter::hair]; }
   void expectServiceContinues(GCharacter& person, int advice) {
     EXPECT_FALSE(popup());
-    EXPECT_EQ(PlayState::current().popupState, inFront::shop);
+    EXPECT_EQ(PlayState::current().screenInFront, inFront::shop);
     EXPECT_EQ(person.m_adviceResult, advice);
     for (int i = 0; i < 2 * shop->stepsASecond; ++i) shop->step();
     EXPECT_NE(person.work(), AI_ADVICE_DOING);

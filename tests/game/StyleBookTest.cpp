@@ -44,7 +44,7 @@ TEST(WorkLimits, MessagesNameTheMissingFurniture) {
   for (const auto& [what, licence, counts, message] : cases)
     EXPECT_EQ(workLimits::obstacleMessage(licence, counts), message) << what;
 
-  const auto messages = workLimits::messages();
+  const auto messages = workLimits::createMessages();
   ASSERT_EQ(messages.size(), 20u);
   EXPECT_EQ(messages[1].firstLine, "샵에 샴푸 가구가 없어 일 시킬 수 없습니다.");
   EXPECT_EQ(messages[11].firstLine, "컷 또는 샴푸 가구의 수가 부족해");
@@ -72,7 +72,7 @@ class StyleBook : public SandboxShop {
     stage.run(0.6);
     ASSERT_TRUE(book());
   }
-  UIStyleBook* book() { return play->childByTag<UIStyleBook>(UIStyleBook::sceneTag); }
+  UIStyleBook* book() { return play->childByTag<UIStyleBook>(UIStyleBook::screenState); }
   /// Taps the first card, and `delay` seconds later one of the choices that it then offers.
   void choose(Point choice, double delay = 0.25) {
     tap(firstCard);
@@ -283,12 +283,12 @@ TEST_F(StyleBook, StaysUsableAfterSayingThatWorkIsImpossible) {
     EXPECT_TRUE(isShown(textOnCard));
     choose(firstChoice);
     stage.run(0.5);
-    EXPECT_NE(PlayState::current().popupState, inFront::styleBook)
+    EXPECT_NE(PlayState::current().screenInFront, inFront::styleBook)
         << "a message must say why the clerk can't have this work";
     restore();
     tap({240, 97});  // OK
     stage.run(0.5);
-    EXPECT_EQ(PlayState::current().popupState, inFront::styleBook);
+    EXPECT_EQ(PlayState::current().screenInFront, inFront::styleBook);
     expectNoWork();
     tap(closeButton);
     stage.run(0.5);
@@ -298,7 +298,7 @@ TEST_F(StyleBook, StaysUsableAfterSayingThatWorkIsImpossible) {
 
 TEST_F(StyleBook, FinishesWorkForCash) {
   for (const auto& [customers, price] : {std::pair{0, 1}, {9, 1}, {10, 2}, {25, 3}})
-    EXPECT_EQ(PopupStylebook::priceFor(customers), price) << customers;
+    EXPECT_EQ(PopupStylebook::priceToFinish(customers), price) << customers;
 
   const int cash = player.getM_cash();
   const int worker = askToFinish();

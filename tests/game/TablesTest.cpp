@@ -124,7 +124,7 @@ TEST_F(Tables, InvalidAndMissingValuesAreReplacedByDefaults) {
   EXPECT_EQ(first.SupplyArray, (Numbers{5, 0, 0, 0, 0, 0}));
   const LicenseData& second = *licenses.getItemByID(-1);
   EXPECT_EQ(second.Level, 0);
-  EXPECT_EQ(second.Sex, 2);
+  EXPECT_EQ(second.customerGender, 2);
   EXPECT_EQ(second.index, 1);
 
   writeAndLoad("NPC.plist", {"npc_id=1 tip=5,,6 kind=2", "npc_id=2 kind=0"});
@@ -136,7 +136,7 @@ TEST_F(Tables, InvalidAndMissingValuesAreReplacedByDefaults) {
   writeAndLoad("Cash.plist", {"Won=1900.5 Cash=+3x", "Cash=1"});
   const CashDataManager packs;
   EXPECT_EQ(packs.getItemByIdx(0)->Won, 1900.5f);
-  EXPECT_EQ(packs.getItemByIdx(0)->Cash, 3);
+  EXPECT_EQ(packs.getItemByIdx(0)->cashAmount, 3);
   EXPECT_EQ(packs.getItemByIdx(1)->Won, -1);
 }
 
@@ -210,7 +210,7 @@ TEST_F(Tables, NewPlayersChooseFromTheDefaultClothes) {
 
   auto* scene = new GameScene;
   PlayState::current().isNewUser = true;
-  stage.scene().addChild(scene, 3, GameScene::sceneTag);
+  stage.scene().addChild(scene, 3, GameScene::stageTag);
   EXPECT_EQ(memberOfEach(clothes.getListByKind(2, 1), &CharacItemsData::Type), Numbers{3});
 }
 
@@ -245,9 +245,9 @@ TEST_F(Tables, MysteryBoxHoldsItemsForThePlayersLevel) {
   BoxListData box;
   box.BoxType = 1;
   box.BoxID = 5;
-  EXPECT_EQ(items.firstLevel(box), 1) << "a box without a level must be available at every level";
+  EXPECT_EQ(items.firstLevelWithContent(box), 1) << "a box without a level must be available at every level";
   box.BoxID = 6;
-  EXPECT_EQ(items.firstLevel(box), 0);
+  EXPECT_EQ(items.firstLevelWithContent(box), 0);
 
   writeAndLoad("BoxList.plist",
                {"BoxType=1 BoxID=3 GoldView=0", "BoxType=1 BoxID=8 GoldView=-1", "BoxType=2 BoxID=9 New=1"});
@@ -297,8 +297,8 @@ TEST_F(Tables, JobLevelsKeepValuesThatLaterRowsLeaveOut) {
 TEST_F(Tables, RowsForALevelAreFoundInAnyOrder) {
   writeAndLoad("monthsale.plist", {"level=20 value1=120", "level=1 value1=50", "level=10 value1=80"});
   const MonthSaleDataManager months;
-  EXPECT_EQ(months.bonusForLevel(9)->value1, 50);
-  EXPECT_EQ(months.bonusForLevel(60)->value1, 120);
+  EXPECT_EQ(months.bonusForLevel(9)->amount1, 50);
+  EXPECT_EQ(months.bonusForLevel(60)->amount1, 120);
   EXPECT_FALSE(months.bonusForLevel(0));
 
   writeAndLoad("ShopExtendTable.plist",
@@ -312,7 +312,7 @@ TEST_F(Tables, RowsForALevelAreFoundInAnyOrder) {
 TEST_F(Tables, NextQuestChainHasTheNextLineNumber) {
   writeAndLoad("exquest1.plist", {"lev=5 line=1", "lev=5 line=3", "lev=5 line=2 count=4", "lev=6 line=4"});
   const ExtQuestInfoManger chains;
-  EXPECT_EQ(chains.getItemByLevelNext(5, 1)->count, 4);
+  EXPECT_EQ(chains.getItemByLevelNext(5, 1)->questCount, 4);
   EXPECT_EQ(chains.getItemByLevelNext(5, 3), nullptr);
 }
 
@@ -324,7 +324,7 @@ TEST_F(Tables, LaterOfTwoQuestsWithTheSameNumberCounts) {
   QuestChain chain;
   ASSERT_TRUE(chain.load(quest) && chain.fillIn(quest));
   EXPECT_EQ(quest.title, "new");
-  EXPECT_EQ(chain.ment(4).before, "new");
+  EXPECT_EQ(chain.questTexts(4).textBefore, "new");
   EXPECT_EQ(chain.episode(4).quests[2].title, "") << "a row without a number must be ignored";
 }
 

@@ -38,7 +38,7 @@ constexpr Point statusText{250, 20};  // below the login button
 class Title : public testing::Test {
  protected:
   MenuScene* showTitle() {
-    director::replace(MenuScene::scene());
+    director::changeSceneTo(MenuScene::scene());
     stage.run(0.04);
     return stage.find<MenuScene>();
   }
@@ -82,13 +82,13 @@ TEST_F(Title, MessageButtonsRetryOrEndTheGame) {
     enterState(state);
     stage.tap({20, 300});
     EXPECT_TRUE(stage.find<TitleMessage>()) << "a touch beside the message must not close it";
-    platform->setDRXState(ZMPManager::drxNone);
+    platform->setDRXState(ZMPManager::sessionNone);
     stage.tap(button);
     EXPECT_EQ(stage.find<TitleMessage>() != nullptr, staysOpen);
     stage.run(0.2);
     for (int second = 1; second <= 3; ++second) {
       passSeconds(1);
-      const bool hasRetried = platform->getDRXState() == ZMPManager::drxChecking;
+      const bool hasRetried = platform->getDRXState() == ZMPManager::sessionChecking;
       EXPECT_EQ(hasRetried, secondsUntilRetry && second >= secondsUntilRetry) << second;
     }
   }
@@ -153,7 +153,7 @@ TEST_F(Title, ShowsTheTermsFirstAndThenTheLogin) {
   stage.run(0.1);
   EXPECT_FALSE(stage.find<MenuSceneClause>());
   EXPECT_EQ(title->getM_UIState(), State::eMENU_UI_CHECKCOUNT);
-  EXPECT_EQ(platform->getDRXState(), ZMPManager::drxChecking);
+  EXPECT_EQ(platform->getDRXState(), ZMPManager::sessionChecking);
 
   platform->setLoginStep(ZMPManager::eLOGIN_STEP_SHOW_LOGIN);
   stage.frame();
@@ -197,7 +197,7 @@ TEST_F(Title, RecognisesReturningPlayersAndGuests) {
   platform->m_accessToken = std::string(17, 't');
   platform->saveFirstPlay();
   EXPECT_EQ(showTitle()->getM_UIState(), State::eMENU_UI_CHECKCOUNT);
-  EXPECT_EQ(platform->getDRXState(), ZMPManager::drxChecking);
+  EXPECT_EQ(platform->getDRXState(), ZMPManager::sessionChecking);
 
   platform->ClearFirstPlay();
   platform->SetSocialGuestID("9001");
@@ -449,8 +449,8 @@ TEST_F(Notices, CanBeHiddenForADay) {
 TEST_F(Notices, ScreenWithoutNoticesCanBeClosedDuringPlay) {
   loadTable("notice.plist", {});
   auto* play = new GameScene;
-  stage.scene().addChild(play, 3, GameScene::sceneTag);
-  play->addChild(new MenuSceneNoticeInGame, 3000, MenuSceneNoticeInGame::sceneTag);
+  stage.scene().addChild(play, 3, GameScene::stageTag);
+  play->addChild(new MenuSceneNoticeInGame, 3000, MenuSceneNoticeInGame::screenState);
   EXPECT_EQ(play->getGamePopupState(), inFront::notices);
   tap(arrowRight);
   stage.drag({350, 160}, {150, 160});

@@ -48,7 +48,7 @@ class Tours : public testing::Test {
 TEST_F(Tours, DragAndTapOnTheScreen) {
   auto* recorder = new TouchRecorder;
   stage.scene().addChild(recorder);
-  touches::add(recorder, 0, true);
+  touches::addHandler(recorder, 0, true);
   EXPECT_EQ(play("drag 240 160 100 50 0.5\n"), Tour::State::finished);
   EXPECT_EQ(recorder->from, (Point{240, 160}));
   EXPECT_EQ(recorder->to, (Point{100, 50}));
@@ -62,7 +62,7 @@ TEST_F(Tours, WaitForScreensAndStates) {
   EXPECT_NEAR(frames, 30, 1);
   EXPECT_EQ(play("until 101 1\n"), Tour::State::failed);
   auto* game = new GameScene;
-  stage.scene().addChild(game, 0, GameScene::sceneTag);
+  stage.scene().addChild(game, 0, GameScene::stageTag);
   EXPECT_EQ(play("until 101 1\nstate 0 1\npicture shop\n"), Tour::State::finished);
   EXPECT_TRUE(files::exists("/pictures/shop.png"));
   EXPECT_EQ(play("state 64 1\n"), Tour::State::failed);
@@ -77,7 +77,7 @@ TEST_F(Tours, KnockTapsUntilSomethingOpens) {
   };
   auto* door = new Door;
   stage.scene().addChild(door);
-  touches::add(door, 0, true);
+  touches::addHandler(door, 0, true);
   EXPECT_EQ(play("knock 100 50 101 5\n"), Tour::State::finished);
   EXPECT_EQ(door->knocks, 3);
   EXPECT_EQ(play("knock 100 50 102 1\n"), Tour::State::failed);
@@ -86,16 +86,16 @@ TEST_F(Tours, KnockTapsUntilSomethingOpens) {
 TEST_F(Tours, PressButtonsByTheirTextOrFail) {
   auto* recorder = new TouchRecorder;
   stage.scene().addChild(recorder);
-  touches::add(recorder, 0, true);
+  touches::addHandler(recorder, 0, true);
   auto* sign = new Label("가구상점", "missing.ttf", 12);
   sign->setPosition({100, 50});
   stage.scene().addChild(sign);
   using namespace actions;
-  sign->run(forever(sequence({moveBy(0.1f, {2, 0}), moveBy(0.1f, {-2, 0})})));
+  sign->run(repeatForever(sequence({moveBy(0.1f, {2, 0}), moveBy(0.1f, {-2, 0})})));
   EXPECT_EQ(play("press 가구상점\n"), Tour::State::finished);
   EXPECT_TRUE(sign->containsWindowPoint(recorder->to));
   recorder->to = {};
-  touches::markAsUnread(*sign);
+  touches::protectUntilRead(*sign);
   EXPECT_EQ(play("press 가구상점\n"), Tour::State::finished);
   EXPECT_TRUE(sign->containsWindowPoint(recorder->to));
   EXPECT_EQ(play("press 편집모드\n"), Tour::State::failed);
@@ -130,12 +130,12 @@ TEST_F(Tours, TypeIntoTheOpenTextEntry) {
 TEST_F(Tours, CloseTheTextEntryByTappingElsewhere) {
   std::string answer;
   const auto storeAnswer = [&](const std::string& text) { answer = text; };
-  textEntry::open(storeAnswer, {.text = "예", .staysOpenOnTouch = true});
+  textEntry::open(storeAnswer, {.answerText = "예", .staysOpenOnTouch = true});
   EXPECT_EQ(play("tap 240 160\n"), Tour::State::finished);
   EXPECT_TRUE(textEntry::isOpen());
   installResources(stage);
   director::setOverlay(new TextEntryBar);
-  textEntry::open(storeAnswer, {.text = "단비"});
+  textEntry::open(storeAnswer, {.answerText = "단비"});
   EXPECT_EQ(play("picture field\ntap 240 20\n"), Tour::State::finished);
   EXPECT_TRUE(textEntry::isOpen()) << "a tap on the field itself must not close it";
   EXPECT_EQ(play("tap 240 160\n"), Tour::State::finished);

@@ -100,9 +100,9 @@ TEST_F(UserPhoto, PhotosWithTheSameFileNameAreNotMixedUp) {
 }
 
 TEST_F(UserPhoto, PlayersOwnPhotoSurvivesClearingTheCache) {
-  files::write(chosenPhoto, *files::read("/photo"));
-  const int64_t member = addFriendWithPhoto(photos->saveOwnPhoto(4001, chosenPhoto));
-  files::write(chosenPhoto, "picked and cancelled");
+  files::write(chosenPhotoPath, *files::read("/photo"));
+  const int64_t member = addFriendWithPhoto(photos->saveOwnPhoto(4001, chosenPhotoPath));
+  files::write(chosenPhotoPath, "picked and cancelled");
   EXPECT_TRUE(isShown(*photos->getUserPhoto(member, profileSize)));
   photos->removeCache(member);
   EXPECT_TRUE(isShown(*photos->getUserPhoto(member, profileSize)));
@@ -129,7 +129,7 @@ TEST_F(UserPhoto, CharactersFaceIsShownIfThePlayerHasNoPhoto) {
   Account::current().memberNo = 4001;
   EXPECT_TRUE(photos->getUserPhoto(4001, profileSize)->children().empty())
       << "no face can be shown before the shop master has been loaded";
-  GCharacterManager::sharedManager()->addChar(people::clerk, people::woman, 0, people::shopClerk);
+  GCharacterManager::sharedManager()->addChar(people::clerk, people::woman, 0, people::shopMasterJob);
   const Ptr<UserPhotoSprite> own = photos->getUserPhoto(4001, profileSize);
   EXPECT_EQ(own->children().size(), 1u);
   EXPECT_TRUE(photos->getUserPhoto(addFriendWithPhoto(""), profileSize)->children().empty());

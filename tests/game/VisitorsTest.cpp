@@ -6,7 +6,7 @@ namespace {
 
 class Visitors : public ShopWithReplies {
  protected:
-  Visitors() { play->addChild(new HudFriends, 6, HudFriends::sceneTag); }
+  Visitors() { play->addChild(new HudFriends, 6, HudFriends::screenState); }
   /// Receives the server's list of recent visitors, with `count` of them.
   void receiveVisitors(int count) {
     std::string rows;
@@ -26,7 +26,7 @@ TEST_F(Visitors, AlarmBecomesAnIconThatOpensTheirList) {
   ASSERT_TRUE(stage.find<PopupVisitIcon>());
   newRequests();
   play->setNetworkLock(false);
-  PlayState::current().isTrainingPopupShown = true;  // as if a friend's request for work was shown beside it
+  PlayState::current().isJobRequestShown = true;  // as if a friend's request for work was shown beside it
   stage.run(0.2);
   stage.tap(icon);
   stage.run(0.5);
@@ -39,7 +39,7 @@ TEST_F(Visitors, AlarmBecomesAnIconThatOpensTheirList) {
 }
 
 TEST_F(Visitors, AreShownAsAnIconWhileThePlayerIsBusy) {
-  for (bool PlayState::*isBusy : {&PlayState::isFriendListOpen, &PlayState::isInteriorMode}) {
+  for (bool PlayState::*isBusy : {&PlayState::isFriendListOpen, &PlayState::isFurnishingShop}) {
     PlayState::current().*isBusy = true;
     receiveVisitors(1);
     EXPECT_FALSE(stage.find<PopupVisitAlarm>());

@@ -49,23 +49,23 @@ TEST_F(Wardrobe, HasAPictureForAllClothesInTheTables) {
   std::map<std::pair<int, int>, int> firstChoices;  // by sex and kind
   std::set<std::pair<int, int>> names;
   for (const CharacItemsData* item : CharacItemsManager::getInstance()->getList()) {
-    const std::string picture = SAMPLE_RESOURCES "/patch_new/UI_Resources/CharacItem/" + item->ItemName + ".png";
+    const std::string picture = SAMPLE_RESOURCES "/patch_new/UI_Resources/CharacItem/" + item->name + ".png";
     EXPECT_GT(sizeOf(picture).width, 0) << picture;
     if (item->isTakeOffOption()) continue;
     const PartPicture* worn = findPicture(parts.at(item->Kind), item->Type);
-    ASSERT_TRUE(worn) << item->ItemName;
-    EXPECT_TRUE(names.insert({parts.at(item->Kind), item->Type}).second) << item->ItemName << " is there twice";
+    ASSERT_TRUE(worn) << item->name;
+    EXPECT_TRUE(names.insert({parts.at(item->Kind), item->Type}).second) << item->name << " is there twice";
     const bool hasBottom =
         std::ranges::any_of(worn->wornWith, [](const auto& with) { return with.first == dolls::hips; });
-    EXPECT_EQ(hasBottom, item->Kind == onePiece) << item->ItemName;
-    firstChoices[{item->SEX, item->Kind}] += item->isDefault == "1";
+    EXPECT_EQ(hasBottom, item->Kind == onePiece) << item->name;
+    firstChoices[{item->gender, item->Kind}] += item->isForNewPlayers == "1";
   }
   EXPECT_EQ(firstChoices.size(), 2 * parts.size());
   for (const auto& [whose, choices] : firstChoices)
     EXPECT_GT(choices, 1) << "a new player of sex " << whose.first << " has no choice of kind " << whose.second;
   for (const NpcData* clerk : NpcManager::getInstance()->getList())
-    for (size_t part = 0; part < clerk->npc_cloth.size(); ++part) {
-      const int item = clerk->npc_cloth[part];
+    for (size_t part = 0; part < clerk->clothes.size(); ++part) {
+      const int item = clerk->clothes[part];
       EXPECT_TRUE(item <= 0 || findPicture(static_cast<int>(part), item))
           << clerk->nickname << ": " << part << ", " << item;
     }

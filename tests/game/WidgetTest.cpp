@@ -83,9 +83,9 @@ TEST_F(Widgets, HiddenAndBlockedButtonsIgnoreTaps) {
   EXPECT_EQ(taps(), std::pair(false, false));
   PlayState::current().isPopupOverLoading = true;
   EXPECT_EQ(taps(), std::pair(true, true));
-  PlayState::current().isNetworkLocked = true;
+  PlayState::current().areTouchesLocked = true;
   EXPECT_EQ(taps(), std::pair(false, false));
-  PlayState::current().isNetworkLocked = false;
+  PlayState::current().areTouchesLocked = false;
   PlayState::current().isRequestPending = true;
   EXPECT_EQ(taps(), std::pair(true, true))
       << "the shop's buttons must react while a request is open, because they only open screens";
@@ -149,11 +149,11 @@ TEST_F(Widgets, OnlyOneTabIsSelected) {
   EXPECT_FALSE(tabs->isSelected());
   EXPECT_TRUE(second->isVisible() && !first->isVisible());
   EXPECT_EQ(listener->chosen, 1);
-  EXPECT_EQ(tabs->current(), 1);
+  EXPECT_EQ(tabs->currentIndex(), 1);
 
   tabs->setTab(7);
   tabs->setTab(-1);
-  EXPECT_EQ(tabs->current(), 1);
+  EXPECT_EQ(tabs->currentIndex(), 1);
 }
 
 TEST_F(Widgets, ScreenReturnsAfterPopupsCloseInAnyOrder) {

@@ -74,7 +74,7 @@ TEST_F(Work, CountsDownInSeconds) {
 TEST_F(Work, IsPaidEvenIfItsLicenceNoLongerExists) {
   ASSERT_FALSE(LicenseManager::getInstance()->getItemByID(licence));
   giveWork(1800);
-  EXPECT_TRUE(works.hasGoldAt(furniture::cut));
+  EXPECT_TRUE(works.hasGoldAtFurniture(furniture::cut));
 }
 
 TEST_F(Work, CatchesUpAfterTheClockJumps) {
@@ -126,7 +126,7 @@ TEST_F(Work, FinishedWorkKeepsTheClerksNextWork) {
   WorkData before;  // its gold isn't collected yet
   before.nWorkID = id - 1;
   before.nClerkID = clerk;
-  before.collect[WorkData::clerk] = WorkData::collected;
+  before.collectStates[WorkData::clerk] = WorkData::collected;
   before.strStartTime = start;
   works.work_add(before);
   giveWork(0);
@@ -136,7 +136,7 @@ TEST_F(Work, FinishedWorkKeepsTheClerksNextWork) {
 
 TEST_F(Work, RemovedStarsCanAppearAgain) {
   giveWork(0);
-  works.work_get_LicenseList()[0]->collect[WorkData::clerk] = WorkData::markShown;
+  works.work_get_LicenseList()[0]->collectStates[WorkData::clerk] = WorkData::markShown;
   works.BackCollectingWork();
   EXPECT_EQ(works.getCollectStateClerk(clerk), WorkData::notOffered)
       << "the next update must be able to show the star again";
@@ -157,7 +157,7 @@ TEST_F(Work, GivesExperienceAtTheClerkAndGoldAtTheFurniture) {
   EXPECT_TRUE(works.work_ClerkCollectCheck(clerk, WorkData::clerk));
   EXPECT_EQ(person.work(), people::AI_NEED_WORK);
   passSeconds(1);
-  EXPECT_TRUE(works.hasGoldAt(furniture::cut)) << "the gold at the furniture must wait for another tap";
+  EXPECT_TRUE(works.hasGoldAtFurniture(furniture::cut)) << "the gold at the furniture must wait for another tap";
 }
 
 TEST_F(Work, OffersItsExperienceAgainAfterTheStarWasRemoved) {
@@ -185,7 +185,7 @@ TEST_F(Work, IsRemovedAfterGoldAndExperienceAreCollected) {
   work.nWorkCount = 1;
   work.isDoneByCash = true;
   work.strStartTime = start;
-  work.collect = {WorkData::markShown, 0, 0, WorkData::markShown};
+  work.collectStates = {WorkData::markShown, 0, 0, WorkData::markShown};
   works.work_add(work);
 
   EXPECT_TRUE(works.work_FurnitureCollectRun(id));

@@ -7,7 +7,7 @@
 
 #include "engine/Files.h"
 #include "engine/Node.h"
-#include "engine/RenderTexture.h"
+#include "engine/PaintedPicture.h"
 #include "engine/Settings.h"
 #include "src/app/IntPoint.h"
 #include "src/app/paths.h"
@@ -114,7 +114,7 @@ TEST(ZupUtility, FindsTheGameSceneByItsTag) {
   ZupUtility::setGamePopupState(inFront::message);
   EXPECT_FALSE(ZupUtility::IsGamePlaying());
 
-  stage.scene().addChild(new GameScene, 3, GameScene::sceneTag);
+  stage.scene().addChild(new GameScene, 3, GameScene::stageTag);
   ZupUtility::setGamePopupState(inFront::message);
   ZupUtility::setGamePopupState(inFront::message);
   EXPECT_EQ(ZupUtility::getGamePopupState(), inFront::message);
@@ -165,7 +165,7 @@ TEST(ZupUtility, OutlineSurroundsTheWholeName) {
   auto* name = new Sprite(new Texture(Pixels(128, 32, Color{})));
   name->setAnchor({0.5f, 0});
   name->setPosition({155, 156});
-  RenderTexture* outline = ZupUtility::createStroke(name, 1, {0, 0, 0}, 100);
+  PaintedPicture* outline = ZupUtility::createStroke(name, 1, {0, 0, 0}, 100);
   stage.scene().addChild(outline);
   stage.scene().addChild(name);
   const Rect box = visibleAreaOf(*name);

@@ -6,11 +6,11 @@
 /// Replaces the running scene with the play scene, as the title does.
 inline GameScene* enterPlay(Stage& stage) {
   Scene* scene = GameScene::scene();
-  scene->addChild(new Layer, 1, GameScene::mapTag);
+  scene->addChild(new Layer, 1, GameScene::mapLayerTag);
   GameScene* play = GameScene::node();
-  scene->addChild(play, 3, GameScene::sceneTag);
+  scene->addChild(play, 3, GameScene::stageTag);
   play->initVariable();
-  director::replace(scene);
+  director::changeSceneTo(scene);
   stage.frame();
   return play;
 }

@@ -75,7 +75,7 @@ TEST_F(BrokenReplies, TakeNothingAwayFromThePlayer) {
     stage.run(0.2);
     EXPECT_FALSE(play->isNetworkLocked()) << broken.name;
   }
-  for (const auto& row : Replies::all()) {
+  for (const auto& row : ReplyHandlers::all()) {
     const std::string& mode = row.mode;
     for (const BrokenReply& broken : brokenReplies) {
       const std::string before = possessions();
@@ -103,7 +103,7 @@ TEST_F(BrokenReplies, UnreadableShopShowsTheSameMessageAsARefusedOne) {
       R"({"data": {"user": [7, 5, 5, 5, 5, 6], "tmap": "[]"}})"};
   for (const auto& [mode, message] :
        {std::pair("init", PopupManager::networkTrouble), {"finit", PopupManager::shopClosed}}) {
-    player.shownMemberNo = 1;  // a friend's
+    player.shownOwnerMemberNo = 1;  // a friend's
     giveReply(mode, ShopData{{7, 5, 5, 5, 5, uint64_t{1} << 40}, "", ""});
     EXPECT_EQ(popups.getCurrentPopupKind(), message) << mode;
     PopupManager::sharedManager()->removeAllPopupWindow();
@@ -135,7 +135,7 @@ TEST_F(BrokenReplies, ShopSizeIsKeptWithinItsLimits) {
 
 TEST_F(BrokenReplies, RepliesAfterTheGameSceneIsRemovedAreHarmless) {
   play->removeFromParent();
-  for (const auto& row : Replies::all())
+  for (const auto& row : ReplyHandlers::all())
     for (const char* echo : {"[1, 1, 1, 1]", "[[1, 1], [[1, 1]]]", R"("exitDpMode_true")"})
       sendReply(row.mode,
                 std::string(R"({"data": [1, 1, 1, 1, 1, 1], "return": "OK", "sdata": {"gold": 1}, "rdata2": )") +

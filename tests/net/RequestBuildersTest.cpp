@@ -49,21 +49,21 @@ class RequestBuilders : public EmptyShop {
     player.setUserID("7");
     player.setSesskey("key");
     player.setValueDB("2");
-    player.shownMemberNo = 5000000001;
-    player.shownUserId = "32";
+    player.shownOwnerMemberNo = 5000000001;
+    player.shownOwnerUserId = "32";
     player.lastMessageReceiver = 5000000002;
     player.pushOptions = {1, 0, 1, 0};
     Account::current().userId = "account";
     Account::current().nickname = "미나";
     platform.setMemberNo(5000000000);
     Shop::shown().clerks.resize(2);
-    Shop::shown().clerks[0].id = 11, Shop::shown().clerks[0].npc = -1;
-    Shop::shown().clerks[1].id = 12, Shop::shown().clerks[1].npc = 40, Shop::shown().clerks[1].isTemporary = true;
+    Shop::shown().clerks[0].id = 11, Shop::shown().clerks[0].npcId = -1;
+    Shop::shown().clerks[1].id = 12, Shop::shown().clerks[1].npcId = 40, Shop::shown().clerks[1].isTemporary = true;
   }
 
   /// Returns the script that `build` calls, and the request that it sends.
   std::string sent(void (*build)()) {
-    Session::current().pendingPurposes.clear();  // as if the server had replied to the previous request
+    Session::current().pendingUniqueRequests.clear();  // as if the server had replied to the previous request
     build();
     const std::string body = posts.next(stage);
     QJSsl::pooling();
@@ -204,13 +204,13 @@ TEST_F(RequestBuilders, GoldRequestNamesOneOfSixPacks) {
 }
 
 TEST_F(RequestBuilders, FinishedPurchaseNamesItsProductAndReceiver) {
-  player.purchase = {.product = "item.2", .saleOfTheDay = 3};
+  player.purchase = {.product = "item.2", .dailySaleNumber = 3};
   const auto reportPurchase = [] {
     ZupSendData::callPurchaseDone(Payment::withKey("paykey"), {"a", "b", "c", "d", "e"});
   };
   expectSent({{"user", "checkitem", R"([7,"item.2","paykey","0",1,3,"a","b","c","d","e"])", R"(["paykey","0",3])",
                reportPurchase}});
-  player.purchase.isFirst = true;
+  player.purchase.isFirstPurchase = true;
   player.purchase.receiver = "5000000001";
   expectSent({{"user", "checkitemf", R"([7,"item.2","paykey","5000000001",1,3,"a","b","c","d","e"])",
                R"(["paykey","5000000001",3])", reportPurchase}});
@@ -326,7 +326,7 @@ TEST_F(RequestBuilders, WriteRequestsForLicencesWorkAndQuests) {
   }();
   static const QuestData quest = [] {
     QuestData data;
-    data.slot = 1, data.chain = 2, data.number = 3, data.isRead = true;
+    data.slot = 1, data.chain = 2, data.number = 3, data.isAccepted = true;
     data.goals[0].progress = 4, data.goals[1].progress = 5;
     data.serverRewardType = 6, data.serverRewardValue = 7, data.cashUsed = 8;
     return data;

@@ -32,7 +32,7 @@ class ShopWithReplies : public EmptyShop {
   void press(int index) {
     play->setNetworkLock(false);  // as if the server had replied
     stage.run(0.5);
-    const Node& front = *play->childByTag(PlayState::current().popupState);
+    const Node& front = *play->childByTag(PlayState::current().screenInFront);
     stage.press(*Stage::all<cUIButton>(front).at(static_cast<size_t>(index)));
     stage.run(0.1);
   }

@@ -57,12 +57,13 @@ void noteOutcome(const Reply& reply) {
   if (reply.ok() && reply["data"].at(0).asInt() < 0) throw std::runtime_error("negative number");
 }
 
-const Replies outcomeReplies({{"test.pay", noteOutcome, 2, [] { ++checks; }}, {"test.ask", noteOutcome, harmless}});
+const ReplyHandlers outcomeReplies({{"test.pay", noteOutcome, 2, [] { ++checks; }},
+                                    {"test.ask", noteOutcome, harmlessIfLost}});
 
-const Replies replies({{"test.number", receiveNumber},
-                       {"test.throw", throwError},
-                       {"test.result", noteResult},
-                       {"test.refuse", noteRefusal}});
+const ReplyHandlers handlers({{"test.number", receiveNumber},
+                              {"test.throw", throwError},
+                              {"test.result", noteResult},
+                              {"test.refuse", noteRefusal}});
 
 /// Records all requests. `reply` returns the reply to each of them.
 struct GameServer {
@@ -97,7 +98,7 @@ class Transport : public testing::Test {
  protected:
   Transport() { buildSettings().gameServer = buildSettings().platformServer = server.address(); }
 
-  void sendNumber(int number) { Request("test.number").number(number).send(Procedure::user); }
+  void sendNumber(int number) { Request("test.number").addNumber(number).send(Procedure::user); }
   bool waitForReplies(size_t count) {
     return stage->waitFor([&] {
       QJSsl::pooling();
@@ -120,15 +121,15 @@ TEST_F(Transport, RequestIsOneLineOfJson) {
   player.setUserID("123");
   player.setSesskey("key");
   player.setValueDB("2");
-  Request("licensemy").userId().send(Procedure::license);
+  Request("licensemy").addUserId().send(Procedure::license);
   Request("init")
-      .text("a\"b\\\n\x01 &+%한")
-      .number(8589934592)
-      .list({})
-      .echo(Value::List{1, "1"}, 2)
+      .addText("a\"b\\\n\x01 &+%한")
+      .addNumber(8589934592)
+      .addList({})
+      .addEcho(Value::List{1, "1"}, 2)
       .send(Procedure::user);
-  Request("rdate").echo().send(Procedure::user);
-  Request("photo").text(std::string(100'000, 'x')).echoData().send(Procedure::user);
+  Request("rdate").addEcho().send(Procedure::user);
+  Request("photo").addText(std::string(100'000, 'x')).addDataAsEcho().send(Procedure::user);
   ASSERT_TRUE(stage->waitFor([&] { return game.count() == 4; }));
   EXPECT_EQ(game.requests[0],
             R"(/license.php req={"data":[123],"db":2,"mode":"licensemy","rdata":"licensemy","sesskey":"key"})");
@@ -167,7 +168,7 @@ TEST_F(Transport, UnreachableServerIsTriedForAtLeast18Seconds) {
   ASSERT_TRUE(stage->waitFor([] { return !QJCurl::isConnected; }));
   EXPECT_GE(gameClock::now() - start, 18);
   QJSsl::pooling();
-  EXPECT_FALSE(QJSsl::isNetworkFailed);
+  EXPECT_FALSE(QJSsl::areRepliesIgnored);
 }
 
 TEST_F(Transport, RepeatedRequestKeepsItsKey) {
@@ -234,14 +235,14 @@ TEST_F(Transport, ServerErrorCountsAsARefusal) {
     buildSettings().gameServer = failingServer.address();
     QJCurl::isServerAnswering = true;
     results.clear();
-    Request("test.result").number(7).list(JsonList().add("slot")).echoData().send(Procedure::user);
+    Request("test.result").addNumber(7).addList(JsonList().add("slot")).addDataAsEcho().send(Procedure::user);
     ASSERT_TRUE(stage->waitFor([] {
       QJSsl::pooling();
       return !results.empty();
     }));
     EXPECT_EQ(results.front(), "refused slot");
     EXPECT_EQ(keys, std::vector(times, keys.front()));
-    EXPECT_FALSE(QJSsl::isNetworkFailed)
+    EXPECT_FALSE(QJSsl::areRepliesIgnored)
         << "the network must not count as lost, because the next request may succeed";
   }
 }
@@ -261,7 +262,7 @@ TEST_F(Transport, RequestsAreNotRepeatedWhileTheServerFails) {
     status = newStatus;
     requestCount = 0;
     results.clear();
-    Request("test.result").number(7).list(JsonList().add("slot")).echoData().send(Procedure::user);
+    Request("test.result").addNumber(7).addList(JsonList().add("slot")).addDataAsEcho().send(Procedure::user);
     ASSERT_TRUE(stage->waitFor([] {
       QJSsl::pooling();
       return !results.empty();
@@ -321,7 +322,7 @@ TEST_F(Transport, RefusalOfARepeatedRequestIsUncertain) {
       });
     });
     buildSettings().gameServer = server.address();
-    Request("test.refuse").echo("chair").send(Procedure::user);
+    Request("test.refuse").addEcho("chair").send(Procedure::user);
     const size_t before = refusals.size();
     ASSERT_TRUE(stage->waitFor([&] {
       QJSsl::pooling();
@@ -360,9 +361,9 @@ TEST_F(Transport, UnreadableReplyToASaveEndsTheConnection) {
     Request("saveactivity").send(Procedure::user);
     EXPECT_TRUE(stage->waitFor([] {
       QJSsl::pooling();
-      return QJSsl::isNetworkFailed;
+      return QJSsl::areRepliesIgnored;
     })) << page;
-    QJSsl::isNetworkFailed = false;
+    QJSsl::areRepliesIgnored = false;
   }
 }
 
@@ -384,7 +385,7 @@ TEST_F(Transport, UnreadableReplyEndsTheConnection) {
   sendNumber(2);
   ASSERT_TRUE(stage->waitFor([] {
     QJSsl::pooling();
-    return QJSsl::isNetworkFailed;
+    return QJSsl::areRepliesIgnored;
   }));
   receiveBytes(packedReply("test.number", 0, List{3}));
   EXPECT_EQ(receivedNumbers, List{1});
@@ -400,7 +401,7 @@ TEST_F(Transport, EachReplyReachesItsHandler) {
   EXPECT_EQ(receivedNumbers, (List{4, 5}));
 
   std::set<std::string> modes;
-  for (const auto& row : Replies::all())
+  for (const auto& row : ReplyHandlers::all())
     EXPECT_TRUE(modes.insert(row.mode).second) << row.mode << " has two handlers";
 }
 
@@ -420,7 +421,7 @@ TEST_F(Transport, UnusableReplyReachesItsHandlerAsARefusal) {
         std::string("<html>"), packedReply("test.number", 0, List{1}),  // belongs to another request
         packedReply("test.result", 0, std::vector<int64_t>{int64_t{1} << 40})}) {
     game.reply = [&](const std::string&) { return reply; };
-    Request("test.result").number(7).list(JsonList().add("slot").add(3)).echoData().send(Procedure::user);
+    Request("test.result").addNumber(7).addList(JsonList().add("slot").add(3)).addDataAsEcho().send(Procedure::user);
     const size_t before = results.size();
     ASSERT_TRUE(stage->waitFor([&] {
       QJSsl::pooling();
@@ -443,7 +444,7 @@ TEST_F(Transport, UnreadablePictureIsReportedOnlyOnce) {
   });
   buildSettings().logServer = log.address();
   buildSettings().resourceServer = "http://pictures";
-  textures::onUnreadable(DebugManager::SendLog_GetDataFileFail);
+  textures::setUnreadableCallback(DebugManager::SendLog_GetDataFileFail);
   for (const char* file : {"a&b 한.png", "a&b 한.png", "last.png"}) EXPECT_FALSE(textures::load(file));
   ASSERT_TRUE(stage->waitFor([&] {
     const std::lock_guard lock(mutex);
@@ -493,7 +494,7 @@ TEST_F(Transport, LateProfileIsNotGivenToTheNextPlayer) {
   };
   ZMPManagerAndroid* platform = ZMPManagerAndroid::getInstance();
   platform->signIn("4001", false);
-  platform->setDRXState(ZMPManager::drxRunning);
+  platform->setDRXState(ZMPManager::sessionRunning);
   zupSaveData::sharedZupSaveData()->saveMainKey("key");
   platform->reqUserProfile(4001);
   platform->signIn("4002", false);
@@ -506,7 +507,7 @@ TEST_F(Transport, ProfileRequestIsAlwaysForThePlayersOwnProfile) {
   ZMPManagerAndroid* platform = ZMPManagerAndroid::getInstance();
   platform->setMemberNo(4001);
   platform->reqUserProfile(2002);  // not signed in
-  platform->setDRXState(ZMPManager::drxRunning);
+  platform->setDRXState(ZMPManager::sessionRunning);
   platform->reqUserProfile(2002);  // on a device without a key
   zupSaveData::sharedZupSaveData()->saveMainKey("key");
   platform->reqUserProfile(2002);

@@ -17,6 +17,6 @@ inline void sendReply(const std::string& mode, const std::string& members, int c
   std::istringstream(members) >> reply;
   reply["rdata"] = mode;
   reply["retCode"] = code;
-  Session::current().pendingPurposes.clear();  // replies that really arrive do this on their way
+  Session::current().pendingUniqueRequests.clear();  // replies that really arrive do this on their way
   ZupCallBack::processWithRecivedData(DecodedReply(toMessagePack(reply)).reply());
 }

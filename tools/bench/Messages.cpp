@@ -16,7 +16,7 @@ struct Piece {
 std::string writeWithRequest(const std::vector<Piece>& pieces) {
   JsonList shop;
   for (const Piece& piece : pieces) shop.addRow(piece.code, piece.x, piece.y, piece.name);
-  return Request("bench").list(shop).json();
+  return Request("bench").addList(shop).json();
 }
 
 std::string writeByAppending(const std::vector<Piece>& pieces) {
@@ -42,7 +42,7 @@ void readFriends(const Reply& reply) {
   for (const Reply row : reply["data"]) sum += row.at(0).asInt64() + row.at(1).asInt() + row.at(2).asText().size();
 }
 
-const Replies friends({{"bench.friends", readFriends}});
+const ReplyHandlers friends({{"bench.friends", readFriends}});
 
 }  // namespace
 

@@ -19,7 +19,7 @@
 #include "sandbox/Server.h"
 #include "src/app/BuildSettings.h"
 #include "src/platform/cPatchManager.h"
-#include "src/platform/defaultFiles.h"
+#include "src/platform/initialFiles.h"
 #include "tests/Stage.h"
 #include "tools/bench/Comparison.h"
 
@@ -44,7 +44,7 @@ void fetchByCurl() {
   const std::unique_ptr<CURLM, decltype(&curl_multi_cleanup)> all(curl_multi_init(), curl_multi_cleanup);
   curl_multi_setopt(all.get(), CURLMOPT_MAX_TOTAL_CONNECTIONS, 30L);
   std::vector<Transfer> transfers;
-  for (const auto& [folder, file, isRequired] : defaultFiles()) {
+  for (const auto& [folder, file, isRequired] : initialFiles()) {
     const std::string path = "/byCurl" + folder + "/" + file;
     files::makeFolderFor(path);
     auto& [handle, target] =
@@ -90,10 +90,10 @@ class ServerProcess {
     const Server server("resourceServer", [&](httplib::Server& http) { resources.addHandlers(http); });
     send(server.address());
     for (std::string times = receive(); !times.empty(); times = receive()) {
-      const auto isServed = [&](const DefaultFile& file) {
+      const auto isServed = [&](const InitialFile& file) {
         return resources.requestCount("/patch_new" + file.folder + "/" + file.file) == std::stoi(times);
       };
-      send(std::ranges::all_of(defaultFiles(), isServed) ? "yes" : "no");
+      send(std::ranges::all_of(initialFiles(), isServed) ? "yes" : "no");
     }
     std::_Exit(EXIT_SUCCESS);
   }

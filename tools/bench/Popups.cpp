@@ -47,7 +47,7 @@ constexpr OpenFunction screens[] = {
     [] { onStartShopClass(false); },
     [] { Screen::open(inFront::licences, {1}); },
     [] { Screen::open(inFront::furnitureShop, {furnitureTabs::beauty}); },
-    [] { Screen::open(inFront::wings); },
+    [] { Screen::open(inFront::wingsShop); },
     [] { Screen::open(inFront::clerkDress); },
     [] { Screen::open(inFront::firstPurchase); },
 };
@@ -68,7 +68,7 @@ void closeAll(FullShop& shop) {
   PopupManager::sharedManager()->removeAllPopupWindow();
   popups::closeAll();
   for (int frames = 0; frames < framesPerSecond && !PlayState::current().isShopInFront(); ++frames) {
-    Screen::close(PlayState::current().popupState);
+    Screen::close(PlayState::current().screenInFront);
     shop.frame();
   }
 }
@@ -80,7 +80,7 @@ double longestFrame(std::span<const OpenFunction> openFunctions) {
   reserveMemory();
   FullShop shop;
   shop.open(0);
-  shop.gameScene->addChild(new HudFriends, 6, HudFriends::sceneTag);
+  shop.gameScene->addChild(new HudFriends, 6, HudFriends::screenState);
   player().setVisitFriendList({{2001, "", "민지헤어", 3}, {2002, "", "바버준", 4}});
   sdlCalls().isPassedToSdl = false;
   nodeLoading::setMaxDelay(0.3f);

@@ -12,7 +12,7 @@ double measure::staff() {
   shop.open(0);
   Screen::open(inFront::staff);
   shop.stage.run(1);
-  if (PlayState::current().popupState != inFront::staff) return failedMeasurement;
+  if (PlayState::current().screenInFront != inFront::staff) return failedMeasurement;
   constexpr Point left{60, 130}, right{440, 130};
   double longest = 0;
   for (const bool isForward : {true, true, true, false, false, false}) {

@@ -46,7 +46,7 @@ StartupWork measureStartup() {
   prepareGame(device.path, SAMPLE_PACKAGE);
   application::setDisplay(application::Display::offscreen);
   signInAsGuest(sandbox);
-  application::surfaceCreated(96, 64);
+  application::onSurfaceCreated(96, 64);
 
   auto next = steady_clock::now();
   // Plays a frame and returns its CPU time in milliseconds.
@@ -75,7 +75,7 @@ StartupWork measureStartup() {
     play = ZupUtility::getGameScene();
   }
   const bool isInShop = play && play->getGameState() == GameScene::playing;
-  application::finish();
+  application::shutDown();
   return isInShop ? work : StartupWork{failedMeasurement, failedMeasurement, failedMeasurement};
 }
 

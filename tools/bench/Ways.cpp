@@ -7,7 +7,7 @@
 #include <vector>
 
 #include "engine/Chance.h"
-#include "src/world/grid/Ground.h"
+#include "src/world/grid/MapTiles.h"
 #include "src/world/map/AStar.h"
 #include "src/world/map/CIsometricMap.h"
 #include "tools/bench/Comparison.h"
@@ -28,7 +28,7 @@ std::vector<IntPoint> walkableTiles() {
 }
 
 Steps steps() {
-  const TileLayer<bool>& floor = Ground::shown().shopFloor;
+  const TileLayer<bool>& floor = MapTiles::shown().shopFloor;
   Steps steps;
   for (const IntPoint tile : walkableTiles())
     for (int i = grid::upLeft; i <= grid::right; ++i) {

@@ -107,7 +107,7 @@ const GallerySection message("friends-message", [](Gallery& gallery) {
     PopupPirkoMsg::open(message);
     gallery.savePicture(name);
     gallery.stage.run(0.2);
-    popups::close(gallery.shop.play->childByTag(PopupPirkoMsg::sceneTag));
+    popups::close(gallery.shop.play->childByTag(PopupPirkoMsg::screenState));
   };
   show("invitation", {.memberNo = -3002});
   show("long-name", {.memberNo = -3004});

@@ -32,11 +32,11 @@ const GallerySection orders("cabinet-orders", [](Gallery& gallery) {
   saveAndClose(gallery, "notice");
   Screen::showPopup(PopupBeautyProductsQuickBuy::create(86000, productsOfOneDayOrder), inFront::question);
   saveAndClose(gallery, "coming");
-  PopupBeautyProductsCbc::askToFinish(productsOfOneDayOrder, 12);
+  PopupBeautyProductsCbc::askToDeliverNow(productsOfOneDayOrder, 12);
   saveAndClose(gallery, "finish");
-  PopupBeautyProductsCbc::askToRestore(productsOfOneDayOrder);
+  PopupBeautyProductsCbc::askToBuyBack(productsOfOneDayOrder);
   saveAndClose(gallery, "restore");
-  PopupBeautyProductsCbc::askToCancel(productsOfOneDayOrder);
+  PopupBeautyProductsCbc::askToCancelOrder(productsOfOneDayOrder);
   saveAndClose(gallery, "cancel");
   showRefusal("점원에게 일을 시키지 못했어요.", "미용 재료는 그대로예요. 다시 시켜 주세요.");
   saveAndClose(gallery, "refused");

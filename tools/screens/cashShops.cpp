@@ -42,12 +42,12 @@ const GallerySection atFriendsShop("cash-friend", [](Gallery& gallery) {
   constexpr int present = 5, cleaners = 6;
   constexpr int64_t friendMemberNo = 2003;
   gallery.prepareShop(12);
-  player().shownMemberNo = friendMemberNo;
+  player().shownOwnerMemberNo = friendMemberNo;
   cFriendManager::GetInstance()->AddFriend("세상에서제일예쁜헤어샵원장님", friendMemberNo);
   PlayState::current().isVisitingFriend = true;
   Screen::open(inFront::cashShop, {present});
   gallery.savePicture("present");
-  cashShops::askToGive(*CashDataManager::getInstance()->getList().front());
+  cashShops::askToGiveCash(*CashDataManager::getInstance()->getList().front());
   gallery.savePicture("present-question");
   popups::closeAll();
   UIGoodsShop::findOpenShop()->BackToGamePlay();
@@ -86,7 +86,7 @@ const GallerySection questions("cash-questions", [](Gallery& gallery) {
   constexpr Point yes{191, 95};
   gallery.stage.tap(yes);
   gallery.stage.run(0.1);
-  AllCleanDataManager::getInstance()->leftSeconds = 7 * 24 * 60 * 60;
+  AllCleanDataManager::getInstance()->secondsLeft = 7 * 24 * 60 * 60;
   callIfOpen(&PopupBuyTrash::onBuyOk);
   show("cleaner-bought");
 });

@@ -17,7 +17,7 @@ namespace {
 cFriendManager& friendManager() { return *cFriendManager::GetInstance(); }
 
 /// Adds a friend. What the player can do for the friend depends on `number`, so that the cards in a list differ.
-Friend addFriend(int number, const std::string& name, int kind = tFriendInfo::player) {
+Friend addFriend(int number, const std::string& name, int kind = tFriendInfo::gameFriend) {
   const Friend person = friendManager().AddFriend(name, 2000 + number);
   person->nUserID = 2000 + number;
   person->nKind = kind;
@@ -48,7 +48,7 @@ void fillFriendLists(int people) {
   }
 }
 
-void addFriendsToHud(Gallery& gallery) { gallery.shop.play->addChild(new HudFriends, 6, HudFriends::sceneTag); }
+void addFriendsToHud(Gallery& gallery) { gallery.shop.play->addChild(new HudFriends, 6, HudFriends::screenState); }
 void openFriendList() { callIfOpen(&HudFriends::onBtnFriend); }
 
 const GallerySection list("friend-list", [](Gallery& gallery) {
@@ -68,7 +68,7 @@ const GallerySection list("friend-list", [](Gallery& gallery) {
   gallery.stage.tap(remove);
   gallery.savePicture("removing");
   callIfOpen(&UIFriendList::showFriends);
-  PopupFriendEdit::open(*friendManager().m_vFaFriendList[3]);
+  PopupFriendEdit::askToDelete(*friendManager().m_vFaFriendList[3]);
   gallery.savePicture("question");
   gallery.stage.tap(no);
   gallery.stage.run(0.5);
@@ -112,7 +112,7 @@ const GallerySection strips("friend-strips", [](Gallery& gallery) {
   PlayState::current().isVisitingFriend = true;
   gallery.shop.play->setGamePopupState(inFront::friendShop);
   for (const int owner : {2001, 2004, 2007}) {
-    player().shownMemberNo = owner;
+    player().shownOwnerMemberNo = owner;
     callIfOpen(&HudFriends::hideFriendListQuick);
     callIfOpen(&HudFriends::showFriendListQuick);
     gallery.savePicture("between-" + std::to_string(owner));

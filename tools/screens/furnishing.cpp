@@ -48,7 +48,7 @@ const GallerySection furnishing("furnishing", [](Gallery& gallery) {
   gallery.savePicture("07-wallpaper", 0.5);
   deco.startRelocateMode();
   gallery.savePicture("08-what-stands-there", 0.5);
-  const IntPoint sofa = CFurnitureMng::sharedMng()->firstOf(furniture::sofa)->tile();
+  const IntPoint sofa = CFurnitureMng::sharedMng()->firstPieceOf(furniture::sofa)->tile();
   CIsometricMap::sharedMap()->lookAt(sofa, GameScene::startMapScale);
   for (int y = 0; y < 60 && !selection.getSelectedFurniture(); y += 4)
     deco.touchBegan(positionInWindow(sofa) + Point{0, float(y)});

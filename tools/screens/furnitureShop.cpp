@@ -25,7 +25,7 @@ const GallerySection furnitureShop("furniture-shop", [](Gallery& gallery) {
     }
     for (const int kind : {furniture::perm, furniture::henna, furniture::stand, furniture::cabinet, furniture::wall,
                            furniture::floor}) {
-      onStartDecoShopOnKind(kind);
+      openFurnitureShopForKind(kind);
       gallery.savePicture(namePrefix + "kind" + std::to_string(kind));
       closeShop(gallery);
     }

@@ -38,7 +38,7 @@ const GallerySection levels("levels", [](Gallery& gallery) {
 const GallerySection attendance("attendance", [](Gallery& gallery) {
   gallery.prepareShop(8);
   for (const int day : {1, 3, 7, 12}) {
-    player().dailyBonusCombo = day;
+    player().daysInARow = day;
     onStartDailyPopup();
     gallery.savePicture("day-" + std::to_string(day), 1.5);
     if (day != 1)

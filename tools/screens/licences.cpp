@@ -75,7 +75,7 @@ const GallerySection licenceNews("licence-news", [](Gallery& gallery) {
     open();
     gallery.savePicture(name + "-opens", 0.55);
     gallery.savePicture(name, 0.8);
-    popups::close(gallery.shop.play->childByTag(PlayState::current().popupState));
+    popups::close(gallery.shop.play->childByTag(PlayState::current().screenInFront));
   };
   const std::pair<PopupLicense::Kind, int> news[] = {{PopupLicense::learnt, 18},    {PopupLicense::middleGrade, 51},
                                                      {PopupLicense::highGrade, 54}, {PopupLicense::legend, 59},
@@ -84,12 +84,13 @@ const GallerySection licenceNews("licence-news", [](Gallery& gallery) {
   for (const auto& [kind, number] : news)
     show("licence" + std::to_string(kind),
          [&] { PopupLicense::open(kind, number ? &licence(number) : nullptr, {}); });
-  show("set-opened", [] { PopupLicenseSet::open(PopupLicenseSet::opened, set(1), {}); });
-  show("set-rewarded", [] { PopupLicenseSet::open(PopupLicenseSet::rewarded, set(1), {}); });
+  show("set-opened", [] { PopupLicenseSet::open(PopupLicenseSet::pageAdded, set(1), {}); });
+  show("set-rewarded", [] { PopupLicenseSet::open(PopupLicenseSet::rewardReceived, set(1), {}); });
   show("set-completed", [] { PopupLicenseSet::open(PopupLicenseSet::completed, set(1), {}); });
   show("set-completed-licence", [] { PopupLicenseSet::open(PopupLicenseSet::completed, set(11), {}); });
   show("set-furniture", [] {
-    PopupLicenseSet::showReward(*FurnituresManager::getInstance()->getItemByID(set(1).RewardFurniture), {});
+    PopupLicenseSet::showReceivedFurniture(*FurnituresManager::getInstance()->getItemByID(set(1).RewardFurniture),
+                                           {});
   });
   show("materials", [] { PopupLCBuyMtrl::open(LicenseMtrlInven::getInstance()->missingFor(licence(2)), {}); });
   show("one-material", [] { PopupLCBuyMtrl::open({LicenseMtrlManager::getInstance()->getItemByID(49)}, {}); });

@@ -94,7 +94,8 @@ void Gallery::closeScreens() {
   PopupManager::sharedManager()->removeAllPopupWindow();
   popups::closeAll();
   for (int frames = 0; frames < 60 && !PlayState::current().isShopInFront(); ++frames) {
-    if (auto* front = shop.play->childByTag<ZupBaseLayer>(PlayState::current().popupState)) front->BackToGamePlay();
+    if (auto* front = shop.play->childByTag<ZupBaseLayer>(PlayState::current().screenInFront))
+      front->BackToGamePlay();
     stage.frame();
   }
 }

@@ -49,7 +49,7 @@ const GallerySection messages("messages", [](Gallery& gallery) {
     show(name + "-event", [] { PopupManager::sharedManager()->pushPopupOneButton(61); });
     show(name + "-offer", [] { PopupTwoButton::open(36); });
   }
-  show("notice", [] { PopupNotice::open(); });
+  show("notice", [] { PopupNotice::sayLevelTooLow(); });
 });
 
 }  // namespace

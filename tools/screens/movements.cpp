@@ -159,7 +159,7 @@ void showSitting(Studio& studio, const Demo& demo) {
   studio.film(strip, demo.name + "-down", true);
   if (!service) return;
   guest.showResult();
-  guest.complete(GuestAction::presentResult);
+  guest.continueWith(GuestAction::presentResult);
   studio.film(strip, demo.name + "-done", true);
 }
 

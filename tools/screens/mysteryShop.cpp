@@ -26,13 +26,15 @@ const BoxListData& box(int number) {
 void prepareShop(Gallery& gallery, int level, int keys) {
   gallery.prepareShop(level);
   player().goldKeys = keys;
-  player().goldKeyMaximum = 99;
+  player().maxGoldKeys = 99;
 }
 
-void closePopup(Gallery& gallery) { popups::close(gallery.shop.play->childByTag(PlayState::current().popupState)); }
+void closePopup(Gallery& gallery) {
+  popups::close(gallery.shop.play->childByTag(PlayState::current().screenInFront));
+}
 
 void showBox(Gallery& gallery, const std::string& name, int number) {
-  onStartMysteryBox(box(number));
+  openMysteryBox(box(number));
   gallery.savePicture(name);
   gallery.closeScreens();
 }
@@ -45,7 +47,7 @@ const GallerySection mysteryShop("mystery-shop", [](Gallery& gallery) {
     gallery.savePicture(namePrefix + "entrance");
     gallery.closeScreens();
     for (const int shop : {boxShops::licences, boxShops::furniture, boxShops::costumes}) {
-      onStartMysteryBoxMenu(shop);
+      openMysteryBoxMenu(shop);
       gallery.savePicture(namePrefix + "boxes" + std::to_string(shop));
       gallery.closeScreens();
     }
@@ -55,7 +57,7 @@ const GallerySection mysteryShop("mystery-shop", [](Gallery& gallery) {
 
   player().setGold(1'234'567'890);
   player().setCash(1'234'567);
-  onStartMysteryBox(box(4));
+  openMysteryBox(box(4));
   gallery.stage.run(0.6);
   gallery.stage.tap({281, 212});
   gallery.savePicture("bonus", 0.3);
@@ -77,19 +79,19 @@ const GallerySection mysteryShop("mystery-shop", [](Gallery& gallery) {
   }
   player().goldKeys = 0;
   player().setCash(1);
-  onStartMysteryBox(box(9));
+  openMysteryBox(box(9));
   gallery.stage.run(0.6);
   gallery.stage.tap(openWithKeys);
   gallery.savePicture("no-key");
   closePopup(gallery);
   gallery.closeScreens();
-  onStartMysteryBox(box(9));
+  openMysteryBox(box(9));
   gallery.stage.run(0.6);
   gallery.stage.tap(openWithCash);
   gallery.savePicture("no-cash");
   closePopup(gallery);
   gallery.closeScreens();
-  onStartMysteryBox(box(9));
+  openMysteryBox(box(9));
   callIfOpen(&GameSceneMysteryBoxItem::onOpenErr);
   gallery.savePicture("owns-all");
 });

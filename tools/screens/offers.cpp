@@ -12,7 +12,9 @@
 
 namespace {
 
-void closePopup(Gallery& gallery) { popups::close(gallery.shop.play->childByTag(PlayState::current().popupState)); }
+void closePopup(Gallery& gallery) {
+  popups::close(gallery.shop.play->childByTag(PlayState::current().screenInFront));
+}
 
 const GallerySection sales("sales", [](Gallery& gallery) {
   for (const int level : {5, 12, 30, 60}) {
@@ -45,7 +47,7 @@ const GallerySection firstPurchase("first-purchase", [](Gallery& gallery) {
 
 const GallerySection wings("wings", [](Gallery& gallery) {
   gallery.prepareShop(12);
-  Screen::open(inFront::wings);
+  Screen::open(inFront::wingsShop);
   gallery.savePicture("none");
   player().setGold(1'234'567'890);
   player().setCash(12'345);

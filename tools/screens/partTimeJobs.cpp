@@ -86,7 +86,7 @@ const GallerySection ownJobs("jobs-own", [](Gallery& gallery) {
 const GallerySection friends("jobs-friend", [](Gallery& gallery) {
   gallery.prepareShop(20);
   giveLicences(1);
-  player().shownMemberNo = friendMemberNo;
+  player().shownOwnerMemberNo = friendMemberNo;
   const Friend owner = cFriendManager::GetInstance()->AddFriend("살롱드소라", friendMemberNo);
   owner->nUserID = static_cast<int>(friendMemberNo);
   PlayState::current().isVisitingFriend = true;
@@ -104,25 +104,26 @@ const GallerySection friends("jobs-friend", [](Gallery& gallery) {
 
 const GallerySection jobPopups("jobs-popups", [](Gallery& gallery) {
   gallery.prepareShop(12);
-  player().shownMemberNo = friendMemberNo;
+  player().shownOwnerMemberNo = friendMemberNo;
   cFriendManager::GetInstance()->AddFriend(longName, friendMemberNo);
   const auto show = [&](const std::string& name) {
     gallery.savePicture(name);
-    popups::close(gallery.shop.play->childByTag(PlayState::current().popupState));
+    popups::close(gallery.shop.play->childByTag(PlayState::current().screenInFront));
   };
   jobs().set(3, 4);
-  PopupTrainingLevelUp::announce(3);
+  PopupTrainingLevelUp::announceBetterPay(3);
   show("better");
-  PopupTrainingLevelUp::ask(*jobs().get(3));
+  PopupTrainingLevelUp::askToDoJob(*jobs().get(3));
   show("ask");
   PopupTrainingStart::open(*jobs().get(3)->row);
   show("start");
-  PopupTrainingReceipt::open(PopupTrainingReceipt::forWorker,
-                             request(10, friendMemberNo, longName, TrainingRequest::accepted));
+  PopupTrainingReceipt::announceFinishedJob(PopupTrainingReceipt::forWorker,
+                                            request(10, friendMemberNo, longName, TrainingRequest::accepted));
   show("worker");
-  PopupTrainingReceipt::open(PopupTrainingReceipt::forOwner, request(25, 101, "캐서린", TrainingRequest::accepted));
+  PopupTrainingReceipt::announceFinishedJob(PopupTrainingReceipt::forOwner,
+                                            request(25, 101, "캐서린", TrainingRequest::accepted));
   show("owner");
-  PopupNewAlba::open(12);
+  PopupNewAlba::announceJobs(12);
   show("new");
   jobMessages::askToRegister(*jobs().get(3)->row);
   show("register");

@@ -16,7 +16,7 @@ void employStaff(SampleShop& shop, int level) {
                                               {massage, therapist}, {perm, hairStylist},    {spa, therapist},
                                               {dye, hairStylist},   {tanning, therapist},   {henna, therapist}};
   const LevelCapData* cap = LevelCapManager::getInstance()->getItemByLevel(level);
-  shop.employ(shopClerk, nullptr);
+  shop.employ(shopMasterJob, nullptr);
   for (int places = cap ? cap->Npc : 1; places > 0;)
     for (const auto& [service, job] : services)
       if (const LicenseData* licence = shop.licenceOf(service); places > 0 && licence && licence->Level <= level) {
@@ -31,7 +31,7 @@ const GallerySection shops("shops", [](Gallery& gallery) {
   const Tables tables(SAMPLE_RESOURCES "/patch_new/Plist");
   SampleShop& shop = gallery.shop;
   for (const int level : gallery.numbersOr({1, 8, 16, 30, 50})) {
-    const int size = shopSizeAt(level, tables);
+    const int size = shopSizeForLevel(level, tables);
     player().setM_level(level);
     shop.furnish(size, level);
     employStaff(shop, level);

@@ -14,12 +14,12 @@ namespace {
 Clerk clerkOf(const NpcData& npc, int job) {
   Clerk clerk;
   clerk.id = 100 + npc.npc_id;
-  clerk.npc = npc.npc_id;
+  clerk.npcId = npc.npc_id;
   clerk.name = npc.nickname;
   clerk.gender = npc.gender;
   clerk.job = job;
-  for (size_t kind = 0; kind < npc.npc_cloth.size(); ++kind)
-    if (npc.npc_cloth[kind] > 0) clerk.clothes.emplace_back(static_cast<int>(kind), npc.npc_cloth[kind]);
+  for (size_t kind = 0; kind < npc.clothes.size(); ++kind)
+    if (npc.clothes[kind] > 0) clerk.clothes.emplace_back(static_cast<int>(kind), npc.clothes[kind]);
   clerk.isTemporary = npc.kind;
   if (npc.kind) clerk.hiredUntil = "270103183000";
   return clerk;
@@ -34,7 +34,7 @@ void employStaff(int level) {
   shop.idleClerks.clear();
   const auto maxClerks = static_cast<size_t>(LevelCapManager::getInstance()->getItemByLevel(level)->Npc);
   for (const NpcData* npc : NpcManager::getInstance()->getSortList()) {
-    if (npc->npc_id < 0) shop.clerks.push_back(clerkOf(*npc, people::shopClerk));
+    if (npc->npc_id < 0) shop.clerks.push_back(clerkOf(*npc, people::shopMasterJob));
     else if (npc->levelcap > level || shop.clerks.size() > maxClerks) continue;
     else if (npc->npc_id == 3 || npc->npc_id == 15) shop.idleClerks.push_back(clerkOf(*npc, people::noJob));
     else if (!npc->kind) shop.clerks.push_back(clerkOf(*npc, jobs[shop.clerks.size() % 4]));
@@ -76,7 +76,7 @@ const GallerySection details("staff-details", [](Gallery& gallery) {
   gallery.stage.run(5);
   gallery.stage.tap(sorting);
   gallery.savePicture("sorting", 0.5);
-  PopupNotice::open();
+  PopupNotice::sayLevelTooLow();
   gallery.savePicture("full");
   gallery.stage.tap(ok);
   gallery.stage.run(0.5);

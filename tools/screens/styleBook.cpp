@@ -41,7 +41,7 @@ void giveWork(int clerk, const LicenseData& licence) {
 const GallerySection styleBook("style-book", [](Gallery& gallery) {
   gallery.prepareShop(60);
   giveLicences(60);
-  for (const int job : {hairStylist, makeupArtist, nailArtist, shopClerk, therapist}) {
+  for (const int job : {hairStylist, makeupArtist, nailArtist, shopMasterJob, therapist}) {
     Screen::open(inFront::styleBook, {1, job});
     gallery.savePicture("much-job" + std::to_string(job));
     gallery.stage.tap(firstCard);
@@ -109,7 +109,7 @@ const GallerySection clerkWork("clerk-work", [](Gallery& gallery) {
   gallery.prepareShop(60);
   WorkInven::getInstance()->clearListWork();
   for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance()) {
-    if (!person->isClerk() || person->isShopClerk() || person->m_clerkId % 2) continue;
+    if (!person->isClerk() || person->isShopMaster() || person->m_clerkId % 2) continue;
     giveWork(person->m_clerkId, *person->make_License());
     Screen::open(inFront::clerkWork, {person->m_chaIndex});
     gallery.savePicture(std::to_string(person->m_clerkId));

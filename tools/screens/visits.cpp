@@ -30,17 +30,17 @@ void addFriend(const Person& person) {
 
 void visit(Gallery& gallery, const std::string& name, int64_t memberNo, int level) {
   PlayState::current().isVisitingFriend = true;
-  player().shownMemberNo = memberNo;
+  player().shownOwnerMemberNo = memberNo;
   player().shownFriendLevel = level;
-  gallery.shop.play->setGamePopupState(UIFriendShop::sceneTag);
-  gallery.shop.play->addChild(new UIFriendShop, 6, UIFriendShop::sceneTag);
+  gallery.shop.play->setGamePopupState(UIFriendShop::screenState);
+  gallery.shop.play->addChild(new UIFriendShop, 6, UIFriendShop::screenState);
   gallery.shop.play->friendShopPanel()->showFriendShop();
   callIfOpen(&HudFriends::showFriendListQuick);
   gallery.savePicture(name);
 }
 
 void goHome(Gallery& gallery) {
-  gallery.shop.play->removeChildByTag(UIFriendShop::sceneTag);
+  gallery.shop.play->removeChildByTag(UIFriendShop::screenState);
   gallery.shop.play->friendShopPanel()->hide();
   callIfOpen(&HudFriends::hideFriendListQuick);
   PlayState::current().isVisitingFriend = false;
@@ -69,7 +69,7 @@ void fillGuestBook(int entries) {
 void preparePlayer(Gallery& gallery) {
   gallery.prepareShop(12);
   gallery.shop.play->addChild(gallery.shop.play->friendShopPanel(), 6);
-  gallery.shop.play->addChild(new HudFriends, 6, HudFriends::sceneTag);
+  gallery.shop.play->addChild(new HudFriends, 6, HudFriends::screenState);
   player().setUserID(std::to_string(ownUserId));
   Account::current().nickname = "프리즈멜";
   for (const Person& person : people) addFriend(person);
@@ -79,7 +79,7 @@ const GallerySection visits("visits", [](Gallery& gallery) {
   preparePlayer(gallery);
   visit(gallery, "friend", 2001, 5);
   AllCleanDataManager& cleaner = *AllCleanDataManager::getInstance();
-  cleaner.leftSeconds = 31 * 24 * 60 * 60 - 1;
+  cleaner.secondsLeft = 31 * 24 * 60 * 60 - 1;
   gallery.stage.run(1.5);
   goHome(gallery);
   visit(gallery, "long-name", 2006, 60);

@@ -40,6 +40,6 @@ void CharacItemsInven::updateWornCounts() {
 
 std::vector<InvenCharacItemsInfo*> CharacItemsInven::getListByKind(int kind, int gender) const {
   return where([=](const InvenCharacItemsInfo& own) {
-    return own.row->Kind == kind && own.row->SEX == gender && own.qty_inven() > 0;
+    return own.row->Kind == kind && own.row->gender == gender && own.qty_inven() > 0;
   });
 }

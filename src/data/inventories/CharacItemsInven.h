@@ -5,6 +5,7 @@
 
 /// How many of one piece of clothing the player has.
 struct InvenCharacItemsInfo {
+  /// How many nobody is wearing.
   int qty_inven() const { return amount - wornCount; }
 
   const CharacItemsData* row;
@@ -20,6 +21,7 @@ class CharacItemsInven : public Inventory<InvenCharacItemsInfo, CharacItemsInven
   InvenCharacItemsInfo* getCharacItems(int kind, int type) const;
   InvenCharacItemsInfo* getCharacItemsConvert(int serverKind, int type) const;
 
+  /// Adds clothes that the player has bought or won.
   void add(int kind, int type, int amount);
   /// Sets the amount that the server reports. Until updateWornCounts(), none of them counts as worn.
   void set(int serverKind, int type, int amount);

@@ -4,7 +4,7 @@
 #include "src/data/tables/Collections.h"
 #include "src/data/tables/Staff.h"
 
-/// What the player has found for each collection.
+/// How many things the player has collected for each collection event.
 class CollectInven : public CountedInventory<CollectDataManager, CollectInven> {};
 
 /// Presents for the clerks. The player can't get any yet.

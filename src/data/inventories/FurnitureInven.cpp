@@ -13,6 +13,6 @@ std::vector<InvenFurnitureInfo*> FurnitureInven::getListByKind(int kind) const {
 
 std::vector<InvenFurnitureInfo*> FurnitureInven::getListByKindbySpecial(int tab, bool onlySpecial) const {
   return where([=](const InvenFurnitureInfo& own) {
-    return (own.row->Special_F || !onlySpecial) && FurnituresManager::isOfTab(*own.row, tab);
+    return (own.row->isSpecial || !onlySpecial) && FurnituresManager::isInTab(*own.row, tab);
   });
 }

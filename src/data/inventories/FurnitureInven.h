@@ -5,7 +5,7 @@
 
 using InvenFurnitureInfo = CountedItem<FurnituresManager>;
 
-/// The furniture that the player owns but hasn't placed in the shop.
+/// The player's storage: furniture that he owns but hasn't placed in the shop.
 class FurnitureInven : public CountedInventory<FurnituresManager, FurnitureInven> {
  public:
   InvenFurnitureInfo* getFurniture(int number) const { return get(number); }
@@ -13,7 +13,9 @@ class FurnitureInven : public CountedInventory<FurnituresManager, FurnitureInven
   /// Removes one piece, because it is placed in the shop or sold. Returns false if there is none.
   bool removeOne(int number);
 
+  /// `kind` is a furniture::Kind.
   std::vector<InvenFurnitureInfo*> getListByKind(int kind) const;
-  /// The furniture for a tab of the decoration shop.
+  /// The furniture that a tab of the furniture shop lists. With `onlySpecial`, only pieces that the tab for special
+  /// furniture also sells (FurnitureData::isSpecial).
   std::vector<InvenFurnitureInfo*> getListByKindbySpecial(int tab, bool onlySpecial) const;
 };

@@ -69,7 +69,7 @@ class Inventory : public OwnedList<Entry> {
   Inventory() = default;
 };
 
-/// An amount of one thing.
+/// How many pieces of one thing somebody has. `number` and `row` name the thing.
 template <class Table>
 struct CountedItem {
   explicit CountedItem(int number) : number(number), row(Table::getInstance()->getItemByID(number)) {}
@@ -85,9 +85,9 @@ class CountedInventory : public Inventory<CountedItem<Table>, Self> {
  public:
   /// Sets the amount that the server reports.
   void set(int number, int amount) {
-    if (auto* own = this->getOrAdd(number)) own->amount = amount;
+    if (auto* item = this->getOrAdd(number)) item->amount = amount;
   }
   void add(int number, int amount) {
-    if (auto* own = this->getOrAdd(number)) own->amount += amount;
+    if (auto* item = this->getOrAdd(number)) item->amount += amount;
   }
 };

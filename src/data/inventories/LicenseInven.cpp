@@ -12,13 +12,13 @@ namespace {
 using List = LicenseInven::List;
 
 constexpr int anyValue = -1;
-constexpr int henna = 9;
+constexpr int dye = 2, henna = 9;  // kinds of licences; cuts, perms and dyes are for hair
 
 bool matches(int wanted, int value) { return wanted == anyValue || wanted == value; }
 
 bool isForGender(const LicenseData& licence, int gender) {
   constexpr int both = 2;
-  return licence.Sex == both || licence.Sex == gender;
+  return licence.customerGender == both || licence.customerGender == gender;
 }
 
 template <class Condition>
@@ -41,8 +41,11 @@ int sortPriority(const LicenseData& licence, int sort) {
   const LicenseInven& own = *LicenseInven::getInstance();
   const bool isOwn = own.isOwn(licence), isLevelupable = own.isLevelupable(licence);
   switch (sort) {
+    // Owned licences whose level can't be raised any more, then other owned ones, then the rest
     case LicenseInven::ownedFirst: return isOwn + (isOwn && !isLevelupable);
+    // Licences that can be learnt now, then others that the player doesn't have, then owned ones
     case LicenseInven::notOwnedFirst: return !isOwn + own.isLearnable(licence);
+    // Licences for whose next level the player has all materials, then others with a next level, then the rest
     case LicenseInven::levelUpFirst:
       return isLevelupable + (isLevelupable && LicenseMtrlInven::getInstance()->missingFor(licence).empty());
     default: return 0;
@@ -56,8 +59,8 @@ List mostExperienceFirst(List list) {
 
 }  // namespace
 
-InvenLicenseInfo* LicenseInven::get(int value, bool byGroup) const {
-  return first([&](const InvenLicenseInfo& own) { return (byGroup ? own.row->Group : own.number) == value; });
+InvenLicenseInfo* LicenseInven::get(int numberOrGroup, bool byGroup) const {
+  return first([&](const InvenLicenseInfo& own) { return (byGroup ? own.row->Group : own.number) == numberOrGroup; });
 }
 
 List LicenseInven::licencesOf(const LicenseSetData& set) const {
@@ -113,6 +116,7 @@ LicenseInven::State LicenseInven::getLicenseState(const LicenseData* licence) co
   return findOwned(*licence) ? owned : stateIfNotOwned[licence->IcType];
 }
 
+/// Chooses a licence for a customer at random.
 const LicenseData* LicenseInven::getOwnListByRandomOne(int gender) const {
   const auto fitting = where([&](const InvenLicenseInfo& own) { return isForGender(*own.row, gender); });
   return fitting.empty() ? nullptr : fitting[chance::randomNumber() % fitting.size()]->row;
@@ -141,6 +145,7 @@ List LicenseInven::getListByCategoryKindGrade(Category category, int sort, int k
 List LicenseInven::getListByKindGrade(int kind, int grade) const {
   return lowLevelFirst(selectLicences([&](const LicenseData& licence) {
     if (!matches(kind, licence.Kind) || !matches(grade, licence.IcType)) return false;
+    // Other services are left out until the player's level opens them, but henna is always listed.
     if (kind == anyValue && licence.Kind != henna && !LicenseManager::isKindOpen(licence.Kind)) return false;
     return licence.IcType <= 0 || isOwn(licence);
   }));
@@ -163,7 +168,7 @@ List LicenseInven::getOwnListByKindGradeLevel(int kind, int grade) const {
 List LicenseInven::getOwnListByKindGradeAllHair(int kind, int grade) const {
   List list = getOwnListByKindGradeLevel(anyValue, grade);
   if (kind != anyValue)
-    std::erase_if(list, [](const LicenseData* licence) { return licence->Kind < 0 || licence->Kind > 2; });
+    std::erase_if(list, [](const LicenseData* licence) { return licence->Kind < 0 || licence->Kind > dye; });
   return list;
 }
 

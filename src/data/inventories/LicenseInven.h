@@ -18,13 +18,13 @@ class LicenseInven : public Inventory<InvenLicenseInfo, LicenseInven> {
   using List = LicenseManager::List;
 
   /// Finds a licence by its number, or by its group if `byGroup` is true. Returns null if there is none.
-  InvenLicenseInfo* get(int value, bool byGroup = false) const;
+  InvenLicenseInfo* get(int numberOrGroup, bool byGroup = false) const;
   /// Returns the player's entry for this licence, or for another licence of its group. Null if there is none.
   InvenLicenseInfo* findOwned(const LicenseData& licence) const {
     return get(licence.groupOrNumber(), licence.Group >= 1);
   }
-  /// The licences of a set. If it consists of groups, these are the player's licences of the groups. If there
-  /// is none, another licence of the group takes its place.
+  /// The licences of a set. Some sets consist of groups instead of licences. For each group, the list then has the
+  /// licence that the player owns, or the one that he could learn now.
   List licencesOf(const LicenseSetData& set) const;
   /// Returns null if `index` is too high.
   InvenLicenseInfo* getIndex(int index) const;
@@ -47,11 +47,14 @@ class LicenseInven : public Inventory<InvenLicenseInfo, LicenseInven> {
 
   // What the player can do with a licence of the table
   bool isOwn(const LicenseData& licence) const { return IsLicense(licence.LicenseNum); }
-  /// Licences of the two highest grades can't be levelled up.
+  /// Whether the player has this licence and can raise its level. Those of the two highest grades have only one
+  /// level.
   bool isLevelupable(const LicenseData& licence) const;
+  /// Whether the player can learn this licence now: he has the level for it, and neither this licence nor another one
+  /// of its group.
   bool isLearnable(const LicenseData& licence) const;
-  /// What the player can know about a licence: `notLearnt` can be learnt at some level. The next levels of other
-  /// licences are `notFound` until the player gets them, and the highest grade is `legendNotFound`.
+  /// Whether the player has a licence (`owned`), or how he can get it. `notLearnt`: by learning it. `notFound`: by
+  /// raising another licence to its highest level. `legendNotFound`: as a reward.
   enum State { none = 0, notLearnt = 1, notFound = 2, owned = 3, legendNotFound = 4 };
   State getLicenseState(const LicenseData* licence) const;
 
@@ -65,15 +68,17 @@ class LicenseInven : public Inventory<InvenLicenseInfo, LicenseInven> {
     return LicenseManager::isBodyCareLicense(kind) ? Category::bodyCare : Category::all;
   }
   enum Sort { byLevel = 0, ownedFirst = 1, notOwnedFirst = 2, levelUpFirst = 3 };
-  /// The licences that the licence shop shows.
+  /// The licences that the licence screen shows: those that the player owns, and those that he can learn or will be
+  /// able to learn. `sort` is a Sort.
   List getListByCategoryKindGrade(Category category, int sort, int kind, int grade) const;
+  /// All licences that can be learnt at some level, and all others that the player owns.
   List getListByKindGrade(int kind, int grade) const;
   /// The licences that can be levelled up, those for high levels first.
   List getLevelupListByKindGrade(int kind, int grade) const;
   // The player's licences, those that bring the most experience first
   List getOwnListByKindGradeLevel(int kind, int grade) const;
-  /// Licences for hair, whatever `kind` is, unless it is -1.
+  /// All of the player's licences for hair. `kind` makes no difference, except that -1 returns those for everything.
   List getOwnListByKindGradeAllHair(int kind, int grade) const;
-  /// Licences for body care, whatever `kind` is, unless it is -1.
+  /// All of the player's licences for body care. `kind` works as in getOwnListByKindGradeAllHair().
   List getOwnListByKindGradeAllBody(int kind, int grade) const;
 };

@@ -20,8 +20,8 @@ LicenseMtrlManager::List LicenseMtrlInven::missingFor(const LicenseData& licence
   for (auto needed = licence.mtrl.begin(); needed != licence.mtrl.end(); ++needed) {
     const LicenseMtrlData* material = LicenseMtrlManager::getInstance()->getItemByID(*needed);
     const InvenLmtrlInfo* own = get(*needed);
-    const auto neededCount =
-        std::count(licence.mtrl.begin(), needed + 1, *needed);  // the same material may be needed twice
+    // The same material may be needed twice.
+    const auto neededCount = std::count(licence.mtrl.begin(), needed + 1, *needed);
     if (material && (!own || own->amount < neededCount)) missing.push_back(material);
   }
   return missing;

@@ -49,7 +49,7 @@ void LicenseSetInven::addLicense(const LicenseData& licence) {
   addIfBegun(set);
 }
 
-/// The magazine has shown the set, so it is no longer new.
+/// Called when the magazine has shown the set, which is no longer new then.
 void LicenseSetInven::newCheckCompleted(int set) {
   if (InvenLicenseSetInfo* ownSet = get(set)) ownSet->isNew = false;
 }
@@ -72,10 +72,12 @@ std::vector<InvenLicenseSetInfo*> LicenseSetInven::getSortedListMagazine(int ord
   return list;
 }
 
+/// Finds the player's set by which he got this part-time job.
 InvenLicenseSetInfo* LicenseSetInven::getLicenseTraining(int job) const {
   return first([=](const InvenLicenseSetInfo& set) { return std::ranges::count(set.row->Traning, job) > 0; });
 }
 
+/// Sorts the part-time jobs. Those with this mark come first.
 void LicenseSetInven::setTrainingSorting(int mark) {
   std::ranges::stable_sort(jobs_, {}, [=](const TrainingData* job) {
     return std::pair(mark != unmarked && job->sortMark != mark, job->SortNum);

@@ -11,6 +11,7 @@ struct InvenLicenseSetInfo {
   /// Looks up which of the set's licences the player has now.
   explicit InvenLicenseSetInfo(int number);
 
+  /// Whether the player has all five licences.
   bool isCompleted() const;
   /// Whether the player has taken the reward for this set.
   bool isRewarded() const;
@@ -24,11 +25,11 @@ struct InvenLicenseSetInfo {
   // News that screens still have to show
   bool isNew = false;          // the magazine marks the set as new
   bool wasJustBegun = false;   // the player has just begun the set
-  bool isRewardReady = false;  // the server has reported a reward of the set
+  bool isRewardReady = false;  // the server has said that the player can take the set's reward
 };
 
-/// The sets that the player has begun, and the part-time jobs that they open. Call init() when the player's licences
-/// have arrived, and after that addLicense() for each new licence.
+/// The sets of which the player has at least one licence, and the part-time jobs that he can offer because of them.
+/// Call init() when the player's licences have arrived, and after that addLicense() for each new licence.
 class LicenseSetInven : public Inventory<InvenLicenseSetInfo, LicenseSetInven> {
  public:
   void init();
@@ -36,14 +37,18 @@ class LicenseSetInven : public Inventory<InvenLicenseSetInfo, LicenseSetInven> {
   /// Called when the magazine has shown the set. Marks the set as no longer new.
   void newCheckCompleted(int set);
 
-  /// How the magazine is sorted. `collectingFirst` begins with the sets whose reward the player hasn't taken yet.
+  /// How the magazine, which shows the sets, is sorted. `collectingFirst` begins with the sets whose reward the
+  /// player hasn't taken yet.
   enum Order { newFirst = 0, rewardedFirst = 1, collectingFirst = 2, legendaryOnly = 3 };
   std::vector<InvenLicenseSetInfo*> getSortedListMagazine(int order) const;
 
   // Part-time jobs
   /// The player's set that opens this job, or null.
   InvenLicenseSetInfo* getLicenseTraining(int job) const;
-  enum Mark { unmarked = 0, waiting = 1, owned = 2, notOwned = 3 };
+  /// The groups of jobs, one of which the player can move to the top of the list. `waiting`: a friend has asked for
+  /// the job and waits for an answer. `offered`: the player's shop offers the job. `notOffered`: it doesn't offer the
+  /// job yet.
+  enum Mark { unmarked = 0, waiting = 1, offered = 2, notOffered = 3 };
   /// Marks a job for setTrainingSorting().
   static void setTrainingSort(Mark mark, const TrainingData& job) { job.sortMark = mark; }
   /// Sorts the jobs by their sort numbers, but puts those with this mark first.

@@ -11,8 +11,9 @@ auto randomElement(const List& list) {
   return list[chance::randomNumber() % list.size()];
 }
 
-/// The materials for levelling up the shop's licences, either all of them or only the best. The more licences need a
-/// material, the more often it is in the list.
+/// The materials that the player's licences need for their next levels. A material that several licences need is in
+/// the list several times. With `onlyBest`, only the best licences count: those that need the highest level of the
+/// player, or at most `levelsBelowHighest` levels less.
 std::vector<int> neededMaterials(bool onlyBest) {
   constexpr int levelsBelowHighest = 6;
   const auto licences = LicenseInven::getInstance()->getList();
@@ -41,7 +42,7 @@ const LicenseMtrlData* LicenseMtrlDropManage::getDropItemByLevel_New(int level) 
   if (!chances || materials.getList().empty()) return nullptr;
   playEffect(foundSound);
   const int randomPercent = chance::randomNumber() % 100;
-  const auto needed = neededMaterials(randomPercent >= chances->random + chances->have);
-  if (randomPercent < chances->random || needed.empty()) return randomElement(materials.getList());
+  const auto needed = neededMaterials(randomPercent >= chances->anyMaterialChance + chances->ownedLicenceChance);
+  if (randomPercent < chances->anyMaterialChance || needed.empty()) return randomElement(materials.getList());
   return materials.getItemByID(randomElement(needed));
 }

@@ -36,15 +36,15 @@ void TrainingInven::raiseGrade(int number) {
 void TrainingInven::clear() {
   Inventory::clear();
   friendJobs_.clear();
-  sent_.clear();
-  received_.clear();
+  sentRequests_.clear();
+  receivedRequests_.clear();
 }
 
 void TrainingInven::setFriendTraining(int number, int64_t worker, const std::string& picture) {
   InvenTrainingInfo* job = getTrainingFriend(number);
   if (!job) return;
   job->isRunning = true;
-  job->worker = worker;
+  job->workerMemberNo = worker;
   job->workerPicture = picture;
 }
 
@@ -55,15 +55,15 @@ std::vector<InvenTrainingInfo*> TrainingInven::getListFriend() const {
 }
 
 void TrainingInven::setSendRequest(const TrainingRequest& request) {
-  replaceOrAdd(sent_, request, isForJobAndUser(request.number, request.userId));
+  replaceOrAdd(sentRequests_, request, isForJobAndUser(request.number, request.userId));
 }
 
 TrainingRequest* TrainingInven::getSendRequest(int number, int userId) const {
-  return sent_.first(isForJobAndUser(number, userId));
+  return sentRequests_.first(isForJobAndUser(number, userId));
 }
 
 TrainingRequest* TrainingInven::getSendRequestFriendTraining(int userId) const {
-  return sent_.first([=](const TrainingRequest& request) { return request.userId == userId; });
+  return sentRequests_.first([=](const TrainingRequest& request) { return request.userId == userId; });
 }
 
 /// Whether the player can send this friend a new request, because no other one is open.
@@ -72,21 +72,22 @@ bool TrainingInven::getSendRequestTrainingUID(int userId) const {
   return !request || !request->isPending();
 }
 
-void TrainingInven::srRemove(int number, int userId) { sent_.removeWhere(isForJobAndUser(number, userId)); }
+/// Removes a request that the player has sent.
+void TrainingInven::srRemove(int number, int userId) { sentRequests_.removeWhere(isForJobAndUser(number, userId)); }
 
 void TrainingInven::setReceiveRequest(const TrainingRequest& request) {
-  replaceOrAdd(received_, request, hasId(request.id));
+  replaceOrAdd(receivedRequests_, request, hasId(request.id));
 }
 
 TrainingRequest* TrainingInven::getReceiveRequest(int number) const {
-  TrainingRequest* waitingRequest = received_.first([=](const TrainingRequest& request) {
+  TrainingRequest* waitingRequest = receivedRequests_.first([=](const TrainingRequest& request) {
     return request.number == number && request.state == TrainingRequest::waiting;
   });
-  return waitingRequest ? waitingRequest : received_.get(number);
+  return waitingRequest ? waitingRequest : receivedRequests_.get(number);
 }
 
 TrainingRequest* TrainingInven::getReceiveRequestTrainingNum(const std::string& id) const {
-  return received_.first(hasId(id));
+  return receivedRequests_.first(hasId(id));
 }
 
 /// Stores the new state of a request, which may be any state.
@@ -97,9 +98,11 @@ void TrainingInven::AcceptTrain(const std::string& id, int state, const std::str
   request->endTime = endTime;
 }
 
-void TrainingInven::removeReceiveRequest(const std::string& id) { received_.removeWhere(hasId(id)); }
+void TrainingInven::removeReceiveRequest(const std::string& id) { receivedRequests_.removeWhere(hasId(id)); }
+
+/// Removes requests from friends that the player has already answered.
 void TrainingInven::rrRemove(int number) {
-  received_.removeWhere([=](const TrainingRequest& request) {
+  receivedRequests_.removeWhere([=](const TrainingRequest& request) {
     return request.number == number && request.state != TrainingRequest::waiting;
   });
 }

@@ -6,7 +6,7 @@
 #include "src/data/inventories/Inventory.h"
 #include "src/data/tables/Staff.h"
 
-/// A part-time job that a shop offers.
+/// A part-time job that the player or the visited friend offers in the shop. Friends do it for each other.
 struct InvenTrainingInfo {
   static constexpr int bestGrade = 5;
 
@@ -18,19 +18,25 @@ struct InvenTrainingInfo {
   int grade = 0;  // in stars, from 1 on
   // Only in a friend's shop: who is doing the job now
   bool isRunning = false;
-  int64_t worker = 0;
+  int64_t workerMemberNo = 0;
   std::string workerPicture;
 };
 
 /// A request for a part-time job, which the player has sent to a friend or a friend to the player.
 struct TrainingRequest {
-  enum State { waiting = 1, accepted = 2, finished = 3, paid = 4 };
+  enum State {
+    waiting = 1,     // for an answer
+    accepted = 2,    // the work has begun
+    finished = 3,    // the work is over, and the owner of the shop can collect a reward for it
+    paidByOwner = 4  // the owner has paid, and the friend who has worked can collect the pay
+  };
 
   TrainingRequest(int number, int userId)
       : number(number), row(TrainingManager::getInstance()->getItemByTrainingNum(number)), userId(userId) {}
 
-  /// For requests that the player has sent: whether an answer, the work or the pay is still to come.
-  bool isPending() const { return state == waiting || state == accepted || state == paid; }
+  /// For requests that the player has sent: whether the friend still has to answer or to work, or the player still
+  /// has to collect the reward.
+  bool isPending() const { return state == waiting || state == accepted || state == paidByOwner; }
 
   std::string id;
   int number;  // number of the job
@@ -79,12 +85,12 @@ class TrainingInven : public Inventory<InvenTrainingInfo, TrainingInven> {
   bool getSendRequestTrainingUID(int userId) const;
   /// Removes the request to this friend for this job.
   void srRemove(int number, int userId);
-  Requests getSendRequestList() const { return sent_.getList(); }
+  Requests getSendRequestList() const { return sentRequests_.getList(); }
   int getCountSendRequestList() const { return static_cast<int>(getSendRequestList().size()); }
-  void clearListSendRequestTraining() { sent_.clear(); }
+  void clearListSendRequestTraining() { sentRequests_.clear(); }
 
   // Requests that friends have sent to the player
-  void clearListReceiveRequestTraining() { received_.clear(); }
+  void clearListReceiveRequestTraining() { receivedRequests_.clear(); }
   /// Adds a request. It replaces an earlier one with the same id. Several friends may ask for the same job.
   void setReceiveRequest(const TrainingRequest& request);
   /// Returns the first request for this job that is waiting for an answer. If there is none, returns the first one
@@ -97,7 +103,7 @@ class TrainingInven : public Inventory<InvenTrainingInfo, TrainingInven> {
   void removeReceiveRequest(const std::string& id);
   /// Removes the requests for this job that have been answered.
   void rrRemove(int number);
-  Requests getReceiveRequestList() const { return received_.getList(); }
+  Requests getReceiveRequestList() const { return receivedRequests_.getList(); }
 
   /// Whether the friend who is visited can be asked for a job.
   bool m_bCanRequest = true;
@@ -106,6 +112,6 @@ class TrainingInven : public Inventory<InvenTrainingInfo, TrainingInven> {
   static void setGrade(OwnedList<InvenTrainingInfo>& jobs, int number, int grade);
 
   OwnedList<InvenTrainingInfo> friendJobs_;
-  OwnedList<TrainingRequest> sent_;
-  OwnedList<TrainingRequest> received_;
+  OwnedList<TrainingRequest> sentRequests_;
+  OwnedList<TrainingRequest> receivedRequests_;
 };

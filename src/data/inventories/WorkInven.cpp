@@ -27,11 +27,13 @@ auto hasWorkId(int id) {
 
 /// Whether there are still customers to serve.
 bool isRunning(const WorkData& work) {
-  return work.collect[WorkData::clerk] == WorkData::notOffered && !work.isDone();
+  return work.collectStates[WorkData::clerk] == WorkData::notOffered && !work.isDone();
 }
 
 /// Whether the clerk's experience hasn't been collected yet.
-bool isExperienceUncollected(const WorkData& work) { return work.collect[WorkData::clerk] != WorkData::collected; }
+bool isExperienceUncollected(const WorkData& work) {
+  return work.collectStates[WorkData::clerk] != WorkData::collected;
+}
 
 constexpr char unitTimesName[] = "TIMES";
 
@@ -80,14 +82,14 @@ void hideMark(const WorkData& work, int kind) {
 }
 
 void requestReward(WorkData& work, int kind) {
-  work.collect[kind] = WorkData::requested;
+  work.collectStates[kind] = WorkData::requested;
   ZupSendDataStyleBook::callWorkCollect(work.nWorkID, {kind});
 }
 
-/// Marks work as collected after the server has confirmed it. Returns false if there is no such work.
+/// Marks a reward as collected. Returns false if `work` is null.
 bool markCollected(WorkData* work, int kind) {
   if (!work) return false;
-  work->collect[kind] = WorkData::collected;
+  work->collectStates[kind] = WorkData::collected;
   hideMark(*work, kind);
   return true;
 }
@@ -109,10 +111,11 @@ void WorkInven::work_add(const WorkData& work) {
   calculateProgress(added);
 }
 
-int64_t WorkInven::getUnitTime(int additionalJobs) const {
+int64_t WorkInven::getUnitTime(int additionalWorkCount) const {
   const auto running = std::ranges::count_if(works_.getList(), [](const WorkData* work) { return isRunning(*work); });
   const auto interval = static_cast<float>(player().getM_createClientTime());
-  return static_cast<int64_t>(interval * ZupRuleData::workTimeFactor * static_cast<float>(running + additionalJobs));
+  return static_cast<int64_t>(interval * ZupRuleData::workTimeFactor *
+                              static_cast<float>(running + additionalWorkCount));
 }
 
 /// Sets the seconds for each customer of all unfinished work.
@@ -133,7 +136,8 @@ void WorkInven::storeUnitTimes() const {
 void WorkInven::estimateUnitTimes() {
   if (!works_.first([](const WorkData& work) { return work.unitTime == WorkData::unknownUnitTime; })) return;
   work_one_time_update(getUnitTime());
-  // Once more: if some work turns out to be finished now, the rest takes less time.
+  // The fewer clerks are working, the less time each customer takes. The first call may have found out that some work
+  // is finished, so the time is worked out once more.
   work_one_time_update(getUnitTime());
 }
 
@@ -150,17 +154,17 @@ void WorkInven::work_update(float seconds) {
   if (secondsSinceUpdate_ < 1) return;
   secondsSinceUpdate_ = 0;
   const PlayState& state = PlayState::current();
-  const bool canFinish = state.isPlaying && state.isShopInFront() && !state.isInteriorMode;
+  const bool canFinish = state.isPlaySceneRunning && state.isShopInFront() && !state.isFurnishingShop;
   for (WorkData* work : works_.getList()) {
     if (!work->isDone()) countServedCustomers(*work);
     else if (canFinish) finishWork(*work);
     if (canFinish) servedCustomers::updateCount(*work);
   }
-  // Only while the shop is in front: this sends a request, and an open window would accept no taps until the reply.
+  // This sends a request, and an open screen would ignore taps until the reply. So it waits until no screen is open.
   if (canFinish) servedCustomers::reportToQuests();
   works_.removeWhere([](const WorkData& work) {
     return work.isDone() && !isExperienceUncollected(work) &&
-           work.collect[WorkData::furniture] == WorkData::collected;
+           work.collectStates[WorkData::furniture] == WorkData::collected;
   });
 }
 
@@ -173,18 +177,19 @@ void WorkInven::finishWork(WorkData& work) {
   for (Clerk& clerk : Shop::shown().clerks)
     if (clerk.id == work.nClerkID && !std::exchange(work.isClerkFreed, true))
       clerk.license = work_get_License(clerk.id);  // the licence of the next work, if the clerk has some
-  int& furniture = work.collect[WorkData::furniture];
+  int& furniture = work.collectStates[WorkData::furniture];
   if (furniture == WorkData::notOffered && showFurnitureMark(work)) furniture = WorkData::markShown;
-  int& clerk = work.collect[WorkData::clerk];
+  int& clerk = work.collectStates[WorkData::clerk];
   if (clerk == WorkData::notOffered && WorkMarks::current().showAtClerk(work.nClerkID, work.nClerkExp))
     clerk = WorkData::markShown;
 }
 
 const WorkData* WorkInven::work_get(int id) const { return works_.first(hasWorkId(id)); }
 
+/// The clerk's work that is running, or whose experience nobody has collected yet.
 const WorkData* WorkInven::work_get_live(int clerk) const {
   return works_.first([=](const WorkData& work) {
-    const int state = work.collect[WorkData::clerk];
+    const int state = work.collectStates[WorkData::clerk];
     return work.nClerkID == clerk && (state == WorkData::notOffered || state == WorkData::markShown);
   });
 }
@@ -209,7 +214,7 @@ bool WorkInven::work_is_collect(int clerk) const {
 int WorkInven::getCollectStateClerk(int clerk) const {
   const WorkData* work =
       works_.first([=](const WorkData& w) { return w.nClerkID == clerk && isExperienceUncollected(w); });
-  return work ? work->collect[WorkData::clerk] : -1;
+  return work ? work->collectStates[WorkData::clerk] : -1;
 }
 
 /// Whether a clerk is working with this licence.
@@ -217,13 +222,14 @@ bool WorkInven::IsCanWork(int licence) const {
   return works_.first([=](const WorkData& work) { return work.nLicenseID == licence && isRunning(work); });
 }
 
-bool WorkInven::hasGoldAt(int furnitureKind) const {
+bool WorkInven::hasGoldAtFurniture(int furnitureKind) const {
   return works_.first([=](const WorkData& work) {
-    return work.isDone() && work.collect[WorkData::furniture] != WorkData::collected &&
+    return work.isDone() && work.collectStates[WorkData::furniture] != WorkData::collected &&
            furnitureKindFor(work.nLicenseID) == furnitureKind;
   });
 }
 
+/// Returns the licence of work that the player has just given, but only once.
 int WorkInven::getNewLicenseId() {
   WorkData* work = works_.first([](const WorkData& w) { return w.isNew && isRunning(w); });
   if (!work) return -1;
@@ -233,21 +239,23 @@ int WorkInven::getNewLicenseId() {
 
 std::vector<WorkData*> WorkInven::work_get_LicenseList() const { return works_.where(isRunning); }
 
+/// The player has tapped the mark at a clerk.
 void WorkInven::work_ClerkCollectRun(int clerk, int experience) {
   playEffect(collectSound);
   WorkMarks::current().collectAtClerk(clerk, experience);
 }
 
 bool WorkInven::work_ClerkCollectRequest(int clerk) {
-  WorkData* work = works_.first(
-      [=](const WorkData& w) { return w.nClerkID == clerk && w.collect[WorkData::clerk] == WorkData::markShown; });
+  WorkData* work = works_.first([=](const WorkData& w) {
+    return w.nClerkID == clerk && w.collectStates[WorkData::clerk] == WorkData::markShown;
+  });
   if (work) requestReward(*work, WorkData::clerk);
   return work;
 }
 
 bool WorkInven::work_FurnitureCollectRun(int id) {
   WorkData* work = works_.first(hasWorkId(id));
-  if (!work || work->collect[WorkData::furniture] != WorkData::markShown) return false;
+  if (!work || work->collectStates[WorkData::furniture] != WorkData::markShown) return false;
   requestReward(*work, WorkData::furniture);
   playEffect(collectSound);
   return true;
@@ -256,32 +264,34 @@ bool WorkInven::work_FurnitureCollectRun(int id) {
 /// The server has confirmed a reward, either for a clerk or at the furniture.
 void WorkInven::work_ClerkCollectEnd(int id, int kind, int gold, int experience) {
   WorkData* work = works_.first(hasWorkId(id));
-  if (!work || !isValidKind(kind) || work->collect[kind] == WorkData::collected) return;
-  work->collect[kind] = WorkData::confirmed;
-  if (kind == WorkData::furniture || kind == WorkData::unusedFirst) work->nGold = gold;
+  if (!work || !isValidKind(kind) || work->collectStates[kind] == WorkData::collected) return;
+  work->collectStates[kind] = WorkData::confirmed;
+  if (kind == WorkData::furniture || kind == WorkData::otherGold) work->nGold = gold;
   else work->nClerkExp = experience;
 }
 
 void WorkInven::work_ClerkCollectRefused(int id, int kind) {
   WorkData* work = works_.first(hasWorkId(id));
-  if (!work || !isValidKind(kind) || work->collect[kind] != WorkData::requested) return;
-  // The tap has removed the mark. A new one appears within a second.
-  work->collect[kind] = WorkData::notOffered;
+  if (!work || !isValidKind(kind) || work->collectStates[kind] != WorkData::requested) return;
+  // Clears what is left of the old mark, so that finishWork() can show a new one within a second.
+  work->collectStates[kind] = WorkData::notOffered;
   hideMark(*work, kind);
 }
 
+/// Returns true once when the server has confirmed a reward at this clerk.
 bool WorkInven::work_ClerkCollectCheck(int clerk, int kind) {
   if (!isValidKind(kind)) return false;
   return markCollected(works_.first([=](const WorkData& work) {
-    return work.nClerkID == clerk && work.collect[kind] == WorkData::confirmed;
+    return work.nClerkID == clerk && work.collectStates[kind] == WorkData::confirmed;
   }),
                        kind);
 }
 
+/// Returns true once when the server has confirmed the gold for this work.
 bool WorkInven::work_FunitureCollectCheck(int id, int kind) {
   if (!isValidKind(kind)) return false;
   return markCollected(works_.first([=](const WorkData& work) {
-    return work.nWorkID == id && work.collect[kind] == WorkData::confirmed;
+    return work.nWorkID == id && work.collectStates[kind] == WorkData::confirmed;
   }),
                        kind);
 }
@@ -300,8 +310,8 @@ int WorkInven::GetSeverFurnitureGold(int id) const {
 void WorkInven::BackCollectingWork() {
   for (WorkData* work : works_.getList())
     for (const int kind : {WorkData::furniture, WorkData::clerk}) {
-      if (work->collect[kind] != WorkData::markShown) continue;
-      work->collect[kind] = WorkData::notOffered;
+      if (work->collectStates[kind] != WorkData::markShown) continue;
+      work->collectStates[kind] = WorkData::notOffered;
       hideMark(*work, kind);
     }
 }

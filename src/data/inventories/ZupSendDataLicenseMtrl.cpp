@@ -10,7 +10,7 @@ void ZupSendDataLicenseMtrl::callLicenseMtrlBuy(const std::vector<ObtainedMateri
     materialNumbers.add(obtained.material);
   }
   Request request("licensematerialbuy");
-  request.userId().list(data).field("rdata2", materialNumbers);
+  request.addUserId().addList(data).addField("rdata2", materialNumbers);
   if (licence == noLicence) request.send(Procedure::license);
   else request.sendOnce(Procedure::license, "materials for licence " + std::to_string(licence));
 }

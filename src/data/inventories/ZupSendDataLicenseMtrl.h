@@ -10,15 +10,15 @@ namespace ZupSendDataLicenseMtrl {
 
 /// A material that the player buys or has found.
 struct ObtainedMaterial {
-  int material = 0;
+  int material = 0;  // number of the material
   int count = 1;
   MSG_BUY_LMTRL source = MSG_BUY_LMTRL_SHOP;
 };
 
 constexpr int noLicence = 0;  // the materials aren't for a particular licence
-/// Tells the server which materials the player buys or has found. `licence` is the licence that needs them. If the
-/// player taps again before the reply, nothing more is bought for the same licence. Another licence may need the same
-/// materials, and gets its own.
+/// Tells the server which materials the player buys or has found. `licence` is the licence that needs them. Until the
+/// reply arrives, another purchase for the same licence is ignored, because the player may have tapped twice by
+/// mistake.
 void callLicenseMtrlBuy(const std::vector<ObtainedMaterial>& obtainedMaterials, int licence = noLicence);
 
 }  // namespace ZupSendDataLicenseMtrl

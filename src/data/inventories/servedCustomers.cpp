@@ -37,7 +37,7 @@ class CustomerCounter {
   void reportTo(QuestBook& quests) {
     for (const auto& [kind, customers] : std::exchange(unreported_, {}))
       quests.Change_Quest_Value(QuestKind::serviceFinished, QuestKind::wholeService + kind, customers);
-    removePaidWork();
+    forgetCollectedWork();
     storeIfSaved(quests);
   }
   /// Stores the numbers, but not before the server has saved the progress of the quests. Otherwise these customers
@@ -49,9 +49,9 @@ class CustomerCounter {
   }
 
  private:
-  /// Forgets work that is no longer listed, because it has been paid for. Up to 100 entries are always kept, because
-  /// the list may arrive late.
-  void removePaidWork() {
+  /// Forgets work whose rewards were collected, because WorkInven no longer lists it. Up to 100 entries are always
+  /// kept, because that list may arrive late.
+  void forgetCollectedWork() {
     constexpr size_t entriesToKeep = 100;
     if (counted_.size() <= entriesToKeep) return;
     std::erase_if(counted_, [](const auto& work) { return !WorkInven::getInstance()->work_get(work.first); });
@@ -62,30 +62,32 @@ class CustomerCounter {
   bool isStored_ = true;
 };
 
-std::optional<CustomerCounter>& currentCounter() {
-  static auto& known = *new std::optional<CustomerCounter>;
-  return known;
+/// The counter of the player who is signed in. Empty until it is needed, because it reads the player's settings.
+std::optional<CustomerCounter>& counterIfCreated() {
+  static auto& optionalCounter = *new std::optional<CustomerCounter>;
+  return optionalCounter;
 }
 
-const ClearAtSignOut atSignOut([] { currentCounter().reset(); });
+const ClearAtSignOut atSignOut([] { counterIfCreated().reset(); });
 
-CustomerCounter& counter() { return currentCounter() ? *currentCounter() : currentCounter().emplace(); }
+/// Returns the same counter, and creates it if necessary.
+CustomerCounter& counterOrNew() { return counterIfCreated() ? *counterIfCreated() : counterIfCreated().emplace(); }
 
 }  // namespace
 
 void servedCustomers::updateCount(const WorkData& work) {
-  counter().raiseCount(work, work.isDone() ? work.nWorkCount : work.nDoneCount);
+  counterOrNew().raiseCount(work, work.isDone() ? work.nWorkCount : work.nDoneCount);
 }
 
 bool servedCustomers::countOneMore(const WorkData& work) {
-  return counter().raiseCount(work, std::min(counter().countOf(work) + 1, work.nWorkCount));
+  return counterOrNew().raiseCount(work, std::min(counterOrNew().countOf(work) + 1, work.nWorkCount));
 }
 
 void servedCustomers::reportToQuests() {
   QuestBook& quests = *QuestBook::getInstance();
-  if (quests.canReceiveReports()) counter().reportTo(quests);
+  if (quests.canReceiveReports()) counterOrNew().reportTo(quests);
 }
 
 void servedCustomers::storeReported() {
-  if (currentCounter()) currentCounter()->storeIfSaved(*QuestBook::getInstance());
+  if (counterIfCreated()) counterIfCreated()->storeIfSaved(*QuestBook::getInstance());
 }

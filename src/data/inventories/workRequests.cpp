@@ -4,9 +4,13 @@
 
 namespace {
 
-/// Sends only the first answer to a request, even if the player taps again.
-void sendAnswer(int asker, const std::string& id, const char* mode) {
-  Request(mode).userId().number(asker).text(id).sendOnce(Procedure::social, "answer to job request " + id);
+/// Answers a friend's request for a part-time job. Only the first answer is sent, even if the player taps again.
+void sendAnswer(int asker, const std::string& id, const char* requestName) {
+  Request(requestName)
+      .addUserId()
+      .addNumber(asker)
+      .addText(id)
+      .sendOnce(Procedure::social, "answer to job request " + id);
 }
 
 }  // namespace
@@ -14,11 +18,11 @@ void sendAnswer(int asker, const std::string& id, const char* mode) {
 void ZupSendDataStyleBook::callWorkCollect(int work, const std::vector<int>& rewardKinds) {
   JsonList entries;
   for (const int rewardKind : rewardKinds) entries.addRow(work, rewardKind);
-  Request("workcollect").userId().list(entries).echoData().send(Procedure::clerkwork);
+  Request("workcollect").addUserId().addList(entries).addDataAsEcho().send(Procedure::clerkwork);
 }
 
 void ZupSendDataTraining::callDataTrainingOrderList(int userId) {
-  Request("trainingorderlist").number(userId).echoData().send(Procedure::social);
+  Request("trainingorderlist").addNumber(userId).addDataAsEcho().send(Procedure::social);
 }
 
 void ZupSendDataTraining::callDataTrainingAccept(int asker, const std::string& id) {

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-// The requests about work and jobs that the data layer and the HUD send. The others are in the features.
+// The requests about the clerks' work and about part-time jobs ("training") that the layers below the features send
 
 namespace ZupSendDataStyleBook {
 

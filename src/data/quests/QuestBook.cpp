@@ -18,7 +18,8 @@ namespace {
 void preloadVoices(int quest) {
   const TutorialData* step = TutorialDataManager::getInstance()->getItemByStoryNo(quest);
   if (!step) return;
-  for (const int sound : {step->sound0, step->sound1}) ZupSoundManager::sharedData()->preloadEffectIdx(sound);
+  for (const int sound : {step->explanationSound, step->praiseSound})
+    ZupSoundManager::sharedData()->preloadEffectIdx(sound);
 }
 
 const ClearAtSignOut atSignOut([] { QuestBook::getInstance()->IntQuestMan(); });
@@ -50,7 +51,7 @@ void QuestBook::quest_update(float seconds) {
     if (gameClock::now() >= slot.retryAt) updateSlot(slot);
 }
 
-/// Lets the next update act at once.
+/// Lets the next quest_update() act at once.
 void QuestBook::Change_Quest_Now() { secondsSinceUpdate_ = updateInterval_; }
 
 void QuestBook::updateSlot(Slot& slot) {
@@ -61,11 +62,11 @@ void QuestBook::updateSlot(Slot& slot) {
       if (!StateManager::sharedManager()->state.isDailyBonusHandled) return;
       if (!isTutorialSlot(slot.number)) return showIfLevelReached(slot);
       slot.isShown = true;
-      if (slot.quest->isRead) slot.state = mustContinue;  // accepted before the game was started again
-      else screens.OpenTutorial(slot.number);             // the guide explains the quest
+      if (slot.quest->isAccepted) slot.state = mustContinue;  // accepted before the game was started again
+      else screens.OpenTutorial(slot.number);                 // the guide explains the quest
       return;
     case mustOpenWindow:
-      if (slot.quest->isRead) slot.state = mustContinue;
+      if (slot.quest->isAccepted) slot.state = mustContinue;
       else screens.OpenQuestMenu(slot.number);
       return;
     case mustContinue: return continueQuest(slot);
@@ -83,18 +84,19 @@ void QuestBook::updateSlot(Slot& slot) {
   }
 }
 
+/// Fills in what the table files say about the quest.
 void QuestBook::loadQuest(Slot& slot) {
   QuestData& quest = *slot.quest;
-  // If an extra chain is no longer in the table, it is useless to wait for its files.
+  // If the table no longer lists an extra chain, its files will never come.
   const bool isChainOver = questSlots::isExtra(slot.number) && !chainLength(slot);
-  if (!slot.files.load(quest) && !isChainOver) return retryLater(slot);
-  if (!slot.files.fillIn(quest)) {
+  if (!slot.chainFiles.load(quest) && !isChainOver) return retryLater(slot);
+  if (!slot.chainFiles.fillIn(quest)) {
     // The quest may have been removed from the file after the player had begun it.
     logLine("quest slot %d: chain %d has no quest %d", slot.number, quest.chain, quest.number);
     return beginNextQuest(slot);
   }
-  slot.ment = slot.files.ment(quest.number);
-  slot.episode = slot.files.episode(quest.number);
+  slot.texts = slot.chainFiles.questTexts(quest.number);
+  slot.episode = slot.chainFiles.episode(quest.number);
   if (isTutorialSlot(slot.number)) preloadVoices(quest.number);
   // New players have no daily bonus to wait for.
   if (IsOnTutorial()) StateManager::sharedManager()->state.isDailyBonusHandled = true;
@@ -124,7 +126,7 @@ void QuestBook::showIfLevelReached(Slot& slot) {
 
 void QuestBook::continueQuest(Slot& slot) {
   constexpr float shortInterval = 0.5f;
-  updateInterval_ = shortInterval;
+  updateInterval_ = shortInterval;  // from now on, all quests are updated twice a second instead of once
   slot.state = inProgress;
   if (isTutorialSlot(slot.number)) QuestScreens::current().updateArrow(!slot.quest->isComplete());
 }
@@ -142,7 +144,7 @@ void QuestBook::endChain(Slot& slot) { slot.state = ended; }
 void QuestBook::clearSlot(Slot& slot) {
   Slot cleared;
   cleared.number = slot.number;
-  cleared.files = std::move(slot.files);
+  cleared.chainFiles = std::move(slot.chainFiles);
   slot = std::move(cleared);
 }
 
@@ -160,12 +162,14 @@ bool QuestBook::isShown(int slot) const {
   return found && found->isShown && !found->quest->isRewarded;
 }
 
+/// The player has accepted the quest.
 void QuestBook::Change_Quest_Read(int slot) {
   Slot* found = findSlot(slot);
-  if (!found || !found->quest || std::exchange(found->quest->isRead, true)) return;
+  if (!found || !found->quest || std::exchange(found->quest->isAccepted, true)) return;
   ZupSendDataQuest::callGameQuestUpdate(*found->quest);
 }
 
+/// The player has taken the reward of the quest.
 void QuestBook::Change_Quest_Complete(int slot) {
   Slot* found = findSlot(slot);
   if (!found || !found->quest || std::exchange(found->quest->isRewarded, true)) return;
@@ -177,9 +181,9 @@ const QuestData* QuestBook::get_cur_quest(int slot) const {
   return found && found->quest ? &*found->quest : nullptr;
 }
 
-const QuestMentData* QuestBook::ment(int slot) const {
+const QuestMentData* QuestBook::questTexts(int slot) const {
   const Slot* found = findSlot(slot);
-  return found && found->quest ? &found->ment : nullptr;
+  return found && found->quest ? &found->texts : nullptr;
 }
 
 const EpisodeData* QuestBook::episode(int slot) const {
@@ -193,8 +197,10 @@ bool QuestBook::IsQuestOK(int slot) const {
   return quest && quest->isComplete();
 }
 
+/// Whether the slot has a quest with a goal that isn't reached yet.
 bool QuestBook::IsQuest(int slot) const { return get_cur_quest(slot) && !IsQuestOK(slot); }
 
+/// Whether a quest in any slot asks for this kind of action.
 bool QuestBook::IsLiveQuestKind(int kind) const {
   return std::ranges::any_of(slots_, [=](const Slot& slot) {
     return slot.quest && std::ranges::count(slot.quest->goals, kind, &QuestGoal::kind);

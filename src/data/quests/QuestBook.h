@@ -45,12 +45,13 @@ class QuestBook {
   void setState(int slot, State state);
   /// Whether the quest has a button at the edge of the screen. Otherwise, what the player does doesn't count for it.
   bool isShown(int slot) const;
-  /// The first is called when the player has accepted the quest, the second when he has taken its reward.
+  /// Called when the player has accepted the quest.
   void Change_Quest_Read(int slot);
+  /// Called when the player has taken the quest's reward.
   void Change_Quest_Complete(int slot);
   /// These return null for an empty slot.
   const QuestData* get_cur_quest(int slot) const;
-  const QuestMentData* ment(int slot) const;
+  const QuestMentData* questTexts(int slot) const;
   const EpisodeData* episode(int slot) const;
   /// Whether every goal is reached.
   bool IsQuestOK(int slot) const;
@@ -58,7 +59,7 @@ class QuestBook {
   bool IsQuest(int slot) const;
   /// Whether a quest in any slot has a goal of this kind (QuestKind).
   bool IsLiveQuestKind(int kind) const;
-  /// Forgets the player's quests when he leaves.
+  /// Forgets all quests, because the player signs out.
   void IntQuestMan();
 
   // QuestBookServer.cpp: what is sent to the server, and its replies
@@ -91,12 +92,12 @@ class QuestBook {
   /// Reports that the player has done something: `kind` is a QuestKind, `target` says with what, and `amount` how
   /// often.
   void Change_Quest_Value(int kind, int target, int amount);
-  /// Whether all quests that the player has accepted are loaded. Earlier reports would be lost.
+  /// Whether all quests that the player has accepted are loaded. Until then, Change_Quest_Value() would miss some.
   bool canReceiveReports() const;
   /// Whether the server has stored all progress that was reported.
   bool isProgressStored() const;
-  /// Counts what the player has already done or bought before. If that brings a goal nearer, sends it to the server
-  /// and returns true.
+  /// Counts for the quest's goals what the player already has or has done before. If that brings a goal nearer, sends
+  /// the progress to the server and returns true.
   bool ReComputeQuest(int slot);
   /// Finishes goal 1 or 2 for cash. Returns false if there is nothing to finish.
   bool Update_Quest_Cash(int slot, int goal);
@@ -105,7 +106,7 @@ class QuestBook {
   /// How far the player is inside the current screen, from 0 to 3. The tutorial's arrow depends on it.
   int arrowStep() const { return arrowStep_; }
   void setArrowStep(int step) { arrowStep_ = step; }
-  /// Sets that step for the furniture shop. `hasArrived`: whether the player has arrived there.
+  /// Sets arrowStep() for the furniture shop. `hasArrived`: whether the player has arrived there.
   void CodiArrowInfo(int slot, bool hasArrived);
   /// Whether the tutorial is running, or the player's quests haven't arrived yet.
   bool IsTutorialQuest() const;
@@ -115,15 +116,18 @@ class QuestBook {
   bool isTutorialRunning() const { return IsOnTutorial() && mainSlot().state != ended; }
   /// Whether the quest in this slot belongs to the tutorial.
   bool isTutorialSlot(int slot) const { return slot == questSlots::main && IsOnTutorial(); }
-  /// Whether the main slot has got beyond the quest `number`, or the player has accepted the quest `readNumber`.
-  bool IsQuestActive(int number, int readNumber) const;
+  /// Whether the main slot has got beyond the quest `number`, or the player has accepted the quest `acceptedNumber`.
+  bool IsQuestActive(int number, int acceptedNumber) const;
   /// Whether a new quest of the tutorial is waiting for the server's reply. Until then, everything is locked.
-  bool isTutorialQuestPending() const { return locksMenus() && mainSlot().isUnknownToServer; }
-  // Whether the tutorial locks ("holds") something: a button of the main menu, scrolling, a tab, or a button of a
-  // screen. Scrolling and tabs are locked during the quest with this number.
+  bool isTutorialQuestPending() const { return areMenusLocked() && mainSlot().isUnknownToServer; }
+  /// Whether the tutorial locks a button of the main menu. `menu` is the button's number. If several buttons have the
+  /// same number, `variant` distinguishes them: for licences, 0 is beauty care and 1 body care.
   bool HoldSubMenuForTutorial(int menu, int variant) const;
+  /// Whether the tutorial locks the scrolling of lists, because the quest with this number isn't finished yet.
   bool HoldScrollForQuest(int questNumber, int ignored = 0) const;
+  /// Whether the tutorial locks the tabs of a screen, because the quest with this number isn't finished yet.
   bool HoldTabForQuest(int questNumber) const { return HoldScrollForQuest(questNumber); }
+  /// Whether the tutorial locks a button of a screen. QuestBookTutorial.cpp names both numbers.
   bool HoldMenuInBtnForQuest(int screen, int button) const;
 
  private:
@@ -134,9 +138,9 @@ class QuestBook {
     int number = 0;
     State state = empty;
     std::optional<QuestData> quest;
-    QuestMentData ment;  // what people say about the quest
+    QuestMentData texts;  // what people say about the quest
     EpisodeData episode;
-    QuestChain files;
+    QuestChain chainFiles;           // what the table files say about its chain
     bool isUnknownToServer = false;  // the server doesn't know the quest yet
     bool isShown = false;
     double retryAt = 0;     // the slot does nothing before this time (gameClock::now())
@@ -147,7 +151,7 @@ class QuestBook {
     bool isSentWithOthers = false;
     bool isStoredByServer = true;
     int paidGoal = 0;  // 1 or 2 while the player pays for that goal
-    int paidCash = 0;  // in cash
+    int paidCash = 0;  // the price
     int progressBeforePaying = 0;
   };
 
@@ -165,19 +169,21 @@ class QuestBook {
   static bool isLevelReached(const Slot& slot);
   void continueQuest(Slot& slot);
   static void retryLater(Slot& slot);
+  /// Ends the slot's chain: no other quest follows.
   static void endChain(Slot& slot);
   static void clearSlot(Slot& slot);
 
   // The server
   void sendProgress(Slot& slot);
-  /// Doesn't wait: notes that the server has to answer before the slot continues.
+  /// Sets the state `waitingForServer`. The slot leaves it when the reply calls Response_OK() or revertUpdate().
   static void markWaitingForReply(Slot& slot);
   void onProgressStored(Slot& slot);
+  /// Reduces the player's cash, because the server has accepted his payment for a goal.
   void takePayment(Slot& slot);
   void beginNextQuest(Slot& slot);
 
   // The tutorial
-  bool locksMenus() const;
+  bool areMenusLocked() const;
 
   // Chains
   /// Begins a quest in the first empty slot for which there is one.

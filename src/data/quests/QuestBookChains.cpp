@@ -19,22 +19,22 @@ const EventQuestInfo* eventInfo(int line) {
 
 }  // namespace
 
-/// Begins a quest in an empty slot, if there is one for it.
+/// Looks for an empty slot and a quest that can begin there, and begins this quest.
 void QuestBook::make_next_quest() {
   if (!mainSlot().quest || IsOnTutorial()) return;
   const int level = player().getM_level();
   if (std::exchange(searchedLevel_, level) != level) ReActiveExtraQuest();
-  const auto findEmpty = [&](int first, int last) -> Slot* {
+  const auto findEmptySlot = [&](int first, int last) -> Slot* {
     for (int slot = first; slot <= last; ++slot)
       if (findSlot(slot)->state == empty) return findSlot(slot);
     return nullptr;
   };
-  if (Slot* storySlot = findEmpty(questSlots::main + 1, questSlots::lastStory))
+  if (Slot* storySlot = findEmptySlot(questSlots::main + 1, questSlots::lastStory))
     return beginQuest(*storySlot, questSlots::storyChain, questSlots::firstQuest);
   if (!isSearchingChains_) return;
-  if (Slot* extraSlot = findEmpty(questSlots::firstExtra, questSlots::lastExtra))
+  if (Slot* extraSlot = findEmptySlot(questSlots::firstExtra, questSlots::lastExtra))
     if (const int chain = nextExtraChain()) return beginQuest(*extraSlot, chain, questSlots::firstQuest);
-  Slot* eventSlot = findEmpty(questSlots::event, questSlots::event);
+  Slot* eventSlot = findEmptySlot(questSlots::event, questSlots::event);
   if (eventSlot && !eventSlot->quest)
     if (const int chain = currentEventChain()) return beginQuest(*eventSlot, chain, questSlots::firstQuest);
   isSearchingChains_ = false;
@@ -63,23 +63,23 @@ int QuestBook::chainLength(Slot& slot) {
   const QuestData& quest = *slot.quest;
   if (questSlots::isExtra(slot.number)) {
     const ExtQuestInfo* chain = extraChainInfo(quest.chain);
-    return chain ? chain->count : 0;
+    return chain ? chain->questCount : 0;
   }
   if (slot.number == questSlots::event) {
     const EventQuestInfo* chain = eventInfo(quest.chain / questSlots::eventLineFactor);
-    return chain ? chain->count : 0;
+    return chain ? chain->questCount : 0;
   }
-  slot.files.load(quest);
-  return slot.files.length();
+  slot.chainFiles.load(quest);
+  return slot.chainFiles.length();
 }
 
 int QuestBook::nextExtraChain() const {
   const int level = player().getM_level();
-  int lastLine = 0;  // the highest that a slot already has
+  int highestLine = 0;  // `line` distinguishes the chains of one level; this is the highest that a slot already has
   for (const Slot& slot : slots_)
     if (questSlots::isExtra(slot.number) && slot.quest && slot.quest->chain / questSlots::extraLevelFactor == level)
-      lastLine = std::max(lastLine, slot.quest->chain % questSlots::extraLevelFactor);
-  const ExtQuestInfo* next = ExtQuestInfoManger::getInstance()->getItemByLevelNext(level, lastLine);
+      highestLine = std::max(highestLine, slot.quest->chain % questSlots::extraLevelFactor);
+  const ExtQuestInfo* next = ExtQuestInfoManger::getInstance()->getItemByLevelNext(level, highestLine);
   return next ? next->lev * questSlots::extraLevelFactor + next->line : 0;
 }
 
@@ -91,11 +91,12 @@ std::optional<QuestBook::UpdateResult> QuestBook::checkEvent(QuestData& quest) {
     quest.chain = current->line * questSlots::eventLineFactor + current->period;
   const int period = quest.chain % questSlots::eventLineFactor;
   if (period && period == current->period) return {};
+  // Each new event has a higher period than the one before, and 0 means that there is no event now.
   return current->period < std::max(period, 1) ? UpdateResult::chainEnded : UpdateResult::eventReplaced;
 }
 
 int QuestBook::currentEventChain() {
-  constexpr int onlyLine = 1;
+  constexpr int onlyLine = 1;  // only one event runs at a time
   const EventQuestInfo* current = eventInfo(onlyLine);
   return current && current->period > 0 ? current->line * questSlots::eventLineFactor + current->period : 0;
 }

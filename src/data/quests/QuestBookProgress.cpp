@@ -29,7 +29,7 @@ enum class CountingShop { any, own, friends };
 /// target must be the same as the goal's.
 struct Rule {
   int kind;
-  int targetForZero = 0;         // the number that goals use for the target that is reported as 0
+  int targetOffset = 0;          // added to each reported target, because some goals count their targets from 1
   int lowestTarget = INT32_MIN;  // the lowest target that counts for goals that accept any
   bool hasTarget = true;
   CountingShop shop = CountingShop::any;
@@ -41,11 +41,11 @@ constexpr int initialClerkCount = 2;  // a new shop has this many clerks; those 
 constexpr Rule rules[] = {
     {.kind = QuestKind::licenceLearnt, .lowestTarget = 1},
     {.kind = QuestKind::clerkHired, .lowestTarget = initialClerkCount},
-    {.kind = QuestKind::furniturePlaced, .targetForZero = 1},
+    {.kind = QuestKind::furniturePlaced, .targetOffset = 1},
     {.kind = QuestKind::serviceFinished, .groupTarget = QuestKind::anyWholeService},
-    {.kind = QuestKind::furnitureCollected, .targetForZero = 1},
-    {.kind = QuestKind::trashCleaned, .targetForZero = 1},
-    {.kind = QuestKind::doneAtFriends, .shop = CountingShop::friends},
+    {.kind = QuestKind::furnitureCollected, .targetOffset = 1},
+    {.kind = QuestKind::trashCleaned, .targetOffset = 1},
+    {.kind = QuestKind::doneInFriendsShop, .shop = CountingShop::friends},
     {.kind = QuestKind::shopExtended, .shop = CountingShop::own},
     {.kind = QuestKind::profileSaved, .hasTarget = false},
     {.kind = QuestKind::friendCaredFor, .hasTarget = false},
@@ -57,14 +57,14 @@ Rule ruleOf(int kind) {
   return rule == std::end(rules) ? Rule{.kind = kind} : *rule;
 }
 
-/// How many clerks count as hired when the player has this one. Quests go by its number, as if the player had hired
-/// all clerks before it, too.
+/// The number of clerks that count as hired when the player has hired the clerk `npc`. Players usually hire the
+/// clerks in the order of their numbers, so all clerks with lower numbers count as hired, too.
 int countHiredUpTo(int npc) { return npc - initialClerkCount; }
 
 bool matchesTarget(const QuestGoal& goal, const Rule& rule, int target) {
   if (goal.target <= 0 || !rule.hasTarget) return target >= rule.lowestTarget;
   if (goal.target == rule.groupTarget) return target >= rule.groupTarget;
-  return target + rule.targetForZero == goal.target;
+  return target + rule.targetOffset == goal.target;
 }
 
 /// Counts a report for a goal. Returns true if that brings the goal nearer.
@@ -72,9 +72,9 @@ bool addProgress(QuestGoal& goal, const Rule& rule, int target, int amount) {
   if (goal.kind != rule.kind || goal.isReached() || !matchesTarget(goal, rule, target)) return false;
   const int before = goal.progress;
   // Clerks are reported each time they are put into the shop, so counting the reports would be wrong.
-  const bool isCountedByNumber = goal.target <= 0 && rule.kind == QuestKind::clerkHired;
+  const bool usesClerkNumber = goal.target <= 0 && rule.kind == QuestKind::clerkHired;
   goal.progress =
-      std::min(isCountedByNumber ? std::max(before, countHiredUpTo(target)) : before + amount, goal.value);
+      std::min(usesClerkNumber ? std::max(before, countHiredUpTo(target)) : before + amount, goal.requiredCount);
   return goal.progress != before;
 }
 
@@ -83,7 +83,7 @@ bool ownsTarget(const QuestGoal& goal) {
   if (goal.target < 1) return false;
   const auto& clerks = Shop::shown().clerks;
   switch (goal.kind) {
-    case QuestKind::clerkHired: return std::ranges::find(clerks, goal.target, &Clerk::npc) != clerks.end();
+    case QuestKind::clerkHired: return std::ranges::find(clerks, goal.target, &Clerk::npcId) != clerks.end();
     case QuestKind::licenceLearnt: return LicenseInven::getInstance()->IsLicense(goal.target);
     case QuestKind::licenceUpgraded: return LicenseInven::getInstance()->IsLicenseUpgrade(goal.target);
     case QuestKind::licenceRewardTaken:
@@ -101,9 +101,9 @@ bool ownsEverythingOf(int kind) {
   switch (kind) {
     case QuestKind::licenceLearnt: {
       constexpr int any = -1;
-      const auto sold =
+      const auto listed =
           licences.getListByCategoryKindGrade(LicenseInven::Category::all, LicenseInven::byLevel, any, any);
-      return std::ranges::none_of(sold, [&](const LicenseData* row) { return licences.isLearnable(*row); });
+      return std::ranges::none_of(listed, [&](const LicenseData* row) { return licences.isLearnable(*row); });
     }
     case QuestKind::licenceUpgraded:
       return !licences.first([&](const InvenLicenseInfo& own) { return licences.isLevelupable(*own.row); });
@@ -118,11 +118,11 @@ bool ownsEverythingOf(int kind) {
 
 /// The progress that the player has without a report, because of what he already has.
 int unreportedProgress(const QuestGoal& goal) {
-  if (ownsTarget(goal) || (goal.target <= 0 && ownsEverythingOf(goal.kind))) return goal.value;
+  if (ownsTarget(goal) || (goal.target <= 0 && ownsEverythingOf(goal.kind))) return goal.requiredCount;
   if (goal.kind != QuestKind::clerkHired || goal.target > 0) return 0;
   int highest = 0;
-  for (const Clerk& clerk : Shop::shown().clerks) highest = std::max(highest, countHiredUpTo(clerk.npc));
-  return std::min(highest, goal.value);
+  for (const Clerk& clerk : Shop::shown().clerks) highest = std::max(highest, countHiredUpTo(clerk.npcId));
+  return std::min(highest, goal.requiredCount);
 }
 
 /// How much the player has of the things that a quest of the tutorial asks for. Returns nullopt for other kinds of
@@ -154,20 +154,21 @@ int progressInTutorial(int questNumber, const QuestGoal& goal) {
     settings::setInt(key, *now);
     settings::flush();
   }
-  return std::min(*now - settings::getInt(key), goal.value);
+  return std::min(*now - settings::getInt(key), goal.requiredCount);
 }
 
 }  // namespace
 
+/// Counts something that the player has just done for all quests that ask for it.
 void QuestBook::Change_Quest_Value(int kind, int target, int amount) {
   const Rule rule = ruleOf(kind);
   if (rule.shop != CountingShop::any && isVisitingFriend() != (rule.shop == CountingShop::friends)) return;
   std::vector<const QuestData*> changed;
   for (Slot& slot : slots_) {
-    if (!isShown(slot.number) || !slot.quest->isRead) continue;
-    bool isNearer = false;
-    for (QuestGoal& goal : slot.quest->goals) isNearer |= addProgress(goal, rule, target, amount);
-    if (!isNearer) continue;
+    if (!isShown(slot.number) || !slot.quest->isAccepted) continue;
+    bool hasProgressed = false;
+    for (QuestGoal& goal : slot.quest->goals) hasProgressed |= addProgress(goal, rule, target, amount);
+    if (!hasProgressed) continue;
     markWaitingForReply(slot);
     slot.isSentWithOthers = true;
     changed.push_back(&*slot.quest);
@@ -179,7 +180,7 @@ bool QuestBook::canReceiveReports() const {
   return isStarted_ && std::ranges::none_of(slots_, [](const Slot& slot) {
            const bool isLoading = slot.state == mustLoad || slot.state == waitingToAppear || slot.state == inDoubt;
            const bool isWaitingForFiles = gameClock::now() < slot.retryAt;  // they may never come
-           return isLoading && slot.quest->isRead && isLevelReached(slot) && !isWaitingForFiles;
+           return isLoading && slot.quest->isAccepted && isLevelReached(slot) && !isWaitingForFiles;
          });
 }
 
@@ -189,16 +190,16 @@ bool QuestBook::isProgressStored() const { return std::ranges::all_of(slots_, &S
 bool QuestBook::ReComputeQuest(int slot) {
   Slot* found = findSlot(slot);
   if (!found || !found->quest || isVisitingFriend()) return false;
-  bool isNearer = false;
+  bool hasProgressed = false;
   for (QuestGoal& goal : found->quest->goals) {
     const int tutorialProgress = isTutorialSlot(slot) ? progressInTutorial(found->quest->number, goal) : 0;
     const int earlierProgress = std::max(unreportedProgress(goal), tutorialProgress);
     if (goal.isReached() || earlierProgress <= goal.progress) continue;
     goal.progress = earlierProgress;
-    isNearer = true;
+    hasProgressed = true;
   }
-  if (isNearer) sendProgress(*found);
-  return isNearer;
+  if (hasProgressed) sendProgress(*found);
+  return hasProgressed;
 }
 
 /// Lets the player pay for a goal (1 or 2) instead of reaching it.
@@ -206,12 +207,12 @@ bool QuestBook::Update_Quest_Cash(int slot, int goal) {
   Slot* found = findSlot(slot);
   if (!found || !found->quest || found->state == inDoubt || goal < 1 || goal > 2) return false;
   QuestData& quest = *found->quest;
-  quest.isRead = true;
+  quest.isAccepted = true;
   QuestGoal& boughtGoal = quest.goals[goal - 1];
-  if (boughtGoal.progress >= boughtGoal.value) return false;
-  found->progressBeforePaying = std::exchange(boughtGoal.progress, boughtGoal.value);
+  if (boughtGoal.progress >= boughtGoal.requiredCount) return false;
+  found->progressBeforePaying = std::exchange(boughtGoal.progress, boughtGoal.requiredCount);
   found->paidGoal = goal;
-  found->paidCash = quest.cashUsed = std::max(boughtGoal.cash, 0);
+  found->paidCash = quest.cashUsed = std::max(boughtGoal.cashToFinish, 0);
   sendProgress(*found);
   quest.cashUsed = 0;  // later updates of this quest must not pay again
   return true;

@@ -9,6 +9,7 @@
 
 void QuestBook::request_quest_data() { ZupSendDataQuest::callGameQuestState(); }
 
+/// Fills the slots with the quests that the server has stored, and lets quest_update() begin.
 void QuestBook::StartQuest(const std::vector<QuestData>& storedQuests) {
   for (QuestData quest : storedQuests)
     // While the quests are running, the server's version only replaces those that may have been rewarded.
@@ -22,12 +23,13 @@ void QuestBook::StartQuest(const std::vector<QuestData>& storedQuests) {
       clearSlot(*slot);
       slot->state = mustLoad;
       slot->quest = quest;
-      // Sending the same numbers again could undo a late payment.
+      // Progress is only sent if the server doesn't have it yet. Otherwise, a payment for a goal that reaches the
+      // server late could be undone by the old progress.
       slot->isStoredByServer = quest.forServer() == receivedNumbers;
     }
   for (Slot& slot : slots_)
     if (slot.state == inDoubt) showIfLevelReached(slot);  // the server doesn't know this quest
-  // This loop needs all slots to be filled, because a finished chain is followed by a chain that no other slot has.
+  // A finished chain is followed by one that no other slot has. So this loop comes after all slots were filled.
   for (Slot& slot : slots_) {
     if (slot.state != mustLoad || slot.isUnknownToServer) continue;
     const auto change = slot.number == questSlots::event ? checkEvent(*slot.quest) : std::nullopt;

@@ -10,10 +10,10 @@ enum TutorialQuest { learnLicence = 3, hireClerk = 4, placeFurniture = 5 };
 
 /// Sets where the arrow points in the furniture shop.
 void QuestBook::CodiArrowInfo(int slot, bool hasArrived) {
-  constexpr int byDefault = 0, onTheWay = 1;
+  constexpr int firstStep = 0, onTheWay = 1;
   const QuestData* quest = get_cur_quest(slot);
   arrowStep_ =
-      quest && quest->number == lastTutorialQuest && !quest->isComplete() && !hasArrived ? onTheWay : byDefault;
+      quest && quest->number == lastTutorialQuest && !quest->isComplete() && !hasArrived ? onTheWay : firstStep;
 }
 
 bool QuestBook::IsOnTutorial() const {
@@ -23,26 +23,25 @@ bool QuestBook::IsOnTutorial() const {
 
 bool QuestBook::IsTutorialQuest() const { return !mainSlot().quest || isTutorialRunning(); }
 
-/// Whether the player has finished the quest `number` of the main slot, or has accepted the quest `readNumber`.
-bool QuestBook::IsQuestActive(int number, int readNumber) const {
+/// Whether the player has finished the quest `number` of the main slot, or has accepted the quest `acceptedNumber`.
+bool QuestBook::IsQuestActive(int number, int acceptedNumber) const {
   const auto& quest = mainSlot().quest;
   if (!quest) return mainSlot().state == ended;
-  return quest->number > number || (quest->number == readNumber && quest->isRead);
+  return quest->number > number || (quest->number == acceptedNumber && quest->isAccepted);
 }
 
-bool QuestBook::locksMenus() const {
+bool QuestBook::areMenusLocked() const {
   constexpr int unlockedFromLevel = 10;
   return isTutorialRunning() && player().getM_level() < unlockedFromLevel;
 }
 
-// The next functions return whether the tutorial locks something.
-
+/// Whether the tutorial locks a button of the main menu.
 bool QuestBook::HoldSubMenuForTutorial(int menu, int variant) const {
   enum Menu { decoration = 1, clerks = 2, licenceMenu = 3 };
   constexpr int beautyLicences = 0;
-  if (!locksMenus()) return false;
+  if (!areMenusLocked()) return false;
   const QuestData& quest = *mainSlot().quest;
-  if (!quest.isRead) return true;
+  if (!quest.isAccepted) return true;
   switch (menu) {
     case decoration: return quest.number != placeFurniture;
     case clerks: return quest.number != hireClerk;
@@ -51,15 +50,17 @@ bool QuestBook::HoldSubMenuForTutorial(int menu, int variant) const {
   }
 }
 
+/// Whether the tutorial locks scrolling, because the quest with this number isn't finished yet.
 bool QuestBook::HoldScrollForQuest(int questNumber, int) const {
-  if (!locksMenus()) return false;
+  if (!areMenusLocked()) return false;
   return mainSlot().quest->number == questNumber && !mainSlot().quest->isComplete();
 }
 
+/// Whether the tutorial locks a button of a screen.
 bool QuestBook::HoldMenuInBtnForQuest(int screen, int button) const {
   enum Screen { staffScreen = 4, decorationMode = 5 };
   enum Button { hire = 4, place = 1, goElsewhere = 3, cancel = 4 };
-  if (!locksMenus()) return false;
+  if (!areMenusLocked()) return false;
   const QuestData& quest = *mainSlot().quest;
   if (screen == staffScreen) return quest.number == hireClerk && !quest.isComplete() && button != hire;
   if (screen != decorationMode || quest.number != placeFurniture) return false;

@@ -11,7 +11,7 @@ namespace {
 
 /// The columns for a quest and its two goals.
 Columns<QuestData> questColumns() {
-  Columns<QuestData> columns{{"story_no", &QuestData::story_no},
+  Columns<QuestData> columns{{"story_no", &QuestData::numberInFile},
                              {"story_title", &QuestData::title},
                              {"level", &QuestData::level},
                              {"story_type", &QuestData::storyType},
@@ -20,12 +20,12 @@ Columns<QuestData> questColumns() {
                              {"story_image", &QuestData::image},
                              {"reward_type", &QuestData::rewardType},
                              {"reward_value", &QuestData::rewardValue},
-                             {"rwd_NPCname", &QuestData::rewardNpcName},
-                             {"rwd_NPC", &QuestData::rewardNpc},
-                             {"rwd_ment", &QuestData::rewardMent}};
-  const Columns<QuestGoal> goalColumns{{"_title", &QuestGoal::title}, {"_subject", &QuestGoal::subject},
-                                       {"_kind", &QuestGoal::kind},   {"_target", &QuestGoal::target},
-                                       {"_value", &QuestGoal::value}, {"_cash", &QuestGoal::cash}};
+                             {"rwd_NPCname", &QuestData::rewardGiverName},
+                             {"rwd_NPC", &QuestData::rewardGiver},
+                             {"rwd_ment", &QuestData::rewardText}};
+  const Columns<QuestGoal> goalColumns{{"_title", &QuestGoal::title},         {"_subject", &QuestGoal::instructions},
+                                       {"_kind", &QuestGoal::kind},           {"_target", &QuestGoal::target},
+                                       {"_value", &QuestGoal::requiredCount}, {"_cash", &QuestGoal::cashToFinish}};
   for (const size_t goal : {0, 1})
     for (const auto& column : goalColumns)
       columns.emplace_back("story_quest0" + std::to_string(goal + 1) + column.key,
@@ -37,27 +37,27 @@ Columns<QuestData> questColumns() {
 Columns<QuestMentData> mentColumns() {
   using Ment = QuestMentData;
   Columns<Ment> columns{
-      {"story_no", &Ment::story_no}, {"quest_ment_bef", &Ment::before}, {"quest_ment_aft", &Ment::after}};
+      {"story_no", &Ment::questNumber}, {"quest_ment_bef", &Ment::textBefore}, {"quest_ment_aft", &Ment::textAfter}};
   for (const size_t line : {0, 1, 2, 3}) {
     const std::string number = "0" + std::to_string(line + 1);
-    for (const auto& [key, member] : {std::pair("npc_" + number, &Ment::Line::npc),
+    for (const auto& [key, member] : {std::pair("npc_" + number, &Ment::Line::character),
                                       {"npc_" + number + "_name", &Ment::Line::name},
-                                      {"npc_ment_" + number, &Ment::Line::ment}})
+                                      {"npc_ment_" + number, &Ment::Line::text}})
       columns.emplace_back(key, [=](Ment& ment, const char* text) { ment.talk[line].*member = text; });
   }
   return columns;
 }
 
-const Columns<EpisodeData> episodeColumns{{"ep_num", &EpisodeData::ep_num},
+const Columns<EpisodeData> episodeColumns{{"ep_num", &EpisodeData::episodeNumber},
                                           {"scenario", &EpisodeData::scenario},
                                           {"shop_grade", &EpisodeData::shopGrade},
                                           {"grade_name", &EpisodeData::gradeName},
                                           {"star", &EpisodeData::star},
                                           {"story_title", &EpisodeData::storyTitle},
                                           {"ep_title", &EpisodeData::title},
-                                          {"ep_subject", &EpisodeData::subject},
+                                          {"ep_subject", &EpisodeData::description},
                                           {"ep_imgcharc", &EpisodeData::character},
-                                          {"story", &EpisodeData::story}};
+                                          {"story", &EpisodeData::questNumbers}};
 
 /// Reads the file if it wasn't read before. Returns false if it has no rows.
 bool readOnce(PlistTable& file, const std::string& name, int number) {
@@ -65,7 +65,7 @@ bool readOnce(PlistTable& file, const std::string& name, int number) {
   return !file.rows.empty();
 }
 
-/// Reads all rows. What a row leaves out is copied from `defaults`.
+/// Reads all rows. If a row has no value for a column, the value is copied from `defaults`.
 template <class Record>
 std::vector<Record> read(const PlistTable& file, const Columns<Record>& columns, const Record& defaults = {}) {
   std::vector<Record> records;
@@ -73,9 +73,10 @@ std::vector<Record> read(const PlistTable& file, const Columns<Record>& columns,
   return records;
 }
 
-/// What a row leaves out is copied from `defaults`, except the number. So a row without a number belongs to no quest.
+/// Reads all quests. If a row has no value for a column, the value is copied from `defaults`. A row without a number
+/// gets the number 0, so it belongs to no quest.
 std::vector<QuestData> readQuests(const PlistTable& file, QuestData defaults = {}) {
-  defaults.story_no = 0;
+  defaults.numberInFile = 0;
   return read(file, questColumns(), defaults);
 }
 
@@ -89,37 +90,37 @@ bool QuestChain::load(const QuestData& quest) {
   const int fileNumber = questSlots::isStory(slot_) ? slot_ : isEvent ? chain_ / questSlots::eventLineFactor : chain_;
   const std::string name = isEvent ? "event_quest" : "story_quest";
   const bool hasEpisodes = questSlots::isStory(slot_) && slot_ != questSlots::main;
-  return readOnce(quests_, name, fileNumber) && readOnce(ments_, name + "_ment", fileNumber) &&
+  return readOnce(quests_, name, fileNumber) && readOnce(texts_, name + "_ment", fileNumber) &&
          (!hasEpisodes || readOnce(episodes_, "episode", fileNumber));
 }
 
 int QuestChain::length() const {
   int last = 0;
-  for (const QuestData& quest : readQuests(quests_)) last = std::max(last, quest.story_no);
+  for (const QuestData& quest : readQuests(quests_)) last = std::max(last, quest.numberInFile);
   return last;
 }
 
 bool QuestChain::fillIn(QuestData& quest) const {
   for (const QuestData& candidate : readQuests(quests_, quest))
-    if (candidate.story_no == quest.number) quest = candidate;
-  return quest.story_no == quest.number;
+    if (candidate.numberInFile == quest.number) quest = candidate;
+  return quest.numberInFile == quest.number;
 }
 
-QuestMentData QuestChain::ment(int number) const {
+QuestMentData QuestChain::questTexts(int number) const {
   QuestMentData ment;
-  for (const QuestMentData& candidate : read(ments_, mentColumns()))
-    if (candidate.story_no == number) ment = candidate;
+  for (const QuestMentData& candidate : read(texts_, mentColumns()))
+    if (candidate.questNumber == number) ment = candidate;
   return ment;
 }
 
 EpisodeData QuestChain::episode(int number) const {
   EpisodeData episode;
   for (const EpisodeData& candidate : read(episodes_, episodeColumns))
-    if (std::ranges::count(candidate.story, number)) episode = candidate;
+    if (std::ranges::count(candidate.questNumbers, number)) episode = candidate;
   size_t questCount = 0;
   for (const QuestData& quest : readQuests(quests_))
-    if (questCount < episode.quests.size() && std::ranges::count(episode.story, quest.story_no))
-      episode.quests[questCount++] = {quest.story_no, quest.title, quest.thumbnail, quest.rewardType,
+    if (questCount < episode.quests.size() && std::ranges::count(episode.questNumbers, quest.numberInFile))
+      episode.quests[questCount++] = {quest.numberInFile, quest.title, quest.thumbnail, quest.rewardType,
                                       quest.rewardValue};
   return episode;
 }

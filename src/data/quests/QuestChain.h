@@ -13,7 +13,7 @@ class QuestChain {
   int length() const;
   /// Fills in what the files say about the quest. Returns false if the chain has no such quest.
   bool fillIn(QuestData& quest) const;
-  QuestMentData ment(int number) const;
+  QuestMentData questTexts(int number) const;
   /// The episode that the quest belongs to.
   EpisodeData episode(int number) const;
 
@@ -21,6 +21,6 @@ class QuestChain {
   int slot_ = 0;
   int chain_ = 0;
   PlistTable quests_;
-  PlistTable ments_;
+  PlistTable texts_;
   PlistTable episodes_;
 };

@@ -6,30 +6,32 @@
 /// What the player can do for a quest. The comments say what a goal's target names, where it has one.
 namespace QuestKind {
 enum : int {
-  productsOrdered = 0,   // which beauty products
-  styleWorkGiven = 1,    // the licence
-  licenceLearnt = 2,     // the licence
-  clerkHired = 3,        // the clerk
-  furniturePlaced = 4,   // the furniture's kind, from 1
-  serviceFinished = 5,   // what a customer was brought, or wholeService + the kind of licence that he came for
-  adviceGiven = 6,       // 1 for a customer, 2 for somebody passing by
-  licenceUpgraded = 7,   // the licence
-  visitRewardTaken = 8,  // no target; happens in a friend's shop
-  shopCleaned = 9,       // no target; happens when everything is clean
-  customerHelped = 10,   // the service
-  jobBought = 11,        // the part-time job
-  jobPaid = 12,
-  licenceRewardTaken = 13,  // the set
-  giftOpened = 15,          // what was in it
-  decorationBonus = 16,
-  clerkCollected = 17,      // the clerk
-  furnitureCollected = 18,  // the furniture's kind, from 1
-  trashCleaned = 19,        // the trash's kind, from 1
-  clothesBought = 20,
-  topFound = 21,   // the top that somebody in the shop is wearing
-  hairFound = 22,  // the hairstyle of somebody in the shop
-  doneAtFriends = 23,
-  shopExtended = 24,  // number of the new size
+  productsOrdered = 0,  // `num` of the beauty products
+  styleWorkGiven = 1,   // the licence
+  licenceLearnt = 2,    // the licence
+  clerkHired = 3,       // the clerk
+  furniturePlaced = 4,  // the furniture's kind, from 1
+  // For a complete service: wholeService + the kind of the customer's licence. If the shop master has brought
+  // something to a waiting customer: 1 coffee, 2 a magazine, 3 a cookie.
+  serviceFinished = 5,
+  adviceGiven = 6,             // 1 for a customer, 2 for somebody passing by
+  licenceUpgraded = 7,         // the licence
+  visitRewardTaken = 8,        // no target; happens in a friend's shop
+  shopCleaned = 9,             // no target; happens when everything is clean
+  customerHelped = 10,         // the service that went wrong
+  jobBought = 11,              // the part-time job
+  jobPayCollected = 12,        // no target; happens when the player collects the pay for work in a friend's shop
+  licenceRewardTaken = 13,     // the set
+  giftOpened = 15,             // what was in it
+  decorationBonusEarned = 16,  // not used
+  clerkCollected = 17,         // the clerk
+  furnitureCollected = 18,     // the furniture's kind, from 1
+  trashCleaned = 19,           // the trash's kind, from 1
+  clothesBought = 20,          // no target
+  topTapped = 21,              // the top of a person whom the player has tapped
+  hairstyleTapped = 22,        // the hairstyle of a person whom the player has tapped
+  doneInFriendsShop = 23,      // not used; would count only in a friend's shop
+  shopExtended = 24,           // number of the new size
   profileSaved = 25,
   friendCaredFor = 26,
   deliverySaved = 27,
@@ -45,14 +47,14 @@ inline constexpr int anyWholeService = 99;
 /// One thing to do, and how far the player is.
 struct QuestGoal {
   bool exists() const { return kind != -1; }
-  bool isReached() const { return kind >= 0 && kind < QuestKind::end && progress >= value; }
+  bool isReached() const { return kind >= 0 && kind < QuestKind::end && progress >= requiredCount; }
 
   std::string title;
-  std::string subject;  // tells how to do it
-  int kind = -1;        // a QuestKind; -1 without a goal
-  int target = -1;      // 0 for any
-  int value = -1;       // how many
-  int cash = -1;        // what finishing it at once costs
+  std::string instructions;  // tells the player how to do it
+  int kind = -1;             // a QuestKind; -1 without a goal
+  int target = -1;           // 0 for any
+  int requiredCount = -1;    // how many
+  int cashToFinish = -1;     // the price in cash for finishing it at once
   int progress = 0;
 };
 
@@ -63,7 +65,7 @@ struct QuestData {
   bool isComplete() const { return goals[0].isReached() && (!goals[1].exists() || goals[1].isReached()); }
 
   // From the file
-  int story_no = -1;  // the same as `number`; another value if the file doesn't have the quest
+  int numberInFile = -1;  // the number that the file gives it; differs from `number` if the file has no such quest
   std::string title;
   int level = 0;       // the player's level from which it is shown
   int storyType = -1;  // not used
@@ -73,15 +75,15 @@ struct QuestData {
   std::array<QuestGoal, 2> goals;
   int rewardType = -1;   // a Reward
   int rewardValue = -1;  // the amount, or which furniture
-  std::string rewardNpcName;
-  int rewardNpc = -1;      // the character who gives the reward
-  std::string rewardMent;  // what the guide says about it
+  std::string rewardGiverName;
+  int rewardGiver = -1;    // the character who gives the reward
+  std::string rewardText;  // what the guide says about it
 
   // Shared with the server
   int slot = 0;
-  int chain = 0;        // which extra or event chain it belongs to; 0 for the stories
-  int number = -1;      // its place in the chain, from 1
-  bool isRead = false;  // the player has accepted the quest
+  int chain = 0;            // the chain of quests that it belongs to (QuestSlots.h); 0 for a story
+  int number = -1;          // its place in the chain, from 1
+  bool isAccepted = false;  // the player has accepted the quest
   // The reward that the server will give
   int serverRewardType = -1;
   int serverRewardValue = -1;
@@ -97,34 +99,34 @@ struct QuestData {
 /// What people say before, during and after a quest.
 struct QuestMentData {
   struct Line {
-    std::string npc;  // number of the character
+    std::string character;  // number of the character
     std::string name;
-    std::string ment;  // the text
+    std::string text;
   };
-  int story_no = -1;
+  int questNumber = -1;
   std::array<Line, 4> talk;
-  std::string before;
-  std::string after;
+  std::string textBefore;
+  std::string textAfter;
 };
 
 /// Three quests of a story that belong together.
 struct EpisodeData {
   struct Quest {
-    int story_no = -1;
+    int number = -1;
     std::string title;
     std::string thumbnail;
     int rewardType = -1;
     int rewardValue = -1;
   };
-  int ep_num = -1;
-  int scenario = -1;  // this and the next three aren't used
+  int episodeNumber = -1;
+  int scenario = -1;  // not used, like the next three
   int shopGrade = -1;
   std::string gradeName;  // name of the shop at that grade
   int star = -1;
   std::string storyTitle;
   std::string title;
-  std::string subject;
+  std::string description;
   int character = -1;
-  std::array<int, 3> story{-1, -1, -1};  // the numbers of its quests
+  std::array<int, 3> questNumbers{-1, -1, -1};
   std::array<Quest, 3> quests;
 };

@@ -1,14 +1,15 @@
 #pragma once
 
-/// Which quests run in which of the player's slots.
+/// The player has up to 19 quests at the same time, one in each slot. These are the numbers of the slots.
 namespace questSlots {
 
-inline constexpr int count = 21;
+inline constexpr int count = 21;     // slots 20 and 21 exist, but nothing begins a quest there
 inline constexpr int main = 1;       // the tutorial, then the main story
 inline constexpr int lastStory = 3;  // the slots after `main` have stories of friends
+// Extra quests belong to no story. Their chains begin when the player reaches certain levels.
 inline constexpr int firstExtra = 4;
 inline constexpr int lastExtra = 18;
-inline constexpr int event = 19;
+inline constexpr int event = 19;  // quests that are only available for some weeks
 
 /// The chain number of all quests that belong to a story.
 inline constexpr int storyChain = 0;

@@ -68,22 +68,22 @@ void callBackGameQuestUpdate(const Reply& reply) {
   const Reply sentQuest = reply.echo().at(1);
   const int slot = sentQuest.at(sentSlot).asInt();
   const Reply result = reply["data"].at(0);
-  const bool isForReward = sentQuest.at(sentIsRewarded).asInt() == 1,
-             isForCash = sentQuest.at(sentCashUsed).asInt() > 0;
+  const bool isRewardRequest = sentQuest.at(sentIsRewarded).asInt() == 1,
+             isPayment = sentQuest.at(sentCashUsed).asInt() > 0;
   // This reply doesn't include a later payment or reward, whose own reply is still missing.
-  if (!isForReward && !isForCash && quests().isPaymentOrRewardPending(slot)) return;
-  if (reply.isInDoubt() && (isForReward || isForCash)) {
+  if (!isRewardRequest && !isPayment && quests().isPaymentOrRewardPending(slot)) return;
+  if (reply.isInDoubt() && (isRewardRequest || isPayment)) {
     quests().markInDoubt(slot);
     return NetworkEvents::current().resyncShop();
   }
-  if (!reply.ok() || (isForReward && !isRewarded(result))) {
+  if (!reply.ok() || (isRewardRequest && !isRewarded(result))) {
     quests().revertUpdate(slot);
     // The reward may already have been given. If so, the next quest is due, and the server knows it.
-    if (isForReward) QuestBook::request_quest_data();
+    if (isRewardRequest) QuestBook::request_quest_data();
     return;
   }
   passOnResult(slot, result);
-  if (isForReward && reply["sdata"].size() == 0)
+  if (isRewardRequest && reply["sdata"].size() == 0)
     return giveReward(sentQuest.at(sentRewardType).asInt(), sentQuest.at(sentRewardValue).asAmount());
   if (isRewarded(result)) return applyReward(reply["sdata"]);
   applyTotals(reply["sdata"], {Total::cash});
@@ -95,14 +95,14 @@ void callBackGameQuestUpdateMulti(const Reply& reply) {
     for (const Reply row : reply["data"])
       if (const int slot = row.at(slotColumn).asInt(); !quests().isPaymentOrRewardPending(slot))
         passOnResult(slot, row.at(resultColumn));
-  quests().revertUpdates();
+  quests().revertUpdates();  // only affects quests that this reply hasn't confirmed
   if (reply.ok()) applyReward(reply["sdata"]);
 }
 
-const Replies replies({
-    {"qstatus", callBackQuestState, harmless, QuestBook::request_quest_data},
+const ReplyHandlers handlers({
+    {"qstatus", callBackQuestState, harmlessIfLost, QuestBook::request_quest_data},
     {"qupdate", callBackGameQuestUpdate, QuestBook::request_quest_data},
-    {"qupdatem", callBackGameQuestUpdateMulti, harmless},
+    {"qupdatem", callBackGameQuestUpdateMulti, harmlessIfLost},
 });
 
 }  // namespace

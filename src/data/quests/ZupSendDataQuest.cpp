@@ -13,16 +13,16 @@ JsonList listOf(const QuestData& quest) {
 
 }  // namespace
 
-void ZupSendDataQuest::callGameQuestState() { Request("qstatus").userId().send(Procedure::quest); }
+void ZupSendDataQuest::callGameQuestState() { Request("qstatus").addUserId().send(Procedure::quest); }
 
 void ZupSendDataQuest::callGameQuestUpdate(const QuestData& quest) {
-  Request("qupdate").userId().list(listOf(quest)).echoData().send(Procedure::quest);
+  Request("qupdate").addUserId().addList(listOf(quest)).addDataAsEcho().send(Procedure::quest);
 }
 
 void ZupSendDataQuest::callGameQuestUpdateMulti(const std::vector<const QuestData*>& quests) {
   JsonList data;
   for (const QuestData* quest : quests) data.add(listOf(*quest));
-  Request("qupdatem").userId().list(data).send(Procedure::quest);
+  Request("qupdatem").addUserId().addList(data).send(Procedure::quest);
 }
 
-void ZupSendDataQuest::callGameJoinDays() { Request("dailycnt").userId().send(Procedure::quest); }
+void ZupSendDataQuest::callGameJoinDays() { Request("dailycnt").addUserId().send(Procedure::quest); }

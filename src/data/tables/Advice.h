@@ -6,7 +6,7 @@
 
 /// The three hairstyles that the player can recommend to a customer: a good, a fair and a bad one.
 struct StyleAdviceData {
-  int index = -1;
+  int index = -1;     // number of the row in the table, from 0
   int type = -1;      // the top that the customer wears
   int good_key = -1;  // the hairstyles
   int notgood_key = -1;
@@ -33,8 +33,8 @@ enum eADVICE_MENT_TYPE {
 
 /// Something that the customer says while the player recommends a hairstyle.
 struct StyleAdviceMentData {
-  int index = -1;
-  int type = -1;  // an eADVICE_MENT_TYPE
+  int index = -1;  // number of the row in the table, from 0
+  int type = -1;   // an eADVICE_MENT_TYPE
   int gender = 2;
   std::string ment;
 };

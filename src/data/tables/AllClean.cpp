@@ -1,11 +1,11 @@
 #include "src/data/tables/AllClean.h"
 
 AllCleanDataManager::AllCleanDataManager() {
-  initList("allcleanItem.plist", {{"no", &AllCleanData::no},
-                                  {"costtype", &AllCleanData::costtype},
+  initList("allcleanItem.plist", {{"no", &AllCleanData::number},
+                                  {"costtype", &AllCleanData::currency},
                                   {"cost", &AllCleanData::cost},
-                                  {"Time", &AllCleanData::Time},
+                                  {"Time", &AllCleanData::durationMinutes},
                                   {"name", &AllCleanData::name},
-                                  {"UI_Time", &AllCleanData::UI_Time},
-                                  {"Image", &AllCleanData::Image}});
+                                  {"UI_Time", &AllCleanData::durationText},
+                                  {"Image", &AllCleanData::picture}});
 }

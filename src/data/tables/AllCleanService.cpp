@@ -10,38 +10,39 @@ const ClearAtSignOut atSignOut([] { AllCleanDataManager::getInstance()->resetSer
 
 }  // namespace
 
-/// Requests the end of the service once. While the service runs, it updates the time that is left.
+/// The first call asks the server for the time when the service ends. While the service is running, each call updates
+/// how much time is left.
 void AllCleanDataManager::UpdateAutoTrash() {
-  if (state == endNotRequested) {
-    state = endRequested;
+  if (state == endTimeNotRequested) {
+    state = endTimeRequested;
     ZupSendDataUser::callGetAutoTrashInfo();
   } else if (state == running) {
     setLeftTime();
   }
 }
 
-/// The server has sent the time when the service ends.
+/// Called when the server has sent the time when the service ends.
 void AllCleanDataManager::CheckRestTimeDate() {
-  if (state != endRequested) return;
+  if (state != endTimeRequested) return;
   state = running;
   setLeftTime();
 }
 
 void AllCleanDataManager::resetService() {
-  state = endNotRequested;
+  state = endTimeNotRequested;
   restTimeDate_.clear();
-  leftSeconds = 0;
+  secondsLeft = 0;
   cleaning = idle;
 }
 
 void AllCleanDataManager::setLeftTime() {
-  leftSeconds = std::max<int64_t>(ZupUtility::calcRemainTimeForSec(restTimeDate_), 0);
-  if (leftSeconds == 0) state = ended;
+  secondsLeft = std::max<int64_t>(ZupUtility::calcRemainTimeForSec(restTimeDate_), 0);
+  if (secondsLeft == 0) state = ended;
 }
 
 std::string AllCleanDataManager::buttonText() const {
   constexpr int64_t minute = 60, hour = 60 * minute, day = 24 * hour;
-  if (leftSeconds == 0) return "자동청소\n구매하기";
-  return MakeStr("%02d일 %02d시\n%02d분 %02d초", int(leftSeconds / day), int(leftSeconds % day / hour),
-                 int(leftSeconds % hour / minute), int(leftSeconds % minute));
+  if (secondsLeft == 0) return "자동청소\n구매하기";
+  return MakeStr("%02d일 %02d시\n%02d분 %02d초", int(secondsLeft / day), int(secondsLeft % day / hour),
+                 int(secondsLeft % hour / minute), int(secondsLeft % minute));
 }

@@ -49,18 +49,19 @@ BoxItemsDataManager::List BoxItemsDataManager::getBoxList(int shop, int box) con
   for (const BoxItemsData* item : list_) {
     if (item->BoxType != shop + 1 || item->BoxID != box) continue;
     if (item->ItemLevel > player().getM_level()) continue;
-    // An item may have several rows. Only the one for the highest level counts that the player has reached.
+    // An item may have several rows for different levels. Only the last one that the player has reached is used.
     const auto rowForLowerLevel = std::ranges::find_if(items, [&](const BoxItemsData* other) {
       return other->ItemID == item->ItemID && other->ItemLevel <= item->ItemLevel;
     });
     if (rowForLowerLevel != items.end()) *rowForLowerLevel = item;
     else items.push_back(item);
   }
+  // The rarest items come first.
   std::ranges::stable_sort(items, {}, [](const BoxItemsData* item) { return std::pair(-item->Mark, item->ItemID); });
   return items;
 }
 
-int BoxItemsDataManager::firstLevel(const BoxListData& box) const {
+int BoxItemsDataManager::firstLevelWithContent(const BoxListData& box) const {
   int lowestLevel = 0;
   for (const BoxItemsData* item : list_) {
     if (item->BoxType != box.BoxType || item->BoxID != box.BoxID) continue;

@@ -6,8 +6,8 @@
 
 /// A mystery box, sold in one of three shops. The functions count the shops from 0, but the file counts from 1.
 struct BoxListData {
-  int index = -1;
-  int BoxType = -1;       // the shop, from 1
+  int index = -1;         // number of the row in the table, from 0
+  int BoxType = -1;       // the shop: 1 for licences, 2 for furniture, 3 for costumes
   int BoxID = -1;         // unique in all shops, because the server only gets this number
   int Price1 = -1;        // in gold keys
   int Price2 = -1;        // in cash
@@ -37,8 +37,8 @@ class BoxListDataManager : public Table<BoxListData, BoxListDataManager> {
 /// Something that a box may contain. An item can have several rows, each for the levels from `ItemLevel` on. They are
 /// in ascending order of that level.
 struct BoxItemsData {
-  int index = -1;
-  int BoxType = -1;
+  int index = -1;    // number of the row in the table, from 0
+  int BoxType = -1;  // the shop and the box that the item can be in, as in BoxListData
   int BoxID = -1;
   int ItemType = -1;  // 1 furniture, 2 clothes, 3 material, 5 gold, 6 experience, 7 licence
   int ItemID = -1;
@@ -57,7 +57,9 @@ class BoxItemsDataManager : public Table<BoxItemsData, BoxItemsDataManager> {
   /// What the box contains at the player's level, the best first.
   List getBoxList(int shop, int box) const;
   /// The first level at which the box contains something; 0 if it is always empty.
-  int firstLevel(const BoxListData& box) const;
+  int firstLevelWithContent(const BoxListData& box) const;
+  /// Returns the first item in the boxes of this shop with these values of `Type1` and `Type2`, or null.
   const BoxItemsData* getItemByKindAndType(int shop, int type1, int type2) const;
+  /// Returns the first item in the boxes of this shop with this picture, or null. `picture` ends with ".png".
   const BoxItemsData* getItemByImageNameAndType(int shop, const std::string& picture) const;
 };

@@ -6,18 +6,18 @@
 #include "src/data/tables/Licences.h"
 
 CharacItemsManager::CharacItemsManager() {
-  initList("CharacItems.plist", {{"ItemName", &CharacItemsData::ItemName},
+  initList("CharacItems.plist", {{"ItemName", &CharacItemsData::name},
                                  {"Kind", &CharacItemsData::Kind},
-                                 {"Level", &CharacItemsData::Level},
-                                 {"price", &CharacItemsData::price},
-                                 {"cash", &CharacItemsData::cash},
-                                 {"SEX", &CharacItemsData::SEX},
-                                 {"SubType", &CharacItemsData::SubType},
+                                 {"Level", &CharacItemsData::requiredLevel},
+                                 {"price", &CharacItemsData::goldPrice},
+                                 {"cash", &CharacItemsData::cashPrice},
+                                 {"SEX", &CharacItemsData::gender},
+                                 {"SubType", &CharacItemsData::subType},
                                  {"Type", &CharacItemsData::Type},
-                                 {"Popularity_Point", &CharacItemsData::Popularity_Point},
-                                 {"Block", &CharacItemsData::Block},
-                                 {"isDefault", &CharacItemsData::isDefault},
-                                 {"SortNum", &CharacItemsData::SortNum}});
+                                 {"Popularity_Point", &CharacItemsData::popularity},
+                                 {"Block", &CharacItemsData::isSold},
+                                 {"isDefault", &CharacItemsData::isForNewPlayers},
+                                 {"SortNum", &CharacItemsData::sortNumber}});
   for (const CharacItemsData* item : getList()) index_.add(*item, item);
 }
 
@@ -31,24 +31,24 @@ const CharacItemsData* CharacItemsManager::getItemByID(int serverKind, int type)
 
 int CharacItemsManager::getPopularTotalPoint(int kind, int type) const {
   const List items = where([&](const CharacItemsData& item) { return item.Kind == kind && item.Type == type; });
-  return items.empty() ? 0 : items.back()->Popularity_Point;
+  return items.empty() ? 0 : items.back()->popularity;  // if there are several rows, the last one counts
 }
 
 CharacItemsManager::List CharacItemsManager::getListByKind(int kind, int gender) const {
   if (kind == -1) return getList();
-  const bool isNewPlayerChoosing = PlayState::current().isPlaying && PlayState::current().isNewUser;
+  const bool isNewPlayerChoosing = PlayState::current().isPlaySceneRunning && PlayState::current().isNewUser;
   List items = where([&](const CharacItemsData& item) {
-    const bool isOffered = isNewPlayerChoosing ? item.isDefault == "1" : item.Block == 1;
-    return item.Kind == kind && item.SEX == gender && isOffered;
+    const bool isOffered = isNewPlayerChoosing ? item.isForNewPlayers == "1" : item.isSold == 1;
+    return item.Kind == kind && item.gender == gender && isOffered;
   });
-  if (!isNewPlayerChoosing) std::ranges::stable_sort(items, {}, &CharacItemsData::SortNum);
+  if (!isNewPlayerChoosing) std::ranges::stable_sort(items, {}, &CharacItemsData::sortNumber);
   return items;
 }
 
-/// Returns the slot of a doll for clothes of this kind.
+/// Returns the slot in a person's picture where clothes of this kind are drawn.
 int convertNum(int kind, int licence) {
-  constexpr int hat = 5, pinnedHat = 3, pinnedHatSlot = 12;
-  constexpr std::array slotOfKind{0, 9, 10, 9, 6, 2, 1};
+  constexpr int hat = CharacItemsData::hat, pinnedHat = 3, pinnedHatSlot = 12;
+  constexpr std::array slotOfKind{0, 9, 10, 9, 6, 2, 1};  // in the order of CharacItemsData::Kinds
   if (kind == hat && licence != -1 && ClicenseData::getSubtypeByLicense(licence) == pinnedHat) return pinnedHatSlot;
   return kind >= 0 && kind < std::ssize(slotOfKind) ? slotOfKind[static_cast<size_t>(kind)] : 0;
 }

@@ -15,25 +15,25 @@ struct CharacItemsData {
 
   /// The price in gold if there is one, otherwise the price in cash.
   Price cost() const {
-    if (price > 0) return {Money::gold, price};
-    return cash > 0 ? Price{Money::cash, cash} : Price{};
+    if (goldPrice > 0) return {Money::gold, goldPrice};
+    return cashPrice > 0 ? Price{Money::cash, cashPrice} : Price{};
   }
   /// Whether this row stands for wearing nothing of its kind, such as no hat.
   bool isTakeOffOption() const { return Type == 0; }
 
-  int index = -1;
-  std::string ItemName;
-  int Kind = -1;     // one of Kinds
-  int Level = -1;    // the player's level from which it is sold
-  int price = -1;    // in gold
-  int cash = -1;     // the price in cash
-  int SEX = 2;       // 0 for women, 1 for men
-  int SubType = -1;  // not used
-  int Type = -1;     // the number of the piece within its kind
-  int Popularity_Point = -1;
-  int Block = -1;         // 1 if the shop sells it
-  std::string isDefault;  // "1" when a new player may choose it
-  int SortNum = -1;
+  int index = -1;  // number of the row in the table, from 0
+  std::string name;
+  int Kind = -1;           // one of Kinds
+  int requiredLevel = -1;  // the player's level from which it is sold
+  int goldPrice = -1;      // -1 if it is only sold for cash
+  int cashPrice = -1;
+  int gender = 2;               // 0 for women, 1 for men
+  int subType = -1;             // not used
+  int Type = -1;                // the number of the piece within its kind
+  int popularity = -1;          // the popularity that the shop gets when a clerk wears it
+  int isSold = -1;              // 1 if the shop sells it
+  std::string isForNewPlayers;  // "1" when a new player may choose it
+  int sortNumber = -1;          // the order in the shop
 };
 
 /// Finds the entry for a piece of clothing by its type and its kind, which may be the game's number or the server's.
@@ -78,6 +78,7 @@ class CharacItemsManager : public Table<CharacItemsData, CharacItemsManager> {
   ClothesIndex<const CharacItemsData> index_;
 };
 
-/// The slot of a doll for clothes of this kind. Clothes with the same slot can't be worn together. The hats of some
-/// licences are pinned into the hair and have a slot of their own.
+/// A person is drawn as a doll: a picture with a slot for each piece of clothing. This function returns the slot for
+/// clothes of this kind. Clothes with the same slot can't be worn together. The hats of some licences are pinned into
+/// the hair and have a slot of their own.
 int convertNum(int kind, int licence = -1);

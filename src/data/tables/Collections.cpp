@@ -17,7 +17,7 @@ CollectDataManager::CollectDataManager() {
                              {"notice", &CollectData::notice},
                              {"list_button", &CollectData::list_button},
                              {"ui_button", &CollectData::ui_button},
-                             {"msg", &CollectData::msg},
+                             {"msg", &CollectData::message},
                              {"rewardcount", &CollectData::rewardcount}});
 }
 

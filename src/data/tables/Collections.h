@@ -7,26 +7,25 @@
 
 /// An event of some weeks: the player collects things and exchanges them for one of six rewards.
 struct CollectData {
-  int index = -1;
-  int num = -1;
-  int start = -1;  // `start` and `end` form a Season
+  int index = -1;  // number of the row in the table, from 0
+  int num = -1;    // number of the event
+  int start = -1;  // the first and the last day: YYMMDD, or MMDD for an event that returns every year
   int end = -1;
-  // The six rewards: numbers of furniture, names, and what they cost in collected things or in cash. `pop` is the
-  // popularity that each of them brings.
-  std::array<int, 6> reward = {-1, -1, -1, -1, -1, -1};
+  // The next five lists have an entry for each reward.
+  std::array<int, 6> reward = {-1, -1, -1, -1, -1, -1};  // number of the furniture that the player gets
   std::array<std::string, 6> rewardname;
-  std::array<int, 6> rewardvalue = {-1, -1, -1, -1, -1, -1};
-  std::array<int, 6> cash{};
-  std::array<int, 6> pop = {-1, -1, -1, -1, -1, -1};
+  std::array<int, 6> rewardvalue = {-1, -1, -1, -1, -1, -1};  // the price in collected things
+  std::array<int, 6> cash{};                                  // the price in cash
+  std::array<int, 6> pop = {-1, -1, -1, -1, -1, -1};          // the popularity that the furniture brings
   std::string title;
   std::string subject;
   std::string item;         // what the collected things are called
   std::string notice;       // the text above the list of friends who can be asked for things
   std::string list_button;  // the text of the button that asks a friend
   std::string ui_button;    // the text of the button that leads to that list
-  std::string msg;          // not used
-  // How many things the player gets for asking a player, a friend who has been away, a friend who has been away for
-  // long, and somebody who doesn't play yet.
+  std::string message;      // not used
+  // How many of the things the player gets for writing to a friend. The four numbers are for a friend who plays, one
+  // who hasn't played for some days, one who hasn't played for many days, and one who doesn't have the game.
   std::array<int, 4> rewardcount{};
 };
 

@@ -4,63 +4,64 @@
 
 namespace {
 
-bool isListed(const FurnitureData& piece) { return piece.view == 0; }
+bool isListed(const FurnitureData& piece) { return piece.isHidden == 0; }
 
-/// The keys by which the decoration shop sorts its furniture.
-std::pair<int, int> shopOrder(const FurnitureData* piece) { return {piece->firstSortKey, piece->SortNum}; }
+/// The keys by which the furniture shop sorts its furniture.
+std::pair<int, int> shopOrder(const FurnitureData* piece) { return {piece->firstSortKey, piece->sortNumber}; }
 
 }  // namespace
 
 FurnituresManager::FurnituresManager() {
   initList("ShopItems.plist", {{"ObjectNum", &FurnitureData::ObjectNum},
-                               {"ImgNum", &FurnitureData::ImgNum},
+                               {"ImgNum", &FurnitureData::imageNumber},
                                {"kind", &FurnitureData::kind},
-                               {"Tile", &FurnitureData::Tile},
-                               {"Level", &FurnitureData::Level},
-                               {"Price_type", &FurnitureData::Price_type},
-                               {"Price", &FurnitureData::Price},
-                               {"Price_cash", &FurnitureData::Price_cash},
-                               {"heart", &FurnitureData::heart},
-                               {"Sell", &FurnitureData::Sell},
-                               {"Capa", &FurnitureData::Capa},
+                               {"Tile", &FurnitureData::tileCount},
+                               {"Level", &FurnitureData::requiredLevel},
+                               {"Price_type", &FurnitureData::currency},
+                               {"Price", &FurnitureData::goldPrice},
+                               {"Price_cash", &FurnitureData::cashPrice},
+                               {"heart", &FurnitureData::heartPrice},
+                               {"Sell", &FurnitureData::resaleGold},
+                               {"Capa", &FurnitureData::productCapacity},
                                {"Time", &FurnitureData::Time},
                                {"Award", &FurnitureData::Award},
-                               {"learnXP", &FurnitureData::learnXP},
+                               {"learnXP", &FurnitureData::purchaseExperience},
                                {"POP", &FurnitureData::POP},
                                {"Name", &FurnitureData::Name},
-                               {"view", &FurnitureData::view},
-                               {"SortNum", &FurnitureData::SortNum},
-                               {"heartsort", &FurnitureData::heartsort},
+                               {"view", &FurnitureData::isHidden},
+                               {"SortNum", &FurnitureData::sortNumber},
+                               {"heartsort", &FurnitureData::heartSortNumber},
                                {"frame", &FurnitureData::frame},
-                               {"new", &FurnitureData::New},
-                               {"Special_F", &FurnitureData::Special_F, TrueIf::isOne},
+                               {"new", &FurnitureData::isNew},
+                               {"Special_F", &FurnitureData::isSpecial, TrueIf::isOne},
                                {"FrameTime", &FurnitureData::FrameTime},
-                               {"DelayTime", &FurnitureData::DelayTime},
-                               {"partition", &FurnitureData::partition},
-                               {"sale_f", &FurnitureData::sale_f}});
-  for (FurnitureData& piece : records_) piece.firstSortKey = piece.New == 1 ? player().getM_level() : piece.SortNum;
+                               {"DelayTime", &FurnitureData::pauseMilliseconds},
+                               {"partition", &FurnitureData::isPartition},
+                               {"sale_f", &FurnitureData::discountTens}});
+  for (FurnitureData& piece : records_)
+    piece.firstSortKey = piece.isNew == 1 ? player().getM_level() : piece.sortNumber;
 }
 
 FurnituresManager::List FurnituresManager::getListByLevel(int level) const {
   return where([&](const FurnitureData& piece) {
-    return isListed(piece) && piece.Level == level &&
+    return isListed(piece) && piece.requiredLevel == level &&
            (piece.kind == furniture::cut || (piece.kind >= furniture::perm && piece.kind <= furniture::partition));
   });
 }
 
 FurnituresManager::List FurnituresManager::getListAllByLevel(int level) const {
-  return where([&](const FurnitureData& piece) { return isListed(piece) && piece.Level == level; });
+  return where([&](const FurnitureData& piece) { return isListed(piece) && piece.requiredLevel == level; });
 }
 
-bool FurnituresManager::isOfTab(const FurnitureData& piece, int tab) {
-  return tab == partitionTab ? piece.kind == furniture::floorDecoration && piece.partition == 1
-                             : piece.kind == tab && piece.partition == 0;
+bool FurnituresManager::isInTab(const FurnitureData& piece, int tab) {
+  return tab == partitionTab ? piece.kind == furniture::floorDecoration && piece.isPartition == 1
+                             : piece.kind == tab && piece.isPartition == 0;
 }
 
 FurnituresManager::List FurnituresManager::getListByKind(int tab, bool onlyNew, bool onlySpecial) const {
   List pieces = where([&](const FurnitureData& piece) {
-    return isListed(piece) && piece.Price_type != Money::hearts && isOfTab(piece, tab) &&
-           (!onlyNew || piece.New == 1) && (!onlySpecial || piece.Special_F);
+    return isListed(piece) && piece.currency != Money::hearts && isInTab(piece, tab) &&
+           (!onlyNew || piece.isNew == 1) && (!onlySpecial || piece.isSpecial);
   });
   std::ranges::stable_sort(pieces, {}, shopOrder);
   return pieces;
@@ -68,12 +69,13 @@ FurnituresManager::List FurnituresManager::getListByKind(int tab, bool onlyNew, 
 
 FurnituresManager::List FurnituresManager::getListByKind(int tab, Money money, bool onlyNew) const {
   const auto isSold = [&](const FurnitureData& piece) {
-    if (!isOfTab(piece, tab)) return false;
-    return money == Money::hearts || tab == partitionTab ? piece.heartsort != 0 : piece.Price_type == money;
+    if (!isInTab(piece, tab)) return false;
+    // A piece is sold for hearts if it has a heartSortNumber. The tab for partitions lists only such pieces.
+    return money == Money::hearts || tab == partitionTab ? piece.heartSortNumber != 0 : piece.currency == money;
   };
   List pieces = where(
-      [&](const FurnitureData& piece) { return isListed(piece) && (!onlyNew || piece.New == 1) && isSold(piece); });
-  if (money == Money::hearts) std::ranges::stable_sort(pieces, {}, &FurnitureData::heartsort);
+      [&](const FurnitureData& piece) { return isListed(piece) && (!onlyNew || piece.isNew == 1) && isSold(piece); });
+  if (money == Money::hearts) std::ranges::stable_sort(pieces, {}, &FurnitureData::heartSortNumber);
   std::ranges::stable_sort(pieces, {}, shopOrder);
   return pieces;
 }

@@ -8,50 +8,53 @@
 
 /// A piece of furniture as the shop sells it.
 struct FurnitureData {
-  int index = 0;
-  int ObjectNum = 0;  // the number by which the game and the server know it
-  int ImgNum = 0;     // the number in the names of its pictures
-  int kind = -1;      // a furniture::Kind
-  int Tile = 0;       // how many tiles it covers; 0 also means 1
-  int Level = 0;      // the player's level from which it is sold
-  Money Price_type = Money::nothing;
-  int Price = 0;       // in gold
-  int Price_cash = 0;  // in cash
-  int heart = 0;       // the price in hearts
-  int Sell = 0;        // the gold that the player gets for selling it
-  int Capa = 0;        // for a cabinet, how many beauty products it can hold
-  int Time = 0;        // for a sales stand, the seconds until its goods are sold
-  int Award = 0;       // for a sales stand, the gold that it earns in that time
-  int learnXP = 0;     // the experience for buying it
-  int POP = 0;         // popularity
+  int index = 0;          // number of the row in the table, from 0
+  int ObjectNum = 0;      // the number by which the game and the server know it
+  int imageNumber = 0;    // the number in the names of its pictures
+  int kind = -1;          // a furniture::Kind
+  int tileCount = 0;      // how many tiles it covers; 0 also means 1
+  int requiredLevel = 0;  // the player's level from which it is sold
+  Money currency = Money::nothing;
+  int goldPrice = 0;
+  int cashPrice = 0;
+  int heartPrice = 0;          // in hearts, which the player earns by visiting and helping friends
+  int resaleGold = 0;          // the gold that the player gets for selling it
+  int productCapacity = 0;     // for a cabinet, how many beauty products it can hold
+  int Time = 0;                // for a sales stand, the seconds until its goods are sold
+  int Award = 0;               // for a sales stand, the gold that it earns in that time
+  int purchaseExperience = 0;  // the experience that the player gets for buying it
+  int POP = 0;                 // the popularity that it gives the shop
   std::string Name;
-  int view = 0;  // 0 if the shop lists it
-  int SortNum = 0;
-  int heartsort = 0;  // 0 when it is not sold for hearts
-  int frame = 0;      // the number of pictures of its animation
-  int New = 0;        // 1 if the shop marks it as new
-  bool Special_F = false;
-  int FrameTime = 200;  // milliseconds for each picture
-  int DelayTime = 0;    // milliseconds before the animation starts again
-  int partition = 0;    // 1 for partitions
-  int sale_f = -1;      // the discount that its card shows, in tens of percent
+  int isHidden = 0;           // 0 if the shop lists it
+  int sortNumber = 0;         // the order in the furniture shop
+  int heartSortNumber = 0;    // the order among the furniture for hearts; 0 if it isn't sold for hearts
+  int frame = 0;              // the number of pictures of its animation
+  int isNew = 0;              // 1 if the shop marks it as new
+  bool isSpecial = false;     // whether the tab for special furniture lists it, too
+  int FrameTime = 200;        // milliseconds for each picture
+  int pauseMilliseconds = 0;  // milliseconds before the animation starts again
+  int isPartition = 0;        // 1 for a partition, which divides a room
+  int discountTens = -1;      // the discount that its card shows, in tens of percent
 
-  int firstSortKey = -1;  // the first key for sorting: the player's level for new pieces, SortNum for all others
+  // The shop is sorted by this number first. It is `sortNumber`, which rises with the level that a piece needs. New
+  // pieces have the player's level instead, so that they stand beside the furniture that the player could buy last.
+  int firstSortKey = -1;
 };
 
 class FurnituresManager : public Table<FurnitureData, FurnituresManager> {
  public:
   FurnituresManager();
   const FurnitureData* getItemByID(int number) const { return first(&FurnitureData::ObjectNum, number); }
-  /// The furniture that a level unlocks. The first function leaves out floors, walls and the like.
+  /// The furniture that is sold from exactly this level on, without doors, floors, walls and their decoration.
   List getListByLevel(int level) const;
+  /// All furniture that is sold from exactly this level on.
   List getListAllByLevel(int level) const;
 
   /// Partitions have their own tab, although their kind is floor decoration.
   static constexpr int partitionTab = furniture::partition;
-  static bool isOfTab(const FurnitureData& piece, int tab);
-  /// What the decoration shop sells for gold and cash.
+  static bool isInTab(const FurnitureData& piece, int tab);
+  /// What a tab of the furniture shop sells for gold and cash.
   List getListByKind(int tab, bool onlyNew, bool onlySpecial) const;
-  /// What the decoration shop sells for this currency.
+  /// What a tab of the furniture shop sells for this currency.
   List getListByKind(int tab, Money money, bool onlyNew) const;
 };

@@ -17,14 +17,14 @@ int LevelDataManager::getJobLevel(int jobFamily) const {
 LevelCapManager::LevelCapManager() {
   initList("levelCap.plist", {{"level", &LevelCapData::level},
                               {"Npc", &LevelCapData::Npc},
-                              {"expend", &LevelCapData::expend},
+                              {"expend", &LevelCapData::extensions},
                               {"cut", &LevelCapData::cut},
                               {"shampoo", &LevelCapData::shampoo},
                               {"perm", &LevelCapData::perm},
                               {"nail", &LevelCapData::nail},
-                              {"makUp", &LevelCapData::makUp},
-                              {"capa", &LevelCapData::capa},
-                              {"seller", &LevelCapData::seller},
+                              {"makUp", &LevelCapData::makeup},
+                              {"capa", &LevelCapData::cabinets},
+                              {"seller", &LevelCapData::salesStands},
                               {"sofa", &LevelCapData::sofa},
                               {"massage", &LevelCapData::massage},
                               {"tanning", &LevelCapData::tanning},
@@ -34,12 +34,13 @@ LevelCapManager::LevelCapManager() {
 }
 
 PopularityManager::PopularityManager() {
-  initList("popBase.plist",
-           {{"level", &PopularityData::level}, {"max", &PopularityData::max}, {"respawn", &PopularityData::respawn}});
+  initList("popBase.plist", {{"level", &PopularityData::level},
+                             {"max", &PopularityData::maxPoints},
+                             {"respawn", &PopularityData::secondsBetweenCustomers}});
 }
 
 LevelUpMentManager::LevelUpMentManager() {
-  initList(
-      "levelup_ment.plist",
-      {{"level", &LevelUpMentData::level}, {"ment1", &LevelUpMentData::ment1}, {"ment2", &LevelUpMentData::ment2}});
+  initList("levelup_ment.plist", {{"level", &LevelUpMentData::level},
+                                  {"ment1", &LevelUpMentData::firstLine},
+                                  {"ment2", &LevelUpMentData::secondLine}});
 }

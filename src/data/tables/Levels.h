@@ -5,13 +5,14 @@
 
 #include "src/data/Table.h"
 
+/// The experience that a level needs.
 struct LevelData {
-  int index = -1;
+  int index = -1;  // number of the row in the table, from 0
   int level = -1;
   int expMAX = -1;  // the experience that leads to the next level
 };
 
-/// The player's level that is needed for each family of jobs.
+/// The player's level from which the clerks can offer hair, make-up, nail and body care services.
 struct JobLevelData {
   int hair = -1;
   int makeup = -1;
@@ -23,7 +24,8 @@ class LevelDataManager : public Table<LevelData, LevelDataManager> {
  public:
   LevelDataManager();
   const LevelData* getItemByLevel(int level) const { return first(&LevelData::level, level); }
-  /// The level that a job needs: hair, makeup, nail and body care are families 0 to 3; -1 for any other.
+  /// The level that a family of services needs: 0 for hair, 1 makeup, 2 nails, 3 body care. Returns -1 for any other
+  /// number.
   int getJobLevel(int jobFamily) const;
 
  private:
@@ -32,17 +34,17 @@ class LevelDataManager : public Table<LevelData, LevelDataManager> {
 
 /// How many clerks and how much of each furniture a shop may have at a level.
 struct LevelCapData {
-  int index = -1;
+  int index = -1;  // number of the row in the table, from 0
   int level = -1;
-  int Npc = -1;
-  int expend = -1;  // number of extensions of the shop
-  int cut = -1;
+  int Npc = -1;         // clerks
+  int extensions = -1;  // number of extensions of the shop
+  int cut = -1;         // chairs for haircuts
   int shampoo = -1;
   int perm = -1;
   int nail = -1;
-  int makUp = -1;
-  int capa = -1;    // cabinets
-  int seller = -1;  // sales stands
+  int makeup = -1;
+  int cabinets = -1;
+  int salesStands = -1;
   int sofa = -1;
   int massage = -1;
   int tanning = -1;
@@ -60,8 +62,8 @@ class LevelCapManager : public Table<LevelCapData, LevelCapManager> {
 /// The popularity of a shop at a level.
 struct PopularityData {
   int level = 0;
-  int max = 0;      // the most points that count
-  int respawn = 0;  // seconds between customers in a shop with that many points
+  int maxPoints = 0;                // the most points that count
+  int secondsBetweenCustomers = 0;  // seconds between customers in a shop with that many points
 };
 
 class PopularityManager : public Table<PopularityData, PopularityManager> {
@@ -72,10 +74,10 @@ class PopularityManager : public Table<PopularityData, PopularityManager> {
 
 /// The texts that announce a level.
 struct LevelUpMentData {
-  int index = -1;
+  int index = -1;  // number of the row in the table, from 0
   int level = -1;
-  std::string ment1;  // the first line
-  std::string ment2;  // the second line
+  std::string firstLine;
+  std::string secondLine;
 };
 
 class LevelUpMentManager : public Table<LevelUpMentData, LevelUpMentManager> {
@@ -84,8 +86,8 @@ class LevelUpMentManager : public Table<LevelUpMentData, LevelUpMentManager> {
   const LevelUpMentData* getItemByID(int level) const { return first(&LevelUpMentData::level, level); }
 };
 
-/// The bonus for a shop's style, in percent. The index is ShopStyle::state. Despite its
-/// name, this struct manages nothing.
+/// The bonus that customers pay for a shop's style, in percent. The index is ShopStyle::state (NGameData.h). Despite
+/// its name, this struct manages nothing.
 struct GameDataManager {
   static constexpr std::array<int, 8> getBonusList() { return {0, 1, 5, 10, 15, 30, 40, 50}; }
 };

@@ -18,10 +18,10 @@ LicenseManager::LicenseManager() {
                              {"LicenseCostCash", &LicenseData::LicenseCostCash},
                              {"Name", &LicenseData::Name},
                              {"Level", &LicenseData::Level},
-                             {"_Sex", &LicenseData::Sex},
+                             {"_Sex", &LicenseData::customerGender},
                              {"fExp", &LicenseData::fExp},
                              {"mtrl", &LicenseData::mtrl},
-                             {"NewLicense", &LicenseData::NewLicense},
+                             {"NewLicense", &LicenseData::nextGradeLicence},
                              {"OriLicense", &LicenseData::OriLicense},
                              {"IcMaxLicenseNum", &LicenseData::IcMaxLicenseNum},
                              {"IcType", &LicenseData::IcType},
@@ -41,13 +41,13 @@ LicenseManager::LicenseManager() {
                              {"SupplyArray", &LicenseData::SupplyArray},
                              {"ServiceArray", &LicenseData::ServiceArray},
                              {"New", &LicenseData::New},
-                             {"_SUBTYPE", &LicenseData::Subtype}});
+                             {"_SUBTYPE", &LicenseData::hatSubtype}});
   for (LicenseData& licence : records_) {
     const bool isSortedByPlayerLevel = licence.New == 1 || licence.Group > 0;
     licence.sortLevel = isSortedByPlayerLevel ? playerLevel() : licence.Level;
-    licence.IcMaxLicenseNum = std::clamp(licence.IcMaxLicenseNum, 1, LicenseData::maxLevels);
+    licence.IcMaxLicenseNum = std::clamp(licence.IcMaxLicenseNum, 1, LicenseData::maxLicenceLevel);
     // Both lists describe the same choices, so they must have the same length.
-    licence.ServiceArray.resize(std::min(licence.ServiceArray.size(), LicenseData::maxChoices));
+    licence.ServiceArray.resize(std::min(licence.ServiceArray.size(), LicenseData::maxWorkChoices));
     licence.SupplyArray.resize(licence.ServiceArray.size());
   }
 }
@@ -70,7 +70,7 @@ bool LicenseManager::isKindOpen(int kind) {
 
 int ClicenseData::getSubtypeByLicense(int number) {
   const LicenseData* licence = LicenseManager::getInstance()->getItemByID(number);
-  return licence ? licence->Subtype : 0;
+  return licence ? licence->hatSubtype : 0;
 }
 
 LicenseSetManager::LicenseSetManager() {

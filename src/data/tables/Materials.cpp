@@ -26,26 +26,27 @@ void LicenseMtrlManager::setItemSaleByIndex(int index) {
 }
 
 LicenseMtrlDropManage::LicenseMtrlDropManage() {
-  initList("dropBase.plist", {{"lowlevel", &LicenseMtrlDropData::lowlevel},
-                              {"uplevel", &LicenseMtrlDropData::uplevel},
-                              {"myChance", &LicenseMtrlDropData::myChance},
-                              {"friendChance", &LicenseMtrlDropData::friendChance},
-                              {"random", &LicenseMtrlDropData::random},
-                              {"have", &LicenseMtrlDropData::have},
-                              {"upDown", &LicenseMtrlDropData::upDown}});
+  initList("dropBase.plist", {{"lowlevel", &LicenseMtrlDropData::minLevel},
+                              {"uplevel", &LicenseMtrlDropData::maxLevel},
+                              {"myChance", &LicenseMtrlDropData::chanceAtHome},
+                              {"friendChance", &LicenseMtrlDropData::chanceAtFriends},
+                              {"random", &LicenseMtrlDropData::anyMaterialChance},
+                              {"have", &LicenseMtrlDropData::ownedLicenceChance},
+                              {"upDown", &LicenseMtrlDropData::unused}});
 }
 
 const LicenseMtrlDropData* LicenseMtrlDropManage::getItemByLevel(int level) const {
   const List matchingRows =
-      where([&](const LicenseMtrlDropData& d) { return d.lowlevel <= level && level <= d.uplevel; });
+      where([&](const LicenseMtrlDropData& d) { return d.minLevel <= level && level <= d.maxLevel; });
   return matchingRows.empty() ? nullptr : matchingRows.back();
 }
 
-/// `place` is 0 in the player's own shop and 1 in a friend's.
+/// Decides at random whether the rubbish hides a material.
 bool LicenseMtrlDropManage::getItemDropState(int level, int place) const {
+  constexpr int ownShop = 0, friendsShop = 1;
   const LicenseMtrlDropData* chances = getItemByLevel(level);
-  if (!chances || place < 0 || place > 1) return false;
-  return chance::randomNumber() % 100 < (place == 0 ? chances->myChance : chances->friendChance);
+  if (!chances || place < ownShop || place > friendsShop) return false;
+  return chance::randomNumber() % 100 < (place == ownShop ? chances->chanceAtHome : chances->chanceAtFriends);
 }
 
 BeautyMtrlManager::BeautyMtrlManager() {
@@ -55,6 +56,6 @@ BeautyMtrlManager::BeautyMtrlManager() {
                                 {"Gold", &BeautyMtrlData::Gold},
                                 {"GetMtrl", &BeautyMtrlData::GetMtrl},
                                 {"level", &BeautyMtrlData::level},
-                                {"cash", &BeautyMtrlData::cash},
-                                {"re_cash", &BeautyMtrlData::re_cash}});
+                                {"cash", &BeautyMtrlData::cashToDeliverNow},
+                                {"re_cash", &BeautyMtrlData::cashToRestore}});
 }

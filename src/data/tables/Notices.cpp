@@ -10,13 +10,14 @@ NoticeDataManager::NoticeDataManager() {
 }
 
 NewServiceDataManager::NewServiceDataManager() {
-  initList("newservice.plist",
-           {{"level", &NewServiceData::level}, {"exp", &NewServiceData::exp}, {"img", &NewServiceData::img}});
+  initList(
+      "newservice.plist",
+      {{"level", &NewServiceData::level}, {"exp", &NewServiceData::experience}, {"img", &NewServiceData::picture}});
 }
 
 bool NewServiceDataManager::IsPopUpNewService(int level, int64_t experience) {
   const auto service = std::ranges::find_if(records_, [&](const NewServiceData& s) {
-    return s.level == level && s.exp <= experience && s.state == NewServiceData::notYet;
+    return s.level == level && s.experience <= experience && s.state == NewServiceData::notYet;
   });
   if (service == records_.end()) return false;
   service->state = NewServiceData::due;
@@ -34,7 +35,7 @@ int NewServiceDataManager::GetLevelNewService() {
 
 void NewServiceDataManager::markReachedAsShown(int level, int64_t experience) {
   for (NewServiceData& service : records_)
-    if (service.level == level && service.exp <= experience && service.state == NewServiceData::notYet)
+    if (service.level == level && service.experience <= experience && service.state == NewServiceData::notYet)
       service.state = NewServiceData::shown;
 }
 
@@ -60,5 +61,5 @@ SubMenuCapData::SubMenuCapData() {
 }
 
 SoundManager::SoundManager() {
-  initList("sound.plist", {{"SoundFile", &SoundData::SoundFile}, {"SoundNum", &SoundData::SoundNum}});
+  initList("sound.plist", {{"SoundFile", &SoundData::fileName}, {"SoundNum", &SoundData::SoundNum}});
 }

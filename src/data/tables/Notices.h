@@ -6,11 +6,11 @@
 
 /// A picture with news for the player, which is shown on certain days.
 struct NoticeData {
-  int index = -1;
-  int notice = -1;  // from 1 to the number of notices
-  int start = -1;   // YYMMDD, both days included
+  int index = -1;   // number of the row in the table, from 0
+  int notice = -1;  // number of the notice, from 1 on without gaps
+  int start = -1;   // the first and the last day on which it is shown, YYMMDD
   int end = -1;
-  std::string img;
+  std::string img;           // file name of the picture
   std::string url = "none";  // the page that a tap opens
   int reward_type = -1;      // above 0 if the player gets a reward for opening the page
 };
@@ -26,13 +26,14 @@ class NoticeDataManager : public Table<NoticeData, NoticeDataManager> {
   }
 };
 
-/// A service that opens at a certain level, when the player has a certain experience.
+/// A service that the shop can offer as soon as the player has reached a level and, after that, has earned some
+/// experience.
 struct NewServiceData {
-  int index = -1;
+  int index = -1;  // number of the row in the table, from 0
   int level = -1;
-  int exp = -1;
-  std::string img;
-  enum { notYet, due, shown } state = notYet;
+  int experience = -1;
+  std::string picture;
+  enum { notYet, due, shown } state = notYet;  // of the announcement
 };
 
 /// Announces each service once. Experience makes it due, and then the play scene shows it.
@@ -45,14 +46,14 @@ class NewServiceDataManager : public Table<NewServiceData, NewServiceDataManager
   int GetLevelNewService();
   /// Called when a session starts. The services that the player has already reached aren't announced again.
   void markReachedAsShown(int level, int64_t experience);
-  /// Called when the player leaves, because the next one has to see all announcements.
+  /// Called when the player signs out, because the next player has to see all announcements.
   void clearPlayerData();
 
  private:
   bool isAnnouncementDue_ = false;
 };
 
-/// The levels that open the buttons of the sub-menus.
+/// The levels that small balloons over the main menu's buttons show. They are only shown, and lock nothing.
 struct SubMenuCapData {
   static SubMenuCapData* getInstance();
   SubMenuCapData();
@@ -67,11 +68,11 @@ struct SubMenuCapData {
 };
 
 struct SoundData {
-  std::string SoundFile;  // without the file extension
+  std::string fileName;  // without the file extension
   int SoundNum = -1;
 };
 
-/// The names of the sounds. ZupSoundManager plays them.
+/// All sound effects. ZupSoundManager plays them by their numbers.
 class SoundManager : public Table<SoundData, SoundManager> {
  public:
   SoundManager();

@@ -3,11 +3,12 @@
 #include <algorithm>
 
 CashDataManager::CashDataManager() {
-  initList("Cash.plist", {{"Name", &CashData::Name}, {"Won", &CashData::Won}, {"Cash", &CashData::Cash}});
+  initList("Cash.plist", {{"Name", &CashData::Name}, {"Won", &CashData::Won}, {"Cash", &CashData::cashAmount}});
 }
 
 GoldDataManager::GoldDataManager() {
-  initList("Gold.plist", {{"Name", &GoldData::Name}, {"Gold", &GoldData::Gold}, {"Cash", &GoldData::Cash}});
+  initList("Gold.plist",
+           {{"Name", &GoldData::Name}, {"Gold", &GoldData::goldAmount}, {"Cash", &GoldData::cashPrice}});
 }
 
 DailySaleDataManager::DailySaleDataManager() {
@@ -25,14 +26,14 @@ DailySaleDataManager::DailySaleDataManager() {
                              {"type1", &DailySaleData::type1},
                              {"type2", &DailySaleData::type2},
                              {"type3", &DailySaleData::type3},
-                             {"value1", &DailySaleData::value1},
-                             {"value2", &DailySaleData::value2},
-                             {"value3", &DailySaleData::value3}});
+                             {"value1", &DailySaleData::amount1},
+                             {"value2", &DailySaleData::amount2},
+                             {"value3", &DailySaleData::amount3}});
 }
 
 Presents DailySaleData::presents() const {
   Presents presents{
-      {type1, target1, value1, name1}, {type2, target2, value2, name2}, {type3, target3, value3, name3}};
+      {type1, target1, amount1, name1}, {type2, target2, amount2, name2}, {type3, target3, amount3, name3}};
   std::erase_if(presents, [](const Present& present) { return present.name.empty(); });
   return presents;
 }
@@ -49,20 +50,20 @@ MonthSaleDataManager::MonthSaleDataManager() {
                                {"target2", &MonthSaleData::target2},
                                {"type1", &MonthSaleData::type1},
                                {"type2", &MonthSaleData::type2},
-                               {"value1", &MonthSaleData::value1},
-                               {"value2", &MonthSaleData::value2}});
+                               {"value1", &MonthSaleData::amount1},
+                               {"value2", &MonthSaleData::amount2}});
 }
 
 const MonthSaleData* MonthSaleDataManager::bonusForLevel(int level) const {
-  const List open = where([=](const MonthSaleData& bonus) { return bonus.level <= level; });
-  const auto best = std::ranges::max_element(open, {}, &MonthSaleData::level);
-  return best == open.end() ? nullptr : *best;
+  const List allowed = where([=](const MonthSaleData& bonus) { return bonus.level <= level; });
+  const auto best = std::ranges::max_element(allowed, {}, &MonthSaleData::level);
+  return best == allowed.end() ? nullptr : *best;
 }
 
 AlbaReqExtendDataManager::AlbaReqExtendDataManager() {
   initList("alba_expand.plist", {{"no", &AlbaReqExtendData::no},
-                                 {"costtype", &AlbaReqExtendData::costtype},
+                                 {"costtype", &AlbaReqExtendData::currency},
                                  {"cost", &AlbaReqExtendData::cost},
                                  {"name", &AlbaReqExtendData::name},
-                                 {"Image", &AlbaReqExtendData::Image}});
+                                 {"Image", &AlbaReqExtendData::picture}});
 }

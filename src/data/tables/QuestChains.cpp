@@ -4,7 +4,7 @@
 
 namespace {
 
-// Higher values don't fit into the number of a chain (QuestSlots.h)
+// A chain has a single number, made of these values and others (QuestSlots.h). Higher values don't fit into it.
 constexpr int maxLine = questSlots::extraLevelFactor - 1;
 constexpr int maxPeriod = questSlots::eventLineFactor - 1;
 
@@ -12,7 +12,7 @@ constexpr int maxPeriod = questSlots::eventLineFactor - 1;
 
 ExtQuestInfoManger::ExtQuestInfoManger() {
   initList("exquest1.plist",
-           {{"lev", &ExtQuestInfo::lev}, {"line", &ExtQuestInfo::line}, {"count", &ExtQuestInfo::count}});
+           {{"lev", &ExtQuestInfo::lev}, {"line", &ExtQuestInfo::line}, {"count", &ExtQuestInfo::questCount}});
   for (ExtQuestInfo& chain : records_) chain.line = std::min(chain.line, maxLine);
 }
 
@@ -29,9 +29,9 @@ const ExtQuestInfo* ExtQuestInfoManger::getItemByLevelNext(int level, int line) 
 EventQuestInfoManger::EventQuestInfoManger() {
   initList("evequest.plist", {{"lev", &EventQuestInfo::lev},
                               {"line", &EventQuestInfo::line},
-                              {"count", &EventQuestInfo::count},
+                              {"count", &EventQuestInfo::questCount},
                               {"period", &EventQuestInfo::period},
-                              {"enddate", &EventQuestInfo::enddate}});
+                              {"enddate", &EventQuestInfo::endDate}});
   for (EventQuestInfo& chain : records_) {
     chain.line = std::min(chain.line, maxLine);
     chain.period = std::min(chain.period, maxPeriod);

@@ -4,11 +4,12 @@
 
 #include "src/data/Table.h"
 
-/// The number of quests in an extra chain. A chain is identified by a level and a line.
+/// How many quests an extra chain has. An extra chain begins at a level of the player (`lev`). If several chains
+/// begin at the same level, `line` is different.
 struct ExtQuestInfo {
   int lev = -1;
   int line = -1;
-  int count = -1;
+  int questCount = -1;
 };
 
 class ExtQuestInfoManger : public Table<ExtQuestInfo, ExtQuestInfoManger> {
@@ -19,13 +20,13 @@ class ExtQuestInfoManger : public Table<ExtQuestInfo, ExtQuestInfoManger> {
   const ExtQuestInfo* getItemByLevelNext(int level, int line) const;
 };
 
-/// The number of quests in a chain of event quests.
+/// The quests of the event that is running now.
 struct EventQuestInfo {
   int lev = -1;
   int line = -1;
-  int count = -1;
-  int period = -1;  // 0 when there is no event
-  std::string enddate;
+  int questCount = -1;
+  int period = -1;  // number of the event: each new event has a higher one; 0 if there is no event
+  std::string endDate;
 };
 
 class EventQuestInfoManger : public Table<EventQuestInfo, EventQuestInfoManger> {

@@ -5,14 +5,14 @@
 ShopClassManager::ShopClassManager() {
   initList("shopstep.plist", {{"step", &ShopClassData::step},
                               {"stepname", &ShopClassData::stepname},
-                              {"service", &ShopClassData::service},
+                              {"service", &ShopClassData::serviceText},
                               {"start", &ShopClassData::start},
                               {"end", &ShopClassData::end},
                               {"skillok", &ShopClassData::skillok, TrueIf::isOne},
                               {"skill", &ShopClassData::skill},
-                              {"shopimg", &ShopClassData::shopimg}});
+                              {"shopimg", &ShopClassData::shopPicture}});
 
-  constexpr int lastColoredStep = 13;
+  constexpr int lastColoredStep = 13;  // higher classes keep the grey colour
   constexpr std::array<Color, 5> colors = {
       {{255, 201, 84}, {38, 213, 42}, {219, 151, 255}, {255, 148, 201}, {192, 255, 69}}};
   for (ShopClassData& shop : records_)

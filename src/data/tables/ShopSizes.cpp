@@ -1,13 +1,13 @@
 #include "src/data/tables/ShopSizes.h"
 
 ShopSizeManager::ShopSizeManager() {
-  initList("ShopExtendTable.plist", {{"ShopLevel", &ShopSizeData::ShopLevel},
-                                     {"X", &ShopSizeData::X},
-                                     {"Level", &ShopSizeData::Level},
-                                     {"price", &ShopSizeData::price},
-                                     {"free", &ShopSizeData::free},
-                                     {"gold", &ShopSizeData::gold},
-                                     {"cash", &ShopSizeData::cash},
-                                     {"heart", &ShopSizeData::heart},
-                                     {"deco", &ShopSizeData::deco}});
+  initList("ShopExtendTable.plist", {{"ShopLevel", &ShopSizeData::extensionStep},
+                                     {"X", &ShopSizeData::tilesPerSide},
+                                     {"Level", &ShopSizeData::requiredLevel},
+                                     {"price", &ShopSizeData::currency},
+                                     {"free", &ShopSizeData::freePrice},
+                                     {"gold", &ShopSizeData::goldPrice},
+                                     {"cash", &ShopSizeData::cashPrice},
+                                     {"heart", &ShopSizeData::heartPrice},
+                                     {"deco", &ShopSizeData::requiredPopularity}});
 }

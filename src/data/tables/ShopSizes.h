@@ -6,20 +6,22 @@
 
 /// A size that the shop can grow to, and what that costs.
 struct ShopSizeData {
-  int ShopLevel = 0;  // number of the size, from 0
-  int X = 0;          // length of a side, in tiles
-  int Level = 0;      // the player's level from which the shop can have it
-  int price = 0;      // a Money; it decides which of the next four prices counts
-  int64_t free = 0;
-  int64_t gold = 0;
-  int64_t cash = 0;
-  int64_t heart = 0;
-  int deco = 0;  // the popularity that the shop must have
+  int extensionStep = 0;  // number of the size, as in PlayerRecord::shopExtensionStep
+  int tilesPerSide = 0;   // length of a side, in tiles
+  int requiredLevel = 0;  // the player's level from which the shop can have it
+  int currency = 0;       // a Money, or 0 for a free extension; only the price in this currency is used
+  int64_t freePrice = 0;  // the price of a free extension, always 0
+  int64_t goldPrice = 0;
+  int64_t cashPrice = 0;
+  int64_t heartPrice = 0;
+  int requiredPopularity = 0;  // the popularity that the shop must have, if the price is in hearts
 };
 
 class ShopSizeManager : public Table<ShopSizeData, ShopSizeManager> {
  public:
   ShopSizeManager();
-  const ShopSizeData* getItemByStep(int step) const { return first(&ShopSizeData::ShopLevel, step); }
-  const ShopSizeData* getItemByTiles(int tilesPerSide) const { return first(&ShopSizeData::X, tilesPerSide); }
+  const ShopSizeData* getItemByStep(int step) const { return first(&ShopSizeData::extensionStep, step); }
+  const ShopSizeData* getItemByTiles(int tilesPerSide) const {
+    return first(&ShopSizeData::tilesPerSide, tilesPerSide);
+  }
 };

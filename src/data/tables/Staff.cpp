@@ -11,7 +11,7 @@ NpcManager::NpcManager() {
                          {"like_item", &NpcData::like_item},
                          {"gift_gage", &NpcData::gift_gage},
                          {"tip", &NpcData::tip},
-                         {"npc_cloth", &NpcData::npc_cloth},
+                         {"npc_cloth", &NpcData::clothes},
                          {"SortNum", &NpcData::SortNum},
                          {"kind", &NpcData::kind, TrueIf::isNotZero},
                          {"BonusValue", &NpcData::BonusValue},
@@ -26,13 +26,13 @@ NpcManager::List NpcManager::getSortList() const {
 
 NpcGiftManager::NpcGiftManager() {
   initList("npcGIFT.plist", {{"CollectionID", &NpcGiftData::CollectionID},
-                             {"CollectItemImg", &NpcGiftData::CollectItemImg},
-                             {"CollectItemName", &NpcGiftData::CollectItemName}});
+                             {"CollectItemImg", &NpcGiftData::picture},
+                             {"CollectItemName", &NpcGiftData::name}});
 }
 
 CNpcMentDataManager::CNpcMentDataManager() {
   using Ment = NpcGiftMentData;
-  Columns<Ment> columns = {{"NPC_id", &Ment::NPC_id}, {"CollectItemName", &Ment::CollectItemName}};
+  Columns<Ment> columns = {{"NPC_id", &Ment::NPC_id}, {"CollectItemName", &Ment::giftName}};
   for (const auto& [answer, lines] : {std::pair("normal", &Ment::normal), {"good", &Ment::good}, {"bad", &Ment::bad}})
     for (int turn = 0; turn < 2; ++turn)
       for (int line = 0; line < 3; ++line)

@@ -3,8 +3,8 @@
 #include "src/app/paths.h"
 
 ServiceMentManager::ServiceMentManager() {
-  initList("Service_ment.plist", {{"Type", &ServiceMentData::Type},
-                                  {"num", &ServiceMentData::num},
+  initList("Service_ment.plist", {{"Type", &ServiceMentData::situation},
+                                  {"num", &ServiceMentData::number},
                                   {"ment0", &ServiceMentData::ment0},
                                   {"ment1", &ServiceMentData::ment1},
                                   {"ment2", &ServiceMentData::ment2},
@@ -15,30 +15,33 @@ ServiceMentManager::ServiceMentManager() {
                                   {"sound2m", &ServiceMentData::sound2m}});
 }
 
-ServiceMentManager::List ServiceMentManager::getListByKind(int kind, int sex) const {
-  return where([&](const ServiceMentData& ment) { return kind == 0 || (ment.Type == kind && ment.sex == sex); });
+ServiceMentManager::List ServiceMentManager::getListByKind(int situation, int sex) const {
+  return where([&](const ServiceMentData& ment) {
+    return situation == 0 || (ment.situation == situation && ment.sex == sex);
+  });
 }
 
 pirkoMessageManager::pirkoMessageManager() {
-  initList("pirko_message.plist", {{"num", &pirkoMessageData::num},
+  initList("pirko_message.plist", {{"num", &pirkoMessageData::number},
                                    {"kind", &pirkoMessageData::kind},
                                    {"collect_num", &pirkoMessageData::collect_num},
                                    {"message", &pirkoMessageData::message}});
 }
 
 pirkoMessageManager::List pirkoMessageManager::getListByKind(int kind, int collectNum) const {
-  constexpr int ofCollection = 4;
+  constexpr int ofCollection = 4;  // asks for the things of a collection
   return where([&](const pirkoMessageData& message) {
     return message.kind == kind && (kind != ofCollection || message.collect_num == collectNum);
   });
 }
 
 TutorialDataManager::TutorialDataManager() {
-  initList(PlistTable::read(std::string(tableFolder) + "tutorial.plist"), {{"index", &TutorialData::number},
-                                                                           {"step", &TutorialData::step},
-                                                                           {"story_no", &TutorialData::story_no},
-                                                                           {"sound0", &TutorialData::sound0},
-                                                                           {"sound1", &TutorialData::sound1},
-                                                                           {"ment0", &TutorialData::ment0},
-                                                                           {"ment1", &TutorialData::ment1}});
+  initList(PlistTable::read(std::string(tableFolder) + "tutorial.plist"),
+           {{"index", &TutorialData::number},
+            {"step", &TutorialData::step},
+            {"story_no", &TutorialData::questNumber},
+            {"sound0", &TutorialData::explanationSound},
+            {"sound1", &TutorialData::praiseSound},
+            {"ment0", &TutorialData::explanation},
+            {"ment1", &TutorialData::praise}});
 }

@@ -4,17 +4,17 @@
 
 #include "src/data/Table.h"
 
-/// What people in the shop say around a service.
+/// What a customer and a clerk say to each other in the shop. A line has room for about 14 letters.
 struct ServiceMentData {
-  int index = -1;
-  int Type = 0;  // the situation
-  int num = 0;
+  int index = -1;     // number of the row in the table, from 0
+  int situation = 0;  // the situation: content/tables/Service_ment.txt lists them
+  int number = 0;     // not used
   std::string ment0;  // two lines that somebody says
   std::string ment1;
   std::string ment2;  // two lines that the other person replies
   std::string ment3;
-  int sex = 0;  // of the person who speaks first
-  int sound = 0;
+  int sex = 0;      // of the person who speaks first: 0 for a woman, 1 for a man
+  int sound = 0;    // number of the sound effect with the spoken text
   int sound2f = 0;  // not used
   int sound2m = 0;  // not used
 };
@@ -22,40 +22,40 @@ struct ServiceMentData {
 class ServiceMentManager : public Table<ServiceMentData, ServiceMentManager> {
  public:
   ServiceMentManager();
-  /// `kind` 0 returns all lines, for both sexes.
-  List getListByKind(int kind, int sex) const;
+  /// Returns the lines for a situation. 0 returns all lines, for both sexes.
+  List getListByKind(int situation, int sex) const;
 };
 
-/// A prepared message to friends.
+/// A text that the player can send to friends.
 struct pirkoMessageData {
-  int index = -1;
-  int num = -1;
-  int kind = -1;  // what the message is for
-  int collect_num = -1;
+  int index = -1;  // number of the row in the table, from 0
+  int number = -1;
+  int kind = -1;         // what the text is for: content/tables/pirko_message.txt lists the kinds
+  int collect_num = -1;  // the collection that it belongs to
   std::string message;
 };
 
 class pirkoMessageManager : public Table<pirkoMessageData, pirkoMessageManager> {
  public:
   pirkoMessageManager();
-  /// `collectNum` only matters for kind 4: each of those messages belongs to one collection.
+  /// `collectNum` only matters for kind 4, which asks for the things of a collection.
   List getListByKind(int kind, int collectNum) const;
 };
 
-/// What the guide says at a step of the tutorial.
+/// What the guide says about a quest of the tutorial.
 struct TutorialData {
   int number = -1;  // "index" in the file
-  int step = -1;
-  int story_no = -1;
-  // The first sound and text are for the beginning of the step, the others for its end.
-  int sound0 = -1;
-  int sound1 = -1;
-  std::string ment0;
-  std::string ment1;
+  int step = -1;    // not used
+  int questNumber = -1;
+  // The first sound and text explain the quest. The others praise the player who has finished it.
+  int explanationSound = -1;
+  int praiseSound = -1;
+  std::string explanation;
+  std::string praise;
 };
 
 class TutorialDataManager : public Table<TutorialData, TutorialDataManager> {
  public:
   TutorialDataManager();
-  const TutorialData* getItemByStoryNo(int number) const { return first(&TutorialData::story_no, number); }
+  const TutorialData* getItemByStoryNo(int number) const { return first(&TutorialData::questNumber, number); }
 };

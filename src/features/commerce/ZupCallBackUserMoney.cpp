@@ -36,11 +36,12 @@ AllCleanDataManager& cleanerData() { return *AllCleanDataManager::getInstance();
 /// Reads when the cleaner's paid time ends. If the reply has no date, the date that is already known stays valid.
 void updateCleaningEnd(const Reply& endDate) {
   if (const std::string date = endDate.asText(); !date.empty()) cleanerData().setRestTimeDate(date);
-  cleanerData().state = AllCleanDataManager::endRequested;
+  // CheckRestTimeDate() works out how many seconds are left. It only does so in this state.
+  cleanerData().state = AllCleanDataManager::endTimeRequested;
   cleanerData().CheckRestTimeDate();
 }
 
-/// Shows `text` in the cash shop, if it is open.
+/// Updates the cash shop if it is open, and shows `text` there unless it is empty.
 void showInOpenShop(const std::string& text) {
   if (UIGoodsShop* shop = UIGoodsShop::findOpenShop()) shop->showNews(text);
 }
@@ -51,13 +52,13 @@ void showPurchaseResult(const std::string& headline, const std::string& details)
   if (UIGoodsShop* shop = UIGoodsShop::findOpenShop()) return shop->showNews(headline + ' ' + details);
   const auto addDetails = [details](PopupXmlOneButton& popup) {
     constexpr Size twoLines{236, 24};
-    auto* text = new Label(details, fontFile, 10, twoLines, Label::Align::centre, ink::brown);
+    auto* text = new Label(details, fontFile, 10, twoLines, Label::Align::centre, textColors::brown);
     text->setPosition(smallMessage::secondLine.position);
     text->fitTextToBox();
     popup.addChild(text, /*z=*/100);
   };
   PopupXmlOneButton::open({.kind = cashShops::purchaseResult,
-                           .script = smallMessage::withHeart,
+                           .script = smallMessage::scriptWithHeart,
                            .title = {smallMessage::firstLine, headline},
                            .addContent = addDetails});
 }
@@ -65,7 +66,10 @@ void showPurchaseResult(const std::string& headline, const std::string& details)
 /// Returns all presents that come with a purchase of cash. `firstPurchasePresents` contains those for a first
 /// purchase, or nothing.
 Presents presentsForPurchase(const Reply& reply, const Presents& firstPurchasePresents) {
-  Presents all = presents::ofDailySale(reply.echo().at(2).asInt());
+  // echo() contains what the game has sent with the receipt: the payment's key, the receiver of a present, and the
+  // number of today's sale.
+  const int saleNumber = reply.echo().at(2).asInt();
+  Presents all = presents::ofDailySale(saleNumber);
   for (const Presents& otherPresents : {firstPurchasePresents, presents::ofMonthSale()})
     all.insert(all.end(), otherPresents.begin(), otherPresents.end());
   return all;
@@ -80,17 +84,18 @@ void showReceiptPending() {
 
 /// Closes the open offers, even if the server has refused. Otherwise the player could pay for the same offer again.
 void closeOffers() {
-  callIfOpen(&PopupDailySale::onPaid);
+  callIfOpen(&PopupDailySale::onReceiptReply);
   callIfOpen(&PopupFirstBuyEvent::onClose);
 }
 
-/// Adds what was bought, and the presents. Hearts are only counted here if the server doesn't report them. The
-/// cleaner's paid time and the total of gold keys are requested from the server.
+/// Adds what was bought, and the presents. Hearts are only counted here if the server doesn't report them. The gold
+/// keys are counted at once, so that the player sees them, and the requested total then replaces the result. The
+/// cleaner's paid time is only requested.
 void addPurchase(const Reply& sdata, const Presents& presents) {
   if (sdata["cash"].asInt() > 0) applyTotals(sdata, {Total::cash, Total::hearts});
   if (!hasTotals(sdata, {Total::hearts})) player().addHearts(presents::amountOf(Present::hearts, presents));
   player().addGoldKey(presents::amountOf(Present::goldKeys, presents));
-  cleanerData().state = AllCleanDataManager::endRequested;
+  cleanerData().state = AllCleanDataManager::endTimeRequested;
   ZupSendDataUser::callGetAutoTrashInfo();
   ZupSendDataMagicBox::callGetMagicBox();
 }
@@ -116,19 +121,20 @@ void completePurchase(const Reply& reply, const Presents& presents) {
 /// Handles the reply to a receipt from the platform's store. `firstPurchasePresents` contains the presents for the
 /// first purchase.
 void handleReceiptReply(const Reply& reply, const Presents& firstPurchasePresents) {
-  if (reply.ok()) ZupSendData::forgetReceipt(reply.echo().at(0).asText());
+  if (reply.ok()) ZupSendData::forgetReceipt(reply.echo().at(0).asText());  // it needn't be sent again
   else showReceiptPending();
   if (reply.ok() && ZupUtility::getGameScene()) {
     const Presents presents = presentsForPurchase(reply, firstPurchasePresents);
     if (player().getMonthSaleState() == cashShops::monthSaleOn) player().setMonthSaleState(cashShops::monthSaleOff);
-    player().earlierCashPurchases = 1;  // the player has bought cash
+    player().earlierCashPurchases = 1;  // 1 after any number of purchases
     completePurchase(reply, presents);
   }
   closeOffers();
 }
 
-/// Called when the reply to the purchase of an extension is missing. The server only reports extensions at the next
-/// start, but if the player has less cash after the shop was checked, the extension was bought.
+/// Called when there was no usable reply to the purchase of an extension for part-time jobs. The server only reports
+/// extensions at the next start of the game. But if the player has less cash when the shop has been loaded again, the
+/// extension was bought.
 void resyncExtension() {
   afterResync([cash = player().getM_cash(), maxRequests = player().get_TrainingRequestMax()] {
     // If the number has changed, another purchase has already updated it.
@@ -152,19 +158,22 @@ void callBackTrainingOrderExpand(const Reply& reply) {
       MakeStr("알바 요청 가능 횟수가 %d에서 %d으로 증가하였습니다.", maxRequests - 1, maxRequests));
 }
 
-/// A number says how many elements the reply's data must have.
-const Replies replies({{"expandorder", callBackTrainingOrderExpand, 1},
-                       {"buygold", ZupCallBackUser::callBackBuyGold},
-                       {"crosscash", ZupCallBackUser::callBackCrossProm, ZupSendDataItem::callMyShopItem},
-                       {"checkitem", [](const Reply& reply) { handleReceiptReply(reply, {}); }, harmless},
-                       {"checkitemf",
-                        [](const Reply& reply) { handleReceiptReply(reply, presents::ofFirstPurchase()); }, harmless},
-                       {"checkgarbagefinditem", ZupCallBackUser::callBackGetAutoTrashInfo, harmless,
-                        ZupSendDataUser::callGetAutoTrashInfo},
-                       {"buygarbagefinditem", ZupCallBackUser::callBackBuyAutoTrash, 1}});
+/// The handler of each reply. A number says how many elements its "data" must have. `harmlessIfLost` and the last
+/// function say what to do if the reply gets lost (see net/ZupCallBack.h).
+const ReplyHandlers handlers(
+    {{"expandorder", callBackTrainingOrderExpand, 1},
+     {"buygold", ZupCallBackUser::callBackBuyGold},
+     {"crosscash", ZupCallBackUser::callBackCrossProm, ZupSendDataItem::callMyShopItem},
+     {"checkitem", [](const Reply& reply) { handleReceiptReply(reply, {}); }, harmlessIfLost},
+     {"checkitemf", [](const Reply& reply) { handleReceiptReply(reply, presents::ofFirstPurchase()); },
+      harmlessIfLost},
+     {"checkgarbagefinditem", ZupCallBackUser::callBackGetAutoTrashInfo, harmlessIfLost,
+      ZupSendDataUser::callGetAutoTrashInfo},
+     {"buygarbagefinditem", ZupCallBackUser::callBackBuyAutoTrash, 1}});
 
 }  // namespace
 
+/// Called when the player has bought gold for cash.
 void ZupCallBackUser::callBackBuyGold(const Reply& reply) {
   if (!ZupUtility::getGameScene()) return;
   if (reply.wasRefused()) return showInOpenShop("골드를 구매하지 못했어요. 다시 시도해 주세요.");
@@ -177,7 +186,7 @@ void ZupCallBackUser::callBackBuyGold(const Reply& reply) {
   showInOpenShop(bought > 0 ? "골드 " + groupDigits(bought) + "개를 받았어요!" : "");
 }
 
-/// Called with the reward for following a notice.
+/// Called with the gold or cash that the player gets for following the link in a notice.
 void ZupCallBackUser::callBackCrossProm(const Reply& reply) {
   if (reply.ok()) applyTotals(reply["sdata"], {Total::gold, Total::cash});
 }
@@ -193,6 +202,7 @@ void ZupCallBackUser::callBackBuyAutoTrash(const Reply& reply) {
   if (reply.wasRefused()) return callIfOpen(&PopupBuyTrash::onBuyRefused);
   if (reply.isInDoubt()) return callIfOpen(&PopupBuyTrash::onSelectNo);
   updateCleaningEnd(data.at(2));
-  if (Money{data.at(0).asInt()} == Money::cash) applyListedTotals(data, {Total::cash}, /*first=*/1);
+  constexpr int cashTotal = 1;  // the element of "data" with the cash that is left
+  if (Money{data.at(0).asInt()} == Money::cash) applyListedTotals(data, {Total::cash}, cashTotal);
   callIfOpen(&PopupBuyTrash::onBuyOk);
 }

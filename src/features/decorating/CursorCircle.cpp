@@ -32,8 +32,8 @@ Point pointOnRing(float degrees) {
   return {ringRadius * std::cos(angle), ringRadius * std::sin(angle)};
 }
 
-/// Whether the tutorial is explaining how to place furniture. This ring is only shown in that lesson of the tutorial,
-/// which isn't complete before the piece is placed.
+/// Whether the tutorial is explaining how to place furniture. It is the only lesson with this ring, and ends when the
+/// piece has been placed.
 bool isPlacingLesson() {
   const QuestBook& quests = *QuestBook::getInstance();
   return quests.isTutorialRunning() && !quests.get_cur_quest(questSlots::main)->isComplete();
@@ -42,7 +42,7 @@ bool isPlacingLesson() {
 /// Indexes of the first two buttons, which always exist.
 constexpr size_t cancelButton = 0, placeButton = 1;
 
-// Numbers of sounds
+// Numbers in the table of sounds. ZupSoundManager names those that several screens use, such as `click`.
 constexpr int turnSound = 5, storageSound = 28, clickSound = ZupSoundManager::click;
 
 }  // namespace
@@ -80,9 +80,9 @@ void CursorCircle::addButton(const ButtonRow& row) {
 }
 
 void CursorCircle::onEnter() {
-  timers::every(0, {this, &CursorCircle::setCursorPosition});
-  timers::every(0, {this, &CursorCircle::updatePlaceArrow});
-  timers::every(0, {this, &CursorCircle::loopCheckTouched});
+  timers::callEvery(timers::eachFrame, {this, &CursorCircle::setCursorPosition});
+  timers::callEvery(timers::eachFrame, {this, &CursorCircle::updateArrowOverPlaceButton});
+  timers::callEvery(timers::eachFrame, {this, &CursorCircle::loopCheckTouched});
   setCursorPosition();
 }
 
@@ -103,9 +103,9 @@ void CursorCircle::setCursorPosition() {
                std::clamp(piecePosition_.y, bottomMargin, windowSize.height - topMargin)});
 }
 
-/// While the tutorial explains how to place furniture, shows an arrow over the "place" button while the piece can
-/// stay there.
-void CursorCircle::updatePlaceArrow() {
+/// In the tutorial's lesson about placing furniture, shows an arrow over the "place" button as long as the piece may
+/// stay on its tile.
+void CursorCircle::updateArrowOverPlaceButton() {
   const bool isWanted = isPlacingLesson() && CIsometricMap::sharedMap()->selection().isFurnitureValidLocation();
   if (isWanted == (arrow_ != nullptr)) return;
   if (!isWanted) {
@@ -118,7 +118,7 @@ void CursorCircle::updatePlaceArrow() {
   addChild(arrow_);
 }
 
-/// Carries out the action of the button that the player has pressed, if there is one.
+/// Called in every frame. Carries out the action of the button that the player has pressed, if there is one.
 void CursorCircle::loopCheckTouched() {
   for (size_t i = 0; i < buttons_.size(); ++i) {
     if (!buttons_[i]->isSelected()) continue;
@@ -138,6 +138,7 @@ bool CursorCircle::isTouchBeganInCircle(Point point) const {
   });
 }
 
+/// `callback` says which button is meant.
 void CursorCircle::setButtonEnabled(Callback<> Callbacks::*callback, bool isEnabled) {
   for (size_t i = 0; i < buttonRows_.size(); ++i)
     if (buttonRows_[i]->callback == callback)

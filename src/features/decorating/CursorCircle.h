@@ -9,8 +9,8 @@ class UIArrowAni;
 class cUIButton;
 
 /// The ring around the piece that the player is holding while furnishing the shop. It has a button for each possible
-/// action. The ring follows the map, but never leaves the window. To move the piece, the player has to put a finger
-/// inside the ring, or equally near to the piece.
+/// action. The ring follows the map, but never leaves the window. The player moves the piece by dragging from inside
+/// the ring. If the ring can't be where the piece is, dragging from near the piece works, too.
 class CursorCircle : public Node {
  public:
   /// The callbacks of the buttons. A button without a callback isn't shown.
@@ -22,8 +22,10 @@ class CursorCircle : public Node {
   void onEnter() override;
 
   bool isTouchBeganInCircle(Point point) const;
-  // Enable the buttons for placing the piece ("done") and for placing it everywhere ("all"). Disabled ones are grey
+  /// Shows the button for placing the piece in colour, or in grey if the piece may not stay there. The player can tap
+  /// the grey button, too: then a message may say what is wrong.
   void enableBtnDone(bool isEnabled) { setButtonEnabled(&Callbacks::place, isEnabled); }
+  /// Like enableBtnDone(), for the button that covers the whole shop with a floor or wallpaper.
   void enableBtnAll(bool isEnabled) { setButtonEnabled(&Callbacks::placeAll, isEnabled); }
 
  private:
@@ -31,7 +33,7 @@ class CursorCircle : public Node {
   void setButtonEnabled(Callback<> Callbacks::*callback, bool isEnabled);
   void addButton(const ButtonRow& button);
   void setCursorPosition();
-  void updatePlaceArrow();
+  void updateArrowOverPlaceButton();
   void loopCheckTouched();
 
   const Callbacks callbacks_;

@@ -5,11 +5,12 @@
 #include "engine/Timers.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/features/decorating/decoButton.h"
-#include "src/ui/Ink.h"
 #include "src/ui/cUIButton.h"
+#include "src/ui/textColors.h"
 #include "src/ui/uiutil.h"
 
 struct DecoBar::ButtonRow {
+  /// If true, the button is only shown while the player is moving furniture. If false, it is hidden then.
   bool isForRelocating;
   const char* picture;
   Point position;  // the lower left corner; a negative x is measured from the right edge
@@ -46,15 +47,15 @@ DecoBar::DecoBar(bool isRelocating, const Callbacks& callbacks) : callbacks_(cal
     button->setAnchor({0, 0});
     button->setPosition(row.position + Point{row.position.x < 0 ? size().width : 0, 0});
     if (row.icon) uiutil::addPicture(*button, row.icon, folder, {18, 16})->setScale(row.iconScale);
-    uiutil::addText(*button, row.caption, 10, ink::caption, {51, 16});
+    uiutil::addText(*button, row.caption, 10, textColors::caption, {51, 16});
     addChild(button);
     buttons_.emplace_back(button, &row);
   }
 }
 
-void DecoBar::onEnter() { timers::every(0, {this, &DecoBar::loopCheckTouched}); }
+void DecoBar::onEnter() { timers::callEvery(timers::eachFrame, {this, &DecoBar::loopCheckTouched}); }
 
-/// Carries out the action of the button that the player has pressed, if there is one.
+/// Called in every frame. Carries out the action of the button that the player has pressed, if there is one.
 void DecoBar::loopCheckTouched() {
   for (const auto& [button, row] : buttons_) {
     if (!button->isSelected()) continue;

@@ -10,8 +10,8 @@
 #include "src/data/DecoPop.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
-#include "src/ui/Ink.h"
 #include "src/ui/cZupSprite.h"
+#include "src/ui/textColors.h"
 #include "src/ui/uiutil.h"
 
 namespace {
@@ -26,8 +26,7 @@ Sprite* addPictureFromCorner(Node& parent, const char* name, const char* folder,
   return picture;
 }
 
-/// Adds the symbol of a currency. The pictures have different sizes, so each is scaled to the height of a line of
-/// text.
+/// Adds the symbol of a currency. The pictures have different sizes, so each is scaled to the height of the text.
 void addCurrencyIcon(Node& parent, const char* name, Point position) {
   constexpr float height = 17;
   Sprite* sign = addPictureFromCorner(parent, name, "UI_Resources/", position);
@@ -39,12 +38,12 @@ void addCurrencyIcon(Node& parent, const char* name, Point position) {
 void DecoPopPointUI::showUI() {
   constexpr int zOrder = 2;
   hideUI();
-  director::runningScene()->addChild(new DecoPopPointUI, zOrder, sceneTag);
+  director::runningScene()->addChild(new DecoPopPointUI, zOrder, screenState);
 }
 
-void DecoPopPointUI::hideUI() { director::runningScene()->removeChildByTag(sceneTag); }
+void DecoPopPointUI::hideUI() { director::runningScene()->removeChildByTag(screenState); }
 
-DecoPopPointUI::DecoPopPointUI() : shownChangeCount_(DecoPop::points().changeCount) {
+DecoPopPointUI::DecoPopPointUI() : lastChangeCount_(DecoPop::points().changeCount) {
   bar_ = addPictureFromCorner(*this, "relocation_top-hd", furnishingFolder, {0, 296});
   addCurrencyIcon(*this, "gold_m", {6, 301});
   addCurrencyIcon(*this, "cash_m", {95, 302});
@@ -61,7 +60,7 @@ DecoPopPointUI::DecoPopPointUI() : shownChangeCount_(DecoPop::points().changeCou
   details_ = addPictureFromCorner(*this, "pop_over", furnishingFolder, {374, 256});
   Sprite* crown = addPictureFromCorner(*details_, "popul_normal_s", "UI_Resources/Image_UI_main/", {24, 23});
   crown->setScale(0.6f);  // leaves room for a long number beside it
-  popularityText_ = uiutil::addText(*details_, "", 9, ink::brown, {50, 28});
+  popularityText_ = uiutil::addText(*details_, "", 9, textColors::brown, {50, 28});
   customersPerHourText_ = uiutil::addText(*details_, "", 9, {140, 39, 63}, {46, 14});
 
   if (const float verticalScale = director::screenScaleY(); verticalScale > 0 && verticalScale < 1)
@@ -69,14 +68,16 @@ DecoPopPointUI::DecoPopPointUI() : shownChangeCount_(DecoPop::points().changeCou
   update();
 }
 
-void DecoPopPointUI::onEnter() { timers::every(0, {this, &DecoPopPointUI::update}); }
+void DecoPopPointUI::onEnter() { timers::callEvery(timers::eachFrame, {this, &DecoPopPointUI::update}); }
 
 void DecoPopPointUI::update() {
   setLabelGoldCash();
-  const bool isPopularityKnown = Shop::shown().areClerksLoaded;  // the popularity includes the clerks' clothes
+  // The clerks' clothes count, too, so the popularity is unknown until the clerks are loaded.
+  const bool isPopularityKnown = Shop::shown().areClerksLoaded;
   if (isPopularityKnown) setLabelPopularity();
   UpdateDecoPointGauge(isPopularityKnown ? DecoPop::getPopPointPercent() : 0);
-  if (std::exchange(shownChangeCount_, DecoPop::points().changeCount) != shownChangeCount_) runActionDecoPopIcon();
+  // Stores the new count of changes. If the old one was different, plays an animation.
+  if (std::exchange(lastChangeCount_, DecoPop::points().changeCount) != lastChangeCount_) runActionDecoPopIcon();
 }
 
 void DecoPopPointUI::setLabelGoldCash() {
@@ -103,6 +104,7 @@ void DecoPopPointUI::runActionDecoPopIcon() {
   popularityIcon_->run(actions::sequence({actions::scaleTo(0.2f, 1.3f), actions::scaleTo(0.2f, 1)}));
 }
 
+/// A tap on the bar shows or hides the details.
 bool DecoPopPointUI::touchPopPointEnded(Point point) {
   const bool areDetailsShown = details_->isVisible();
   if (!bar_->containsWindowPoint(point) && !(areDetailsShown && details_->containsWindowPoint(point))) return false;

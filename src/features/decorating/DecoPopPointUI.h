@@ -7,7 +7,7 @@
 /// Shows the shop's popularity and the player's money while the shop is furnished. A child of the running scene.
 class DecoPopPointUI : public Layer {
  public:
-  static constexpr int sceneTag = inFront::decorationPoints;
+  static constexpr int screenState = inFront::decorationPoints;  // also the tag by which the scene finds this layer
 
   static void showUI();
   static void hideUI();
@@ -28,5 +28,5 @@ class DecoPopPointUI : public Layer {
 
   Ptr<Sprite> bar_, gauge_, popularityIcon_, details_;
   Ptr<Label> goldText_, cashText_, heartsText_, popularityText_, customersPerHourText_, gaugeText_;
-  int shownChangeCount_;
+  int lastChangeCount_;  // DecoPop::Points::changeCount when the numbers were last updated
 };

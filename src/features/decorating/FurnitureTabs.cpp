@@ -8,7 +8,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Levels.h"
 #include "src/world/furniture/CFurnitureMng.h"
-#include "src/world/furniture/FurnitureRow.h"
+#include "src/world/furniture/FurnitureProperties.h"
 
 namespace {
 
@@ -29,15 +29,17 @@ constexpr TabRow tabs[] = {{"스페셜", decorationKinds, "btn_tab_special", "sp
                            {"확장", {}, "", ""},
                            {"하트가구", decorationKinds, "btn_tab_heart", "sp_ht_icon"}};
 
-constexpr Lock locks[] = {{furniture::perm, serviceLevel::perm, "permanent"},
-                          {furniture::stand, 10, "cosmetic"},
-                          {furniture::makeup, serviceLevel::makeup, "makeup"},
-                          {furniture::nail, serviceLevel::nail, "nail"},
-                          {furniture::massage, serviceLevel::massage, "massage"},
-                          {furniture::tanning, serviceLevel::tanning, "tanning"},
-                          {furniture::footcare, serviceLevel::footcare, "lock_p_10"},
-                          {furniture::spa, serviceLevel::spa, "lock_p_11"},
-                          {furniture::henna, serviceLevel::henna, "lock_p_12"}};
+constexpr int standLevel = 10;
+
+constexpr LevelLock locks[] = {{furniture::perm, serviceLevel::perm, "permanent"},
+                               {furniture::stand, standLevel, "cosmetic"},
+                               {furniture::makeup, serviceLevel::makeup, "makeup"},
+                               {furniture::nail, serviceLevel::nail, "nail"},
+                               {furniture::massage, serviceLevel::massage, "massage"},
+                               {furniture::tanning, serviceLevel::tanning, "tanning"},
+                               {furniture::footcare, serviceLevel::footcare, "lock_p_10"},
+                               {furniture::spa, serviceLevel::spa, "lock_p_11"},
+                               {furniture::henna, serviceLevel::henna, "lock_p_12"}};
 
 struct KindName {
   int kind;
@@ -71,8 +73,8 @@ KindButton furnitureTabs::buttonFor(int kind) {
   return {interior, static_cast<int>(floorDecorations - std::begin(interiorKinds))};
 }
 
-const Lock* furnitureTabs::lockOf(int kind) {
-  const auto* lock = std::ranges::find(locks, kind, &Lock::kind);
+const LevelLock* furnitureTabs::lockOf(int kind) {
+  const auto* lock = std::ranges::find(locks, kind, &LevelLock::kind);
   return lock != std::end(locks) && player().getM_level() < lock->level ? lock : nullptr;
 }
 
@@ -89,10 +91,10 @@ std::vector<InvenFurnitureInfo*> furnitureTabs::piecesInStorage(int tab, int kin
 }
 
 int furnitureTabs::newestAllowedIndex(const FurnituresManager::List& pieces) {
-  // `SortNum` is the level from which a piece is sold.
+  // `sortNumber` is the level from which a piece is sold.
   const auto lastAllowedIndex = [&](bool onlyNew) {
     for (size_t i = pieces.size(); i-- > 1;)
-      if (pieces[i]->SortNum <= player().getM_level() && (pieces[i]->New == 1 || !onlyNew))
+      if (pieces[i]->sortNumber <= player().getM_level() && (pieces[i]->isNew == 1 || !onlyNew))
         return static_cast<int>(i);
     return 0;
   };
@@ -100,8 +102,9 @@ int furnitureTabs::newestAllowedIndex(const FurnituresManager::List& pieces) {
   return newest ? newest : lastAllowedIndex(/*onlyNew=*/false);
 }
 
-Count Count::of(int kind) {
-  const auto limitOfKind = FurnitureRow::of(kind).levelCap;
+FurnitureCount FurnitureCount::of(int kind) {
+  const auto limitOfKind =
+      FurnitureProperties::of(kind).limitColumn;  // the column with the limit, null for decoration
   const LevelCapData* limitsAtLevel = LevelCapManager::getInstance()->getItemByLevel(player().getM_level());
   return {CFurnitureMng::sharedMng()->getFurnitureCount(kind),
           limitOfKind && limitsAtLevel ? std::max(limitsAtLevel->*limitOfKind, 0) : 0};
@@ -110,6 +113,6 @@ Count Count::of(int kind) {
 std::string furnitureTabs::countText(int kind) {
   const auto* name = std::ranges::find(kindNames, kind, &KindName::kind);
   if (name == std::end(kindNames)) return "";
-  const Count count = Count::of(kind);
+  const FurnitureCount count = FurnitureCount::of(kind);
   return MakeEngineString("%s 가구 배치 현황 : %d / %d", name->name, count.placed, count.allowed);
 }

@@ -8,14 +8,19 @@
 /// The tabs of the furniture shop: which kinds of furniture are on which tab, and from which level on they are sold.
 namespace furnitureTabs {
 
-enum Tab { special, beauty, interior, extension, hearts };
+enum Tab {
+  special,    // decoration that the catalogue marks as special
+  beauty,     // furniture for serving customers
+  interior,   // other furniture, floors and wallpaper
+  extension,  // larger shops
+  hearts      // decoration that is sold for hearts
+};
 
 struct TabRow {
   const char* name;
   std::span<const int> kinds;  // in the order of the tab's buttons
-  // The beginnings of names in the layout script. The number of the button follows
-  const char* buttonPrefix;
-  const char* iconPrefix;
+  const char* buttonPrefix;    // names of the buttons in the layout script, without the number at the end
+  const char* iconPrefix;      // the same for the icons on the buttons
 };
 std::span<const TabRow> rows();
 
@@ -23,19 +28,20 @@ struct KindButton {
   int tab;
   int index;
 };
-/// The tab and the button where a kind is sold. If it is on several tabs, the first one counts. If it is on none,
+/// The tab and the button where a kind is sold. If it is on several tabs, returns the first one. If it is on none,
 /// returns the button for floor decorations, because the player can always place more of them.
 KindButton buttonFor(int kind);
 
-/// A kind of furniture that is only for sale from a certain level on.
-struct Lock {
+/// A kind of furniture that isn't sold before the player has reached a certain level.
+struct LevelLock {
   int kind;
-  int level;  // the first level at which it is for sale
-  const char* picture;
+  int level;
+  const char* picture;  // shown instead of the list until then
 };
-/// Returns null if the kind is already for sale.
-const Lock* lockOf(int kind);
+/// Returns null if the player can already buy that kind.
+const LevelLock* lockOf(int kind);
 
+/// `onlyNew` leaves out pieces that aren't marked as new.
 FurnituresManager::List piecesForSale(int tab, int kind, bool onlyNew);
 /// The pieces that the player has in storage. Floors and wallpapers are never kept there.
 std::vector<InvenFurnitureInfo*> piecesInStorage(int tab, int kind);
@@ -44,16 +50,17 @@ std::vector<InvenFurnitureInfo*> piecesInStorage(int tab, int kind);
 int newestAllowedIndex(const FurnituresManager::List& pieces);
 
 /// How many pieces of a kind stand in the shop, and how many the player's level allows (0 means no limit).
-struct Count {
+struct FurnitureCount {
   int placed = 0;
   int allowed = 0;
 
-  static Count of(int kind);
+  static FurnitureCount of(int kind);
   bool isFull() const { return allowed > 0 && placed >= allowed; }
-  /// Always false if there is no limit.
-  bool hasRoom() const { return placed < allowed; }
+  /// Whether more pieces are allowed. Always false for kinds without a limit.
+  bool isBelowLimit() const { return placed < allowed; }
 };
-/// Empty for kinds without a limit.
+/// A text that says how many pieces of a kind stand in the shop, and how many are allowed. Empty for kinds without a
+/// limit.
 std::string countText(int kind);
 
 }  // namespace furnitureTabs

@@ -13,6 +13,7 @@
 #include "src/features/decorating/CursorCircle.h"
 #include "src/features/decorating/DecoBar.h"
 #include "src/features/decorating/DecoPopPointUI.h"
+#include "src/features/decorating/FurnitureTabs.h"
 #include "src/features/decorating/decoratingMessages.h"
 #include "src/features/decorating/furnitureTrade.h"
 #include "src/features/decorating/shopSave.h"
@@ -24,7 +25,7 @@
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/PopupTwoButton.h"
 #include "src/ui/messages/popups.h"
-#include "src/world/furniture/FurnitureRow.h"
+#include "src/world/furniture/FurnitureProperties.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/map/ShopPictures.h"
 #include "src/world/map/underFinger.h"
@@ -32,8 +33,7 @@
 
 namespace {
 
-constexpr int beautyTab = 1;
-constexpr int placeSound = 5;               // number of a sound
+constexpr int placeSound = 5;               // played when furniture appears on the map
 constexpr IntPoint firstPieceTile{10, 30};  // where the first new piece appears
 
 CIsometricMap& map() { return *CIsometricMap::sharedMap(); }
@@ -46,16 +46,19 @@ bool canStayOn(const FurnitureData& item, IntPoint tile) {
     return map().isRealShopTile(tile) && map().getTileArrayElement(tile) != item.ObjectNum;
   const Furniture* tried = selection().getSelectedFurniture();
   if (!tried || tried->coversSameWallpaper(tile)) return false;
-  return map().isCanFurnitureSet(*tried, tile, FurnitureRow::facesShop(item.kind) && grid::isRightWall(tile));
+  // Only what belongs to the right wall has to be turned. Everything else can stay in the normal direction.
+  const int direction = FurnitureProperties::facesShop(item.kind) && grid::isOnRightSide(tile);
+  return map().isCanFurnitureSet(*tried, tile, direction);
 }
 
-/// The nearest tile where the piece can stay. Of equally near ones, the lowest counts, and then the rightmost.
+/// Returns the nearest tile where the piece can stay.
 IntPoint nearestFreeTile(const FurnitureData& item, IntPoint from) {
   IntPoint nearest = from;
   float smallestDistance = FLT_MAX;
   grid::forEachTile([&](IntPoint tile) {
     const Point offset = grid::middleOf(tile) - grid::middleOf(from);
     const float distance = offset.x * offset.x + offset.y * offset.y;
+    // Of several equally near tiles, the last one is chosen: the lowest on the screen.
     if (distance > smallestDistance || !canStayOn(item, tile)) return;
     smallestDistance = distance;
     nearest = tile;
@@ -74,6 +77,7 @@ void GameSceneDeco::begin() {
   gameScene->openInteriorMode();
 }
 
+/// Ends furnishing at once, without saving the shop.
 void GameSceneDeco::release() {
   const Ptr<GameSceneDeco> ended = std::exchange(current_, nullptr);
   if (!ended) return;
@@ -81,7 +85,7 @@ void GameSceneDeco::release() {
   ended->removeCircleCursor();
   if (ended->buttonBar_) ended->buttonBar_->removeFromParent();
   DecoPopPointUI::hideUI();
-  state().isRelocateMode = false;
+  state().isMovingFurniture = false;
 }
 
 /// Moves the map back to where it was before furnishing began. Each new piece has moved it.
@@ -95,7 +99,7 @@ void GameSceneDeco::restoreMapView() const {
 GameSceneDeco::~GameSceneDeco() { ZupUtility::removeDownloadCallBack(this); }
 
 void GameSceneDeco::showBar(bool isRelocating) {
-  state().isRelocateMode = isRelocating;
+  state().isMovingFurniture = isRelocating;
   if (buttonBar_) buttonBar_->removeFromParent();
   buttonBar_ = new DecoBar(isRelocating, {.openShop = {this, &GameSceneDeco::openShop},
                                           .startRelocating = {this, &GameSceneDeco::startRelocateMode},
@@ -105,44 +109,45 @@ void GameSceneDeco::showBar(bool isRelocating) {
 }
 
 void GameSceneDeco::startRelocateMode() {
-  putDown();
+  cancelHeldPiece();
   showBar(true);
 }
 
 void GameSceneDeco::continueWithoutPiece() {
-  putDown();
+  cancelHeldPiece();
   showBar(false);
 }
 
 void GameSceneDeco::openShop() {
-  putDown();
-  const bool wasRelocating = state().isRelocateMode;
+  cancelHeldPiece();
+  const bool wasRelocating = state().isMovingFurniture;
   if (wasRelocating) {
     DecoPopPoint::updatePoint();
-    shopSave::send();
+    shopSave::saveLayout();
     showBar(false);
   }
-  Screen::open(inFront::furnitureShop, {beautyTab, /*forgetsLastView=*/wasRelocating});
+  Screen::open(inFront::furnitureShop, {furnitureTabs::beauty, /*forgetsLastView=*/wasRelocating});
 }
 
 void GameSceneDeco::exitDecoMode() {
-  putDown();
-  // Points that are still flying to their counter are added first. updatePoint() then replaces the sum by a new one.
-  // In the other order, these points would count twice.
+  cancelHeldPiece();
+  // The popularity of new furniture may still be flying to its counter, and is added now. Then updatePoint() counts
+  // all furniture again, and replaces the sum. In the other order, the new furniture would count twice.
   EffectManager::addAllToTotals();
   DecoPopPoint::updatePoint();
-  shopSave::send(/*isLeaving=*/true);
+  shopSave::saveLayout(/*isLeaving=*/true);
   QuestBook::getInstance()->setArrowStep(0);
   if (current_) current_->restoreMapView();
   release();
   if (GameScene* gameScene = ZupUtility::getGameScene()) gameScene->closeInteriorMode();
-  touches::markAsUnread();
+  // The player may still be tapping where a button was. Those taps must not reach what is in the shop.
+  touches::protectUntilRead();
 }
 
 // Pieces from the furniture shop
 
 void GameSceneDeco::placeNewPiece(const FurnitureData& item, bool fromStorage) {
-  putDown();
+  cancelHeldPiece();
   showBar(false);
   chosenType_ = item.ObjectNum;
   isFromStorage_ = fromStorage;
@@ -154,6 +159,8 @@ const FurnitureData* GameSceneDeco::chosenFurniture() const {
   return FurnituresManager::getInstance()->getItemByID(chosenType_);
 }
 
+/// Shows the chosen piece on the map, where the player can try it. If its pictures are missing, they are downloaded
+/// first.
 void GameSceneDeco::generateObject() {
   const FurnitureData* item = chosenFurniture();
   if (!item) return;
@@ -161,7 +168,8 @@ void GameSceneDeco::generateObject() {
   isLoadingPictures_ = !ShopPictures::areOnDevice(*item, {this, &GameSceneDeco::onPictureDownloaded});
   if (isLoadingPictures_) return;
   if (item->kind == furniture::floor) selection().tryFloor(nextPieceTile_, chosenType_);
-  else selection().tryFurniture(nextPieceTile_, chosenType_, /*direction=*/0, std::max(item->Tile, 1), item->kind);
+  else
+    selection().tryFurniture(nextPieceTile_, chosenType_, /*direction=*/0, std::max(item->tileCount, 1), item->kind);
   selection().carryTo(nearestFreeTile(*item, nextPieceTile_));
   // Looks at a tile above the piece, so that the screen has room for the ring around it.
   map().lookAt(grid::neighbour(*selection().tile(), grid::twoUp), PlayStage::mapLayer()->scaleX());
@@ -173,15 +181,16 @@ void GameSceneDeco::onPictureDownloaded(const std::string&) {
   if (isLoadingPictures_) generateObject();
 }
 
-void GameSceneDeco::sell(const FurnitureData& item) {
+void GameSceneDeco::askAndSell(const FurnitureData& item) {
   if (shopSave::isSavePending()) return;
-  question_ = decoratingMessages::askToSell(item, {Money::gold, item.Sell}, [item] { furnitureTrade::sell(item); });
+  question_ =
+      decoratingMessages::askToSell(item, {Money::gold, item.resaleGold}, [item] { furnitureTrade::sell(item); });
 }
 
 // The piece that the player is holding
 
 /// Stops holding the piece. A new piece disappears, and an old one returns to its place.
-void GameSceneDeco::putDown() {
+void GameSceneDeco::cancelHeldPiece() {
   closeQuestion();
   ZupUtility::removeDownloadCallBack(this);
   isLoadingPictures_ = false;
@@ -189,6 +198,7 @@ void GameSceneDeco::putDown() {
   removeCircleCursor();
 }
 
+/// Shows the ring of buttons around the piece that the player is holding.
 void GameSceneDeco::createCircleCursor() {
   removeCircleCursor();
   const Furniture* piece = selection().getSelectedFurniture();
@@ -196,10 +206,10 @@ void GameSceneDeco::createCircleCursor() {
   const bool isFloorOrWallpaper = !piece || piece->isWall();
   CursorCircle::Callbacks callbacks{.cancel = {this, &GameSceneDeco::processAfterCancelButton},
                                     .place = {this, &GameSceneDeco::processAfterSelectButton}};
-  if (piece && FurnitureRow::isRotatable(piece->getKind()))
+  if (piece && FurnitureProperties::isRotatable(piece->getKind()))
     callbacks.turn = {this, &GameSceneDeco::processAfterRotateButton};
   // A piece from the storage needs no button for putting it back, because it stays there until it is placed.
-  if (state().isRelocateMode) callbacks.putInStorage = {this, &GameSceneDeco::processAfterKeepButton};
+  if (state().isMovingFurniture) callbacks.putInStorage = {this, &GameSceneDeco::processAfterKeepButton};
   else if (isFloorOrWallpaper && !isFromStorage_) callbacks.placeAll = {this, &GameSceneDeco::processAllBatchButton};
   ring_ = new CursorCircle(callbacks);
   ZupUtility::getGameScene()->addChild(ring_, stageOrder::furnishing);
@@ -227,7 +237,7 @@ void GameSceneDeco::updateHeldPiece() {
 
 void GameSceneDeco::touchBegan(Point point) {
   isCarrying_ = ring_ && ring_->isTouchBeganInCircle(point);
-  if (!ring_ && state().isRelocateMode) {
+  if (!ring_ && state().isMovingFurniture) {
     const Furniture* piece = furnitureUnderFinger(point);
     if (!piece || shopSave::isSavePending()) return;
     selection().setSelectFurniture(piece->getM_objectID());
@@ -252,16 +262,17 @@ void GameSceneDeco::touchMoved(Point point) {
 
 void GameSceneDeco::stopCarrying() {
   isCarrying_ = false;
-  if (ring_ && !ring_->isVisible()) putDown();
+  if (ring_ && !ring_->isVisible()) cancelHeldPiece();
 }
 
 void GameSceneDeco::touchEnded(Point point) {
   isCarrying_ = false;
   if (ring_) ring_->setVisible(true);
-  auto* popularityBar = director::runningScene()->childByTag<DecoPopPointUI>(DecoPopPointUI::sceneTag);
+  auto* popularityBar = director::runningScene()->childByTag<DecoPopPointUI>(DecoPopPointUI::screenState);
   if (popularityBar && !ring_) popularityBar->touchPopPointEnded(point);
 }
 
+/// Whether the map stays in place while the fingers move.
 bool GameSceneDeco::isDisableMapTileMove() const {
   return isCarrying_ || isLoadingPictures_ || !state().isShopInFront();
 }

@@ -34,11 +34,12 @@ class GameSceneDeco : public Ref {
   /// Call this when the player has chosen a piece, either to buy it or from the storage, and is allowed to place it.
   /// The piece appears on the map as soon as its pictures are loaded.
   void placeNewPiece(const FurnitureData& item, bool fromStorage);
-  /// Call this when the furniture shop has closed without a choice, but furnishing goes on.
+  /// Call this when another screen has replaced the furniture shop. Unlike exitDecoMode(), this doesn't end
+  /// furnishing.
   void continueWithoutPiece();
-  /// Asks the player, and then sells one piece from the storage. The screen stays open, and its list is updated
-  /// later.
-  void sell(const FurnitureData& item);
+  /// Asks the player, and then sells one piece from the storage. The furniture shop stays open, and updates its list
+  /// when the server has replied.
+  void askAndSell(const FurnitureData& item);
   /// Opens the furniture shop. If the player was moving furniture, the shop is saved first.
   void openShop();
 
@@ -60,8 +61,10 @@ class GameSceneDeco : public Ref {
 
   // GameSceneDecoProcess.cpp: the buttons of the ring around the held piece
   void processAfterCancelButton();
+  /// Places the piece. A new one is bought first.
   void processAfterSelectButton();
   void processAfterRotateButton();
+  /// Puts the piece into storage.
   void processAfterKeepButton();
   /// Offers the floor or wallpaper for the whole shop.
   void processAllBatchButton();
@@ -70,18 +73,22 @@ class GameSceneDeco : public Ref {
   GameSceneDeco() = default;
 
   const FurnitureData* chosenFurniture() const;
+  /// Shows the chosen piece on the map.
   void generateObject();
   void onPictureDownloaded(const std::string& file);
   void restoreMapView() const;
   void showBar(bool isRelocating);
-  void putDown();
+  /// Stops holding the piece. A new piece disappears, and an old one returns to its place.
+  void cancelHeldPiece();
+  /// These show and remove the ring of buttons.
   void createCircleCursor();
   void removeCircleCursor();
   void closeQuestion();
 
   // GameSceneDecoProcess.cpp
   void confirmPlacement();
-  void buy(bool isEverywhere);
+  /// Buys the chosen piece. If `forWholeShop` is true, buys a floor or wallpaper for the whole shop.
+  void buy(bool forWholeShop);
   void offerAnotherPiece();
 
   inline static Ptr<GameSceneDeco> current_;

@@ -21,14 +21,14 @@ FurnitureSelection& selection() { return map().selection(); }
 
 void showMessage(int message) { PopupManager::sharedManager()->pushPopupOneButton(message); }
 
-/// Returns the message that explains why a piece can't be put into the storage, or nullopt if it can. The server
-/// would forget the contents of a cabinet or stand. Gold that a clerk has earned lies at a piece of furniture until
-/// the player collects it, so the last piece of that kind has to stay.
+/// Returns the message that explains why a piece can't be put into storage, or nullopt if it can. A cabinet or stand
+/// would lose its contents. Gold that a clerk has earned lies at a piece of furniture until the player collects it,
+/// so the last piece of that kind has to stay.
 std::optional<int> reasonNotToStore(const Furniture& piece) {
   const int kind = piece.getKind();
   const bool isLast = CFurnitureMng::sharedMng()->getFurnitureCount(kind) < 2;
   if (isLast && kind == furniture::door) return decoratingMessages::lastDoor;
-  if (isLast && WorkInven::getInstance()->hasGoldAt(kind)) return decoratingMessages::goldAtLastPiece;
+  if (isLast && WorkInven::getInstance()->hasGoldAtFurniture(kind)) return decoratingMessages::goldAtLastPiece;
   if (kind == furniture::cabinet && piece.state != Furniture::idle) return decoratingMessages::orderInCabinet;
   // getTimeForDB() returns the seconds until the stand has sold its goods.
   if (kind == furniture::stand && piece.getTimeForDB() <= 0) return decoratingMessages::goldInStand;
@@ -37,12 +37,14 @@ std::optional<int> reasonNotToStore(const Furniture& piece) {
 
 }  // namespace
 
+/// The button for cancelling: a new piece disappears, and the player can choose another one in the furniture shop.
 void GameSceneDeco::processAfterCancelButton() {
   selection().cancel();
   removeCircleCursor();
-  if (!PlayState::current().isRelocateMode) openShop();
+  if (!PlayState::current().isMovingFurniture) openShop();
 }
 
+/// The button for turning the piece.
 void GameSceneDeco::processAfterRotateButton() {
   selection().setSelectedFurnitureDirection();
   updateHeldPiece();
@@ -65,7 +67,7 @@ void GameSceneDeco::processAfterKeepButton() {
 /// The piece stays where it is, and the player no longer holds it.
 void GameSceneDeco::confirmPlacement() {
   const Furniture* piece = selection().getSelectedFurniture();
-  selection().resetSelectedFurnitureComplete();
+  selection().resetSelectedFurnitureComplete();  // stops holding the piece
   // Until now, the new wall was only held in front of the old one.
   if (piece && piece->isWall())
     map().setNewFurnitureByType(piece->tile(), piece->getType(), /*direction=*/0, /*size=*/1, piece->getKind());
@@ -73,7 +75,7 @@ void GameSceneDeco::confirmPlacement() {
   updateHeldPiece();
 }
 
-/// The button for placing the piece: buys a new one, or leaves one that the player already has where it is.
+/// The button for placing the piece on the tile where it is now. A new piece is bought first.
 void GameSceneDeco::processAfterSelectButton() {
   if (shopSave::isSavePending()) return;
   const FurnitureData* item = chosenFurniture();
@@ -82,16 +84,16 @@ void GameSceneDeco::processAfterSelectButton() {
     if (item && furnitureTrade::coversWholeShop(*item)) showMessage(decoratingMessages::coversWholeShop);
     return;
   }
-  if (PlayState::current().isRelocateMode) {
-    DecoPopPoint::updatePoint(/*onlyWhenMoved=*/true);
+  if (PlayState::current().isMovingFurniture) {
+    DecoPopPoint::updatePoint(/*onlyIfOnNewTile=*/true);  // turning it doesn't change the popularity
     confirmPlacement();
   } else if (item && isFromStorage_) {
-    if (!FurnitureInven::getInstance()->removeOne(item->ObjectNum)) return putDown();
+    if (!FurnitureInven::getInstance()->removeOne(item->ObjectNum)) return cancelHeldPiece();
     EffectManager::addEffectAction(Reward::decorationPoints, item->POP, grid::positionOnMap(*selection().tile()));
     confirmPlacement();
   } else if (item) {
-    const auto buyIt = [self = Ptr<GameSceneDeco>(this)] { self->buy(/*isEverywhere=*/false); };
-    question_ = decoratingMessages::askToBuy(*item, furnitureTrade::priceOf(*item, /*isEverywhere=*/false), buyIt);
+    const auto buyIt = [self = Ptr<GameSceneDeco>(this)] { self->buy(/*forWholeShop=*/false); };
+    question_ = decoratingMessages::askToBuy(*item, furnitureTrade::priceOf(*item, /*forWholeShop=*/false), buyIt);
   }
 }
 
@@ -100,25 +102,28 @@ void GameSceneDeco::processAllBatchButton() {
   const FurnitureData* item = chosenFurniture();
   if (!item || shopSave::isSavePending()) return;
   if (furnitureTrade::coversWholeShop(*item)) return showMessage(decoratingMessages::coversWholeShop);
-  const auto buyIt = [self = Ptr<GameSceneDeco>(this)] { self->buy(/*isEverywhere=*/true); };
+  const auto buyIt = [self = Ptr<GameSceneDeco>(this)] { self->buy(/*forWholeShop=*/true); };
   question_ =
-      decoratingMessages::askToBuyEverywhere(*item, furnitureTrade::priceOf(*item, /*isEverywhere=*/true), buyIt);
+      decoratingMessages::askToBuyForWholeShop(*item, furnitureTrade::priceOf(*item, /*forWholeShop=*/true), buyIt);
 }
 
-void GameSceneDeco::buy(bool isEverywhere) {
+void GameSceneDeco::buy(bool forWholeShop) {
   const FurnitureData* item = chosenFurniture();
   const auto tile = selection().tile();
   if (!item || !tile) return;
   nextPieceTile_ = *tile;
   const Ptr<GameSceneDeco> self = this;
-  furnitureTrade::buy(*item, isEverywhere, [self, isEverywhere] {
-    if (self == current_) isEverywhere ? self->updateHeldPiece() : self->offerAnotherPiece();
+  furnitureTrade::buy(*item, forWholeShop, [self, forWholeShop] {
+    if (self == current_) forWholeShop ? self->updateHeldPiece() : self->offerAnotherPiece();
   });
+  // If the purchase was sent to the server, the player no longer holds the piece. Otherwise a message says what is
+  // wrong, and the ring stays.
   if (!selection().tile()) removeCircleCursor();
 }
 
 /// Offers another piece of the same kind next to the last one, unless the player has reached the limit for it.
 void GameSceneDeco::offerAnotherPiece() {
   generateObject();
-  if (CFurnitureMng::sharedMng()->isLimitForFuncFuniture(chosenFurniture()->kind)) putDown();
+  // The new piece is already counted, so this asks whether there is one too many.
+  if (CFurnitureMng::sharedMng()->isLimitForFuncFuniture(chosenFurniture()->kind)) cancelHeldPiece();
 }

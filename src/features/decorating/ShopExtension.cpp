@@ -13,23 +13,26 @@
 namespace {
 
 ShopExtension offerOf(const ShopSizeData& size) {
-  const int64_t prices[] = {size.free, size.gold, size.cash, size.heart};
-  const int currency = std::clamp(size.price, 0, 3);  // `price` is the number of a currency, not an amount
-  return {.step = size.ShopLevel,
-          .size = size.X,
-          .neededLevel = size.Level,
+  const int64_t prices[] = {size.freePrice, size.goldPrice, size.cashPrice, size.heartPrice};
+  const int currency = std::clamp(size.currency, 0, 3);  // `currency` is the number of a currency, not an amount
+  return {.step = size.extensionStep,
+          .size = size.tilesPerSide,
+          .neededLevel = size.requiredLevel,
           .price = {static_cast<Money>(currency), prices[currency]},
-          .neededPopularity = currency == static_cast<int>(Money::hearts) ? size.deco : 0};
+          .neededPopularity = currency == static_cast<int>(Money::hearts) ? size.requiredPopularity : 0};
 }
 
 }  // namespace
 
 std::vector<ShopExtension> ShopExtension::offers() {
-  constexpr int lowestLevel = 1;  // extensions that need a higher level are never offered
+  // In the table of sizes, every extension is available from level 1 on. If a row needs a higher level, the extension
+  // isn't offered at all.
+  constexpr int maxNeededLevel = 1;
   std::vector<ShopExtension> offers;
   for (const ShopSizeData* size : ShopSizeManager::getInstance()->getList()) {
     const ShopExtension offer = offerOf(*size);
-    if (offer.step > player().shopExtensionStep && offer.neededLevel <= std::min(lowestLevel, player().getM_level()))
+    if (offer.step > player().shopExtensionStep &&
+        offer.neededLevel <= std::min(maxNeededLevel, player().getM_level()))
       offers.push_back(offer);
   }
   return offers;
@@ -41,8 +44,8 @@ bool ShopExtension::isPopularEnough() const { return DecoPop::getCurrentPopPoint
 void ShopExtension::onChosen() const {
   if (!isNext()) PopupManager::sharedManager()->pushPopupOneButton(decoratingMessages::smallerExtensionFirst);
   else if (!isPopularEnough() && !Shop::shown().areClerksLoaded)
-    return;  // the popularity includes the clerks' clothes
-  else if (!isPopularEnough()) shortages::showDecoration(neededPopularity - DecoPop::getCurrentPopPoint());
-  else if (!price.canPay()) price.offerMore();
+    return;  // the popularity isn't known yet, because it includes the clerks' clothes
+  else if (!isPopularEnough()) shortages::showTooLittleDecoration(neededPopularity - DecoPop::getCurrentPopPoint());
+  else if (!price.canPay()) price.offerMissingMoney();
   else decoratingMessages::askToExtendShop(price);
 }

@@ -6,11 +6,13 @@
 
 /// One step by which the player's shop can be extended.
 struct ShopExtension {
-  int step = 0;
-  int size = 0;         // length of each side in tiles
+  int step = 0;         // number of the extension; each one is larger than the one before
+  int size = 0;         // length of each side after the extension, in tiles
   int neededLevel = 0;  // the level that the player needs
   Price price;
-  int neededPopularity = 0;  // the popularity that the shop needs; 0 unless the price is in hearts
+  /// The popularity that the shop needs, or 0. Only extensions that are paid with hearts (a currency that the player
+  /// earns by visiting friends) need any.
+  int neededPopularity = 0;
 
   /// The extensions that the player hasn't got yet.
   static std::vector<ShopExtension> offers();

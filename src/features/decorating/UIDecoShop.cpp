@@ -37,20 +37,22 @@ constexpr int firstPurchaseStep = 5;  // the step of the tutorial in which the p
 constexpr Color white{255, 255, 255}, sand{233, 199, 146};
 constexpr int zAboveButtons = 60;  // z-order of marks and symbols on buttons
 
+/// For DecoPopPointUI, the bar that shows the popularity during furnishing. It hides no part of the HUD.
 const Screen decorationPointsScreen({.state = inFront::decorationPoints, .hud = Screen::everything});
 
 /// Whether the tutorial is at the step in which the player can only choose the piece that it asks for.
 bool isLockedByTutorial() { return QuestBook::getInstance()->HoldTabForQuest(firstPurchaseStep); }
 
-std::string withNumber(const std::string& name, int i) { return name + std::to_string(i); }
+std::string appendNumber(const std::string& name, int i) { return name + std::to_string(i); }
 
-/// The name of the mark on a button that says that the shop has room for more of that kind. Empty unless the kind is
-/// a sofa or serves customers.
+/// A mark on a button says that the shop has room for more of that kind. Returns the name of the mark in the layout
+/// script, or "" for kinds without one: only sofas and furniture for serving customers have it.
 std::string roomMarkName(int tab, int index) {
-  if (tab == beauty) return withNumber("sp_mark", index);
+  if (tab == beauty) return appendNumber("sp_mark", index);
   return tab == interior && index == 0 ? "sp_mark_sofa" : "";
 }
 
+/// Shows a lock on the button, or removes it.
 void putLock(Node& button, bool isLocked) {
   constexpr int tag = 1;
   button.removeChildByTag(tag);
@@ -65,7 +67,7 @@ bool hasDiscount(int tab) {
   const auto kinds = rows()[tab].kinds;
   return std::ranges::any_of(kinds, [&](int kind) {
     return std::ranges::any_of(piecesForSale(tab, kind, /*onlyNew=*/false),
-                               [](const FurnitureData* piece) { return piece->sale_f > 0; });
+                               [](const FurnitureData* piece) { return piece->discountTens > 0; });
   });
 }
 
@@ -81,7 +83,8 @@ void openFurnitureShop(UIDecoShop* (*create)(int), int tabOrKind) {
     return;
   GameSceneDeco::begin();
   ZupSendDataItem::callMyShopItem();
-  QuestBook::getInstance()->CodiArrowInfo(questSlots::main, true);
+  // If a quest leads to this screen, its arrow now points to the next thing to tap.
+  QuestBook::getInstance()->CodiArrowInfo(questSlots::main, /*hasArrived=*/true);
   QuestGuide::getInstance()->SetArrowPosition();
 }
 
@@ -97,17 +100,19 @@ const ClearAtSignOut clearLastViewAtSignOut([] { UIDecoShop::removeInfoForLastSt
 
 }  // namespace
 
-void onStartDecoShopOnKind(int kind) { openFurnitureShop(UIDecoShop::createOnKind, kind); }
+/// Opens the furniture shop with that kind of furniture chosen.
+void openFurnitureShopForKind(int kind) { openFurnitureShop(UIDecoShop::createForKind, kind); }
 
 UIDecoShop* UIDecoShop::create(int tab) {
-  if (isLockedByTutorial()) return createOnKind(furniture::sofa);
+  if (isLockedByTutorial()) return createForKind(furniture::sofa);
   return new UIDecoShop(lastView_.value_or(View{.tab = std::clamp<int>(tab, special, hearts)}));
 }
 
-UIDecoShop* UIDecoShop::createOnKind(int kind) {
+UIDecoShop* UIDecoShop::createForKind(int kind) {
   return new UIDecoShop(viewForKind(isLockedByTutorial() ? static_cast<int>(furniture::sofa) : kind));
 }
 
+/// Returns a view in which that kind is chosen. The other tabs are as the player left them.
 UIDecoShop::View UIDecoShop::viewForKind(int kind) {
   const KindButton button = buttonFor(kind);
   View view{.tab = button.tab,
@@ -120,12 +125,14 @@ UIDecoShop::UIDecoShop(const View& view) : view_(view), tabs_(new UITabControl) 
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/shop-deco.xml");
   addTexts();
-  list_ = new UICustomAlterScroll({450, 200}, firstPurchaseStep);
+  list_ = new UICustomAlterScroll({450, 200}, /*tutorialStep=*/firstPurchaseStep);  // can't be scrolled in that step
   list_->setPosition({15, -5});
   constexpr int visibleColumns = 3;
   list_->initScroll(visibleColumns, /*itemTotal=*/0);
   addChild(list_, 1);
   refresh();
+  // The position is negative if the player has scrolled the list, and 0 for a new view. There, refresh() has already
+  // scrolled to the newest piece.
   if (view.scrollPosition < 0) list_->scrollTo(view.scrollPosition);
 }
 
@@ -134,11 +141,11 @@ void UIDecoShop::createControl(const SpriteResource& element) {
                                            {"btn_move", &UIDecoShop::onBtnMove},
                                            {"btn_new", &UIDecoShop::onBtnNewItem}};
   const std::string& id = element.id;
-  const auto pressed = buttons.find(id);
+  const auto button = buttons.find(id);
   if (id.starts_with("tab_")) addTab(id);
   else if (id.starts_with("btn_tab_")) elements_[id] = addButton(id, {this, &UIDecoShop::onMenuBeauty});
   else if (id == "question") addHelpButton(id);
-  else if (pressed != buttons.end()) elements_[id] = addButton(id, {this, pressed->second});
+  else if (button != buttons.end()) elements_[id] = addButton(id, {this, button->second});
   else elements_[id] = createSprite(id, id.starts_with("sp_") ? zAboveButtons : 0);
 }
 
@@ -155,7 +162,7 @@ void UIDecoShop::addTexts() {
   addHeading("샵  꾸 미 기");
   addChild(new MoneyDisplay({Money::gold, Money::cash}));
   notice_ = createDefaultTTF("", {373, 15}, Align::centre, {110, 398}, 10, sand);
-  emptyHint_ = addText("", 14, white, {240, 137});
+  emptyListText_ = addText("", 14, white, {240, 137});
   addChild(new PopularityGauge);
   for (const TabRow& tab : rows())
     tabNames_.push_back(
@@ -177,8 +184,8 @@ bool UIDecoShop::isTabAvailable(int tab) const {
 void UIDecoShop::refresh() {
   if (!isTabAvailable(view_.tab)) view_.tab = view_.showsStorage ? beauty : special;
   showTabs();
-  showKinds();
-  showSwitches();
+  showKindButtons();
+  updateToggleButtons();
   showList();
 }
 
@@ -189,6 +196,7 @@ void UIDecoShop::showElement(const std::string& id, bool isVisible, int opacity)
   element->second->setOpacity(opacity);
 }
 
+/// If the storage contains nothing of the chosen kind, chooses another kind.
 void UIDecoShop::chooseNonEmptyKind() {
   if (!piecesInStorage(view_.tab, chosenKind()).empty()) return;
   for (const int tab : {special, beauty, interior})
@@ -214,23 +222,23 @@ void UIDecoShop::showTabs() {
   showElement("icon_hot", !view_.showsStorage && hasDiscount(special));
 }
 
-void UIDecoShop::showKinds() {
+void UIDecoShop::showKindButtons() {
   showElement("menu_shadow", chosenKind() >= 0);
   showElement("menu_select", chosenKind() >= 0);
   for (int tab = special; tab <= hearts; ++tab)
-    for (int i = 0; i < static_cast<int>(rows()[tab].kinds.size()); ++i) showKind(tab, i);
+    for (int i = 0; i < static_cast<int>(rows()[tab].kinds.size()); ++i) showKindButton(tab, i);
 }
 
-void UIDecoShop::showKind(int tab, int index) {
+void UIDecoShop::showKindButton(int tab, int index) {
   constexpr int opacityIfNotChosen = 160;
   const TabRow& row = rows()[tab];
   const bool isShown = tab == view_.tab, isChosen = index == view_.chosenKindIndexes[tab],
              isLocked = lockOf(row.kinds[index]);
   const int opacity = isChosen ? 255 : opacityIfNotChosen;
-  const std::string name = withNumber(row.buttonPrefix, index);
+  const std::string name = appendNumber(row.buttonPrefix, index);
   showElement(name, isShown, opacity);
-  showElement(withNumber(row.iconPrefix, index), isShown, opacity);
-  const bool hasRoom = !isLocked && Count::of(row.kinds[index]).hasRoom();
+  showElement(appendNumber(row.iconPrefix, index), isShown, opacity);
+  const bool hasRoom = !isLocked && FurnitureCount::of(row.kinds[index]).isBelowLimit();
   showElement(roomMarkName(tab, index), isShown && !view_.showsStorage && hasRoom, opacity);
 
   Sprite* button = elements_[name];
@@ -241,17 +249,19 @@ void UIDecoShop::showKind(int tab, int index) {
     glow->setPosition(button->position() - Point{glow->size().width / 2, glow->size().height / 2});
 }
 
-void UIDecoShop::showSwitches() {
+/// Updates the buttons that switch between shop and storage, and between all pieces and new ones.
+void UIDecoShop::updateToggleButtons() {
   const auto setCaption = [this](const char* id, const char* caption) {
     if (auto* button = dynamic_cast<cUIButton*>(elements_[id].get()))
-      button->setLableString(caption, 11, ink::caption);
+      button->setLableString(caption, 11, textColors::caption);
   };
   setCaption("btn_move", view_.showsStorage ? "스토어" : "내아이템");
   setCaption("btn_new", view_.showsOnlyNew ? "전체 보기" : "신상만 보기");
   showElement("btn_new_back", view_.showsOnlyNew);
 }
 
-std::string UIDecoShop::notice() const {
+/// Returns the text above the list.
+std::string UIDecoShop::noticeText() const {
   if (view_.tab == extension) return "샵을 확장하면 더 많은 수의 가구를 설치할 수 있어요.";
   const bool isCounted = (view_.tab == beauty || view_.tab == interior) && !lockOf(chosenKind());
   return isCounted ? countText(chosenKind()) : "";
@@ -284,10 +294,10 @@ void UIDecoShop::setDPList() {
 }
 
 void UIDecoShop::showList() {
-  notice_->setText(notice());
+  notice_->setText(noticeText());
   showElement("notice", !notice_->text().empty());
   removeChild(lockedPicture_);
-  const Lock* lock = view_.tab == extension || view_.showsStorage ? nullptr : lockOf(chosenKind());
+  const LevelLock* lock = view_.tab == extension || view_.showsStorage ? nullptr : lockOf(chosenKind());
   lockedPicture_ = lock ? addPicture(lock->picture, "UI_Resources/", {11, 10}, 1) : nullptr;
   if (lockedPicture_) lockedPicture_->setAnchor({0, 0});
 
@@ -298,23 +308,23 @@ void UIDecoShop::showList() {
     cards[i]->setPosition({UIDecoShopDP::width * static_cast<float>(i), 10});
     list_->addItem(cards[i]);
   }
-  emptyHint_->setVisible(cards.empty() && !lock);
-  emptyHint_->setText(view_.tab == extension ? "샵이 벌써 가장 넓어요."
-                      : view_.showsStorage   ? "보관 중인 가구가 없어요."
-                                             : "새로 나온 가구가 없어요.");
+  emptyListText_->setVisible(cards.empty() && !lock);
+  emptyListText_->setText(view_.tab == extension ? "샵이 벌써 가장 넓어요."
+                          : view_.showsStorage   ? "보관 중인 가구가 없어요."
+                                                 : "새로 나온 가구가 없어요.");
   if (view_.tab == extension || view_.showsStorage || isLockedByTutorial() || lock) return;
-  constexpr int columnsBefore = 2;
+  constexpr int columnsBefore = 2;  // older pieces that are also in view
   list_->showColumn(newestAllowedIndex(piecesForSale(view_.tab, chosenKind(), view_.showsOnlyNew)) - columnsBefore);
 }
 
-void UIDecoShop::showAdvice() {
-  constexpr int firstLevel = 4, lastLevel = 6;  // at these levels, the player gets advice about extensions
+void UIDecoShop::showAdviceIfDue() {
+  constexpr int firstLevel = 4, lastLevel = 6;  // the levels at which the player gets advice about extensions
   // If the player has already tapped something, another screen or a question is in front of this one.
-  const bool isCovered = PlayState::current().popupState != sceneTag;
+  const bool isCovered = PlayState::current().screenInFront != screenState;
   if (isCovered || QuestBook::getInstance()->isTutorialRunning()) return;
   const int chosenIndex = view_.chosenKindIndexes[view_.tab], level = player().getM_level();
-  const bool hasRoom =
-      !roomMarkName(view_.tab, chosenIndex).empty() && !lockOf(chosenKind()) && Count::of(chosenKind()).hasRoom();
+  const bool hasRoom = !roomMarkName(view_.tab, chosenIndex).empty() && !lockOf(chosenKind()) &&
+                       FurnitureCount::of(chosenKind()).isBelowLimit();
   const bool isAdviceDue = view_.tab == extension ? level >= firstLevel && level <= lastLevel : hasRoom;
   if (isAdviceDue) Screen::open(help::furnitureAdvice, {view_.tab, chosenIndex});
 }
@@ -324,21 +334,23 @@ void UIDecoShop::showAdvice() {
 void UIDecoShop::onTab() {
   if (isLockedByTutorial()) return tabs_->initTab(view_.tab);
   playEffect(ZupSoundManager::click);
-  view_.tab = tabs_->current();
+  view_.tab = tabs_->currentIndex();
   refresh();
-  showAdvice();
+  showAdviceIfDue();
 }
 
+/// The player has tapped the button of a kind of furniture, on any tab.
 void UIDecoShop::onMenuBeauty(ZupSpriteTouch* button) {
   if (isLockedByTutorial()) return;
   for (int i = 0; i < static_cast<int>(rows()[view_.tab].kinds.size()); ++i)
-    if (elements_[withNumber(rows()[view_.tab].buttonPrefix, i)].get() == button)
+    if (elements_[appendNumber(rows()[view_.tab].buttonPrefix, i)].get() == button)
       view_.chosenKindIndexes[view_.tab] = i;
   playEffect(ZupSoundManager::click);
   refresh();
-  showAdvice();
+  showAdviceIfDue();
 }
 
+/// The button that switches between the furniture for sale and the storage.
 void UIDecoShop::onBtnMove() {
   if (isLockedByTutorial()) return;
   playEffect(ZupSoundManager::click);
@@ -347,6 +359,7 @@ void UIDecoShop::onBtnMove() {
   refresh();
 }
 
+/// The button that switches between all pieces and only new ones.
 void UIDecoShop::onBtnNewItem() {
   if (isLockedByTutorial()) return;
   playEffect(ZupSoundManager::click);
@@ -354,18 +367,21 @@ void UIDecoShop::onBtnNewItem() {
   refresh();
 }
 
+/// The player has chosen a piece of furniture.
 void UIDecoShop::onSelectDPBox(cUICmdTarget* card) {
   const auto& chosenCard = static_cast<UIDecoShopDP&>(*card);
   const FurnitureData piece = chosenCard.piece();
   const bool isOwn = chosenCard.isOwned();
   PopupManager& messages = *PopupManager::sharedManager();
-  if (player().getM_level() < piece.Level) return messages.pushPopupOneButton(decoratingMessages::levelTooLow);
-  if (Count::of(piece.kind).isFull()) return messages.pushPopupOneButton(decoratingMessages::limitReached);
+  if (player().getM_level() < piece.requiredLevel)
+    return messages.pushPopupOneButton(decoratingMessages::levelTooLow);
+  if (FurnitureCount::of(piece.kind).isFull()) return messages.pushPopupOneButton(decoratingMessages::limitReached);
   saveViewAndClose();
   QuestGuide::getInstance()->HideArrowPositon();
   if (GameSceneDeco* deco = GameSceneDeco::current()) deco->placeNewPiece(piece, isOwn);
 }
 
+/// The player has chosen an extension of the shop.
 void UIDecoShop::onSelectExtendDPBox(cUICmdTarget* card) {
   static_cast<UIDecoShopExtendDP&>(*card).offer().onChosen();
 }
@@ -376,21 +392,24 @@ void UIDecoShop::saveViewAndClose() {
   returnToShop();
 }
 
+/// Closes the screen, and ends furnishing.
 void UIDecoShop::BackToGamePlay() {
   playEffect(ZupSoundManager::popup);
   saveViewAndClose();
   if (GameSceneDeco* deco = GameSceneDeco::current()) deco->exitDecoMode();
 }
 
-/// Closes the screen, but the player continues to furnish the shop.
+/// Called when another screen opens from this one. Closes this one, but the player continues to furnish the shop.
 void UIDecoShop::onReplaced() {
   saveViewAndClose();
   if (GameSceneDeco* deco = GameSceneDeco::current()) deco->continueWithoutPiece();
 }
 
-/// Requests the furniture in storage again, because the player may have bought some on the screen in between.
+/// Called when that other screen has closed, and this one is back. Requests the furniture in storage again, because
+/// the player may have got some on the other screen.
 void UIDecoShop::onReturned() { ZupSendDataItem::callMyShopItem(); }
 
+/// The server has extended the shop, so it grows on the map, too.
 void UIDecoShop::processAfterShopExtend(int size) {
   // A friend's shop may be shown by now, and a reply may come twice.
   if (isVisitingFriend() || size <= player().shopSize) return;
@@ -399,6 +418,6 @@ void UIDecoShop::processAfterShopExtend(int size) {
   GameScene* gameScene = ZupUtility::getGameScene();
   if (!gameScene || size != CIsometricMap::firstSizeWithPavement) return CIsometricMap::sharedMap()->extendShop();
   // This size has a different street, so the whole shop is loaded from the server again. It has to be saved first.
-  shopSave::send(/*isLeaving=*/true);
+  shopSave::saveLayout(/*isLeaving=*/true);
   gameScene->processForVisitingFriend();  // loads any shop, here the player's own
 }

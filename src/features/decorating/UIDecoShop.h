@@ -19,18 +19,18 @@ class UITabControl;
 /// and the piece can be placed. FurnitureTabs.h describes the tabs.
 class UIDecoShop : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::furnitureShop;
+  static constexpr int screenState = inFront::furnitureShop;
 
   /// Creates the screen as it was left the last time. The first time, it begins with the tab `tab`.
   static UIDecoShop* create(int tab);
   /// Creates the screen with that kind of furniture chosen.
-  static UIDecoShop* createOnKind(int kind);
+  static UIDecoShop* createForKind(int kind);
   /// Forgets how the screen was left, so that it opens as it did the first time.
   static void removeInfoForLastState() { lastView_.reset(); }
 
   /// Whether it lists the player's own pieces, not those for sale.
   bool isStorageShown() const { return view_.showsStorage; }
-  /// Updates the list when its contents have changed. It stays where the player has scrolled it.
+  /// Updates the list of cards because its contents have changed. It stays where the player has scrolled it.
   void setDPList();
 
   void BackToGamePlay() override;
@@ -42,7 +42,8 @@ class UIDecoShop : public UIBase {
 
  protected:
   void createControl(const SpriteResource& element) override;
-  void onArrived() override { showAdvice(); }
+  /// Called when the screen has slid in.
+  void onArrived() override { showAdviceIfDue(); }
 
  private:
   /// What the screen shows at the moment.
@@ -69,18 +70,22 @@ class UIDecoShop : public UIBase {
   /// empty.
   void chooseNonEmptyKind();
   void showTabs();
-  void showKinds();
-  void showKind(int tab, int index);
-  void showSwitches();
+  void showKindButtons();
+  void showKindButton(int tab, int index);
+  void updateToggleButtons();
   void showList();
-  std::string notice() const;
+  /// The text above the list, such as how many pieces of the chosen kind the player can still place.
+  std::string noticeText() const;
   std::vector<cUIScrollitem*> createCards();
   /// Shows advice about what is chosen, for example if the shop has room for more of that furniture.
-  void showAdvice();
+  void showAdviceIfDue();
 
   void onTab();
+  /// For the buttons of all kinds of furniture, on any tab.
   void onMenuBeauty(ZupSpriteTouch* button);
+  /// Switches between the furniture for sale and the storage.
   void onBtnMove();
+  /// Switches between all pieces and only new ones.
   void onBtnNewItem();
   void onSelectDPBox(cUICmdTarget* box);
   void onSelectExtendDPBox(cUICmdTarget* box);
@@ -95,8 +100,9 @@ class UIDecoShop : public UIBase {
   std::vector<Ptr<Label>> tabNames_;
   Ptr<cUICustomScroll> list_;
   Ptr<Sprite> lockedPicture_;  // shown instead of the list while the chosen kind isn't sold yet
-  Ptr<Label> notice_, emptyHint_;
+  Ptr<Label> notice_;          // the text above the list
+  Ptr<Label> emptyListText_;   // shown instead of the cards if the list is empty
 };
 
 /// Opens the furniture shop at a kind of furniture.
-void onStartDecoShopOnKind(int kind);
+void openFurnitureShopForKind(int kind);

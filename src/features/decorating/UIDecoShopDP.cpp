@@ -16,28 +16,31 @@ namespace {
 
 constexpr Color pale{213, 213, 213}, white{255, 255, 255};
 
+/// How the card shows a price in one of the currencies.
 struct PriceTag {
   Money money;
   const char* iconId;  // its name in the layout script
   int FurnitureData::*amount;
   Point amountPosition;
 };
-constexpr PriceTag priceTags[] = {{Money::gold, "icon_gold", &FurnitureData::Price, {105, 14}},
-                                  {Money::cash, "icon_cash", &FurnitureData::Price_cash, {125, 14}},
-                                  {Money::hearts, "icon_heart", &FurnitureData::heart, {125, 14}}};
+constexpr PriceTag priceTags[] = {{Money::gold, "icon_gold", &FurnitureData::goldPrice, {105, 14}},
+                                  {Money::cash, "icon_cash", &FurnitureData::cashPrice, {125, 14}},
+                                  {Money::hearts, "icon_heart", &FurnitureData::heartPrice, {125, 14}}};
 
 const PriceTag* priceTagOf(const FurnitureData& piece) {
-  const auto* tag = std::ranges::find(priceTags, piece.Price_type, &PriceTag::money);
+  const auto* tag = std::ranges::find(priceTags, piece.currency, &PriceTag::money);
   return tag == std::end(priceTags) ? nullptr : tag;
 }
 
 }  // namespace
 
-bool UIDecoShopDP::isLocked() const { return !isOwned() && player().getM_level() < piece_.Level; }
-bool UIDecoShopDP::isSellable() const { return isOwned() && piece_.Price > 0 && piece_.Price_cash == 0; }
+bool UIDecoShopDP::isLocked() const { return !isOwned() && player().getM_level() < piece_.requiredLevel; }
+bool UIDecoShopDP::isSellable() const { return isOwned() && piece_.goldPrice > 0 && piece_.cashPrice == 0; }
 bool UIDecoShopDP::givesPopularity() const { return piece_.POP > 0; }
-bool UIDecoShopDP::givesExperience() const { return !isOwned() && piece_.learnXP > 0; }
+bool UIDecoShopDP::givesExperience() const { return !isOwned() && piece_.purchaseExperience > 0; }
 
+/// Whether this card shows an element of the layout script. The script is the same for pieces that are for sale, not
+/// yet available, or in storage, so each card only needs some of its elements.
 bool UIDecoShopDP::isElementShown(const std::string& element) const {
   if (element == "bg_box") return true;
   if (element == "sp_earn") return isOwned() || givesPopularity() || givesExperience();
@@ -47,9 +50,9 @@ bool UIDecoShopDP::isElementShown(const std::string& element) const {
   if (element == "sp_xp") return givesExperience();
   if (element == "icon_earns") return givesPopularity() && givesExperience();
   if (element == "icon_lock") return isLocked();
-  if (element == "new_fur") return piece_.New == 1;
-  // `sale_f` is the discount in steps of ten percent.
-  if (element.starts_with("fsale_")) return element == "fsale_" + std::to_string(piece_.sale_f * 10);
+  if (element == "new_fur") return piece_.isNew == 1;
+  // `discountTens` is the discount in steps of ten percent.
+  if (element.starts_with("fsale_")) return element == "fsale_" + std::to_string(piece_.discountTens * 10);
   const PriceTag* tag = priceTagOf(piece_);
   const bool isCurrencyIcon =
       std::ranges::any_of(priceTags, [&](const PriceTag& other) { return element == other.iconId; });
@@ -73,18 +76,18 @@ void UIDecoShopDP::loadSprite() {
   load("UI_Resources/store_box.xml");
   createDefaultTTF(piece_.Name, {123, 12}, fonts::Align::centre, {0, 332}, 10, pale);
   addChild(icons::furniture(piece_, {size().width / 2, size().height / 2 + 8}, 1.5f), 1);
-  addGains();
+  addPopularityAndExperience();
   addPrice();
   addAbilities();
 }
 
-void UIDecoShopDP::addGains() {
+void UIDecoShopDP::addPopularityAndExperience() {
   constexpr float centredX = 115;
   const auto addGain = [this](int gain, float x) {
     createDefaultTTF(MakeStr("+ %d", gain), {80, 9}, fonts::Align::left, {x, 54}, 10, pale);
   };
   if (givesPopularity()) addGain(piece_.POP, givesExperience() ? 65 : centredX);
-  if (givesExperience()) addGain(piece_.learnXP, givesPopularity() ? 150 : centredX);
+  if (givesExperience()) addGain(piece_.purchaseExperience, givesPopularity() ? 150 : centredX);
 }
 
 void UIDecoShopDP::addPrice() {
@@ -92,12 +95,13 @@ void UIDecoShopDP::addPrice() {
   if (isOwned()) {
     createDefaultTTF(MakeStr("%d개", ownedCount_), {80, 9}, Align::left, {115, 20}, 10, pale);
   } else if (isLocked()) {
-    createDefaultTTF(MakeStr("%d레벨 사용가능", piece_.Level), {110, 9}, Align::left, {60, 15}, 10, pale);
+    createDefaultTTF(MakeStr("%d레벨 사용가능", piece_.requiredLevel), {110, 9}, Align::left, {60, 15}, 10, pale);
   } else if (const PriceTag* tag = priceTagOf(piece_)) {
     createDefaultTTF(groupDigits(piece_.*tag->amount), {160, 9}, Align::left, tag->amountPosition, 12, white);
   }
 }
 
+/// Shows what a stand earns and in which time, or how much a cabinet can hold.
 void UIDecoShopDP::addAbilities() {
   const bool isStand = piece_.kind == furniture::stand;
   if (!isStand && piece_.kind != furniture::cabinet) return;
@@ -105,20 +109,20 @@ void UIDecoShopDP::addAbilities() {
   uiutil::addPicture(*this, "abilities", "UI_Resources/Image_FurnitureShop/", {61.5f, 50}, zOverPiece);
   const auto addAbility = [this](const char* icon, Point position, const std::string& text) {
     uiutil::addPicture(*this, icon, "UI_Resources/", position, zOverPiece);
-    addText(text, 9, ink::brown, position + Point{9, 0}, {0, 0.5f}, zOverPiece);
+    addText(text, 9, textColors::brown, position + Point{9, 0}, {0, 0.5f}, zOverPiece);
   };
   if (isStand) {
     addAbility("time-hd", {23, 50}, MakeStr("%d시간", piece_.Time / secondsPerHour));
     addAbility("gold_s-hd", {65, 50}, groupDigits(piece_.Award));
   } else {
-    addAbility("material_s-hd", {33, 50}, MakeStr("%d 보관 가능", piece_.Capa));
+    addAbility("material_s-hd", {33, 50}, MakeStr("%d 보관 가능", piece_.productCapacity));
   }
 }
 
 bool UIDecoShopDP::touchEndedWithLocation(Point point) {
   if (!containsWindowPoint(point)) return false;
   GameSceneDeco* deco = GameSceneDeco::current();
-  if (sellButton_ && deco && ZupUtility::PtInRectToSpace(sellButton_, point)) deco->sell(piece_);
+  if (sellButton_ && deco && ZupUtility::PtInRectToSpace(sellButton_, point)) deco->askAndSell(piece_);
   else onCallFn();  // tells the screen that the player has chosen this card
   return true;
 }

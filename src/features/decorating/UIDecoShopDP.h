@@ -28,7 +28,8 @@ class UIDecoShopDP : public cUIScrollitem {
   bool givesExperience() const;
   bool isElementShown(const std::string& element) const;
   void addPrice();
-  void addGains();
+  /// Shows how much popularity and experience the piece gives.
+  void addPopularityAndExperience();
   /// Shows what a stand earns and in which time, or how much a cabinet can hold.
   void addAbilities();
 

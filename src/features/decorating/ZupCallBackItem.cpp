@@ -33,16 +33,17 @@ int countPlaced(int type) {
 /// Subtracts the price of an extension if it was paid in gold. The server's reply only contains cash and hearts.
 void payGoldForExtension(int size) {
   for (const ShopExtension& extension : ShopExtension::offers())
-    if (extension.size == size && extension.price.money == Money::gold) extension.price.pay();
+    if (extension.size == size && extension.price.currency == Money::gold) extension.price.pay();
 }
 
-const Replies replies({{"myshopdp", ZupCallBackItem::callBackMyShopDP},
-                       {"myitem", ZupCallBackItem::callBackMyShopItem, harmless},
-                       {"extendmap", ZupCallBackUser::callBackExtendMap, /*elementsNeeded=*/1},
-                       {"rewardpoppoint", ZupCallBackPoppoint::callBackRewardPopPoint, harmless}});
+const ReplyHandlers handlers({{"myshopdp", ZupCallBackItem::callBackMyShopDP},
+                              {"myitem", ZupCallBackItem::callBackMyShopItem, harmlessIfLost},
+                              {"extendmap", ZupCallBackUser::callBackExtendMap, /*elementsNeeded=*/1},
+                              {"rewardpoppoint", ZupCallBackPoppoint::callBackRewardPopPoint, harmlessIfLost}});
 
 }  // namespace
 
+/// The reply after the shop was saved.
 void ZupCallBackItem::callBackMyShopDP(const Reply& reply) {
   if (!ZupUtility::getGameScene()) return;
   shopSave::handleReply(reply);
@@ -51,6 +52,7 @@ void ZupCallBackItem::callBackMyShopDP(const Reply& reply) {
   if (findScreen<UIDecoShop>()) ZupSendDataItem::callMyShopItem();
 }
 
+/// The reply with all furniture that the player owns.
 void ZupCallBackItem::callBackMyShopItem(const Reply& reply) {
   const Reply owned = reply["data"];
   if (!reply.ok() || !owned.isList()) return;
@@ -59,22 +61,24 @@ void ZupCallBackItem::callBackMyShopItem(const Reply& reply) {
   // be counted while another shop is on the map, or while the player is trying out a piece, which would seem to be
   // placed. The furniture shop will request the list again.
   if (!shopSave::isOwnShopShown() || CIsometricMap::sharedMap()->selection().triedType()) return;
-  constexpr int neverStoredType = 1200;
+  constexpr int plainWallpaper = 1200;  // the wallpaper of a new shop; like all wallpaper, it is never in storage
   FurnitureInven& storage = *FurnitureInven::getInstance();
   storage.clear();
   for (const Reply item : owned) {
     const int type = item.at(0).asInt();
     const int storedAmount = item.at(1).asAmount() - countPlaced(type);
-    if (type != neverStoredType && storedAmount > 0) storage.set(type, storedAmount);
+    if (type != plainWallpaper && storedAmount > 0) storage.set(type, storedAmount);
   }
   if (UIDecoShop* shop = findScreen<UIDecoShop>(); shop && shop->isStorageShown()) shop->setDPList();
 }
 
+/// The reply with the gold that the player gets for the shop's popularity.
 void ZupCallBackPoppoint::callBackRewardPopPoint(const Reply& reply) {
   if (const Reply gold = reply["data"]["gold"]; reply.ok() && !gold.isMissing())
     player().popularityRewardGold = static_cast<int>(gold.asInt64());
 }
 
+/// The reply to the request for a larger shop.
 void ZupCallBackUser::callBackExtendMap(const Reply& reply) {
   if (!ZupUtility::getGameScene()) return;
   if (!reply.ok()) return showRefusal(reply, "샵을 확장하지 못했어요.");

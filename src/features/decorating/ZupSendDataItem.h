@@ -15,7 +15,7 @@ struct Purchases {
   int hearts = 0;
   int experience = 0;
 };
-/// Saves the shop. `placement` contains the pieces that are new, gone or moved. `exitDpMode` says whether the player
+/// Saves the shop. `placement` contains the furniture that is new, gone or moved. `exitDpMode` is true if the player
 /// has stopped furnishing. Does nothing in a friend's shop.
 void callMyShopDP(const Purchases& purchases, const Value::Map& placement, bool exitDpMode);
 /// Requests the list of all furniture that the player owns.
@@ -30,9 +30,9 @@ void callExtendMap(int newSize, Money money);
 
 }  // namespace ZupSendDataUser
 
-/// Requests about all collections.
 namespace ZupSendDataCollection {
 
+/// Requests the player's collections.
 void callZupSendDataCollitemMy();
 
 }  // namespace ZupSendDataCollection

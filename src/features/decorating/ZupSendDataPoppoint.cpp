@@ -2,10 +2,10 @@
 
 #include "src/net/Request.h"
 
-void ZupSendDataPoppoint::callAddPopDeco() { Request("updatepoppoint").userId().send(Procedure::poppoint); }
+void ZupSendDataPoppoint::callAddPopDeco() { Request("updatepoppoint").addUserId().send(Procedure::poppoint); }
 
 void ZupSendDataPoppoint::callAddPopDeco(int points, int step) {
-  Request("updatepoppoint").userId().number(points).number(step).send(Procedure::poppoint);
+  Request("updatepoppoint").addUserId().addNumber(points).addNumber(step).send(Procedure::poppoint);
 }
 
-void ZupSendDataPoppoint::callRewardPopDeco() { Request("rewardpoppoint").userId().send(Procedure::poppoint); }
+void ZupSendDataPoppoint::callRewardPopDeco() { Request("rewardpoppoint").addUserId().send(Procedure::poppoint); }

@@ -2,13 +2,18 @@
 
 #include "src/data/quests/QuestBook.h"
 
-/// Buttons that the tutorial can lock while the player is furnishing. The numbers are those of the tutorial.
+/// Buttons that the tutorial can lock while the player is furnishing.
 namespace decoButton {
 
-enum { relocate = 2, switchMode = 3, cancel = 4 };
+/// The tutorial's numbers for the buttons.
+enum {
+  relocate = 2,    // starts the mode for moving furniture
+  switchMode = 3,  // switches between that mode and the furniture shop
+  cancel = 4       // cancels the placing of a piece
+};
 
 inline bool isLockedByTutorial(int button) {
-  constexpr int furnishingMenu = 5;  // the tutorial's number for these buttons
+  constexpr int furnishingMenu = 5;  // the tutorial's number for the menu with these buttons
   return QuestBook::getInstance()->HoldMenuInBtnForQuest(furnishingMenu, button);
 }
 

@@ -18,7 +18,7 @@ using namespace decoratingMessages;
 
 int playerLevel() { return player().getM_level(); }
 
-/// Leads to the furniture shop: closes the menu, and requests how many pieces the player can place.
+/// Closes the menu, and requests how many pieces the player can place. The furniture shop needs these limits.
 void closeMenuAndRequestLimits() {
   callIfOpen(&GameSceneUI::closeMenu);
   ZupSendData::callGetFSlot();
@@ -26,7 +26,7 @@ void closeMenuAndRequestLimits() {
 
 constexpr char moreAllowedAtLevel[] = "%d 레벨 때 더 놓을 수 있어요.";
 
-const Messages messages(
+const NumberedMessages messages(
     {{.kind = limitReached, .message = "레벨업을 하면 더 놓을 수 있어요."},
      {.kind = levelTooLow, .message = "레벨이 더 높아져야\n설치할 수 있는 가구에요.", .textPosition = {137, 100}},
      {.kind = lastDoor, .message = "샵에 문은 반드시\n1개 이상 있어야 합니다."},
@@ -60,7 +60,7 @@ const Messages messages(
       .message = "%d 레벨이 되셔야 샵 확장이 가능 합니다.",
       .numberInText = [] { return player().levelForShopExtension; }},
      {.kind = tooManyOfKind, .message = "\n해당 기능성 가구의 제한을 초과 하였어요!"},
-     {.kind = needsMachineAndHanger,
+     {.kind = needsSewingMachineAndHanger,
       .message = "재봉틀과 행거가 최소한 각각 한 개씩은 있어야 합니다.\n\n가구상점으로 이동합니다.",
       .onOk = closeMenuAndRequestLimits}});
 
@@ -70,7 +70,7 @@ void requestExtension(int size, Money money) {
   Screen::close(inFront::furnitureShop);
 }
 
-/// The numbers of the questions. There is one for each currency.
+/// The numbers of the questions. The same question has a number of its own for each currency.
 enum Question {
   buyForCash = 5,
   buyForGold = 6,
@@ -81,16 +81,17 @@ enum Question {
   extendForCash = 11,
   extendForGold = 12,
   extendForHearts = 13,
-  sellForMoney = 15,
+  sellForGoldOrCash = 15,
   sellForHearts = 16,
   buyForHearts = 19
 };
 
-/// `kinds` are the numbers of the question for gold, cash and hearts, in this order.
-int questionForMoney(Money money, const std::array<int, 3>& kinds) {
-  return money == Money::cash ? kinds[1] : money == Money::hearts ? kinds[2] : kinds[0];
+/// Chooses the question for a currency. `questions` are those for gold, cash and hearts, in this order.
+int questionForMoney(Money money, const std::array<int, 3>& questions) {
+  return money == Money::cash ? questions[1] : money == Money::hearts ? questions[2] : questions[0];
 }
 
+/// Returns the question whether the player wants to buy the piece. For other questions, the callers change the texts.
 Confirmation confirmationFor(int kind, const FurnitureData& piece, const Price& price,
                              const std::function<void()>& onOk) {
   return {.kind = kind,
@@ -100,7 +101,7 @@ Confirmation confirmationFor(int kind, const FurnitureData& piece, const Price& 
           .currencyIcon = price.icon(),
           .iconPosition = {147, 76},
           .onOk = onOk,
-          .furnitureIcon = {piece.ImgNum, piece.frame, piece.FrameTime},
+          .furnitureIcon = {piece.imageNumber, piece.frame, piece.FrameTime},
           .price = price.amount};
 }
 
@@ -109,21 +110,21 @@ Confirmation confirmationFor(int kind, const FurnitureData& piece, const Price& 
 PopupTwoButton* decoratingMessages::askToBuy(const FurnitureData& piece, const Price& price,
                                              const std::function<void()>& onOk) {
   return PopupTwoButton::open(
-      confirmationFor(questionForMoney(price.money, {buyForGold, buyForCash, buyForHearts}), piece, price, onOk));
+      confirmationFor(questionForMoney(price.currency, {buyForGold, buyForCash, buyForHearts}), piece, price, onOk));
 }
 
-PopupTwoButton* decoratingMessages::askToBuyEverywhere(const FurnitureData& cover, const Price& price,
-                                                       const std::function<void()>& onOk) {
+PopupTwoButton* decoratingMessages::askToBuyForWholeShop(const FurnitureData& cover, const Price& price,
+                                                         const std::function<void()>& onOk) {
   Confirmation question = confirmationFor(
-      questionForMoney(price.money, {coverShopForGold, coverShopForCash, coverShopForHearts}), cover, price, onOk);
+      questionForMoney(price.currency, {coverShopForGold, coverShopForCash, coverShopForHearts}), cover, price, onOk);
   question.message = "지금 것을 버리고 모두 구매 하시겠어요?";
   return PopupTwoButton::open(question);
 }
 
 PopupTwoButton* decoratingMessages::askToSell(const FurnitureData& piece, const Price& price,
                                               const std::function<void()>& onOk) {
-  Confirmation question =
-      confirmationFor(questionForMoney(price.money, {sellForMoney, sellForMoney, sellForHearts}), piece, price, onOk);
+  Confirmation question = confirmationFor(
+      questionForMoney(price.currency, {sellForGoldOrCash, sellForGoldOrCash, sellForHearts}), piece, price, onOk);
   question.title = "아이템 판매";
   question.message = "이 아이템을 판매 하시겠어요?";
   question.okCaption = "판매";
@@ -131,7 +132,7 @@ PopupTwoButton* decoratingMessages::askToSell(const FurnitureData& piece, const 
 }
 
 void decoratingMessages::askToExtendShop(const Price& price) {
-  const Money money = price.money;
+  const Money money = price.currency;
   const int size = getShopSizeWithShopLevel(player().shopExtensionStep + 1);
   const bool showsPrice = money != Money::nothing;
   PopupTwoButton::open({.kind = money == Money::nothing

@@ -22,20 +22,21 @@ enum Kind {
   moreMannequinsAtLevel = 29,
   moreMachinesAtLevel = 30,
   smallerExtensionFirst = 41,
-  cityNeededForExtension = 42,
+  cityNeededForExtension = 42,  // a shop outside the city must move there before it can grow
   extensionNeedsLevel = 45,
   tooManyOfKind = 78,
-  needsMachineAndHanger = 79,
+  needsSewingMachineAndHanger = 79,  // the shop needs a sewing machine and a hanger for clothes
   orderInCabinet = 87,
   goldInStand = 88,
   coversWholeShop = 89,
   goldAtLastPiece = 90
 };
 
-// `onOk` is called when the player agrees
+// Questions. `onOk` is called when the player agrees
 PopupTwoButton* askToBuy(const FurnitureData& piece, const Price& price, const std::function<void()>& onOk);
 /// For a floor or wallpaper that will cover the whole shop.
-PopupTwoButton* askToBuyEverywhere(const FurnitureData& cover, const Price& price, const std::function<void()>& onOk);
+PopupTwoButton* askToBuyForWholeShop(const FurnitureData& cover, const Price& price,
+                                     const std::function<void()>& onOk);
 PopupTwoButton* askToSell(const FurnitureData& piece, const Price& price, const std::function<void()>& onOk);
 void askToExtendShop(const Price& price);
 

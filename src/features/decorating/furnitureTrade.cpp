@@ -13,7 +13,7 @@
 #include "src/play/effects/EffectManager.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/world/furniture/CFurnitureMng.h"
-#include "src/world/furniture/FurnitureRow.h"
+#include "src/world/furniture/FurnitureProperties.h"
 #include "src/world/map/CIsometricMap.h"
 
 namespace {
@@ -21,7 +21,7 @@ namespace {
 CIsometricMap& map() { return *CIsometricMap::sharedMap(); }
 
 bool isFloor(const FurnitureData& item) { return item.kind == furniture::floor; }
-bool isFloorOrWallpaper(const FurnitureData& item) { return isFloor(item) || FurnitureRow::isWall(item.kind); }
+bool isFloorOrWallpaper(const FurnitureData& item) { return isFloor(item) || FurnitureProperties::isWall(item.kind); }
 
 /// All tiles that a floor or wallpaper can cover.
 std::vector<IntPoint> tilesFor(const FurnitureData& cover) {
@@ -32,8 +32,9 @@ std::vector<IntPoint> tilesFor(const FurnitureData& cover) {
   return tiles;
 }
 
-int countToBuy(const FurnitureData& item, bool isEverywhere) {
-  return isEverywhere && isFloorOrWallpaper(item) ? static_cast<int>(tilesFor(item).size()) : 1;
+/// How many pieces the player has to buy: one for each tile if a floor or wallpaper will cover the whole shop.
+int countToBuy(const FurnitureData& item, bool forWholeShop) {
+  return forWholeShop && isFloorOrWallpaper(item) ? static_cast<int>(tilesFor(item).size()) : 1;
 }
 
 /// What covers a tile: its floor, or the wall that stands on it.
@@ -48,69 +49,74 @@ struct Cover {
   }
 };
 
+/// Returns the floor of a tile, or the wall that stands on it.
 Cover coverOf(IntPoint tile, bool isFloor) {
   const Furniture* wall = CFurnitureMng::sharedMng()->getFurnitureByTileXY(tile.x, tile.y);
   if (isFloor || !wall) return {tile, map().getTileArrayElement(tile)};
   return {tile, wall->getType(), wall->getKind()};
 }
 
-/// Leaves the piece that the player is trying where it is. Returns a function that undoes this.
-std::function<void()> placeTriedPiece(const FurnitureData& item, bool isEverywhere) {
+/// Places what the player is trying, as if it were already bought. Returns a function that undoes this.
+std::function<void()> placeTriedPiece(const FurnitureData& item, bool forWholeShop) {
   FurnitureSelection& selection = map().selection();
   if (!isFloorOrWallpaper(item)) {
     const int pieceId = selection.getM_selectedFurnitureID();
-    selection.resetSelectedFurnitureComplete();
+    selection.resetSelectedFurnitureComplete();  // stops holding the piece
     return [pieceId] { map().removeFurnitureByObjectID(pieceId); };
   }
-  const std::vector<IntPoint> tiles = isEverywhere ? tilesFor(item) : std::vector{*selection.tile()};
+  const std::vector<IntPoint> tiles = forWholeShop ? tilesFor(item) : std::vector{*selection.tile()};
   selection.cancel();
   std::vector<Cover> previousCovers;
   for (const IntPoint tile : tiles) previousCovers.push_back(coverOf(tile, isFloor(item)));
   for (const IntPoint tile : tiles) Cover{tile, item.ObjectNum, item.kind}.putOnTile();
   return [previousCovers] {
-    if (map().isDrawn())
+    if (map().isFurniturePlaced())  // otherwise the shop has been closed, and there are no tiles to restore
       for (const Cover& cover : previousCovers) cover.putOnTile();
   };
 }
 
-void rewardPurchase(const FurnitureData& item, int count, Point at) {
+/// The player gets experience and popularity for a purchase. Both appear at that position of the map.
+void rewardPurchase(const FurnitureData& item, int count, Point mapPosition) {
   constexpr Point aboveExperience{0, 45};
-  if (item.learnXP > 0) EffectManager::addEffectAction(Reward::experience, item.learnXP * count, at);
+  if (item.purchaseExperience > 0)
+    EffectManager::addEffectAction(Reward::experience, item.purchaseExperience * count, mapPosition);
   // If the player has stopped furnishing before the reply arrived, these points were already counted.
-  if (item.POP > 0 && PlayState::current().isInteriorMode)
-    EffectManager::addEffectAction(Reward::decorationPoints, item.POP, at + aboveExperience);
+  if (item.POP > 0 && PlayState::current().isFurnishingShop)
+    EffectManager::addEffectAction(Reward::decorationPoints, item.POP, mapPosition + aboveExperience);
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::furniturePlaced, item.kind, count);
 }
 
 }  // namespace
 
-Price furnitureTrade::priceOf(const FurnitureData& item, bool isEverywhere) {
-  const int64_t count = countToBuy(item, isEverywhere);
-  if (item.Price) return {Money::gold, item.Price * count};
-  if (item.Price_cash) return {Money::cash, item.Price_cash * count};
-  return {Money::hearts, item.heart * count};
+Price furnitureTrade::priceOf(const FurnitureData& item, bool forWholeShop) {
+  const int64_t count = countToBuy(item, forWholeShop);
+  if (item.goldPrice) return {Money::gold, item.goldPrice * count};
+  if (item.cashPrice) return {Money::cash, item.cashPrice * count};
+  return {Money::hearts, item.heartPrice * count};
 }
 
 bool furnitureTrade::coversWholeShop(const FurnitureData& item) {
   const FurnitureSelection& selection = map().selection();
   const auto hasSameDesign = [&](IntPoint tile) { return coverOf(tile, isFloor(item)).type == item.ObjectNum; };
+  // The tile with the tried design always seems to have it. It already had it before if the player can't place it
+  // there.
   return isFloorOrWallpaper(item) && selection.triedType() == item.ObjectNum &&
          !selection.isFurnitureValidLocation() && std::ranges::all_of(tilesFor(item), hasSameDesign);
 }
 
-void furnitureTrade::buy(const FurnitureData& item, bool isEverywhere, const std::function<void()>& onBought) {
+void furnitureTrade::buy(const FurnitureData& item, bool forWholeShop, const std::function<void()>& onBought) {
   const FurnitureSelection& selection = map().selection();
   const auto tile = selection.tile();
   if (!tile || selection.triedType() != item.ObjectNum || shopSave::isSavePending()) return;
-  const Price price = priceOf(item, isEverywhere);
-  if (!price.canPay()) return price.offerMore();
+  const Price price = priceOf(item, forWholeShop);
+  if (!price.canPay()) return price.offerMissingMoney();
   if (CFurnitureMng::sharedMng()->isLimitForFuncFuniture(item.kind))
     return PopupManager::sharedManager()->pushPopupOneButton(decoratingMessages::limitReached);
 
-  const int count = countToBuy(item, isEverywhere);
+  const int count = countToBuy(item, forWholeShop);
   // The piece is placed before the server has agreed, because the request contains the new layout of the shop.
-  const auto undoPlacement = placeTriedPiece(item, isEverywhere);
-  shopSave::send({.type = item.ObjectNum, .money = price.money, .count = count}, [=](bool isAccepted) {
+  const auto undoPlacement = placeTriedPiece(item, forWholeShop);
+  shopSave::saveTrade({.type = item.ObjectNum, .money = price.currency, .count = count}, [=](bool isAccepted) {
     if (!isAccepted) return undoPlacement();
     price.pay();
     rewardPurchase(item, count, grid::positionOnMap(*tile));
@@ -121,10 +127,11 @@ void furnitureTrade::buy(const FurnitureData& item, bool isEverywhere, const std
 void furnitureTrade::sell(const FurnitureData& item) {
   const InvenFurnitureInfo* stored = FurnitureInven::getInstance()->getFurniture(item.ObjectNum);
   if (!stored || stored->amount < 1 || shopSave::isSavePending()) return;
-  shopSave::send({.type = item.ObjectNum, .deal = shopSave::Trade::sold}, [item](bool isAccepted) {
-    // If it is unknown whether the piece was sold, it is removed as well. The player can't place it until the server
-    // has sent the list of the pieces in storage.
+  shopSave::saveTrade({.type = item.ObjectNum, .deal = shopSave::Trade::sold}, [item](bool isAccepted) {
+    // The piece is removed even if the server has refused the sale or its reply got lost, so that the player can't
+    // place something that may be sold. If it isn't, it comes back with the server's next list of the pieces in
+    // storage.
     const bool wasThere = FurnitureInven::getInstance()->removeOne(item.ObjectNum);
-    if (isAccepted && wasThere) player().addGold(item.Sell);
+    if (isAccepted && wasThere) player().addGold(item.resaleGold);
   });
 }

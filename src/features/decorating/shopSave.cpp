@@ -26,7 +26,7 @@
 
 namespace {
 
-using Record = CFurnitureMng::FunctionalFurniture;
+using Record = CFurnitureMng::CabinetOrStandRecord;
 
 // The shop as the server knows it: its cabinets and stands, and a description of the whole shop from describeLayout()
 std::vector<Record> knownRecords;
@@ -34,10 +34,11 @@ std::string knownLayout;
 
 /// Describes a shop in three lines: its furniture, its floor, and the keys and places of its cabinets and stands.
 std::string describeLayout(const std::string& furniture, const std::string& floor, const auto& records) {
-  std::vector<FurnitureRecord> keys;
-  for (const Record& record : records) keys.push_back({record.tile.x, record.tile.y, record.key, record.kind});
-  std::ranges::stable_sort(keys, {}, &FurnitureRecord::id);
-  return furniture + '\n' + floor + '\n' + shopReply::toJson(keys) + '\n';
+  std::vector<FurnitureRecord> keysAndTiles;
+  for (const Record& record : records)
+    keysAndTiles.push_back({record.tile.x, record.tile.y, record.key, record.kind});
+  std::ranges::stable_sort(keysAndTiles, {}, &FurnitureRecord::id);
+  return furniture + '\n' + floor + '\n' + shopReply::toJson(keysAndTiles) + '\n';
 }
 
 /// A cabinet or stand as it was sent to the server.
@@ -49,21 +50,22 @@ struct SentPiece {
 
 /// A save that is waiting for its reply.
 struct PendingSave {
-  int session = 0;
+  int session = 0;  // the number of the session in which it was sent; after a new sign-in, no reply will come
   std::vector<SentPiece> sentPieces;
   Value::Map changes;
   shopSave::ReplyCallback onReplied;
-  bool hasChangedSince = false;
+  bool hasChangedSince = false;  // the shop has changed, and will be saved again after the reply
 };
 std::optional<PendingSave> pendingSave;
-bool isInDoubt = false;  // true if nobody knows whether the server has carried out the last save
-const ClearAtSignOut clearDoubtAtSignOut([] { isInDoubt = false; });
+bool isSaveUnconfirmed = false;  // true if nobody knows whether the server has carried out the last save
+const ClearAtSignOut clearUnconfirmedAtSignOut([] { isSaveUnconfirmed = false; });
 
-/// The server's data about a cabinet or stand, but with a new tile.
+/// The server's data about a cabinet or stand, but with a new tile. A piece that the server doesn't know yet gets an
+/// end time one day from now. The reply to the save replaces it by the right one.
 Record recordOf(int key, int kind, IntPoint tile) {
-  constexpr int64_t secondsPerDay = 24 * 60 * 60;  // used until the reply arrives, which contains the right time
+  constexpr int64_t secondsPerDay = 24 * 60 * 60;
   const auto known = std::ranges::find(knownRecords, key, &Record::key);
-  Record record{.key = key, .kind = kind, .tile = {}, .end = ZupUtility::getCurrentTimeSecond() + secondsPerDay};
+  Record record{.key = key, .kind = kind, .tile = {}, .endTime = ZupUtility::getCurrentTimeSecond() + secondsPerDay};
   if (known != knownRecords.end()) record = *known;
   record.tile = tile;
   return record;
@@ -84,7 +86,8 @@ void addUnlessEmpty(Value::Map& changes, const char* name, Value::List list) {
   if (!list.empty()) changes[name] = std::move(list);
 }
 
-Value::Map changesTo(const std::vector<SentPiece>& sentPieces) {
+/// The contents of a request: which cabinets and stands are new, gone or moved, and the layout of the whole shop.
+Value::Map changesSinceLastSave(const std::vector<SentPiece>& sentPieces) {
   Value::List added, removed, moved;
   for (const auto& [objectId, type, record] : sentPieces)
     if (record.key == Furniture::none) added.push_back({type, record.kind, record.tile.x, record.tile.y});
@@ -109,12 +112,12 @@ Value::Map changesTo(const std::vector<SentPiece>& sentPieces) {
 ZupSendDataItem::Purchases purchasesOf(const shopSave::Trade& trade) {
   const FurnitureData* item = FurnituresManager::getInstance()->getItemByID(trade.type);
   if (!item) return {};
-  if (trade.deal == shopSave::Trade::sold) return {.gold = -int64_t{item->Sell} * trade.count};
-  ZupSendDataItem::Purchases sum{.experience = item->learnXP * trade.count};
+  if (trade.deal == shopSave::Trade::sold) return {.gold = -int64_t{item->resaleGold} * trade.count};
+  ZupSendDataItem::Purchases sum{.experience = item->purchaseExperience * trade.count};
   switch (trade.money) {
-    case Money::cash: sum.cash = item->Price_cash * trade.count; break;
-    case Money::hearts: sum.hearts = item->heart * trade.count; break;
-    default: sum.gold = int64_t{item->Price} * trade.count;
+    case Money::cash: sum.cash = item->cashPrice * trade.count; break;
+    case Money::hearts: sum.hearts = item->heartPrice * trade.count; break;
+    default: sum.gold = int64_t{item->goldPrice} * trade.count;
   }
   return sum;
 }
@@ -123,9 +126,10 @@ ZupSendDataItem::Purchases purchasesOf(const shopSave::Trade& trade) {
 // server knows, and the new one. If the phone ends the game before the reply, the new one is read from the note.
 
 std::string noteSetting() { return player().settingKey("SHOP_UNSAVED"); }
-/// Counts how often the shop was opened with the layout in the note.
+/// The name of the setting that counts how often the shop was opened with the layout in the note.
 std::string openingsSetting() { return player().settingKey("SHOP_UNSAVED_OPENINGS"); }
 
+/// An empty text deletes the note.
 void saveNote(const std::string& text, int openings = 0) {
   settings::setText(noteSetting(), text);
   settings::setInt(openingsSetting(), openings);
@@ -143,34 +147,36 @@ struct NewLayout {
 };
 
 /// Reads the new layout from a note. Returns nullopt if the note is unreadable, or if the shop has changed since.
-std::optional<NewLayout> newLayoutIn(const std::string& noteText) {
+std::optional<NewLayout> readNewLayout(const std::string& noteText) {
   // The first line is the shop's size, the next three are the old layout, and the last three the new one.
   constexpr size_t lineCount = 7;
   const auto lines = ZupUtility::ArrayByString(noteText, "\n");
   if (lines.size() != lineCount || !noteText.starts_with(noteStart())) return {};
-  NewLayout newLayout{shopReply::piecesIn(lines[4]), shopReply::tilesIn(lines[5]), {}};
-  for (const FurnitureRecord& row : shopReply::piecesIn(lines[6]))
+  NewLayout newLayout{shopReply::readFurniture(lines[4]), shopReply::readTiles(lines[5]), {}};
+  for (const FurnitureRecord& row : shopReply::readFurniture(lines[6]))
     newLayout.records.push_back(recordOf(row.id, row.kind, {row.x, row.y}));
   const auto& [pieces, tiles, records] = newLayout;
   if (!noteText.ends_with(describeLayout(shopReply::toJson(pieces), shopReply::toJson(tiles), records))) return {};
   return newLayout;
 }
 
+/// Sends the shop to the server, together with a purchase or sale if there is one.
 void sendSave(const std::optional<shopSave::Trade>& trade, bool isLeaving, const shopSave::ReplyCallback& onReplied) {
-  CIsometricMap::sharedMap()->selection().withoutHeldPiece([&] {
+  CIsometricMap::sharedMap()->selection().runWithoutHeldPiece([&] {
     pendingSave = {Session::current().number, cabinetsAndStands(), {}, onReplied};
-    pendingSave->changes = changesTo(pendingSave->sentPieces);
+    pendingSave->changes = changesSinceLastSave(pendingSave->sentPieces);
   });
   Value::Map changes = pendingSave->changes;
   const std::string newLayout = describeLayout(changes["savemap"].text(), changes["savetile"].text(),
                                                pendingSave->sentPieces | std::views::transform(&SentPiece::record));
+  // A purchase or sale isn't noted: the layout alone, sent again, would place furniture that nobody has paid for.
   if (!trade) saveNote(newLayout == knownLayout ? "" : noteStart() + newLayout, settings::getInt(openingsSetting()));
   if (trade) changes["trade"] = Value::List{{trade->type, int(trade->deal), int(trade->money), trade->count}};
   ZupSendDataItem::callMyShopDP(trade ? purchasesOf(*trade) : ZupSendDataItem::Purchases{}, changes, isLeaving);
 }
 
-/// Gives a new cabinet or stand the key that the server has assigned to it. `progress` is "state,value,seconds left"
-/// for a cabinet, and only the seconds left for a stand. It may be in brackets.
+/// Gives a new cabinet or stand the key that the server has assigned to it. `progress` is "state,ordered
+/// amount,seconds left" for a cabinet, and only the seconds left for a stand. It may be in brackets.
 void giveKey(SentPiece& piece, int key, const std::string& progress) {
   const auto numbers = ZupUtility::ArrayByString(progress, "[\", ]");
   const auto numberAt = [&](size_t i) { return i < numbers.size() ? std::atoll(numbers[i].c_str()) : 0; };
@@ -182,14 +188,15 @@ void giveKey(SentPiece& piece, int key, const std::string& progress) {
     record.orderedAmount = static_cast<int>(numberAt(1));
   }
   const int64_t secondsLeft = numberAt(isCabinet ? 2 : 0);
-  record.end = ZupUtility::getCurrentTimeSecond() + secondsLeft;
+  record.endTime = ZupUtility::getCurrentTimeSecond() + secondsLeft;
   Furniture* placedPiece = CFurnitureMng::sharedMng()->getFurniture(piece.objectId);
   if (!placedPiece) return;
   placedPiece->setKeyForDB(key);
   placedPiece->setOrder(record.state, record.orderedAmount);
-  placedPiece->setTimeForDB(isCabinet ? record.end : secondsLeft);
+  placedPiece->setTimeForDB(isCabinet ? record.endTime : secondsLeft);
 }
 
+/// Each row of the reply contains a key, the tile of the new piece, and its progress.
 void assignKeys(std::vector<SentPiece>& sentPieces, const Reply& rows) {
   for (const Reply row : rows) {
     const IntPoint tile{row.at(1).asInt(), row.at(2).asInt()};
@@ -204,10 +211,10 @@ void assignKeys(std::vector<SentPiece>& sentPieces, const Reply& rows) {
 /// shop may have been closed since.
 void rememberSaved(const PendingSave& save) {
   knownRecords.clear();
-  player().beautyProductLimit = 0;
+  player().maxBeautyProducts = 0;
   for (const auto& [objectId, type, record] : save.sentPieces) {
     if (record.key != Furniture::none) knownRecords.push_back(record);  // otherwise it is sent as new again
-    player().beautyProductLimit += shopReply::productCapacity(record.kind, type);
+    player().maxBeautyProducts += shopReply::productCapacity(record.kind, type);
   }
   knownLayout = describeLayout(save.changes.at("savemap").text(), save.changes.at("savetile").text(), knownRecords);
 }
@@ -215,39 +222,40 @@ void rememberSaved(const PendingSave& save) {
 }  // namespace
 
 bool shopSave::isOwnShopShown() {
-  return CIsometricMap::sharedMap()->isDrawn() && !isVisitingFriend() && !player().isSwitchingShop;
+  return CIsometricMap::sharedMap()->isFurniturePlaced() && !isVisitingFriend() && !player().isSwitchingShop;
 }
 
 bool shopSave::isSavePending() { return pendingSave && pendingSave->session == Session::current().number; }
 
-void shopSave::send(bool isLeaving) {
+void shopSave::saveLayout(bool isLeaving) {
   if (!isOwnShopShown()) return;
   if (isSavePending()) pendingSave->hasChangedSince = true;
   else ::sendSave({}, isLeaving, {});
 }
 
-void shopSave::send(const Trade& trade, const ReplyCallback& onReplied) {
-  if (isOwnShopShown() && !isSavePending()) ::sendSave(trade, false, onReplied);
+void shopSave::saveTrade(const Trade& trade, const ReplyCallback& onReplied) {
+  if (isOwnShopShown() && !isSavePending()) ::sendSave(trade, /*isLeaving=*/false, onReplied);
 }
 
-void shopSave::resendSaveInDoubt() {
-  if (isInDoubt && !isSavePending()) send(true);
+void shopSave::resendUnconfirmedSave() {
+  // The player isn't furnishing at this moment, or has to stop because the shop closes.
+  if (isSaveUnconfirmed && !isSavePending()) saveLayout(/*isLeaving=*/true);
 }
 
-void shopSave::shopReceived() {
+void shopSave::onShopReceived() {
   Shop& shop = Shop::shown();
-  auto& shownRecords = CFurnitureMng::sharedMng()->functionalList;
+  auto& shownRecords = CFurnitureMng::sharedMng()->cabinetAndStandRecords;
   knownRecords = shownRecords;
   knownLayout = describeLayout(shopReply::toJson(shop.furniturePieces), shopReply::toJson(shop.tiles), knownRecords);
   const std::string noteText = settings::getText(noteSetting());
   const int openings = settings::getInt(openingsSetting());
   saveNote("");  // deleted first, so that the note isn't used twice
-  isInDoubt = false;
+  isSaveUnconfirmed = false;
   constexpr int maxOpenings = 2;  // after that the note is ignored, because it might make the game crash each time
-  const auto newLayout = openings < maxOpenings ? newLayoutIn(noteText) : std::nullopt;
+  const auto newLayout = openings < maxOpenings ? readNewLayout(noteText) : std::nullopt;
   if (!newLayout) return;
   saveNote(noteText, openings + 1);
-  isInDoubt = true;
+  isSaveUnconfirmed = true;
   shop.furniturePieces = newLayout->pieces;
   shop.tiles = newLayout->tiles;
   shownRecords = newLayout->records;
@@ -260,11 +268,14 @@ void shopSave::handleReply(const Reply& reply) {
   if (reply.ok())
     assignKeys(pendingSave->sentPieces, reply["data"]);  // first, because it throws if the reply is unusable
   const PendingSave repliedSave = *std::exchange(pendingSave, {});
-  const bool wasInDoubt = std::exchange(isInDoubt, reply.isInDoubt());
-  if (!isInDoubt) saveNote("");
+  const bool wasInDoubt = std::exchange(isSaveUnconfirmed, reply.isInDoubt());
+  if (!isSaveUnconfirmed) saveNote("");
   if (reply.ok()) rememberSaved(repliedSave);
+  // After a refusal, the server's shop differs from the one on the map, which has to be loaded again. networkLost
+  // leads back to the login for this. If it was unclear what became of the save before, the refusal may only be due
+  // to that, so the player can go on.
   if (reply.wasRefused())
     wasInDoubt ? resyncShop() : PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkLost);
   if (repliedSave.onReplied) repliedSave.onReplied(reply.ok());
-  if (repliedSave.hasChangedSince) send();
+  if (repliedSave.hasChangedSince) saveLayout();
 }

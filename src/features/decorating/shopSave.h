@@ -7,9 +7,10 @@
 class Reply;
 
 /// Saves the layout of the player's shop on the server, together with purchases and sales of furniture. The server
-/// charges and pays. What it refuses hasn't happened.
+/// takes and pays the money. If it refuses a save, its purchase or sale doesn't count either.
 namespace shopSave {
 
+/// A purchase or sale of furniture.
 struct Trade {
   enum Deal { bought = 1, sold = 2 };
   int type = 0;  // its number in the catalogue
@@ -19,20 +20,21 @@ struct Trade {
 };
 using ReplyCallback = std::function<void(bool isAccepted)>;
 
-/// Saves the shop. If another save is still waiting for its reply, the shop is saved again after that.
-void send(bool isLeaving = false);
+/// Saves the shop. If another save is still waiting for its reply, the shop is saved again after that. `isLeaving` is
+/// true if the player has stopped furnishing.
+void saveLayout(bool isLeaving = false);
 /// Saves the shop with a purchase or sale. Does nothing if another save is still waiting for its reply.
-void send(const Trade& trade, const ReplyCallback& onReplied);
+void saveTrade(const Trade& trade, const ReplyCallback& onReplied);
 bool isSavePending();
 /// Whether the player's own shop is shown. False while any shop is being loaded.
 bool isOwnShopShown();
 
 /// Call this when the server has sent the player's shop. If the last save of an earlier run didn't reach the server,
 /// and the shop hasn't changed since, it opens with the layout of that save, which is then sent again.
-void shopReceived();
+void onShopReceived();
 /// Sends the last save again if nobody knows whether the server has carried it out. Call this when the shop has
 /// opened, and before it closes.
-void resendSaveInDoubt();
+void resendUnconfirmedSave();
 
 /// Handles the reply to a save, which contains the keys of new cabinets and stands.
 void handleReply(const Reply& reply);

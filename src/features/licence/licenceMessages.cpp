@@ -14,13 +14,13 @@
 
 namespace {
 
-const Messages messages({{.kind = licenceMessages::tooFewProducts, .message = "미용 재료가 부족합니다!"}});
+const NumberedMessages messages({{.kind = licenceMessages::tooFewProducts, .message = "미용 재료가 부족합니다!"}});
 
 const XmlMessages cabinetMessages(
     {{.kind = licenceMessages::cabinetFullForOrder,
       .script = smallMessage::script,
-      .title = {smallMessage::largeUpperLine, "미용 재료 진열장이 가득 차서", 14},
-      .message = {smallMessage::largeLowerLine, "더 이상 주문할 수 없어요.", 14}},
+      .title = {smallMessage::largeFirstLine, "미용 재료 진열장이 가득 차서", 14},
+      .message = {smallMessage::largeSecondLine, "더 이상 주문할 수 없어요.", 14}},
      {.kind = licenceMessages::cabinetFull,
       .script = smallMessage::script,
       .title = {{.position = {0, 20}, .origin = TextPlace::middle},
@@ -30,22 +30,22 @@ const XmlMessages cabinetMessages(
 
 }  // namespace
 
-// A friend has accepted the deliveries before they were returned.
+/// Beauty products that wait in a cabinet for too long are returned. A friend who visited the shop has prevented
+/// that.
 void licenceMessages::showKeptDeliveries(int64_t memberNo, const std::vector<KeptDelivery>& deliveries) {
-  PopupXmlOneButton::open(
-      {.kind = keptDeliveries,
-       .script = "UI_Resources/pirko_friend_popup_1.xml",
-       .title = {{.position = {138, 70}, .color = ink::caption}, "반품 예정이던 미용재료를 대신 받아 주셨어요!"},
-       .addContent =
-           [=](PopupXmlOneButton& popup) {
-             constexpr int photoSizeType = 9;  // 50 points wide
-             addMemberPhoto(popup, {114, 91}, memberNo, photoSizeType, "", /*z=*/100);
-           },
-       .onOk =
-           [=] {
-             for (const auto& [cabinetKey, furnitureId] : deliveries)
-               ZupSendDataBeautyProducts::callDataSetReviveMtrlShelf(cabinetKey, furnitureId);
-           }});
+  PopupXmlOneButton::open({.kind = keptDeliveries,
+                           .script = "UI_Resources/pirko_friend_popup_1.xml",
+                           .title = {{.position = {138, 70}, .color = textColors::caption},
+                                     "반품 예정이던 미용재료를 대신 받아 주셨어요!"},
+                           .addContent =
+                               [=](PopupXmlOneButton& popup) {
+                                 addMemberPhoto(popup, {114, 91}, memberNo, UserPhotoSprite::width50, "", /*z=*/100);
+                               },
+                           .onOk =
+                               [=] {
+                                 for (const auto& [cabinetKey, furnitureId] : deliveries)
+                                   ZupSendDataBeautyProducts::callDataSetReviveMtrlShelf(cabinetKey, furnitureId);
+                               }});
 }
 
 void licenceMessages::askToFinishWork(int workId, const Price& price) {
@@ -56,8 +56,9 @@ void licenceMessages::askToFinishWork(int workId, const Price& price) {
        .message = {plainQuestion::upperLine, "즉시완료시 캐시가 소모 됩니다.", 13},
        .addContent = [=](PopupXmlTwoButton& popup) { popup.addPrice(price, plainQuestion::price); },
        .ok = {"확인", [=] {
-                // The clerk may have finished while the question was open. The work isn't updated during that time,
-                // so this is done now. If the work is no longer in the list, there is nothing left to pay for.
+                // The clerk may have finished while the question was open. The list of running work isn't updated
+                // during that time, so it is updated now. If this work isn't in the list any more, there is nothing
+                // left to pay for.
                 WorkInven::getInstance()->work_update(/*seconds=*/1);
                 if (std::ranges::count(WorkInven::getInstance()->work_get_LicenseList(), workId, &WorkData::nWorkID))
                   ZupSendDataStyleBook::callWorkDoneInstant(workId, cash);
@@ -68,6 +69,6 @@ void licenceMessages::showRequiredLevel(const LicenseData& licence) {
   PopupXmlOneButton::open(
       {.kind = levelTooLow,
        .script = smallMessage::script,
-       .title = {smallMessage::largeUpperLine, licence.Name, 14},
-       .message = {smallMessage::largeLowerLine, MakeStr("레벨 %d부터 배울 수 있어요.", licence.Level), 14}});
+       .title = {smallMessage::largeFirstLine, licence.Name, 14},
+       .message = {smallMessage::largeSecondLine, MakeStr("레벨 %d부터 배울 수 있어요.", licence.Level), 14}});
 }

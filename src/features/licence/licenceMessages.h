@@ -13,24 +13,25 @@ namespace licenceMessages {
 enum Kind {
   cabinetFullForOrder = 8,
   cabinetFull = 9,
-  // The first numbers of two groups. workLimits::obstacle() adds the index of the furniture or of the service.
-  noFurniture = 10,
-  tooLittleFurniture = 20,
+  // The next two are the first numbers of groups of messages. workLimits::obstacleMessage() adds the index
+  noFurniture = 10,         // the group has a message for each kind of furniture
+  tooLittleFurniture = 20,  // the group has a message for each service
 };
 // Numbers of messages whose texts are only written when they are opened
 enum { keptDeliveries = 37, orderPlaced = 87, newService = 89, levelTooLow = 90 };
 // Questions are numbered separately
 enum { finishWorkQuestion = 28, orderQuestion = 88 };
 
-/// A message of PopupManager: there are too few beauty products.
+/// The number of the message about too few beauty products. It is shown with PopupManager, whose messages have
+/// numbers of their own.
 inline constexpr int tooFewProducts = 85;
 
 struct KeptDelivery {
-  int cabinetKey;
-  int furnitureId;
+  int cabinetKey;   // the server's number for the cabinet
+  int furnitureId;  // the game's number for the same cabinet
 };
-/// Tells the player that a friend has accepted deliveries that would have been returned. OK puts them back on the
-/// player's cabinets.
+/// Tells the player that a friend has saved deliveries of beauty products, which would have been returned because the
+/// player hadn't taken them in time. OK puts them back into the player's cabinets.
 void showKeptDeliveries(int64_t memberNo, const std::vector<KeptDelivery>& deliveries);
 /// Asks whether the player wants to pay for finishing a clerk's work at once.
 void askToFinishWork(int workId, const Price& price);

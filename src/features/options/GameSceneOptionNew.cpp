@@ -21,9 +21,10 @@ namespace {
 
 constexpr Color grey{213, 213, 213};
 
-/// The options in the order of optionRows. Those from `serviceDone` on are about messages, and are in the order of
-/// the player's pushOptions.
-enum Option { music, effects, serviceDone, beautyMaterials, jobRequests, allMessages };
+/// The options in the order of optionRows. From `serviceDone` on, each option allows one kind of message that the
+/// server sends to this device while the game is closed. The player's pushOptions have the same order. The last
+/// option allows messages in general, but its switch doesn't change the other switches.
+enum Option { music, effects, serviceDone, beautyProducts, partTimeJobRequests, messagesInGeneral };
 
 struct OptionRow {
   const char* caption;
@@ -39,10 +40,11 @@ constexpr OptionRow optionRows[] = {{"배경 음악", {20, 221}, {170, 227}, "OP
                                     {"알바 신청", {20, 85}, {170, 90}, "OPTION_T_R_MSG"},
                                     {"메세지 수신", {258, 85}, {395, 90}, nullptr}};
 
-constexpr int messagesWanted = 0, messagesRefused = 1;    // values in the player's pushOptions
-constexpr int overBackground = 6, overEverything = 1000;  // z-order
+constexpr int musicIndex = 0;                           // there is only one piece of music
+constexpr int messagesWanted = 0, messagesRefused = 1;  // values in the player's pushOptions
+constexpr int zAboveBackground = 6, zAboveAll = 1000;   // z-order
 
-bool isOn(int option) {
+bool isOptionOn(int option) {
   return option < serviceDone ? settings::getBool(optionRows[option].key)
                               : player().pushOptions[option - serviceDone] == messagesWanted;
 }
@@ -58,7 +60,7 @@ GameSceneOptionNew::GameSceneOptionNew() {
   load("UI_Resources/Sub_Option.xml");
   addSwitches();
   addTexts();
-  ZupSendDataSocial::callGetPirkoStoryCnt();  // how often the player has posted, for the screenshots
+  ZupSendDataSocial::callGetPirkoStoryCnt();  // requests whether the player may post another screenshot today
 }
 
 void GameSceneOptionNew::createControl(const SpriteResource& element) {
@@ -71,11 +73,11 @@ void GameSceneOptionNew::createControl(const SpriteResource& element) {
 
 void GameSceneOptionNew::addSwitches() {
   for (const OptionRow& row : optionRows) {
-    addText(row.caption, 12, grey, row.captionPosition, {0, 0}, overBackground);
-    auto* button = new OptionSwitch(isOn(static_cast<int>(switches_.size())));
+    addText(row.caption, 12, grey, row.captionPosition, {0, 0}, zAboveBackground);
+    auto* button = new OptionSwitch(isOptionOn(static_cast<int>(switches_.size())));
     button->setPosition(row.switchPosition);
     button->setCallback({this, &GameSceneOptionNew::onBtnControl});
-    addButton(button, overBackground);
+    addButton(button, zAboveBackground);
     switches_.push_back(button);
   }
 }
@@ -86,23 +88,25 @@ void GameSceneOptionNew::addTexts() {
   constexpr Color moneyGrey{214, 214, 214};
   createDefaultTTF(groupDigits(player().getM_gold()), {120, 10}, Align::right, {785, 597}, 10, moneyGrey);
   createDefaultTTF(groupDigits(player().getM_cash()), {70, 10}, Align::right, {877, 597}, 10, moneyGrey);
-  addText("Version " + platform().getClientVersion(), 11, {121, 120, 120}, {160, 300}, {0.5f, 0.5f}, overEverything);
+  addText("Version " + platform().getClientVersion(), 11, {121, 120, 120}, {160, 300}, {0.5f, 0.5f}, zAboveAll);
 }
 
+/// Called when a switch was tapped.
 void GameSceneOptionNew::onBtnControl(ZupSpriteTouch* button) {
   const auto tappedSwitch = std::ranges::find(switches_, button);
   const auto option = static_cast<Option>(tappedSwitch - switches_.begin());
   const bool isNowOn = !(*tappedSwitch)->isOn();
   (*tappedSwitch)->setOn(isNowOn);
-  // Before the new setting is saved, so that the player hears it even when he switches the effects off.
+  // The sound is played before the new setting is saved. Otherwise the player wouldn't hear it when switching the
+  // effects off. The switch for the music has a sound of its own.
   playEffect(option == music ? ZupSoundManager::popup : ZupSoundManager::click);
   if (optionRows[option].key) {
     settings::setBool(optionRows[option].key, isNowOn);
     settings::flush();
   }
-  if (option == music && isNowOn) ZupSoundManager::sharedData()->PlaySoundBGM_Idx(0, /*loop=*/true);
+  if (option == music && isNowOn) ZupSoundManager::sharedData()->PlaySoundBGM_Idx(musicIndex, /*loop=*/true);
   if (option == music && !isNowOn) ZupSoundManager::sharedData()->StopSoundBGM();
-  if (option == allMessages && isNowOn)
+  if (option == messagesInGeneral && isNowOn)
     PopupXmlOneButton::openWithText(optionMessages::messagesAllowed, "설정 변경후에도 메시지가 안오는 경우 ",
                                     "피르코톡 설정상태를 확인해 보세요.");
 }
@@ -114,12 +118,14 @@ void GameSceneOptionNew::saveMessageOptions() {
   if (player().pushOptions != oldOptions) ZupSendDataUser::callSetPushToken();  // sends the options
 }
 
+/// Closes the screen.
 void GameSceneOptionNew::onBtnX() {
   saveMessageOptions();
   BackToGamePlay();
   playEffect(ZupSoundManager::popup);
 }
 
+/// Opens the page of the players' community.
 void GameSceneOptionNew::onBtnCafe() { platform().openUrl(buildSettings().communityPage); }
 
 void GameSceneOptionNew::onBtnScreenShot() {
@@ -132,16 +138,18 @@ void GameSceneOptionNew::onBtnAccount() {
   PopupXmlOneButton::open(optionMessages::account);
 }
 
+/// Resets the settings of this device.
 void GameSceneOptionNew::onBtnInitInfo() {
   ZupSendDataUser::callSaveActivityToServer();
   const std::string guestId = platform().GetSocialGuestID();
-  // Removes all settings except those that belong to a player, such as earnings that the server doesn't know yet.
-  // Older versions saved earnings under names that begin with "SA", without the player's number.
+  // Removes all settings except those for which the function below returns true. These belong to a player, such as
+  // earnings that the server doesn't know yet. Older versions saved earnings under names that begin with "SA",
+  // without the player's number.
   settings::removeAll(
       [](const std::string& key) { return ZupGameData::isPlayerSettingKey(key) || key.starts_with("SA"); });
   platform().SetSocialGuestID(guestId);  // without this id, a guest can't return to the shop
   platform().saveFirstPlay();            // the player stays signed in
-  for (const Option sound : {music, effects}) switches_[sound]->setOn(isOn(sound));
+  for (const Option sound : {music, effects}) switches_[sound]->setOn(isOptionOn(sound));
   ZupSoundManager::sharedData()->StopSoundBGM();
   PopupXmlOneButton::open(optionMessages::settingsReset);
 }

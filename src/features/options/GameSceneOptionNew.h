@@ -7,11 +7,12 @@
 
 class OptionSwitch;
 
-/// The options for sound and for messages from the server, and buttons for the account, screenshots, the community's
-/// page and a reset. Sound changes at once. The server gets the options for messages when the screen closes.
+/// The options for sound and for the messages that the device shows while the game is closed, and buttons for the
+/// account, screenshots, the community's page and a reset. Sound changes at once. The server gets the options for
+/// messages when the screen closes.
 class GameSceneOptionNew : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::options;
+  static constexpr int screenState = inFront::options;
 
   static GameSceneOptionNew* create() { return new GameSceneOptionNew; }
 
@@ -29,6 +30,7 @@ class GameSceneOptionNew : public UIBase {
   void onBtnControl(ZupSpriteTouch* button);
   /// Sends the options for messages to the server if they have changed.
   void saveMessageOptions();
+  /// Closes the screen.
   void onBtnX();
   /// Opens the community's page.
   void onBtnCafe();

@@ -6,6 +6,7 @@
 
 namespace ZupCallBackUser {
 
+/// The server has sent which messages the player wants while the game is closed.
 void callBackgetpushoption(const Reply& reply) {
   if (!reply.ok()) return;
   const Reply options = reply["data"];
@@ -18,6 +19,6 @@ void callBackgetpushoption(const Reply& reply) {
 
 namespace {
 
-const Replies replies({{"getpushoption", ZupCallBackUser::callBackgetpushoption, harmless}});
+const ReplyHandlers handlers({{"getpushoption", ZupCallBackUser::callBackgetpushoption, harmlessIfLost}});
 
 }  // namespace

@@ -7,7 +7,7 @@ namespace ZupSendDataUser {
 void callGetPushToken(int userId);
 /// Sends which of these messages the player wants.
 void callSetPushToken();
-/// Registers this device, so that the messages are sent to it.
+/// Registers this device, so that the messages are sent to it. Also sends which of them the player wants.
 void callSavePushToken();
 
 }  // namespace ZupSendDataUser

@@ -9,7 +9,8 @@ namespace {
 void showAccount(PopupXmlOneButton& popup) {
   popup.setLabelMainText(std::to_string(platform().getMemberNo()) + "\n\n" + buildSettings().supportContact,
                          "계정관리");
-  // When the player wants to delete the account, the platform asks for a confirmation in its text field.
+  // After a tap on "btn_out", the Java application asks whether the account should really be deleted. CloseKeyBoard()
+  // also closes that question, which must not stay open when the player signs out or closes this message.
   const auto closeDeletionQuestion = [] { platform().CloseKeyBoard(); };
   popup.addScriptButton("btn_logout", [=] { closeDeletionQuestion(), platform().logout(); });
   popup.addScriptButton("btn_out", [] { platform().unreigster(); });  // deletes the account
@@ -23,7 +24,7 @@ const XmlMessages messages(
       .message = {{.position = {0, 70}, .color = {}, .origin = TextPlace::middle}, "", 12},
       .addContent = showAccount},
      {.kind = optionMessages::messagesAllowed,
-      .script = smallMessage::withHeart,
+      .script = smallMessage::scriptWithHeart,
       .title = {smallMessage::firstLine},
       .message = {smallMessage::secondLine}},
      {.kind = optionMessages::settingsReset,

@@ -19,12 +19,13 @@ Node* createItem(Node* picture, const std::string& name) {
   picture->setPosition({0, 9});
   item->addChild(picture);
   constexpr float nameWidth = 66;
-  uiutil::fitText(uiutil::addText(*item, name, 9, ink::brown, {0, -26}), nameWidth);
+  uiutil::fitText(uiutil::addText(*item, name, 9, textColors::brown, {0, -26}), nameWidth);
   return item;
 }
 
 auto newFurnitureAt(int level) { return FurnituresManager::getInstance()->getListAllByLevel(level); }
-/// The new licences that can be learnt. The others come from levelling up, or as the reward for a set.
+/// The new licences that can be learnt. Those with a higher grade (`IcType`) come from levelling up other licences,
+/// or as the reward for a set.
 auto newLicencesAt(int level) {
   auto licences = LicenseManager::getInstance()->getListByLevel(level);
   std::erase_if(licences, [](const LicenseData* licence) { return licence->IcType > 0; });
@@ -39,7 +40,7 @@ bool CLevelUpNewItem::hasNewItems(int level) {
 
 void CLevelUpNewItem::open(int level, const OnClosed& onClosed) {
   const auto requestBonusAndContinue = [onClosed] {
-    if (!QuestBook::getInstance()->IsOnTutorial()) player().checkDailyBonus();  // requests it
+    if (!QuestBook::getInstance()->IsOnTutorial()) player().checkDailyBonus();  // asks the server for it
     if (onClosed) onClosed();
   };
   Screen::showPopup(new CLevelUpNewItem(level, requestBonusAndContinue), inFront::levelUp);
@@ -49,8 +50,8 @@ CLevelUpNewItem::CLevelUpNewItem(int level, const OnClosed& onClosed) : PrizePop
   playEffect(ZupSoundManager::prize);
   const auto furniture = newFurnitureAt(level);
   const auto licences = newLicencesAt(level);
-  const bool areBoth = !furniture.empty() && !licences.empty();
-  load(areBoth ? "UI_Resources/notice-big.xml" : "UI_Resources/notice-small.xml");
+  const bool hasFurnitureAndLicences = !furniture.empty() && !licences.empty();
+  load(hasFurnitureAndLicences ? "UI_Resources/notice-big.xml" : "UI_Resources/notice-small.xml");
   addTitle("신규 아이템");
   celebrate();
 
@@ -67,7 +68,7 @@ CLevelUpNewItem::CLevelUpNewItem(int level, const OnClosed& onClosed) : PrizePop
 void CLevelUpNewItem::addRow(const std::string& text, size_t count, const FadingPages::NodeFactory& createNode) {
   if (count == 0) return;
   constexpr float textAboveRow = 50, itemSpacing = 82, rowHeight = 106;
-  addText(text, 11, ink::brown, {size().width / 2, nextRowY_ + textAboveRow});
+  addText(text, 11, textColors::brown, {size().width / 2, nextRowY_ + textAboveRow});
   auto* items = new FadingPages(static_cast<int>(count), itemSpacing, createNode);
   items->setPosition({size().width / 2, nextRowY_});
   addChild(items, zAboveScript);

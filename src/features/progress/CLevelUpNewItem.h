@@ -5,7 +5,8 @@
 #include "src/features/licence/learning/PrizePopup.h"
 #include "src/ui/FadingPages.h"
 
-/// Shows the furniture and licences that are new at a level. When it closes, a daily bonus that is due is requested.
+/// Shows the furniture and licences that are new at a level. When it closes, the game asks the server for
+/// the daily bonus, unless that was done before.
 class CLevelUpNewItem : public PrizePopup {
  public:
   static bool hasNewItems(int level);

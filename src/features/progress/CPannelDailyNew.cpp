@@ -17,38 +17,38 @@ CPannelDailyNew* CPannelDailyNew::create() {
   return panel;
 }
 
-CPannelDailyNew::CPannelDailyNew(const std::string& caption) : caption_(caption) {
+CPannelDailyNew::CPannelDailyNew(const std::string& caption) : buttonCaption_(caption) {
   load("UI_Resources/dailybonus.xml");
-  writeDays();
-  setViewCount(player().dailyBonusCombo);
+  addBonusTexts();
+  setViewCount(player().daysInARow);
 }
 
 void CPannelDailyNew::createControl(const SpriteResource& element) {
-  constexpr char stampId[] = "sp_day", lightId[] = "sp_day_light";  // followed by the index of the day
+  constexpr char stampId[] = "sp_day", coverId[] = "sp_day_light";  // followed by the index of the day
   if (element.id == "btn_ok") {
-    addButton(element.id, {this, &CPannelDailyNew::onBuyYes}, caption_, 13);
+    addButton(element.id, {this, &CPannelDailyNew::onBuyYes}, buttonCaption_, 13);
     return;
   }
   cZupSprite* picture = createSprite(element.id);
-  for (int i = 0; i < daysOfAWeek; ++i) {
+  for (int i = 0; i < daysPerWeek; ++i) {
     if (element.id == stampId + IntToStr(i)) stamps_[i] = picture;
-    if (element.id == lightId + IntToStr(i)) lights_[i] = picture;
+    if (element.id == coverId + IntToStr(i)) reachedCovers_[i] = picture;
   }
 }
 
-void CPannelDailyNew::writeDays() {
+void CPannelDailyNew::addBonusTexts() {
   constexpr Color gold{255, 226, 150};
-  const int days = player().dailyBonusCombo;
+  const int days = player().daysInARow;
   addText("Daily Bonus", 15, {255, 255, 255}, {size().width / 2, size().height - 18});
   const Point sentenceMiddle = getPositionControl("sp_day_bg") + Point{105, 11};
   addText("연속       일 출석 체크!", 11, gold, sentenceMiddle);
   constexpr float gapWidth = 22;  // the number of days is written into the gap of the sentence
   uiutil::fitText(addText(IntToStr(days), 14, {255, 255, 255}, sentenceMiddle + Point{-20, 0}), gapWidth);
-  addText("매일 매일 연속 방문하면, 더 좋은 보상을 받을 수 있습니다.", 10, ink::brown, {size().width / 2, 55});
+  addText("매일 매일 연속 방문하면, 더 좋은 보상을 받을 수 있습니다.", 10, textColors::brown, {size().width / 2, 55});
 
-  for (int i = 0; i < daysOfAWeek; ++i) {
-    const auto& [money, amount, materials] = dailyBonuses[i];
-    const bool isLast = i == daysOfAWeek - 1;
+  for (int i = 0; i < daysPerWeek; ++i) {
+    const auto& [money, amount, beautyProducts] = dailyBonuses[i];
+    const bool isLast = i == daysPerWeek - 1;  // its picture is wider
     const Point position = getPositionControl("sp_day_light" + IntToStr(i)) + Point{isLast ? 139.0f : 38.0f, 0};
     const auto writeNumber = [&](int number, SpriteNumberFont::eNUMBER_FONT font, float y) {
       auto* digits = new SpriteNumberFont(number, font, /*spacing=*/-1, SpriteNumberFont::leftAligned);
@@ -56,16 +56,16 @@ void CPannelDailyNew::writeDays() {
       addChild(digits, zAboveScript);
     };
     writeNumber(amount, money == Money::cash ? SpriteNumberFont::cash : SpriteNumberFont::gold, 28.5f);
-    writeNumber(materials, SpriteNumberFont::beautyProducts, 7.5f);
+    writeNumber(beautyProducts, SpriteNumberFont::beautyProducts, 7.5f);
   }
 }
 
 /// Stamps the days on which the player has come. After a week, all of them stay stamped.
 void CPannelDailyNew::setViewCount(int days) {
-  const bool isWithinTheWeek = days >= 1 && days < daysOfAWeek;
-  const int stampedDays = isWithinTheWeek ? days : daysOfAWeek;
-  for (int i = stampedDays; i < daysOfAWeek; ++i)
-    for (cZupSprite* mark : {stamps_[i].get(), lights_[i].get()})
+  const bool isWithinTheWeek = days >= 1 && days < daysPerWeek;
+  const int stampedDays = isWithinTheWeek ? days : daysPerWeek;
+  for (int i = stampedDays; i < daysPerWeek; ++i)
+    for (cZupSprite* mark : {stamps_[i].get(), reachedCovers_[i].get()})
       if (mark) mark->setVisible(false);
   // Today's stamp appears with an animation.
   cZupSprite* todaysStamp = stamps_[stampedDays - 1];
@@ -79,6 +79,7 @@ void CPannelDailyNew::setViewCount(int days) {
                                       actions::scaleTo(0.15f, 0.9f), actions::scaleTo(0.1f, 1)}));
 }
 
+/// Called when the player has tapped the button.
 void CPannelDailyNew::onBuyYes() {
   playEffect(ZupSoundManager::click);
   PopupManager::sharedManager()->pop(this);

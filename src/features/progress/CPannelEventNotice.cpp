@@ -9,9 +9,10 @@
 
 namespace {
 
-enum Promotion { none = 0, pageOutside = 2, pageInGame = 3 };
+/// What the notice's button opens: nothing, a page in the browser, or a page within the game.
+enum Promotion { none = 0, pageInBrowser = 2, pageInGame = 3 };
 
-bool hasPage() { return player().eventPromotionKind == pageOutside || player().eventPromotionKind == pageInGame; }
+bool hasPage() { return player().eventPromotionKind == pageInBrowser || player().eventPromotionKind == pageInGame; }
 
 }  // namespace
 
@@ -26,22 +27,23 @@ void CPannelEventNotice::createControl(const SpriteResource& element) {
   constexpr Color white{255, 255, 255};
   if (element.id == "btn_close") addButton(element.id, {this, &CPannelEventNotice::onClose}, "닫기");
   else if (element.id == "btn_go") {
-    if (hasPage()) addButton(element.id, {this, &CPannelEventNotice::onGo}, "바로가기", 13, white);
+    if (hasPage()) addButton(element.id, {this, &CPannelEventNotice::openPromotionPage}, "바로가기", 13, white);
   } else if (element.id == "check") {
-    tick_ = addButton(element.id, {this, &CPannelEventNotice::onCheck});
-    if (tick_) tick_->setOpacity(0);
+    tick_ = addButton(element.id, {this, &CPannelEventNotice::toggleHiddenToday});
+    if (tick_) tick_->setOpacity(0);  // the empty box still takes taps
   } else if (element.id == "banner") {
     addChild(new CDownloadObjIcon(
         {.folder = "/EventNotice", .file = "EventNotice_AD-hd.png", .position = element.position, .anchor = {0, 0}}));
   }
 }
 
-void CPannelEventNotice::onCheck() {
+/// Called when the player has tapped the box "don't show again today".
+void CPannelEventNotice::toggleHiddenToday() {
   isHiddenToday_ = !isHiddenToday_;
   tick_->setOpacity(isHiddenToday_ ? 255 : 0);
 }
 
-void CPannelEventNotice::onGo() {
+void CPannelEventNotice::openPromotionPage() {
   const bool isInGame = player().eventPromotionKind == pageInGame;
   if (!player().eventPromotionUrl.empty()) platform().openEventUrl(player().eventPromotionUrl, isInGame);
   close();
@@ -49,7 +51,7 @@ void CPannelEventNotice::onGo() {
 
 void CPannelEventNotice::onClose() {
   close();
-  player().checkDailyBonus();  // requests it, because it comes after this notice
+  player().checkDailyBonus();  // the daily bonus comes after this notice
 }
 
 void CPannelEventNotice::close() {

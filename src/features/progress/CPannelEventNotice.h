@@ -11,8 +11,8 @@ class CPannelEventNotice : public UIBase {
   void createControl(const SpriteResource& element) override;
 
  private:
-  void onCheck();
-  void onGo();
+  void toggleHiddenToday();
+  void openPromotionPage();
   void onClose();
   void close();
 

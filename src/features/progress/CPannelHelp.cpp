@@ -34,12 +34,13 @@ CPannelHelp::CPannelHelp() {
   list->setPosition({6, 4});
   addChild(list, 1);
   for (int topic = 0; topic < std::ssize(helpTopics); ++topic) {
-    HelpLayer* row = topics_.emplace_back(new HelpLayer(topic));
+    HelpLayer* row = topicRows_.emplace_back(new HelpLayer(topic));
     row->setPosition({0, list->size().height - HelpLayer::height * static_cast<float>(topic + 1)});
-    row->setCommand({this, &CPannelHelp::onSelect});
+    row->setCommand({this, &CPannelHelp::showTappedTopic});
     list->addItem(row);
   }
-  showPage(0);
+  constexpr int firstTopic = 0;
+  showTopic(firstTopic);
 }
 
 void CPannelHelp::createControl(const SpriteResource& element) {
@@ -47,13 +48,13 @@ void CPannelHelp::createControl(const SpriteResource& element) {
   else addButton(element.id, {this, &CPannelHelp::onBtnQA_Desk}, "고객센터 가기", 12);
 }
 
-void CPannelHelp::onSelect(cUICmdTarget* chosen) {
+void CPannelHelp::showTappedTopic(cUICmdTarget* chosen) {
   playEffect(ZupSoundManager::click);
-  showPage(static_cast<HelpLayer*>(chosen)->topicIndex);
+  showTopic(static_cast<HelpLayer*>(chosen)->topicIndex);
 }
 
-void CPannelHelp::showPage(int topic) {
-  for (HelpLayer* row : topics_) row->setChosen(row->topicIndex == topic);
+void CPannelHelp::showTopic(int topic) {
+  for (HelpLayer* row : topicRows_) row->setChosen(row->topicIndex == topic);
   removeChild(page_);
   page_ = new Node;
   addChild(page_, 1);

@@ -11,7 +11,7 @@ class cUICmdTarget;
 /// The help screen: a list of topics, and the page of the chosen topic.
 class CPannelHelp : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::help;
+  static constexpr int screenState = inFront::help;
 
   static CPannelHelp* create() { return new CPannelHelp; }
 
@@ -23,11 +23,11 @@ class CPannelHelp : public UIBase {
  private:
   CPannelHelp();
 
-  void onSelect(cUICmdTarget* chosen);
-  void showPage(int topic);
+  void showTappedTopic(cUICmdTarget* chosen);
+  void showTopic(int topic);
   void onBtnX();
   void onBtnQA_Desk();
 
-  std::vector<Ptr<HelpLayer>> topics_;
+  std::vector<Ptr<HelpLayer>> topicRows_;
   Ptr<Node> page_;
 };

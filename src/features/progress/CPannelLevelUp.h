@@ -2,8 +2,8 @@
 
 #include "src/features/progress/PopupLevelUp.h"
 
-/// Like PopupLevelUp, but for a level that the server has calculated, and shown as the panel of a message. Only the
-/// new furniture and licences follow after it.
+/// Like PopupLevelUp, but for a level to which the server has raised the player. PopupManager opens it like
+/// one of its messages. After it, only the new furniture and licences are shown, not the shop's class.
 class CPannelLevelUp : public PopupLevelUp {
  public:
   static CPannelLevelUp* create();

@@ -10,14 +10,14 @@
 
 namespace {
 
-const Screen reviewScreen({.state = inFront::review, .hud = Screen::asBefore});
+const Screen reviewScreen({.state = inFront::reviewRequest, .hud = Screen::asBefore});
 
 void openReviewPage() {
   constexpr int reviewEvent = 1;
   const std::string& page = player().clientInfo[ZupGameData::storePage];
-  const bool isMissing = page.size() < 2;  // a missing line is "0"
+  const bool isMissing = page.size() < 2;  // the file with the addresses has "0" for a missing one
   platform().openUrl(isMissing ? buildSettings().communityPage : page);
-  ZupSendData::callEventReward(reviewEvent);
+  ZupSendData::callEventReward(reviewEvent);  // requests the reward
 }
 
 void showReviewReward(PopupXmlTwoButton& popup) {
@@ -29,11 +29,12 @@ void showReviewReward(PopupXmlTwoButton& popup) {
 
 }  // namespace
 
+/// Asks the player to review the game, for a reward in cash.
 void onStartReviewPromotion() {
-  PopupXmlTwoButton::open({.kind = inFront::review,
+  PopupXmlTwoButton::open({.kind = inFront::reviewRequest,
                            .script = "UI_Resources/review.xml",
                            .addContent = showReviewReward,
                            .ok = {"별점주기", openReviewPage},
                            .cancel = {"나중에"},
-                           .state = inFront::review});
+                           .state = inFront::reviewRequest});
 }

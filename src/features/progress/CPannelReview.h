@@ -1,4 +1,5 @@
 #pragma once
 
-/// Asks the player to review the game in the store. Called at certain levels, as long as the player hasn't done so.
+/// Asks the player to review the game in the phone's app store. Called at certain levels until the player has done
+/// so.
 void onStartReviewPromotion();

@@ -4,7 +4,7 @@
 
 #include "engine/Director.h"
 #include "engine/Log.h"
-#include "engine/RenderTexture.h"
+#include "engine/PaintedPicture.h"
 #include "engine/Timers.h"
 #include "engine/Touches.h"
 #include "src/app/Text.h"
@@ -19,7 +19,8 @@ namespace {
 const Screen screenshotScreen({.state = inFront::screenshot,
                                .open = [](auto&) { Screen::show<CPannelScreenShot>(); }});
 
-/// The file name contains the time, so two pictures within the same second have the same name.
+/// Returns the path for the next picture. It contains the time in seconds, so a second picture within the same second
+/// would replace the first.
 std::string nextPath() {
   const std::time_t now = std::time(nullptr);
   const std::tm& localTime = *std::localtime(&now);
@@ -32,7 +33,7 @@ std::string nextPath() {
 CPannelScreenShot::CPannelScreenShot() { load("UI_Resources/screenshot.xml"); }
 
 void CPannelScreenShot::createControl(const SpriteResource& element) {
-  addButton(element.id, {this, &CPannelScreenShot::BackToGamePlay}, "취소", 11, ink::brown);
+  addButton(element.id, {this, &CPannelScreenShot::BackToGamePlay}, "취소", 11, textColors::brown);
 }
 
 void CPannelScreenShot::BackToGamePlay() {
@@ -42,19 +43,21 @@ void CPannelScreenShot::BackToGamePlay() {
 
 void CPannelScreenShot::onEnter() {
   UIBase::onEnter();
-  touches::add(this, 0, /*swallows=*/true);  // the button gets each touch first
+  touches::addHandler(this, 0, /*swallows=*/true);  // the button gets each touch first
 }
 
 bool CPannelScreenShot::touchBegan(const Touch&) {
-  if (isVisible() && ZupUtility::getGamePopupState() == sceneTag) screenshot();
+  if (isVisible() && ZupUtility::getGamePopupState() == screenState) screenshot();
   return true;
 }
 
 void CPannelScreenShot::screenshot() {
   constexpr int pictureNotSaved = 0, pictureSaved = 42;  // the numbers of the messages
   setVisible(false);
-  if (isSqueezedByDevice()) fitToScreen(*director::runningScene());
-  const Ptr<RenderTexture> picture(new RenderTexture(director::windowSize()));
+  // These devices only reduce the height of what is on the screen, so the picture would be too high. The scene stays
+  // reduced until the player leaves the application and returns (resumeGame.cpp).
+  if (deviceSqueezesPicture()) fitToScreen(*director::runningScene());
+  const Ptr<PaintedPicture> picture(new PaintedPicture(director::windowSize()));
   picture->begin();
   picture->paint(*director::runningScene());
   picture->end();
@@ -71,6 +74,6 @@ void CPannelScreenShot::screenshot() {
   }
   platform().singleMediaScanner(sImagePath);  // the album doesn't find new pictures by itself
   constexpr float secondsUntilNext = 2;
-  timers::once(secondsUntilNext, {this, &CPannelScreenShot::ShowUi});
+  timers::callAfter(secondsUntilNext, {this, &CPannelScreenShot::ShowUi});
   PopupTwoButton::open(pictureSaved);
 }

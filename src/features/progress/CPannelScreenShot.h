@@ -8,7 +8,7 @@
 /// Takes pictures of the shop. A tap anywhere saves one in the album.
 class CPannelScreenShot : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::screenshot;
+  static constexpr int screenState = inFront::screenshot;
 
   static CPannelScreenShot* create() { return new CPannelScreenShot; }
 
@@ -27,5 +27,6 @@ class CPannelScreenShot : public UIBase {
 
   /// Saves a picture of the screen without this panel.
   void screenshot();
+  /// Shows the panel again after a picture was taken.
   void ShowUi() { setVisible(true); }
 };

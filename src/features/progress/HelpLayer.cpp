@@ -15,12 +15,12 @@ void HelpLayer::loadSprite() {
   constexpr Point middle{width / 2, height / 2};
   setSize({width, height});
   background_ = addPicture(pictureName(isChosen_), folder, middle, 0);
-  addText(helpTopics[topicIndex].name, 11, ink::caption, middle + Point{0, 2});
+  addText(helpTopics[topicIndex].name, 11, textColors::caption, middle + Point{0, 2});
 }
 
 bool HelpLayer::touchEndedWithLocation(Point point) {
   if (!containsWindowPoint(point)) return false;
-  onCallFn();
+  onCallFn();  // tells the help screen that this topic was tapped
   return true;
 }
 

@@ -2,7 +2,7 @@
 
 #include "src/ui/lists/cUIScrollitem.h"
 
-/// One topic in the list of the help.
+/// A row with the name of one topic, in the list of the help screen.
 class HelpLayer : public cUIScrollitem {
  public:
   static constexpr float width = 124, height = 42;

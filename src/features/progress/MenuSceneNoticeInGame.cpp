@@ -15,5 +15,5 @@ const Screen noticesScreen({.state = inFront::notices, .opensFrom = Screen::ownS
 
 MenuSceneNoticeInGame::MenuSceneNoticeInGame() {
   ZupUtility::setGamePopupState(inFront::notices);
-  open("UI_Resources/noticeUiInGame.xml");
+  showNotices("UI_Resources/noticeUiInGame.xml");
 }

@@ -6,7 +6,7 @@
 /// The notices during play, over the HUD.
 class MenuSceneNoticeInGame : public NoticePager {
  public:
-  static constexpr int sceneTag = inFront::notices;
+  static constexpr int screenState = inFront::notices;
 
   MenuSceneNoticeInGame();
 

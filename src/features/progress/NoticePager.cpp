@@ -7,7 +7,7 @@
 #include "src/ui/CDownloadObjIcon.h"
 #include "src/ui/messages/popups.h"
 
-void NoticePager::open(const std::string& script) {
+void NoticePager::showNotices(const std::string& script) {
   load(script);
   notices_ = NoticeDataManager::getInstance()->getTodayList();
   for (const NoticeData* notice : notices_) {
@@ -34,8 +34,8 @@ Label* NoticePager::addText(const std::string& text, Point position, Point ancho
 }
 
 void NoticePager::onEnter() {
-  constexpr int beforeAllOthers = -127;
-  touches::add(this, beforeAllOthers, /*swallows=*/true);
+  constexpr int beforeAllOthers = -127;  // this screen gets each touch first
+  touches::addHandler(this, beforeAllOthers, /*swallows=*/true);
   popups::setModalBehindPopups(this);
   UIBase::onEnter();
 }
@@ -48,8 +48,8 @@ void NoticePager::setNoticeImg(int page) {
 }
 
 void NoticePager::turnToPage(int page) {
-  const int pages = static_cast<int>(notices_.size());
-  if (pages > 0) setNoticeImg((page + pages) % pages);
+  const int pageCount = static_cast<int>(notices_.size());
+  if (pageCount > 0) setNoticeImg((page + pageCount) % pageCount);
 }
 
 /// Goes back one page, or closes the notices if this is the first page.
@@ -59,25 +59,25 @@ void NoticePager::onBtnX() {
 }
 
 bool NoticePager::touchBegan(const Touch& touch) {
-  constexpr Rect picture{100, 78, 300, 188};
+  constexpr Rect noticeArea{100, 78, 300, 188};
   touchStart_ = touch.point;
-  return picture.contains(touch.point);
+  return noticeArea.contains(touch.point);
 }
 
 void NoticePager::touchEnded(const Touch& touch) {
-  constexpr float longestTap = 15, shortestSwipe = 100, maximumSlant = 50;
-  const int last = static_cast<int>(notices_.size()) - 1;
+  constexpr float maxTapMovement = 15, minSwipeWidth = 100, maxSwipeHeight = 50;
+  const int lastPage = static_cast<int>(notices_.size()) - 1;
   const Point movement = touch.point - touchStart_;
-  if (last < 0) return;
-  if (std::hypot(movement.x, movement.y) <= longestTap) openLink(*notices_[static_cast<size_t>(pageIndex_)]);
-  else if (std::abs(movement.x) > shortestSwipe && std::abs(movement.y) < maximumSlant)
-    setNoticeImg(std::clamp(pageIndex_ + (movement.x > 0 ? 1 : -1), 0, last));
+  if (lastPage < 0) return;
+  if (std::hypot(movement.x, movement.y) <= maxTapMovement) openLink(*notices_[static_cast<size_t>(pageIndex_)]);
+  else if (std::abs(movement.x) > minSwipeWidth && std::abs(movement.y) < maxSwipeHeight)
+    setNoticeImg(std::clamp(pageIndex_ + (movement.x > 0 ? 1 : -1), 0, lastPage));
 }
 
 void NoticePager::openLink(const NoticeData& notice) {
-  constexpr size_t shortestLink = 5;  // a shorter text, such as "none", is no link
-  if (notice.url.size() < shortestLink) return;
-  platform().m_cafeJoinPending = true;  // at the next start of play, the reward for this visit is requested
+  constexpr size_t minLinkLength = 5;  // a shorter text, such as "none", is no link
+  if (notice.url.size() < minLinkLength) return;
+  platform().m_cafeJoinPending = true;  // the next start of play requests the reward for opening a link
   onLinkOpened(notice);
   platform().openUrl(notice.url);
 }

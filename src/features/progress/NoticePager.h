@@ -15,7 +15,8 @@ class NoticePager : public UIBase {
   void touchEnded(const Touch& touch) override;
 
  protected:
-  void open(const std::string& script);
+  /// Creates the screen from a layout script and shows the last notice.
+  void showNotices(const std::string& script);
   void createControl(const SpriteResource& element) override;
   Label* addText(const std::string& text, Point position, Point anchor);
   /// Called when the player opens a notice's link.
@@ -25,6 +26,7 @@ class NoticePager : public UIBase {
   void onBtnX();
   void nextPage() { turnToPage(pageIndex_ + 1); }
   void previousPage() { turnToPage(pageIndex_ - 1); }
+  /// The page after the last one is the first, and the page before the first one is the last.
   void turnToPage(int page);
   void setNoticeImg(int page);
   void openLink(const NoticeData& notice);

@@ -16,14 +16,15 @@ const Screen dailyBonusScreen({.state = inFront::dailyBonus, .hud = Screen::ever
 
 void onStartDailyPopup() { Screen::showPopup(new PopupDailyBonus, inFront::dailyBonus); }
 
-PopupDailyBonus::PopupDailyBonus() : CPannelDailyNew("보상 받기"), day_(player().getM_sYYMMDD()) {
+PopupDailyBonus::PopupDailyBonus() : CPannelDailyNew("보상 받기"), dayWhenOpened_(player().getM_sYYMMDD()) {
   playEffect(ZupSoundManager::popup);
 }
 
+/// Called when the player wants to collect the bonus.
 void PopupDailyBonus::onBuyYes() {
   playEffect(ZupSoundManager::click);
-  if (player().getM_sYYMMDD() != day_) return BackToGamePlay();  // a new day has begun, with its own bonus
-  offerDailyBonus(player().dailyBonusCombo);
+  if (player().getM_sYYMMDD() != dayWhenOpened_) return BackToGamePlay();  // a new day has begun, with its own bonus
+  offerDailyBonus(player().daysInARow);
 }
 
 void PopupDailyBonus::BackToGamePlay() { popups::close(this); }

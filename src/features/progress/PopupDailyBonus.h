@@ -13,7 +13,8 @@ class PopupDailyBonus : public CPannelDailyNew {
   void onBuyYes() override;
 
  private:
-  const std::string day_;
+  const std::string dayWhenOpened_;  // when the pop-up was opened, YYMMDD
 };
 
+/// Opens this pop-up.
 void onStartDailyPopup();

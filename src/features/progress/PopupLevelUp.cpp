@@ -21,20 +21,23 @@ namespace {
 
 const Screen levelUpScreen({.state = inFront::levelUp, .hud = Screen::asBefore});
 
+/// Shows the new licences, and then the shop's class, even if it is still the same. Without new licences, the class
+/// is only shown if it is a new one.
 void showNewItemsAndClass(int level) {
   const auto showClass = [=] { onStartShopClass(/*hasLevelledUp=*/true, level); };
   const ShopClassManager& classes = *ShopClassManager::getInstance();
   if (!LicenseManager::getInstance()->getListByLevel(level).empty()) CLevelUpNewItem::open(level, showClass);
-  else if (classes.getItemByLevel(level) != classes.getItemByLevel(level - 1))
-    showClass();  // the shop has reached it now
+  else if (classes.getItemByLevel(level) != classes.getItemByLevel(level - 1)) showClass();
 }
 
+/// Returns the pictures of what the shop can have more of at the new level.
 std::vector<std::string> picturesOfNewFacilities() {
-  constexpr std::array<const char*, LevelUpManager::facilityCount> names{
+  // The names of the pictures, in the order of LevelUpManager::LevelLimit.
+  constexpr std::array<const char*, LevelUpManager::levelLimitCount> names{
       "NPC", "cut", "shampoo", "perm", "sofa", "nail", "makeUp", "capa", "seller", "massage", "tanning"};
   std::vector<std::string> pictures;
   for (size_t i = 0; i < names.size(); ++i)
-    if (LevelUpManager::getInstance()->newFacilities[i])
+    if (LevelUpManager::getInstance()->raisedLimits[i])
       pictures.push_back(std::string("UI_Resources/Image_UI_LevelUp/") + names[i]);
   return pictures;
 }
@@ -43,7 +46,8 @@ std::vector<std::string> picturesOfNewFacilities() {
 
 void PopupLevelUp::open() {
   const auto onClosed = [level = LevelUpManager::getInstance()->newLevel] { showNewItemsAndClass(level); };
-  Screen::showPopup(new PopupLevelUp("샵에 더 많이\n배치할 수 있어요", ZupSoundManager::prize, onClosed), sceneTag);
+  Screen::showPopup(new PopupLevelUp("샵에 더 많이\n배치할 수 있어요", ZupSoundManager::prize, onClosed),
+                    screenState);
 }
 
 PopupLevelUp::PopupLevelUp(const std::string& facilitiesText, int sound, const OnClosed& onClosed)
@@ -73,8 +77,8 @@ void PopupLevelUp::showGuide(int level) {
   if (!speech) return;
   constexpr Color rosy{200, 40, 110};
   constexpr float textWidth = 345;
-  uiutil::fitText(addText(speech->ment1, 14, rosy, balloonCorner + Point{185, 30}), textWidth);
-  uiutil::fitText(addText(speech->ment2, 11, ink::brown, balloonCorner + Point{185, 13}), textWidth);
+  uiutil::fitText(addText(speech->firstLine, 14, rosy, balloonCorner + Point{185, 30}), textWidth);
+  uiutil::fitText(addText(speech->secondLine, 11, textColors::brown, balloonCorner + Point{185, 13}), textWidth);
 }
 
 void PopupLevelUp::showNewFacilities(const std::string& caption, const std::vector<std::string>& pictures) {

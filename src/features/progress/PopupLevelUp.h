@@ -7,10 +7,10 @@
 #include "src/features/licence/learning/PrizePopup.h"
 
 /// Celebrates a new level with light and confetti. The guide tells what the player can do now. If there are new
-/// licences, they are shown next (CLevelUpNewItem), and then the class that the shop has reached.
+/// licences, they are shown next (CLevelUpNewItem), then the class of the shop, which rises with the level.
 class PopupLevelUp : public PrizePopup {
  public:
-  static constexpr int sceneTag = inFront::levelUp;
+  static constexpr int screenState = inFront::levelUp;
 
   /// Announces the level that the player has just reached.
   static void open();

@@ -19,19 +19,19 @@ CDownloadObjIcon* createLight(const char* file) {
 
 }  // namespace
 
-UICollectIcon::UICollectIcon(int collection, Point at) : collectionNumber_(collection) {
-  setPosition(at);
+UICollectIcon::UICollectIcon(int collectionNumber, Point position) : collectionNumber_(collectionNumber) {
+  setPosition(position);
   addChild(createLight("collection_ani_1-hd.png"));
   button_ = new cUIButtonAction("UI_Resources/Image_UI_Collection/collecting_ground-hd");
   button_->setCallback({this, &UICollectIcon::openCollection});
   button_->addChild(new CDownloadObjIcon({.folder = folder,
-                                          .file = "collecting_icon_" + std::to_string(collection) + "-hd.png",
+                                          .file = "collecting_icon_" + std::to_string(collectionNumber) + "-hd.png",
                                           .position = button_->anchorInPoints()}));
   addChild(button_);
   addChild(createLight("collection_ani_2-hd.png"));
 }
 
-void UICollectIcon::onEnter() { timers::every(0, {this, &UICollectIcon::pollButton}); }
+void UICollectIcon::onEnter() { timers::callEvery(timers::eachFrame, {this, &UICollectIcon::pollButton}); }
 
 void UICollectIcon::openCollection() {
   if (isVisitingFriend() || player().isSwitchingShop) return;

@@ -2,14 +2,16 @@
 
 #include "src/ui/cUIButton.h"
 
-/// A button on the HUD that opens the current collection.
+/// A button on the HUD that opens the current collection event, in which players exchange collected things for
+/// furniture.
 class UICollectIcon : public Node {
  public:
-  UICollectIcon(int collection, Point at);
+  UICollectIcon(int collectionNumber, Point position);
 
   void onEnter() override;
 
  private:
+  /// Called in each frame. Calls openCollection() if the button was tapped.
   void pollButton() { button_->isSelected(); }
   void openCollection();
 

@@ -18,43 +18,47 @@ void setDailyBonusHandled() {
   QuestBook::getInstance()->Change_Quest_Now();
 }
 
-/// Counts as an order of beauty products for quests. If the bonuses always fill the cabinets, the player can't order
-/// any, and a quest that asks for an order would never end.
-void countAsOrder() { QuestBook::getInstance()->Change_Quest_Value(QuestKind::productsOrdered, 0, 1); }
+/// Tells the quests that the player has ordered beauty products, although they came with the bonus. If the bonuses
+/// always fill the cabinets, the player can't order any, and a quest that asks for an order would never end.
+void countBonusAsOrder() { QuestBook::getInstance()->Change_Quest_Value(QuestKind::productsOrdered, 0, 1); }
 
-/// Continues with thanks, presents and sales. They come after the daily bonus, whether there was one or not.
+/// Lets quests continue, and requests what comes after the daily bonus: thanks from friends, then their presents,
+/// then sales. This is also called if there is no bonus.
 void continueAfterBonus() {
   setDailyBonusHandled();
   ZupSendDataUser::callGiftCashThank();
 }
 
-/// Handles the answer to whether the player gets a daily bonus.
+/// Handles the reply that says whether the player can collect a daily bonus now.
 void callBackGameJoinDays(const Reply& reply) {
-  const Reply days = reply["data"].at(0);
-  if (!reply.ok() || !days.isNumber()) {
+  const Reply daysInARow = reply["data"].at(0);
+  if (!reply.ok() || !daysInARow.isNumber()) {
     logLine("no daily bonus: the server answered with %d", reply.code());
     // After a refusal the request is repeated, but the game doesn't wait for that.
     if (!StateManager::sharedManager()->state.isDailyBonusHandled) continueAfterBonus();
     return;
   }
-  player().dailyBonusCombo = days.asInt();
+  player().daysInARow = daysInARow.asInt();
   const bool isTaken = reply["data"].at(1).asInt() == 1;
   // The pop-up appears as soon as nothing else covers the shop.
   player().isDailyBonusPopupDeferred = !isTaken;
   if (isTaken) continueAfterBonus();
 }
 
+/// Drops a reward into the shop, where the player collects it.
 void dropBonus(const Reply& kind, const Reply& amount) {
-  enum Kind { gold = 1, cash = 4, material = 5 };
+  enum Kind { gold = 1, cash = 4, beautyProducts = 5 };
   constexpr Point dropPosition{200, 100};
+  // Reward::bonusProducts are beauty products that the player hasn't ordered.
   switch (kind.asInt()) {
     case gold: return EffectManager::addEffectAction(Reward::gold, amount.asInt(), dropPosition);
     case cash: return EffectManager::addEffectAction(Reward::cash, amount.asInt(), dropPosition);
-    case material: return EffectManager::addEffectAction(Reward::foundProducts, amount.asInt(), dropPosition);
+    case beautyProducts: return EffectManager::addEffectAction(Reward::bonusProducts, amount.asInt(), dropPosition);
     default: return;
   }
 }
 
+/// Gives the player a bonus that is only one reward. The game doesn't request it at present.
 void callBackMyDailyBonus(const Reply& reply) {
   setDailyBonusHandled();
   if (reply.ok()) dropBonus(reply["data"].at(0), reply["data"].at(1));
@@ -73,13 +77,13 @@ void callBackMyDailyBonusTwo(const Reply& reply) {
   for (const size_t first : {0, 3}) dropBonus(reply["data"].at(first), reply["data"].at(first + 2));
   constexpr float secondsToCollect = 3;  // meanwhile, nothing may cover the bonus
   gameScene->run(actions::sequence({actions::delay(secondsToCollect), actions::call([=](Node&) {
-                                      if (areCabinetsFull) countAsOrder();
+                                      if (areCabinetsFull) countBonusAsOrder();
                                       continueAfterBonus();
                                     })}));
 }
 
-const Replies replies({
-    {"dailycnt", callBackGameJoinDays, harmless, ZupSendDataQuest::callGameJoinDays},
+const ReplyHandlers handlers({
+    {"dailycnt", callBackGameJoinDays, harmlessIfLost, ZupSendDataQuest::callGameJoinDays},
     {"rewarddaily", callBackMyDailyBonus},
     {"rewarddailynew", callBackMyDailyBonusTwo},
 });

@@ -2,4 +2,5 @@
 
 #include "src/net/Request.h"
 
-void ZupSendDataQuest::callMyDailyBonus() { Request("rewarddailynew").userId().send(Procedure::quest); }
+/// Asks the server to give the player today's bonus.
+void ZupSendDataQuest::callMyDailyBonus() { Request("rewarddailynew").addUserId().send(Procedure::quest); }

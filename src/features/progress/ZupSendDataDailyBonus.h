@@ -2,7 +2,7 @@
 
 namespace ZupSendDataQuest {
 
-/// Requests the daily bonus.
+/// Asks the server to give the player today's bonus.
 void callMyDailyBonus();
 
 }  // namespace ZupSendDataQuest

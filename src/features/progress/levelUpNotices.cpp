@@ -13,27 +13,31 @@
 
 namespace {
 
-class Notices final : public LevelUpNotices {
+/// Shows what LevelUpManager finds due. Besides new levels, these are the daily bonus, the button of a collection
+/// event, and deliveries that a friend has saved.
+class DueNotices final : public LevelUpNotices {
   void showCollectionButton(int number) override {
     const GameScene* gameScene = ZupUtility::getGameScene();
     if (!gameScene) return;
     if (collectionButton_) collectionButton_->removeFromParent();
-    if (number == 0) return;
+    if (number == 0) return;  // no event is running now
     auto* icon = new UICollectIcon(number, {452, 156});
-    gameScene->getGameUI()->addIcon(icon);
+    gameScene->getGameUI()->addTemporaryButton(icon);
     collectionButton_ = icon;
   }
 
   void showDailyBonus() override { onStartDailyPopup(); }
 
-  void showKeptDeliveries(int64_t member) override {
+  /// Tells the player that a friend has saved beauty products that were sent back, because the player didn't collect
+  /// them in time.
+  void showKeptDeliveries(int64_t friendMemberNo) override {
     showCabinetSigns();  // also finds out which deliveries were sent back
     std::vector<licenceMessages::KeptDelivery> kept;
     for (const auto& cabinet : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
       if (cabinet->getKind() == furniture::cabinet && cabinet->isMainFurniture() &&
           cabinet->state == Furniture::returned)
         kept.push_back({cabinet->getKeyForDB(), cabinet->getM_objectID()});
-    if (!kept.empty()) licenceMessages::showKeptDeliveries(member, kept);
+    if (!kept.empty()) licenceMessages::showKeptDeliveries(friendMemberNo, kept);
   }
 
   void showEarnedLevel() override {
@@ -44,6 +48,6 @@ class Notices final : public LevelUpNotices {
   void showLevelFromServer() override { PopupManager::sharedManager()->pushPopupOneButton(PopupManager::levelUp); }
 
   Weak<Node> collectionButton_;
-} notices;
+} notices;  // its constructor makes it LevelUpNotices::current()
 
 }  // namespace

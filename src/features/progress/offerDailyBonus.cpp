@@ -18,21 +18,21 @@ void showGlow(PopupXmlTwoButton& popup, const char* id) {
   if (!glow) return;
   glow->setPosition(glow->position() + Point{glow->size().width / 2, glow->size().height / 2 + 20});
   glow->setAnchor({0.5f, 0.5f});
-  constexpr int turns = 14;
+  constexpr int turnCount = 14;
   glow->run(actions::repeat(actions::sequence({actions::rotateTo(2, 90), actions::rotateTo(2, 180),
                                                actions::rotateTo(2, 270), actions::rotateTo(2, 360)}),
-                            turns));
+                            turnCount));
 }
 
 void showBonus(PopupXmlTwoButton& popup, int day) {
   const DailyBonus& bonus = dailyBonus(day);
   const bool isCash = bonus.money == Money::cash;
-  const auto showAmount = [&](const char* icon, int amount, SpriteNumberFont::eNUMBER_FONT font, Point at) {
-    popup.addPicture(icon, "UI_Resources/", at + Point{-22, 0});
+  const auto showAmount = [&](const char* icon, int amount, SpriteNumberFont::eNUMBER_FONT font, Point position) {
+    popup.addPicture(icon, "UI_Resources/", position + Point{-22, 0});
     Node* number =
         SpriteNumberFont::createNumberSprite(amount, font, /*spacing=*/-1.5f, SpriteNumberFont::leftAligned);
     if (!number) return;
-    number->setPosition(at + Point{-4, -8});
+    number->setPosition(position + Point{-4, -8});
     popup.addChild(number, PopupXmlTwoButton::zAboveScript);
   };
   showGlow(popup, isCash ? "sp_blue" : "sp_yell");

@@ -1,4 +1,5 @@
 #pragma once
 
-/// Shows the bonus for a day, and lets the player collect it. `day` counts the days without a break, from 1.
+/// Shows today's bonus, and lets the player collect it. `day` is the number of days in a row on which the player has
+/// come, from 1.
 void offerDailyBonus(int day);

@@ -17,11 +17,12 @@ namespace {
 
 Node* createLevelUp() { return isVisitingFriend() ? nullptr : CPannelLevelUp::create(); }
 
-const Panels panels({{PopupManager::dailyBonus, []() -> Node* { return CPannelDailyNew::create(); }},
-                     {PopupManager::levelUp, createLevelUp},
-                     {PopupManager::eventNotice, []() -> Node* { return new CPannelEventNotice; }}});
+const NumberedPanels panels({{PopupManager::dailyBonus, []() -> Node* { return CPannelDailyNew::create(); }},
+                             {PopupManager::levelUp, createLevelUp},
+                             {PopupManager::eventNotice, []() -> Node* { return new CPannelEventNotice; }}});
 
-/// The numbers of the messages and questions below.
+/// The numbers of the messages and questions below. `eventMessage` announces an event without a page, `eventQuestion`
+/// one whose page the player can open.
 enum Kind {
   opensAtLevel2 = 13,
   opensAtLevel3 = 14,
@@ -33,14 +34,15 @@ enum Kind {
   screenshotSaved = 42
 };
 
-const Messages levels({{.kind = opensAtLevel2, .message = "2레벨부터 이용 가능 합니다."},
-                       {.kind = opensAtLevel3, .message = "3레벨부터 이용 가능 합니다."},
-                       {.kind = opensAtLevel4, .message = "4레벨부터 이용 가능 합니다."},
-                       {.kind = opensAtLevel5, .message = "5레벨부터 이용 가능 합니다."},
-                       {.kind = PopupManager::newDressUpLevel,
-                        .message = "축하드려요!\n코디게임 레벨이 %d가 되었습니다.",
-                        .numberInText = [] { return player().coordinationGameLevel; },
-                        .title = "코디게임"}});
+const NumberedMessages levels({{.kind = opensAtLevel2, .message = "2레벨부터 이용 가능 합니다."},
+                               {.kind = opensAtLevel3, .message = "3레벨부터 이용 가능 합니다."},
+                               {.kind = opensAtLevel4, .message = "4레벨부터 이용 가능 합니다."},
+                               {.kind = opensAtLevel5, .message = "5레벨부터 이용 가능 합니다."},
+                               // In the coordination game, the player combines clothes.
+                               {.kind = PopupManager::newDressUpLevel,
+                                .message = "축하드려요!\n코디게임 레벨이 %d가 되었습니다.",
+                                .numberInText = [] { return player().dressUpGameLevel; },
+                                .title = "코디게임"}});
 
 std::string eventText() {
   const PlayState::EventAlert& event = PlayState::current().eventAlert;
@@ -52,7 +54,7 @@ void endEventNotice() { PlayState::current().isEventAlertDue = false; }
 void openEventPage() {
   constexpr int firstButton = 0;
   if (GameScene* gameScene = ZupUtility::getGameScene())
-    gameScene->prompts()->alertView(firstButton);  // opens the page
+    gameScene->prompts()->alertView(firstButton);  // opens the event's page
   endEventNotice();
 }
 
@@ -61,17 +63,17 @@ void declineEvent() {
   endEventNotice();
 }
 
-const Messages events({{.kind = eventMessage,
-                        .onOk = endEventNotice,
-                        .title = "",
-                        .buttonCaption = "닫기",
-                        .addContent = [](PopupOneButton& popup) { popup.setMainText(eventText()); }},
-                       {.kind = eventIsOver, .message = "\n이벤트 기간이 만료 되었어요."}});
+const NumberedMessages events({{.kind = eventMessage,
+                                .onOk = endEventNotice,
+                                .title = "",
+                                .buttonCaption = "닫기",
+                                .addContent = [](PopupOneButton& popup) { popup.setMainText(eventText()); }},
+                               {.kind = eventIsOver, .message = "\n이벤트 기간이 만료 되었어요."}});
 
 void shareScreenshot() {
   if (CPannelScreenShot::sImagePath.empty()) return;
   const bool hasReachedLimit = platform().m_pirStoryFlag;
-  if (hasReachedLimit) platform().SendAlertPirkoStory();
+  if (hasReachedLimit) platform().SendAlertPirkoStory();  // the messenger itself tells the player
   else platform().SendPostPirkoStory(CPannelScreenShot::sImagePath);
 }
 

@@ -13,34 +13,34 @@
 namespace {
 
 constexpr Color white{255, 255, 255}, grey{128, 128, 128};
-constexpr char folder[] = "UI_Resources/Image_UI_Quest_Ep/";
+constexpr char pictureFolder[] = "UI_Resources/Image_UI_Quest_Ep/";
 constexpr int questsPerEpisode = 3;
 
-QuestBook& quests() { return *QuestBook::getInstance(); }
+QuestBook& questBook() { return *QuestBook::getInstance(); }
 
 Action* createPulse() {
   using namespace actions;
   constexpr float seconds = 0.6f;
-  return forever(sequence({scaleTo(seconds, 1.04f), scaleTo(seconds, 1)}));
+  return repeatForever(sequence({scaleTo(seconds, 1.04f), scaleTo(seconds, 1)}));
 }
 
 }  // namespace
 
 CPannelQuestEpisode* CPannelQuestEpisode::create(int slot) {
-  return quests().get_cur_quest(slot) ? new CPannelQuestEpisode(slot) : nullptr;
+  return questBook().get_cur_quest(slot) ? new CPannelQuestEpisode(slot) : nullptr;
 }
 
 CPannelQuestEpisode::CPannelQuestEpisode(int slot)
     : slot_(slot),
-      episode_(*quests().episode(slot)),
-      currentIndex_((quests().get_cur_quest(slot)->number - 1) % questsPerEpisode) {
+      episode_(*questBook().episode(slot)),
+      currentQuestIndex_((questBook().get_cur_quest(slot)->number - 1) % questsPerEpisode) {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/quest_Ep.xml");
   addChild(new MoneyDisplay({Money::gold, Money::cash}));
   uiutil::fitText(addText(episode_.storyTitle, 17, white, {10, 303}, {0, 0.5f}), 270);
   uiutil::fitText(addText(episode_.title, 15, white, {182, 264}, {0, 0.5f}), 250);
-  questWindowParts::addWrappedText(*this, episode_.subject, 13, ink::brown, 276, {320, 215});
-  for (int i = 0; i < questsPerEpisode; ++i) addQuest(i);
+  questWindowParts::addWrappedText(*this, episode_.description, 13, textColors::brown, 276, {320, 215});
+  for (int i = 0; i < questsPerEpisode; ++i) fillQuestCard(i);
 }
 
 void CPannelQuestEpisode::createControl(const SpriteResource& element) {
@@ -49,29 +49,31 @@ void CPannelQuestEpisode::createControl(const SpriteResource& element) {
   else if (id == "_sp_char") questWindowParts::addCharacter(*this, episode_.character, questWindowParts::left, 5);
   else if (id.starts_with("ep_sub") && id.ends_with("_imgbg")) {
     const int index = id[6] - '1';  // the ids are ep_sub1_imgbg, ep_sub2_imgbg and ep_sub3_imgbg
-    quests_.at(static_cast<size_t>(index)) = addButton(id, {this, &CPannelQuestEpisode::story_Image_Touch});
+    questCards_.at(static_cast<size_t>(index)) = addButton(id, {this, &CPannelQuestEpisode::story_Image_Touch});
   } else createSprite(id);
 }
 
-void CPannelQuestEpisode::addQuest(int index) {
-  cUIButton* card = quests_[index];
+/// Fills in the card of a quest. Finished quests are pale and stamped, the current one pulses, and later ones show a
+/// question mark.
+void CPannelQuestEpisode::fillQuestCard(int index) {
+  cUIButton* card = questCards_[index];
   if (!card) return;
   constexpr Point pictureMiddle{50, 127};
   const EpisodeData::Quest& quest = episode_.quests[index];
-  if (index <= currentIndex_) {
-    card->addChild(icons::story(quest.thumbnail, pictureMiddle, 0.72f, index < currentIndex_ ? grey : white));
-    if (index < currentIndex_) {
-      uiutil::addPicture(*card, "paleness", folder, pictureMiddle)->setBlend(Blend::add);
-      uiutil::addPicture(*card, "stamp", folder, pictureMiddle);
+  if (index <= currentQuestIndex_) {
+    card->addChild(icons::quest(quest.thumbnail, pictureMiddle, 0.72f, index < currentQuestIndex_ ? grey : white));
+    if (index < currentQuestIndex_) {
+      uiutil::addPicture(*card, "paleness", pictureFolder, pictureMiddle)->setBlend(Blend::add);
+      uiutil::addPicture(*card, "stamp", pictureFolder, pictureMiddle);
     } else card->run(createPulse());
-  } else uiutil::addPicture(*card, "question", folder, pictureMiddle);
-  uiutil::fitText(uiutil::addText(*card, quest.title, 11, ink::brown, {50, 71}), 86);
+  } else uiutil::addPicture(*card, "question", pictureFolder, pictureMiddle);
+  uiutil::fitText(uiutil::addText(*card, quest.title, 11, textColors::brown, {50, 71}), 86);
 
-  const FurnitureData* piece = quest.rewardType == QuestData::furniture
-                                   ? FurnituresManager::getInstance()->getItemByID(quest.rewardValue)
-                                   : nullptr;
-  if (piece) card->addChild(icons::furniture(*piece, {50, 42}, 0.5f), 1);
-  else uiutil::addPicture(*card, "present", folder, {50, 42});
+  const FurnitureData* rewardFurniture = quest.rewardType == QuestData::furniture
+                                             ? FurnituresManager::getInstance()->getItemByID(quest.rewardValue)
+                                             : nullptr;
+  if (rewardFurniture) card->addChild(icons::furniture(*rewardFurniture, {50, 42}, 0.5f), 1);
+  else uiutil::addPicture(*card, "present", pictureFolder, {50, 42});
   uiutil::fitText(uiutil::addText(*card, questWindowParts::rewardText(quest.rewardType, quest.rewardValue), 10,
                                   {160, 82, 20}, {50, 18}, {0.5f, 0.5f}, 2),
                   78);
@@ -87,9 +89,10 @@ void CPannelQuestEpisode::onBtnX() {
   playEffect(ZupSoundManager::click);
 }
 
+/// Called when the player has tapped a card. The cards of finished quests open the current quest, too.
 void CPannelQuestEpisode::story_Image_Touch(ZupSpriteTouch* button) {
-  for (int index = 0; index <= currentIndex_; ++index) {
-    if (quests_[index].get() != button) continue;
+  for (int index = 0; index <= currentQuestIndex_; ++index) {
+    if (questCards_[index].get() != button) continue;
     BackToGamePlay();
     QuestScreens::current().OpenQuestMenu(slot_);
     return;

@@ -6,12 +6,13 @@
 #include "src/data/quests/QuestData.h"
 #include "src/ui/UIBase.h"
 
-/// An episode of a friend's story: three quests that belong together. The player can open the current one from here.
+/// Shows an episode of a friend's story: three quests that belong together, each on a card. The player can open the
+/// current quest from here.
 class CPannelQuestEpisode : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::quest;
+  static constexpr int screenState = inFront::quest;
 
-  /// Returns null if there is no quest in the slot.
+  /// `slot` is the number of one of the player's quests (QuestSlots.h). Returns null if the slot is empty.
   static CPannelQuestEpisode* create(int slot);
 
   void BackToGamePlay() override;
@@ -21,12 +22,12 @@ class CPannelQuestEpisode : public UIBase {
 
  private:
   explicit CPannelQuestEpisode(int slot);
-  void addQuest(int index);
+  void fillQuestCard(int index);
   void onBtnX();
   void story_Image_Touch(ZupSpriteTouch* button);
 
   const int slot_;
   const EpisodeData episode_;
-  const int currentIndex_;  // index of the current quest; negative if it isn't one of the three
-  std::array<Ptr<cUIButton>, 3> quests_;
+  const int currentQuestIndex_;  // from 0; negative if the server has sent an invalid quest
+  std::array<Ptr<cUIButton>, 3> questCards_;
 };

@@ -17,13 +17,14 @@
 
 namespace {
 
-const Screen adviceScreen({.state = help::furnitureAdvice, .open = [](const Screen::Arguments& button) {
-                             CPannelQuestNpcTalk::openAdvice(button[0], button[1]);
+const Screen adviceScreen({.state = help::furnitureAdvice, .open = [](const Screen::Arguments& tabAndButton) {
+                             CPannelQuestNpcTalk::openAdvice(tabAndButton[0], tabAndButton[1]);
                            }});
 
 void blink(Node* arrow) {
   constexpr float seconds = 0.48f;
-  if (arrow) arrow->run(actions::forever(actions::sequence({actions::fadeOut(seconds), actions::fadeIn(seconds)})));
+  if (arrow)
+    arrow->run(actions::repeatForever(actions::sequence({actions::fadeOut(seconds), actions::fadeIn(seconds)})));
 }
 
 }  // namespace
@@ -36,23 +37,26 @@ CPannelQuestNpcTalk::CPannelQuestNpcTalk(std::vector<Line> lines, bool beginsOnR
 
 void CPannelQuestNpcTalk::open(CPannelQuestNpcTalk* talk, int state) {
   talk->setPositionCenter();
-  popups::open(talk, state, stageOrder::popups, state);
+  popups::open(talk, state, stageOrder::popups, /*tag=*/state);
 }
 
 void CPannelQuestNpcTalk::tellStory(int slot, const std::function<void()>& onClosed) {
-  const QuestMentData* ment = QuestBook::getInstance()->ment(slot);
-  if (!ment) return;
+  const QuestMentData* storyTexts = QuestBook::getInstance()->questTexts(slot);
+  if (!storyTexts) return;
   std::vector<Line> lines;
-  for (const auto& [npc, name, text] : ment->talk) lines.push_back({std::atoi(npc.c_str()), name, text});
-  open(new CPannelQuestNpcTalk(lines, false, onClosed), inFront::quest);
+  for (const auto& [npc, name, text] : storyTexts->talk) lines.push_back({std::atoi(npc.c_str()), name, text});
+  open(new CPannelQuestNpcTalk(lines, /*beginsOnRight=*/false, onClosed), inFront::quest);
 }
 
-void CPannelQuestNpcTalk::openAdvice(int tab, int index) {
-  constexpr int guide = 7;
-  const std::string advice = furnitureAdvice::getIfNew(tab, index);
-  if (!advice.empty()) open(new CPannelQuestNpcTalk({{guide, "", advice}}, true, {}), inFront::question);
+void CPannelQuestNpcTalk::openAdvice(int tab, int buttonIndex) {
+  constexpr int guideCharacter = 7;
+  const std::string advice = furnitureAdvice::getIfNew(tab, buttonIndex);
+  if (!advice.empty())
+    open(new CPannelQuestNpcTalk({{guideCharacter, "", advice}}, /*beginsOnRight=*/true, /*onClosed=*/{}),
+         inFront::question);
 }
 
+/// Shows the current line in place of the last one.
 void CPannelQuestNpcTalk::showLine() {
   const auto oldChildren = children();
   for (const auto& child : oldChildren)
@@ -64,34 +68,35 @@ void CPannelQuestNpcTalk::showLine() {
 /// In the layout script, the names of the elements on the right side end with 1.
 void CPannelQuestNpcTalk::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
-  if (id == "_sub_back") return addBalloon(createSpriteButton(id));
+  if (id == "_sub_back") return fillBalloon(createSpriteButton(id));
   if (id.ends_with('1') != isOnRight_) return;
   const auto side = isOnRight_ ? questWindowParts::right : questWindowParts::left;
-  if (id.starts_with("_sp_char")) questWindowParts::addCharacter(*this, line().character, side, element.position.y);
+  if (id.starts_with("_sp_char"))
+    questWindowParts::addCharacter(*this, line().characterNumber, side, element.position.y);
   else if (id.starts_with("_btn_arrow")) blink(createSprite(id));
-  else if (isTyped()) questWindowParts::writeName(line().name, createSprite(id));
+  else if (hasSpeaker()) questWindowParts::writeName(line().name, createSprite(id));
 }
 
 /// Adds the speech balloon. Its touch area covers the whole screen.
-void CPannelQuestNpcTalk::addBalloon(cUIButton* balloon) {
+void CPannelQuestNpcTalk::fillBalloon(cUIButton* balloon) {
   if (!balloon) return;
   constexpr int largerThanScreen = 960;
   constexpr int textSize = 14;
   constexpr float textWidth = 410;
   constexpr Point textPosition{28, 56};
-  balloon->setCallback({this, &CPannelQuestNpcTalk::onTap});
+  balloon->setCallback({this, &CPannelQuestNpcTalk::continueTalk});
   balloon->setMinTouchSizeWH(largerThanScreen, largerThanScreen);
-  if (isTyped()) {
+  if (hasSpeaker()) {
     typewriter_ = new Typewriter(line().text, textSize, textWidth);
     typewriter_->setPosition(textPosition);
     balloon->addChild(typewriter_);
   } else {
     const Point middle{balloon->size().width / 2, balloon->size().height / 2};
-    questWindowParts::addWrappedText(*balloon, line().text, textSize - 1, ink::brown, textWidth, middle);
+    questWindowParts::addWrappedText(*balloon, line().text, textSize - 1, textColors::brown, textWidth, middle);
   }
 }
 
-void CPannelQuestNpcTalk::onTap() {
+void CPannelQuestNpcTalk::continueTalk() {
   if (typewriter_ && !typewriter_->tryToContinue()) return;  // shows the rest of the line
   if (lineIndex_ + 1 == lines_.size()) return BackToGamePlay();
   ++lineIndex_;

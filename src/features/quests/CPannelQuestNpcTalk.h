@@ -13,15 +13,17 @@ class Typewriter;
 class CPannelQuestNpcTalk : public UIBase {
  public:
   struct Line {
-    int character;
+    int characterNumber;
     std::string name;
     std::string text;
   };
 
-  /// Tells the story of a quest. Calls `onClosed` after the last line.
+  /// Shows what people say before a quest. `slot` is the quest's number (QuestSlots.h). Calls `onClosed` after the
+  /// last line.
   static void tellStory(int slot, const std::function<void()>& onClosed);
-  /// Shows advice about a button on a tab of the furniture shop. Does nothing if there is none.
-  static void openAdvice(int tab, int index);
+  /// Shows advice about a button on a tab of the furniture shop, once for each start of the game. Does nothing if
+  /// there is no advice about it.
+  static void openAdvice(int tab, int buttonIndex);
 
   void BackToGamePlay() override;
 
@@ -30,14 +32,16 @@ class CPannelQuestNpcTalk : public UIBase {
 
  private:
   CPannelQuestNpcTalk(std::vector<Line> lines, bool beginsOnRight, std::function<void()> onClosed);
+  /// `state` is the inFront::State while the talk is open.
   static void open(CPannelQuestNpcTalk* talk, int state);
 
   void showLine();
-  void addBalloon(cUIButton* balloon);
-  void onTap();
+  void fillBalloon(cUIButton* balloon);
+  void continueTalk();
   const Line& line() const { return lines_[lineIndex_]; }
-  /// A line of a conversation has a name and appears letter by letter. Advice has no name and appears at once.
-  bool isTyped() const { return !line().name.empty(); }
+  /// Lines with a speaker's name belong to a conversation and appear letter by letter. Advice has no name and appears
+  /// at once.
+  bool hasSpeaker() const { return !line().name.empty(); }
 
   const std::vector<Line> lines_;
   const std::function<void()> onClosed_;

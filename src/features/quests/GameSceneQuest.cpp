@@ -18,22 +18,25 @@ constexpr Color white{255, 255, 255}, softBrown{136, 104, 67};
 constexpr float characterHeight = 5;  // points between the lower edge of the window and the character
 constexpr int photoZ = 60, doneStampZ = 60, nameZ = 61, questStampZ = 62;
 
-QuestBook& quests() { return *QuestBook::getInstance(); }
+constexpr int goalCount = 2;  // some quests only have the first goal
+
+QuestBook& questBook() { return *QuestBook::getInstance(); }
 
 /// The layout scripts, in the order of GameSceneQuest::Type.
 constexpr const char* layoutScripts[] = {"UI_Resources/quest_friendepisode.xml", "UI_Resources/quest_mystory.xml",
                                          "UI_Resources/quest_substory.xml", "UI_Resources/quest_evestory.xml"};
 
-bool hasTwoDigits(const QuestGoal& goal) { return goal.value >= 10; }
+bool hasTwoDigits(const QuestGoal& goal) { return goal.requiredCount >= 10; }
 
 std::string progressText(const QuestGoal& goal) {
-  return MakeStr(hasTwoDigits(goal) && !goal.isReached() ? "%02d/%02d" : "%d / %d", goal.progress, goal.value);
+  return MakeStr(hasTwoDigits(goal) && !goal.isReached() ? "%02d/%02d" : "%d / %d", goal.progress,
+                 goal.requiredCount);
 }
 
 }  // namespace
 
 GameSceneQuest* GameSceneQuest::create(int slot) {
-  return quests().get_cur_quest(slot) ? new GameSceneQuest(slot) : nullptr;
+  return questBook().get_cur_quest(slot) ? new GameSceneQuest(slot) : nullptr;
 }
 
 GameSceneQuest::Type GameSceneQuest::typeOf(int slot) {
@@ -42,75 +45,78 @@ GameSceneQuest::Type GameSceneQuest::typeOf(int slot) {
   return questSlots::isExtra(slot) ? extraQuest : friendStory;
 }
 
-GameSceneQuest::GameSceneQuest(int slot) : slot_(slot), type_(typeOf(slot)) {
+GameSceneQuest::GameSceneQuest(int slot) : slot_(slot), storyType_(typeOf(slot)) {
   playEffect(ZupSoundManager::popup);
-  const QuestData& quest = *quests().get_cur_quest(slot);
-  load(layoutScripts[type_]);
+  const QuestData& quest = *questBook().get_cur_quest(slot);
+  load(layoutScripts[storyType_]);
   addChild(new MoneyDisplay({Money::gold, Money::cash}));
   addTexts(quest);
-  for (int i = 0; i < 2; ++i)
+  for (int i = 0; i < goalCount; ++i)
     if (quest.goals[i].exists()) addGoal(i, quest.goals[i]);
-  if (type_ == friendStory) addPhoto(quest);
-  showQuest(quest);
+  if (storyType_ == friendStory) addPhoto(quest);
+  showQuestProgress(quest);
 }
 
 void GameSceneQuest::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
-  const QuestData& quest = *quests().get_cur_quest(slot_);
+  const QuestData& quest = *questBook().get_cur_quest(slot_);
   if (id == "btn_close") addButton(id, {this, &GameSceneQuest::BackToGamePlay});
   else if (id == "btn_ok") addButton(id, {this, &GameSceneQuest::onBtnOk}, "확인", 14);
   else if (id == "sp_l_compl") completeStamp_ = createSprite(id, questStampZ);
   else if (id == "sp_light") completeLight_ = createSprite(id);
   else if (id == "sp_teller")
-    questWindowParts::addCharacter(*this, quest.rewardNpc, questWindowParts::right, characterHeight);
-  else if (id == "sp_name") questWindowParts::writeName(quest.rewardNpcName, createSprite(id, nameZ));
-  else if (id == "sp_r_compl") goals_[0].doneStamp = createSprite(id, doneStampZ);
-  else if (id == "sp_r_compl1") goals_[1].doneStamp = createSprite(id, doneStampZ);
-  else if (id.ends_with('1')) createGoalControl(id, goals_[0], quest.goals[0]);
-  else if (id.ends_with('2')) createGoalControl(id, goals_[1], quest.goals[1]);
+    questWindowParts::addCharacter(*this, quest.rewardGiver, questWindowParts::right, characterHeight);
+  else if (id == "sp_name") questWindowParts::writeName(quest.rewardGiverName, createSprite(id, nameZ));
+  else if (id == "sp_r_compl") goalPanels_[0].doneStamp = createSprite(id, doneStampZ);
+  else if (id == "sp_r_compl1") goalPanels_[1].doneStamp = createSprite(id, doneStampZ);
+  else if (id.ends_with('1')) createGoalControl(id, goalPanels_[0], quest.goals[0]);
+  else if (id.ends_with('2')) createGoalControl(id, goalPanels_[1], quest.goals[1]);
   // Of the reward icons, whose ids begin with "sp_re_", only the one for this quest is created.
   else if (!id.starts_with("sp_re_") || id == questWindowParts::rewardIconId(quest.rewardType)) createSprite(id);
 }
 
 void GameSceneQuest::createGoalControl(const std::string& id, GoalPanel& panel, const QuestGoal& goal) {
   if (!goal.exists()) return;
-  if (id.starts_with("btn_comp")) panel.finishButton = addButton(id, {this, &GameSceneQuest::onBtnCompleted});
+  if (id.starts_with("btn_comp")) panel.finishButton = addButton(id, {this, &GameSceneQuest::completeGoalForCash});
   else if (!id.starts_with("btn_goto")) createSprite(id);
-  else if (goalScreen::exists(goal)) panel.goButton = addButton(id, {this, &GameSceneQuest::onBtnGoto}, "바로가기");
+  else if (goalScreen::exists(goal))
+    panel.goalScreenButton = addButton(id, {this, &GameSceneQuest::openScreenForGoal}, "바로가기");
 }
 
 void GameSceneQuest::addTexts(const QuestData& quest) {
   constexpr float titleWidth = 270, storyWidth = 270, rewardWidth = 118;
   uiutil::fitText(addText(quest.title, 17, white, {10, 303}, {0, 0.5f}), titleWidth);
-  story_ = questWindowParts::addWrappedText(*this, "", 13, ink::brown, storyWidth, {161, 101});
+  storyLabel_ = questWindowParts::addWrappedText(*this, "", 13, textColors::brown, storyWidth, {161, 101});
   addText("완료보상", 13, white, {40, 28});
   const bool hasIcon = !questWindowParts::rewardIconId(quest.rewardType).empty();
   uiutil::fitText(addText(questWindowParts::rewardText(quest.rewardType, quest.rewardValue), 14, {255, 226, 120},
                           {hasIcon ? 106.f : 82.f, 28}, {0, 0.5f}),
                   rewardWidth);
-  constexpr int onlyLine = 1;
-  const EventQuestInfo* eventInfo =
-      type_ == eventQuest ? EventQuestInfoManger::getInstance()->getItemByLevel(questSlots::eventTableLevel, onlyLine)
-                          : nullptr;
-  if (eventInfo) addText(eventInfo->enddate, 11, ink::brown, {397, 243});
+  // The table of events has only this line. It contains the date when the current event ends.
+  constexpr int eventLine = 1;
+  const EventQuestInfo* eventInfo = storyType_ == eventQuest ? EventQuestInfoManger::getInstance()->getItemByLevel(
+                                                                   questSlots::eventTableLevel, eventLine)
+                                                             : nullptr;
+  if (eventInfo) addText(eventInfo->endDate, 11, textColors::brown, {397, 243});
 }
 
 void GameSceneQuest::addGoal(int index, const QuestGoal& goal) {
   constexpr float textWidth = 146;
   const float middleY = index == 0 ? 248.f : 184.f;
-  GoalPanel& panel = goals_[index];
-  panel.progress = addText("", hasTwoDigits(goal) ? 17 : 21, white, {39, middleY});
-  const bool isExplained = type_ == friendStory && !goal.subject.empty();
+  GoalPanel& panel = goalPanels_[index];
+  panel.progressLabel = addText("", hasTwoDigits(goal) ? 17 : 21, white, {39, middleY});
+  const bool isExplained = storyType_ == friendStory && !goal.instructions.empty();
   Label* title = addText(goal.title, 13, {105, 63, 15}, {78, isExplained ? middleY + 17 : middleY}, {0, 0.5f});
   uiutil::fitText(title, textWidth);
   if (isExplained)
-    questWindowParts::addWrappedText(*this, goal.subject, 10, softBrown, textWidth, {78, middleY + 7}, {0, 1});
-  if (panel.finishButton && goal.cash > 0) addPrice(panel, goal.cash);
-  if (panel.finishButton && !panel.goButton)
+    questWindowParts::addWrappedText(*this, goal.instructions, 10, softBrown, textWidth, {78, middleY + 7}, {0, 1});
+  if (panel.finishButton && goal.cashToFinish > 0) writePriceOnButton(panel, goal.cashToFinish);
+  // If there is only one button, it is in the middle of the goal's panel.
+  if (panel.finishButton && !panel.goalScreenButton)
     panel.finishButton->setPosition({panel.finishButton->position().x, middleY});
 }
 
-void GameSceneQuest::addPrice(GoalPanel& panel, int cash) {
+void GameSceneQuest::writePriceOnButton(GoalPanel& panel, int cash) {
   const float middleY = panel.finishButton->size().height / 2;
   uiutil::addText(*panel.finishButton, "즉시완료", 11, white, {28, middleY});
   uiutil::addPicture(*panel.finishButton, "cash_m", "UI_Resources/", {59, middleY})->setScale(0.45f);
@@ -118,38 +124,39 @@ void GameSceneQuest::addPrice(GoalPanel& panel, int cash) {
 }
 
 void GameSceneQuest::addPhoto(const QuestData& quest) {
-  photo_ = icons::story(quest.image, {363, 70.5f}, 0.48f);
+  photo_ = icons::quest(quest.image, {363, 70.5f}, 0.48f);
   addChild(photo_, photoZ);
 }
 
 void GameSceneQuest::onEnter() {
   UIBase::onEnter();
-  timers::every(0, {this, &GameSceneQuest::update});
+  timers::callEvery(timers::eachFrame, {this, &GameSceneQuest::update});
 }
 
-/// Updates the window. If the player is paying for a goal, it only counts as reached when the server has agreed.
+/// Shows the latest progress. While the player pays for a goal, nothing changes until the server has accepted the
+/// payment.
 void GameSceneQuest::update() {
-  const QuestData* quest = quests().get_cur_quest(slot_);
-  if (quest && quests().state(slot_) != QuestBook::waitingForServer) showQuest(*quest);
+  const QuestData* quest = questBook().get_cur_quest(slot_);
+  if (quest && questBook().state(slot_) != QuestBook::waitingForServer) showQuestProgress(*quest);
 }
 
-void GameSceneQuest::showQuest(const QuestData& quest) {
+void GameSceneQuest::showQuestProgress(const QuestData& quest) {
   constexpr float progressWidth = 50;
-  for (int i = 0; i < 2; ++i) {
+  for (int i = 0; i < goalCount; ++i) {
     const QuestGoal& goal = quest.goals[i];
-    const GoalPanel& panel = goals_[i];
+    const GoalPanel& panel = goalPanels_[i];
     const bool isUnfinished = goal.exists() && !goal.isReached();
-    if (panel.progress) {
-      panel.progress->setText(progressText(goal));
-      uiutil::fitText(panel.progress, progressWidth);
+    if (panel.progressLabel) {
+      panel.progressLabel->setText(progressText(goal));
+      uiutil::fitText(panel.progressLabel, progressWidth);
     }
-    if (panel.finishButton) panel.finishButton->setVisible(isUnfinished && goal.cash > 0);
-    if (panel.goButton) panel.goButton->setVisible(isUnfinished);
+    if (panel.finishButton) panel.finishButton->setVisible(isUnfinished && goal.cashToFinish > 0);
+    if (panel.goalScreenButton) panel.goalScreenButton->setVisible(isUnfinished);
     if (panel.doneStamp) panel.doneStamp->setVisible(goal.exists() && !isUnfinished);
   }
   // When the quest is complete, the end of the story is shown instead of its beginning.
-  if (const QuestMentData* ment = quests().ment(slot_))
-    story_->setText(quest.isComplete() ? ment->after : ment->before);
+  if (const QuestMentData* storyTexts = questBook().questTexts(slot_))
+    storyLabel_->setText(quest.isComplete() ? storyTexts->textAfter : storyTexts->textBefore);
   for (const Ptr<Sprite>& part : {completeStamp_, completeLight_})
     if (part) part->setVisible(quest.isComplete());
   constexpr Color grey{128, 128, 128};
@@ -160,37 +167,41 @@ void GameSceneQuest::showQuest(const QuestData& quest) {
 
 void GameSceneQuest::BackToGamePlay() {
   playEffect(ZupSoundManager::click);
-  close();
+  closeAndAcceptQuest();
 }
 
-void GameSceneQuest::close() {
+/// Closes the window. The player has accepted the quest by that.
+void GameSceneQuest::closeAndAcceptQuest() {
   returnToShop();
-  quests().Change_Quest_Read(slot_);
+  questBook().Change_Quest_Read(slot_);
 }
 
+/// Closes the window. If all goals are reached, the reward follows.
 void GameSceneQuest::onBtnOk() {
   playEffect(ZupSoundManager::popup);
-  close();
-  if (!quests().IsQuestOK(slot_)) return;
-  quests().setState(slot_, QuestBook::mustShowReward);
-  quests().Change_Quest_Now();
+  closeAndAcceptQuest();
+  if (!questBook().IsQuestOK(slot_)) return;
+  questBook().setState(slot_, QuestBook::mustShowReward);
+  questBook().Change_Quest_Now();
 }
 
-void GameSceneQuest::onBtnCompleted(ZupSpriteTouch* button) {
+/// Completes a goal for cash, or offers to buy cash if the player has too little.
+void GameSceneQuest::completeGoalForCash(ZupSpriteTouch* button) {
   playEffect(ZupSoundManager::click);
-  const int index = button == goals_[0].finishButton.get() ? 0 : 1;
-  const QuestData* quest = quests().get_cur_quest(slot_);
-  if (!quest || quests().state(slot_) == QuestBook::waitingForServer) return;
-  const Price price{Money::cash, quest->goals[index].cash};
-  if (price.canPay()) quests().Update_Quest_Cash(slot_, index + 1);
-  else price.offerMore();
+  const int index = button == goalPanels_[0].finishButton.get() ? 0 : 1;
+  const QuestData* quest = questBook().get_cur_quest(slot_);
+  if (!quest || questBook().state(slot_) == QuestBook::waitingForServer) return;
+  const Price price{Money::cash, quest->goals[index].cashToFinish};
+  if (price.canPay()) questBook().Update_Quest_Cash(slot_, /*goal=*/index + 1);
+  else price.offerMissingMoney();
 }
 
-void GameSceneQuest::onBtnGoto(ZupSpriteTouch* button) {
-  const QuestData* quest = quests().get_cur_quest(slot_);
+/// Opens the screen where the player can work on a goal.
+void GameSceneQuest::openScreenForGoal(ZupSpriteTouch* button) {
+  const QuestData* quest = questBook().get_cur_quest(slot_);
   if (!quest) return;
-  const QuestGoal goal = quest->goals[button == goals_[0].goButton.get() ? 0 : 1];
+  const QuestGoal goal = quest->goals[button == goalPanels_[0].goalScreenButton.get() ? 0 : 1];
   if (!goalScreen::exists(goal)) return;
-  close();
+  closeAndAcceptQuest();
   goalScreen::open(goal);
 }

@@ -14,9 +14,9 @@ struct QuestGoal;
 /// frame, so nobody needs to report changes to it.
 class GameSceneQuest : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::quest;
+  static constexpr int screenState = inFront::quest;
 
-  /// Returns null if there is no quest in the slot.
+  /// `slot` is the number of one of the player's quests (QuestSlots.h). Returns null if the slot is empty.
   static GameSceneQuest* create(int slot);
 
   void BackToGamePlay() override;
@@ -28,9 +28,11 @@ class GameSceneQuest : public UIBase {
  private:
   /// The kind of story that the quest belongs to.
   enum Type { friendStory, mainStory, extraQuest, eventQuest };
+  /// What the window shows for one goal. `finishButton` completes it for cash, `goalScreenButton` leads to the screen
+  /// where the player can work on it.
   struct GoalPanel {
-    Ptr<Label> progress;
-    Ptr<cUIButton> finishButton, goButton;
+    Ptr<Label> progressLabel;
+    Ptr<cUIButton> finishButton, goalScreenButton;
     Ptr<Sprite> doneStamp;
   };
 
@@ -40,22 +42,25 @@ class GameSceneQuest : public UIBase {
   void createGoalControl(const std::string& id, GoalPanel& panel, const QuestGoal& goal);
   void addTexts(const QuestData& quest);
   void addGoal(int index, const QuestGoal& goal);
-  void addPrice(GoalPanel& panel, int cash);
+  /// Writes on the finish button how much cash it costs.
+  void writePriceOnButton(GoalPanel& panel, int cash);
   void addPhoto(const QuestData& quest);
 
   void update();
-  void showQuest(const QuestData& quest);
+  /// Shows how far the player is.
+  void showQuestProgress(const QuestData& quest);
 
-  void close();
+  void closeAndAcceptQuest();
   void onBtnOk();
-  void onBtnCompleted(ZupSpriteTouch* button);
-  void onBtnGoto(ZupSpriteTouch* button);
+  void completeGoalForCash(ZupSpriteTouch* button);
+  void openScreenForGoal(ZupSpriteTouch* button);
 
   const int slot_;
-  const Type type_;
-  std::array<GoalPanel, 2> goals_;
-  Ptr<Label> story_;
-  // Only for a friend's story
+  const Type storyType_;
+  std::array<GoalPanel, 2> goalPanels_;
+  Ptr<Label> storyLabel_;
+  // These three only exist in the window of a friend's story. The stamp and its light appear when the quest is
+  // complete
   Ptr<CDownloadObjIcon> photo_;
-  Ptr<Sprite> completeStamp_, completeLight_;  // shown when the quest is complete
+  Ptr<Sprite> completeStamp_, completeLight_;
 };

@@ -18,70 +18,83 @@ namespace {
 
 QuestWindows windows;
 
-QuestBook& quests() { return *QuestBook::getInstance(); }
+QuestBook& questBook() { return *QuestBook::getInstance(); }
 
 const Screen questScreen({.state = inFront::quest, .coversShop = true, .open = [](const Screen::Arguments& slot) {
                             windows.OpenQuestIconMenu(slot[0]);
                           }});
 
-/// Unlike PlayState::isShopInFront(), this is false while the notice about a licence is shown.
+/// Whether the shop is in front, without any window. PlayState::isShopInFront() is also true behind one of them: the
+/// notice about a licence that can be levelled up.
 bool isPlainShopInFront() { return ZupUtility::getGamePopupState() == inFront::shop; }
 
 bool isDailyBonusHandled() { return StateManager::sharedManager()->state.isDailyBonusHandled; }
 
 /// Closes the main menu. Returns false if it wasn't open.
-bool closeMenu(GameScene& gameScene) {
+bool closeMenuIfOpen(GameScene& gameScene) {
   if (PlayState::current().menu == PlayState::noMenu) return false;
   gameScene.getGameUI()->closeMenu();
   gameScene.setGamePopupState(inFront::shop);
   return true;
 }
 
-void openMessage(void (*show)(int slot), int slot, QuestBook::State nextState) {
+/// Opens a message of the guide and changes the quest's state. Does nothing while something else is open; the quest
+/// book tries again later.
+void showGuideMessage(void (*show)(int slot), int slot, QuestBook::State nextState) {
   if (!isPlainShopInFront()) return;
   show(slot);
-  quests().setState(slot, nextState);
+  questBook().setState(slot, nextState);
 }
 
 }  // namespace
 
 QuestWindows* QuestWindows::getInstance() { return &windows; }
 
+/// Called when the player has tapped a quest's button on the HUD.
 void QuestWindows::OpenQuestIconMenu(int slot) {
   GameScene* gameScene = ZupUtility::getGameScene();
-  if (!gameScene || !quests().get_cur_quest(slot) || closeMenu(*gameScene) || !isPlainShopInFront()) return;
+  if (!gameScene || !questBook().get_cur_quest(slot) || closeMenuIfOpen(*gameScene) || !isPlainShopInFront()) return;
   // Only the stories of friends have episodes.
   if (slot == questSlots::main || !questSlots::isStory(slot)) return OpenQuestMenu(slot);
   if (isDailyBonusHandled()) Screen::show<CPannelQuestEpisode>(slot);
 }
 
+/// Opens a quest's window. If the player hasn't accepted the quest yet, people tell its story first.
 void QuestWindows::OpenQuestMenu(int slot) {
   const GameScene* gameScene = ZupUtility::getGameScene();
-  const QuestData* quest = quests().get_cur_quest(slot);
+  const QuestData* quest = questBook().get_cur_quest(slot);
   if (!gameScene || !quest || isVisitingFriend()) return;
-  if (PlayState::current().isFriendListOpen) callIfOpen(&HudFriends::BackToGameFromFriendList, true);
+  if (PlayState::current().isFriendListOpen)
+    callIfOpen(&HudFriends::BackToGameFromFriendList, /*returnsToShop=*/true);
   if (!isPlainShopInFront()) return;
-  if (!quests().isTutorialSlot(slot)) {
+  if (!questBook().isTutorialSlot(slot)) {
     if (!isDailyBonusHandled()) return;
-    if (!quest->isRead) return CPannelQuestNpcTalk::tellStory(slot, [=, this] { OpenStoryQuestMenu(slot); });
+    if (!quest->isAccepted) return CPannelQuestNpcTalk::tellStory(slot, [=, this] { OpenStoryQuestMenu(slot); });
   }
   QuestGuide::getInstance()->HideArrowPositon();
   OpenStoryQuestMenu(slot);
 }
 
+/// Opens a quest's window at once, or its page if it belongs to the tutorial.
 void QuestWindows::OpenStoryQuestMenu(int slot) {
-  if (!quests().get_cur_quest(slot)) return;
-  if (!quests().isTutorialSlot(slot)) {
+  if (!questBook().get_cur_quest(slot)) return;
+  if (!questBook().isTutorialSlot(slot)) {
     Screen::show<GameSceneQuest>(slot);
     return;
   }
   questMessages::showTutorialPage(slot);
-  quests().setState(slot, QuestBook::showingTutorialPage);
+  questBook().setState(slot, QuestBook::showingTutorialPage);
 }
 
-void QuestWindows::OpenTutorial(int slot) { openMessage(questMessages::showGuideTalk, slot, QuestBook::showingTalk); }
+/// Lets the guide talk about a quest of the tutorial. The guide explains the quest, or praises the player if it is
+/// complete.
+void QuestWindows::OpenTutorial(int slot) {
+  showGuideMessage(questMessages::showGuideTalk, slot, QuestBook::showingTalk);
+}
 
-void QuestWindows::OpenReward(int slot) { openMessage(questMessages::showReward, slot, QuestBook::showingReward); }
+void QuestWindows::OpenReward(int slot) {
+  showGuideMessage(questMessages::showReward, slot, QuestBook::showingReward);
+}
 
 void QuestWindows::updateArrow(bool isNeeded) {
   if (isNeeded) QuestGuide::getInstance()->SetArrowPosition();

@@ -4,8 +4,8 @@
 
 namespace furnitureAdvice {
 
-/// The advice about a button on a tab of the furniture shop. Empty if there is none, or if the player has already
-/// seen it since the start of the game.
-std::string getIfNew(int tab, int index);
+/// Returns the advice about a button on a tab of the furniture shop (FurnitureTabs.h). Each advice is only returned
+/// once after a start of the game; later, and for buttons without advice, the text is empty.
+std::string getIfNew(int tab, int buttonIndex);
 
 }  // namespace furnitureAdvice

@@ -34,6 +34,7 @@ void openLicence(int licence) {
   Screen::open(inFront::licences, {static_cast<int>(category), licence});
 }
 
+/// Opens the screen for one kind of goal (QuestKind). `target` is what the goal is about, such as a licence.
 struct GoalScreen {
   int kind;
   void (*open)(int target);
@@ -43,15 +44,16 @@ constexpr GoalScreen goalScreens[] = {
     {QuestKind::productsOrdered, openProductOrder},
     {QuestKind::licenceLearnt, openLicence},
     {QuestKind::clerkHired, [](int) { Screen::open(inFront::staff); }},
-    {QuestKind::furniturePlaced, [](int kindFromOne) { onStartDecoShopOnKind(kindFromOne - 1); }},
+    {QuestKind::furniturePlaced, [](int kindFromOne) { openFurnitureShopForKind(kindFromOne - 1); }},
     {QuestKind::jobBought,
      [](int) {
-       constexpr int jobsToRegister = 3, noFriend = -1;
-       Screen::open(inFront::partTimeJobs, {jobsToRegister, noFriend});
+       constexpr int listWithNewJobsFirst = 3, noFriend = -1;
+       Screen::open(inFront::partTimeJobs, {listWithNewJobsFirst, noFriend});
      }},
     {QuestKind::licenceRewardTaken,
      [](int set) {
        constexpr int noLicence = 0;
+       // The beauty magazine shows the sets of licences. There the player gets the reward for a complete one.
        Screen::open(inFront::beautyMagazine, {noLicence, set});
      }},
     {QuestKind::clothesBought, [](int) { Screen::open(inFront::clerkDress); }},
@@ -71,6 +73,7 @@ bool goalScreen::exists(const QuestGoal& goal) {
 void goalScreen::open(const QuestGoal& goal) {
   const GoalScreen* screen = findScreen(goal);
   if (!screen) return;
-  ZupSendDataUser::callSaveActivityToServer();  // the player may spend there what was just earned
+  // Saves what the player has just earned, because it can be spent on the next screen.
+  ZupSendDataUser::callSaveActivityToServer();
   screen->open(goal.target);
 }

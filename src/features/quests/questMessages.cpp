@@ -21,45 +21,51 @@ constexpr Color darkBrown{64, 45, 12};
 constexpr Color rewardYellow{247, 189, 55};
 constexpr int guideZ = 100;
 
-/// The numbers of the messages.
+/// Identifies these messages among all messages.
 enum Kind { guideTalk = 2, tutorialPage = 3, questReward = 4 };
 
-QuestBook& quests() { return *QuestBook::getInstance(); }
+QuestBook& questBook() { return *QuestBook::getInstance(); }
 
 MessageText tutorialTitle() {
   return {{.position = {0, 62}, .color = {}, .origin = TextPlace::middle}, "T U T O R I A L", 14};
 }
 
-void showGuide(Popup& popup) { popup.addChild(new GuideFace({135, 235}, {130, 215}), guideZ); }
+void addGuideFace(Popup& popup) { popup.addChild(new GuideFace({135, 235}, {130, 215}), guideZ); }
 
-void fillTalk(Popup& popup, int slot) {
-  showGuide(popup);
-  const QuestData* quest = quests().get_cur_quest(slot);
-  const TutorialData* step = quest ? TutorialDataManager::getInstance()->getItemByStoryNo(quest->story_no) : nullptr;
-  if (!step) return popup.typeText("");
-  const bool isDone = quests().IsQuestOK(slot);
-  popup.typeText(isDone ? step->ment1 : step->ment0);
-  ZupSoundManager::sharedData()->PlaySoundEffecIdx(isDone ? step->sound1 : step->sound0, /*isStoppable=*/true);
+/// Adds the guide and what the guide says: first the task, and when it is done, praise.
+void fillGuideTalk(Popup& popup, int slot) {
+  addGuideFace(popup);
+  const QuestData* quest = questBook().get_cur_quest(slot);
+  const TutorialData* speech =
+      quest ? TutorialDataManager::getInstance()->getItemByStoryNo(quest->numberInFile) : nullptr;
+  if (!speech) return popup.typeText("");
+  const bool isDone = questBook().IsQuestOK(slot);
+  popup.typeText(isDone ? speech->praise : speech->explanation);
+  ZupSoundManager::sharedData()->PlaySoundEffecIdx(isDone ? speech->praiseSound : speech->explanationSound,
+                                                   /*isStoppable=*/true);
 }
 
-void endTalk(int slot) {
-  quests().setState(slot, quests().IsQuestOK(slot) ? QuestBook::mustShowReward : QuestBook::mustOpenWindow);
-  quests().Change_Quest_Now();
+/// Called when the player has closed the guide's talk.
+void endGuideTalk(int slot) {
+  questBook().setState(slot, questBook().IsQuestOK(slot) ? QuestBook::mustShowReward : QuestBook::mustOpenWindow);
+  questBook().Change_Quest_Now();
   ZupSoundManager::sharedData()->StopSoundEffecIdx();
 }
 
-void fillPage(Popup& popup, int slot) {
-  showGuide(popup);
-  const QuestData* quest = quests().get_cur_quest(slot);
+/// Adds what the player has to do for a quest of the tutorial.
+void fillTutorialPage(Popup& popup, int slot) {
+  addGuideFace(popup);
+  const QuestData* quest = questBook().get_cur_quest(slot);
   if (!quest) return;
   popup.setLabelMainText(tutorialTitle().text, quest->goals[0].title);
-  popup.addLines(quest->goals[0].subject, 35, {394, 300}, ink::brown, 10);
-  popup.addChild(icons::story(quest->image, {368, 112}, 0.5f), Popup::zAboveScript);
+  popup.addLines(quest->goals[0].instructions, /*lineDistance=*/35, {394, 300}, textColors::brown, 10);
+  popup.addChild(icons::quest(quest->image, {368, 112}, 0.5f), Popup::zAboveScript);
 }
 
+/// Called when the player has closed the page. The quest begins, as soon as the quest book handles its new state.
 void acceptQuest(int slot) {
-  quests().setState(slot, QuestBook::mustContinue);
-  quests().Change_Quest_Read(slot);
+  questBook().setState(slot, QuestBook::mustContinue);
+  questBook().Change_Quest_Read(slot);
   ZupSoundManager::sharedData()->StopSoundEffecIdx();
 }
 
@@ -100,14 +106,15 @@ void showRewardValue(Popup& popup, int type, int value) {
   addRewardLine(popup, icon, line.text + groupDigits(value), 40);
 }
 
+/// Adds what the guide says about the reward, and the reward itself.
 void fillReward(Popup& popup, int slot) {
   playEffect(ZupSoundManager::prize);
   QuestGuide::getInstance()->HideArrowPositon();
   popup.showRays();
   popup.addChild(new GuideFace({75, 219}, {70, 199}), guideZ);
-  const QuestData* quest = quests().get_cur_quest(slot);
+  const QuestData* quest = questBook().get_cur_quest(slot);
   if (!quest) return;
-  popup.addLines(quest->rewardMent, 30, {264, 370}, darkBrown, 11);
+  popup.addLines(quest->rewardText, /*lineDistance=*/30, {264, 370}, darkBrown, 11);
   showRewardValue(popup, quest->rewardType, quest->rewardValue);
 }
 
@@ -117,8 +124,8 @@ void questMessages::showGuideTalk(int slot) {
   Popup::open({.kind = guideTalk,
                .script = tutorialScript,
                .title = tutorialTitle(),
-               .addContent = [slot](Popup& popup) { fillTalk(popup, slot); },
-               .onOk = [slot] { endTalk(slot); }});
+               .addContent = [slot](Popup& popup) { fillGuideTalk(popup, slot); },
+               .onOk = [slot] { endGuideTalk(slot); }});
 }
 
 void questMessages::showTutorialPage(int slot) {
@@ -126,7 +133,7 @@ void questMessages::showTutorialPage(int slot) {
                .script = tutorialScript,
                .title = tutorialTitle(),
                .message = {{.position = {-43, 15}, .origin = TextPlace::middle, .anchor = {0, 0.5f}}, "", 11},
-               .addContent = [slot](Popup& popup) { fillPage(popup, slot); },
+               .addContent = [slot](Popup& popup) { fillTutorialPage(popup, slot); },
                .onOk = [slot] { acceptQuest(slot); }});
 }
 
@@ -135,6 +142,6 @@ void questMessages::showReward(int slot) {
                .script = "UI_Resources/popup_reward.xml",
                .title = {{.position = {237, 212}, .color = darkBrown, .anchor = {1, 0.5f}}, "토미", 12},
                .addContent = [slot](Popup& popup) { fillReward(popup, slot); },
-               .onOk = [slot] { quests().Change_Quest_Complete(slot); },
+               .onOk = [slot] { questBook().Change_Quest_Complete(slot); },
                .sound = ZupSoundManager::bought});
 }

@@ -13,7 +13,7 @@ void questWindowParts::addCharacter(Node& screen, int character, Side side, floa
   if (character <= 0) return;
   auto* portrait = new Portrait(character);
   portrait->setPosition({side == right ? screen.size().width : 0, height});
-  if (side == right) portrait->setScale(-1, 1);
+  if (side == right) portrait->setScale(-1, 1);  // mirrors it, so that it looks to the middle
   screen.addChild(portrait);
 }
 
@@ -26,11 +26,11 @@ void questWindowParts::writeName(const std::string& name, Node* plate) {
 }
 
 Label* questWindowParts::addWrappedText(Node& screen, const std::string& text, int fontSize, Color color, float width,
-                                        Point at, Point anchor) {
+                                        Point position, Point anchor) {
   constexpr int zAboveScript = 415;
   auto* lines = new Label(text, fontFile, static_cast<float>(fontSize), {width, 0}, fonts::Align::left, color);
   lines->setAnchor(anchor);
-  lines->setPosition(at);
+  lines->setPosition(position);
   screen.addChild(lines, zAboveScript);
   return lines;
 }

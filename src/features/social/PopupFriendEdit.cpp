@@ -5,8 +5,7 @@
 #include "src/ui/messages/PopupXmlTwoButton.h"
 #include "src/ui/uiutil.h"
 
-void PopupFriendEdit::open(const tFriendInfo& person) {
-  constexpr int photoSizeType = 5;  // 45 points wide
+void PopupFriendEdit::askToDelete(const tFriendInfo& person) {
   constexpr Point photoPosition{48, 82}, namePosition{182, 116}, questionPosition{182, 94};
   constexpr int deleteFriendQuestion = 0;
   PopupXmlTwoButton::open(
@@ -15,7 +14,7 @@ void PopupFriendEdit::open(const tFriendInfo& person) {
        .message = {{.position = questionPosition}, "친구를 삭제 하시겠습니까?"},
        .addContent =
            [&](PopupXmlTwoButton& popup) {
-             addMemberPhoto(popup, photoPosition, person.memberNo, photoSizeType, "",
+             addMemberPhoto(popup, photoPosition, person.memberNo, UserPhotoSprite::width45, "",
                             PopupXmlTwoButton::zAboveScript);
              uiutil::fitText(popup.addText(person.strNickName, 13, {201, 42, 114}, namePosition), 130);
            },

@@ -29,10 +29,11 @@ enum TextKind {
   aboutCollection,
   asksToComeBack,
   asksUrgentlyToComeBack,
-  offersWork
+  asksForJob
 };
 
-/// The argument is the user id of a friend. The player wants to work part-time in that friend's shop.
+/// Opens the pop-up for a player who wants to work part-time in a friend's shop. The argument is that friend's user
+/// id.
 const Screen messageScreen({.state = inFront::messengerText,
                             .hud = Screen::asBefore,
                             .open = [](const auto& arguments) {
@@ -44,10 +45,11 @@ TextKind textKindFor(const PopupPirkoMsg::Message& message, const tFriendInfo* r
   switch (message.purpose) {
     case PopupPirkoMsg::invitation: return invitesFriend;
     case PopupPirkoMsg::collection:
+      // A friend without the game is invited to play, and not asked for things of a collection.
       return recipient && recipient->nKind == tFriendInfo::messenger ? invitesFriend : aboutCollection;
     case PopupPirkoMsg::beautyProducts: return aboutBeautyProducts;
-    case PopupPirkoMsg::help: return asksForHelp;
-    case PopupPirkoMsg::partTimeJob: return offersWork;
+    case PopupPirkoMsg::helpInShop: return asksForHelp;
+    case PopupPirkoMsg::partTimeJob: return asksForJob;
   }
   return none;
 }
@@ -59,7 +61,7 @@ std::string nameOf(const Friend& person) {
 
 }  // namespace
 
-void PopupPirkoMsg::open(const Message& message) { Screen::showPopup(new PopupPirkoMsg(message), sceneTag); }
+void PopupPirkoMsg::open(const Message& message) { Screen::showPopup(new PopupPirkoMsg(message), screenState); }
 
 PopupPirkoMsg::PopupPirkoMsg(const Message& message)
     : message_(message),
@@ -70,10 +72,10 @@ PopupPirkoMsg::PopupPirkoMsg(const Message& message)
   load("UI_social/pirko_msg.xml");
   addText("피르코톡 메세지 보내기", 13, white, {170, 234});
   addSenderAndRecipient();
-  textLabel_ = new Label("", fontFile, 12, {186, 0}, fonts::Align::centre, ink::caption);
+  textLabel_ = new Label("", fontFile, 12, {186, 0}, fonts::Align::centre, textColors::caption);
   textLabel_->setPosition({154, 126});
   addChild(textLabel_, zAboveScript);
-  pageNumber_ = addText("", 9, plum, {316, 192}, {1, 0.5f});
+  pageNumberLabel_ = addText("", 9, plum, {316, 192}, {1, 0.5f});
   if (message.purpose == partTimeJob)
     addText("(알바 요청 메시지를 보내시면 보상을 2배로 받을 수 있어요!)", 8, plum, {150, 65});
   turnPages(0);
@@ -89,13 +91,12 @@ void PopupPirkoMsg::createControl(const SpriteResource& element) {
 }
 
 void PopupPirkoMsg::addSenderAndRecipient() {
-  constexpr int friendsPhotoSizeType = 7, ownPhotoSizeType = 1;  // 25 and 32 points wide
   const auto addPhoto = [&](int64_t memberNo, int sizeType, Point photoPosition) {
     addMemberPhoto(*this, photoPosition, memberNo, sizeType, "", zAboveScript);
   };
-  addPhoto(message_.memberNo, friendsPhotoSizeType, {22, 179});
+  addPhoto(message_.memberNo, UserPhotoSprite::width25, {22, 179});
   uiutil::fitText(addText("To. " + nameOf(recipient_), 11, plum, {53, 192}, {0, 0.5f}), 210);
-  addPhoto(Account::current().memberNo, ownPhotoSizeType, getPositionControl("sp_own") + Point{5, 6});
+  addPhoto(Account::current().memberNo, UserPhotoSprite::width32, getPositionControl("sp_own") + Point{5, 6});
 }
 
 std::string PopupPirkoMsg::insertNames(const std::string& text, const std::string& userName,
@@ -107,9 +108,9 @@ std::string PopupPirkoMsg::insertNames(const std::string& text, const std::strin
   for (size_t index = 0; index < text.size();) {
     const auto placeholder = std::ranges::find_if(
         placeholders, [&](const auto& each) { return text.compare(index, each.first.size(), each.first) == 0; });
-    const bool isPlain = placeholder == std::end(placeholders);
-    result += isPlain ? text.substr(index, 1) : placeholder->second;
-    index += isPlain ? 1 : placeholder->first.size();
+    const bool isOrdinaryText = placeholder == std::end(placeholders);
+    result += isOrdinaryText ? text.substr(index, 1) : placeholder->second;
+    index += isOrdinaryText ? 1 : placeholder->first.size();
   }
   return result;
 }
@@ -124,17 +125,17 @@ std::string PopupPirkoMsg::chosenText() const {
   return preparedTexts_.empty() ? "" : fillInNames(*preparedTexts_[page_]);
 }
 
-void PopupPirkoMsg::turnPages(size_t pages) {
+void PopupPirkoMsg::turnPages(size_t pagesForward) {
   if (preparedTexts_.empty()) return;
-  page_ = (page_ + pages) % preparedTexts_.size();
+  page_ = (page_ + pagesForward) % preparedTexts_.size();
   textLabel_->setText(chosenText());
-  pageNumber_->setText(MakeStr("%d / %d", static_cast<int>(page_ + 1), static_cast<int>(preparedTexts_.size())));
-  if (pages) playEffect(ZupSoundManager::click);
+  pageNumberLabel_->setText(MakeStr("%d / %d", static_cast<int>(page_ + 1), static_cast<int>(preparedTexts_.size())));
+  if (pagesForward) playEffect(ZupSoundManager::click);
 }
 
 std::string PopupPirkoMsg::encodedMessage() const {
   std::string text = chosenText();
-  // A friend who has been away is also asked to come back.
+  // A friend who hasn't played for some days is also asked to come back. `m_msgKind` says whether that is so.
   enum { toAbsentFriend = 3, toLongAbsentFriend = 4 };
   const int kind = platform().m_msgKind;
   if (kind == toAbsentFriend || kind == toLongAbsentFriend) {
@@ -142,8 +143,9 @@ std::string PopupPirkoMsg::encodedMessage() const {
         kind == toAbsentFriend ? asksToComeBack : asksUrgentlyToComeBack, 0);
     if (!endings.empty()) text += " " + fillInNames(*endings[0]);
   }
+  // Recommended people, for example, aren't friends yet. For them, the field with the member number stays empty.
   const int friendKind = recipient_ ? recipient_->nKind : 0;
-  const bool isFriend = friendKind >= tFriendInfo::messenger && friendKind <= tFriendInfo::player;
+  const bool isFriend = friendKind >= tFriendInfo::messenger && friendKind <= tFriendInfo::gameFriend;
   std::string encoded = "1";  // the first of the seven fields is always 1
   for (const std::string& field :
        {std::to_string(message_.purpose), std::to_string(friendKind),
@@ -161,7 +163,7 @@ void PopupPirkoMsg::onBtnPirko() {
 }
 
 void PopupPirkoMsg::onBtnCancel() {
-  // Without a message, there is no double pay for the next part-time job either.
+  // A message can double the pay of the next part-time job. This message isn't sent, so the usual pay applies again.
   platform().m_msgSource = platform().m_msgKind = platform().m_msgStage = 0;
   close();
 }
@@ -169,6 +171,6 @@ void PopupPirkoMsg::onBtnCancel() {
 void PopupPirkoMsg::close() {
   playEffect(ZupSoundManager::popup);
   popups::close(this);
-  if (ZupUtility::getGamePopupState() == UITraining::sceneTag)
+  if (ZupUtility::getGamePopupState() == UITraining::screenState)
     callIfOpen(&UITraining::onPopupTrainingLevelUp);  // asks whether to do the chosen job
 }

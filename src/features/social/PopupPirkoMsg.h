@@ -8,10 +8,10 @@
 /// Sends a message to a friend on the messenger. The player chooses one of several prepared texts.
 class PopupPirkoMsg : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::messengerText;
+  static constexpr int screenState = inFront::messengerText;
 
   /// What a message is about. The messenger uses the same numbers.
-  enum Purpose { invitation = 1, collection = 2, beautyProducts = 3, help = 4, partTimeJob = 5 };
+  enum Purpose { invitation = 1, collection = 2, beautyProducts = 3, helpInShop = 4, partTimeJob = 5 };
   struct Message {
     Purpose purpose = invitation;
     int64_t memberNo = 0;
@@ -21,7 +21,7 @@ class PopupPirkoMsg : public UIBase {
 
   static void open(const Message& message);
 
-  /// Puts the names into a prepared text. The names themselves aren't changed, whatever they contain.
+  /// Replaces the placeholders `${user_name}` and `${friend_name}` in a prepared text.
   static std::string insertNames(const std::string& text, const std::string& userName, const std::string& friendName);
 
  protected:
@@ -36,10 +36,11 @@ class PopupPirkoMsg : public UIBase {
   std::string chosenText() const;
   /// The message in the format of the messenger: seven fields, separated by asterisks.
   std::string encodedMessage() const;
-  /// Turns forward by this number of pages. After the last page comes the first.
-  void turnPages(size_t pages);
+  /// After the last page comes the first.
+  void turnPages(size_t pagesForward);
   void onSelectLeft() { turnPages(preparedTexts_.size() - 1); }
   void onSelectRight() { turnPages(1); }
+  /// Sends the message.
   void onBtnPirko();
   void onBtnCancel();
   void close();
@@ -48,5 +49,5 @@ class PopupPirkoMsg : public UIBase {
   const Friend recipient_;  // null for somebody whom the game doesn't know
   const pirkoMessageManager::List preparedTexts_;
   size_t page_ = 0;
-  Ptr<Label> textLabel_, pageNumber_;
+  Ptr<Label> textLabel_, pageNumberLabel_;
 };

@@ -21,22 +21,22 @@
 namespace {
 
 constexpr Color white{255, 255, 255};
-constexpr int zRows = 50;
+constexpr int zRows = 50;  // for the visitors' buttons; their photos are one higher
 
 }  // namespace
 
-void PopupVisitSign::onEnter() { timers::every(0, {this, &PopupVisitSign::update}); }
+void VisitorButton::onEnter() { timers::callEvery(timers::eachFrame, {this, &VisitorButton::update}); }
 
-void PopupVisitSign::update() {
+void VisitorButton::update() {
   setVisible(isPlaceFree());
   if (isVisible() && PlayState::current().isShopInFront()) pollButtons();
 }
 
-void PopupVisitSign::createControl(const SpriteResource& element) {
-  addButton(element.id, {this, &PopupVisitSign::onButtonProfile});
+void VisitorButton::createControl(const SpriteResource& element) {
+  addButton(element.id, {this, &VisitorButton::onButtonProfile});
 }
 
-void PopupVisitSign::onButtonProfile() {
+void VisitorButton::onButtonProfile() {
   playEffect(ZupSoundManager::popup);
   callIfOpen(&HudFriends::showVisitPopup);
 }
@@ -54,16 +54,16 @@ PopupVisitAlarm::PopupVisitAlarm() {
 }
 
 void PopupVisitAlarm::createControl(const SpriteResource& element) {
-  constexpr int photoSizeType = 2;  // 35 points wide
   const auto visitors = player().getVisitFriendList();
   if (element.id == "btn_profile")
     addButton(element.id, {this, &PopupVisitAlarm::onButtonProfile}, "방문 친구 보기", 10);
   else if (!visitors.empty())
-    addMemberPhoto(*this, element.position, visitors.front().memberNo, photoSizeType, visitors.front().picture, 1);
+    addMemberPhoto(*this, element.position, visitors.front().memberNo, UserPhotoSprite::width35,
+                   visitors.front().picture, 1);
 }
 
-/// False while a friend who asks for a part-time job is shown in the same place.
-bool PopupVisitAlarm::isPlaceFree() const { return !PlayState::current().isTrainingPopupShown; }
+/// Returns false while another pop-up in the same place shows a friend who asks for a part-time job.
+bool PopupVisitAlarm::isPlaceFree() const { return !PlayState::current().isJobRequestShown; }
 
 void PopupVisitAlarm::changeToIcon() {
   playEffect(ZupSoundManager::popup);
@@ -72,11 +72,12 @@ void PopupVisitAlarm::changeToIcon() {
 }
 
 void PopupVisitAlarm::onButtonProfile() {
-  const Ptr<PopupVisitAlarm> keepAlive(this);
+  const Ptr<PopupVisitAlarm> keepAlive(this);  // because changeToIcon() removes the alarm
   changeToIcon();
   callIfOpen(&HudFriends::showVisitPopup);
 }
 
+/// Stands to the left of the icon for job requests.
 PopupVisitIcon::PopupVisitIcon() {
   load("UI_Resources/visitor_icon.xml");
   constexpr float jobRequestIconX = 230, gap = 4;
@@ -90,7 +91,6 @@ PopupVisitPopup::PopupVisitPopup() {
 
 void PopupVisitPopup::createControl(const SpriteResource& element) {
   constexpr std::string_view rowPrefix = "btn_profile", photoPrefix = "profile";
-  constexpr int photoSizeType = 9;  // 50 points wide
   const auto visitors = player().getVisitFriendList();
   const auto indexAfter = [&](std::string_view prefix) {
     return static_cast<size_t>(std::atoi(element.id.c_str() + prefix.size()));
@@ -98,8 +98,8 @@ void PopupVisitPopup::createControl(const SpriteResource& element) {
   if (element.id == "btn_close") addButton(element.id, {this, &PopupVisitPopup::onButtonClose});
   else if (element.id.starts_with(rowPrefix)) addVisitor(element, indexAfter(rowPrefix));
   else if (const size_t index = indexAfter(photoPrefix); index < visitors.size())
-    addMemberPhoto(*this, element.position, visitors[index].memberNo, photoSizeType, visitors[index].picture,
-                   zRows + 1);
+    addMemberPhoto(*this, element.position, visitors[index].memberNo, UserPhotoSprite::width50,
+                   visitors[index].picture, zRows + 1);
 }
 
 void PopupVisitPopup::addVisitor(const SpriteResource& element, size_t index) {
@@ -115,12 +115,13 @@ void PopupVisitPopup::addVisitor(const SpriteResource& element, size_t index) {
   button->setCallback({this, &PopupVisitPopup::onButtonProfile});
   const visitFriendinfo& visitor = visitors[index];
   const float middle = button->size().width / 2;
-  uiutil::fitText(uiutil::addText(*button, visitor.name, 10, ink::brown, {middle, 15}), button->size().width - 14);
+  uiutil::fitText(uiutil::addText(*button, visitor.name, 10, textColors::brown, {middle, 15}),
+                  button->size().width - 14);
 
   // How many hearts the visitor has brought
   constexpr Point heartOffset{61, 80};
   Sprite* heart = addPicture("visitor_heart-hd", "UI_Resources/Visitors/", element.position + heartOffset);
-  uiutil::addText(*heart, IntToStr(visitor.number), 9, white,
+  uiutil::addText(*heart, IntToStr(visitor.heartCount), 9, white,
                   {heart->size().width / 2, heart->size().height / 2 + 1});
 }
 
@@ -140,7 +141,7 @@ void PopupVisitPopup::onButtonClose() {
 void PopupVisitPopup::BackToGamePlay() {
   UIBase::BackToGamePlay();
   popups::close(this);
-  // The visitors may have asked for a part-time job. That has to wait while there is still a message to show about a
-  // friend who has accepted a delivery of beauty products.
-  if (!player().friendWithDelivery) ZupSendDataTraining::callDataTrainingOrderList(player().userId());
+  // Visitors may have asked for part-time jobs, so the game requests the list of jobs. If a friend has also saved
+  // beauty products for the player, a message about them comes first, and the list is requested after it.
+  if (!player().friendWhoSavedDelivery) ZupSendDataTraining::callDataTrainingOrderList(player().userId());
 }

@@ -4,9 +4,9 @@
 
 #include "src/ui/UIBase.h"
 
-/// The base class of the alarm and the icon: a button at the bottom of the player's own shop that leads to the list
-/// of visitors. The shop stays active.
-class PopupVisitSign : public UIBase {
+/// The base class of PopupVisitAlarm and PopupVisitIcon: a button at the bottom of the player's own shop that leads
+/// to the list of visitors. The player can still use the shop.
+class VisitorButton : public UIBase {
  public:
   void onEnter() override;
 
@@ -14,6 +14,7 @@ class PopupVisitSign : public UIBase {
   /// Makes its one button.
   void createControl(const SpriteResource& element) override;
   virtual void onButtonProfile();
+  /// Whether nothing else is shown in the same place. Otherwise the button is hidden.
   virtual bool isPlaceFree() const { return true; }
 
  private:
@@ -21,7 +22,7 @@ class PopupVisitSign : public UIBase {
 };
 
 /// Tells the player that friends were here. It comes up from below, and after some seconds the icon replaces it.
-class PopupVisitAlarm : public PopupVisitSign {
+class PopupVisitAlarm : public VisitorButton {
  public:
   static PopupVisitAlarm* create() { return new PopupVisitAlarm; }
 
@@ -36,7 +37,7 @@ class PopupVisitAlarm : public PopupVisitSign {
 };
 
 /// The small button that replaces the alarm.
-class PopupVisitIcon : public PopupVisitSign {
+class PopupVisitIcon : public VisitorButton {
  public:
   static PopupVisitIcon* create() { return new PopupVisitIcon; }
 
@@ -44,8 +45,8 @@ class PopupVisitIcon : public PopupVisitSign {
   PopupVisitIcon();
 };
 
-/// Shows who has visited the shop lately, and how many hearts the player got from each visitor. A tap on a visitor
-/// shows the profile, from where the player can return the visit.
+/// Shows who has visited the shop lately, and how many hearts (a currency) the player got from each visitor. A tap on
+/// a visitor shows the profile, from where the player can return the visit.
 class PopupVisitPopup : public UIBase {
  public:
   static PopupVisitPopup* create() { return new PopupVisitPopup; }

@@ -34,8 +34,8 @@
 #include "src/ui/screenHistory.h"
 #include "src/ui/uiutil.h"
 
-/// Two rows of cards. The last visible column may be cut off at the edge, so that the player sees that there are
-/// more.
+/// Two rows of cards, which scroll sideways. The last visible column may be cut off at the edge, which tells the
+/// player that there are more cards.
 class FriendCardList : public cUICustomScroll {
  public:
   static constexpr int rows = 2, visibleColumns = 5;
@@ -49,12 +49,12 @@ class FriendCardList : public cUICustomScroll {
 namespace {
 
 constexpr Color white{255, 255, 255}, pale{236, 214, 240}, butter{255, 232, 138};
-constexpr int zOverTabs = 2;
+constexpr int zOverTabs = 2;  // for the icons and names on the tabs
 
 float lastScrollPosition = 0;  // where the player has left the list; it opens there again
 const ClearAtSignOut atSignOut([] { lastScrollPosition = 0; });
 
-/// "Fa" friends are the friends in the game. "NotFa" friends are only friends on the messenger.
+/// In the names of cFriendManager's members, "Fa" means friends in the game.
 cFriendManager& friendManager() { return *cFriendManager::GetInstance(); }
 
 bool canBeRemoved(const tFriendInfo& person) {
@@ -81,8 +81,8 @@ UIFriendList::UIFriendList() : tabs_(new UITabControl), list_(new FriendCardList
   load("UI_social/pirko_friend_list_1.xml");
   list_->setPosition(listPosition);
   addChild(list_);
-  addChild(emptyHint_ = new Adviser(adviserPosition));
-  emptyHint_->setScale(0.9f);
+  addChild(emptyListHint_ = new Adviser(adviserPosition));
+  emptyListHint_->setScale(0.9f);
   showFriends();
   list_->scrollTo(lastScrollPosition);
 }
@@ -109,7 +109,6 @@ void UIFriendList::addTab(const std::string& id) {
 }
 
 void UIFriendList::addOwnCard(const std::string& id) {
-  constexpr int photoSizeType = 11;  // 67 points wide
   constexpr Point photoPosition{3, 7.5f}, namePosition{36.5f, 13.5f}, levelPosition{0, 52}, newSignPosition{42, 54};
   Node* card = addButton(id, {this, &UIFriendList::onBtnProfile});
   if (!card) return;
@@ -119,11 +118,11 @@ void UIFriendList::addOwnCard(const std::string& id) {
     picture->setPosition(position);
     return picture;
   };
-  ownPhoto_ = addMemberPhoto(*card, photoPosition, platform().getMemberNo(), photoSizeType);
+  ownPhoto_ = addMemberPhoto(*card, photoPosition, platform().getMemberNo(), UserPhotoSprite::width67);
   addToCard("Friends/frame_own", {});
   addToCard("Friends/level", levelPosition);
   UIFriendListDP::addLevel(*card, player().getM_level(), levelPosition);
-  newEntriesSign_ = addToCard("Image_UI_GuestBook/paper_new-hd", newSignPosition);
+  guestBookNewsSign_ = addToCard("Image_UI_GuestBook/paper_new-hd", newSignPosition);
   uiutil::fitText(uiutil::addText(*card, Account::current().nickname, 9, white, namePosition), 63);
 }
 
@@ -134,13 +133,13 @@ void UIFriendList::addFriendSearchCard(const std::string& id) {
   Node* card = addButton(id, {this, &UIFriendList::onBtnAddFriend});
   uiutil::addText(*card, "친구추가하기", 9, {43, 43, 43}, captionPosition);
   uiutil::addPicture(*card, "add_sign", "UI_social/Friends/", plusPosition)
-      ->run(forever(sequence({scaleTo(0.5f, 1.12f), scaleTo(0.5f, 1)})));
+      ->run(repeatForever(sequence({scaleTo(0.5f, 1.12f), scaleTo(0.5f, 1)})));
 }
 
 /// Shows how many more friends and invitations the player needs for the next presents.
 void UIFriendList::showPresentProgress() {
   constexpr Point textPosition{240, 8}, newSignPosition{431, 196};
-  const auto peopleText = [](int people) { return std::pair(" " + IntToStr(people) + "명", butter); };
+  const auto peopleText = [](int count) { return std::pair(" " + IntToStr(count) + "명", butter); };
   removeChild(presentProgress_);
   addChild(presentProgress_ = new Node, zAboveScript);
   uiutil::addLine(*presentProgress_,
@@ -150,25 +149,28 @@ void UIFriendList::showPresentProgress() {
                    peopleText(friendManager().RestInviteFcnt()),
                    {" 남았습니다.", pale}},
                   9, textPosition);
-  // RestAddFcnt() is also 0 when the player has taken the last present.
+  // RestAddFcnt(), the number of friends that the player still needs, is 0 if a present is waiting. But it is also 0
+  // after the last present was taken.
   const bool isPresentWaiting = friendManager().RestAddFcnt() == 0 && !friendManager().m_bAddRewardTaken.back();
   if (isPresentWaiting)
     uiutil::addPicture(*presentProgress_, "paper_new-hd", "UI_social/Image_UI_GuestBook/", newSignPosition);
 }
 
 void UIFriendList::onEnter() {
-  // Touches mustn't reach the shop behind the bar. The bar's own buttons and the list get them first.
+  // The bar takes the touches beside its buttons and cards, because they mustn't reach the shop behind it. The
+  // smaller the number, the earlier something gets touches. Buttons use minus the state in front, and the list of
+  // cards uses 2 more, so the bar comes after both.
   constexpr int priorityAfterList = 3;
   ZupUtility::addTargetedDelegateSafely(this, priorityAfterList - ZupUtility::getGamePopupState(), /*swallows=*/true);
-  timers::every(0, {this, &UIFriendList::update});  // in every frame
+  timers::callEvery(timers::eachFrame, {this, &UIFriendList::update});
 }
 
-void UIFriendList::onExit() { touches::remove(this); }
+void UIFriendList::onExit() { touches::removeHandler(this); }
 
 bool UIFriendList::touchBegan(const Touch& touch) { return containsWindowPoint(touch.point); }
 
 void UIFriendList::update() {
-  newEntriesSign_->setVisible(platform().m_guestBookNew);
+  guestBookNewsSign_->setVisible(platform().m_guestBookNew);
   if (PlayState::current().isAnyShopInFront() && !player().isSwitchingShop) pollButtons();
 }
 
@@ -188,7 +190,7 @@ void UIFriendList::showFriends() {
   if (tab_ == requests) platform().m_addedFriendsNew = false;
   const float scrollPosition = list_->scrollPosition();
   const auto people = peopleOnTab();
-  // A column that isn't full counts, too.
+  // Rounds up, because a column with a single card also needs its space.
   list_->resizeScroll(static_cast<int>(people.size()) + FriendCardList::rows - 1);
   for (size_t i = 0; i < people.size(); ++i) {
     auto* card = new UIFriendListDP(people[i], isInRemovalMode_ && canBeRemoved(*people[i]));
@@ -197,7 +199,7 @@ void UIFriendList::showFriends() {
     card->setCommand({this, &UIFriendList::onSelectDP});
     list_->addItem(card);
   }
-  emptyHint_->say(people.empty() ? emptyTexts[static_cast<size_t>(tab_)] : "");
+  emptyListHint_->say(people.empty() ? emptyTexts[static_cast<size_t>(tab_)] : "");
   list_->scrollTo(scrollPosition);
   showPresentProgress();
 }
@@ -208,18 +210,18 @@ void UIFriendList::showRequests() {
 }
 
 void UIFriendList::onSelectTab() {
-  if (tabs_->current() == tab_) return;
+  if (tabs_->currentIndex() == tab_) return;
   playEffect(ZupSoundManager::click);
   if (tab_ == friends) lastScrollPosition = list_->scrollPosition();
-  tab_ = tabs_->current();
+  tab_ = tabs_->currentIndex();
   if (tab_ == ranking) {
     closeUntilReturnFrom(inFront::ranking);
-    return ZupSendDataSocial::callTotalRanking();
+    return ZupSendDataSocial::callTotalRanking();  // the ranking opens when the reply comes
   }
   setRemovalMode(false);
   list_->scrollTo(tab_ == friends ? lastScrollPosition : 0);
   if (tab_ != requests) return;
-  emptyHint_->say("");  // the reply will show whether there are any requests
+  emptyListHint_->say("");  // the reply will show whether there are any requests
   ZupSendDataSocial::callGetAddedFriends();
 }
 
@@ -232,26 +234,30 @@ void UIFriendList::setRemovalMode(bool isRemoving) {
   showFriends();
 }
 
+/// Called when the player taps the button for editing the list. It opens the menu for sorting and removing, or ends
+/// the removal. The favourites can't be sorted, so on their tab it starts the removal at once.
 void UIFriendList::onFriendEdit() {
   playEffect(ZupSoundManager::click);
   if (isInRemovalMode_ || tab_ == favourites) setRemovalMode(!isInRemovalMode_);
-  else UIFriendSortMenu::open({this, &UIFriendList::sortBy});
+  else UIFriendSortMenu::open({this, &UIFriendList::onSortMenuChosen});
 }
 
-void UIFriendList::sortBy(int mode) {
+/// Called when the player has chosen an order, or the removal of friends, from the menu.
+void UIFriendList::onSortMenuChosen(int mode) {
   if (mode == UIFriendSortMenu::removeFriends) return setRemovalMode(true);
   if (std::exchange(player().friendSortMode, mode) == mode) return;
   showFriends();
   list_->scrollTo(0);
 }
 
+/// Called when the player taps the card of a friend.
 void UIFriendList::onSelectDP(cUICmdTarget* card) {
   if (player().isSwitchingShop) return;
   const auto& chosen = static_cast<UIFriendListDP&>(*card);
-  if (!chosen.hasCross()) return visitFriend(chosen.person());
+  if (!chosen.removesOnTap()) return visitFriend(chosen.person());
   playEffect(ZupSoundManager::click);
   if (tab_ == favourites) ZupSendDataSocial::callDelFavoriteFriend(chosen.person().nUserID);
-  else PopupFriendEdit::open(chosen.person());
+  else PopupFriendEdit::askToDelete(chosen.person());
 }
 
 /// Closes the list because another screen opens. When that screen closes, the list comes back.
@@ -265,6 +271,7 @@ void UIFriendList::onBtnAddFriend() {
   Screen::open(inFront::friendSearch);
 }
 
+/// Shows the presents that the player gets for having many friends.
 void UIFriendList::onBtnBonus() {
   playEffect(ZupSoundManager::click);
   UIFriendAddReward::open(UIFriendAddReward::friends);
@@ -275,6 +282,7 @@ void UIFriendList::onBtnProfile() {
   ZupSendDataSocial::callGetUserProfile(platform().getMemberNo(), ZupSendDataSocial::forFriendList);
 }
 
+/// Shows the new photo on the player's own card.
 void UIFriendList::resetMyProfilePic(Texture* picture) {
   if (ownPhoto_) ownPhoto_->show(picture);
 }

@@ -10,11 +10,11 @@ class FriendCardList;
 class UITabControl;
 class cUICmdTarget;
 
-/// The list of friends, in a bar over the lower part of the shop. The shop above it stays active. A tap on a friend
-/// leads to the friend's shop. HudFriends opens and closes the list.
+/// The list of friends, in a bar over the lower part of the shop. The player can still use the shop above it. A tap
+/// on a friend leads to the friend's shop. HudFriends opens and closes the list.
 class UIFriendList : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::friendListScreen;
+  static constexpr int screenState = inFront::friendListScreen;
   static UIFriendList* create() { return new UIFriendList; }
 
   UIFriendList();
@@ -23,9 +23,10 @@ class UIFriendList : public UIBase {
   void showFriends();
   /// Opens the tab with the people who want to become friends.
   void showRequests();
+  /// Call this when the player has a new photo.
   void resetMyProfilePic(Texture* picture);
-  /// `mode` is a choice from the sort menu (UIFriendSortMenu.h).
-  void sortBy(int mode);
+  /// Sorts the list, or lets the player remove friends. `mode` is the choice from the menu (UIFriendSortMenu.h).
+  void onSortMenuChosen(int mode);
 
   void onEnter() override;
   void onExit() override;
@@ -61,9 +62,9 @@ class UIFriendList : public UIBase {
   bool isInRemovalMode_ = false;  // a tap on a card removes the friend from the list
   Ptr<UITabControl> tabs_;
   Ptr<FriendCardList> list_;
-  Ptr<Adviser> emptyHint_;
+  Ptr<Adviser> emptyListHint_;
   Ptr<Node> presentProgress_;
   Ptr<cUIButtonAction> editButton_;
   Ptr<UserPhotoSprite> ownPhoto_;
-  Ptr<Sprite> newEntriesSign_;
+  Ptr<Sprite> guestBookNewsSign_;
 };

@@ -9,14 +9,14 @@
 namespace {
 
 constexpr int playsGame = 2;      // a value of nRelation: a messenger friend who plays the game
-constexpr int fromOtherGame = 1;  // a value of nWyndaleFriend
+constexpr int fromOtherGame = 1;  // a value of nWyndaleFriend: the player knows this friend from another game
 
 }  // namespace
 
 void UIFriendListDP::loadSprite() {
   constexpr Point namePosition{width / 2, 13.5f};
-  // Somebody who isn't a friend yet has a button for that instead of a mark.
-  mark_ = isFriend() ? friendMarks::mostImportant(*person_) : "btn_add";
+  // Friends have a mark for what the player can do in their shops. Other people have a button for adding them.
+  markElement_ = isFriend() ? friendMarks::mostImportant(*person_) : "btn_add";
   load("UI_social/pirko_friend_list_3.xml");
   uiutil::fitText(addText(person_->strNickName, 9, {255, 255, 255}, namePosition), width - 10);
 }
@@ -27,9 +27,10 @@ const char* UIFriendListDP::frameElement() const {
 }
 
 bool UIFriendListDP::isElementShown(const std::string& element) const {
-  if (element == "btn_add" || friendMarks::isMark(element)) return !hasCross_ && element == mark_;
+  // `markElement_` is the id of the only mark that is shown.
+  if (element == "btn_add" || friendMarks::isMark(element)) return !removesOnTap_ && element == markElement_;
   if (element.starts_with("pic_")) return element == frameElement();
-  if (element == "friend_delete") return hasCross_;
+  if (element == "friend_delete") return removesOnTap_;
   // The player has never visited this friend.
   if (element == "img_new") return isFriend() && (person_->strVisitDate.empty() || person_->strVisitDate == "0");
   if (element == "img_pirkoFnd") return person_->nRelation == playsGame;
@@ -39,8 +40,7 @@ bool UIFriendListDP::isElementShown(const std::string& element) const {
 
 void UIFriendListDP::createControl(const SpriteResource& element) {
   if (element.id == "pic_profile") {
-    constexpr int photoSizeType = 11;  // 67 points wide
-    addMemberPhoto(*this, element.position, person_->memberNo, photoSizeType, person_->strPicPath);
+    addMemberPhoto(*this, element.position, person_->memberNo, UserPhotoSprite::width67, person_->strPicPath);
   } else if (isElementShown(element.id)) {
     createSprite(element.id);
     if (element.id == "img_level") addLevel(*this, person_->nLevel, element.position);
@@ -58,6 +58,6 @@ void UIFriendListDP::addLevel(Node& card, int level, Point badgePosition) {
 
 bool UIFriendListDP::touchEndedWithLocation(Point point) {
   if (!containsWindowPoint(point)) return false;
-  onCallFn();
+  onCallFn();  // tells the list that this card was tapped
   return true;
 }

@@ -9,11 +9,11 @@ class UIFriendListDP : public cUIScrollitem {
  public:
   static constexpr float width = 73, height = 78;
 
-  /// `hasCross` shows a cross, which means that a tap removes the person from the list.
-  UIFriendListDP(const Friend& person, bool hasCross) : person_(person), hasCross_(hasCross) {}
+  /// `removesOnTap`: a tap removes the person from the list, which a cross on the card shows.
+  UIFriendListDP(const Friend& person, bool removesOnTap) : person_(person), removesOnTap_(removesOnTap) {}
 
   tFriendInfo& person() const { return *person_; }
-  bool hasCross() const { return hasCross_; }
+  bool removesOnTap() const { return removesOnTap_; }
 
   float getItemWidth() const override { return width; }
   void loadSprite() override;
@@ -33,6 +33,6 @@ class UIFriendListDP : public cUIScrollitem {
   bool isElementShown(const std::string& element) const;
 
   const Friend person_;
-  const bool hasCross_;
-  std::string mark_;
+  const bool removesOnTap_;
+  std::string markElement_;
 };

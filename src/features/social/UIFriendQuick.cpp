@@ -14,20 +14,22 @@ UIFriendQuick::UIFriendQuick() {
 
 void UIFriendQuick::onEnter() {
   UIBase::onEnter();
-  timers::every(0, {this, &UIFriendQuick::updateVisibility});  // in every frame
+  timers::callEvery(timers::eachFrame, {this, &UIFriendQuick::updateVisibility});
 }
 
+/// Hides the cards while a screen or the friend list covers the shop.
 void UIFriendQuick::updateVisibility() { setVisible(isFriendShopUncovered()); }
 
 void UIFriendQuick::createControl(const SpriteResource& element) {
-  if (!element.id.starts_with("arrow_")) return;  // the other elements only mark where the cards stand
+  if (!element.id.starts_with("arrow_")) return;  // the others are no pictures: they say where the cards stand
   Sprite* arrow = arrows_[element.id == "arrow_left" ? left : right] = createSprite(element.id, 1);
   if (arrow) arrow->setVisible(false);
 }
 
+/// Shows the friends who come before and after the owner of this shop in the list of friends.
 void UIFriendQuick::showNeighbours() {
   const cFriendManager& friendManager = *cFriendManager::GetInstance();
-  const int ownerIndex = friendManager.GetFaFriendIndex(player().shownMemberNo);
+  const int ownerIndex = friendManager.GetFaFriendIndex(player().shownOwnerMemberNo);
   if (ownerIndex < 0) return;
   for (const Side side : {left, right}) {
     const int index = side == left ? ownerIndex - 1 : ownerIndex + 1;
@@ -39,6 +41,6 @@ void UIFriendQuick::showNeighbours() {
     auto* card = new UIFriendQuickDP(friendManager.m_vFaFriendList[size_t(index)]);
     card->setPosition(getPositionControl(side == left ? "base_left" : "base_right"));
     addChild(cards_[side] = card);
-    if (arrows_[side]) card->setArrow(*arrows_[side]);
+    if (arrows_[side]) card->makeArrowTappable(*arrows_[side]);
   }
 }

@@ -9,7 +9,7 @@
 /// shops.
 class UIFriendQuick : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::friendStrip;
+  static constexpr int screenState = inFront::friendStrip;
   static UIFriendQuick* create() { return new UIFriendQuick; }
 
   /// Shows the friends before and after the owner of the current shop. If the owner isn't a friend, nothing changes.
@@ -20,11 +20,11 @@ class UIFriendQuick : public UIBase {
   void createControl(const SpriteResource& element) override;
 
  private:
-  enum Side { left, right, sides };
+  enum Side { left, right, sideCount };
 
   UIFriendQuick();
   void updateVisibility();
 
-  std::array<Ptr<Sprite>, sides> arrows_;
-  std::array<Ptr<Node>, sides> cards_;
+  std::array<Ptr<Sprite>, sideCount> arrows_;
+  std::array<Ptr<Node>, sideCount> cards_;
 };

@@ -9,11 +9,12 @@
 namespace {
 
 constexpr int playsGame = 2;      // a value of nRelation: a messenger friend who plays the game
-constexpr int fromOtherGame = 1;  // a value of nWyndaleFriend
+constexpr int fromOtherGame = 1;  // a value of nWyndaleFriend: the player knows this friend from another game
 
 }  // namespace
 
-UIFriendQuickDP::UIFriendQuickDP(const Friend& person) : person_(person), mark_(friendMarks::mostImportant(*person)) {
+UIFriendQuickDP::UIFriendQuickDP(const Friend& person)
+    : person_(person), markElement_(friendMarks::mostImportant(*person)) {
   constexpr Point namePosition{25, 9.5f};
   load("UI_social/friendshop_visit_icon.xml");
   uiutil::fitText(addText(person_->strNickName, 8, {255, 255, 255}, namePosition), 42);
@@ -27,21 +28,23 @@ void UIFriendQuickDP::createControl(const SpriteResource& element) {
   if (id == "img_mainbox") {
     cardButton_ = addButton(id, {this, &UIFriendQuickDP::onBtnMainBox}, "", 11, {}, 0);
   } else if (id == "pic_profile") {
-    constexpr int photoSizeType = 2;  // 35 points wide
-    addMemberPhoto(*this, element.position, person_->memberNo, photoSizeType);
+    addMemberPhoto(*this, element.position, person_->memberNo, UserPhotoSprite::width35);
   } else if (id == "img_pirkoFnd") {
     addMarkIf(person_->nRelation == playsGame);
   } else if (id == "img_wyndaleFnd") {
     addMarkIf(person_->nWyndaleFriend == fromOtherGame);
   } else {
-    addMarkIf(id == mark_);
+    addMarkIf(id == markElement_);
   }
 }
 
-void UIFriendQuickDP::setArrow(const Node& arrow) {
+/// A tap on the arrow beside the card then does the same as a tap on the card.
+void UIFriendQuickDP::makeArrowTappable(const Node& arrow) {
   if (!cardButton_) return;
   const Point arrowCorner = cardButton_->fromWindow(arrow.toWindow().apply({}));
+  // The button also reacts to taps in this area.
   cardButton_->setCaptionArea({arrowCorner.x, arrowCorner.y, arrow.size().width, arrow.size().height});
 }
 
+/// Leads to this friend's shop.
 void UIFriendQuickDP::onBtnMainBox() { visitFriend(*person_); }

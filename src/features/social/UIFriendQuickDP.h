@@ -3,12 +3,12 @@
 #include "src/data/tFriendInfo.h"
 #include "src/ui/UIBase.h"
 
-/// One of the two friends in UIFriendQuick.
+/// The card of one of the two friends in UIFriendQuick.
 class UIFriendQuickDP : public UIBase {
  public:
   explicit UIFriendQuickDP(const Friend& person);
-  /// Makes the arrow beside the card part of its button.
-  void setArrow(const Node& arrow);
+  /// Makes a tap on the arrow beside the card count as a tap on the card.
+  void makeArrowTappable(const Node& arrow);
 
  protected:
   void createControl(const SpriteResource& element) override;
@@ -17,6 +17,6 @@ class UIFriendQuickDP : public UIBase {
   void onBtnMainBox();
 
   const Friend person_;
-  const std::string mark_;
+  const std::string markElement_;
   Ptr<cUIButton> cardButton_;
 };

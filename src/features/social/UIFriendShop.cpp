@@ -34,8 +34,8 @@ AllCleanDataManager& cleaningService() { return *AllCleanDataManager::getInstanc
 
 Friend findFriend(int64_t memberNo) { return cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(memberNo); }
 
-/// Whether a button is only for the shops of real players. In the shop of the built-in friend, nobody would read the
-/// guest book or receive a present.
+/// Whether a button is hidden in the shop of the built-in friend, who isn't a real player: nobody would read the
+/// guest book there or receive a present.
 bool isOnlyForRealPlayers(const std::string& button) { return button == "btnGuestBook" || button == "btn_gift"; }
 
 void openCashShop(int tab) {
@@ -43,6 +43,7 @@ void openCashShop(int tab) {
   Screen::open(inFront::cashShop, {tab});
 }
 
+/// Whether a delivery of beauty products in this shop was sent back, because the owner hasn't taken it in time.
 bool hasReturnedProducts() {
   return std::ranges::any_of(CFurnitureMng::sharedMng()->getM_furnitureObjectIDList(), [](const auto& piece) {
     return piece->getKind() == furniture::cabinet && piece->state == Furniture::returned;
@@ -52,7 +53,7 @@ bool hasReturnedProducts() {
 }  // namespace
 
 UIFriendShop::UIFriendShop()
-    : ownerMemberNo_(player().shownMemberNo), mustLeaveIfUnfriended_(findFriend(ownerMemberNo_) != nullptr) {
+    : ownerMemberNo_(player().shownOwnerMemberNo), mustLeaveIfUnfriended_(findFriend(ownerMemberNo_) != nullptr) {
   load("UI_social/friend.xml");
   showCarerPhotos(true);
   updateEverySecond();
@@ -77,10 +78,9 @@ void UIFriendShop::addOwnerCard(const std::string& id) {
   constexpr Color white{255, 255, 255}, yellow{255, 248, 169}, sky{0, 219, 251}, mint{195, 255, 117};
   constexpr Point leftAnchor{0, 0.5f};
   constexpr float badgeHeight = 18;
-  constexpr int photoSizeType = 3;  // 39 points wide
   Node* card = addButton(id, {this, &UIFriendShop::onBtnOwner});
   if (!card) return;
-  addMemberPhoto(*card, {12.5f, 12.5f}, ownerMemberNo_, photoSizeType);
+  addMemberPhoto(*card, {12.5f, 12.5f}, ownerMemberNo_, UserPhotoSprite::width39);
   const Friend person = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(ownerMemberNo_);
   const bool hasName = person && !person->strNickName.empty();
   uiutil::fitText(uiutil::addText(*card, hasName ? person->strNickName : "이웃 샵", 12, white, {61, 50}, leftAnchor),
@@ -98,21 +98,23 @@ void UIFriendShop::addOwnerCard(const std::string& id) {
 
 void UIFriendShop::addCleanerButton(const std::string& id) {
   Node* button = addButton(id, {this, &UIFriendShop::onBtnBuyAutoTrash});
-  if (button) cleaningTimeLeft_ = uiutil::addText(*button, "", 7, {255, 255, 255}, {29, 14});
+  if (button) cleaningTimeLabel_ = uiutil::addText(*button, "", 7, {255, 255, 255}, {29, 14});
 }
 
 void UIFriendShop::onEnter() {
   UIBase::onEnter();
-  timers::every(0, {this, &UIFriendShop::updateVisibility});  // in every frame
-  timers::every(1, {this, &UIFriendShop::updateEverySecond});
+  timers::callEvery(timers::eachFrame, {this, &UIFriendShop::updateVisibility});
+  timers::callEvery(1, {this, &UIFriendShop::updateEverySecond});
 }
 
+/// Shows the photos of carers again, because the player may have hidden them here.
 void UIFriendShop::onExit() { CCareMng::sharedMng()->setVisibleProfileBalloon(true); }
 
+/// Hides the controls while a screen or the friend list covers the shop.
 void UIFriendShop::updateVisibility() { setVisible(isFriendShopUncovered()); }
 
 void UIFriendShop::updateEverySecond() {
-  if (cleaningTimeLeft_) cleaningTimeLeft_->setText(cleaningService().buttonText());
+  if (cleaningTimeLabel_) cleaningTimeLabel_->setText(cleaningService().buttonText());
   showFriendship();
   leaveIfPossible();
 }
@@ -133,10 +135,10 @@ void UIFriendShop::leaveIfPossible() {
   // The built-in friend is always in the list. So if the list is empty, it hasn't arrived yet.
   const bool areFriendsKnown = !cFriendManager::GetInstance()->m_vFaFriendList.empty();
   isLeaving_ |= mustLeaveIfUnfriended_ && areFriendsKnown && !findFriend(ownerMemberNo_);
-  if (isLeaving_ && PlayState::current().popupState == sceneTag) goHome();
+  if (isLeaving_ && PlayState::current().screenInFront == screenState) goHome();
 }
 
-/// Called when the player has arrived. `hearts` is the reward for the first visit of the day, or 0.
+/// Called when the player has arrived. `hearts` (a currency) is the reward for the first visit of the day, or 0.
 void UIFriendShop::dropVisitReward(int hearts) {
   if (hearts > 0) {
     constexpr float textY = 70;  // above the strip with the next friends
@@ -145,10 +147,11 @@ void UIFriendShop::dropVisitReward(int hearts) {
     EffectManager::addEffectAction(Reward::hearts, hearts, {200, 100});
   }
   const Friend person = findFriend(ownerMemberNo_);
-  // Only friends on the messenger can be helped, and only if nobody has restored their products yet.
-  const bool canHelp =
+  // nRelation is above 0 for friends on the messenger. Only they can be helped, because the player then sends them a
+  // message. savedDeliveryStatus is above 0 if the player has already helped this friend.
+  const bool canSaveProducts =
       person && !isBuiltInFriend(ownerMemberNo_) && person->nRelation > 0 && player().savedDeliveryStatus == 0;
-  if (canHelp && PlayState::current().popupState == sceneTag && hasReturnedProducts())
+  if (canSaveProducts && PlayState::current().screenInFront == screenState && hasReturnedProducts())
     socialMessages::askToRestoreProducts(person->nUserID);
 }
 
@@ -159,11 +162,13 @@ void UIFriendShop::showCarerPhotos(bool areShown) {
   if (hidePhotosButton_) hidePhotosButton_->setVisible(areShown);
 }
 
+/// Opens the part of the cash shop that sells presents for friends.
 void UIFriendShop::onBtnGiftEvent() {
   constexpr int presentsTab = 5;
   openCashShop(presentsTab);
 }
 
+/// Lets the cleaner sweep the shop. If the player has no cleaner now, opens the part of the cash shop that sells one.
 void UIFriendShop::onBtnBuyAutoTrash() {
   constexpr int cleanersTab = 6;
   AllCleanDataManager& service = cleaningService();

@@ -3,20 +3,22 @@
 #include "src/data/PlayState.h"
 #include "src/ui/UIBase.h"
 
-/// The controls in a friend's shop: the owner, the way home, the guest book, presents and the cleaner. Some more
-/// buttons belong to the play scene (play/hud/CPannelFriendShop.h).
+/// The controls that the player sees in a friend's shop: the owner's card, and buttons for the way home, the guest
+/// book, presents and the cleaner. Some more buttons belong to the play scene (play/hud/CPannelFriendShop.h).
 class UIFriendShop : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::friendShop;
+  static constexpr int screenState = inFront::friendShop;
 
   UIFriendShop();
   void onEnter() override;
   void onExit() override;
 
-  /// Call this when the player has arrived. `hearts` is the reward for the first visit of the day, or 0. If the
-  /// owner's beauty products were returned, the player may be asked to restore them.
+  /// Call this when the player has arrived. `hearts` (a currency) is the reward for the first visit of the day, or 0.
+  /// If beauty products were sent back because the owner hasn't taken the delivery in time, the player may be asked
+  /// whether to save them for the owner.
   void dropVisitReward(int hearts);
-  /// Call this when the player has deleted the owner from the friends. The player can stay in the shop.
+  /// Call this when the player has deleted the owner from the friends. The player can then stay in the shop. If the
+  /// friendship ends in another way, the player is led home.
   void onOwnerDeleted() { mustLeaveIfUnfriended_ = false; }
 
  protected:
@@ -44,6 +46,6 @@ class UIFriendShop : public UIBase {
   bool mustLeaveIfUnfriended_;
   bool isLeaving_ = false;
   Ptr<Label> friendshipLabel_;
-  Ptr<Label> cleaningTimeLeft_;
+  Ptr<Label> cleaningTimeLabel_;
   Ptr<Node> showPhotosButton_, hidePhotosButton_;
 };

@@ -28,6 +28,7 @@ void UIFriendSortMenu::open(const Callback<int>& onChosen) {
   constexpr Point aboveButton{244, 193};
   auto* menu = new UIFriendSortMenu(onChosen);
   menu->setPosition(aboveButton * menu->scaleX());
+  // `question` stands for all small windows over a screen. It is the state in front, and the tag of the menu.
   popups::open(menu, inFront::question, stageOrder::screens + 1, inFront::question);
 }
 
@@ -38,7 +39,8 @@ UIFriendSortMenu::UIFriendSortMenu(const Callback<int>& onChosen) : onChosen_(on
 void UIFriendSortMenu::createControl(const SpriteResource& element) {
   const auto order = ordersByElement.find(element.id);
   if (order == ordersByElement.end()) return;
-  // Both orders by level have the same place in the menu. It shows the one that isn't used now.
+  // "Highest level first" and "lowest level first" share one place in the menu. It shows the order that the list
+  // doesn't have now.
   const int otherOrder = player().friendSortMode == highestFirst ? lowestFirst : highestFirst;
   const bool isByLevel = order->second == highestFirst || order->second == lowestFirst;
   if (isByLevel && order->second != otherOrder) return;
@@ -46,16 +48,17 @@ void UIFriendSortMenu::createControl(const SpriteResource& element) {
 }
 
 void UIFriendSortMenu::onEnter() {
-  ZupUtility::addTargetedDelegateSafely(this, 0, true);
+  ZupUtility::addTargetedDelegateSafely(this, 0, /*swallows=*/true);
   UIBase::onEnter();
 }
 
-void UIFriendSortMenu::onExit() { touches::remove(this); }
+void UIFriendSortMenu::onExit() { touches::removeHandler(this); }
 
 void UIFriendSortMenu::touchEnded(const Touch& touch) {
   if (!containsWindowPoint(touch.point)) popups::close(this);
 }
 
+/// Called when the player taps one of the orders, or the button for removing friends.
 void UIFriendSortMenu::onBtnSelect(ZupSpriteTouch* button) {
   playEffect(ZupSoundManager::click);
   const int order =

@@ -15,10 +15,11 @@
 
 namespace {
 
-/// "Fa" friends are the friends in the game. "Na" and "NotFa" friends are only friends on the messenger.
+/// In the names of cFriendManager's members, "Fa" means friends in the game. "Na" and "NotFa" mean people who are
+/// only friends on the messenger.
 cFriendManager& friendManager() { return *cFriendManager::GetInstance(); }
 
-// A row may have fewer values. If a value is missing, `target` stays as it is.
+// The server leaves out some values, for example at the end of a row. Then `target` stays as it is.
 void readIfPresent(const Reply& value, int& target) {
   if (!value.isMissing()) target = static_cast<int>(value.asInt64());
 }
@@ -26,25 +27,29 @@ void readIfPresent(const Reply& value, std::string& target) {
   if (!value.isMissing()) target = value.asText();
 }
 
-constexpr int memberNoColumn = 0;
+constexpr int memberNoColumn = 0;  // in every list of the reply
 
+/// The columns of a friend in the reply
 namespace friendRow {
 enum {
   userId = 1,
   level,
   friendshipPoints,
-  value,
+  friendValue,  // stored, but nothing reads it
   lastVisitDate,
   jobsDone,
   isFavourite,
   lastCareDate,
   picture,
-  nickname
+  nickname,
+  experience,
+  messageState,
+  fromOtherGame,
+  daysAway
 };
-enum { experience = nickname + 1, messageState, fromOtherGame, daysAway };
 }  // namespace friendRow
 
-/// A person to whom the player has written on the messenger
+/// The columns of a person to whom the player has written on the messenger
 namespace messagedRow {
 enum { date = 1, state };
 }  // namespace messagedRow
@@ -55,7 +60,7 @@ void readFriend(const Reply& row) {
   readIfPresent(row.at(userId), person->nUserID);
   readIfPresent(row.at(level), person->nLevel);
   readIfPresent(row.at(friendshipPoints), person->nViral);
-  readIfPresent(row.at(value), person->nFriendValue);
+  readIfPresent(row.at(friendValue), person->nFriendValue);
   readIfPresent(row.at(lastVisitDate), person->strVisitDate);
   readIfPresent(row.at(jobsDone), person->nFriendValue2);
   readIfPresent(row.at(lastCareDate), person->strCareTime);
@@ -70,7 +75,7 @@ void readFriend(const Reply& row) {
     person->bCanClean = !person->nVisitedToday;
   }
   if (!row.at(isFavourite).isMissing()) person->nFavorite = row.at(isFavourite).asInt64() == 1;
-  person->nKind = tFriendInfo::player;
+  person->nKind = tFriendInfo::gameFriend;
   if (friendManager().GetFaFriendIndex(person->memberNo) >= 0) return;
   friendManager().m_vFaFriendList.push_back(person);
   if (person->nFavorite) friendManager().m_vMarkFriendList.push_back(person);
@@ -111,32 +116,34 @@ void readPeople(const Reply& rows, void (*read)(const Reply& row)) {
     if (!row.at(memberNoColumn).isMissing() && row.at(memberNoColumn).asInt64() != 0) read(row);
 }
 
+/// Lets the player care for the furniture in the visited shop, unless that was already done today.
 void offerCare(const std::string& lastCare) {
-  CCareMng::sharedMng()->isCaredToday = ZupUtility::IsSameTodayWithOtherDay(lastCare);
+  CCareMng::sharedMng()->hasCaredToday = ZupUtility::IsSameTodayWithOtherDay(lastCare);
   CCareMng::sharedMng()->offerCare();
 }
 
-/// Call this when the owner of the visited shop has left the game, or isn't a friend any more. Removes the owner from
-/// the player's friends and tells the player. After that, UIFriendShop leads the player home.
+/// Call this when the owner of the visited shop isn't in the server's list of friends any more. Removes the owner
+/// from the game's list, too, and tells the player. After that, UIFriendShop leads the player home.
 void removeOwnerFromFriends() {
-  const Friend owner = friendManager().GetFaFriendInfoBySocialID(player().shownMemberNo);
+  const Friend owner = friendManager().GetFaFriendInfoBySocialID(player().shownOwnerMemberNo);
   if (!owner || cFriendManager::isMemberNoForNPC(owner->memberNo)) return;
   friendManager().delMarkFriendInfoByUserID(owner->nUserID);
   friendManager().delFriendInfoByUserID(owner->nUserID);
-  PopupXmlOneButton::openWithText(socialMessages::aboutFriend, "이제 친구가 아니에요.", "내 샵으로 돌아갈게요.");
+  PopupXmlOneButton::openWithText(socialMessages::friendNotice, "이제 친구가 아니에요.", "내 샵으로 돌아갈게요.");
 }
 
 void callBackFriends(const Reply& reply) {
-  // During a visit, the list of friends is only replaced if it is empty, because the messenger has sent its friends
-  // again.
+  // During a visit, this reply doesn't replace the list of friends, unless the list is empty. That happens if the
+  // game has just loaded the friends from the messenger again.
   if (!isVisitingFriend() || friendManager().m_vFaFriendList.empty()) ZupCallBackSocial::callBackFriends(reply);
   if (isVisitingFriend()) ZupCallBackCare::callBackFriends(reply);
 }
 
-const Replies replies({{"friends", callBackFriends, harmless, ZupSendDataSocial::requestFriends}});
+const ReplyHandlers handlers({{"friends", callBackFriends, harmlessIfLost, ZupSendDataSocial::requestFriends}});
 
 }  // namespace
 
+/// Replaces the lists of friends, of people to whom the player has written, and of recommended people.
 void ZupCallBackSocial::callBackFriends(const Reply& reply) {
   const Reply data = reply["data"];
   if (!reply.ok() || !data["friends"].isList()) return;
@@ -149,7 +156,7 @@ void ZupCallBackSocial::callBackFriends(const Reply& reply) {
       }));
 
   for (const auto& [memberNo, person] : friendManager().allFriends())
-    if (person->nKind != tFriendInfo::player && person->nKind != tFriendInfo::recommended)
+    if (person->nKind != tFriendInfo::gameFriend && person->nKind != tFriendInfo::recommended)
       friendManager().AddNotFaFriend(person);
   player().messagedFriends.clear();
   readPeople(data["pirko"], readMessagedPerson);
@@ -157,12 +164,15 @@ void ZupCallBackSocial::callBackFriends(const Reply& reply) {
   callIfOpen(&UIFriendList::showFriends);
 }
 
+/// Used during a visit. Only reads whether the owner of the shop is still a friend, and when the player has last
+/// cared for this shop. The list of friends stays.
 void ZupCallBackCare::callBackFriends(const Reply& reply) {
   const Reply data = reply["data"];
   if (!reply.ok() || !data.isMap()) return;
+  // If the list is missing, nothing is known, and the friendship continues.
   bool isStillFriend = !data["friends"].isList();
   for (const Reply row : data["friends"]) {
-    const bool isOwner = row.at(memberNoColumn).asInt64() == player().shownMemberNo;
+    const bool isOwner = row.at(memberNoColumn).asInt64() == player().shownOwnerMemberNo;
     isStillFriend |= isOwner;
     if (isOwner && !row.at(friendRow::lastCareDate).isMissing()) offerCare(row.at(friendRow::lastCareDate).asText());
   }

@@ -24,27 +24,28 @@
 
 namespace {
 
-/// "Fa" friends are the friends in the game. "NotFa" friends are only friends on the messenger.
+/// In the names of cFriendManager's members, "Fa" means friends in the game. "NotFa" means people who are only
+/// friends on the messenger.
 cFriendManager& friendManager() { return *cFriendManager::GetInstance(); }
 
-void showWhyNotAdded(int code) {
-  enum { full = 110, deletedToday = 119 };
-  switch (code) {
+void showWhyNotAdded(int refusalCode) {
+  enum { tooManyFriends = 110, deletedToday = 119 };
+  switch (refusalCode) {
     case deletedToday:
-      PopupXmlOneButton::openWithText(socialMessages::aboutFriend, "오늘 삭제한 친구입니다.",
+      PopupXmlOneButton::openWithText(socialMessages::friendNotice, "오늘 삭제한 친구입니다.",
                                       "내일 다시 추가해 주세요");
       break;
-    case full:
-      PopupXmlOneButton::openWithText(socialMessages::aboutFriend, "친구수가 최대치 입니다.",
+    case tooManyFriends:
+      PopupXmlOneButton::openWithText(socialMessages::friendNotice, "친구수가 최대치 입니다.",
                                       "친구 삭제 후 추가해 주세요");
       break;
     default:
-      PopupXmlOneButton::openWithText(socialMessages::aboutFriend, "친구 초대 오류 입니다.",
+      PopupXmlOneButton::openWithText(socialMessages::friendNotice, "친구 초대 오류 입니다.",
                                       "친구를 다시 추가해 주세요");
   }
 }
 
-/// The values in the row of a person
+/// The columns of a person in a reply
 namespace personRow {
 enum { memberNo = 0, userId, nickname, picture, level };
 }  // namespace personRow
@@ -62,7 +63,7 @@ void addFriend(const Reply& row) {
   if (memberNo <= 0) return;
   const Friend person = friendManager().AddFriend(row.at(personRow::nickname).asText(), memberNo);
   readPerson(row, *person);
-  person->nKind = tFriendInfo::player;
+  person->nKind = tFriendInfo::gameFriend;
   person->bCanClean = true;
   if (friendManager().GetFaFriendIndex(memberNo) < 0) {
     friendManager().m_vFaFriendList.push_back(person);
@@ -73,7 +74,7 @@ void addFriend(const Reply& row) {
   friendManager().delReqFriendInfoByMemberNumber(memberNo);
 }
 
-/// The user id of the friend whom the request was about.
+/// Returns the user id of the friend whom the request was about. The server sends it back with its reply.
 int friendIdFrom(const Reply& reply) { return static_cast<int>(reply.echo().at(0).asInt64()); }
 
 /// Called when a reply was lost. Requests the list of friends, which shows whether the server has made the change.
@@ -84,22 +85,23 @@ void resyncFriends() {
   showRefusal("확인이 늦어지고 있어요.", "잠시 후 친구 목록에서 확인해 주세요.");
 }
 
-const Replies replies({
+const ReplyHandlers handlers({
     {"addfriend", ZupCallBackSocial::callBackAddFriend, resyncFriends},
     {"delfriend", ZupCallBackSocial::callBackDelFriend, resyncFriends},
     {"setfavoritefriend", ZupCallBackSocial::callBackSetFavoriteFriend, resyncFriends},
     {"delfavoritefriend", ZupCallBackSocial::callBackDelFavoriteFriend, resyncFriends},
-    {"getaddedfriends", ZupCallBackSocial::callBackGetAddedFriends, harmless, ZupSendDataSocial::callGetAddedFriends,
-     Replies::answered},
-    {"getranking", ZupCallBackSocial::callBackTotalRanking, harmless},
-    {"findnaddfriends", ZupCallBackSocial::callBackFindNaddFriends, harmless},
+    // This request is repeated until the server has answered, even if it refuses.
+    {"getaddedfriends", ZupCallBackSocial::callBackGetAddedFriends, harmlessIfLost,
+     ZupSendDataSocial::callGetAddedFriends, ReplyHandlers::answered},
+    {"getranking", ZupCallBackSocial::callBackTotalRanking, harmlessIfLost},
+    {"findnaddfriends", ZupCallBackSocial::callBackFindNaddFriends, harmlessIfLost},
 });
 
 }  // namespace
 
 void ZupCallBackSocial::callBackAddFriend(const Reply& reply) {
   if (!reply.ok()) {
-    callIfOpen(&UIFriendAdd::returnAddBtn);
+    callIfOpen(&UIFriendAdd::makeAddButtonUsable);
     if (reply.wasRefused()) showWhyNotAdded(reply.code());
     return;
   }
@@ -110,7 +112,7 @@ void ZupCallBackSocial::callBackAddFriend(const Reply& reply) {
 void ZupCallBackSocial::callBackDelFriend(const Reply& reply) {
   if (!reply.ok()) return showRefusal(reply, "친구를 삭제하지 못했어요.");
   if (const Friend person = friendManager().GetFaFriendInfoByUserID(friendIdFrom(reply))) {
-    if (person->memberNo == player().shownMemberNo) callIfOpen(&UIFriendShop::onOwnerDeleted);
+    if (person->memberNo == player().shownOwnerMemberNo) callIfOpen(&UIFriendShop::onOwnerDeleted);
     person->nFavorite = false;
     --friendManager().m_nAddFriendCnt;
     if (person->nRelation != 0) {  // the person is still a friend on the messenger, and can be added again
@@ -121,7 +123,7 @@ void ZupCallBackSocial::callBackDelFriend(const Reply& reply) {
   friendManager().delFriendInfoByUserID(friendIdFrom(reply));
   friendManager().delMarkFriendInfoByUserID(friendIdFrom(reply));
   if (!findScreen<UIFriendList>())  // if the list of friends is open, the player sees the change there
-    PopupXmlOneButton::openWithText(socialMessages::aboutFriend, "친구 삭제 완료", "친구가 삭제 되었습니다.");
+    PopupXmlOneButton::openWithText(socialMessages::friendNotice, "친구 삭제 완료", "친구가 삭제 되었습니다.");
   callIfOpen(&UIFriendList::showFriends);
 }
 
@@ -129,7 +131,8 @@ void ZupCallBackSocial::callBackSetFavoriteFriend(const Reply& reply) {
   if (!reply.ok()) return showRefusal(reply, "관심친구로 등록하지 못했어요.");
   const Friend person = friendManager().GetFaFriendInfoByUserID(friendIdFrom(reply));
   if (person && !std::exchange(person->nFavorite, true)) friendManager().m_vMarkFriendList.push_back(person);
-  PopupXmlOneButton::openWithText(socialMessages::aboutFriend, "관심친구 등록 완료", "관심친구로 등록이 되었습니다.");
+  PopupXmlOneButton::openWithText(socialMessages::friendNotice, "관심친구 등록 완료",
+                                  "관심친구로 등록이 되었습니다.");
 }
 
 void ZupCallBackSocial::callBackDelFavoriteFriend(const Reply& reply) {
@@ -139,6 +142,7 @@ void ZupCallBackSocial::callBackDelFavoriteFriend(const Reply& reply) {
   callIfOpen(&UIFriendList::showFriends);
 }
 
+/// Reads who wants to become the player's friend.
 void ZupCallBackSocial::callBackGetAddedFriends(const Reply& reply) {
   const Reply rows = reply["data"];
   if (!reply.ok() || !rows.isList()) return callIfOpen(&UIFriendList::showFriends);
@@ -149,7 +153,7 @@ void ZupCallBackSocial::callBackGetAddedFriends(const Reply& reply) {
     if (person->memberNo <= 0) continue;
     person->nKind = tFriendInfo::request;
     friendManager().m_vReqFriendList.push_back(person);
-    // Remembers where the person's photo is.
+    // If the game doesn't know this person, stores where the photo is, so that the card can show it.
     if (!friendManager().GetFriendInfoByMemberNo(person->memberNo))
       friendManager().AddNotFriend(person->memberNo, person->strPicPath);
   }
@@ -161,8 +165,8 @@ void ZupCallBackSocial::callBackGetAddedFriends(const Reply& reply) {
 void ZupCallBackSocial::callBackFindNaddFriends(const Reply& reply) {
   const Reply users = reply["data"];
   if (reply.ok() && users.size() == 0) return;
+  // If the server has refused, m_vNotAddFriendList stays as the last request has filled it.
   if (reply.ok()) friendManager().m_vNotAddFriendList.clear();
-  // After a refusal, the list of the last time stays.
   for (const Reply user : reply.ok() ? users : Reply()) {
     const Friend person = friendManager().GetFaFriendInfoByUserID(static_cast<int>(user.asInt64()));
     if (person && !isBuiltInFriend(person->nUserID)) friendManager().m_vNotAddFriendList.push_back(person);
@@ -170,6 +174,7 @@ void ZupCallBackSocial::callBackFindNaddFriends(const Reply& reply) {
   callIfOpen(&UICollectItem::popAddRequest);
 }
 
+/// Opens the ranking.
 void ZupCallBackSocial::callBackTotalRanking(const Reply& reply) {
   if (!reply.ok()) return showRefusal("랭킹을 불러오지 못했어요.");
   const Reply rows = reply["data"]["total"];

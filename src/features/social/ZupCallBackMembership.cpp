@@ -9,20 +9,20 @@
 
 namespace {
 
-const Replies replies({
-    {"getpirkostorycnt", ZupCallBackSocial::callBackGetPirkoStoryCnt, harmless},
-    {"setpirkostorycnt", ZupCallBackSocial::callBackGetPirkoStoryCnt, harmless},
-    {"exitgame", ZupCallBackSocial::callBackGameUnregisted, harmless},
-    {"rejoingame", ZupCallBackSocial::callBackGameRejoingame, harmless},
+const ReplyHandlers handlers({
+    {"getpirkostorycnt", ZupCallBackSocial::callBackGetPirkoStoryCnt, harmlessIfLost},
+    {"setpirkostorycnt", ZupCallBackSocial::callBackGetPirkoStoryCnt, harmlessIfLost},
+    {"exitgame", ZupCallBackSocial::callBackGameUnregisted, harmlessIfLost},
+    {"rejoingame", ZupCallBackSocial::callBackGameRejoingame, harmlessIfLost},
 });
 
 }  // namespace
 
-/// Reads how much the player has posted on the messenger today.
+/// Reads how often the player has posted on the messenger today.
 void ZupCallBackSocial::callBackGetPirkoStoryCnt(const Reply& reply) {
   const Reply posts = reply["data"];
   if (!reply.ok() || posts.size() == 0) return;
-  platform().m_pirStoryFlag = posts.at(0).asInt() != 0;  // the player can't post any more today
+  platform().m_pirStoryFlag = posts.at(0).asInt() != 0;  // true if the player can't post any more today
   platform().m_pirStoryCount = posts.at(1).asInt();
 }
 
@@ -31,7 +31,7 @@ void ZupCallBackSocial::callBackGameUnregisted(const Reply& reply) {
   if (reply.ok()) return director::end();
   // The messenger has already signed the player out, although the server has refused.
   showRefusal("게임에서 탈퇴하지 못했어요.", "다시 로그인한 뒤 시도해 주세요.", [] {
-    if (GameScene* gameScene = ZupUtility::getGameScene()) gameScene->BackToMenuScene();
+    if (GameScene* gameScene = ZupUtility::getGameScene()) gameScene->BackToMenuScene();  // leads to the title
   });
 }
 

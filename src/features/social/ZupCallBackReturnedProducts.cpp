@@ -10,19 +10,22 @@
 
 namespace {
 
-/// Lets the player write to the friend whose beauty products were restored.
+/// Lets the player tell a friend on the messenger that the friend's beauty products were saved.
 void offerMessage(int userId) {
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(userId);
   if (!owner) return;
-  platform().m_msgSource = 1;  // the number of gifts
-  platform().m_msgKind = 0;
+  platform().m_msgSource = 1;  // the message is about one thing: the saved delivery
+  platform().m_msgKind = 0;    // the friend isn't asked to come back
   PopupPirkoMsg::open({PopupPirkoMsg::beautyProducts, owner->memberNo});
 }
 
-const Replies replies({{"revivemtrlshelf", ZupCallBackBeautyProducts::callBackReviveMtrlShelf, harmless}});
+const ReplyHandlers handlers({{"revivemtrlshelf", ZupCallBackBeautyProducts::callBackReviveMtrlShelf,
+                               harmlessIfLost}});
 
 }  // namespace
 
+/// Called after the player has saved a friend's beauty products, which were being sent back because the friend hadn't
+/// taken them in time. The player gets gold for it.
 void ZupCallBackBeautyProducts::callBackReviveMtrlShelf(const Reply& reply) {
   if (!reply.ok()) return showRefusal("친구의 미용 재료를 되살리지 못했어요.");
   constexpr int ownerIdColumn = 1;
@@ -30,7 +33,7 @@ void ZupCallBackBeautyProducts::callBackReviveMtrlShelf(const Reply& reply) {
   if (owner <= 0) return;
   constexpr int goldReward = 1000;
   constexpr Point dropPosition{200, 100};
-  EffectManager::dropAndSave({{Reward::socialGold, goldReward}}, dropPosition);
+  EffectManager::dropAndSave({{Reward::friendHelpGold, goldReward}}, dropPosition);
   QuestBook& quests = *QuestBook::getInstance();
   if (quests.IsLiveQuestKind(QuestKind::deliverySaved)) quests.Change_Quest_Value(QuestKind::deliverySaved, 0, 1);
   offerMessage(owner);

@@ -2,10 +2,11 @@
 
 class Reply;
 
-// Replies about beauty products that were returned, and that friends can restore
+// Beauty products are sent back if a player doesn't take the delivery in time. A friend who visits the shop can save
+// them.
 namespace ZupCallBackBeautyProducts {
 
-/// Reads the reply after the player has restored a friend's beauty products.
+/// Called after the player has saved a friend's beauty products.
 void callBackReviveMtrlShelf(const Reply& reply);
 
 }  // namespace ZupCallBackBeautyProducts

@@ -30,14 +30,14 @@ namespace {
 
 namespace owner = shopReply::owner;
 
-/// Whether the shop in a reply is the player's own. Only the reply can tell, because the player may already be on the
-/// way to the next shop when it comes.
+/// Whether the shop in a reply is the player's own. The game's own data can't tell, because the player may already
+/// have left for another shop when the reply comes.
 bool isPlayersShop(const Reply& user) { return user.at(owner::userId).asInt() == player().userId(); }
 
-/// Takes over what the reply says about the owner of the shop.
+/// Stores what the reply says about the owner of the shop.
 void processForFriendInitUser(const Reply& user) {
   player().setfinitCallBackUser(user.at(owner::userId).asInt());  // the owner of the shop that was loaded last
-  player().shownUserId = user.at(owner::userId).asText();
+  player().shownOwnerUserId = user.at(owner::userId).asText();
   shopReply::applyOwner(user);
   player().shownFriendLevel = user.at(owner::level).asInt();
   if (!isPlayersShop(user)) return;
@@ -61,14 +61,15 @@ void replaceStaff(const Reply& data) {
 void showOwnShop(GameScene& gameScene) {
   ZupCallBackLicense::onOwnLicencesRestored();
   gameScene.setGamePopupState(inFront::shop);
-  // The server may have given the player things for the collections during the visits, without saying so in a reply.
+  // During the visits, the server may have given the player things for the collections. No reply has said so.
   ZupSendDataSocial::callGetCollectItem();
   ZupSendDataTraining::callDataMyTrainingList(ZupSendDataTraining::ownJobs, ZupSendDataTraining::noFriend);
 }
 
 void showFriendShop(GameScene& gameScene) {
-  gameScene.setGamePopupState(UIFriendShop::sceneTag);
-  gameScene.addChild(new UIFriendShop, stageOrder::screens, UIFriendShop::sceneTag);
+  gameScene.setGamePopupState(UIFriendShop::screenState);
+  gameScene.addChild(new UIFriendShop, stageOrder::screens, UIFriendShop::screenState);
+  // A balloon over the shop master, the clerk who stands for the owner, will show whether there is a part-time job.
   PlayState::current().isJobOfferDue = true;
 }
 
@@ -78,7 +79,7 @@ const ClearAtSignOut atSignOut([] { hasOwnShopFailed = false; });
 /// Called when a shop can't be loaded. The previous shop is already gone, so this leads the player to the own shop.
 /// If the own shop fails twice although the server answers, the game ends with a message.
 void offerOwnShop() {
-  const bool isOwnShop = player().shownMemberNo == platform().getMemberNo();
+  const bool isOwnShop = player().shownOwnerMemberNo == platform().getMemberNo();
   const bool mustEndGame = isOwnShop && QJCurl::isServerAnswering && std::exchange(hasOwnShopFailed, true);
   if (mustEndGame) return PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
   const char* message = isOwnShop ? "아직 연결되지 않았습니다.\n내 샵을 다시 불러옵니다." : "";
@@ -88,17 +89,17 @@ void offerOwnShop() {
 /// Loads the player's own shop, even if the player was on the way to another one.
 void loadOwnShop() {
   PlayState::current().isVisitingFriend = false;
-  player().shownMemberNo = platform().getMemberNo();
-  ZupSendDataUser::callFriendInit();
+  player().shownOwnerMemberNo = platform().getMemberNo();
+  ZupSendDataUser::callFriendInit();  // requests the shop of `shownOwnerMemberNo`
 }
 
 /// Shown if a shop can't be loaded. OK leads to the player's own shop.
-const Messages messages({{.kind = PopupManager::shopClosed,
-                          .message = "샵을 불러올 수 없습니다.\n내 샵으로 돌아갑니다.",
-                          .onOk = loadOwnShop,
-                          .endsLoading = true}});
+const NumberedMessages messages({{.kind = PopupManager::shopClosed,
+                                  .message = "샵을 불러올 수 없습니다.\n내 샵으로 돌아갑니다.",
+                                  .onOk = loadOwnShop,
+                                  .endsLoading = true}});
 
-const Replies replies({{"finit", ZupCallBackUser::callBackFriendInit, harmless}});
+const ReplyHandlers handlers({{"finit", ZupCallBackUser::callBackFriendInit, harmlessIfLost}});
 
 }  // namespace
 
@@ -112,11 +113,11 @@ void ZupCallBackUser::callBackFriendInit(const Reply& reply) {
   PlayState::current().isVisitingFriend = !isOwn;
   processForFriendInitUser(data["user"]);
   shopReply::applyLayout(data);
-  if (isOwn) shopSave::shopReceived();
+  if (isOwn) shopSave::onShopReceived();
   replaceStaff(data);
   shopReply::applyCounts(data);
   if (isOwn) shopReply::applyGuestBookNews(data);
-  gameScene->removeChildByTag(UIFriendShop::sceneTag);
+  gameScene->removeChildByTag(UIFriendShop::screenState);
   if (isOwn) showOwnShop(*gameScene);
   else showFriendShop(*gameScene);
   shopReply::downloadShop(*gameScene);

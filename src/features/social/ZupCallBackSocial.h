@@ -6,7 +6,7 @@
 /// requests.
 namespace ZupCallBackSocial {
 
-// ZupCallBackFriends.cpp: the list of friends. In a friend's shop, ZupCallBackCare::callBackFriends() reads it, too.
+// ZupCallBackFriends.cpp: replaces the lists of friends.
 void callBackFriends(const Reply& reply);
 
 // ZupCallBackFriendship.cpp
@@ -14,25 +14,33 @@ void callBackAddFriend(const Reply& reply);
 void callBackDelFriend(const Reply& reply);
 void callBackSetFavoriteFriend(const Reply& reply);
 void callBackDelFavoriteFriend(const Reply& reply);
+/// Reads who wants to become the player's friend.
 void callBackGetAddedFriends(const Reply& reply);
+/// Opens the ranking of the friends.
 void callBackTotalRanking(const Reply& reply);
+/// Reads which friends the player can ask for things of a collection.
 void callBackFindNaddFriends(const Reply& reply);
 
 // ZupCallBackMembership.cpp
+/// Reads how often the player has posted on the messenger today, because the server limits the number of posts.
 void callBackGetPirkoStoryCnt(const Reply& reply);
+/// Called after the player has deleted the account. Ends the game.
 void callBackGameUnregisted(const Reply& reply);
+/// Called after the player has asked to keep an account that was deleted.
 void callBackGameRejoingame(const Reply& reply);
 
 // ZupCallBackVisits.cpp
+/// Gives the player the reward for visiting a friend.
 void callBackFriendShopVisit(const Reply& reply);
+/// Shows which friends have visited the player's shop.
 void callBackVisitFriends(const Reply& reply);
 
 }  // namespace ZupCallBackSocial
 
 namespace ZupCallBackCare {
 
-/// ZupCallBackFriends.cpp: the list of friends, requested in a friend's shop. It says when the player last cared for
-/// this shop.
+/// ZupCallBackFriends.cpp: the same reply during a visit. The lists of friends stay, and only the date when the
+/// player last cared for the visited shop is read from it.
 void callBackFriends(const Reply& reply);
 
 }  // namespace ZupCallBackCare

@@ -15,44 +15,49 @@
 
 namespace {
 
-/// The values in the reply to a visit
+/// The columns of the reply to a visit
 namespace visitRow {
-enum { hearts = 4, date, rewardItem, rewardAmount };
+enum { hearts = 4, date, collectionNumber, thingCount };
 }  // namespace visitRow
 
-/// The owner of the shop that was loaded last. The player may already be on the way to the next one.
+/// Returns the owner of the shop that was loaded last. The player may already be on the way to the next shop.
 Friend visitedFriend() {
   return cFriendManager::GetInstance()->GetFriendInfoByUserID(player().getfinitCallBackUser());
 }
 
+/// Stores when the player was here, and what the visit has brought for the collections.
 void recordVisit(const Reply& visit) {
-  constexpr int seasonalItem = 13;
-  if (visit.at(visitRow::rewardItem).asInt() == seasonalItem)
-    CollectInven::getInstance()->add(seasonalItem, visit.at(visitRow::rewardAmount).asAmount());
+  constexpr int friendsCollection = 13;  // the number of the collection that grows with visits to friends
+  if (visit.at(visitRow::collectionNumber).asInt() == friendsCollection)
+    CollectInven::getInstance()->add(friendsCollection, visit.at(visitRow::thingCount).asAmount());
   const Friend owner = visitedFriend();
   if (!owner) return;
   owner->nVisitedToday = true;
   owner->strVisitDate = visit.at(visitRow::date).asText();
 }
 
-const Replies replies({
-    {"fvisit", ZupCallBackSocial::callBackFriendShopVisit, Replies::onlyTotals},
-    {"getlastvisitfriends", ZupCallBackSocial::callBackVisitFriends, harmless, ZupSendDataSocial::callVisitFriends,
-     Replies::answered},
+const ReplyHandlers handlers({
+    {"fvisit", ZupCallBackSocial::callBackFriendShopVisit, ReplyHandlers::changesOnlyTotals},
+    // This request is repeated until the server has answered, even if it refuses.
+    {"getlastvisitfriends", ZupCallBackSocial::callBackVisitFriends, harmlessIfLost,
+     ZupSendDataSocial::callVisitFriends, ReplyHandlers::answered},
 });
 
 }  // namespace
 
+/// Gives the player the hearts for visiting a friend.
 void ZupCallBackSocial::callBackFriendShopVisit(const Reply& reply) {
   const Reply visit = reply["data"];
   if (reply.ok() && !visit.isMissing() && visit.size() == 0) return;  // there is no reward for this visit
-  if (reply.ok() && !visit.at(visitRow::hearts).isNumber()) throw std::invalid_argument("the reward is missing");
+  if (reply.ok() && !visit.at(visitRow::hearts).isNumber())
+    throw std::invalid_argument("the reward is missing");  // the reply counts as lost
   if (reply.ok()) recordVisit(visit);
   // If the server has refused the reward, the visit just goes on without it.
   player().visitReward = reply.ok() ? visit.at(visitRow::hearts).asAmount() : 0;
   callIfOpen(&UIFriendShop::dropVisitReward, player().visitReward);
 }
 
+/// Shows who has visited the player's shop. After that, requests other news about friends.
 void ZupCallBackSocial::callBackVisitFriends(const Reply& reply) {
   if (!reply.ok()) return;
   std::vector<visitFriendinfo> visitors;
@@ -64,6 +69,7 @@ void ZupCallBackSocial::callBackVisitFriends(const Reply& reply) {
   } else if (!player().getVisitFriendList().empty()) {
     callIfOpen(&HudFriends::showOnlyVisitIcon);
   }
-  ZupSendDataSocial::callRecommendList();
+  ZupSendDataSocial::callRecommendList();  // who has named this player as the recommender
+  // After a visit to a friend, this asks who has thanked the player for a gift meanwhile.
   if (std::exchange(player().isThankYouDue, false)) ZupSendDataUser::callGiftCashThank();
 }

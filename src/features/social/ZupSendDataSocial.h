@@ -15,7 +15,7 @@ void callAddFriend(int64_t memberNo);
 void callSetFavoriteFriend(int userId);
 void callDelFavoriteFriend(int userId);
 void calldelfriend(int userId);
-/// Requests which of these members the player can ask for things of a collection.
+/// Requests which of these members the player can ask for things of a collection. The game doesn't send this now.
 void callFindNaddFriends(const std::string& memberNumbers);
 void callTotalRanking();
 
@@ -25,9 +25,9 @@ void callFriendShopVisit();
 /// Requests the list of friends who have visited the player's shop.
 void callVisitFriends();
 
-// What the player has posted on the messenger today. The first function requests the number of posts, the second one
-// reports a new post.
+/// Requests how often the player has posted on the messenger today, because the server limits the number of posts.
 void callGetPirkoStoryCnt();
+/// Reports that the player has posted something on the messenger.
 void callSetPirkoStoryCnt();
 
 /// Tells the server that the player has deleted the account.
@@ -39,7 +39,8 @@ void callGameRejoingame();
 
 namespace ZupSendDataBeautyProducts {
 
-/// Restores the beauty products that were returned from a friend's cabinets.
+/// Saves beauty products that are being sent back, because a friend hasn't taken the delivery in time. `friendId` is
+/// the friend's user id.
 void callDataReviveMtrlShelf(int friendId);
 
 }  // namespace ZupSendDataBeautyProducts
@@ -49,6 +50,6 @@ namespace ZupSendData {
 /// Saves the bonus for a visit to a friend's shop.
 void callSaveVisitBonus(int actionPoints, int experience);
 /// Deletes an entry of the player's guest book.
-void callLetterRemove(int letter);
+void callLetterRemove(int entryId);
 
 }  // namespace ZupSendData

@@ -22,12 +22,12 @@ namespace {
 constexpr char folder[] = "UI_social/Ranking/";
 constexpr Color white{255, 255, 255}, grey{133, 133, 133}, plum{110, 46, 132};
 
-/// Only sends the request. The screen opens when the reply comes.
+/// This only requests the ranking. ZupCallBackSocial::callBackTotalRanking() opens the screen when the reply comes.
 const Screen rankingScreen({.state = inFront::ranking, .coversShop = true, .open = [](const Screen::Arguments&) {
                               ZupSendDataSocial::callTotalRanking();
                             }});
 
-/// The player's own entry, with the name that is used on this tab.
+/// The player's own entry. On the tab for friends on the messenger, it has the player's name on the messenger.
 tFriendInfo createOwnEntry(bool onMessenger) {
   const std::string& messengerName = platform().m_pirkoName;
   tFriendInfo own;
@@ -71,7 +71,6 @@ cUIFriendRanking::cUIFriendRanking() : tabs_(new UITabControl) {
 }
 
 void cUIFriendRanking::createControl(const SpriteResource& element) {
-  constexpr int photoSizeType = 1;  // 32 points wide
   const std::string& id = element.id;
   if (id == "btn_x") addButton(id, {this, &cUIFriendRanking::BackToGamePlay});
   else if (id == "btn_invite")
@@ -80,7 +79,8 @@ void cUIFriendRanking::createControl(const SpriteResource& element) {
   else if (id == "sp_male" || id == "sp_female") {  // only the sign for the player's sex is shown
     if ((id == "sp_male") == (player().gender != 0)) createSprite(id);
   } else if (id != "pic_profile") createSprite(id);
-  else addMemberPhoto(*this, element.position, Account::current().memberNo, photoSizeType, "", zAboveScript);
+  else
+    addMemberPhoto(*this, element.position, Account::current().memberNo, UserPhotoSprite::width32, "", zAboveScript);
 }
 
 void cUIFriendRanking::addTab(const std::string& id) {
@@ -90,19 +90,20 @@ void cUIFriendRanking::addTab(const std::string& id) {
     tabs_->addTab(tab, {this, &cUIFriendRanking::clickFriendRanking});
 }
 
+/// Adds the texts about the player. clickFriendRanking() fills in the rank and the name.
 void cUIFriendRanking::setMyInfo() {
-  ownRank_ = addText("", 15, white, {270, 228});
+  ownRankLabel_ = addText("", 15, white, {270, 228});
   addText(MakeStr("Lv.%d", player().getM_level()), 10, white, {333, 219}, {0, 0.5f});
-  ownName_ = addText("", 12, white, {351, 235}, {0, 0.5f});
+  ownNameLabel_ = addText("", 12, white, {351, 235}, {0, 0.5f});
 }
 
 /// Shows the ranking that belongs to the current tab.
 void cUIFriendRanking::clickFriendRanking() {
-  const auto all = createRanking(tabs_->current() == messenger);
+  const auto all = createRanking(tabs_->currentIndex() == messenger);
   const auto own = std::ranges::find(all, Account::current().memberNo.load(), &tFriendInfo::memberNo);
-  ownRank_->setText(MakeStr("%d위", static_cast<int>(own - all.begin()) + 1));
-  ownName_->setText(own->strNickName);
-  uiutil::fitText(ownName_, 112);
+  ownRankLabel_->setText(MakeStr("%d위", static_cast<int>(own - all.begin()) + 1));
+  ownNameLabel_->setText(own->strNickName);
+  uiutil::fitText(ownNameLabel_, 112);
 
   if (podium_) removeChild(podium_);
   podium_ = new Node;
@@ -124,23 +125,27 @@ void cUIFriendRanking::clickFriendRanking() {
   if (inviteButton_) inviteButton_->setVisible(hasFew);
 }
 
+/// `rank` is 0 for the best.
 void cUIFriendRanking::addToPodium(const tFriendInfo& person, size_t rank) {
   struct Step {
-    Point top;
+    Point top;  // where the person stands
     int photoSizeType;
-    float width;
+    float maxNameWidth;
   };
-  constexpr Step steps[] = {{{126, 115}, 10, 74}, {{52, 99}, 9, 67}, {{200, 89}, 9, 67}};
-  const auto& [top, photoSizeType, width] = steps[rank];
+  constexpr Step steps[] = {{{126, 115}, UserPhotoSprite::width65, 74},
+                            {{52, 99}, UserPhotoSprite::width50, 67},
+                            {{200, 89}, UserPhotoSprite::width50, 67}};
+  const auto& [top, photoSizeType, maxNameWidth] = steps[rank];
   Sprite* frame = uiutil::addPicture(*podium_, MakeStr("sp_rank%d", static_cast<int>(rank) + 1), folder, top);
   if (frame) frame->setAnchor({0.5f, 0});
   if (Node* photo = addMemberPhoto(*podium_, top + Point{0, 6}, person.memberNo, photoSizeType, person.strPicPath))
     photo->setAnchor({0.5f, 0});
   if (person.memberNo == Account::current().memberNo)
-    uiutil::addPicture(*podium_, "me", folder, top + Point{width / 2 - 5, 12});
+    uiutil::addPicture(*podium_, "me", folder, top + Point{maxNameWidth / 2 - 5, 12});
   if (rank == 0) uiutil::addPicture(*podium_, "crown", folder, top + Point{0, 85});
-  uiutil::fitText(uiutil::addText(*podium_, person.strNickName, 10, ink::brown, top - Point{0, 17}), width);
-  uiutil::addText(*podium_, MakeStr("Lv.%d", person.nLevel), 9, ink::brown, top - Point{0, 29});
+  uiutil::fitText(uiutil::addText(*podium_, person.strNickName, 10, textColors::brown, top - Point{0, 17}),
+                  maxNameWidth);
+  uiutil::addText(*podium_, MakeStr("Lv.%d", person.nLevel), 9, textColors::brown, top - Point{0, 29});
 }
 
 void cUIFriendRanking::onBtnInvite() { Screen::openWithReturn(inFront::friendSearch); }

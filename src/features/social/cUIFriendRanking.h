@@ -11,7 +11,7 @@ class UITabControl;
 /// friends. The first three stand on a podium, the others in a list.
 class cUIFriendRanking : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::ranking;
+  static constexpr int screenState = inFront::ranking;
 
   static cUIFriendRanking* create() { return new cUIFriendRanking; }
 
@@ -30,13 +30,13 @@ class cUIFriendRanking : public UIBase {
   void setMyInfo();
   /// Shows the ranking that belongs to the current tab.
   void clickFriendRanking();
-  /// `rank` is 0 for the best.
+  /// Adds one of the first three. `rank` is 0 for the best.
   void addToPodium(const tFriendInfo& person, size_t rank);
   void onBtnInvite();
 
   Ptr<UITabControl> tabs_;
   Ptr<Node> podium_;
   Ptr<cUITextScroll> list_;
-  Ptr<Label> ownRank_, ownName_, fewFriendsHint_;
+  Ptr<Label> ownRankLabel_, ownNameLabel_, fewFriendsHint_;
   Ptr<Node> inviteButton_;
 };

@@ -8,7 +8,7 @@
 
 cUIFriendRankingDP::cUIFriendRankingDP(const tFriendInfo& person, int rank)
     : person_(person), rank_(rank), isOwn_(person.memberNo == Account::current().memberNo) {
-  setScale(1);
+  setScale(1);  // the whole screen is already scaled
   setSize({width, rowHeight});
 }
 
@@ -16,7 +16,7 @@ void cUIFriendRankingDP::loadSprite() {
   constexpr Color violet{126, 62, 150}, wine{150, 24, 84};
   load("UI_social/ranking_list.xml");
   addText(MakeStr("%d위", rank_), 12, isOwn_ ? wine : violet, {22, 20});
-  uiutil::fitText(addText(person_.strNickName, 10, ink::brown, {81, 27}, {0, 0.5f}), 134);
+  uiutil::fitText(addText(person_.strNickName, 10, textColors::brown, {81, 27}, {0, 0.5f}), 134);
   auto* level = new SpriteNumberFont(person_.nLevel, SpriteNumberFont::levelSmall, -1, SpriteNumberFont::leftAligned);
   addText("Lv", 9, isOwn_ ? wine : violet, {99, 12}, {0, 0.5f});
   level->setPosition({112, 6});
@@ -24,13 +24,12 @@ void cUIFriendRankingDP::loadSprite() {
 }
 
 void cUIFriendRankingDP::createControl(const SpriteResource& element) {
-  constexpr int photoSizeType = 8;  // 30 points wide
   const std::string& id = element.id;
   if (id == "box_myinfo" || id == "box_friendinfo") {
     if ((id == "box_myinfo") == isOwn_) createSprite(id);
   } else if (id == "sp_male" || id == "sp_female") {  // only the sign for the person's sex is shown
     if ((id == "sp_male") == (person_.nGender != 0)) createSprite(id);
   } else {
-    addMemberPhoto(*this, element.position, person_.memberNo, photoSizeType, person_.strPicPath);
+    addMemberPhoto(*this, element.position, person_.memberNo, UserPhotoSprite::width30, person_.strPicPath);
   }
 }

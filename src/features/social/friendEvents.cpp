@@ -21,33 +21,35 @@ namespace {
 
 /// Handles the events that the messenger and the keyboard report.
 class SocialEventHandler final : public FriendEvents {
-  void accountDeleted() override { ZupSendDataSocial::callGameUnregisted(); }
-  void friendsReloaded() override { ZupSendDataSocial::requestFriends(); }
-  void invitationAccepted(int64_t memberNo) override { PirkoLink::getInstance()->accept(memberNo); }
+  void onAccountDeleted() override { ZupSendDataSocial::callGameUnregisted(); }
+  void onFriendsReloaded() override { ZupSendDataSocial::requestFriends(); }
+  void onInvitationAccepted(int64_t memberNo) override { PirkoLink::getInstance()->accept(memberNo); }
 
-  // The button of the invited friend is already grey, because that happens when the player sends the message. When
-  // this is called, the player may already be on another screen.
-  void invitationSent() override {
+  /// The messenger has sent an invitation. Requests the reward for it.
+  void onInvitationSent() override {
     ZupSendDataSocial::callSetInviteFriend();
     ++cFriendManager::GetInstance()->m_nInviteCnt;
   }
-  void requestSent(int itemKind, int item) override {
-    // Friends of kind 2 and 3 both play the game. The request has only one number for them.
+  /// The player has asked a friend for things of a collection.
+  void onRequestSent(int friendKind, int collectionNumber) override {
+    // Friends of the kinds 2 and 3 both play the game. For the server, both have the number 2.
     constexpr int friendWithGame = 2;
-    if (item > 0 && itemKind > 0) ZupSendDataSocial::callSetCollectItem(std::min(itemKind, friendWithGame), item);
+    if (collectionNumber > 0 && friendKind > 0)
+      ZupSendDataSocial::callSetCollectItem(std::min(friendKind, friendWithGame), collectionNumber);
   }
-  void messageFailed() override {
+  void onMessageFailed() override {
     if (ZupUtility::getGameScene())
-      PopupXmlOneButton::openWithText(socialMessages::aboutMessage, "메시지를 보내지 못했어요.",
+      PopupXmlOneButton::openWithText(socialMessages::messengerNotice, "메시지를 보내지 못했어요.",
                                       "친구가 지금은 받을 수 없어요.");
   }
 
   void searchNickName(const std::string& name) override {
     constexpr size_t minLetters = 2;
     if (utf8::toUtf16(name).size() < minLetters) return AlertFindFriend(UIFriendAdd::tooShort);
-    callIfOpen(&UIFriendAdd::onSearch);
+    callIfOpen(&UIFriendAdd::onSearchStarted);
     ZupSendDataSocial::callFindNickName(name);
   }
+  /// Sends the guest book entry that the player has typed.
   void saveGuestBook(const std::string& text) override { callIfOpen(&QDPopupGuestBookEdit::sendEntry, text); }
   /// Shows why the nickname can't be used.
   void AlertNickName(int alert) override {
@@ -55,9 +57,9 @@ class SocialEventHandler final : public FriendEvents {
     if (auto* popup = gameScene ? gameScene->childByTag<PopupCreateNickname>(inFront::question) : nullptr)
       popup->alertText(alert);
   }
-  /// Shows why a search for friends has failed. Also called if the coupon number in the cash shop is empty.
+  /// Shows why a text can't be used: a nickname to search for, or the number of a coupon in the cash shop.
   void AlertFindFriend(int reason) override {
-    const int screen = PlayState::current().popupState;
+    const int screen = PlayState::current().screenInFront;
     if (screen == inFront::friendSearch) callIfOpen(&UIFriendAdd::ClearMessage, reason);
     if (screen == inFront::cashShop) showRefusal("쿠폰 번호가 비어 있어요.", "번호를 적고 확인을 눌러 주세요.");
   }

@@ -9,6 +9,7 @@
 
 namespace {
 
+/// A mark on the card of a friend: its element in the layout script, and whether the mark is due.
 struct Mark {
   const char* element;
   bool tFriendInfo::*isDue;
@@ -20,10 +21,11 @@ constexpr Mark marks[] = {{"img_shop", &tFriendInfo::markHeart},
                           {"img_hear", &tFriendInfo::markCare},
                           {"img_train", &tFriendInfo::markAlba}};
 
+/// Whether the player can still ask this friend for a part-time job.
 bool canAskForJob(int userId) {
-  const auto& withoutJobs = player().friendsWithoutJobs;
-  // The second function returns true if the player has no open request to this friend.
-  return std::ranges::find(withoutJobs, userId) == withoutJobs.end() &&
+  const auto& withNothingToOffer = player().friendsWithoutJobOffers;
+  // getSendRequestTrainingUID() returns true if the player has no open request to this friend.
+  return std::ranges::find(withNothingToOffer, userId) == withNothingToOffer.end() &&
          TrainingInven::getInstance()->getSendRequestTrainingUID(userId);
 }
 

@@ -10,7 +10,8 @@ namespace friendMarks {
 void update(tFriendInfo& person);
 /// Whether an element of a card's layout script is one of the marks.
 bool isMark(const std::string& element);
-/// Updates the marks and returns the element of the most important one. Empty if there is nothing to do.
+/// Updates the marks, and returns the layout element of the most important one. Empty if the player can do nothing
+/// more in this friend's shop today.
 std::string mostImportant(tFriendInfo& person);
 
 }  // namespace friendMarks

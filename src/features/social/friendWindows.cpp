@@ -11,7 +11,7 @@
 
 namespace {
 
-/// Adds a window over the shop. The shop stays active. `state` is the window's inFront::State.
+/// Adds a window over the shop. The player can still use the shop. `state` is the window's inFront::State.
 void addOverShop(ZupBaseLayer* window, int state) {
   if (window) PlayStage::current()->addChild(window, stageOrder::screens, state);
 }
@@ -22,15 +22,17 @@ void slideIn() {
   Window* window = Window::create();
   if (!window) return;
   window->MoveUiAnimation(ZupBaseLayer::Side::below, {});
-  addOverShop(window, Window::sceneTag);
-  touches::markAsUnread(*window);  // ignores taps that were meant for the shop
+  addOverShop(window, Window::screenState);
+  // Ignores quick taps at first, because they were meant for the shop and not for the new window.
+  touches::protectUntilRead(*window);
 }
 
+/// Shows the friends next to the owner of the visited shop, or updates them if they are already shown.
 void openFriendStrip() {
   UIFriendQuick* strip = findScreen<UIFriendQuick>();
   if (!strip) return slideIn<UIFriendQuick>();
   strip->showNeighbours();
-  touches::markAsUnread(*strip);
+  touches::protectUntilRead(*strip);
 }
 
 /// If the first argument isn't 0, the list opens with the people who want to become friends.
@@ -40,6 +42,7 @@ void openFriendList(const Screen::Arguments& arguments) {
 }
 
 const Screen screens[] = {
+    // Nothing opens the state `friendList` any more. The list of friends has the state `friendListScreen`.
     Screen({.state = inFront::friendList, .hud = Screen::everything}),
     Screen({.state = inFront::friendListScreen, .open = openFriendList}),
     Screen({.state = inFront::friendStrip, .open = [](auto&) { openFriendStrip(); }}),

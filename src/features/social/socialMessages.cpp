@@ -25,16 +25,18 @@ namespace {
 
 using Popup = PopupXmlOneButton;
 
-// The numbers of the messages and questions that only this file opens
+// For XmlMessage::kind and XmlQuestion::kind. Nothing looks for these numbers, because functions open the windows.
 enum { invitationRewardMessage = 31, presentCashMessage = 32 };
 enum { restoreProductsQuestion = 20, inviteQuestion = 23, requestQuestion = 24 };
 
-constexpr int zOverWindow = 100;
+constexpr int zOverWindow = 100;  // for the photo and the guide's face
 
-const Messages invitationMessage({{.kind = PopupManager::invitationReward, .title = ""}});
+/// PirkoLink::dialogReward() passes the text of this message.
+const NumberedMessages invitationMessage({{.kind = PopupManager::invitationReward, .title = ""}});
 
 // The player's photo
 
+/// Called when the player taps OK. If no new photo was chosen, this sends the photo that the player already has.
 void sendPhoto(bool isNew) {
   const std::string photo = UserPhotoManager::getInstance()->getUserPhotoPath(platform().getMemberNo());
   if (isNew) ZupUtility::userPhotoSendSocial("myPic.jpg", /*isFullPath=*/false);
@@ -44,8 +46,7 @@ void sendPhoto(bool isNew) {
 }
 
 void showPhotoChoice(Popup& popup) {
-  constexpr int photoSizeType = 9;  // 50 points wide
-  const Ptr<PhotoFrame> photo(new PhotoFrame(createMemberPhoto(platform().getMemberNo(), photoSizeType)));
+  const Ptr<PhotoFrame> photo(new PhotoFrame(createMemberPhoto(platform().getMemberNo(), UserPhotoSprite::width50)));
   photo->setPosition(popup.getPositionControl("sp_profile_pic"));
   popup.addChild(photo, zOverWindow);
   popup.addChild(new GuideFace({44, 174}, {39, 154}), zOverWindow);
@@ -53,42 +54,41 @@ void showPhotoChoice(Popup& popup) {
   popup.setOnOk([photo] { sendPhoto(photo->isChanged()); });
 }
 
-/// Signs the player out and ends the game, because the server doesn't let this player in. At the next start, somebody
-/// else can sign in.
+/// Ends the game, because the server doesn't let this player in. Also signs the player out, so that somebody else can
+/// sign in at the next start.
 void signOutAndEndGame() {
   platform().rememberLogout();
   director::end();
 }
 
-const XmlMessages messages({{.kind = socialMessages::choosePhoto,
+const XmlMessages messages({{.kind = socialMessages::photoChoice,
                              .script = "UI_social/pirko_profile_popup2.xml",
                              .title = {{.position = {102, 132}, .anchor = {0, 0}}, "친구에게 보여줄 프로필 사진을"},
                              .message = {{.position = {102, 116}, .anchor = {0, 0}}, "등록합니다."},
                              .addContent = showPhotoChoice},
-                            {.kind = socialMessages::aboutMessage,
-                             .script = smallMessage::withHeart,
+                            {.kind = socialMessages::messengerNotice,
+                             .script = smallMessage::scriptWithHeart,
                              .title = {smallMessage::firstLine},
                              .message = {smallMessage::secondLine},
                              .state = inFront::friendMessage},
-                            {.kind = socialMessages::comeBackTomorrow,
-                             .script = smallMessage::withHeart,
+                            {.kind = socialMessages::tooEarlyToRejoin,
+                             .script = smallMessage::scriptWithHeart,
                              .title = {smallMessage::firstLine, "탈퇴후 하루가 지나야 철회가"},
                              .message = {smallMessage::secondLine, "가능합니다!"},
                              .buttonCaption = "게임종료",
                              .onOk = signOutAndEndGame},
-                            {.kind = socialMessages::aboutFriend,
-                             .script = smallMessage::withHeart,
+                            {.kind = socialMessages::friendNotice,
+                             .script = smallMessage::scriptWithHeart,
                              .title = {smallMessage::firstLine},
                              .message = {smallMessage::secondLine}}});
 
-// For players who have left the game for good and now want to come back
-
+/// Called if a player whose account is being deleted doesn't want to keep it.
 void deleteAccount() {
   platform().gotoUnregister();
   signOutAndEndGame();
 }
 
-const XmlQuestions questions({{.kind = socialMessages::rejoin,
+const XmlQuestions questions({{.kind = socialMessages::keepAccountQuestion,
                                .title = {plainQuestion::title, "로그인", 11},
                                .message = {plainQuestion::middle, "탈퇴를 철회하시겠습니까?"},
                                .ok = {"예", ZupSendDataSocial::callGameRejoingame},
@@ -103,7 +103,7 @@ struct RewardDescription {
 
 /// Gives the player a reward, and returns its icon and text.
 RewardDescription giveReward(socialMessages::Reward reward, int item, int amount) {
-  // The server may send the amount of a reward without an item in either of the two values.
+  // For rewards that aren't items, the server may send the amount in either of the two values.
   const int count = amount ? amount : item;
   switch (reward) {
     case socialMessages::cash: player().addCash(count); return {"UI_Resources/cash_m", "캐시 " + groupDigits(count)};
@@ -122,18 +122,19 @@ RewardDescription giveReward(socialMessages::Reward reward, int item, int amount
   }
 }
 
-constexpr char invitationThanks[] = "친구를 초대하고 선물을 받았어요!";
+constexpr char presentReceivedText[] = "친구를 초대하고 선물을 받았어요!";
 
-/// `purpose` says in Korean what the message is: an invitation or a request.
-void askToSendMessage(int kind, const std::string& purpose, const PopupPirkoMsg::Message& message, int giftKind = 0,
-                      int giftCount = 0) {
+/// Asks whether to send the message. `purpose` says in Korean whether it is an invitation or a request.
+void askToSendMessage(int questionNumber, const std::string& purpose, const PopupPirkoMsg::Message& message,
+                      int giftKind = 0, int giftCount = 0) {
   PopupXmlTwoButton::open(
-      {.kind = kind,
+      {.kind = questionNumber,
        .title = {plainQuestion::title, "알림", 13},
        .message = {plainQuestion::middle, "피르코톡으로\n" + purpose + " 메시지를 보내시겠습니까?", 13},
        .ok = {"확인",
               [=] {
-                platform().m_msgSource = giftCount;  // sent to the server after the message
+                // These two are sent to the server after the message.
+                platform().m_msgSource = giftCount;
                 platform().m_msgKind = giftKind;
                 PopupPirkoMsg::open(message);
               }},
@@ -146,7 +147,7 @@ void socialMessages::showInvitationReward(Reward reward, int item, int amount) {
   const RewardDescription earned = giveReward(reward, item, amount);
   Popup::open({.kind = invitationRewardMessage,
                .script = "UI_social/pirko_friend_find_7pirkolist_popup.xml",
-               .title = {{.position = {138, 124}}, invitationThanks, 12},
+               .title = {{.position = {138, 124}}, presentReceivedText, 12},
                .message = {{.position = {138, 71}}, earned.text, 12},
                .addContent =
                    [icon = earned.icon](Popup& popup) {
@@ -158,7 +159,7 @@ void socialMessages::showInvitationReward(Reward reward, int item, int amount) {
 void socialMessages::showPresentCash(int cash) {
   Popup::open({.kind = presentCashMessage,
                .script = "UI_social/pirko_friend_list_5.xml",
-               .title = {smallMessage::firstLine, invitationThanks},
+               .title = {smallMessage::firstLine, presentReceivedText},
                .message = {{.position = {150, 90}, .color = {3, 131, 227}}, "+" + IntToStr(cash), 15},
                .addContent = [](Popup& popup) { popup.createSprite("sp_mtrl"); }});
 }

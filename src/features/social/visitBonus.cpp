@@ -17,9 +17,9 @@ struct Bonus {
   int actionPoints, experience;
 };
 
-/// The level of friendship with the owner of the shop, from 1 to 4. 0 if the game doesn't know the owner any more.
+/// Returns the level of friendship with the owner of the shop, from 1 to 4, or 0 if the owner is unknown.
 int friendshipLevel() {
-  const Friend visited = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
+  const Friend visited = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownOwnerMemberNo);
   return visited ? ZupGameData::getViralFriendLevel(visited->nViral) : 0;
 }
 
@@ -31,13 +31,13 @@ void giveBonus(const Bonus& bonus) {
     player().actionPointsGrewAt = 0;  // at the limit they don't grow any more
   }
   ZupSendData::saveAP();
-  player().addAP();  // adds the points that have grown meanwhile
+  player().addAP();  // adds the points that have grown with time, and saves them itself
 }
 
 void showAmount(PopupOneButton& popup, const char* icon, const char* caption, int amount, float x) {
   constexpr char folder[] = "Image_UI/phone/";
   popup.addPicture(icon, folder, {x, 121});
-  popup.addLabel(caption, 12, ink::brown, {x, 93});
+  popup.addLabel(caption, 12, textColors::brown, {x, 93});
   float digitX = x + 18;
   for (const char digit : IntToStr(amount)) {
     popup.addPicture(std::string(icon) + "_" + digit, folder, {digitX, 114});
@@ -46,7 +46,7 @@ void showAmount(PopupOneButton& popup, const char* icon, const char* caption, in
 }
 
 /// Adds the amounts to the message, and gives the bonus to the player.
-void showBonus(PopupOneButton& popup) {
+void showAndGiveBonus(PopupOneButton& popup) {
   // The index is the level of friendship.
   constexpr std::array<Bonus, 5> bonuses{{{0, 0}, {0, 10}, {5, 20}, {10, 50}, {20, 100}}};
   constexpr float middleX = 180;
@@ -59,18 +59,18 @@ void showBonus(PopupOneButton& popup) {
   giveBonus(bonus);
 }
 
-const Messages messages({{.kind = PopupManager::visitBonus,
-                          .message = "짝짝짝! 축하드려요!\n친구샵 방문 보너스를 받으셨네요!",
-                          .title = "친구샵 방문 보너스",
-                          .textPosition = {180, 190},
-                          .addContent = showBonus,
-                          .window = {.image = "popup_main",
-                                     .folder = "Image_UI_popup/phone/pop_l/",
-                                     .titlePosition = {12, 250},
-                                     .fontSize = 13,
-                                     .buttonPicture = "Image_UI/phone/btn_pink",
-                                     .captionFontSize = 13,
-                                     .captionColor = {},
-                                     .buttonPosition = {180, 27}}}});
+const NumberedMessages messages({{.kind = PopupManager::visitBonus,
+                                  .message = "짝짝짝! 축하드려요!\n친구샵 방문 보너스를 받으셨네요!",
+                                  .title = "친구샵 방문 보너스",
+                                  .textPosition = {180, 190},
+                                  .addContent = showAndGiveBonus,
+                                  .window = {.image = "popup_main",
+                                             .folder = "Image_UI_popup/phone/pop_l/",
+                                             .titlePosition = {12, 250},
+                                             .fontSize = 13,
+                                             .buttonPicture = "Image_UI/phone/btn_pink",
+                                             .captionFontSize = 13,
+                                             .captionColor = {},
+                                             .buttonPosition = {180, 27}}}});
 
 }  // namespace

@@ -9,15 +9,17 @@
 
 void visitShop(int64_t memberNo) {
   GameScene* gameScene = ZupUtility::getGameScene();
-  if (gameScene && player().shownMemberNo != memberNo) gameScene->visitShopOf(memberNo);
+  if (gameScene && player().shownOwnerMemberNo != memberNo) gameScene->visitShopOf(memberNo);
 }
 
 void goHome() {
   if (GameScene* gameScene = ZupUtility::getGameScene()) gameScene->visitShopOf(platform().getMemberNo());
 }
 
+/// Called when the player taps a person in one of the lists. Friends are visited, and others only show their profile.
 void visitFriend(const tFriendInfo& person) {
-  if (PlayState::current().popupState == inFront::levelUp) return;
+  // While the game announces a new level, taps on people are ignored.
+  if (PlayState::current().screenInFront == inFront::levelUp) return;
   playEffect(ZupSoundManager::click);
   const bool isFriend = person.nKind != tFriendInfo::request && person.nKind != tFriendInfo::recommended;
   if (isFriend) visitShop(person.memberNo);

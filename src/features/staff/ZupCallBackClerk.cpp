@@ -12,11 +12,12 @@
 
 namespace {
 
-/// Reads a clerk from a row of the reply.
+/// The values of a row: [id, id in the table of clerks for hire, name, job, gender, [licence, ...], clothes, -, -, 1
+/// for a special clerk, when the special clerk leaves]
 Clerk readClerk(const Reply& row) {
   Clerk clerk;
   clerk.id = row.at(0).asInt();
-  clerk.npc = row.at(1).asInt();
+  clerk.npcId = row.at(1).asInt();
   clerk.name = row.at(2).asText();
   clerk.job = row.at(3).asInt();
   clerk.gender = row.at(4).asInt();
@@ -27,7 +28,8 @@ Clerk readClerk(const Reply& row) {
   return clerk;
 }
 
-const Replies replies({{"myclerk", ZupCallBackClerk::callBackClerkList, harmless, ZupSendDataClerk::callClerkList}});
+const ReplyHandlers handlers({{"myclerk", ZupCallBackClerk::callBackClerkList, harmlessIfLost,
+                               ZupSendDataClerk::callClerkList}});
 
 }  // namespace
 
@@ -36,26 +38,29 @@ void ZupCallBackClerk::processForClerkList(const Reply& clerks) {
   if (!ZupUtility::getGameScene()) return;
   Shop& shop = Shop::shown();
   shop.areClerksLoaded = true;
-  if (clerks.size() == 0) return;
+  if (clerks.size() == 0) return;  // every shop has a clerk, so an empty list is an error
   shop.clerks.clear();
   shop.idleClerks.clear();
   for (const Reply row : clerks) {
     const Clerk clerk = readClerk(row);
     auto& list = clerk.job ? shop.clerks : shop.idleClerks;
-    // `nobody` stands for the shop master, who comes first.
-    list.insert(clerk.npc == GCharacter::nobody ? list.begin() : list.end(), clerk);
+    // The shop master, the clerk who stands for the shop's owner, comes first. Only the master isn't in the table of
+    // clerks for hire, and has the id `nobody` instead.
+    list.insert(clerk.npcId == GCharacter::nobody ? list.begin() : list.end(), clerk);
   }
   CharacItemsInven::getInstance()->updateWornCounts();
 }
 
+/// Called with the player's own clerks. Lets them come into the shop.
 void ZupCallBackClerk::callBackClerkList(const Reply& reply) {
   GameScene* gameScene = ZupUtility::getGameScene();
   if (!reply.ok() || !gameScene || isVisitingFriend()) return;
   processForClerkList(ZupCallBack::dataListOf(reply));
-  // The shop master always works here, even if the server's list doesn't contain him.
+  // The shop master always works here, even if the server has left the shop master out.
   Shop& shop = Shop::shown();
   if (!shop.findClerk(GCharacter::nobody))
     shop.clerks.insert(shop.clerks.begin(), ShopPeople::createShopMaster(player().gender));
-  DecoPopPoint::UpdatePopularPoint();  // letEverybodyIn() doesn't do this while the shop is being furnished
+  // Updates the shop's popularity. letEverybodyIn() also does this, but not while the player is furnishing the shop.
+  DecoPopPoint::UpdatePopularPoint();
   gameScene->shopPeople()->letEverybodyIn();
 }

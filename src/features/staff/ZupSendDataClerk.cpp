@@ -4,15 +4,18 @@
 #include "src/net/ZupSendData.h"
 
 void ZupSendDataClerk::callClerkList() {
-  Request("myclerk").userId().number(ZupSendData::clientType).send(Procedure::clerk);
+  Request("myclerk").addUserId().addNumber(ZupSendData::clientType).send(Procedure::clerk);
 }
 
-void ZupSendDataClerk::callMyClerkGift(int clerkId, int gift) {
-  Request("myclerkgift").userId().number(clerkId).number(gift).send(Procedure::clerk);
+/// Gives a clerk a present.
+void ZupSendDataClerk::callMyClerkGift(int clerkId, int giftId) {
+  Request("myclerkgift").addUserId().addNumber(clerkId).addNumber(giftId).send(Procedure::clerk);
 }
 
+/// Apparently requests a reward for how much a clerk likes the player. The game never sends this.
 void ZupSendDataClerk::callMyClerkRewardlike(int clerkId) {
-  Request("myclerkrewardlike").userId().number(clerkId).send(Procedure::clerk);
+  Request("myclerkrewardlike").addUserId().addNumber(clerkId).send(Procedure::clerk);
 }
 
-void ZupSendDataClerkWork::callZupSendDataClerkwork() { Request("worklist").userId().send(Procedure::clerkwork); }
+/// Requests the work that the clerks are doing.
+void ZupSendDataClerkWork::callZupSendDataClerkwork() { Request("worklist").addUserId().send(Procedure::clerkwork); }

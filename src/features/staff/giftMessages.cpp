@@ -22,7 +22,7 @@ using Popup = PopupXmlOneButton;
 using namespace giftMessages;
 
 constexpr int giftReceivedMessage = 1;
-constexpr int giveGiftQuestion = 1;
+constexpr int giveGiftQuestion = 1;  // questions and messages are numbered separately
 
 /// Shows how a box with a present opens. The OK button appears after that.
 void openBox(Popup& popup) {
@@ -40,6 +40,7 @@ void openBox(Popup& popup) {
        })}));
 }
 
+/// Shows what is in the present. `value` is the amount, or the number of the licence material.
 void showContents(Popup& popup, Gift gift, int value) {
   struct Line {
     const char* icon;
@@ -51,7 +52,7 @@ void showContents(Popup& popup, Gift gift, int value) {
                                        {"material_L", "UI_Resources/", "미용재료 "}}};
   const auto show = [&](const std::string& icon, const std::string& folder, const std::string& text) {
     popup.addPicture(icon, folder, {140, 140});
-    popup.addText(text, 10, ink::caption, {140, 80});
+    popup.addText(text, 10, textColors::caption, {140, 80});
   };
   if (gift == material) {
     const LicenseMtrlData* row = LicenseMtrlManager::getInstance()->getItemByID(value);
@@ -63,6 +64,7 @@ void showContents(Popup& popup, Gift gift, int value) {
   openBox(popup);
 }
 
+/// Gives the player what was in the present, except a licence material, which is only shown.
 void addToPlayer(Gift gift, int value) {
   if (gift == gold) player().addGold(value);
   else if (gift == experience) player().addEXP(value);
@@ -75,7 +77,7 @@ void giftMessages::showGift(Gift gift, int value) {
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::giftOpened, gift, 1);
   Popup::open({.kind = giftReceivedMessage,
                .script = "UI_Resources/popup_L_gift_btn1.xml",
-               .title = {{.position = {-100, 60}, .color = ink::caption, .origin = TextPlace::windowMiddle},
+               .title = {{.position = {-100, 60}, .color = textColors::caption, .origin = TextPlace::windowMiddle},
                          "선물을 획득하셨어요!"},
                .addContent = [=](Popup& popup) { showContents(popup, gift, value); },
                .onOk = [=] { addToPlayer(gift, value); }});
@@ -87,9 +89,9 @@ void giftMessages::askToGive(const NpcGiftData& gift, const std::string& reactio
        .script = "UI_Resources/popup_gift.xml",
        .addContent =
            [gift, reaction](PopupXmlTwoButton& popup) {
-             popup.addText(gift.CollectItemName, 10, {101, 44, 13}, {210, 215});
-             popup.addPicture("UI_Resources/NpcGift/" + gift.CollectItemImg, "", {120, 60})->setAnchor({0, 0});
-             popup.addText(reaction, 13, ink::brown, {138, 130});
+             popup.addText(gift.name, 10, {101, 44, 13}, {210, 215});
+             popup.addPicture("UI_Resources/NpcGift/" + gift.picture, "", {120, 60})->setAnchor({0, 0});
+             popup.addText(reaction, 13, textColors::brown, {138, 130});
            },
        .ok = {"선물하기", [id = gift.CollectionID] { ZupSendDataClerk::callMyClerkGift(player().giftClerk, id); }},
        .cancel = {"취소"}});

@@ -19,7 +19,7 @@ namespace {
 
 /// Removes the balloons that fulfil a condition, both from the scene and from the list.
 template <class Balloon, class Condition>
-void remove(std::vector<Ptr<Balloon>>& list, Condition condition) {
+void removeBalloons(std::vector<Ptr<Balloon>>& list, Condition condition) {
   std::erase_if(list, [&](const Ptr<Balloon>& balloon) {
     const bool isRemoved = condition(*balloon);
     if (isRemoved) balloon->removeFromParent();
@@ -42,37 +42,39 @@ Rect areaInWindow(Size size, const Transform& toWindow) {
 }
 
 /// Whether a visible picture in that layer overlaps an area of the window.
-bool covers(const Node& layer, const Rect& area, const Transform& parentToWindow) {
+bool coversArea(const Node& layer, const Rect& area, const Transform& parentToWindow) {
   if (!layer.isVisible()) return false;
   const Transform toWindow = parentToWindow * layer.toParent();
   const auto* sprite = dynamic_cast<const Sprite*>(&layer);
   if (sprite && sprite->texture() && overlap(areaInWindow(sprite->size(), toWindow), area)) return true;
-  return std::ranges::any_of(layer.children(), [&](const auto& child) { return covers(*child, area, toWindow); });
+  return std::ranges::any_of(layer.children(), [&](const auto& child) { return coversArea(*child, area, toWindow); });
 }
 
 /// Whether an area of the window is covered by an object on the map that the player needs now.
 template <class Kind>
 bool isCoveredByAny(const Rect& area, bool (Kind::*isNeeded)() const) {
   return std::ranges::any_of(objectsOnMap<Kind>(), [&](const Ptr<Kind>& object) {
-    return (object.get()->*isNeeded)() && covers(*object, area, {});
+    return (object.get()->*isNeeded)() && coversArea(*object, area, {});
   });
 }
 
 }  // namespace
 
-bool Balloons::isUnderHud(const Rect& bubble) {
+bool Balloons::isUnderHud(const Rect& balloonArea) {
   constexpr float rimWidth = 12;
-  const Rect textOnMap{bubble.x + rimWidth, bubble.y + rimWidth, bubble.width - 2 * rimWidth,
-                       bubble.height - 2 * rimWidth};
+  const Rect textOnMap{balloonArea.x + rimWidth, balloonArea.y + rimWidth, balloonArea.width - 2 * rimWidth,
+                       balloonArea.height - 2 * rimWidth};
   const Node *mapLayer = PlayStage::mapLayer(), *gameScene = ZupUtility::getGameScene();
   if (!mapLayer || !gameScene) return false;
   const Rect textInWindow =
       areaInWindow(textOnMap.size(), mapLayer->toWindow() * Transform{1, 0, 0, 1, textOnMap.x, textOnMap.y});
   return std::ranges::any_of(gameScene->children(), [&](const auto& layer) {
-    return layer->z() >= stageOrder::quests && covers(*layer, textInWindow, gameScene->toWindow());
+    return layer->z() >= stageOrder::quests && coversArea(*layer, textInWindow, gameScene->toWindow());
   });
 }
 
+/// Shows what a person wants, thinks or says. Returns null if the balloon has no content or its text would be
+/// covered.
 Ref* Balloons::AddStateBalloonWithKind(GCharacter& person, const Balloon& balloon) {
   if (CStateBalloon::isTalk(balloon) && !canBeRead(CStateBalloon::talkArea(person), person)) return nullptr;
 
@@ -85,8 +87,10 @@ Ref* Balloons::AddStateBalloonWithKind(GCharacter& person, const Balloon& balloo
   return state;
 }
 
-void Balloons::DeleteStateBalloonDirect(Ref* balloon) { remove(stateBalloons_, isSameAs(balloon)); }
+/// Removes one balloon, even if its time is not over.
+void Balloons::DeleteStateBalloonDirect(Ref* balloon) { removeBalloons(stateBalloons_, isSameAs(balloon)); }
 
+/// Shows the clerk's name over his head.
 Ref* Balloons::AddNameBalloonWithJob(GCharacter& clerk) {
   if (clerk.m_nameBalloon) DeleteNameBalloonDirect(clerk.m_nameBalloon.get());
   const Ptr<CNameBalloon> name = new CNameBalloon(clerk);
@@ -96,7 +100,7 @@ Ref* Balloons::AddNameBalloonWithJob(GCharacter& clerk) {
   return name;
 }
 
-void Balloons::DeleteNameBalloonDirect(Ref* balloon) { remove(nameBalloons_, isSameAs(balloon)); }
+void Balloons::DeleteNameBalloonDirect(Ref* balloon) { removeBalloons(nameBalloons_, isSameAs(balloon)); }
 
 /// Whether small talk in that area can be read. Other balloons, the daily gold key and the HUD must not cover it,
 /// and it must not cover the remaining time over a stand.
@@ -139,21 +143,23 @@ void Balloons::arrangeBalloons() {
   std::vector<Rect> takenAreas;
   for (const auto& balloon : nearestFirst) {
     Rect area = balloon->usualArea();
-    const float usualHeight = area.y;
+    const float usualY = area.y;
     const auto findOverlap = [&] {
       return std::ranges::find_if(takenAreas, [&](const Rect& other) { return overlap(area, other); });
     };
     for (auto other = findOverlap(); other != takenAreas.end(); other = findOverlap())
       area.y = other->y + other->height;
     takenAreas.push_back(area);
-    balloon->riseTo(area.y - usualHeight);
+    balloon->riseTo(area.y - usualY);
   }
 }
 
+/// Removes the balloons whose time is over.
 void Balloons::DeleteStateBalloon() {
-  remove(stateBalloons_, [](CStateBalloon& balloon) { return !balloon.isLive(); });
+  removeBalloons(stateBalloons_, [](CStateBalloon& balloon) { return !balloon.isLive(); });
 }
 
-void Balloons::DeleteStateBalloonForce() { remove(stateBalloons_, anyBalloon); }
+/// Removes all balloons except the names.
+void Balloons::DeleteStateBalloonForce() { removeBalloons(stateBalloons_, anyBalloon); }
 
-void Balloons::DeleteNameBalloon() { remove(nameBalloons_, anyBalloon); }
+void Balloons::DeleteNameBalloon() { removeBalloons(nameBalloons_, anyBalloon); }

@@ -20,12 +20,13 @@ class Balloons final : public PersonBalloons {
   void arrangeBalloons();
   /// Removes the balloons whose time is over. Called every two seconds.
   void DeleteStateBalloon();
-  // These remove all balloons
+  /// Removes all balloons except the names.
   void DeleteStateBalloonForce();
+  /// Removes the names of all clerks.
   void DeleteNameBalloon();
 
-  /// Whether the HUD covers the text of a bubble at that place of the map's layer. It may cover the bubble's rim.
-  static bool isUnderHud(const Rect& bubble);
+  /// Whether the HUD covers the text of a balloon in that area of the map's layer. It may cover the balloon's rim.
+  static bool isUnderHud(const Rect& balloonArea);
 
  private:
   bool canBeRead(const Rect& talkArea, const GCharacter& person) const;

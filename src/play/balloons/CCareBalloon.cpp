@@ -5,7 +5,7 @@
 
 #include "engine/Actions.h"
 #include "engine/Label.h"
-#include "engine/RenderTexture.h"
+#include "engine/PaintedPicture.h"
 #include "engine/Timers.h"
 #include "src/app/ZupUtility.h"
 #include "src/app/paths.h"
@@ -36,7 +36,7 @@ constexpr CareKind careKinds[] = {
     {furniture::henna, "care_icon_henna-hd", 40, "잉크 닦아내는 중"},
 };
 
-Sprite* add(Node& parent, const char* picture, Point position, Point anchor) {
+Sprite* addPicture(Node& parent, const char* picture, Point position, Point anchor) {
   Sprite* sprite = ZupUtility::makeZupSprite(picture, folder, position, anchor);
   if (!sprite) sprite = new Sprite;
   parent.addChild(sprite);
@@ -47,12 +47,13 @@ Point middleOf(const Node& node) { return {node.size().width / 2, node.size().he
 
 }  // namespace
 
-FurnitureBalloon::FurnitureBalloon(const Furniture& piece) : pieceId_(piece.getM_objectID()), care_(*careOf(piece)) {
-  timers::every(0, {this, &FurnitureBalloon::followPiece});
+FurnitureBalloon::FurnitureBalloon(const Furniture& piece)
+    : pieceId_(piece.getM_objectID()), careKind_(*careKindOf(piece)) {
+  timers::callEvery(timers::eachFrame, {this, &FurnitureBalloon::followPiece});
   followPiece();
 }
 
-const CareKind* FurnitureBalloon::careOf(const Furniture& piece) {
+const CareKind* FurnitureBalloon::careKindOf(const Furniture& piece) {
   // Furniture on two tiles consists of two pieces, of which only one asks for care.
   if (piece.getSize() == 2 && piece.isMainFurniture()) return nullptr;
   const CareKind* row = std::ranges::find(careKinds, piece.getKind(), &CareKind::kind);
@@ -61,7 +62,7 @@ const CareKind* FurnitureBalloon::careOf(const Furniture& piece) {
 
 bool FurnitureBalloon::belongsTo(const Furniture& piece) const { return piece.getM_objectID() == pieceId_; }
 
-bool FurnitureBalloon::earnsBeautyProducts() const { return care_.kind == furniture::cabinet; }
+bool FurnitureBalloon::earnsBeautyProducts() const { return careKind_.kind == furniture::cabinet; }
 
 Point FurnitureBalloon::rewardPosition() const { return position(); }
 
@@ -69,7 +70,7 @@ void FurnitureBalloon::followPiece() {
   const Furniture* piece = CFurnitureMng::sharedMng()->getFurniture(pieceId_);
   if (!piece) return removeFromParent();
   setPosition(piece->picturePosition());
-  setVisible(shouldShow_ && !PlayState::current().isInteriorMode);  // while furnishing it would be in the way
+  setVisible(shouldShow_ && !PlayState::current().isFurnishingShop);  // while furnishing it would be in the way
 }
 
 void FurnitureBalloon::setShouldShow(bool isWanted) {
@@ -78,12 +79,11 @@ void FurnitureBalloon::setShouldShow(bool isWanted) {
 }
 
 void FurnitureBalloon::showPhoto(int64_t memberNo) {
-  constexpr int photoSizeType = 2;
   hasPhoto_ = true;
   if (frame_) frame_->removeFromParent();
-  frame_ = add(*this, "care_profile_icon-hd", {0, care_.height - 12}, {0.5f, 0});
+  frame_ = addPicture(*this, "care_profile_icon-hd", {0, careKind_.height - 12}, {0.5f, 0});
   frame_->setScale(0.8f);  // small, so that the chair behind it stays visible
-  addMemberPhoto(*frame_, {4.625f, 11.75f}, memberNo, photoSizeType);
+  addMemberPhoto(*frame_, {4.625f, 11.75f}, memberNo, UserPhotoSprite::width35);
 }
 
 CCareBalloon::CCareBalloon(const Furniture& piece, const Callback<>& onGiven)
@@ -95,8 +95,8 @@ void CCareBalloon::showRequest() {
   timers::stop({this, &CCareBalloon::advanceGauge});
   removeAllChildren();
   gauge_ = nullptr;
-  frame_ = add(*this, "care_bubble_icon-hd", {0, care().height}, {0.5f, 0});
-  add(*frame_, care().icon, middleOf(*frame_) + Point{0, 2}, {0.5f, 0.5f});
+  frame_ = addPicture(*this, "care_bubble_icon-hd", {0, careKind().height}, {0.5f, 0});
+  addPicture(*frame_, careKind().icon, middleOf(*frame_) + Point{0, 2}, {0.5f, 0.5f});
 }
 
 void CCareBalloon::disappearAfter(float seconds) {
@@ -117,16 +117,16 @@ void CCareBalloon::onTouchBalloon() {
   playEffect(careSound);
   const Point middle = frame_->position() + Point{0, middleOf(*frame_).y};
   removeAllChildren();
-  frame_ = add(*this, "care_gauge_bg-hd", middle, {0.5f, 0.5f});
-  gauge_ = add(*frame_, "care_gauge-hd", {1.6f, 1.6f}, {0, 0});
-  auto* task = new Label(care().task, fontFile, 8);
+  frame_ = addPicture(*this, "care_gauge_bg-hd", middle, {0.5f, 0.5f});
+  gauge_ = addPicture(*frame_, "care_gauge-hd", {1.6f, 1.6f}, {0, 0});
+  auto* task = new Label(careKind().taskText, fontFile, 8);
   task->setPosition(middleOf(*frame_));
   frame_->addChild(ZupUtility::createStroke(task, 1, {134, 63, 81}, 255));
   frame_->addChild(task);
   percent_ = 0;
   amount_ = 0;
   constexpr float secondsPerStep = 0.05f;
-  timers::every(secondsPerStep, {this, &CCareBalloon::advanceGauge});
+  timers::callEvery(secondsPerStep, {this, &CCareBalloon::advanceGauge});
   advanceGauge();
 }
 
@@ -139,10 +139,12 @@ void CCareBalloon::advanceGauge() {
   const Size fullSize = gauge_->texture() ? gauge_->texture()->size() : Size{};
   gauge_->setTextureRect({0, 0, fullSize.width * static_cast<float>(percent_) / fullPercent, fullSize.height});
   constexpr int percentPerStep = 5;
+  // The server says what the care earns. Until then, the amount is 0 and the full gauge waits.
   if (percent_ < fullPercent) percent_ += percentPerStep;
   else if (amount_ > 0) EndProgress();
 }
 
+/// Ends the care: drops the reward and shows the photo of the player.
 void CCareBalloon::EndProgress() {
   timers::stop({this, &CCareBalloon::advanceGauge});
   dropReward(reward_, std::exchange(amount_, 0), rewardPosition());
@@ -165,7 +167,7 @@ CCareProfile::CCareProfile(const Furniture& piece, int64_t memberNo, int careId)
   if (isVisitingFriend()) return;
   constexpr float heightBeneathSign = 10;  // leaves room for the sign that shows what the cabinet needs
   if (earnsBeautyProducts()) frame_->setPosition({0, heightBeneathSign});
-  frame_->run(hopping());  // to show that a tap thanks the friend
+  frame_->run(createHopping());  // to show that a tap thanks the friend
 }
 
 bool CCareProfile::isHit(Point windowPoint) const {
@@ -174,6 +176,6 @@ bool CCareProfile::isHit(Point windowPoint) const {
 
 /// Drops the small reward for thanking the friend.
 void CCareProfile::onTouchProfile() {
-  if (earnsBeautyProducts()) EffectManager::addEffectAction(Reward::foundProducts, productReward, rewardPosition());
+  if (earnsBeautyProducts()) EffectManager::addEffectAction(Reward::bonusProducts, productReward, rewardPosition());
   else EffectManager::addEffectAction(Reward::gold, goldReward, rewardPosition());
 }

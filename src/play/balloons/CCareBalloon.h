@@ -9,12 +9,13 @@
 class Furniture;
 class Sprite;
 
-/// How friends care for a kind of furniture.
+/// Players can do their friends a favour by caring for the furniture in their shops. This takes one tap: the player
+/// then adjusts, cleans or refills the piece. This record describes the care for one kind of furniture.
 struct CareKind {
   int kind;  // a furniture::Kind
   const char* icon;
-  float height;      // how far above the furniture the balloon hangs, in points
-  const char* task;  // the text that is shown during the care
+  float height;          // how far above the furniture the balloon hangs, in points
+  const char* taskText;  // the text that is shown during the care
 };
 
 /// A balloon over a piece of furniture. It follows the piece when that is moved, and disappears with it.
@@ -23,7 +24,7 @@ class FurnitureBalloon : public Node {
   explicit FurnitureBalloon(const Furniture& piece);
 
   /// How friends care for that piece; null if it needs no care.
-  static const CareKind* careOf(const Furniture& piece);
+  static const CareKind* careKindOf(const Furniture& piece);
 
   bool belongsTo(const Furniture& piece) const;
   /// Whether the care earns beauty products, as for a cabinet. For other furniture it earns gold.
@@ -35,7 +36,7 @@ class FurnitureBalloon : public Node {
   bool hasPhoto() const { return hasPhoto_; }
 
  protected:
-  const CareKind& care() const { return care_; }
+  const CareKind& careKind() const { return careKind_; }
   /// The point of the map's layer where rewards drop.
   Point rewardPosition() const;
   /// Shows the framed photo of the member who has cared for the piece.
@@ -47,7 +48,7 @@ class FurnitureBalloon : public Node {
   void followPiece();
 
   const int pieceId_;
-  const CareKind& care_;
+  const CareKind& careKind_;
   bool shouldShow_ = true;
   bool hasPhoto_ = false;
 };
@@ -60,6 +61,7 @@ class CCareBalloon : public FurnitureBalloon {
   CCareBalloon(const Furniture& piece, const Callback<>& onGiven);
 
   bool isHit(Point windowPoint) const override;
+  /// Starts the care, after a tap.
   void onTouchBalloon();
   /// Call this when the server has accepted the care. The reward drops when the gauge is full, or at once if the
   /// player leaves before.
@@ -75,6 +77,7 @@ class CCareBalloon : public FurnitureBalloon {
 
  private:
   void advanceGauge();
+  /// Drops the reward, because the gauge is full and the server has replied.
   void EndProgress();
 
   static constexpr int fullPercent = 100;
@@ -94,9 +97,11 @@ class CCareProfile : public FurnitureBalloon {
 
   bool isHit(Point windowPoint) const override;
   int64_t memberNo() const { return memberNo_; }
+  /// The server's number of this care.
   int careId() const { return careId_; }
   /// What a tap on the photo earns: gold, or beauty products if the piece is a cabinet.
   static constexpr int goldReward = 100, productReward = 1;
+  /// Drops that reward, after a tap.
   void onTouchProfile();
 
  private:

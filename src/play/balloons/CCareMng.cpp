@@ -21,11 +21,11 @@ const std::vector<Ptr<Furniture>>& furnitureShown() {
   return CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();
 }
 
-/// Makes the person known to the game, because it only loads the photos of people whom it knows.
-void registerCarer(const CCareMng::tCareInfo& carer) {
+/// Adds the helper to the people whom the game knows, because it only loads the photos of those.
+void makeHelperKnown(const CCareMng::tCareInfo& helper) {
   cFriendManager& friends = *cFriendManager::GetInstance();
-  if (!friends.GetFriendInfoByMemberNo(carer.memberNo) && !friends.GetNotFriendInfoByMemberNo(carer.memberNo))
-    friends.AddNotFriend(carer.memberNo, carer.picture);
+  if (!friends.GetFriendInfoByMemberNo(helper.memberNo) && !friends.GetNotFriendInfoByMemberNo(helper.memberNo))
+    friends.AddNotFriend(helper.memberNo, helper.picture);
 }
 
 template <class Balloon>
@@ -47,7 +47,7 @@ void addToMap(FurnitureBalloon* balloon) {
 }
 
 bool hasRoomForBalloon(const Ptr<Furniture>& piece) {
-  return FurnitureBalloon::careOf(*piece) &&
+  return FurnitureBalloon::careKindOf(*piece) &&
          std::ranges::none_of(objectsOnMap<FurnitureBalloon>(),
                               [&](const auto& balloon) { return balloon->belongsTo(*piece); });
 }
@@ -59,26 +59,29 @@ CCareMng* CCareMng::sharedMng() {
   return manager;
 }
 
-void CCareMng::showCarers(const std::vector<tCareInfo>& carers) {
+void CCareMng::showHelpers(const std::vector<tCareInfo>& helpers) {
   // Replies arrive in order, so a care that was requested before this list won't get a reply any more.
   isCareRequested_ = false;
   ClearBalloonList();
   ClearProfileList();
   auto piece = furnitureShown().begin();
-  for (const tCareInfo& carer : carers) {
-    const auto isThanked = [&](const ZupSendDataCare::CareReward& thanked) { return thanked.careId == carer.careId; };
+  for (const tCareInfo& helper : helpers) {
+    const auto isThanked = [&](const ZupSendDataCare::CareReward& thanked) {
+      return thanked.careId == helper.careId;
+    };
     if (std::ranges::any_of(thanks_, isThanked) || std::ranges::any_of(sentThanks_, isThanked)) continue;
+    // The server doesn't say which piece a helper has cared for, so each photo gets the next free one.
     piece = std::find_if(piece, furnitureShown().end(), hasRoomForBalloon);
     if (piece == furnitureShown().end()) return;
-    registerCarer(carer);
-    auto* photo = new CCareProfile(**piece, carer.memberNo, carer.careId);
+    makeHelperKnown(helper);
+    auto* photo = new CCareProfile(**piece, helper.memberNo, helper.careId);
     photo->setShouldShow(areProfilesVisible_);
     addToMap(photo);
   }
 }
 
 void CCareMng::offerCare() {
-  if (isCaredToday) return;
+  if (hasCaredToday) return;
   for (const auto& piece : furnitureShown())
     if (hasRoomForBalloon(piece)) addToMap(new CCareBalloon(*piece, {this, &CCareMng::onCareGiven}));
 }
@@ -94,7 +97,7 @@ bool CCareMng::touchEndedWithLocation(Point windowPoint) {
     return true;
   }
   if (photo && photo->memberNo() != platform().getMemberNo())
-    CareProfiles::current().getFriendProfile(photo->memberNo());
+    FriendProfileOpener::current().getFriendProfile(photo->memberNo());  // opens the person's profile
   return photo;
 }
 
@@ -121,10 +124,10 @@ bool CCareMng::setCareResult(Reward kind, int amount) {
 }
 
 void CCareMng::onCareGiven() {
-  isCaredToday = true;
+  hasCaredToday = true;
   const Ptr<CCareBalloon> caredFor = std::exchange(caredBalloon_, nullptr);
   if (!caredFor) return;
-  caredFor->setShouldShow(areProfilesVisible_);
+  caredFor->setShouldShow(areProfilesVisible_);  // this balloon now shows the player's photo
   for (const auto& balloon : objectsOnMap<CCareBalloon>()) {
     constexpr float pointsPerSecond = 400;  // balloons further away disappear later
     const Point offset = balloon->position() - caredFor->position();
@@ -135,7 +138,7 @@ void CCareMng::onCareGiven() {
 void CCareMng::thank(const Ptr<CCareProfile>& photo) {
   constexpr float secondsToCollectThanks = 1;
   photo->onTouchProfile();
-  if (thanks_.empty()) timers::once(secondsToCollectThanks, {this, &CCareMng::ProcessReward_Profile});
+  if (thanks_.empty()) timers::callAfter(secondsToCollectThanks, {this, &CCareMng::ProcessReward_Profile});
   thanks_.push_back({photo->careId(), photo->earnsBeautyProducts()});
   photo->removeFromParent();
 }
@@ -150,8 +153,8 @@ void CCareMng::ProcessReward_Profile() {
 void CCareMng::setThanksResult(bool isAccepted) {
   const auto thanked = std::exchange(sentThanks_, {});
   if (thanked.empty()) return;
-  // The player got the rewards as soon as he tapped the photos. Totals that were sent before the server knew about
-  // this don't contain them, so the totals are requested again.
+  // The player got the rewards when he tapped the photos, a moment before the server. If totals have arrived in
+  // between, the rewards are missing in them. So the totals are requested again.
   if (isAccepted) return retryLater(ZupSendDataUser::requestTotals);
   for (const ZupSendDataCare::CareReward& reward : thanked)
     if (reward.isBeautyProducts) player().addM_BMP(-CCareProfile::productReward);
@@ -165,13 +168,16 @@ void CCareMng::clearPlayerData() {
   sentThanks_.clear();
 }
 
+/// Removes the balloons that ask for care.
 void CCareMng::ClearBalloonList() {
   caredBalloon_ = nullptr;
   removeBalloons<CCareBalloon>();
 }
 
+/// Removes the photos of those who have cared for this shop.
 void CCareMng::ClearProfileList() { removeBalloons<CCareProfile>(); }
 
+/// Shows or hides the photos of those who have cared for this shop.
 void CCareMng::setVisibleProfileBalloon(bool areVisible) {
   areProfilesVisible_ = areVisible;
   for (const auto& balloon : objectsOnMap<FurnitureBalloon>())

@@ -2,8 +2,8 @@
 
 #include <utility>
 
+#include "engine/CircularGauge.h"
 #include "engine/Director.h"
-#include "engine/ProgressTimer.h"
 #include "engine/Timers.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
@@ -24,8 +24,8 @@ Point bubbleOffset(const FurnitureFunc& piece) {
   return piece.getKind() == furniture::tanning ? Point{-21.5f, 105} : Point{-20, 70};
 }
 
-/// Special clerks earn more than others, and their experience looks different.
-Reward experienceOf(int npc) {
+/// Special clerks earn more than others, and their experience has another picture.
+Reward experienceKindOf(int npc) {
   const NpcData* row = NpcManager::getInstance()->getItemByNpcID(npc);
   return row && row->kind ? Reward::specialExperience : Reward::experience;
 }
@@ -38,7 +38,7 @@ CIconCollecting::CIconCollecting(int kind, int workId, int expectedAmount, int t
       workId_(workId),
       expectedAmount_(expectedAmount),
       targetId_(targetId),
-      questTarget_(questTarget),
+      characterOrFurnitureKind_(questTarget),
       offset_(offset) {
   load(kind == WorkData::clerk ? "UI_Resources/collecting_xp.xml" : "UI_Resources/collecting_money.xml");
 }
@@ -48,7 +48,7 @@ CIconCollecting::CIconCollecting(const GCharacter& clerk, int experience)
                       {5, 98}) {}
 
 CIconCollecting::CIconCollecting(const FurnitureFunc& piece, int gold)
-    : CIconCollecting(WorkData::furniture, piece.workId, gold, piece.getM_objectID(), piece.getKind(),
+    : CIconCollecting(WorkData::furniture, piece.finishedWorkId, gold, piece.getM_objectID(), piece.getKind(),
                       bubbleOffset(piece)) {}
 
 void CIconCollecting::createControl(const SpriteResource& element) {
@@ -83,7 +83,7 @@ std::optional<Point> CIconCollecting::targetPosition() const {
 
 void CIconCollecting::onEnter() {
   UIBase::onEnter();
-  timers::every(0, {this, &CIconCollecting::followTarget});
+  timers::callEvery(timers::eachFrame, {this, &CIconCollecting::followTarget});
   followTarget();
 }
 
@@ -93,11 +93,12 @@ void CIconCollecting::followTarget() {
   else removeFromParent();
 }
 
-/// Requests the reward from the server, and lets the ring fill meanwhile.
+/// Requests the reward from the server, and lets the ring fill meanwhile. Does nothing while the month's sale is in
+/// front.
 bool CIconCollecting::onTouchBackground() {
   if (isRequested_ || ZupUtility::getGamePopupState() == inFront::monthSale) return false;
   isRequested_ = true;
-  player().setTouchTheLastTime();
+  player().setTouchTheLastTime();  // remembers that the player has just touched the screen
   if (kind_ == WorkData::clerk) WorkInven::getInstance()->work_ClerkCollectRun(targetId_, expectedAmount_);
   else WorkInven::getInstance()->work_FurnitureCollectRun(workId_);
   if (!button_ || !ring_) {  // the device's files are damaged
@@ -133,7 +134,7 @@ void CIconCollecting::dropReward() {
   const Point feet = targetPosition().value_or(position());
   const int amount = completeWork();
   if (amount > 0 && kind_ == WorkData::clerk)
-    EffectManager::addEffectAction(experienceOf(questTarget_), amount, feet + Point{10, 0});
+    EffectManager::addEffectAction(experienceKindOf(characterOrFurnitureKind_), amount, feet + Point{10, 0});
   else if (amount > 0) EffectManager::addEffectAction(Reward::gold, amount, feet - Point{10, 0});
   removeFromParent();
 }
@@ -143,6 +144,7 @@ int CIconCollecting::completeWork() {
   isRequested_ = false;
   WorkInven::getInstance()->work_FunitureCollectCheck(workId_, kind_);  // ends the work, also that of clerks
   QuestBook::getInstance()->Change_Quest_Value(
-      kind_ == WorkData::clerk ? QuestKind::clerkCollected : QuestKind::furnitureCollected, questTarget_, 1);
+      kind_ == WorkData::clerk ? QuestKind::clerkCollected : QuestKind::furnitureCollected, characterOrFurnitureKind_,
+      1);
   return *std::exchange(confirmedAmount_, std::nullopt);
 }

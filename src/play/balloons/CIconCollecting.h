@@ -6,7 +6,7 @@
 
 class FurnitureFunc;
 class GCharacter;
-class ProgressTimer;
+class CircularGauge;
 
 /// A bubble over finished work: gold over a piece of furniture, or experience over a clerk. A tap requests the reward
 /// from the server, and a ring starts to fill. The reward drops when the ring is full and the reply has arrived.
@@ -23,7 +23,7 @@ class CIconCollecting : public UIBase {
   /// Whether the server has replied, and only the ring isn't full yet.
   bool isConfirmed() const { return confirmedAmount_.has_value(); }
 
-  /// Requests the reward. Returns false if that has already happened.
+  /// Requests the reward, after a tap. Returns false if that has already happened.
   bool onTouchBackground();
   /// Call this when the server has granted the reward. If `amount` is 0, the expected amount is paid. The reward
   /// counts at once if the bubble has gone meanwhile.
@@ -48,12 +48,12 @@ class CIconCollecting : public UIBase {
   const int kind_;  // a WorkData::Kind
   const int workId_;
   const int expectedAmount_;
-  const int targetId_;     // the clerk's or the piece's id
-  const int questTarget_;  // the clerk's number or the kind of furniture, which quests count
+  const int targetId_;                  // the clerk's or the piece's id
+  const int characterOrFurnitureKind_;  // a clerk's number in the table of characters, or the kind of furniture
   const Point offset_;
 
   Ptr<cUIButton> button_;
-  Ptr<ProgressTimer> ring_;
+  Ptr<CircularGauge> ring_;
   bool isRequested_ = false;
   bool isRingFull_ = false;
   std::optional<int> confirmedAmount_;

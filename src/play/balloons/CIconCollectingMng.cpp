@@ -10,12 +10,13 @@
 
 namespace {
 
-class RewardCounter final : public FlyingRewards {
+/// Lets rewards count that are still in the shop or flying, before new totals replace the old ones.
+class UncountedRewards final : public FlyingRewards {
   void addAllToTotals() override {
     CIconCollectingMng::sharedMng()->dropConfirmed();
     EffectManager::addAllToTotals();
   }
-} rewardCounter;
+} uncountedRewards;
 
 }  // namespace
 
@@ -28,6 +29,7 @@ void CIconCollectingMng::add(CIconCollecting* bubble) {
   nodeLoading::delayUntilReady(*bubble);
 }
 
+/// Collects the clerk's finished work. Returns false if there is none.
 bool CIconCollectingMng::ActiveIconCollecting(int clerkId) {
   const auto bubbles = bubbles_;  // a copy, because bubbles_ may change meanwhile
   return std::ranges::any_of(bubbles, [=](const Ptr<CIconCollecting>& bubble) {
@@ -52,6 +54,7 @@ void CIconCollectingMng::dropConfirmed() {
     if (bubble->isConfirmed()) bubble->dropReward();
 }
 
+/// Removes all bubbles. Those that were already tapped still count when the reply arrives.
 void CIconCollectingMng::DeleteIconAll() {
   const auto bubbles = bubbles_;  // a copy, because bubbles_ may change meanwhile
   for (const auto& bubble : bubbles) bubble->removeFromParent();
@@ -60,5 +63,6 @@ void CIconCollectingMng::DeleteIconAll() {
 void CIconCollectingMng::clearPlayerData() {
   constexpr int asExpected = 0;
   for (const auto& bubble : std::exchange(bubbles_, {}))
+    // The reply would come too late, so the expected amount counts now.
     if (bubble->isAwaitingReply()) bubble->confirm(asExpected);
 }

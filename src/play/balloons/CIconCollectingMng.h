@@ -24,8 +24,8 @@ class CIconCollectingMng {
   void dropConfirmed();
   /// Removes all bubbles. Those that were already tapped still count when the reply arrives.
   void DeleteIconAll();
-  /// Called when the player signs out, because later replies won't be handled. The server pays for what he has
-  /// tapped, so it counts for his quests now.
+  /// Called when the player signs out. Finished work that he has already tapped counts for his quests now, because
+  /// the server pays for it, but its reply won't be handled any more.
   void clearPlayerData();
 
  private:

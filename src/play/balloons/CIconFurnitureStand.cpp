@@ -17,6 +17,7 @@ CFurnitureStand* standWithId(int id) {
   return dynamic_cast<CFurnitureStand*>(CFurnitureMng::sharedMng()->getFurniture(id));
 }
 
+/// The gold that the stand has earned since the sale began.
 int64_t earnedSoFar(const CFurnitureStand& stand) {
   const int64_t saleSeconds = std::max<int64_t>(CFurnitureData::getRewardTimeForStand(stand.getType()), 1);
   const int64_t percentLeft = std::min<int64_t>(stand.getTimeForDB() * 100 / saleSeconds, 100);
@@ -27,11 +28,11 @@ int64_t earnedSoFar(const CFurnitureStand& stand) {
 
 CIconFurnitureStand::CIconFurnitureStand(const Furniture& stand) : standId_(stand.getM_objectID()) {
   load("UI_Resources/bubble_sell.xml");
-  isSold_ = isOpen_ = stand.getTimeForDB() <= 0;
+  isSaleOver_ = isOpen_ = stand.getTimeForDB() <= 0;
 }
 
 void CIconFurnitureStand::createControl(const SpriteResource& element) {
-  if (element.id == "img_gold") panel_ = createSprite(element.id);
+  if (element.id == "img_gold") goldPicture_ = createSprite(element.id);
   if (element.id == "img_bubble") {
     bubbleButton_ = createSpriteButton(element.id);
     bubbleButton_->setCallback({this, &CIconFurnitureStand::hideIconFurnitureStand});
@@ -41,7 +42,7 @@ void CIconFurnitureStand::createControl(const SpriteResource& element) {
   if (element.id == "img_reward") {
     rewardButton_ = createSpriteButton(element.id);
     rewardButton_->setCallback({this, &CIconFurnitureStand::onTouchRewardGold});
-    rewardButton_->run(hopping());
+    rewardButton_->run(createHopping());
   }
 }
 
@@ -49,8 +50,8 @@ bool CIconFurnitureStand::belongsTo(const Furniture& stand) const { return stand
 
 void CIconFurnitureStand::onEnter() {
   UIBase::onEnter();
-  timers::every(0, {this, &CIconFurnitureStand::update});
-  timers::every(1, {this, &CIconFurnitureStand::updateLeftTime});
+  timers::callEvery(timers::eachFrame, {this, &CIconFurnitureStand::update});
+  timers::callEvery(1, {this, &CIconFurnitureStand::updateLeftTime});
   updateLeftTime();
   update();
 }
@@ -58,19 +59,19 @@ void CIconFurnitureStand::onEnter() {
 void CIconFurnitureStand::update() {
   const CFurnitureStand* stand = standWithId(standId_);
   if (!stand || !isLayoutComplete()) return removeFromParent();
-  setPosition(stand->picturePosition() + (isSold_ ? Point{-38, 19} : Point{-60, 35}));
-  setVisible(isOpen_ && !isPayoutRequested_ && !PlayState::current().isInteriorMode);
-  bubbleButton_->setVisible(!isSold_);
-  if (panel_) panel_->setVisible(!isSold_);
-  rewardButton_->setVisible(isSold_);
+  setPosition(stand->picturePosition() + (isSaleOver_ ? Point{-38, 19} : Point{-60, 35}));
+  setVisible(isOpen_ && !isPayoutRequested_ && !PlayState::current().isFurnishingShop);
+  bubbleButton_->setVisible(!isSaleOver_);
+  if (goldPicture_) goldPicture_->setVisible(!isSaleOver_);
+  rewardButton_->setVisible(isSaleOver_);
 }
 
 void CIconFurnitureStand::updateLeftTime() {
   const CFurnitureStand* stand = standWithId(standId_);
   if (!stand || !isLayoutComplete()) return;
-  if (!isSold_ && stand->getTimeForDB() <= 0) {
+  if (!isSaleOver_ && stand->getTimeForDB() <= 0) {
     timers::stop({this, &CIconFurnitureStand::hideIconFurnitureStand});
-    isSold_ = isOpen_ = true;
+    isSaleOver_ = isOpen_ = true;
   }
   const auto [hours, minutes, seconds] = stand->getFormattedLeftTime();
   timeLabel_->setText(MakeStr("남은 시간 %2d:%2d:%2d", hours, minutes, seconds));
@@ -78,6 +79,7 @@ void CIconFurnitureStand::updateLeftTime() {
   goldLabel_->setText(award > 0 ? std::to_string(earnedSoFar(*stand)) + " / " + std::to_string(award) : "");
 }
 
+/// Opens or closes the bubble, after a tap on the stand.
 void CIconFurnitureStand::changeVisiblility() {
   if (isOpen_) hideIconFurnitureStand();
   else showIconFurnitureStand();
@@ -86,7 +88,7 @@ void CIconFurnitureStand::changeVisiblility() {
 void CIconFurnitureStand::showIconFurnitureStand() {
   isOpen_ = true;
   constexpr float secondsOpen = 5;
-  timers::once(secondsOpen, {this, &CIconFurnitureStand::hideIconFurnitureStand});
+  timers::callAfter(secondsOpen, {this, &CIconFurnitureStand::hideIconFurnitureStand});
 }
 
 void CIconFurnitureStand::hideIconFurnitureStand() {

@@ -13,7 +13,8 @@ class CIconFurnitureStand : public UIBase {
 
   bool belongsTo(const Furniture& stand) const;
   /// Whether the bubble shows the remaining time now.
-  bool showsTime() const { return isOpen_ && !isSold_; }
+  bool showsTime() const { return isOpen_ && !isSaleOver_; }
+  /// Opens or closes the bubble, after a tap on the stand.
   void changeVisiblility();
   /// Call this when the server has refused to pay. The gold appears again.
   void onPayoutRefused();
@@ -22,7 +23,7 @@ class CIconFurnitureStand : public UIBase {
 
  private:
   void createControl(const SpriteResource& element) override;
-  /// False if the layout script is damaged.
+  /// Whether the layout script had all buttons. It may be damaged.
   bool isLayoutComplete() const { return bubbleButton_ && rewardButton_; }
   void showIconFurnitureStand();
   void hideIconFurnitureStand();
@@ -32,9 +33,9 @@ class CIconFurnitureStand : public UIBase {
 
   const int standId_;
   bool isOpen_ = false;
-  bool isSold_ = false;
+  bool isSaleOver_ = false;  // the sale is over, and the gold can be taken
   bool isPayoutRequested_ = false;
   Ptr<cUIButton> bubbleButton_, rewardButton_;
-  Ptr<Sprite> panel_;
+  Ptr<Sprite> goldPicture_;
   Ptr<Label> timeLabel_, goldLabel_;
 };

@@ -18,6 +18,7 @@ void CIconFurnitureStandMng::changeVisiblility(const Furniture& stand) {
     if (bubble->belongsTo(stand)) bubble->changeVisiblility();
 }
 
+/// A refusal doesn't say which stand it is about, so every bubble that waits for its gold shows it again.
 void CIconFurnitureStandMng::onPayoutRefused() {
   for (const auto& bubble : objectsOnMap<CIconFurnitureStand>()) bubble->onPayoutRefused();
 }

@@ -1,7 +1,7 @@
 #include "src/play/balloons/CNameBalloon.h"
 
 #include "engine/Label.h"
-#include "engine/RenderTexture.h"
+#include "engine/PaintedPicture.h"
 #include "src/app/ZupUtility.h"
 #include "src/app/paths.h"
 #include "src/data/tables/Staff.h"

@@ -14,6 +14,7 @@
 #include "src/data/tables/Talk.h"
 #include "src/ui/cZupSprite.h"
 #include "src/world/people/GCharacter.h"
+#include "src/world/people/Speech.h"
 
 namespace {
 
@@ -29,7 +30,7 @@ struct Picture {
   const char* name;
   Point position;  // from the corner of the doll
   Point positionIfStays;
-  bool risesWithName = false;
+  bool makesRoomForName = false;  // hangs higher if the person's name is shown below it
   bool wiggles = false;
   int sound = 0;
 };
@@ -51,7 +52,7 @@ constexpr Picture pictures[] = {
     {Balloon::dislikesAdvice, "askbad", {12, 60}, {12, 60}},
     {Balloon::likesAdvice, "askgood", {12, 60}, {12, 60}},
     {Balloon::acceptsAdvice, "asknon", {12, 60}, {12, 60}},
-    {Balloon::bearsNotice, "cashback_bubble-hd", {29, 65}, {29, 65}},
+    {Balloon::carriesNotice, "cashback_bubble-hd", {29, 65}, {29, 65}},
 };
 
 /// What a person asks for or misses: a sign beside two lines of text.
@@ -67,9 +68,9 @@ constexpr Wish wishes[] = {
     {Balloon::wantsNails, "npc_nail", {-6, 77}},
     {Balloon::wantsMakeup, "npc_makeup", {-6, 77}},
     {Balloon::wantsShampoo, "npc_sampoo", {-7, 78}},
-    {Balloon::wantsTrim, "npc_cut", {-5, 76}},
-    {Balloon::missesClerk, "npc_npc", {-6, 77}},
-    {Balloon::missesSeat, "npc_sofa", {-5, 77}},
+    {Balloon::wantsHairChair, "npc_cut", {-5, 76}},
+    {Balloon::foundNoClerk, "npc_npc", {-6, 77}},
+    {Balloon::foundNoSeat, "npc_sofa", {-5, 77}},
     {Balloon::wantsMassage, "npc_massage", {-8, 77}, 0.8f},
     {Balloon::wantsTan, "npc_tanning", {-7, 77}, 0.8f},
     {Balloon::wantsSpa, "npc_spa", {-7, 77}, 0.8f},
@@ -78,16 +79,16 @@ constexpr Wish wishes[] = {
 };
 
 template <class Row, size_t size>
-const Row* rowOf(const Row (&rows)[size], int kind) {
+const Row* findRow(const Row (&rows)[size], int kind) {
   const Row* row = std::ranges::find(rows, kind, &Row::kind);
   return row == std::end(rows) ? nullptr : row;
 }
 
 int random(int below) { return ZupMath::sharedMath()->randomWithMinMax(0, below); }
 
-/// The line with the number `wantedLine`, or a random one if there is none. Null if the table has no lines of that
-/// kind.
-const ServiceMentData* lineOf(int kind, int sex, int wantedLine) {
+/// Chooses what a person says: the line with the number `wantedLine`, or a random one if there is no such line. Null
+/// if the table has no lines of that kind.
+const ServiceMentData* chooseLine(int kind, int sex, int wantedLine) {
   const auto lines = ServiceMentManager::getInstance()->getListByKind(kind - firstKindWithText, sex);
   if (lines.empty()) return nullptr;
   const int count = static_cast<int>(lines.size());
@@ -99,35 +100,39 @@ void playVoice(const ServiceMentData& line, float probability) {
 }
 
 /// Shakes the balloon again and again, to draw the player's attention.
-Action* wiggle(bool forEver) {
+Action* wiggle(bool isEndless) {
   using namespace actions;
   constexpr float secondsPerTurn = 0.1f;
   const auto turn = [](float degrees) { return rotateTo(secondsPerTurn, degrees); };
   Action* once = sequence({turn(-15), turn(13), turn(-11), scaleTo(secondsPerTurn, 1.3f), turn(-7), turn(5), turn(-3),
                            turn(1), turn(1), scaleTo(secondsPerTurn, 1), turn(0), delay(3 * secondsPerTurn)});
   constexpr int repetitions = 14;
-  return forEver ? actions::forever(once) : repeat(once, repetitions);
+  return isEndless ? actions::repeatForever(once) : repeat(once, repetitions);
 }
 
 }  // namespace
 
 CStateBalloon::CStateBalloon(GCharacter& person, const PersonBalloons::Balloon& balloon)
-    : person_(&person), stays_(balloon.stays || rowOf(wishes, balloon.kind)), isTalk_(isTalk(balloon)) {
+    : person_(&person), stays_(balloon.staysUntilRemoved || findRow(wishes, balloon.kind)), isTalk_(isTalk(balloon)) {
   if (balloon.kind < firstKindWithText) showPicture(balloon);
-  else if (balloon.kind > lastKindWithText) showMissingWork(balloon);
+  else if (balloon.kind > lastKindWithText) showNeedForWork(balloon);
   else if (isTalk_) showTalk(balloon);
   else showWish(balloon);
-  timers::every(0, {this, &CStateBalloon::followPerson});
+  timers::callEvery(timers::eachFrame, {this, &CStateBalloon::followPerson});
   followPerson();
 }
 
-/// Some kinds are small talk only if the balloon doesn't stay.
+/// Whether the balloon is small talk, which the player needn't read.
 bool CStateBalloon::isTalk(const PersonBalloons::Balloon& balloon) {
-  // The numbers are kinds of talk: world/people/Speech.h defines those from 51 on, and Services.cpp those for talk
-  // during a service.
+  // What people say during the services (world/people/Services.cpp)
+  constexpr int firstBeautyTalk = 62, lastBeautyTalk = 72, firstDyeTalk = 81, lastDyeTalk = 82;
+  constexpr int firstBodyCareTalk = 87, lastBodyCareTalk = 92, footcareTalk = Balloon::hasNoJob, hennaTalk = 100;
   const auto within = [&](int first, int last) { return balloon.kind >= first && balloon.kind <= last; };
-  return balloon.kind == Balloon::thanks || within(51, 55) || within(62, 72) || within(81, 82) ||
-         (!balloon.stays && (within(87, 92) || balloon.kind == Balloon::hasNoJob || balloon.kind == 100));
+  // The numbers for body care also stand for other balloons, which stay until they are removed.
+  return balloon.kind == Balloon::thanks || within(Speech::aboutMagazine, Speech::whileIdle) ||
+         within(firstBeautyTalk, lastBeautyTalk) || within(firstDyeTalk, lastDyeTalk) ||
+         (!balloon.staysUntilRemoved &&
+          (within(firstBodyCareTalk, lastBodyCareTalk) || balloon.kind == footcareTalk || balloon.kind == hennaTalk));
 }
 
 Rect CStateBalloon::talkArea(const GCharacter& person) {
@@ -143,13 +148,14 @@ const GCharacter* CStateBalloon::person() const { return person_.get(); }
 Rect CStateBalloon::usualArea() const {
   if (isEmpty() || !person_) return {};
   const Node& bubble = *children().front();  // its size and position don't change while it wiggles
-  const Point foot = person_->m_zupCharacter->position() + bubble.position();
-  return {foot.x - bubble.size().width / 2, foot.y, bubble.size().width, bubble.size().height};
+  const Point bottomCentre = person_->m_zupCharacter->position() + bubble.position();
+  return {bottomCentre.x - bubble.size().width / 2, bottomCentre.y, bubble.size().width, bubble.size().height};
 }
 
 void CStateBalloon::riseTo(float height) {
   constexpr float glidePerFrame = 1.5f;  // in points
-  raisedBy_ = raisedBy_ ? std::clamp(height, *raisedBy_ - glidePerFrame, *raisedBy_ + glidePerFrame) : height;
+  raisedPoints_ =
+      raisedPoints_ ? std::clamp(height, *raisedPoints_ - glidePerFrame, *raisedPoints_ + glidePerFrame) : height;
   followPerson();
 }
 
@@ -157,7 +163,7 @@ void CStateBalloon::riseTo(float height) {
 bool CStateBalloon::isLive() { return stays_ || --checksLeft_ > 0; }
 
 void CStateBalloon::followPerson() {
-  if (person_) setPosition(person_->m_zupCharacter->position() + Point{0, raisedBy_.value_or(0)});
+  if (person_) setPosition(person_->m_zupCharacter->position() + Point{0, raisedPoints_.value_or(0)});
   else removeFromParent();
 }
 
@@ -181,15 +187,16 @@ void CStateBalloon::addText(const std::string& text, Point textPosition, float s
 }
 
 void CStateBalloon::showPicture(const PersonBalloons::Balloon& balloon) {
-  const Picture* picture = rowOf(pictures, balloon.kind);
+  const Picture* picture = findRow(pictures, balloon.kind);
   if (!picture) return;
-  Point picturePosition = balloon.stays ? picture->positionIfStays : picture->position;
-  if (picture->risesWithName) picturePosition.y += static_cast<float>(balloon.extraHeight);
-  // In a tanning bed, the customer is drawn beside his tile, so the balloon moves there too.
+  Point picturePosition = balloon.staysUntilRemoved ? picture->positionIfStays : picture->position;
+  if (picture->makesRoomForName) picturePosition.y += static_cast<float>(balloon.extraHeight);
+  // In a tanning bed, the customer is drawn beside his tile, so the balloon moves there too. The number of the
+  // animation is negative if he faces left.
   if (balloon.kind == Balloon::needsHelp && person_->m_waitService == people::tanning)
     picturePosition = picturePosition + Point{person_->m_zupCharacter->getAnimation() < 0 ? 23.f : -23.f, 20};
   Sprite* sprite = addPicture(picture->name, picturePosition);
-  if (sprite && picture->wiggles) sprite->run(wiggle(balloon.stays));
+  if (sprite && picture->wiggles) sprite->run(wiggle(balloon.staysUntilRemoved));
   if (picture->sound) playEffect(picture->sound);
 }
 
@@ -199,33 +206,37 @@ void CStateBalloon::showWish(const PersonBalloons::Balloon& balloon) {
                "UI_Resources/");
     return;
   }
-  const Wish* wish = rowOf(wishes, balloon.kind);
+  const Wish* wish = findRow(wishes, balloon.kind);
   if (!wish) return;
   addPicture("bubble_voice", {25, 60});
   if (Sprite* sign = addPicture(wish->sign, wish->position)) sign->setScale(wish->scale);
-  const ServiceMentData* line = lineOf(balloon.kind, person_->m_sex, balloon.line);
+  const ServiceMentData* line = chooseLine(balloon.kind, person_->m_sex, balloon.line);
   if (!line) return;
   addText(line->ment0, {67, 76}, 6, false);
   addText(line->ment1, {67, 67}, 6, false);
-  if (balloon.kind != Balloon::missesSeat) playVoice(*line, ZupRuleData::sharedData()->voice_chanceEnter);
+  // Customers who find no free seat only show their text.
+  if (balloon.kind != Balloon::foundNoSeat) playVoice(*line, ZupRuleData::sharedData()->voice_chanceEnter);
 }
 
 void CStateBalloon::showTalk(const PersonBalloons::Balloon& balloon) {
   const auto rise = static_cast<float>(balloon.extraHeight);
   addPicture("bubble", overHead + Point{0, rise});
-  const ServiceMentData* line = lineOf(balloon.kind, balloon.line < 0 ? person_->m_sex : balloon.sex, balloon.line);
+  // The table has other lines for women than for men. A reply belongs to the line that it answers, so `balloon.line`
+  // counts among the lines for the sex of the person who spoke first, which is `balloon.sex`.
+  const ServiceMentData* line =
+      chooseLine(balloon.kind, balloon.line < 0 ? person_->m_sex : balloon.sex, balloon.line);
   if (!line) return;
   addText(balloon.isReply ? line->ment2 : line->ment0, {27, 80 + rise}, 8, true);
   addText(balloon.isReply ? line->ment3 : line->ment1, {27, 66 + rise}, 8, true);
   if (!balloon.isReply) playVoice(*line, ZupRuleData::sharedData()->voice_chance);
 }
 
-void CStateBalloon::showMissingWork(const PersonBalloons::Balloon& balloon) {
+void CStateBalloon::showNeedForWork(const PersonBalloons::Balloon& balloon) {
   const auto frames = frames::split(ZupUtility::initTexture("work_none-hd", popupFolder), 4);
   if (!frames.front()) return;
   auto* sprite = new Sprite(frames.front());
   sprite->setAnchor({0.5f, 0});
   sprite->setPosition({25, 55 + static_cast<float>(balloon.extraHeight)});
-  sprite->run(actions::forever(actions::animate(frames, 0.8f)));
+  sprite->run(actions::repeatForever(actions::animate(frames, 0.8f)));
   addChild(sprite);
 }

@@ -38,7 +38,8 @@ class CStateBalloon : public Node {
   void showPicture(const PersonBalloons::Balloon& balloon);
   void showWish(const PersonBalloons::Balloon& balloon);
   void showTalk(const PersonBalloons::Balloon& balloon);
-  void showMissingWork(const PersonBalloons::Balloon& balloon);
+  /// Shows that a clerk has no work and waits for some.
+  void showNeedForWork(const PersonBalloons::Balloon& balloon);
   Sprite* addPicture(const std::string& picture, Point picturePosition, const char* folder = popupFolder);
   void addText(const std::string& text, Point textPosition, float size, bool isCentred);
   void followPerson();
@@ -46,8 +47,8 @@ class CStateBalloon : public Node {
   static constexpr char popupFolder[] = "UI_Resources/Image_UI_popup/";
 
   const Weak<GCharacter> person_;
-  const bool stays_;
+  const bool stays_;  // until it is removed; other balloons disappear after some seconds
   const bool isTalk_;
-  int checksLeft_ = 2;  // how many more calls of isLive() it takes until the balloon is removed
-  std::optional<float> raisedBy_;
+  int checksLeft_ = 2;                 // how many more calls of isLive() it takes until the balloon is removed
+  std::optional<float> raisedPoints_;  // points above its usual place; nullopt before the first frame
 };

@@ -9,16 +9,16 @@ std::string visited() { return std::to_string(cFriendManager::GetInstance()->vis
 
 }  // namespace
 
-void ZupSendDataCare::callHomeCareList() { Request("getcare").userId().send(Procedure::pirko); }
+void ZupSendDataCare::callHomeCareList() { Request("getcare").addUserId().send(Procedure::pirko); }
 
-void ZupSendDataCare::callFriendCareList() { Request("getcare").text(visited()).send(Procedure::pirko); }
+void ZupSendDataCare::callFriendCareList() { Request("getcare").addText(visited()).send(Procedure::pirko); }
 
-void ZupSendDataCare::callFriendCare(int kind) {
-  Request("setcare").userId().text(visited()).text(std::to_string(kind)).send(Procedure::pirko);
+void ZupSendDataCare::callFriendCare(int isCabinet) {
+  Request("setcare").addUserId().addText(visited()).addText(std::to_string(isCabinet)).send(Procedure::pirko);
 }
 
 void ZupSendDataCare::callHomeCareReward(const std::vector<CareReward>& rewards) {
   JsonList pairs;
   for (const CareReward& reward : rewards) pairs.addRow(reward.careId, reward.isBeautyProducts);
-  Request("getcarereward").userId().list(pairs).send(Procedure::pirko);
+  Request("getcarereward").addUserId().addList(pairs).send(Procedure::pirko);
 }

@@ -23,8 +23,8 @@ void CPannelAllClean::open() {
   constexpr int fanfare = 44;
   playEffect(fanfare);
   auto* award = new CPannelAllClean;
-  popups::open(award, inFront::cleanUpAward, stageOrder::cleaning, inFront::cleanUpAward);
-  award->initIcons();
+  popups::open(award, /*state=*/inFront::cleanUpAward, stageOrder::cleaning, /*tag=*/inFront::cleanUpAward);
+  award->initIcons();  // also gives the player the bonus
 }
 
 void CPannelAllClean::initIcons() {

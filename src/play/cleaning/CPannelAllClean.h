@@ -7,9 +7,11 @@
 class CPannelAllClean : public Layer {
  public:
   static void open();
+  /// Closes the window.
   void BackToGamePlay();
 
  private:
+  /// Fills the window, and gives the player the bonus whose amount it shows.
   void initIcons();
   void showAmount(const char* icon, SpriteNumberFont::eNUMBER_FONT font, int amount, float x);
 };

@@ -22,22 +22,22 @@
 
 namespace {
 
-AllCleanDataManager& cleaningService() { return *AllCleanDataManager::getInstance(); }
+AllCleanDataManager& hiredCleaner() { return *AllCleanDataManager::getInstance(); }
 
 /// Whether a hired cleaner is at work. He only cleans friends' shops, and only when the player asks him to.
-bool isServiceAtWork() {
-  return isVisitingFriend() && cleaningService().state == AllCleanDataManager::running &&
-         cleaningService().cleaning == AllCleanDataManager::requested;
+bool isHiredCleanerAtWork() {
+  return isVisitingFriend() && hiredCleaner().state == AllCleanDataManager::running &&
+         hiredCleaner().cleaning == AllCleanDataManager::requested;
 }
 
-bool isShopSeen() {
+bool isNoScreenOpen() {
   const int front = ZupUtility::getGamePopupState();
   return front == inFront::shop || front == inFront::friendShop;
 }
 
 /// The settings' key for the rubbish that is left in this shop, so that a clean-up can be continued later.
 std::string remainingRubbishKey() {
-  return player().settingKey("CLEAN_UP_LEFT") + '_' + std::to_string(player().shownMemberNo);
+  return player().settingKey("CLEAN_UP_LEFT") + '_' + std::to_string(player().shownOwnerMemberNo);
 }
 
 /// Sometimes there is a material for a licence beneath the rubbish.
@@ -45,7 +45,8 @@ void dropFoundMaterial(Point mapPosition) {
   constexpr int friendsShop = 1;
   const LicenseMtrlDropManage& drops = *LicenseMtrlDropManage::getInstance();
   const int level = player().getM_level();
-  if (isVisitingFriend() && !cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(player().shownMemberNo)) return;
+  if (isVisitingFriend() && !cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(player().shownOwnerMemberNo))
+    return;
   if (!drops.getItemDropState(level, friendsShop)) return;  // the chance is the same in the player's own shop
   const LicenseMtrlData* material = drops.getDropItemByLevel_New(level);
   if (!material) return;
@@ -56,23 +57,24 @@ void dropFoundMaterial(Point mapPosition) {
 }  // namespace
 
 CleaningController::CleaningController() : view_(new CleaningView) {
-  cleaningService().cleaning = AllCleanDataManager::idle;
+  hiredCleaner().cleaning = AllCleanDataManager::idle;
 }
 
 CleaningController::~CleaningController() { removeAllRubbish(); }
 
+/// Whether so much dirt has gathered since the last visit that a clean-up is due, which earns an award.
 bool CleaningController::isCleanUpDue() {
   constexpr int lowestLevel = 3;
   return player().isCleaningDue && player().getM_level() >= lowestLevel;
 }
 
-void CleaningController::startAtHome() {
+void CleaningController::placeRubbishAtHome() {
   const bool isDirty = isCleanUpDue();
   if (isDirty) player().isCleaningDue = false;
-  if (!startCleanUp(isDirty)) startCleaningModeAtGamePlaying();
+  if (!startOrContinueCleanUp(isDirty)) startCleaningModeAtGamePlaying();
 }
 
-bool CleaningController::startCleanUp(bool isDue) {
+bool CleaningController::startOrContinueCleanUp(bool isDue) {
   constexpr int nothingStored = -1;
   const int piecesLeft =
       isDue ? static_cast<int>(maxRubbish) : settings::getInt(remainingRubbishKey(), nothingStored);
@@ -81,15 +83,18 @@ bool CleaningController::startCleanUp(bool isDue) {
   return true;
 }
 
+/// Starts a clean-up with that many pieces of rubbish.
 void CleaningController::startCleaningMode(size_t pieces) {
   removeAllRubbish();
   view_->hideCounter();
   while (rubbish_.size() < pieces && addRubbish()) {
   }
-  mode_ = rubbish_.size() == pieces ? cleanUp : duringPlay;
-  secondsSinceChance_ = 0;
+  // If the shop is too full for all pieces, the player sweeps them up as single pieces, without a counter and an
+  // award.
+  mode_ = rubbish_.size() == pieces ? cleanUp : singlePieces;
+  secondsSinceRubbishChance_ = 0;
   if (mode_ == cleanUp) {
-    cleaningService().cleaning = AllCleanDataManager::idle;
+    hiredCleaner().cleaning = AllCleanDataManager::idle;
     view_->showCounter(maxRubbish);
   }
   updateRubbishCount();
@@ -97,7 +102,7 @@ void CleaningController::startCleaningMode(size_t pieces) {
 
 void CleaningController::updateRubbishCount() {
   const int piecesLeft = static_cast<int>(rubbish_.size());
-  view_->setNumLeft(piecesLeft);
+  view_->setPiecesLeft(piecesLeft);
   if (mode_ == cleanUp) settings::setInt(remainingRubbishKey(), piecesLeft);
   else settings::remove(remainingRubbishKey());
   settings::flush();
@@ -107,15 +112,17 @@ void CleaningController::updateRubbishCount() {
 void CleaningController::startCleaningModeAtGamePlaying() {
   removeAllRubbish();
   view_->hideCounter();
-  mode_ = duringPlay;
+  mode_ = singlePieces;
 }
 
+/// Starts a clean-up if nobody has visited the shop for a long time.
 void CleaningController::MakeAllTrashWithTime(int64_t visitTerm) {
   constexpr int64_t longAbsence = 100;  // servers send this number if nobody has come for a long time
   if (visitTerm == longAbsence) startCleaningMode();
   else if (!isVisitingFriend()) startCleaningModeAtGamePlaying();
 }
 
+/// Removes all rubbish, because the shop closes.
 void CleaningController::finishCleaningMode() {
   removeAllRubbish();
   view_->hideCounter();
@@ -150,21 +157,21 @@ void CleaningController::sweepUp(const Ptr<DirtyThing>& swept) {
 
 void CleaningController::updateFrame(float seconds) {
   const int front = ZupUtility::getGamePopupState();
-  view_->setCounterVisible(isShopSeen() && !PlayState::current().isInteriorMode);
+  view_->setCounterVisible(isNoScreenOpen() && !PlayState::current().isFurnishingShop);
   if (front == inFront::cleanUpAward) return;
-  removeMisplaced();
-  if (mode_ == duringPlay) addOccasionally(seconds);
+  removeMisplacedRubbish();
+  if (mode_ == singlePieces) addRubbishOccasionally(seconds);
   if (view_->isSweeping()) return;
-  if (!rubbish_.empty() && isServiceAtWork()) sweepUp(rubbish_.front());
-  else if (mode_ == cleanUp && rubbish_.empty() && isShopSeen()) giveAward();
+  if (!rubbish_.empty() && isHiredCleanerAtWork()) sweepUp(rubbish_.front());
+  else if (mode_ == cleanUp && rubbish_.empty() && isNoScreenOpen()) giveAward();
 }
 
 void CleaningController::giveAward() {
   const bool isVisiting = isVisitingFriend();
-  mode_ = isVisiting ? inactive : duringPlay;
-  secondsSinceChance_ = 0;
+  mode_ = isVisiting ? inactive : singlePieces;
+  secondsSinceRubbishChance_ = 0;
   updateRubbishCount();
-  cleaningService().cleaning = AllCleanDataManager::done;
+  hiredCleaner().cleaning = AllCleanDataManager::done;
   view_->hideCounter();
   CPannelAllClean::open();
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::shopCleaned, 0, 1);

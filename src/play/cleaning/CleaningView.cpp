@@ -15,7 +15,7 @@ constexpr char folder[] = "UI_Resources/Image_UI_Clean/";
 
 struct Sweep {
   const char* picture;
-  int frames;
+  int frameCount;
   int sound;
 };
 constexpr Sweep broom{"clean3", 5, 23}, mop{"clean2", 5, 22}, duster{"clean1", 3, 22};
@@ -28,7 +28,7 @@ Sprite* add(Node& counter, const std::string& picture, Point position) {
   return sprite;
 }
 
-const char* digit(int number) { return MakeStr("allclean%d", number); }
+const char* digitPicture(int number) { return MakeStr("allclean%d", number); }
 
 }  // namespace
 
@@ -39,7 +39,7 @@ void CleaningView::sweep(const DirtyThing& thing) {
   constexpr Point above{0, 18};
   const Sweep& row = sweeps[static_cast<size_t>(thing.kind())];
   playEffect(row.sound);
-  const auto frames = frames::split(ZupUtility::initTexture(row.picture, folder), row.frames);
+  const auto frames = frames::split(ZupUtility::initTexture(row.picture, folder), row.frameCount);
   sweepSprite_ = new cZupSprite(frames.front());
   sweepSprite_->setScale(scale);
   sweepSprite_->setPosition(thing.position() + above);
@@ -65,14 +65,14 @@ void CleaningView::showCounter(int total) {
   counter_->setPosition(place.title);
   counter_->setScale(place.scale);
   add(*counter_, "allclean_s", {0, 0});
-  remainingDigit_ = add(*counter_, digit(total), place.numbers);
+  remainingDigit_ = add(*counter_, digitPicture(total), place.numbers);
   add(*counter_, "allclean_slash", place.numbers + Point{22, 0});
-  add(*counter_, digit(total), place.numbers + Point{47, 0});
+  add(*counter_, digitPicture(total), place.numbers + Point{47, 0});
   stage->addChild(counter_, stageOrder::cleaning);
 }
 
-void CleaningView::setNumLeft(int left) {
-  if (remainingDigit_) remainingDigit_->setTexture(ZupUtility::initTexture(digit(left), folder));
+void CleaningView::setPiecesLeft(int left) {
+  if (remainingDigit_) remainingDigit_->setTexture(ZupUtility::initTexture(digitPicture(left), folder));
 }
 
 void CleaningView::hideCounter() {

@@ -13,7 +13,7 @@ namespace {
 /// The half of a chair that is drawn in front of the other half.
 Furniture* frontHalf(Furniture* chair) {
   Furniture* other = chair ? chair->getLinkedFurniture() : nullptr;
-  return other && other->depth() > chair->depth() ? other : chair;
+  return other && other->drawingOrder() > chair->drawingOrder() ? other : chair;
 }
 
 }  // namespace
@@ -26,7 +26,7 @@ DirtyThing* DirtyThing::createOnMap(int kind, IntPoint tile) {
 }
 
 DirtyThing* DirtyThing::createOnMap(Furniture& chair) {
-  auto* thing = new DirtyThing(onChair, chair.tile(), &chair);
+  auto* thing = new DirtyThing(chairRubbish, chair.tile(), &chair);
   chair.isDirty = true;
   thing->updatePlace();
   if (Node* objects = PlayStage::objectLayer()) objects->addChild(thing);  // people in front of the chair hide it
@@ -51,8 +51,8 @@ void DirtyThing::markChairClean() {
 
 bool DirtyThing::updatePlace() {
   const CIsometricMap& map = *CIsometricMap::sharedMap();
-  const bool isFurnishing = PlayState::current().isInteriorMode;  // a piece that is being moved covers nothing yet
-  if (kind_ != onChair) return map.isShopTileArea(tile_) && (isFurnishing || map.isWalkable(tile_));
+  const bool isFurnishing = PlayState::current().isFurnishingShop;  // a piece that is being moved covers nothing yet
+  if (kind_ != chairRubbish) return map.isShopTileArea(tile_) && (isFurnishing || map.isWalkable(tile_));
   const Furniture* furniture = chair();
   if (!furniture) return false;
   constexpr Point seat{0, 19};

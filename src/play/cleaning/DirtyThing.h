@@ -8,7 +8,7 @@ class Furniture;
 class DirtyThing : public GameIsoSprite {
  public:
   /// The kinds of rubbish count from 0. The last kind lies on a chair, and sets the chair's `isDirty`.
-  static constexpr int kindCount = 6, onChair = kindCount - 1;
+  static constexpr int kindCount = 6, chairRubbish = kindCount - 1;
 
   /// Creates a piece of rubbish and puts it on the map.
   static DirtyThing* createOnMap(int kind, IntPoint tile);

@@ -5,7 +5,7 @@
 #include "src/play/effects/RewardRow.h"
 #include "src/ui/cZupSprite.h"
 
-Effect* Effect::createNumber(Reward reward, int amount, Point windowPosition) {
+Effect* Effect::createRisingNumber(Reward reward, int amount, Point windowPosition) {
   const RewardRow& row = RewardRow::of(reward);
   const RewardRow::RisingNumber& look = *row.risingNumber;
   auto* effect = new Effect;

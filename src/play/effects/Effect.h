@@ -7,7 +7,8 @@
 class Effect : public Node {
  public:
   /// The reward's picture and amount. They rise and fade out.
-  static Effect* createNumber(Reward reward, int amount, Point windowPosition);
+  static Effect* createRisingNumber(Reward reward, int amount, Point windowPosition);
+  /// The words "tip bonus", for a tip that a customer has given to a clerk. They rise and fade out.
   static Effect* createTipBonus(Point windowPosition);
   /// A picture for a visit that has earned hearts. It stays for a while and fades out.
   static Effect* createVisitHearts(Point windowPosition);

@@ -14,17 +14,18 @@
 #include "src/world/map/rectInMap.h"
 
 EffectAction::EffectAction(Reward reward, int value, Point mapPosition) : EffectBase(reward, value) {
-  if (!isFoundItem()) setAnchor({0.5f, 0});
-  setPosition(isFoundItem() ? mapPosition : mapPosition + Point{size().width / 2, size().height / 2});
+  if (!liesLonger()) setAnchor({0.5f, 0});
+  setPosition(liesLonger() ? mapPosition : mapPosition + Point{size().width / 2, size().height / 2});
   setScale(0.3f);
 }
 
-bool EffectAction::isFoundItem() const { return RewardRow::of(reward_).lyingTime == RewardRow::longer; }
+/// Whether the player has found the reward or been given it. Such things lie longer than what he has earned.
+bool EffectAction::liesLonger() const { return RewardRow::of(reward_).lyingTime == RewardRow::longer; }
 
 void EffectAction::onEnter() {
   constexpr int beforeBalloons = 0;
-  if (waitsForTap()) touches::add(this, beforeBalloons, /*swallows=*/true);
-  if (!isFoundItem()) sparkle(*parent(), position(), z());
+  if (waitsForTap()) touches::addHandler(this, beforeBalloons, /*swallows=*/true);
+  if (!liesLonger()) sparkle(*parent(), position(), z());
   startActionDrop();
 }
 
@@ -32,7 +33,7 @@ bool EffectAction::waitsForTap() const { return RewardRow::of(reward_).lyingTime
 
 /// If the player hasn't picked up the daily gold key, it drops again when he is back in his shop.
 void EffectAction::onExit() {
-  touches::remove(this);
+  touches::removeHandler(this);
   if (waitsForTap() && isUncounted()) player().isGoldKeyGiftPending = true;
   addToTotals();
 }
@@ -41,9 +42,10 @@ void EffectAction::addToTotals() {
   if (!waitsForTap()) EffectBase::addToTotals();
 }
 
+/// Lets the reward fall onto the floor and bounce.
 void EffectAction::startActionDrop() {
   using namespace actions;
-  const auto [side, rise, depth] = RewardRow::nextDropPath(reward_);
+  const auto [side, rise, depth] = RewardRow::chooseDropPath(reward_);
   const Point from = position();
   const Point top = from + Point{0, rise}, beside = from + Point{side, rise}, ground = from + Point{side, -depth};
   constexpr float fallSeconds = 0.3f, bounceSeconds = 0.07f;
@@ -57,10 +59,10 @@ void EffectAction::startActionDrop() {
 void EffectAction::land() {
   isLying_ = true;
   constexpr float secondsForFoundItems = 4.5f;
-  if (waitsForTap()) run(hopping());
+  if (waitsForTap()) run(createHopping());
   else
     run(actions::sequence(
-        {actions::delay(isFoundItem() ? secondsForFoundItems : 0), actions::call({this, &EffectAction::collect})}));
+        {actions::delay(liesLonger() ? secondsForFoundItems : 0), actions::call({this, &EffectAction::collect})}));
 }
 
 bool EffectAction::touchBegan(const Touch& touch) {
@@ -85,7 +87,7 @@ void EffectAction::collect() {
   passRewardTo(*flight);
   Node& stage = *PlayStage::current();
   if (RewardRow::of(countedReward).risingNumber)
-    stage.addChild(Effect::createNumber(countedReward, value_, windowPosition), stageOrder::rewards);
+    stage.addChild(Effect::createRisingNumber(countedReward, value_, windowPosition), stageOrder::rewards);
   stage.addChild(flight, stageOrder::rewards);
   removeFromParent();
 }

@@ -20,7 +20,9 @@ class EffectAction : public EffectBase {
   bool waitsForTap() const;
 
  private:
-  bool isFoundItem() const;
+  /// Whether the reward is something that the player has found or been given, such as a material. It lies longer than
+  /// what was earned, and shows no stars when it appears.
+  bool liesLonger() const;
   void startActionDrop();
   void land();
   void collect();

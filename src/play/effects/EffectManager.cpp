@@ -55,18 +55,18 @@ void EffectManager::dropAndSave(std::initializer_list<Earned> rewards, Point map
     ZupSendDataUser::callSaveActivityArray(gold, experience, /*beautyProducts=*/0, hearts, saveNow);
 }
 
-void EffectManager::addEffectActionMove(Reward reward, int value, Point windowPosition) {
+void EffectManager::flyRewardToHud(Reward reward, int value, Point windowPosition) {
   PlayStage* stage = PlayStage::current();
   if (!stage) return RewardRow::of(reward).addToTotal(value);
   add(*stage, new EffectActionMove(reward, value, windowPosition), stageOrder::rewards);
 }
 
-void EffectManager::addEffectTip(int gold, int experience, Point mapPosition) {
+void EffectManager::showTipNumbers(int gold, int experience, Point mapPosition) {
   Point numberPosition = inWindow(mapPosition) + Point{0, 90};
   constexpr Point lineHeight{0, 23};
-  if (gold > 0) show(Effect::createNumber(Reward::gold, gold, numberPosition));
+  if (gold > 0) show(Effect::createRisingNumber(Reward::gold, gold, numberPosition));
   if (gold > 0 && experience > 0) numberPosition = numberPosition + lineHeight;
-  if (experience > 0) show(Effect::createNumber(Reward::experience, experience, numberPosition));
+  if (experience > 0) show(Effect::createRisingNumber(Reward::experience, experience, numberPosition));
   show(Effect::createTipBonus(numberPosition + lineHeight + Point{20, 0}));
 }
 

@@ -7,20 +7,20 @@
 /// The kinds of rewards. RewardRow.h describes how each looks, moves and counts.
 enum class Reward {
   gold,
-  styleGold,   // a bonus for a customer's new look
-  styleGold2,  // the same for body care
-  socialGold,
+  styleGold,       // a bonus for a customer's new look
+  bodyCareGold,    // a bonus for a customer who leaves after body care
+  friendHelpGold,  // for help in a friend's shop
   cash,
   hearts,
   experience,
   specialExperience,  // from special clerks
   beautyProducts,     // taken out of a cabinet
-  foundProducts,
-  licenceMaterial,
-  gift,
-  goldKey,
-  decorationPoints,
-  friendPopularity
+  bonusProducts,      // a bonus, such as the daily one or that for caring for a friend's cabinet
+  licenceMaterial,    // found beneath rubbish
+  gift,               // a present that the player can give to a clerk
+  goldKey,            // opens mystery boxes
+  decorationPoints,   // popularity that new furniture gives
+  friendshipPoints    // for an order of clothes that the player has sent to a friend
 };
 
 /// Shows rewards and gives them to the player. A reward drops into the shop, is picked up by a tap or by itself, and
@@ -47,9 +47,10 @@ struct Earned {
 /// Amounts of 0 are left out.
 void dropAndSave(std::initializer_list<Earned> rewards, Point mapPosition, bool saveNow = false);
 /// Lets a reward fly to the HUD from a point of the window, without dropping it first.
-void addEffectActionMove(Reward reward, int value, Point windowPosition);
-/// Shows the numbers of a tip over a point of the map's layer. This doesn't add the tip to the player's totals.
-void addEffectTip(int gold, int experience, Point mapPosition);
+void flyRewardToHud(Reward reward, int value, Point windowPosition);
+/// Shows how much a customer has tipped a clerk, over a point of the map's layer. The player gets the tip, but this
+/// function doesn't add it to his totals: the caller does (people/shopRewards.cpp).
+void showTipNumbers(int gold, int experience, Point mapPosition);
 /// Shows that a visit has earned hearts, at a point of the window. This doesn't add the hearts either.
 void addEffectVisitHeartMent(Point windowPosition);
 

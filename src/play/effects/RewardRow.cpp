@@ -37,7 +37,8 @@ constexpr FlightPath toExperience{{40, -80}, {-80, -80}, {12, 307}};
 constexpr FlightPath toMenu{{-40, 20}, {-60, -40}, {30, 28}};
 constexpr FlightPath toFriends{{-40, -80}, {80, -80}, {188, 50}};
 constexpr FlightPath toKeys{{60, -60}, {60, 20}, {450, 100}};
-// Ways in a friend's shop: to the button that leads home. Rewards without such a way fly to the corner beside it.
+// Ways in a friend's shop: to the button that leads home. Rewards without a way for friends' shops fly to the lower
+// left corner of the window.
 constexpr FlightPath toHomeButton{{-60, -40}, {40, -80}, {30, 26}};
 constexpr FlightPath experienceToHomeButton{{-40, -80}, {80, -80}, {30, 26}};
 constexpr FlightPath thingsToHomeButton{{-40, 20}, {-60, -40}, {30, 26}};
@@ -51,10 +52,10 @@ void addPopularity(int value) { DecoPopPoint::addFurniturePopPoint(value); }
 /// The server counts the keys, so this only reports the new one.
 void reportKey(int) { ZupSendDataMagicBox::callSetMagicBox(); }
 /// For rewards that the caller has already put into the inventory or reported to the server.
-void addNothing(int) {}
+void addToNoTotal(int) {}
 using enum Reward;
 using enum RewardRow::LyingTime;
-constexpr int noSound = 0, coinsFlySound = 8, starsSound = 9, thingFallsSound = 29, stowedSound = 30,
+constexpr int noSound = 0, coinsFlySound = 8, starsSound = 9, thingFallsSound = 29, thingArrivesSound = 30,
               coinsFallSound = 31, heartsSound = 188;
 
 constexpr RewardRow rows[] = {
@@ -74,7 +75,7 @@ constexpr RewardRow rows[] = {
      .flightSounds = {coinsFlySound},
      .flightPath = toGold,
      .addToTotal = addGold},
-    {.reward = styleGold2,
+    {.reward = bodyCareGold,
      .picture = "UI_Resources/style_point_icon2-hd",
      .dropSound = coinsFallSound,
      .risingNumber = &goldNumber,
@@ -82,7 +83,7 @@ constexpr RewardRow rows[] = {
      .flightSounds = {coinsFlySound},
      .flightPath = toGold,
      .addToTotal = addGold},
-    {.reward = socialGold,
+    {.reward = friendHelpGold,  // gold, but it sounds and flies like hearts
      .picture = "UI_Resources/gold_new",
      .dropSound = heartsSound,
      .flightPath = toHearts,
@@ -123,7 +124,7 @@ constexpr RewardRow rows[] = {
      .flightScale = 1.3f,
      .flightPath = toProducts,
      .addToTotal = addProducts},
-    {.reward = foundProducts,
+    {.reward = bonusProducts,
      .picture = "UI_Resources/material_L",
      .dropSound = thingFallsSound,
      .lyingTime = longer,
@@ -139,16 +140,16 @@ constexpr RewardRow rows[] = {
      .flightScale = 1.2f,
      .flightPath = toMenu,
      .flightPathAtFriends = thingsToHomeButton,
-     .arrivalSound = stowedSound,
-     .addToTotal = addNothing},
+     .arrivalSound = thingArrivesSound,
+     .addToTotal = addToNoTotal},
     {.reward = gift,
      .dropSound = thingFallsSound,
      .lyingTime = longer,
      .flightSounds = {starsSound},
      .flightPath = toMenu,
      .flightPathAtFriends = thingsToHomeButton,
-     .arrivalSound = stowedSound,
-     .addToTotal = addNothing},
+     .arrivalSound = thingArrivesSound,
+     .addToTotal = addToNoTotal},
     {.reward = goldKey,
      .picture = "UI_Resources/Image_UI_Mysterybox/mysterybox_icon_key",
      .dropSound = coinsFallSound,
@@ -164,14 +165,14 @@ constexpr RewardRow rows[] = {
      .flightSounds = {starsSound},
      .flightPath = toPopularity,
      .addToTotal = addPopularity},
-    {.reward = friendPopularity,
+    {.reward = friendshipPoints,
      .picture = "UI_social/Images/popul_L-hd",
      .lyingTime = longer,
      .risingNumber = &friendNumber,
      .flightPath = toFriends,
      .flightPathAtFriends = toFriends,
      .arrivalSound = noSound,
-     .addToTotal = addNothing},
+     .addToTotal = addToNoTotal},
 };
 
 }  // namespace
@@ -182,10 +183,10 @@ Texture* RewardRow::pictureOf(Reward reward, int value) {
   if (reward == licenceMaterial) return ZupUtility::initTexture(materialPicture(value));
   if (reward != gift) return ZupUtility::initTexture(of(reward).picture);
   const NpcGiftData* row = NpcGiftManager::getInstance()->getItemByID(value);
-  return row ? ZupUtility::initTexture(row->CollectItemImg, "UI_Resources/NpcGift/") : nullptr;
+  return row ? ZupUtility::initTexture(row->picture, "UI_Resources/NpcGift/") : nullptr;
 }
 
-RewardRow::DropPath RewardRow::nextDropPath(Reward reward) {
+RewardRow::DropPath RewardRow::chooseDropPath(Reward reward) {
   static constexpr DropPath usualPaths[] = {{-30, 30, 30}, {30, 30, 30}, {0, 40, 40}, {50, 20, 20}};
   static constexpr DropPath pathsOutOfCabinet[] = {{30, 40, 50}, {-40, 40, 50}};
   static size_t nextUsual = 0, nextOutOfCabinet = 0;
@@ -194,8 +195,8 @@ RewardRow::DropPath RewardRow::nextDropPath(Reward reward) {
   return usualPaths[nextUsual++ % std::size(usualPaths)];
 }
 
-Action* hopping() {
-  return actions::forever(actions::sequence({actions::jumpBy(0.6f, {}, 6, 2), actions::delay(1.4f)}));
+Action* createHopping() {
+  return actions::repeatForever(actions::sequence({actions::jumpBy(0.6f, {}, 6, 2), actions::delay(1.4f)}));
 }
 
 void sparkle(Node& parent, Point position, int z) {

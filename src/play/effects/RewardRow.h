@@ -21,10 +21,10 @@ struct RewardRow {
     float firstDigitX, digitWidth;
     float scale = 1;
   };
-  /// The curve on which a reward flies to the HUD. `first` and `second` are its control points, relative to the
-  /// start. `end` is a point of the window.
+  /// The Bézier curve on which a reward flies to the HUD. The control points are relative to the start, but `end` is
+  /// a point of the window.
   struct FlightPath {
-    Point first, second, end;
+    Point firstControlPoint, secondControlPoint, end;
   };
   /// How a reward drops into the shop, in points: up by `rise`, sideways by `side`, and `depth` below the start.
   struct DropPath {
@@ -32,7 +32,7 @@ struct RewardRow {
   };
 
   /// How long a reward lies in the shop before it flies to the HUD by itself. `longer` is for things that the player
-  /// has found. They show no stars when they appear.
+  /// has found or been given. They show no stars when they appear.
   enum LyingTime { brief, longer, untilTapped };
 
   Reward reward;
@@ -52,10 +52,10 @@ struct RewardRow {
   /// The picture of a reward. For materials and gifts, `value` is their number.
   static Texture* pictureOf(Reward reward, int value);
   /// How the next reward drops. Most kinds change the direction each time.
-  static DropPath nextDropPath(Reward reward);
+  static DropPath chooseDropPath(Reward reward);
 };
 
 /// Lets a node hop now and then, to show that it waits for a tap.
-Action* hopping();
+Action* createHopping();
 /// Shows a short burst of stars.
 void sparkle(Node& parent, Point position, int z);

@@ -19,10 +19,10 @@ CPannelFriendListDP::CPannelFriendListDP(const Friend& person, int rank) : perso
 }
 
 void CPannelFriendListDP::showFriend(int rank) {
-  constexpr int photoSizeType = 4, ranksWithBadge = 3;
+  constexpr int ranksWithBadge = 3;
   constexpr Point photoPosition{12.5f, 34}, namePosition{boxWidth / 2, 88}, badgePosition{14, 68},
       orderPosition{18, 18}, cleaningPosition{49, 18};
-  addMemberPhoto(*this, photoPosition, person->memberNo, photoSizeType);
+  addMemberPhoto(*this, photoPosition, person->memberNo, UserPhotoSprite::width42);
   uiutil::fitText(uiutil::addText(*this, person->strNickName, 9, {183, 76, 101}, namePosition), boxWidth - 10);
   const bool wasVisited = !person->strVisitDate.empty() && person->strVisitDate != "0";
   if (!wasVisited) uiutil::addPicture(*this, "new", folder, badgePosition);

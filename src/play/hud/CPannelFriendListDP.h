@@ -4,7 +4,7 @@
 #include "src/data/tFriendInfo.h"
 
 /// A box in the strip of friends at the bottom of the screen. It shows a friend, or invites the player to add one.
-/// Its position is its bottom left corner, and there is room for 68 x 100 points.
+/// The box is 67 points wide and 99 points high. Its position is its lower left corner.
 class CPannelFriendListDP : public Node {
  public:
   enum Tap { missed = 0, friendBox = 1, addBox = 2 };

@@ -10,8 +10,8 @@
 #include "src/play/callIfOpen.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/hud/HudParts.h"
-#include "src/ui/Ink.h"
 #include "src/ui/Screen.h"
+#include "src/ui/textColors.h"
 #include "src/ui/uiutil.h"
 
 namespace {
@@ -32,9 +32,9 @@ CPannelFriendShop::CPannelFriendShop(const Callback<int64_t>& onFriendChosen) : 
 void CPannelFriendShop::showFriendShop() {
   const struct {
     const char* image;
-    Point at;
-    Point slideIn;
-    void (CPannelFriendShop::*tapped)();
+    Point startPosition;
+    Point slideOffset;
+    void (CPannelFriendShop::*onTapped)();
   } buttons[buttonCount] = {
       {"Image_UI_main/phone/order", {-30, 152}, {62, 0}, &CPannelFriendShop::touchOrder},
       {"Image_UI_friend/btn_letter", {510, 142}, {-58, 0}, &CPannelFriendShop::touchLetter},
@@ -43,16 +43,16 @@ void CPannelFriendShop::showFriendShop() {
   removeAllChildren();
   strip_ = nullptr;
   for (int i = 0; i < buttonCount; ++i) {
-    const auto& [image, at, slideIn, tapped] = buttons[i];
+    const auto& [image, startPosition, slideOffset, onTapped] = buttons[i];
     buttons_[i] = new cUIButtonAction(image);
-    buttons_[i]->setCallback({this, tapped});
-    buttons_[i]->setPosition(at);
-    buttons_[i]->run(actions::moveBy(0.3f, slideIn));
+    buttons_[i]->setCallback({this, onTapped});
+    buttons_[i]->setPosition(startPosition);
+    buttons_[i]->run(actions::moveBy(0.3f, slideOffset));
     addChild(buttons_[i]);
   }
   // The game's own characters don't receive letters.
-  buttons_[letter]->setVisible(!cFriendManager::isMemberNoForNPC(player().shownMemberNo));
-  timers::every(0, {this, &CPannelFriendShop::loopCheckTouched});
+  buttons_[letterButton]->setVisible(!cFriendManager::isMemberNoForNPC(player().shownOwnerMemberNo));
+  timers::callEvery(timers::eachFrame, {this, &CPannelFriendShop::loopCheckTouched});
 }
 
 void CPannelFriendShop::hide() {
@@ -61,23 +61,25 @@ void CPannelFriendShop::hide() {
   strip_ = nullptr;
 }
 
+/// Removes the panel and the screen with the friend's name, because the player has left the shop.
 void CPannelFriendShop::BackToGamePlay() {
   hide();
   stage().removeChildByTag(inFront::friendShop);
   stage().setGamePopupState(inFront::shop);
 }
 
+/// Called once a frame. Shows or hides the panel, and checks its buttons for taps.
 void CPannelFriendShop::loopCheckTouched() {
   const PlayState& playState = PlayState::current();
   setVisible(isFriendShopUncovered());  // otherwise its buttons would take taps that are meant for a screen
   if (playState.isLoadingShown) return;
-  if (isStripOpen() && playState.isFriendListOpen) closeStrip();  // the friend list shows the same friends
-  const bool isInFront = PlayState::current().popupState == popupState;
-  for (cUIButtonAction* button :
-       {buttons_[order].get(), buttons_[letter].get(), addFriendButton_.get(), buttons_[friends].get()}) {
+  if (isFriendStripOpen() && playState.isFriendListOpen) closeStrip();  // the friend list shows the same friends
+  const bool isInFront = PlayState::current().screenInFront == panelState;
+  for (cUIButtonAction* button : {buttons_[orderButton].get(), buttons_[letterButton].get(), addFriendButton_.get(),
+                                  buttons_[friendsButton].get()}) {
     if (!button || !button->isOnStage()) continue;
     if (!isInFront) button->setUnselected();
-    else if (button->isSelected()) return;
+    else if (button->isSelected()) return;  // it was tapped, and its callback has been called
   }
 }
 
@@ -91,18 +93,19 @@ void CPannelFriendShop::touchLetter() {
 
 void CPannelFriendShop::onBtnFriend() {
   playEffect(ZupSoundManager::click);
-  if (!isStripOpen()) showFriendList();
+  if (!isFriendStripOpen()) showFriendList();
 }
 
 void CPannelFriendShop::onBtnAddFriend() { callIfOpen(&HudFriends::onBtnAddFriend); }
 
+/// Opens the strip of friends to visit next.
 void CPannelFriendShop::showFriendList() {
   constexpr Point stripPosition{210, 74}, pageNumberPosition = stripPosition + Point{0, 58};
   cFriendManager& friendManager = *cFriendManager::GetInstance();
   friendManager.SortFaFriendList();
   friends_ = friendManager.m_vFaFriendList;
 
-  buttons_[friends]->setVisible(false);
+  buttons_[friendsButton]->setVisible(false);
   callIfOpen(&HudFriends::hideFriendListQuick);
   strip_ = new Layer;
   strip_->setPosition({30, 0});
@@ -110,12 +113,12 @@ void CPannelFriendShop::showFriendList() {
   addPicture(*strip_, "Image_UI_list/phone/list_back", stripPosition);
   leftArrow_ = addPicture(*strip_, "Image_UI/phone/arrow_left", pageNumberPosition + Point{-44, 0}, zAboveStrip);
   rightArrow_ = addPicture(*strip_, "Image_UI/phone/arrow_right", pageNumberPosition + Point{44, 0}, zAboveStrip);
-  pageNumber_ = uiutil::addText(*strip_, "", 12, ink::brown, pageNumberPosition, {0.5f, 0.5f}, zAboveStrip);
+  pageNumber_ = uiutil::addText(*strip_, "", 12, textColors::brown, pageNumberPosition, {0.5f, 0.5f}, zAboveStrip);
   addFriendButton_ = new cUIButtonAction("Image_UI_list/phone/invite_box");
   addFriendButton_->setCallback({this, &CPannelFriendShop::onBtnAddFriend});
   addFriendButton_->setPosition({38, 50});
   strip_->addChild(addFriendButton_, zAboveStrip);
-  uiutil::addText(*strip_, "친구추가", 9, ink::brown, {38, 80}, {0.5f, 0.5f}, zAboveStrip);
+  uiutil::addText(*strip_, "친구추가", 9, textColors::brown, {38, 80}, {0.5f, 0.5f}, zAboveStrip);
   showPage(0);
 }
 
@@ -126,49 +129,51 @@ void CPannelFriendShop::showPage(int page) {
 
   pageNumber_->setText(std::to_string(page + 1) + " / " + std::to_string(lastPage() + 1));
 
-  for (CPannelFriendListDP* box : boxes_) strip_->removeChild(box);
-  boxes_.clear();
-  for (int i = 0; i < friendsOnPage; ++i) {
-    const size_t rank = page * friendsOnPage + i;
-    boxes_.emplace_back(new CPannelFriendListDP(rank < friends_.size() ? friends_[rank] : nullptr, int(rank)));
-    boxes_.back()->setPosition({73.f + 69 * i, 0});
-    strip_->addChild(boxes_.back(), zAboveStrip);
+  for (CPannelFriendListDP* box : friendBoxes_) strip_->removeChild(box);
+  friendBoxes_.clear();
+  for (int i = 0; i < friendsPerPage; ++i) {
+    const size_t rank = page * friendsPerPage + i;
+    friendBoxes_.emplace_back(new CPannelFriendListDP(rank < friends_.size() ? friends_[rank] : nullptr, int(rank)));
+    friendBoxes_.back()->setPosition({73.f + 69 * i, 0});
+    strip_->addChild(friendBoxes_.back(), zAboveStrip);
   }
 }
 
 void CPannelFriendShop::closeStrip() {
   removeChild(strip_);
   strip_ = nullptr;
-  boxes_.clear();
-  buttons_[friends]->setVisible(true);
+  friendBoxes_.clear();
+  buttons_[friendsButton]->setVisible(true);
 }
 
 /// Closes the strip of this panel, and shows the smaller one again.
 void CPannelFriendShop::BackToFriendList() {
   closeStrip();
   callIfOpen(&HudFriends::showFriendListQuick);
-  stage().setGamePopupState(popupState);
+  stage().setGamePopupState(panelState);
 }
 
+/// Handles a tap on the shop. If the strip of friends is open, the tap is for the strip, or closes it when it hits
+/// nothing there. Otherwise a tap above the friend list closes that list.
 void CPannelFriendShop::touchEnded(Point point) {
-  constexpr float topOfFriendList = 173;
-  if (PlayState::current().popupState != popupState) return;
-  if (!isStripOpen()) {
-    if (point.y >= topOfFriendList && PlayState::current().isFriendListOpen)
+  constexpr float friendListTopY = 173;
+  if (PlayState::current().screenInFront != panelState) return;
+  if (!isFriendStripOpen()) {
+    if (point.y >= friendListTopY && PlayState::current().isFriendListOpen)
       callIfOpen(&HudFriends::BackToGameFromFriendList, /*returnsToShop=*/false);
     return;
   }
   for (const auto& [arrow, pageStep] : {std::pair(leftArrow_, -1), std::pair(rightArrow_, 1)})
     if (arrow->isVisible() && ZupUtility::PtInRectToSpace(arrow, point)) return showPage(page_ + pageStep);
 
-  for (const CPannelFriendListDP* box : boxes_) {
+  for (const CPannelFriendListDP* box : friendBoxes_) {
     const auto tap = box->touchEndedWithLocation(point);
     if (tap == CPannelFriendListDP::missed) continue;
     if (tap == CPannelFriendListDP::addBox) return onBtnAddFriend();
     playEffect(ZupSoundManager::click);
     const int64_t memberNo = box->person->memberNo;
     BackToFriendList();
-    if (memberNo != player().shownMemberNo) onFriendChosen_(memberNo);
+    if (memberNo != player().shownOwnerMemberNo) onFriendChosen_(memberNo);
     return;
   }
   BackToFriendList();

@@ -15,7 +15,7 @@
 /// shows this panel in each friend's shop, and passes it the taps that nothing else has accepted.
 class CPannelFriendShop : public Layer {
  public:
-  static constexpr int popupState = inFront::friendShop;
+  static constexpr int panelState = inFront::friendShop;
 
   /// `onFriendChosen` is called with the member number of the friend whom the player has chosen from the strip.
   explicit CPannelFriendShop(const Callback<int64_t>& onFriendChosen);
@@ -23,22 +23,25 @@ class CPannelFriendShop : public Layer {
   /// Shows the buttons. The friend's shop itself is shown by the play scene.
   void showFriendShop();
   void hide();
+  /// Hides the panel and the friend's name, because the player has left the shop.
   void BackToGamePlay();
   using Layer::touchEnded;
   void touchEnded(Point point);
 
   // The strip of friends, five to a page
-  static constexpr int friendsOnPage = 5;
+  static constexpr int friendsPerPage = 5;
+  /// Opens the strip.
   void showFriendList();
   /// Closes the strip, and shows the smaller strip of HudFriends again.
   void BackToFriendList();
-  bool isStripOpen() const { return strip_; }
+  bool isFriendStripOpen() const { return strip_; }
+  /// The page that is shown, from 0.
   int page() const { return page_; }
-  int lastPage() const { return static_cast<int>(friends_.size()) / friendsOnPage; }
-  const std::vector<Ptr<CPannelFriendListDP>>& boxes() const { return boxes_; }
+  int lastPage() const { return static_cast<int>(friends_.size()) / friendsPerPage; }
+  const std::vector<Ptr<CPannelFriendListDP>>& friendBoxes() const { return friendBoxes_; }
 
  private:
-  enum Button { order, letter, friends, buttonCount };
+  enum Button { orderButton, letterButton, friendsButton, buttonCount };
 
   void loopCheckTouched();
   void touchOrder();
@@ -55,7 +58,7 @@ class CPannelFriendShop : public Layer {
   Ptr<Sprite> leftArrow_;
   Ptr<Sprite> rightArrow_;
   Ptr<Label> pageNumber_;
-  std::vector<Ptr<CPannelFriendListDP>> boxes_;
+  std::vector<Ptr<CPannelFriendListDP>> friendBoxes_;
   cFriendManager::List friends_;
   int page_ = 0;
 };

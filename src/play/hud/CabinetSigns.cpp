@@ -13,41 +13,45 @@
 #include "src/data/tables/Materials.h"
 #include "src/play/GameScene.h"
 #include "src/play/objectsOnMap.h"
-#include "src/play/touch/isUnder.h"
+#include "src/play/touch/isUnderFinger.h"
 #include "src/ui/mayTouch.h"
 #include "src/world/furniture/CFurnitureMng.h"
 
 namespace {
 
+/// Updates the cabinet's state when its delivery has arrived, or was sent back because nobody took it in time.
 void updateDelivery(CFurnitureMtrl& cabinet) {
+  // Each kind of beauty products is delivered in another amount, so the amount identifies the kind.
   const BeautyMtrlData* material = BeautyMtrlManager::getInstance()->getItemByBpMtrl(cabinet.orderedAmount());
   if (!material || cabinet.orderedAmount() <= 0) return;
+  // getTimeForDB() returns when the delivery arrives.
   const int64_t secondsWaited = ZupUtility::getCurrentTimeSecond() - cabinet.getTimeForDB();
   if (secondsWaited > deliveryTimeout(material->Time)) cabinet.state = Furniture::returned;
-  else if (secondsWaited >= 0) cabinet.state = Furniture::orderFinished;
+  else if (secondsWaited >= 0) cabinet.state = Furniture::deliveryArrived;
 }
 
-struct Look {
+struct SignLook {
   int state;
   const char* picture;
   const char* folder;
-  int frames;
+  int frameCount;
   float secondsPerFrame;
 };
-constexpr Look looks[] = {
+constexpr SignLook signLooks[] = {
     {Furniture::idle, "material_none-hd", "UI_Resources/Image_UI_popup/", 4, 0.8f},
-    {Furniture::orderFinished, "box_hd", "UI_Resources/Image_UI_popup/", 6, 0.12f},
+    {Furniture::deliveryArrived, "box_hd", "UI_Resources/Image_UI_popup/", 6, 0.12f},
     {Furniture::returned, "material_fail", "UI_Resources/", 1, 0},
 };
 
 /// A sign over a cabinet. It follows the cabinet, and disappears when the cabinet's state changes.
 class Sign : public Sprite {
  public:
-  Sign(const Furniture& cabinet, const Look& look) : cabinetId_(cabinet.getM_objectID()), look_(look) {
-    const std::vector<Frame> frames = frames::split(ZupUtility::initTexture(look.picture, look.folder), look.frames);
+  Sign(const Furniture& cabinet, const SignLook& look) : cabinetId_(cabinet.getM_objectID()), look_(look) {
+    const std::vector<Frame> frames =
+        frames::split(ZupUtility::initTexture(look.picture, look.folder), look.frameCount);
     setFrame(frames.front());
-    if (look.frames > 1) run(actions::forever(actions::animate(frames, look.secondsPerFrame)));
-    timers::every(0, {this, &Sign::followCabinet});
+    if (look.frameCount > 1) run(actions::repeatForever(actions::animate(frames, look.secondsPerFrame)));
+    timers::callEvery(timers::eachFrame, {this, &Sign::followCabinet});
     followCabinet();
   }
   bool belongsTo(const Furniture& cabinet) const { return cabinet.getM_objectID() == cabinetId_; }
@@ -55,16 +59,16 @@ class Sign : public Sprite {
   /// A delivery's sign claims touches. Otherwise bubbles of finished work behind it would get them.
   void onEnter() override {
     constexpr int beforeBalloons = 0;
-    if (look_.state != Furniture::idle) touches::add(this, beforeBalloons, /*swallows=*/true);
+    if (look_.state != Furniture::idle) touches::addHandler(this, beforeBalloons, /*swallows=*/true);
   }
-  void onExit() override { touches::remove(this); }
+  void onExit() override { touches::removeHandler(this); }
   bool touchBegan(const Touch& touch) override {
     const PlayState& playState = PlayState::current();
-    return playState.isShopInFront() && !playState.isFriendListOpen && isUnder(*this, touch.point) &&
+    return playState.isShopInFront() && !playState.isFriendListOpen && isUnderFinger(*this, touch.point) &&
            mayTouch(*this, touch.point);
   }
   void touchEnded(const Touch& touch) override {
-    if (isUnder(*this, touch.point)) ZupUtility::getGameScene()->handleTap(touch.point);
+    if (isUnderFinger(*this, touch.point)) ZupUtility::getGameScene()->handleTap(touch.point);
   }
 
  private:
@@ -73,17 +77,17 @@ class Sign : public Sprite {
     if (!cabinet || !cabinet->getIso_Sprite() || cabinet->state != look_.state) return removeFromParent();
     constexpr Point signOffset{19, 83};  // low enough to stay below the HUD's top bar
     setPosition(cabinet->picturePosition() + signOffset - Point{cabinet->getIso_Sprite()->size().width / 2, 0});
-    setVisible(!PlayState::current().isInteriorMode);
+    setVisible(!PlayState::current().isFurnishingShop);
   }
 
   const int cabinetId_;
-  const Look& look_;
+  const SignLook& look_;
 };
 
 void showSign(const Furniture& cabinet) {
-  const Look* look = std::ranges::find(looks, static_cast<int>(cabinet.state), &Look::state);
+  const SignLook* look = std::ranges::find(signLooks, static_cast<int>(cabinet.state), &SignLook::state);
   Node* map = PlayStage::mapLayer();
-  if (look == std::end(looks) || !map || !cabinet.getIso_Sprite() || cabinetSign(cabinet)) return;
+  if (look == std::end(signLooks) || !map || !cabinet.getIso_Sprite() || cabinetSign(cabinet)) return;
   map->addChild(new Sign(cabinet, *look), isDeliveryWaiting(cabinet) ? mapOrder::deliveries : mapOrder::cabinetSigns);
 }
 
@@ -106,5 +110,5 @@ const Node* cabinetSign(const Furniture& cabinet) {
 }
 
 bool isDeliveryWaiting(const Furniture& cabinet) {
-  return cabinet.state == Furniture::orderFinished || cabinet.state == Furniture::returned;
+  return cabinet.state == Furniture::deliveryArrived || cabinet.state == Furniture::returned;
 }

@@ -30,14 +30,14 @@ GameSceneUI::GameSceneUI() : parts_(new HudParts), mainWidgets_(new UIMain(*part
   licenceMenu_ = hudMenus::makeLicenceMenu(buttons_);
   panels_ = new TopPanels(buttons_);
   (*parts_)[HudParts::topPanels].addChild(panels_);
-  subMenu_ = hudMenus::makeSubMenu(buttons_);
-  for (HudMenu* menu : {subMenu_.get(), decorationMenu_.get(), licenceMenu_.get()}) addChild(menu);
+  mainMenu_ = hudMenus::makeMainMenu(buttons_);
+  for (HudMenu* menu : {mainMenu_.get(), decorationMenu_.get(), licenceMenu_.get()}) addChild(menu);
 }
 
 GameSceneUI::~GameSceneUI() = default;
 
 void GameSceneUI::onEnter() {
-  timers::every(0, {this, &GameSceneUI::update});
+  timers::callEvery(timers::eachFrame, {this, &GameSceneUI::update});
   updateContents();
 }
 
@@ -71,25 +71,28 @@ void GameSceneUI::updateShopEdges(bool isUncovered) {
 void GameSceneUI::openMenu(PlayState::Menu menu) {
   using enum PlayState::Menu;
   if (std::exchange(PlayState::current().menu, menu) == menu) return;
-  const bool isOverSubMenu = menu == decorationMenu || menu == licenceMenu;
-  subMenu_->setOpen(menu != noMenu);
-  subMenu_->setCovered(isOverSubMenu);
+  const bool isOpenedByMainMenu = menu == decorationMenu || menu == licenceMenu;
+  mainMenu_->setOpen(menu != noMenu);
+  mainMenu_->setCovered(isOpenedByMainMenu);
   decorationMenu_->setOpen(menu == decorationMenu);
   licenceMenu_->setOpen(menu == licenceMenu);
-  if (isOverSubMenu) touches::markAsUnread(*this);  // otherwise a second tap at the same place closes the menu
+  // protectUntilRead() ignores further taps at the same place for a moment. Otherwise a double tap would close the
+  // menu.
+  if (isOpenedByMainMenu) touches::protectUntilRead(*this);
 
   constexpr int stepInShop = 0, stepOverMenu = 3;  // where the tutorial's arrow points
-  QuestBook::getInstance()->setArrowStep(isOverSubMenu ? stepOverMenu : stepInShop);
+  QuestBook::getInstance()->setArrowStep(isOpenedByMainMenu ? stepOverMenu : stepInShop);
   QuestGuide::getInstance()->SetArrowPosition();
-  if (menu == subMenu) QuestGuide::getInstance()->ShowLimitBalloon();
+  // `mainMenu` is the main menu without another menu above it.
+  if (menu == mainMenu) QuestGuide::getInstance()->ShowLimitBalloon();
   else QuestGuide::getInstance()->HideLimitBalloon();
 }
 
 void GameSceneUI::touchEnded(Point windowPoint) {
-  constexpr float topOfFriendList = 173;
+  constexpr float friendListTopY = 173;
   const PlayState& playState = PlayState::current();
   if (!playState.isShopInFront()) return;
-  if (playState.isFriendListOpen && windowPoint.y > topOfFriendList)
+  if (playState.isFriendListOpen && windowPoint.y > friendListTopY)
     callIfOpen(&HudFriends::BackToGameFromFriendList, /*returnsToShop=*/true);
   closeMenu();
 }
@@ -97,6 +100,7 @@ void GameSceneUI::touchEnded(Point windowPoint) {
 /// Hints at a service that has furniture but no clerk.
 void GameSceneUI::showPlayInfoUI(int service) { panels_->showStaffHint(service); }
 
+/// Shows how many visitors the shop had today.
 void GameSceneUI::showVisitCntInfoUI() {
   if (!isVisitingFriend()) PlayHost::current().requestVisitors();
   panels_->showVisitors();
@@ -104,17 +108,18 @@ void GameSceneUI::showVisitCntInfoUI() {
 
 void GameSceneUI::showShopClassInfoUI() { panels_->showShopClass(); }
 
-void GameSceneUI::addIcon(Node* icon) { (*parts_)[HudParts::temporaryButtons].addChild(icon); }
+void GameSceneUI::addTemporaryButton(Node* icon) { (*parts_)[HudParts::temporaryButtons].addChild(icon); }
 
+/// Called when a shop has opened. Lets the top bar and the main buttons slide in.
 void GameSceneUI::startAction() {
   constexpr float secondsUntilRequest = 1;
   player().setTouchTheLastTime();
-  player().set_CcTouchBeganOrCcTouchMoved_CcTouchEnded(false);
+  player().set_CcTouchBeganOrCcTouchMoved_CcTouchEnded(false);  // no finger is on the screen
   if (isVisitingFriend()) return;
   parts_->slideIn(QuestBook::getInstance()->IsOnTutorial() ? 0.3f : ZupGameData::uiActionTime());
   mainWidgets_->DownloadMysteryBoxIcon();
-  if (PlayState::current().isTrainingPending)
-    timers::once(secondsUntilRequest, {this, &GameSceneUI::showTrainingPopup});
+  if (PlayState::current().isJobRequestPending)
+    timers::callAfter(secondsUntilRequest, {this, &GameSceneUI::showTrainingPopup});
 }
 
 void GameSceneUI::showTrainingPopup() { callIfOpen(&TrainingBubble::showTrainingPopup); }

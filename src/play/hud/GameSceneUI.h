@@ -17,7 +17,7 @@ class UIMain;
 /// needn't hide, show or update anything here.
 class GameSceneUI : public Layer {
  public:
-  static constexpr int sceneTag = 1;
+  static constexpr int screenState = 1;  // the tag by which callIfOpen() finds this node
 
   GameSceneUI();
   ~GameSceneUI() override;
@@ -30,9 +30,10 @@ class GameSceneUI : public Layer {
   void showPlayInfoUI(int service);
   /// Shows how many visitors came today.
   void showVisitCntInfoUI();
+  /// Shows the shop's class, a title that depends on the player's level.
   void showShopClassInfoUI();
   /// Adds a button for something temporary, at the right side of the screen.
-  void addIcon(Node* icon);
+  void addTemporaryButton(Node* icon);
 
   /// Call this when a shop has opened. The top bar and the main buttons slide in.
   void startAction();
@@ -55,6 +56,6 @@ class GameSceneUI : public Layer {
   Ptr<UIMain> mainWidgets_;
   Ptr<HudNumbers> numbers_;
   Ptr<TopPanels> panels_;
-  Ptr<HudMenu> subMenu_, decorationMenu_, licenceMenu_;
+  Ptr<HudMenu> mainMenu_, decorationMenu_, licenceMenu_;
   std::optional<bool> isShopUncovered_;  // whether nothing covers the shop; nullopt before the first frame
 };

@@ -14,18 +14,20 @@ namespace {
 
 PlayState& playState() { return PlayState::current(); }
 
+/// Whether no menu and no screen hides the place where the HUD shows visitors. Pop-ups don't matter:
+/// stateBehindAllPopups() returns what is in front of the shop behind them.
 bool isRoomForVisitors() {
-  return !isHudMenuOpen() && !playState().isInteriorMode &&
-         Screen::rowFor(popups::stateBehindAll()).hud != Screen::nothing;
+  return !isHudMenuOpen() && !playState().isFurnishingShop &&
+         Screen::definitionOf(popups::stateBehindAllPopups()).hud != Screen::nothing;
 }
 
 }  // namespace
 
-void HudFriends::onEnter() { timers::every(0, {this, &HudFriends::poll}); }
+void HudFriends::onEnter() { timers::callEvery(timers::eachFrame, {this, &HudFriends::poll}); }
 
 void HudFriends::poll() {
   if (recommendButton_ && recommendButton_->isVisibleWithParents() && playState().isShopInFront())
-    recommendButton_->isSelected();
+    recommendButton_->isSelected();  // calls the callback if the button was tapped
 }
 
 Node* HudFriends::findWindow(int state) const { return parent()->childByTag(state); }
@@ -34,7 +36,7 @@ void HudFriends::openIfClosed(int state) {
   if (!findWindow(state)) Screen::open(state);
 }
 
-bool HudFriends::removeWindow(int state) {
+bool HudFriends::removeWindowIfOpen(int state) {
   Node* found = findWindow(state);
   if (found) found->removeFromParent();
   return found;
@@ -56,7 +58,7 @@ void HudFriends::showFriendList() {
 
 void HudFriends::showFriendRequests() {
   constexpr int requestsFirst = 1;
-  onBtnFriend();
+  onBtnFriend();  // opens the list: while it is open, the button that calls this function is hidden
   if (playState().isFriendListOpen) Screen::open(inFront::friendListScreen, {requestsFirst});
 }
 
@@ -72,9 +74,10 @@ void HudFriends::BackToGameFromFriendList(bool returnsToShop) {
 
 void HudFriends::onBtnAddFriend() { Screen::open(inFront::friendSearch); }
 
+/// Shows the strip of friends to visit next.
 void HudFriends::showFriendListQuick() { Screen::open(inFront::friendStrip); }
 
-void HudFriends::hideFriendListQuick() { removeWindow(inFront::friendStrip); }
+void HudFriends::hideFriendListQuick() { removeWindowIfOpen(inFront::friendStrip); }
 
 void HudFriends::showVisitAlarm() {
   hideVisitIcon();  // the icon for earlier visitors; it comes back after the alarm
@@ -89,13 +92,14 @@ void HudFriends::showOnlyVisitIcon() {
 }
 
 void HudFriends::hideVisitAlarm() {
-  if (removeWindow(inFront::visitAlarm)) isVisitIconWanted_ = true;
+  if (removeWindowIfOpen(inFront::visitAlarm)) isVisitIconWanted_ = true;
 }
 
 void HudFriends::showVisitIcon() { openIfClosed(inFront::visitIcon); }
 
-void HudFriends::hideVisitIcon() { removeWindow(inFront::visitIcon); }
+void HudFriends::hideVisitIcon() { removeWindowIfOpen(inFront::visitIcon); }
 
+/// Opens the list of visitors.
 void HudFriends::showVisitPopup() { openIfClosed(inFront::visitors); }
 
 void HudFriends::hideVisitPopup() {
@@ -114,7 +118,7 @@ void HudFriends::showRecommendIcon() {
   recommendButton_ = new cUIButton("UI_Resources/Image_UI_Quest/recommend_icon-hd");
   recommendButton_->setPosition({400, 200});
   recommendButton_->setCallback({this, &HudFriends::onRecommendReceive});
-  callIfOpen(&GameSceneUI::addIcon, recommendButton_);
+  callIfOpen(&GameSceneUI::addTemporaryButton, recommendButton_);
 }
 
 void HudFriends::hideRecommendIcon() {

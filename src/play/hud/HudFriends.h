@@ -8,18 +8,21 @@
 /// them can't open, the HUD stays as it is.
 class HudFriends : public Node {
  public:
-  static constexpr int sceneTag = 436;
+  static constexpr int screenState = 436;  // the tag by which callIfOpen() finds this node
 
   void onEnter() override;
 
   // The friend list. The shop stays visible above it, and still counts as being in front.
+  /// Opens the list, or closes it if it is open. Called when its button was tapped.
   void onBtnFriend();
+  /// Opens the list.
   void showFriendList();
   /// Opens the list with the friend requests first.
   void showFriendRequests();
   /// Closes the list. Then the player's own shop is in front again, unless `returnsToShop` is false. In a friend's
   /// shop, the strip of friends appears again.
   void BackToGameFromFriendList(bool returnsToShop);
+  /// Opens the screen where the player searches for new friends.
   void onBtnAddFriend();
   // The strip of friends to visit next, in a friend's shop
   void showFriendListQuick();
@@ -32,6 +35,7 @@ class HudFriends : public Node {
   void hideVisitAlarm();
   void showVisitIcon();
   void hideVisitIcon();
+  // The list of visitors
   void showVisitPopup();
   void hideVisitPopup();
   /// Removes the alarm, the icon and the list, because another shop is shown.
@@ -50,7 +54,8 @@ class HudFriends : public Node {
   /// The open window with that state (inFront::State); null if there is none.
   Node* findWindow(int state) const;
   void openIfClosed(int state);
-  bool removeWindow(int state);
+  /// Returns whether the window was open.
+  bool removeWindowIfOpen(int state);
 
   bool isVisitIconWanted_ = false;
   Ptr<cUIButton> recommendButton_;

@@ -21,18 +21,18 @@ Rect touchAreaWithCaption(const Label& caption, const cUIButton& button) {
 
 }  // namespace
 
-HudMenu::HudMenu(const Background& back, std::span<const Item> items, HudButtons& buttons)
-    : background_(back), items_(items) {
-  backgroundButton_ = new cUIButton(back.picture);  // a button, so that taps don't pass through it
+HudMenu::HudMenu(const Background& background, std::span<const Item> items, HudButtons& buttons)
+    : background_(background), items_(items) {
+  backgroundButton_ = new cUIButton(background.picture);  // a button, so that taps don't pass through it
   backgroundButton_->setAnchor({0.5f, 0});
-  backgroundButton_->setPosition(back.position);
-  backgroundButton_->setCallback({this, &HudMenu::onBackground});
+  backgroundButton_->setPosition(background.position);
+  backgroundButton_->setCallback({this, &HudMenu::onBackgroundTapped});
   addChild(backgroundButton_);
   for (const Item& item : items) {
     auto* button = new cUIButtonAction(item.picture);
     button->setPosition(item.position);
-    button->setFinalPosition(item.position);
-    button->setCallback({this, &HudMenu::onButton});
+    button->setFinalPosition(item.position);  // can be tapped there while it is still jumping
+    button->setCallback({this, &HudMenu::onButtonTapped});
     // The caption moves with its button, and a tap on it counts as a tap on the button.
     const Point corner = item.position - Point{button->size().width / 2, button->size().height / 2};
     const Label* caption = uiutil::addText(*button, item.caption, 10, {255, 255, 255}, item.captionPosition - corner);
@@ -54,7 +54,8 @@ void HudMenu::setOpen(bool isOpen) {
 
 void HudMenu::rise() {
   constexpr float firstSeconds = 0.35f, extraSecondsPerButton = 0.03f, jumpHeight = 30;
-  // While the menu rises, it ignores taps on its background, because it passes the finger that has opened it.
+  // The rising background moves under the finger that has just tapped the menu button. So it ignores taps until it
+  // has stopped. Otherwise a second tap would close the menu again.
   backgroundIgnoresTapsUntil_ = gameClock::now() + firstSeconds;
   stopActions();
   setPosition({});
@@ -77,11 +78,11 @@ void HudMenu::sink() {
       {actions::moveTo(seconds, {0, hiddenY}), actions::call([](Node& menu) { menu.setVisible(false); })}));
 }
 
-void HudMenu::onBackground(ZupSpriteTouch*) {
+void HudMenu::onBackgroundTapped(ZupSpriteTouch*) {
   if (isOpen_ && gameClock::now() >= backgroundIgnoresTapsUntil_) callIfOpen(&GameSceneUI::closeMenu);
 }
 
-void HudMenu::onButton(ZupSpriteTouch* button) {
+void HudMenu::onButtonTapped(ZupSpriteTouch* button) {
   if (!isOpen_) return;  // the menu is closing
   if (isCovered_) return callIfOpen(&GameSceneUI::closeMenu);
   const auto tapped = std::ranges::find(buttons_, button);

@@ -15,8 +15,8 @@ class HudMenu : public Node {
     const char* caption;
     Point captionPosition;  // the centre of the caption
     // The tutorial can lock the button
-    int tutorialMenu;  // its number in the tutorial; 0 if it is never locked
-    int tutorialVariant;
+    int tutorialMenu;     // its number in the tutorial; 0 if it is never locked
+    int tutorialVariant;  // distinguishes buttons with the same `tutorialMenu`
     void (*onTap)();
   };
   struct Background {
@@ -25,7 +25,7 @@ class HudMenu : public Node {
     float riseHeight;
   };
 
-  HudMenu(const Background& back, std::span<const Item> items, HudButtons& buttons);
+  HudMenu(const Background& background, std::span<const Item> items, HudButtons& buttons);
 
   void setOpen(bool isOpen);
   /// Set this while another menu is open above this one. A tap on a button then closes both.
@@ -35,8 +35,8 @@ class HudMenu : public Node {
   void rise();
   void sink();
   /// Closes the menu after a tap on its background.
-  void onBackground(ZupSpriteTouch*);
-  void onButton(ZupSpriteTouch* button);
+  void onBackgroundTapped(ZupSpriteTouch*);
+  void onButtonTapped(ZupSpriteTouch* button);
 
   const Background background_;
   const std::span<const Item> items_;

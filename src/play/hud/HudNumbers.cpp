@@ -27,15 +27,15 @@ bool updateIfChanged(std::optional<T>& shown, const T& current) {
 }
 
 OutlinedLabel* addNumber(Node& parent, float fontSize, Point position, Point anchor) {
-  auto* figure = new OutlinedLabel(fontSize);
-  figure->setPosition(position);
-  figure->setAnchor(anchor);
-  parent.addChild(figure, 1);
-  return figure;
+  auto* label = new OutlinedLabel(fontSize);
+  label->setPosition(position);
+  label->setAnchor(anchor);
+  parent.addChild(label, 1);
+  return label;
 }
 
 /// Fills a bar: shows the left part of its picture, as wide as `amount` is in relation to `maximum`.
-void fill(Sprite* bar, int amount, int maximum) {
+void fillBar(Sprite* bar, int amount, int maximum) {
   if (!bar || !bar->texture()) return;
   const float share =
       maximum > 0 ? std::clamp(static_cast<float>(amount) / static_cast<float>(maximum), 0.f, 1.f) : 0;
@@ -45,26 +45,25 @@ void fill(Sprite* bar, int amount, int maximum) {
 
 /// How the HUD describes the number of customers. `minShare` is the lowest popularity for a row, as a share of the
 /// highest possible one.
-struct Crowd {
+struct CustomerCount {
   double minShare;
   const char* text;
   const char* picture;
 };
-constexpr Crowd crowds[] = {{1, "손님수 : 최고", "popul_best"},
-                            {0.7, "손님수 : 많음", "popul_good"},
-                            {0.3, "손님수 : 보통", "popul_normal"},
-                            {0, "손님수 : 적음", "popul_bad"}};
+constexpr CustomerCount customerCounts[] = {{1, "손님수 : 최고", "popul_best"},
+                                            {0.7, "손님수 : 많음", "popul_good"},
+                                            {0.3, "손님수 : 보통", "popul_normal"},
+                                            {0, "손님수 : 적음", "popul_bad"}};
 
-const Crowd& crowdFor(int points, int maxPoints) {
+const CustomerCount& customerCountFor(int points, int maxPoints) {
   const float share = static_cast<float>(points) / static_cast<float>(maxPoints);
-  return *std::ranges::find_if(crowds, [&](const Crowd& crowd) { return share >= crowd.minShare; });
+  return *std::ranges::find_if(customerCounts, [&](const CustomerCount& crowd) { return share >= crowd.minShare; });
 }
 
 }  // namespace
 
 HudNumbers::HudNumbers(const HudParts& parts, UIMain& main) : mainWidgets_(&main) {
   constexpr Color plum{180, 64, 130};
-  // These are anchors of texts.
   constexpr Point leftAligned{0, 0.5f}, centred{0.5f, 0.5f}, rightAligned{1, 0.5f};
   constexpr float moneyY[] = {307, 285.5f, 264};
   Node& bar = parts[HudParts::topBar];
@@ -119,14 +118,14 @@ void HudNumbers::showExperience() {
   const bool isFull = needed == 0;  // there is no higher level
   experience_->setText("경험치\n" + groupDigits(experience) + (isFull ? "" : " / " + groupDigits(needed)));
   if (experience < 0 || needed < 0) return;
-  fill(mainWidgets_->find("gauge_exp"), isFull ? 1 : experience, isFull ? 1 : needed);
+  fillBar(mainWidgets_->findElement("gauge_exp"), isFull ? 1 : experience, isFull ? 1 : needed);
 }
 
 void HudNumbers::showBeautyProducts() {
   const Progress current{player().beautyProducts, player().getM_BMPlimit()};
   if (!updateIfChanged(productsShown_, current)) return;
   const auto [count, limit] = current;
-  fill(mainWidgets_->find("gauge_mtrl"), count, limit);
+  fillBar(mainWidgets_->findElement("gauge_mtrl"), count, limit);
   products_->setText(groupDigits(count) + " / " + groupDigits(limit));
 }
 
@@ -136,12 +135,12 @@ void HudNumbers::showPopularity() {
   if (!updateIfChanged(popularityShown_, current)) return;
   const int points = DecoPop::getCurrentPopPoint();
   const int maxPoints = DecoPop::getPopPointMax();
-  fill(popularityBar_, points, maxPoints);
+  fillBar(popularityBar_, points, maxPoints);
   customersPerHour_->setText("시간당 " + IntToStr(player().getGuestNumberPerHour()) + "명 방문");
   popularityPoints_->setText(groupDigits(points) + " / " + groupDigits(maxPoints));
   if (maxPoints == 0) return popularity_->setText("");
-  const Crowd& crowd = crowdFor(points, maxPoints);
+  const CustomerCount& crowd = customerCountFor(points, maxPoints);
   popularity_->setText(crowd.text);
-  if (Sprite* icon = mainWidgets_->find("popularity"))
+  if (Sprite* icon = mainWidgets_->findElement("popularity"))
     icon->setTexture(ZupUtility::initTexture(crowd.picture, mainFolder));
 }

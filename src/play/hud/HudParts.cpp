@@ -25,7 +25,7 @@ struct Rule {
   Point slideStart = {};  // where the group starts to slide in; zero if it doesn't slide
 };
 
-constexpr Point above{0, 60}, below{0, -71};
+constexpr Point aboveWindow{0, 60}, belowWindow{0, -71};
 constexpr int firstLevelOfMysteryBoxes = 5;
 
 // In drawing order.
@@ -34,24 +34,25 @@ constexpr Rule rules[] = {
     {HudParts::specialClerksButton,
      [](auto& situation) { return situation.isShopUncovered && !QuestBook::getInstance()->IsTutorialQuest(); }},
     {HudParts::noticeButton,
-     [](auto& situation) { return situation.isUncoveredWithoutLesson && player().isNoticeShownAtStart; }, below},
+     [](auto& situation) { return situation.isUncoveredWithoutLesson && player().isNoticeShownAtStart; },
+     belowWindow},
     {HudParts::eventButton,
-     [](auto& situation) { return situation.isUncoveredWithoutLesson && player().isEventButtonShown; }, below},
+     [](auto& situation) { return situation.isUncoveredWithoutLesson && player().isEventButtonShown; }, belowWindow},
     {HudParts::guestBookNews,
-     [](auto& situation) { return situation.isUncoveredWithoutLesson && platform().m_guestBookNew; }, below},
+     [](auto& situation) { return situation.isUncoveredWithoutLesson && platform().m_guestBookNew; }, belowWindow},
     {HudParts::friendNews,
-     [](auto& situation) { return situation.isUncoveredWithoutLesson && platform().m_addedFriendsNew; }, below},
-    {HudParts::menuButtons, [](auto& situation) { return situation.isShopUncovered; }, below},
+     [](auto& situation) { return situation.isUncoveredWithoutLesson && platform().m_addedFriendsNew; }, belowWindow},
+    {HudParts::menuButtons, [](auto& situation) { return situation.isShopUncovered; }, belowWindow},
     {HudParts::mysteryButton,
      [](auto& situation) { return situation.isShopUncovered && player().level >= firstLevelOfMysteryBoxes; }},
-    {HudParts::firstPurchase,
+    {HudParts::firstPurchaseButton,
      [](auto& situation) {
        return situation.isUncoveredWithoutLesson && player().earlierCashPurchases == 0 &&
               !firstPurchaseOffer::isHiddenToday();
      },
-     above},
+     aboveWindow},
     {HudParts::topPanels, [](auto& situation) { return situation.isShopUncovered; }},
-    {HudParts::topBar, [](auto& situation) { return situation.isOwnShopShown; }, above},
+    {HudParts::topBar, [](auto& situation) { return situation.isOwnShopShown; }, aboveWindow},
 };
 
 }  // namespace
@@ -62,7 +63,7 @@ bool isHudMenuOpen() {
 }
 
 bool isFriendShopUncovered() {
-  return !PlayState::current().isFriendListOpen && popups::stateBehindAll() == inFront::friendShop;
+  return !PlayState::current().isFriendListOpen && popups::stateBehindAllPopups() == inFront::friendShop;
 }
 
 HudParts::HudParts() {
@@ -71,11 +72,13 @@ HudParts::HudParts() {
 
 void HudParts::update() {
   const PlayState& playState = PlayState::current();
-  const int stateInFront = popups::stateBehindAll();
-  if (Screen::rowFor(stateInFront).hud != Screen::asBefore) stateWithHudRule_ = stateInFront;
+  const int stateBehindPopups = popups::stateBehindAllPopups();
+  // Screens with the rule `asBefore` leave the HUD as it was when they opened. So the state before them still counts.
+  if (Screen::definitionOf(stateBehindPopups).hud != Screen::asBefore) stateWithHudRule_ = stateBehindPopups;
 
-  const bool isShopOpen = playState.gameState == PlayState::playing && !playState.isInteriorMode;
-  isOwnShop_ = isShopOpen && !playState.isVisitingFriend && Screen::rowFor(stateWithHudRule_).hud != Screen::nothing;
+  const bool isShopOpen = playState.gameState == PlayState::playing && !playState.isFurnishingShop;
+  isOwnShop_ =
+      isShopOpen && !playState.isVisitingFriend && Screen::definitionOf(stateWithHudRule_).hud != Screen::nothing;
   isShopUncovered_ = isOwnShop_ && !isHudMenuOpen();
   const Situation situation{isOwnShop_, isShopUncovered_,
                             isShopUncovered_ && !QuestBook::getInstance()->isTutorialRunning()};
@@ -83,10 +86,10 @@ void HudParts::update() {
 }
 
 void HudParts::slideIn(float seconds) {
-  for (const auto& [part, isShown, from] : rules) {
-    if (from == Point{}) continue;
+  for (const auto& [part, isShown, slideStart] : rules) {
+    if (slideStart == Point{}) continue;
     parts_[part]->stopActions();  // an earlier slide may still be running
-    parts_[part]->setPosition(from);
+    parts_[part]->setPosition(slideStart);
     parts_[part]->run(actions::moveTo(seconds, {}));
   }
 }

@@ -23,7 +23,7 @@ class HudParts : public Node {
     friendNews,
     menuButtons,
     mysteryButton,
-    firstPurchase,
+    firstPurchaseButton,
     topPanels,  // at the top of the screen (TopPanels.h)
     topBar,     // the top bar: money, level and everything else that the player has
     count

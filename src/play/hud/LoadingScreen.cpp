@@ -24,7 +24,7 @@ void showWaitingMessages() {
     if (player().eventPromotionKind) PopupManager::sharedManager()->pushPopupOneButton(PopupManager::eventNotice);
   }
   PlayHost::current().onPlayReady();
-  platform().inGameOK();
+  platform().inGameOK();  // tells the Java application that play has begun
 }
 
 }  // namespace
@@ -63,17 +63,20 @@ void LoadingScreen::showPictures(int kind) {
   uiutil::addPicture(*this, "login_mg_04-hd", introFolder, middle + Point{10, -133});
   uiutil::addPicture(*this, "login_mg_bubble-hd", introFolder, middle + Point{10, -111});
   percent_ = uiutil::addText(*this, "0%", 12, {98, 46, 132}, middle + Point{10, -109});
-  timers::every(0, {this, &LoadingScreen::showPercent});
+  timers::callEvery(timers::eachFrame, {this, &LoadingScreen::showPercent});
 }
 
 void LoadingScreen::showPercent() { percent_->setText(IntToStr(gauge_->percent()) + "%"); }
 
+/// While the player goes from one shop to another, the gauge fills by itself instead of counting files.
 bool LoadingScreen::countsFiles() { return !player().isSwitchingShop; }
 
+/// Stops the gauge from filling by itself. After this, a value of 100 stands for a full bar.
 void LoadingScreen::initAniLoadingGauge() {
   if (gauge_) gauge_->reset();
 }
 
+/// Lets the gauge fill by itself.
 void LoadingScreen::setAniLoadingGauge(int from, int to, float seconds, int fullValue) {
   if (gauge_) gauge_->animate(from, to, seconds, fullValue);
 }

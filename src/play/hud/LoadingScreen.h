@@ -9,9 +9,10 @@ class Label;
 ///   callIfOpen(&LoadingScreen::UpdateLoadingGauge, 60);
 class LoadingScreen : public Node {
  public:
-  static constexpr int sceneTag = 435;
+  static constexpr int screenState = 435;  // the tag by which callIfOpen() finds this node
 
   enum Kind { ownShop = 0, friendShop = 1 };
+  /// Covers the play scene. `kind` is the shop that is being loaded.
   void showLoadingUI(int kind);
   /// Removes the loading screen. Then shows the messages that waited for this.
   void hideLoadingUI();
@@ -23,11 +24,13 @@ class LoadingScreen : public Node {
   static bool countsFiles();
 
   // These control the gauge. They do nothing if the loading screen isn't shown.
-  /// Stops the gauge from filling by itself. A full bar is 100 again.
+  /// Stops the gauge from filling by itself. After this, a value of 100 stands for a full bar, whatever
+  /// setAniLoadingGauge() has set.
   void initAniLoadingGauge();
   /// Fills the gauge from `from` to `to` within `seconds`. If that is 0, UpdateLoadingGauge() has to fill it. A full
   /// bar is `fullValue`.
   void setAniLoadingGauge(int from, int to, float seconds, int fullValue);
+  /// Fills the gauge up to `value`.
   void UpdateLoadingGauge(int value);
 
  private:

@@ -23,13 +23,15 @@ constexpr int anyStep = -1;
 
 /// Where the arrow points in a step of the tutorial. The first row that fits is used.
 struct Signpost {
-  enum Mode { any, menuOpen, decorating };
+  enum Mode { any, menuOpen, decorating };  // `menuOpen`: the main menu is open; `decorating`: the player furnishes
   enum Target { fixedPlace, cabinet, clerk };  // for `cabinet` and `clerk`, `position` is relative to them
 
   int quest;  // a TutorialQuest
-  int popupState;
+  int frontState;
   Mode mode;
-  int step;  // how far the player is inside the screen (QuestBook::arrowStep), or anyStep
+  // How far the player is inside the screen (QuestBook::arrowStep), or anyStep. Each screen begins with 0. In the
+  // shop, 3 is a small menu over the main menu.
+  int step;
   UIArrowAni::Direction direction;
   Point position;
   Target target = fixedPlace;
@@ -67,8 +69,8 @@ const Signpost* signpostFor(int quest, int step) {
   const auto fits = [&](const Signpost& signpost) {
     const bool isInMode =
         signpost.mode == Signpost::any ||
-        (signpost.mode == Signpost::menuOpen ? playState.menu == PlayState::subMenu : playState.isInteriorMode);
-    return signpost.quest == quest && signpost.popupState == playState.popupState && isInMode &&
+        (signpost.mode == Signpost::menuOpen ? playState.menu == PlayState::mainMenu : playState.isFurnishingShop);
+    return signpost.quest == quest && signpost.frontState == playState.screenInFront && isInMode &&
            (signpost.step == anyStep || signpost.step == step);
   };
   const auto* signpost = std::ranges::find_if(signposts, fits);
@@ -98,19 +100,19 @@ std::optional<ArrowTarget> targetOf(const Signpost& signpost) {
   return signpost.target == Signpost::cabinet ? firstCabinet() : clerkWithoutWork();
 }
 
-/// Moves the map if the bubble left of the arrow isn't visible, because it is outside the window or behind the HUD.
+/// Moves the map if the player can't see what the arrow points at: the cabinet's sign or the clerk's balloon, to the
+/// left of the arrow. It may be outside the window or behind the HUD.
 void scrollIntoView(IntPoint tile, Point arrowPosition) {
-  constexpr Size bubbleSize{56, 48};
+  constexpr Size signSize{56, 48};
   const Node& map = *PlayStage::mapLayer();
   const Size windowSize = director::windowSize();
   const bool isInWindow =
       Rect{0, 0, windowSize.width, windowSize.height}.contains(map.toWindow().apply(arrowPosition));
-  if (isInWindow &&
-      !Balloons::isUnderHud({arrowPosition.x - bubbleSize.width, arrowPosition.y - bubbleSize.height / 2,
-                             bubbleSize.width, bubbleSize.height}))
+  if (isInWindow && !Balloons::isUnderHud({arrowPosition.x - signSize.width, arrowPosition.y - signSize.height / 2,
+                                           signSize.width, signSize.height}))
     return;
-  // The quest's progress, at the left, reaches almost to the middle of the window. So the map shows the tile further
-  // right and further down.
+  // The quest's progress, at the left, reaches almost to the middle of the window. So the tile to the upper left is
+  // centred, and the arrow's tile appears further right and further down. (`twoUp` is the tile exactly above.)
   const IntPoint tileToCentre = grid::neighbour(grid::neighbour(tile, grid::twoUp), grid::left);
   CIsometricMap::sharedMap()->lookAt(tileToCentre, map.scaleX());
 }
@@ -122,13 +124,14 @@ QuestGuide* QuestGuide::getInstance() {
   return &guide;
 }
 
+/// Moves the arrow to what the player should tap now.
 void QuestGuide::SetArrowPosition() {
   const QuestBook& quests = *QuestBook::getInstance();
   PlayStage* stage = PlayStage::current();
   if (!stage || !quests.isTutorialRunning()) return;
   const QuestData& quest = *quests.get_cur_quest(questSlots::main);
   // A new or completed quest already has an arrow beside its own button (UIQuestState.h).
-  if (!quest.isRead || (quest.isComplete() && quests.arrowStep() == 0)) return;
+  if (!quest.isAccepted || (quest.isComplete() && quests.arrowStep() == 0)) return;
   const Signpost* signpost = signpostFor(quest.number, quests.arrowStep());
   if (!signpost) return;
   const auto target = targetOf(*signpost);
@@ -154,7 +157,7 @@ void QuestGuide::SetArrowPosition() {
 
 void QuestGuide::update() {
   const QuestData* quest = QuestBook::getInstance()->get_cur_quest(questSlots::main);
-  if (quest && !quest->isComplete() && PlayState::current().popupState == inFront::shop) SetArrowPosition();
+  if (quest && !quest->isComplete() && PlayState::current().screenInFront == inFront::shop) SetArrowPosition();
 }
 
 void QuestGuide::HideArrowPositon() {
@@ -163,6 +166,7 @@ void QuestGuide::HideArrowPositon() {
   arrow_->removeFromParent();
 }
 
+/// Shows the levels at which the locked menus open.
 void QuestGuide::ShowLimitBalloon() {
   PlayStage* stage = PlayStage::current();
   if (!stage || !QuestBook::getInstance()->isTutorialRunning()) return;

@@ -22,8 +22,10 @@ class QuestGuide {
   /// if another clerk needs work.
   void update();
   bool isArrowShown() const { return isArrowShown_; }
+  // The balloon with the levels
   void ShowLimitBalloon();
   void HideLimitBalloon();
+  /// Removes the arrow and the balloon, because the play scene ends.
   void clear();
 
  private:

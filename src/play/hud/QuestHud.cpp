@@ -9,17 +9,18 @@
 
 namespace {
 
+/// Adds a widget to the play scene, unless it is already there. Nothing looks for tag 70, so many widgets have it.
 void addToPlay(Node* widget, int z = stageOrder::quests, int tag = 70) {
   PlayStage* stage = PlayStage::current();
   if (stage && !widget->parent()) stage->addChild(widget, z, tag);
 }
 
-enum Rank { newRequest, begunRequest, story };
+enum Rank { newExtraQuest, begunExtraQuest, storyQuest };
 
 Rank rankOf(int slot) {
-  if (questSlots::isStory(slot)) return story;
+  if (questSlots::isStory(slot)) return storyQuest;
   const QuestData* quest = QuestBook::getInstance()->get_cur_quest(slot);
-  return quest && quest->isRead ? begunRequest : newRequest;
+  return quest && quest->isAccepted ? begunExtraQuest : newExtraQuest;
 }
 
 }  // namespace
@@ -31,11 +32,10 @@ QuestHud* QuestHud::getInstance() {
 
 void QuestHud::update() {
   if (!pageArrows_) pageArrows_ = new UIQuestArrow;
-  addToPlay(pageArrows_, stageOrder::hud, UIQuestArrow::sceneTag);
+  addToPlay(pageArrows_, stageOrder::hud, UIQuestArrow::screenState);
   bool isChanged = removeFinished();
-  // Each new button goes to the first place. So the most important ones are added last, because at the start all of
-  // them are new.
-  for (const Rank rank : {newRequest, begunRequest, story})
+  // Each new button is put at the top, above the earlier ones. So the most important quests are added last.
+  for (const Rank rank : {newExtraQuest, begunExtraQuest, storyQuest})
     for (int slot = 1; slot <= questSlots::count; ++slot)
       if (rankOf(slot) == rank) isChanged |= updateButton(slot);
   if (isChanged) placeAllIcons();
@@ -50,7 +50,7 @@ void QuestHud::clear() {
 
 QuestHud::BalloonContent QuestHud::balloonContentOf(int slot) {
   const QuestData& quest = *QuestBook::getInstance()->get_cur_quest(slot);
-  return {.kind = !quest.isRead        ? UIQuestState::fresh
+  return {.kind = !quest.isAccepted    ? UIQuestState::unread
                   : quest.isComplete() ? UIQuestState::complete
                                        : UIQuestState::inProgress,
           .progress = {quest.goals[0].progress, quest.goals[1].progress}};
@@ -84,7 +84,7 @@ bool QuestHud::updateButton(int slot) {
   if (isNew) {
     icon.button = new UIMenuQuest(slot);
     addToPlay(icon.button);
-    icon.button->setVisibleQuestBtn(areShown_);
+    icon.button->setVisibleQuestBtn(areButtonsShown_);
   }
   showBalloon(slot, icon);
   return isNew || isJustDone;
@@ -102,14 +102,14 @@ void QuestHud::moveToFirstPlace(int slot, bool passesCompleted) {
 
 void QuestHud::showBalloon(int slot, Icon& icon) {
   hideBalloon(icon);
-  if (PlayState::current().isInteriorMode) return;
+  if (PlayState::current().isFurnishingShop) return;
   icon.balloon = new UIQuestState(slot, icon.content.kind);
-  icon.balloon->SetVisibleAllIcon(areShown_);
+  icon.balloon->SetVisibleAllIcon(areButtonsShown_);
   icon.button->setArrowTouchArea(icon.balloon->arrowArea());
   addToPlay(icon.balloon);
   placeIcon(slot, icon);
   constexpr int newQuestSound = 194;
-  if (icon.content.kind == UIQuestState::fresh) playEffect(newQuestSound);
+  if (icon.content.kind == UIQuestState::unread) playEffect(newQuestSound);
 }
 
 void QuestHud::hideBalloon(Icon& icon) {
@@ -127,12 +127,14 @@ void QuestHud::placeAllIcons() {
   for (const auto& [slot, icon] : icons_) placeIcon(slot, icon);
 }
 
+/// Shows the next page of quests.
 void QuestHud::PageChange() {
   if (QuestBook::getInstance()->IsOnTutorial()) return;
   places_.showNext();
   placeAllIcons();
 }
 
+/// Shows the previous page of quests.
 void QuestHud::PageChangeUp() {
   if (QuestBook::getInstance()->IsOnTutorial()) return;
   places_.showPrevious();
@@ -140,7 +142,7 @@ void QuestHud::PageChangeUp() {
 }
 
 void QuestHud::ShowMenuQuest(bool slideIn) {
-  areShown_ = true;
+  areButtonsShown_ = true;
   for (auto& [slot, icon] : icons_) {
     addToPlay(icon.button);
     if (slideIn) icon.button->slideIn();
@@ -149,17 +151,20 @@ void QuestHud::ShowMenuQuest(bool slideIn) {
   }
 }
 
+/// Removes the quests' buttons until ShowMenuQuest() is called.
 void QuestHud::HideMenuQuest() {
-  areShown_ = false;
+  areButtonsShown_ = false;
   for (const auto& [slot, icon] : icons_) icon.button->removeFromParent();
 }
 
+/// Removes the balloons beside the quests' buttons.
 void QuestHud::HideMenuQuestDial() {
   for (auto& [slot, icon] : icons_) hideBalloon(icon);
 }
 
+/// Shows or hides the buttons and their balloons without removing them.
 void QuestHud::MenuQuestVisible(bool visible) {
-  areShown_ = visible;
+  areButtonsShown_ = visible;
   for (const auto& [slot, icon] : icons_) {
     icon.button->setVisibleQuestBtn(visible);
     if (icon.balloon) icon.balloon->SetVisibleAllIcon(visible);

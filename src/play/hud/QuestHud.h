@@ -3,7 +3,7 @@
 #include <array>
 #include <map>
 
-#include "src/play/hud/QuestIcons.h"
+#include "src/play/hud/QuestPlaces.h"
 #include "src/play/hud/UIMenuQuest.h"
 #include "src/play/hud/UIQuestArrow.h"
 #include "src/play/hud/UIQuestState.h"
@@ -19,8 +19,10 @@ class QuestHud {
   /// Removes everything, because the play scene ends.
   void clear();
 
-  // The places of the buttons (QuestIcons.h)
+  /// Gives a place in the column of buttons to the quest in this slot, if it has none yet. Returns the place, from 1,
+  /// or 0 if all places are taken.
   int add_quest_icon_slot(int slot) { return places_.add(slot); }
+  /// Returns the place of the quest's button, from 1, or 0 if it has none.
   int get_quest_icon_slot(int slot) const { return places_.placeOf(slot); }
   int currentPage() const { return places_.page; }
   /// Shows the next page. After the last one comes the first.
@@ -61,7 +63,7 @@ class QuestHud {
   void placeAllIcons();
 
   std::map<int, Icon> icons_;  // by slot
-  QuestIcons places_;
+  QuestPlaces places_;
   Ptr<UIQuestArrow> pageArrows_;
-  bool areShown_ = true;
+  bool areButtonsShown_ = true;
 };

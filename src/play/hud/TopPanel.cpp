@@ -17,27 +17,27 @@ TopPanel::TopPanel(const std::string& picture, float depth) : cUIButton(picture)
 
 void TopPanel::comeDown() {
   stopActions();
-  run(descend());
+  run(createDescent());
 }
 
-void TopPanel::comeDownFor(float seconds, const Callback<>& whenGone) {
+void TopPanel::comeDownFor(float seconds, const Callback<>& onGone) {
   stopActions();
-  run(actions::sequence({descend(), actions::delay(seconds), ascend(), actions::call(whenGone)}));
+  run(actions::sequence({createDescent(), actions::delay(seconds), createAscent(), actions::call(onGone)}));
 }
 
 void TopPanel::goUp() {
   if (!isDown()) return;
   stopActions();
-  run(ascend());
+  run(createAscent());
 }
 
-Action* TopPanel::descend() {
+Action* TopPanel::createDescent() {
   isLeaving_ = false;
   setVisible(true);
   return actions::moveTo(slideTime, hiddenPosition - Point{0, depth_});
 }
 
-Action* TopPanel::ascend() {
+Action* TopPanel::createAscent() {
   return actions::sequence({actions::call([this](Node&) { isLeaving_ = true; }),
                             actions::moveTo(slideTime, hiddenPosition),
                             actions::call([](Node& panel) { panel.setVisible(false); })});

@@ -10,15 +10,15 @@ class TopPanel : public cUIButton {
 
   /// The panel stays until goUp() is called.
   void comeDown();
-  /// The panel goes up again by itself after `seconds`. Then `whenGone` is called.
-  void comeDownFor(float seconds, const Callback<>& whenGone);
+  /// The panel goes up again by itself after `seconds`. Then `onGone` is called.
+  void comeDownFor(float seconds, const Callback<>& onGone);
   void goUp();
   /// Also true while the panel is still coming down.
   bool isDown() const { return isVisible() && !isLeaving_; }
 
  private:
-  Action* descend();
-  Action* ascend();
+  Action* createDescent();
+  Action* createAscent();
 
   const float depth_;
   bool isLeaving_ = false;

@@ -19,11 +19,11 @@ namespace {
 constexpr const char* classFolder = shopClassPictures::folder;
 constexpr char hintFolder[] = "UI_Resources/Image_UI_popup/";
 constexpr Color white{255, 255, 255}, sand{237, 218, 145};
-constexpr Point onLine{0.5f, 0};  // an anchor: text is centred above its position
+constexpr Point bottomCentreAnchor{0.5f, 0};  // an anchor: text is centred above its position
 
 bool isOwnShopInFront() {
   const PlayState& playState = PlayState::current();
-  return playState.popupState == inFront::shop && !playState.isInteriorMode && !playState.isVisitingFriend;
+  return playState.screenInFront == inFront::shop && !playState.isFurnishingShop && !playState.isVisitingFriend;
 }
 
 Sprite* addIcon(Node& panel, const std::string& picture, const std::string& folder, Point position) {
@@ -40,18 +40,18 @@ TopPanels::TopPanels(HudButtons& buttons)
       shopClass_(new TopPanel(classFolder + std::string("shopclass_trigger_1-hd"), 30)),
       shopClassButton_(new cUIButton(classFolder + std::string("shopclass_trigger_2-hd"))) {
   addIcon(*staffHint_, "npc_npc", hintFolder, {5, 6});
-  staffHintText_ = uiutil::addText(*staffHint_, "", 9, white, {86, 10}, onLine);
+  staffHintText_ = uiutil::addText(*staffHint_, "", 9, white, {86, 10}, bottomCentreAnchor);
   auto* close = new cUIButton(hintFolder + std::string("PI_x"));
   close->setPosition({163, 15});
   close->setCallback({this, &TopPanels::onBtnPlayInfoClose});
 
   addIcon(*visitors_, "Visitors_icon-hd", classFolder, {7, 9});
-  visitorCount_ = uiutil::addText(*visitors_, "", 9, sand, {68, 12}, onLine);
+  visitorCount_ = uiutil::addText(*visitors_, "", 9, sand, {68, 12}, bottomCentreAnchor);
 
   classIcon_ = addIcon(*shopClass_, shopClassPictures::badge(1), classFolder, {7, 9});
   classIcon_->setScale(0.5f);
   addIcon(*shopClass_, "shopclass_trigger_infomark-hd", classFolder, {90, 10});
-  className_ = uiutil::addText(*shopClass_, "", 9, sand, {60, 12}, onLine);
+  className_ = uiutil::addText(*shopClass_, "", 9, sand, {60, 12}, bottomCentreAnchor);
   shopClass_->setCallback({this, &TopPanels::onBtnShopClassOpen});
 
   shopClassButton_->setCallback({this, &TopPanels::onBtnShopClassInfoOpen});
@@ -95,7 +95,7 @@ void TopPanels::showVisitors() {
 
 void TopPanels::onVisitorsHidden() {
   callIfOpen(&Prompts::schedulePlayerInfo);
-  if (PlayState::current().isStaffHintShown || !isOwnShopInFront()) onShopClassHidden();
+  if (PlayState::current().isStaffHintShown || !isOwnShopInFront()) showShopClassButton();
   else showShopClass();
 }
 
@@ -109,10 +109,10 @@ void TopPanels::showShopClass() {
   uiutil::fitText(className_, maxNameWidth);
   setShopClassButtonVisible(false);
   visitors_->goUp();
-  shopClass_->comeDownFor(seconds, {this, &TopPanels::onShopClassHidden});
+  shopClass_->comeDownFor(seconds, {this, &TopPanels::showShopClassButton});
 }
 
-void TopPanels::onShopClassHidden() { setShopClassButtonVisible(true); }
+void TopPanels::showShopClassButton() { setShopClassButtonVisible(true); }
 
 void TopPanels::setShopClassButtonVisible(bool isShown) {
   constexpr Point beyondEdge{240, 335}, atEdge{240, 315};
@@ -123,8 +123,10 @@ void TopPanels::setShopClassButtonVisible(bool isShown) {
   if (isShown) shopClassButton_->run(actions::moveTo(seconds, atEdge));
 }
 
+/// Opens the screen with all classes of shops.
 void TopPanels::onBtnShopClassOpen() { Screen::open(inFront::shopClasses); }
 
+/// Shows the panel with the shop's class again.
 void TopPanels::onBtnShopClassInfoOpen() {
   if (!PlayState::current().isStaffHintShown && isOwnShopInFront()) showShopClass();
 }

@@ -4,7 +4,8 @@
 #include "src/play/hud/TopPanel.h"
 
 /// The panels that take turns at the top of the player's own shop: which clerk is missing, how many visitors came
-/// today, and the shop's class. When the last one has gone, a small button remains that shows it again.
+/// today, and the shop's class, a title that depends on the player's level. When the panel with the class has gone, a
+/// small button remains that shows it again.
 class TopPanels : public Node {
  public:
   explicit TopPanels(HudButtons& buttons);
@@ -17,10 +18,12 @@ class TopPanels : public Node {
 
  private:
   void onBtnPlayInfoClose();
+  /// Opens the screen with all classes, after a tap on the panel.
   void onBtnShopClassOpen();
+  /// Shows the panel again, after a tap on the small button.
   void onBtnShopClassInfoOpen();
   void onVisitorsHidden();
-  void onShopClassHidden();
+  void showShopClassButton();
   void setShopClassButtonVisible(bool isShown);
 
   Ptr<TopPanel> staffHint_;

@@ -21,7 +21,7 @@
 
 namespace {
 
-constexpr int refusedRequest = 9;  // the state of a refused request until the server removes it from the list
+constexpr int refusedState = 9;  // the state of a refused request until the server removes it from the list
 
 const TrainingRequest* pickNewRequest() {
   auto requests = TrainingInven::getInstance()->getReceiveRequestList();
@@ -44,36 +44,36 @@ void addLine(Node& bubble, const std::string& subject, const std::string& rest, 
 
 }  // namespace
 
-void TrainingBubble::onEnter() { timers::every(0, {this, &TrainingBubble::poll}); }
+void TrainingBubble::onEnter() { timers::callEvery(timers::eachFrame, {this, &TrainingBubble::poll}); }
 
+/// Shows a friend's request for a part-time job. If something else is in the way, tries again later.
 void TrainingBubble::showTrainingPopup() {
   PlayState& playState = PlayState::current();
-  if (playState.isVisitingFriend || playState.isTrainingPopupShown) return;
+  if (playState.isVisitingFriend || playState.isJobRequestShown) return;
   constexpr float secondsToNextTry = 1;
-  const bool isRoomForIt = playState.isShopInFront() && !isHudMenuOpen() && !playState.isInteriorMode &&
+  const bool isRoomForIt = playState.isShopInFront() && !isHudMenuOpen() && !playState.isFurnishingShop &&
                            !parent()->childByTag(inFront::visitAlarm);
-  if (!isRoomForIt) return timers::once(secondsToNextTry, {this, &TrainingBubble::showTrainingPopup});
+  if (!isRoomForIt) return timers::callAfter(secondsToNextTry, {this, &TrainingBubble::showTrainingPopup});
   const TrainingRequest* request = pickNewRequest();
   if (!request) return;
   constexpr int requestSound = 549;
   playEffect(requestSound);
-  playState.isTrainingPopupShown = true;
-  show(*request);
+  playState.isJobRequestShown = true;
+  showRequest(*request);
 }
 
-void TrainingBubble::show(const TrainingRequest& request) {
+void TrainingBubble::showRequest(const TrainingRequest& request) {
   requestId_ = request.id;
   Sprite* bubble = uiutil::addPicture(*this, "bubble_trainig", "UI_Resources/", {230, 2});
   bubble->setAnchor({0, 0});
   addLine(*bubble, shortenNameBeforeTitle(request.nickname), "님이", 50, {255, 219, 108});
   const std::string& job = request.row->TrainningName;
   addLine(*bubble, job, koreanParticle(job, "을", "를") + " 요청했어요!", 40, {240, 189, 144});
-  constexpr int photoSizeType = 4;
-  addMemberPhoto(*bubble, {10.5f, 14.5f}, request.memberNo, photoSizeType, request.picture);
-  const auto addButton = [&](const char* caption, Point buttonPosition, void (TrainingBubble::*tapped)()) {
+  addMemberPhoto(*bubble, {10.5f, 14.5f}, request.memberNo, UserPhotoSprite::width42, request.picture);
+  const auto addButton = [&](const char* caption, Point buttonPosition, void (TrainingBubble::*onTapped)()) {
     auto* button = new cUIButtonAction("UI_Resources/btn_s", caption, 11, {64, 44, 13});
     button->setPosition(buttonPosition);
-    button->setCallback({this, tapped});
+    button->setCallback({this, onTapped});
     bubble->addChild(button);
     return button;
   };
@@ -81,24 +81,24 @@ void TrainingBubble::show(const TrainingRequest& request) {
   rejectButton_ = addButton("거절", {144, 25}, &TrainingBubble::onBtnTrainingReject);
   constexpr double reactionSeconds = 0.6;
   tapsAcceptedFrom_ = gameClock::now() + reactionSeconds;
-  touches::protectFromHastyTaps(*bubble);
+  touches::protectFromHastyTaps(*bubble);  // if the player is tapping repeatedly, ignores taps until he pauses
 }
 
 /// Checks the buttons. Hides the bubble unless the shop is in front, because it would cover the buttons of messages.
 void TrainingBubble::poll() {
-  const bool isFree = PlayState::current().isShopInFront() && !PlayState::current().isInteriorMode;
+  const bool isFree = PlayState::current().isShopInFront() && !PlayState::current().isFurnishingShop;
   setVisible(isFree);
   if (!acceptButton_) return;
   // The bubble opens by itself, so a tap just after that was meant for the shop.
   if (gameClock::now() < tapsAcceptedFrom_) acceptButton_->setUnselected(), rejectButton_->setUnselected();
-  else if (isFree && !rejectButton_->isSelected()) acceptButton_->isSelected();
+  else if (isFree && !rejectButton_->isSelected()) acceptButton_->isSelected();  // these call the callbacks
 }
 
 void TrainingBubble::HideTrainingPopup() {
   PlayState& playState = PlayState::current();
-  if (!playState.isTrainingPopupShown) return;
-  playState.isTrainingPopupShown = playState.isTrainingPending = false;
-  player().trainingPollSeconds = 0;
+  if (!playState.isJobRequestShown) return;
+  playState.isJobRequestShown = playState.isJobRequestPending = false;
+  player().trainingPollSeconds = 0;  // the time until the game asks for new requests starts again
   acceptButton_ = rejectButton_ = nullptr;
   removeAllChildren();
 }
@@ -119,6 +119,6 @@ void TrainingBubble::onBtnTrainingAccept() {
 void TrainingBubble::onBtnTrainingReject() {
   TrainingRequest* request = closeAndGetRequest();
   if (!request) return;
-  request->state = refusedRequest;
+  request->state = refusedState;
   ZupSendDataTraining::callDataTrainingRefuse(request->userId, request->id);
 }

@@ -10,7 +10,7 @@ struct TrainingRequest;
 /// A bubble in the shop with a friend's request for a part-time job. The player accepts or refuses it there.
 class TrainingBubble : public Node {
  public:
-  static constexpr int sceneTag = 437;
+  static constexpr int screenState = 437;  // the tag by which callIfOpen() finds this node
 
   void onEnter() override;
 
@@ -19,7 +19,7 @@ class TrainingBubble : public Node {
   void HideTrainingPopup();
 
  private:
-  void show(const TrainingRequest& request);
+  void showRequest(const TrainingRequest& request);
   void poll();
   void onBtnTrainingAccept();
   void onBtnTrainingReject();

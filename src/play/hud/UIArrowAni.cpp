@@ -5,12 +5,13 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 
-void UIArrowAni::onEnter() { timers::every(0, {this, &UIArrowAni::updateVisibility}); }
+void UIArrowAni::onEnter() { timers::callEvery(timers::eachFrame, {this, &UIArrowAni::updateVisibility}); }
 
-void UIArrowAni::updateVisibility() { setVisible(PlayState::current().popupState == placedForState_); }
+void UIArrowAni::updateVisibility() { setVisible(PlayState::current().screenInFront == placedForState_); }
 
+/// Places the arrow at a target and lets it move back and forth.
 void UIArrowAni::setMoveAni(Direction direction, Point target) {
-  placedForState_ = PlayState::current().popupState;
+  placedForState_ = PlayState::current().screenInFront;
   const bool isBeside = direction == left || direction == right;
   setTexture(ZupUtility::initTexture(isBeside ? "arrow1-hd" : "arrow-hd", "UI_Resources/Image_UI_Quest/"));
   setFlipX(direction == right);
@@ -21,5 +22,5 @@ void UIArrowAni::setMoveAni(Direction direction, Point target) {
   constexpr float seconds = 0.2f;
   const Point hop = isBeside ? Point{15, 0} : Point{0, 15};
   stopActions();
-  run(actions::forever(actions::sequence({actions::moveBy(seconds, hop), actions::moveBy(seconds, hop * -1)})));
+  run(actions::repeatForever(actions::sequence({actions::moveBy(seconds, hop), actions::moveBy(seconds, hop * -1)})));
 }

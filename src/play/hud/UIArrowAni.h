@@ -7,14 +7,15 @@ class UIArrowAni : public cZupSprite {
  public:
   void onEnter() override;
 
-  /// Where the arrow stands. `left` and `right`: beside the target, and it points there. `up` and `down`: above the
-  /// target, and it points up or down.
+  /// Where the arrow points. With `left` and `right` it stands beside the target. With `down` it stands above the
+  /// target. With `up` it stands there too, and points at something still higher.
   enum Direction { left, right, up, down };
 
+  /// Places the arrow at `target` and lets it move back and forth.
   void setMoveAni(Direction direction, Point target);
 
  private:
   void updateVisibility();
 
-  int placedForState_ = 0;
+  int placedForState_ = 0;  // the screen to which the arrow belongs: an inFront::State
 };

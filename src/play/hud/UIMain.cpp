@@ -35,7 +35,7 @@ Sprite* addPopOver(Node& part, Point position) {
   return popOver;
 }
 
-void toggle(Sprite& popOver) {
+void togglePopOver(Sprite& popOver) {
   constexpr float seconds = 2;
   playEffect(ZupSoundManager::click);
   popOver.stopActions();
@@ -47,14 +47,14 @@ void toggle(Sprite& popOver) {
 }  // namespace
 
 /// An element of the layout script. A `picture` does nothing. A `bar` keeps taps from the shop behind it, and can be
-/// a button. `growing` is a button that grows while it is pressed.
+/// a button. `growingButton` is a button that grows while it is pressed.
 struct UIMain::Element {
-  enum Kind { picture, bar, growing };
+  enum Kind { picture, bar, growingButton };
 
   const char* id;
   HudParts::Part part;
   Kind kind = picture;
-  void (UIMain::*tapped)() = nullptr;
+  void (UIMain::*onTapped)() = nullptr;
   const char* parent = nullptr;
   int minTouchSize = 30;
   int extraTouchWidth = 0;  // added to `minTouchSize` for the width
@@ -62,13 +62,13 @@ struct UIMain::Element {
 
 // The order in which buttons are checked for taps, and in which the elements of one part are drawn
 const UIMain::Element UIMain::elements[] = {
-    {"btn_notice", HudParts::noticeButton, Element::growing, &UIMain::onBtnNotice},
-    {"btn_event", HudParts::eventButton, Element::growing, &UIMain::onBtnWebEvent},
-    {"btn_menu", HudParts::menuButtons, Element::growing, &UIMain::onBtnMenu},
-    {"btn_friend", HudParts::menuButtons, Element::growing, &UIMain::onBtnFriend},
-    {"bubble_bbs", HudParts::guestBookNews, Element::growing, &UIMain::onBtnGuestBook},
-    {"bubble_friend", HudParts::friendNews, Element::growing, &UIMain::onBtnFriendNews},
-    {"btn_mystery", HudParts::mysteryButton, Element::growing, &UIMain::onBtnMysteryBox},
+    {"btn_notice", HudParts::noticeButton, Element::growingButton, &UIMain::onBtnNotice},
+    {"btn_event", HudParts::eventButton, Element::growingButton, &UIMain::onBtnWebEvent},
+    {"btn_menu", HudParts::menuButtons, Element::growingButton, &UIMain::onBtnMenu},
+    {"btn_friend", HudParts::menuButtons, Element::growingButton, &UIMain::onBtnFriend},
+    {"bubble_bbs", HudParts::guestBookNews, Element::growingButton, &UIMain::onBtnGuestBook},
+    {"bubble_friend", HudParts::friendNews, Element::growingButton, &UIMain::onBtnFriendNews},
+    {"btn_mystery", HudParts::mysteryButton, Element::growingButton, &UIMain::onBtnMysteryBox},
     {"top_back", HudParts::topBar, Element::bar},
     {"mainLevel", HudParts::topBar},
     {"top_back_r", HudParts::topBar, Element::bar},
@@ -87,8 +87,8 @@ const UIMain::Element UIMain::elements[] = {
 
 UIMain::UIMain(const HudParts& parts, HudButtons& buttons) {
   for (const Element& element : elements) addElement(element, parts, buttons);
-  addFirstPurchase(parts[HudParts::firstPurchase], buttons);
-  addSpecialButton(parts[HudParts::specialClerksButton], buttons);
+  addFirstPurchaseButton(parts[HudParts::firstPurchaseButton], buttons);
+  addSpecialClerksButton(parts[HudParts::specialClerksButton], buttons);
   experiencePopOver_ = addPopOver(parts[HudParts::topBar], {115, 278});
   popularityPopOver_ = addPopOver(parts[HudParts::topBar], {94, 234});
 }
@@ -98,20 +98,21 @@ UIMain::~UIMain() { ZupUtility::removeDownloadCallBack(this); }
 void UIMain::addElement(const Element& element, const HudParts& parts, HudButtons& buttons) {
   const UIContiner* script = UIScriptMgr::get("UI_Resources/main.xml");
   const SpriteResource* resource = script ? script->find(element.id) : nullptr;
-  Node* parent = element.parent ? find(element.parent) : &parts[element.part];
+  Node* parent = element.parent ? findElement(element.parent) : &parts[element.part];
   if (!resource || !parent) return;
 
   Sprite* sprite = nullptr;
   if (element.kind == Element::picture) {
     sprite = uiutil::SpriteZupWithResource(resource);
   } else {
-    cUIButton* button = element.kind == Element::growing ? uiutil::createSpriteButtonAction(resource, "", 10, {})
-                                                         : uiutil::createSpriteButton(resource, "", 10, {});
+    cUIButton* button = element.kind == Element::growingButton
+                            ? uiutil::createSpriteButtonAction(resource, "", 10, {})
+                            : uiutil::createSpriteButton(resource, "", 10, {});
     button->setCenterAnchorPoint();
     button->setMinTouchSize(element.minTouchSize);
     button->setMinTouchSizeWH(element.extraTouchWidth, 0);
-    button->setCallback({this, element.tapped});
-    if (element.tapped) buttons.add(button);
+    button->setCallback({this, element.onTapped});
+    if (element.onTapped) buttons.add(button);
     sprite = button;
   }
   if (!sprite) return;
@@ -119,12 +120,12 @@ void UIMain::addElement(const Element& element, const HudParts& parts, HudButton
   sprites_[element.id] = sprite;
 }
 
-Sprite* UIMain::find(const std::string& id) const {
+Sprite* UIMain::findElement(const std::string& id) const {
   const auto sprite = sprites_.find(id);
   return sprite == sprites_.end() ? nullptr : sprite->second.get();
 }
 
-void UIMain::addFirstPurchase(Node& part, HudButtons& buttons) {
+void UIMain::addFirstPurchaseButton(Node& part, HudButtons& buttons) {
   constexpr char folder[] = "UI_Resources/Image_UI_CashGold/";
   constexpr int frames = 5;
   auto* button = new cUIButton(folder + std::string("back_buyfirst"));
@@ -138,7 +139,7 @@ void UIMain::addFirstPurchase(Node& part, HudButtons& buttons) {
   buttons.add(button);
 }
 
-void UIMain::addSpecialButton(Node& part, HudButtons& buttons) {
+void UIMain::addSpecialClerksButton(Node& part, HudButtons& buttons) {
   auto* button = new cUIButton("UI_Resources/Image_UI_main/special_icon-hd");
   button->setPosition({452, 210});
   button->setCallback({this, &UIMain::onBtnEmployee});
@@ -155,7 +156,7 @@ void UIMain::DownloadMysteryBoxIcon() {
 
 void UIMain::finishDownloadMysteryBoxIcon() {
   const BoxListData* box = BoxListDataManager::getInstance()->getBoxIconString();
-  Sprite* button = find("btn_mystery");
+  Sprite* button = findElement("btn_mystery");
   if (!box || !button) return;
   Texture* picture = textures::load(ZupUtility::getResourceFilePath("/Mysterybox", box->Simg + ".png"));
   if (picture) button->setTexture(picture);
@@ -167,7 +168,7 @@ void UIMain::onBtnWebEvent() { platform().openCustomUrl(player().getEventLink())
 
 void UIMain::onBtnMenu() {
   playEffect(ZupSoundManager::popup);
-  callIfOpen(&GameSceneUI::openMenu, PlayState::subMenu);
+  callIfOpen(&GameSceneUI::openMenu, PlayState::mainMenu);  // the main menu
 }
 
 void UIMain::onBtnFriend() {
@@ -192,11 +193,11 @@ void UIMain::onBtnEmployee() {
   Screen::open(inFront::staff, {specialClerksTab});
 }
 
-void UIMain::onBtnExperience() { toggle(*experiencePopOver_); }
+void UIMain::onBtnExperience() { togglePopOver(*experiencePopOver_); }
 
 void UIMain::onBtnPopularity() {
   closeFriendList();
-  toggle(*popularityPopOver_);
+  togglePopOver(*popularityPopOver_);
 }
 
 void UIMain::onBtnGold() {

@@ -13,7 +13,7 @@ class UIMain : public Ref {
   ~UIMain() override;
 
   /// Null when the script has no such element, or no picture for it.
-  Sprite* find(const std::string& id) const;
+  Sprite* findElement(const std::string& id) const;
   // These show more about the experience and the popularity, for two seconds after a tap on their bars.
   Sprite& experiencePopOver() const { return *experiencePopOver_; }
   Sprite& popularityPopOver() const { return *popularityPopOver_; }
@@ -26,8 +26,8 @@ class UIMain : public Ref {
   static const Element elements[];
 
   void addElement(const Element& element, const HudParts& parts, HudButtons& buttons);
-  void addFirstPurchase(Node& part, HudButtons& buttons);
-  void addSpecialButton(Node& part, HudButtons& buttons);
+  void addFirstPurchaseButton(Node& part, HudButtons& buttons);
+  void addSpecialClerksButton(Node& part, HudButtons& buttons);
   void finishDownloadMysteryBoxIcon();
 
   void onBtnNotice();

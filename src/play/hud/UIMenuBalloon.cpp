@@ -17,5 +17,5 @@ void UIMenuBalloon::createControl(const SpriteResource& element) {
   const int level = Levels::getInstance()->*menu->second;
   if (level <= player().getM_level()) return;
   if (Node* balloon = createSprite(element.id))
-    uiutil::addText(*balloon, MakeStr("LV.%d 이상", level), 9, ink::brown, {balloon->size().width / 2, 25});
+    uiutil::addText(*balloon, MakeStr("LV.%d 이상", level), 9, textColors::brown, {balloon->size().width / 2, 25});
 }

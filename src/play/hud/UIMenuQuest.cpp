@@ -7,7 +7,7 @@
 #include "src/data/PlayState.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/play/hud/HudParts.h"
-#include "src/play/hud/QuestIcons.h"
+#include "src/play/hud/QuestPlaces.h"
 #include "src/ui/Screen.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/uiutil.h"
@@ -26,10 +26,11 @@ UIMenuQuest::UIMenuQuest(int slot)
   setCallback({this, &UIMenuQuest::onBtnQuest});
 }
 
-/// Shows the face of the person who has given the quest. The quest's own picture becomes a small badge on it.
+/// Shows the face of the person who has given the quest and will also give the reward. The quest's own picture
+/// becomes a small badge on it.
 void UIMenuQuest::showQuestGiver() {
   const QuestData& quest = *QuestBook::getInstance()->get_cur_quest(slot);
-  Texture* face = ZupUtility::initTexture("face_" + IntToStr(quest.rewardNpc), folder);
+  Texture* face = ZupUtility::initTexture("face_" + IntToStr(quest.rewardGiver), folder);
   if (!face) return;
   setTexture(face);
   uiutil::addPicture(*this, quest.icon, folder, {37, 12})->setScale(0.46f);
@@ -37,13 +38,14 @@ void UIMenuQuest::showQuestGiver() {
 
 void UIMenuQuest::onEnter() {
   cUIButtonAction::onEnter();
-  timers::every(0, {this, &UIMenuQuest::poll});
+  timers::callEvery(timers::eachFrame, {this, &UIMenuQuest::poll});
 }
 
+/// Moves the button to its place in the column.
 void UIMenuQuest::SetPosArrage(int place, bool isOnPage) {
   stopActions();
   isOnPage_ = isOnPage;
-  setPosition({isOnPage ? shownX : hiddenX, QuestIcons::yOfPlace(place)});
+  setPosition({isOnPage ? shownX : hiddenX, QuestPlaces::yOfPlace(place)});
   updateVisible();
 }
 
@@ -64,18 +66,19 @@ void UIMenuQuest::slideIn() {
 }
 
 void UIMenuQuest::setArrowTouchArea(Size arrowArea) {
+  // This is normally for a button's caption: an area beside the button that can be tapped as well.
   setCaptionArea({size().width, (size().height - arrowArea.height) / 2, arrowArea.width, arrowArea.height});
 }
 
 void UIMenuQuest::poll() {
   updateVisible();
   const PlayState& playState = PlayState::current();
-  if (playState.isShopInFront() && !isHudMenuOpen()) isSelected();
+  if (playState.isShopInFront() && !isHudMenuOpen()) isSelected();  // calls onBtnQuest() after a tap
   else setUnselected();
 }
 
-/// Opens the quest's window. If a goal was already reached before the quest came, the server is told instead, and the
-/// quest goes on by itself.
+/// Opens the quest's window. But if the player already has or did something that the quest hasn't counted yet, this
+/// tap only counts it and sends the quest's new progress to the server.
 void UIMenuQuest::onBtnQuest() {
   QuestBook& quests = *QuestBook::getInstance();
   if (quests.state(slot) != QuestBook::inProgress || quests.ReComputeQuest(slot)) return;

@@ -12,11 +12,12 @@ class UIMenuQuest : public cUIButtonAction {
   /// Moves the button to its place in the column, from 1. It waits outside the screen while another page is shown.
   void SetPosArrage(int place, bool isOnPage);
   void setVisibleQuestBtn(bool visible);
+  /// Lets the button slide in from the left edge of the screen.
   void slideIn();
   /// Makes the arrow beside the button react to taps too. The arrow moves within an area of the size `arrowArea`.
   void setArrowTouchArea(Size arrowArea);
 
-  const int slot;
+  const int slot;  // the quest's slot (QuestSlots.h)
 
  private:
   void showQuestGiver();

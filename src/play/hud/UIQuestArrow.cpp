@@ -41,12 +41,13 @@ void UIQuestArrow::onBtnArrowTop() { QuestHud::getInstance()->PageChangeUp(); }
 
 void UIQuestArrow::onBtnArrowDown() { QuestHud::getInstance()->PageChange(); }
 
-void UIQuestArrow::onEnter() { timers::every(0, {this, &UIQuestArrow::update}); }
+void UIQuestArrow::onEnter() { timers::callEvery(timers::eachFrame, {this, &UIQuestArrow::update}); }
 
 void UIQuestArrow::update() {
   const PlayState& playState = PlayState::current();
   setVisible(shouldShow_ && !playState.isVisitingFriend);
-  if (playState.isShopInFront() && !previousPageButton_->isSelected()) nextPageButton_->isSelected();
+  if (playState.isShopInFront() && !previousPageButton_->isSelected())
+    nextPageButton_->isSelected();  // these call the callbacks of tapped buttons
   SetPageNum(QuestHud::getInstance()->currentPage());
 }
 

@@ -8,7 +8,7 @@ class cUIButtonAction;
 /// The arrows above and below the quests' buttons, which change the page, and the number of the page.
 class UIQuestArrow : public Node {
  public:
-  static constexpr int sceneTag = 438;
+  static constexpr int screenState = 438;  // the tag by which callIfOpen() finds this node
 
   UIQuestArrow();
   void onEnter() override;

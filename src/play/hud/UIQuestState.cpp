@@ -5,13 +5,13 @@
 #include "src/app/Text.h"
 #include "src/data/PlayState.h"
 #include "src/data/quests/QuestBook.h"
-#include "src/play/hud/QuestIcons.h"
+#include "src/play/hud/QuestPlaces.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/uiutil.h"
 
 namespace {
 
-constexpr float besideButton = 45;
+constexpr float xBesideButton = 45;
 
 /// `x` is where the left edge of the picture is.
 Sprite* addPicture(Node& parent, const char* image, float x) {
@@ -23,23 +23,24 @@ Sprite* addPicture(Node& parent, const char* image, float x) {
 void addGoal(Node& balloon, const QuestGoal& goal, float y) {
   constexpr int size = 9;
   uiutil::addText(balloon, goal.title, size, {68, 55, 39}, {14, y}, {0, 0});
-  uiutil::addText(balloon, MakeStr("(%d/%d)", goal.progress, goal.value), size, {202, 111, 0}, {158, y}, {1, 0});
+  uiutil::addText(balloon, MakeStr("(%d/%d)", goal.progress, goal.requiredCount), size, {202, 111, 0}, {158, y},
+                  {1, 0});
 }
 
 }  // namespace
 
 UIQuestState::UIQuestState(int slot, Kind kind) {
   if (kind == inProgress) addProgress(slot);
-  else addArrow(kind == fresh ? "arrow_new-hd" : "arrow_complete-hd");
+  else addArrow(kind == unread ? "arrow_new-hd" : "arrow_complete-hd");
 }
 
 void UIQuestState::addArrow(const char* image) {
   constexpr float seconds = 0.5f;
-  constexpr Point way{15, 0};
+  constexpr Point hopOffset{15, 0};
   Sprite* arrow = addPicture(*this, image, 0);
-  arrow->run(
-      actions::forever(actions::sequence({actions::moveBy(seconds, way), actions::moveBy(seconds, way * -1)})));
-  arrowArea_ = {arrow->size().width + way.x, arrow->size().height};
+  arrow->run(actions::repeatForever(
+      actions::sequence({actions::moveBy(seconds, hopOffset), actions::moveBy(seconds, hopOffset * -1)})));
+  arrowArea_ = {arrow->size().width + hopOffset.x, arrow->size().height};
 }
 
 void UIQuestState::addProgress(int slot) {
@@ -51,13 +52,14 @@ void UIQuestState::addProgress(int slot) {
   run(actions::sequence({actions::delay(secondsShown), actions::removeNode()}));
 }
 
-void UIQuestState::onEnter() { timers::every(0, {this, &UIQuestState::updateVisible}); }
+void UIQuestState::onEnter() { timers::callEvery(timers::eachFrame, {this, &UIQuestState::updateVisible}); }
 
 void UIQuestState::updateVisible() { setVisible(shouldShow_ && isOnPage_ && !isVisitingFriend()); }
 
+/// Moves the arrow or balloon beside the quest's button.
 void UIQuestState::SetPosArrage(int place, bool isOnPage) {
   isOnPage_ = isOnPage;
-  setPosition({besideButton, QuestIcons::yOfPlace(place)});
+  setPosition({xBesideButton, QuestPlaces::yOfPlace(place)});
   updateVisible();
 }
 

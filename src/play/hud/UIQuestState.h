@@ -6,11 +6,12 @@
 /// its progress, for some seconds.
 class UIQuestState : public Node {
  public:
-  enum Kind { fresh, inProgress, complete };
+  enum Kind { unread, inProgress, complete };
 
   UIQuestState(int slot, Kind kind);
 
   void onEnter() override;
+  /// Moves this beside the quest's button at that place. It is hidden while another page is shown.
   void SetPosArrage(int place, bool isOnPage);
   void SetVisibleAllIcon(bool visible);
   /// The size of the area in which the arrow moves; zero if there is no arrow.

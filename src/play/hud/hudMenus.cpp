@@ -13,6 +13,7 @@ namespace {
 
 /// The numbers of the menu's buttons in the tutorial.
 enum TutorialMenu { neverLocked, decoration, clerks, licence, magazine, cash, jobs, settings };
+/// The two kinds of licences. Each has its own button and its own list.
 enum LicenceKind { beautyCare = 1, bodyCare = 2 };
 
 void openMenu(PlayState::Menu menu) {
@@ -34,7 +35,7 @@ constexpr int ownJobs = 1, noFriend = -1;  // show the jobs in the player's own 
 void openFurnitureShop() {
   constexpr int firstTab = 0, tutorialTab = 2;
   closeMenu();
-  Decorating::current().openShop(QuestBook::getInstance()->IsOnTutorial() ? tutorialTab : firstTab);
+  Decorating::current().openFurnitureShopAtTab(QuestBook::getInstance()->IsOnTutorial() ? tutorialTab : firstTab);
 }
 
 void moveFurniture() {
@@ -42,7 +43,9 @@ void moveFurniture() {
   Decorating::current().onStartDecoMode();
 }
 
-constexpr HudMenu::Item subMenu[] = {
+// Each item has a picture, its position, a caption, its position, and the button's number in the tutorial. The number
+// after that is 1 for the second button with the same number in the tutorial, otherwise 0.
+constexpr HudMenu::Item mainMenuItems[] = {
     {"UI_Resources/Image_UI_main/m_cash",
      {310, 40},
      "캐시상점",
@@ -94,12 +97,12 @@ constexpr HudMenu::Item subMenu[] = {
      closeMenuAndOpen<inFront::options>},
 };
 
-constexpr HudMenu::Item decorationMenu[] = {
+constexpr HudMenu::Item decorationMenuItems[] = {
     {"UI_Resources/Image_ShopDeco/SelDecoSubBtn1", {40, 130}, "편집", {40, 112}, neverLocked, 0, moveFurniture},
     {"UI_Resources/Image_ShopDeco/SelDecoSubBtn2", {40, 90}, "상점", {40, 67}, decoration, 0, openFurnitureShop},
 };
 
-constexpr HudMenu::Item licenceMenu[] = {
+constexpr HudMenu::Item licenceMenuItems[] = {
     {"UI_Resources/Image_UI_License/m_beautycare-hd",
      {175, 134},
      "뷰티케어",
@@ -118,16 +121,16 @@ constexpr HudMenu::Item licenceMenu[] = {
 
 }  // namespace
 
-HudMenu* hudMenus::makeSubMenu(HudButtons& buttons) {
-  return new HudMenu({"UI_Resources/Image_UI_main/menuback", {240, 0}, 34}, subMenu, buttons);
+HudMenu* hudMenus::makeMainMenu(HudButtons& buttons) {
+  return new HudMenu({"UI_Resources/Image_UI_main/menuback", {240, 0}, 34}, mainMenuItems, buttons);
 }
 
 HudMenu* hudMenus::makeDecorationMenu(HudButtons& buttons) {
-  return new HudMenu({"UI_Resources/Image_ShopDeco/SelDecoSub", {40, 55}, 30}, decorationMenu, buttons);
+  return new HudMenu({"UI_Resources/Image_ShopDeco/SelDecoSub", {40, 55}, 30}, decorationMenuItems, buttons);
 }
 
 HudMenu* hudMenus::makeLicenceMenu(HudButtons& buttons) {
-  return new HudMenu({"UI_Resources/Image_ShopDeco/SelDecoSub", {175, 55}, 30}, licenceMenu, buttons);
+  return new HudMenu({"UI_Resources/Image_ShopDeco/SelDecoSub", {175, 55}, 30}, licenceMenuItems, buttons);
 }
 
 void hudMenus::openCashShop() {

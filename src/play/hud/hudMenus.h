@@ -6,8 +6,9 @@ class HudMenu;
 /// Creates the HUD's menus, with what each button opens.
 namespace hudMenus {
 
-HudMenu* makeSubMenu(HudButtons& buttons);
-// The small menus that open above two buttons of the sub-menu
+/// The main menu at the bottom of the screen.
+HudMenu* makeMainMenu(HudButtons& buttons);
+// The small menus that open above two of its buttons
 HudMenu* makeDecorationMenu(HudButtons& buttons);
 HudMenu* makeLicenceMenu(HudButtons& buttons);
 

@@ -7,14 +7,14 @@
 namespace {
 
 /// What the shop master, who is the player's character, looked like when he was last seen in his own shop.
-struct Master {
+struct MasterLook {
   int sex = people::woman;
   CzupCharacter::Items worn{};
   bool isKnown = false;
 };
 
-Master& lastSeenMaster() {
-  static Master master;
+MasterLook& lastSeenMaster() {
+  static MasterLook master;
   return master;
 }
 const ClearAtSignOut atSignOut([] { lastSeenMaster() = {}; });
@@ -23,19 +23,20 @@ class ShopMasterFace final : public PlayerFace {
   void storeAppearance() override {
     if (PlayState::current().isVisitingFriend) return;
     for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance())
-      if (person->isShopClerk()) lastSeenMaster() = {person->m_sex, person->m_zupCharacter->getClothesInfo(), true};
+      // isShopMaster() is only true for the shop master.
+      if (person->isShopMaster()) lastSeenMaster() = {person->m_sex, person->m_zupCharacter->getClothesInfo(), true};
   }
   Node* createFace(float width) override {
-    constexpr int facingPlayer = 640;
+    constexpr int poseTowardsPlayer = 640;
     constexpr float widthOfHead = 31;
     constexpr Point middleOfHead{25.5f, 43};
     storeAppearance();
-    const Master& master = lastSeenMaster();
+    const MasterLook& master = lastSeenMaster();
     if (!master.isKnown) return nullptr;
     auto* doll = new CzupCharacter;
     doll->prepareForRendering(master.sex);
     doll->dressLike(master.worn);
-    doll->readyToRender(master.sex, facingPlayer);
+    doll->readyToRender(master.sex, poseTowardsPlayer);
     const float scale = width / widthOfHead;
     doll->setScale(scale);
     doll->setPosition(Point{width / 2, width / 2} - middleOfHead * scale);

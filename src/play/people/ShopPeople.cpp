@@ -19,7 +19,7 @@ using namespace mind;
 
 namespace {
 
-// Codes of outfits. The first numbers are the first codes of each sort.
+// Outfits have numbers. There are 15 outfits of each sort, such as those for women who come as customers: 100 to 114.
 constexpr int outfitsPerSort = 15;
 int customerClothes(int sex) { return (sex == man ? 130 : 100) + random(outfitsPerSort); }
 int streetClothes(int sex) { return (sex == man ? 230 : 200) + random(outfitsPerSort); }
@@ -41,11 +41,11 @@ int chooseCustomerSex() {
 
 GCharacter* ShopPeople::addPlayer(int peopleType, IntPoint tile, int sex, int clothes, int job) {
   GCharacter* person = characterManager().addChar(peopleType, sex, clothes, job);
-  if (person) show(*person, tile);
+  if (person) putIntoShop(*person, tile);
   return person;
 }
 
-void ShopPeople::show(GCharacter& person, IntPoint tile) {
+void ShopPeople::putIntoShop(GCharacter& person, IntPoint tile) {
   person.showPose(standing, /*isMirrored=*/false, /*variant=*/0);
   person.teleportTo(tile);
   if (Node* layer = PlayStage::objectLayer()) layer->addChild(person.m_zupCharacter);
@@ -53,6 +53,7 @@ void ShopPeople::show(GCharacter& person, IntPoint tile) {
 
 void ShopPeople::deleteAllPlayer() { characterManager().deleteAllPlayer(); }
 
+/// Removes the people who have left.
 void ShopPeople::characterDelete() { characterManager().characterDelete(); }
 
 /// Adds a customer when it is time for the next one.
@@ -86,11 +87,12 @@ void ShopPeople::AddPasserByStand() {
   for (int i = 0; i < routes::standingTileCount; ++i) {
     GCharacter* person = addPlayer(passerBy, routes::standingTile(i), sexes[i], streetClothes(sexes[i]), noJob);
     if (!person) return;
-    person->waitIndefinitely(PasserbyAction::standAround);
-    person->setM_AIStartTime();  // begins a wait of random length
+    person->waitIndefinitely(PasserbyAction::standAround);  // sets the next step
+    person->setM_AIStartTime();                             // limits the wait before it to a random time
   }
 }
 
+/// During an event, lets somebody with a notice walk past the shop.
 void ShopPeople::checkShowNoticeNPC() {
   if (player().serverTime.empty()) return;  // the server's time has been requested; try again later
   player().setIsShowNoticeNPC(true);
@@ -103,17 +105,18 @@ void ShopPeople::checkShowNoticeNPC() {
   walker->m_routeTo = 3 - from;
 }
 
+/// Sorts people and furniture, so that the nearer ones cover those behind them.
 void ShopPeople::reorderObjectInShop() {
   Node* layer = PlayStage::objectLayer();
-  if (!layer || !map().isDrawn()) return;
+  if (!layer || !map().isFurniturePlaced()) return;
   const auto depth = [](const Node& node) {
     const GameObject* object = static_cast<const GameIsoSprite&>(node).getGameObject();
-    return object ? object->depth() : 0;
+    return object ? object->drawingOrder() : 0;
   };
   layer->sortChildren([&](const Node& a, const Node& b) { return depth(a) < depth(b); });
 }
 
-void ShopPeople::scheduleStateBalloon() { timers::every(2, {this, &ShopPeople::DeleteStateBalloon}); }
+void ShopPeople::scheduleStateBalloon() { timers::callEvery(2, {this, &ShopPeople::DeleteStateBalloon}); }
 
 void ShopPeople::unscheduleStateBalloon() { timers::stop({this, &ShopPeople::DeleteStateBalloon}); }
 

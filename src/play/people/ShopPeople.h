@@ -56,7 +56,7 @@ class ShopPeople : public Ref {
   /// Adds a person of any type (people::Type). Returns null if there is no room for another person.
   GCharacter* addPlayer(int peopleType, IntPoint tile, int sex, int clothes, int job);
   /// Puts a person into the shop. Dress the person first, because the doll is visible at once.
-  static void show(GCharacter& person, IntPoint tile);
+  static void putIntoShop(GCharacter& person, IntPoint tile);
   void AddPasserByStand();
   void clerkCreate();
   GCharacter* addCustomer();

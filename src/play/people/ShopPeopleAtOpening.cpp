@@ -22,8 +22,8 @@ using namespace mind;
 
 namespace {
 
-/// How many clerks the next customer has to skip, because earlier customers have chosen their services. There is one
-/// count for each GCharacterManager::Wait.
+/// How many clerks earlier customers have already chosen, so that the next customer skips them. There is one number
+/// for each GCharacterManager::Wait: for clerks who are free now, for those who are free soon, and so on.
 using SkippedClerks = std::array<int, GCharacterManager::waitsShortestFirst.size()>;
 
 /// Chooses the service that a customer wants, preferably from a clerk who is free soon. `skipped` keeps the customers
@@ -52,7 +52,7 @@ bool beginService(GCharacter& guest) {
   }
   guest.m_curTargetKind = guest.m_nextTargetKind;
   guest.teleportTo(*chair);
-  guest.complete(GuestAction::sitDownForService, AI_SERV_MOVE);
+  guest.continueWith(GuestAction::sitDownForService, AI_SERV_MOVE);
   characterManager().Call_Clerk_Position(guest);
   characterManager().Call_Clerk_Move(guest, AI_MOVETO_SITSIDE);
   return true;
@@ -63,10 +63,10 @@ void waitForTurn(GCharacter& guest) {
   if (const auto seat = furnitureManager().getLocationForAI(furniture::sofa, guest.m_chaIndex)) {
     guest.m_curTargetKind = furniture::sofa;
     guest.teleportTo(*seat);
-    guest.complete(GuestAction::sitDown);
+    guest.continueWith(GuestAction::sitDown);
   } else {
-    guest.teleportTo(map().doorForAI()->tile());
-    guest.complete(GuestAction::lookForSeat);
+    guest.teleportTo(map().customersDoor()->tile());
+    guest.continueWith(GuestAction::lookForSeat);
   }
 }
 
@@ -86,26 +86,28 @@ void ShopPeople::allUserCreate() {
 
 Clerk ShopPeople::createShopMaster(int sex) {
   Clerk master;
-  master.npc = GCharacter::nobody;
+  master.npcId = GCharacter::nobody;
   master.name = Account::current().nickname;
-  master.job = shopClerk;
+  master.job = shopMasterJob;  // only the shop master has this job
   master.gender = sex;
   master.clothes = firstClothes(sex);
   return master;
 }
 
+/// Adds the character that a new player has just created.
 void ShopPeople::createAvatar(int sex) {
   Shop::shown().clerks.push_back(createShopMaster(sex));
   clerkCreate();
 }
 
 void ShopPeople::letEverybodyIn() {
-  if (PlayState::current().isInteriorMode) return;
+  if (PlayState::current().isFurnishingShop) return;
   processForAllClerkCreate();
-  addPlayersInShop();  // customers
+  addPlayersInShop();
   scheduleStateBalloon();
 }
 
+/// Replaces everybody with the clerks, and some people who stand in the street.
 void ShopPeople::processForAllClerkCreate() {
   if (Shop::shown().clerks.empty()) return;
   deleteAllPlayer();
@@ -124,32 +126,36 @@ void ShopPeople::sendEverybodyAway() {
 }
 
 void ShopPeople::clerkCreate() {
-  const Furniture* door = map().doorForAI();
+  const Furniture* door = map().customersDoor();
   const IntPoint entrance = door ? door->tile() : grid::shopTile(0, 0);
   for (Clerk& clerk : Shop::shown().clerks) {
-    const IntPoint tile = ClerkAction::randomFreeTile(entrance, true).value_or(entrance);
+    const IntPoint tile = ClerkAction::randomFreeTile(entrance, /*mayShare=*/true).value_or(entrance);
     GCharacter* person = characterManager().addChar(people::clerk, clerk.gender, 0, clerk.job);
     if (!person) break;
     person->m_clerkId = clerk.id;
-    person->m_npcId = clerk.npc;
+    person->m_npcId = clerk.npcId;
     person->setM_NickName(clerk.name);
     person->m_zupCharacter->dressLike(CzupCharacter::itemsFromRecord(clerk.clothes));
-    show(*person, tile);
+    putIntoShop(*person, tile);
     person->m_nameBalloon = PersonBalloons::current().AddNameBalloonWithJob(*person);
     const WorkData* work = WorkInven::getInstance()->work_get_live(clerk.id);
     // Only the device knows when a clerk's work is done, so the server's list can be out of date.
     clerk.license = WorkInven::getInstance()->work_get_License(clerk.id);
+    // What the clerk can serve, and for how many customers.
     if (work) person->setM_can_serv_id(work->nLicenseID, work->nWorkCount - work->nDoneCount);
     else person->setM_can_serv_id(0, 0);
-    person->complete(ClerkAction::beginIdling);
-    if (!isVisitingFriend()) QuestBook::getInstance()->Change_Quest_Value(QuestKind::clerkHired, clerk.npc, 1);
+    person->continueWith(ClerkAction::beginIdling);
+    if (!isVisitingFriend()) QuestBook::getInstance()->Change_Quest_Value(QuestKind::clerkHired, clerk.npcId, 1);
   }
   if (isVisitingFriend()) return;
   UserPhotoSprite::updatePlayerFaces();
   DecoPopPoint::UpdatePopularPoint();
+  // The server doesn't know how long the clerks' work takes. If it was given on another device, this has to be
+  // estimated.
   WorkInven::getInstance()->estimateUnitTimes();
 }
 
+/// Adds a customer for each clerk who can serve one, so that the shop isn't empty when it opens.
 void ShopPeople::addPlayersInShop() {
   const auto door = map().getDoorOpenPosition();
   const int clerks =
@@ -158,10 +164,10 @@ void ShopPeople::addPlayersInShop() {
   for (int i = 0; door && i < clerks; ++i) {
     GCharacter* guest = addCustomer();
     if (!guest) break;
-    const int skippedBefore = skipped[GCharacterManager::none];
+    const int skippedBefore = skipped[GCharacterManager::noWait];
     guest->m_license = chooseService(guest->m_sex, skipped);
-    if (guest->m_license && beginService(*guest))
-      skipped[GCharacterManager::none] = skippedBefore;  // the clerk isn't free any more, and needn't be skipped
+    // The chosen clerk is now busy, so the search for free clerks leaves him out anyway and he needn't be skipped.
+    if (guest->m_license && beginService(*guest)) skipped[GCharacterManager::noWait] = skippedBefore;
     else waitForTurn(*guest);
   }
   reorderObjectInShop();
@@ -173,7 +179,7 @@ void ShopPeople::getLeftTime() {
     return clerk.isTemporary && ZupUtility::calcRemainTimeForSec(clerk.hiredUntil) <= 0;
   };
   Shop& shop = Shop::shown();
-  std::erase_if(shop.idleClerks, isOver);
+  std::erase_if(shop.idleClerks, isOver);  // hired, but without a job in the shop
   // A clerk who is working finishes that first.
   std::erase_if(shop.clerks,
                 [&](const Clerk& clerk) { return isOver(clerk) && characterManager().WorkTimeOver(clerk.id); });

@@ -17,25 +17,26 @@ class Rewards final : public ShopRewards {
   }
 
   void giveTip(const GCharacter& clerk, int gold, int experience) override {
-    constexpr int coins = 33;
+    constexpr int coinSound = 33;
     ZupSendDataUser::callSaveActivityArray(gold, experience, /*beautyProducts=*/0, /*hearts=*/0, /*saveNow=*/false);
-    EffectManager::addEffectTip(gold, experience, clerk.m_zupCharacter->position());
+    EffectManager::showTipNumbers(gold, experience, clerk.m_zupCharacter->position());
     player().addGold(gold);
     player().addEXP(experience);
-    playEffect(coins);
+    playEffect(coinSound);
   }
 
   void giveStyleBonus(const GCharacter& customer, int gold) override {
     const Service* service = services::of(customer.m_waitService);
+    // `styleSet` is the group of services to which this one belongs.
     const bool isBodyCare = service && service->styleSet == Service::bodyCare;
-    EffectManager::dropAndSave({{isBodyCare ? Reward::styleGold2 : Reward::styleGold, gold}},
+    EffectManager::dropAndSave({{isBodyCare ? Reward::bodyCareGold : Reward::styleGold, gold}},
                                customer.m_zupCharacter->position());
   }
 
-  void showCollecting(const GCharacter& clerk, int experience) override {
+  void showCollectable(const GCharacter& clerk, int experience) override {
     CIconCollectingMng::sharedMng()->createIconCollecting(clerk, experience);
   }
-  void showCollecting(const FurnitureFunc& piece, int gold) override {
+  void showCollectable(const FurnitureFunc& piece, int gold) override {
     CIconCollectingMng::sharedMng()->createIconCollecting(piece, gold);
   }
 } rewards;

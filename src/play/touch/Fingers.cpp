@@ -27,7 +27,7 @@ void Fingers::lift(const Touch& touch) {
   std::erase_if(fingers_, [&](const Finger& finger) { return finger.id == touch.finger; });
 }
 
-bool Fingers::has(const Touch& touch) const {
+bool Fingers::contains(const Touch& touch) const {
   return std::ranges::find(fingers_, touch.finger, &Finger::id) != fingers_.end();
 }
 

@@ -11,7 +11,7 @@ class Fingers {
   void move(const Touch& touch);
   void lift(const Touch& touch);
 
-  bool has(const Touch& touch) const;
+  bool contains(const Touch& touch) const;
   size_t count() const { return fingers_.size(); }
   /// The point in the middle of all fingers.
   Point middle() const;

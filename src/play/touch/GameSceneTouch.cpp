@@ -12,7 +12,7 @@
 #include "src/play/balloons/CIconFurnitureStandMng.h"
 #include "src/play/hud/CabinetSigns.h"
 #include "src/play/touch/PeopleTouch.h"
-#include "src/play/touch/isUnder.h"
+#include "src/play/touch/isUnderFinger.h"
 #include "src/ui/Screen.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
@@ -24,23 +24,24 @@ namespace {
 
 bool isAtHome() { return !isVisitingFriend(); }
 
-bool tapCare(Point point) { return CCareMng::sharedMng()->touchEndedWithLocation(point); }
+bool tapCareBalloon(Point point) { return CCareMng::sharedMng()->touchEndedWithLocation(point); }
 
 /// The notices around the shop offer to enlarge it: a tap opens the furniture shop on the tab with extensions.
 bool tapNotice(Point point) {
   constexpr int extensionsTab = 3;
   if (!furnitureUnderFinger(point, &Furniture::isExtensionSign)) return false;
-  if (!QuestBook::getInstance()->isTutorialRunning()) Decorating::current().openShop(extensionsTab);
+  if (!QuestBook::getInstance()->isTutorialRunning()) Decorating::current().openFurnitureShopAtTab(extensionsTab);
   return true;
 }
 
+/// The clerk who stands for the player; null if he isn't there. isShopMaster() is only true for him.
 GCharacter* shopMaster() {
   const auto& people = GCharacterManager::sharedManager()->getM_charInstance();
-  const auto master = std::ranges::find_if(people, [](const auto& person) { return person->isShopClerk(); });
+  const auto master = std::ranges::find_if(people, [](const auto& person) { return person->isShopMaster(); });
   return master == people.end() ? nullptr : master->get();
 }
 
-bool sendMaster(Point point) {
+bool sendShopMaster(Point point) {
   const CIsometricMap& map = *CIsometricMap::sharedMap();
   const auto tile = tileUnderFinger(point);
   GCharacter* master = shopMaster();
@@ -48,7 +49,8 @@ bool sendMaster(Point point) {
                       !GCharacterManager::sharedManager()->IsCharExist(*tile);
   if (!isFree || !master || !CIsometricMap::sharedMap()->checkAccessableTile(master->m_currTile, *tile)) return false;
   master->m_pendingTarget = tile;
-  if (master->canBringItem()) master->complete(ShopAction::goToTappedTile);
+  // canBringItem() is true if he has time. If he is busy, he goes there later.
+  if (master->canBringItem()) master->continueWith(ShopAction::goToTappedTile);
   return true;
 }
 
@@ -56,15 +58,15 @@ bool sendMaster(Point point) {
 
 /// Tries the balloons and signs from front to back.
 bool GameSceneTouch::tapBalloon(Point point) {
-  return tapCabinetSign(point, isDeliveryWaiting) || tapPersonsBalloon(point) || tapCare(point) ||
+  return tapCabinetSign(point, isDeliveryWaiting) || tapPersonsBalloon(point) || tapCareBalloon(point) ||
          tapCabinetSign(point, [](const Furniture&) { return true; });
 }
 
-bool GameSceneTouch::tapThing(Point point) {
+bool GameSceneTouch::tapPersonOrFurniture(Point point) {
   return tapPerson(point) || (isAtHome() && (tapFurniture(point) || tapNotice(point)));
 }
 
-bool GameSceneTouch::tapFloor(Point point) { return isAtHome() && sendMaster(point); }
+bool GameSceneTouch::tapFloor(Point point) { return isAtHome() && sendShopMaster(point); }
 
 /// Opens the cabinet whose sign is at that point. The sign shows the state of the cabinet's order. Only cabinets that
 /// fulfil `condition` are tried.
@@ -73,7 +75,7 @@ bool GameSceneTouch::tapCabinetSign(Point point, bool (*condition)(const Furnitu
   const auto& pieces = CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();
   const auto found = std::ranges::find_if(pieces, [&](const auto& piece) {
     const Node* sign = piece->getKind() == furniture::cabinet && condition(*piece) ? cabinetSign(*piece) : nullptr;
-    return sign && isUnder(*sign, point);
+    return sign && isUnderFinger(*sign, point);
   });
   if (found == pieces.end()) return false;
   openCabinet(**found);

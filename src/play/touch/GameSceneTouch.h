@@ -15,13 +15,14 @@ class GameSceneTouch : public Ref {
   /// Tries the balloons and signs over people and furniture.
   bool tapBalloon(Point point);
   /// Tries the people and the furniture themselves.
-  bool tapThing(Point point);
+  bool tapPersonOrFurniture(Point point);
   /// Sends the shop master, the player's own character, to that place.
   bool tapFloor(Point point);
 
-  // The cabinet that was tapped last. getBpKey() returns its key on the server, or Furniture::none if there is no
-  // such cabinet. Then setOrder() does nothing.
+  /// The server's key for the cabinet that was tapped last, or Furniture::none if there is no such cabinet.
   int getBpKey() const;
+  /// Changes the order of that cabinet, after a reply about it. `endTime` is when the delivery arrives, and `state`
+  /// is a Furniture::State.
   void setOrder(int64_t endTime, int state, int amount);
 
   /// Opens the window about the cabinet's order, as a tap on the cabinet does.

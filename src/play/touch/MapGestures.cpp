@@ -20,16 +20,16 @@ void moveAndZoomMap(Node& map, const Fingers& before, const Fingers& now) {
   const bool isPinch = before.spread() > 0 && now.spread() > 0;
   if (isPinch) map.setScale(std::clamp(map.scaleX() * now.spread() / before.spread(), minScale, maxScale));
   map.setPosition(map.position() + now.middle() - map.toWindow().apply(pointOnMap));
-  CIsometricMap::sharedMap()->SetMapLayerPositionByScale();
-  CIsometricMap::sharedMap()->setIsometricMapVisiblility();
+  CIsometricMap::sharedMap()->SetMapLayerPositionByScale();  // keeps the map's edges outside the window
+  CIsometricMap::sharedMap()->setIsometricMapVisiblility();  // draws only what is in the window
 }
 
 bool acceptsTouches() {
   const PlayState& playState = PlayState::current();
-  return !playState.isNetworkLocked && !playState.isLoadingShown && playState.isAnyShopInFront();
+  return !playState.areTouchesLocked && !playState.isLoadingShown && playState.isAnyShopInFront();
 }
 
-bool isFurnishing() { return PlayState::current().isInteriorMode; }
+bool isFurnishing() { return PlayState::current().isFurnishingShop; }
 
 void endFurnishingTouch(Point point, bool isTap) {
   const bool hasPickedReward = isTap && EffectManager::touchEndedWithLocation(point);
@@ -41,7 +41,7 @@ bool isFriendListShown() { return PlayStage::current()->childByTag(inFront::frie
 
 }  // namespace
 
-MapGestures::MapGestures(const Callback<Point>& onTap) : onTap_(onTap) { touches::addMultiTouch(this); }
+MapGestures::MapGestures(const Callback<Point>& onTap) : onTap_(onTap) { touches::addMultiTouchHandler(this); }
 
 void MapGestures::touchesBegan(const std::vector<Touch>& touches) {
   if (!acceptsTouches()) return;
@@ -64,7 +64,7 @@ void MapGestures::touchesMoved(const std::vector<Touch>& touches) {
 
 void MapGestures::touchesEnded(const std::vector<Touch>& touches) {
   for (const Touch& touch : touches) {
-    if (!fingers_.has(touch)) continue;
+    if (!fingers_.contains(touch)) continue;
     const bool isTap = fingers_.isTap() && acceptsTouches();
     fingers_.lift(touch);
     if (isFurnishing()) endFurnishingTouch(touch.point, isTap);
@@ -74,7 +74,7 @@ void MapGestures::touchesEnded(const std::vector<Touch>& touches) {
 
 void MapGestures::touchesCancelled(const std::vector<Touch>& touches) {
   for (const Touch& touch : touches) {
-    if (!fingers_.has(touch)) continue;
+    if (!fingers_.contains(touch)) continue;
     fingers_.lift(touch);
     if (isFurnishing()) Decorating::current().stopCarrying();
   }

@@ -8,7 +8,7 @@
 #include "src/data/cFriendManager.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/play/balloons/CIconCollectingMng.h"
-#include "src/play/touch/isUnder.h"
+#include "src/play/touch/isUnderFinger.h"
 #include "src/ui/Screen.h"
 #include "src/world/map/rectInMap.h"
 #include "src/world/people/GCharacterManager.h"
@@ -23,7 +23,8 @@ template <Work work>
 bool isDoing(const GCharacter& person) {
   return person.work() == work;
 }
-bool isFriendsShopMaster(const GCharacter& person) { return isVisitingFriend() && person.isShopClerk(); }
+/// Whether this is the clerk who stands for the friend. isShopMaster() is only true for the shop master.
+bool isFriendsShopMaster(const GCharacter& person) { return isVisitingFriend() && person.isShopMaster(); }
 bool isInFriendsShop(const GCharacter&) { return isVisitingFriend(); }
 bool carriesNotice(const GCharacter& person) { return person.m_peopleType == noticeNpc; }
 bool wantsAdviceOutside(const GCharacter& person) {
@@ -31,48 +32,51 @@ bool wantsAdviceOutside(const GCharacter& person) {
   return isDoing<AI_PASSERBY_SHOPFRONT>(person) && person.m_adviceGiven;
 }
 
-void offerHelp(GCharacter&) {
+void openJobsOfFriend(GCharacter&) {
   constexpr int jobsOfFriend = 2;
   Screen::open(inFront::partTimeJobs, {jobsOfFriend, cFriendManager::GetInstance()->visitedUserId()});
 }
 
 void followNotice(GCharacter& person) {
-  person.complete(PasserbyAction::vanish);
+  person.continueWith(PasserbyAction::vanish);
   Screen::open(inFront::cashShop);
 }
 
 /// Opens the style advice. The person starts to listen only if the window has really opened.
 template <void (GCharacter::*listen)()>
-void advise(GCharacter& person) {
+void openStyleAdvice(GCharacter& person) {
   Screen::open(inFront::styleAdvice, {person.m_chaIndex, person.m_sex});
   if (!PlayState::current().isShopInFront()) (person.*listen)();
 }
 
-void helpAfterAccident(GCharacter& guest) { guest.complete(GuestAction::accidentWasHelped); }
+/// Helps a customer after an accident, such as a service that went wrong.
+void helpAfterAccident(GCharacter& guest) { guest.continueWith(GuestAction::accidentWasHelped); }
 
-void sendForItem(GCharacter& guest) { guest.complete(GuestAction::callForItem); }
+/// Lets the shop master bring what the customer has asked for, such as coffee or a magazine.
+void letMasterBringItem(GCharacter& guest) { guest.continueWith(GuestAction::callForItem); }
 
-void collect(GCharacter& clerk) { CIconCollectingMng::sharedMng()->ActiveIconCollecting(clerk.m_clerkId); }
+void collectExperience(GCharacter& clerk) { CIconCollectingMng::sharedMng()->ActiveIconCollecting(clerk.m_clerkId); }
 
 /// Whether the shop master is free for work. Unlike the others he doesn't ask for it, because he also serves coffee.
 bool isIdleMaster(const GCharacter& person) {
-  return person.isShopClerk() && person.isFree() && !person.Is_Clerk_License() && !person.Is_Clerk_Collecting();
+  return person.isShopMaster() && person.isFree() && !person.Is_Clerk_License() && !person.Is_Clerk_Collecting();
 }
 
 bool isWorkTaught() {
-  constexpr int lesson = 2;  // the tutorial's quest about giving work
-  return QuestBook::getInstance()->IsQuestActive(lesson, lesson);
+  constexpr int workQuest = 2;  // the tutorial's quest about giving work
+  // True if the player has accepted this quest, or has already completed it.
+  return QuestBook::getInstance()->IsQuestActive(workQuest, workQuest);
 }
 
 /// Whether a clerk asks for work. Before the lesson about this, the clerk's balloon ignores taps, because they are
 /// meant for the cabinet behind it.
 bool awaitsWork(const GCharacter& person) { return isDoing<AI_NEED_WORK>(person) && isWorkTaught(); }
 
-void giveWork(GCharacter& clerk) {
+void openStyleBook(GCharacter& clerk) {
   if (isWorkTaught()) Screen::open(inFront::styleBook, {clerk.m_clerkId, clerk.m_workType});
 }
 
-void showWork(GCharacter& clerk) { Screen::open(inFront::clerkWork, {clerk.m_chaIndex}); }
+void openClerkWork(GCharacter& clerk) { Screen::open(inFront::clerkWork, {clerk.m_chaIndex}); }
 
 /// A part of a person's look. Some quests ask the player to find people with certain clothes or a certain hairstyle.
 struct Look {
@@ -80,8 +84,9 @@ struct Look {
   int (*wornItem)(const CzupCharacter& doll);
 };
 constexpr Look looks[] = {
-    {QuestKind::topFound, [](const CzupCharacter& doll) { return doll.getClothesInfo()[CzupCharacter::chest]; }},
-    {QuestKind::hairFound, [](const CzupCharacter& doll) { return doll.getClothesInfo()[CzupCharacter::hair]; }},
+    {QuestKind::topTapped, [](const CzupCharacter& doll) { return doll.getClothesInfo()[CzupCharacter::chest]; }},
+    {QuestKind::hairstyleTapped,
+     [](const CzupCharacter& doll) { return doll.getClothesInfo()[CzupCharacter::hair]; }},
 };
 
 bool isLookWanted(const Look& look) { return QuestBook::getInstance()->IsLiveQuestKind(look.questKind); }
@@ -101,33 +106,33 @@ struct TapReaction {
 };
 /// How people react to a tap. The first row that fits is used. In a friend's shop, only the shop master reacts.
 constexpr TapReaction tapReactions[] = {
-    {isFriendsShopMaster, offerHelp},
+    {isFriendsShopMaster, openJobsOfFriend},
     {isInFriendsShop, nullptr},
     {carriesNotice, followNotice},
-    {isDoing<AI_ADVICE_WAIT>, advise<&GCharacter::ChangeState_ADVICE_WAIT>},
-    {wantsAdviceOutside, advise<&GCharacter::ChangeState_MOVE_IN_ADVICE>},
+    {isDoing<AI_ADVICE_WAIT>, openStyleAdvice<&GCharacter::ChangeState_ADVICE_WAIT>},
+    {wantsAdviceOutside, openStyleAdvice<&GCharacter::ChangeState_MOVE_IN_ADVICE>},
     {isDoing<AI_ALERT_WAIT>, helpAfterAccident},
-    {isDoing<AI_ITEM_SERV_CALL>, sendForItem},
-    {[](const GCharacter& person) { return person.isClerk() && person.Is_Clerk_Collecting(); }, collect},
-    {awaitsWork, giveWork},
-    {isIdleMaster, giveWork},
-    {[](const GCharacter& person) { return person.Is_Clerk_Working(); }, showWork},
+    {isDoing<AI_ITEM_SERV_CALL>, letMasterBringItem},
+    {[](const GCharacter& person) { return person.isClerk() && person.Is_Clerk_Collecting(); }, collectExperience},
+    {awaitsWork, openStyleBook},
+    {isIdleMaster, openStyleBook},
+    {[](const GCharacter& person) { return person.Is_Clerk_Working(); }, openClerkWork},
     {isWantedByQuest, reportFoundLooks},
 };
 
-const TapReaction* reactionOf(const GCharacter& person) {
-  const auto* answer =
+const TapReaction* findReaction(const GCharacter& person) {
+  const auto* reaction =
       std::ranges::find_if(tapReactions, [&](const TapReaction& row) { return row.condition(person); });
-  return answer != std::end(tapReactions) && answer->react ? answer : nullptr;
+  return reaction != std::end(tapReactions) && reaction->react ? reaction : nullptr;
 }
 
-bool isBalloonUnder(const GCharacter& person, Point point) {
+bool isBalloonUnderFinger(const GCharacter& person, Point point) {
   const auto* balloon = dynamic_cast<const Node*>(person.m_stateBalloon.get());
-  return balloon && isUnder(*balloon, point);
+  return balloon && isUnderFinger(*balloon, point);
 }
 
 /// Whether the point lies on the person or on the name above, because a walking person is hard to hit.
-bool isBodyUnder(const GCharacter& person, Point point) {
+bool isBodyUnderFinger(const GCharacter& person, Point point) {
   const Node& doll = *person.m_zupCharacter;
   const auto contains = [&](Size size, Point corner) {
     return ZupUtility::getRectInMapWithCharacterSprite(&doll, size, corner).contains(point);
@@ -140,7 +145,8 @@ bool isBodyUnder(const GCharacter& person, Point point) {
 GCharacter* findReactingPerson(Point point, bool (*isHit)(const GCharacter&, Point)) {
   GCharacter* front = nullptr;
   for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance())
-    if ((!front || person->depth() > front->depth()) && isHit(*person, point) && reactionOf(*person)) front = person;
+    if ((!front || person->drawingOrder() > front->drawingOrder()) && isHit(*person, point) && findReaction(*person))
+      front = person;
   return front;
 }
 
@@ -148,16 +154,16 @@ bool reactToTap(GCharacter* person) {
   if (!person) return false;
   constexpr int tapSound = 6;
   playEffect(tapSound);
-  reactionOf(*person)->react(*person);
+  findReaction(*person)->react(*person);
   return true;
 }
 
 }  // namespace
 
-bool tapPersonsBalloon(Point point) { return reactToTap(findReactingPerson(point, isBalloonUnder)); }
+bool tapPersonsBalloon(Point point) { return reactToTap(findReactingPerson(point, isBalloonUnderFinger)); }
 
-bool tapPerson(Point point) { return reactToTap(findReactingPerson(point, isBodyUnder)); }
+bool tapPerson(Point point) { return reactToTap(findReactingPerson(point, isBodyUnderFinger)); }
 
-const GCharacter* personWithBalloonAt(Point point) { return findReactingPerson(point, isBalloonUnder); }
+const GCharacter* personWithBalloonAt(Point point) { return findReactingPerson(point, isBalloonUnderFinger); }
 
-const GCharacter* personAt(Point point) { return findReactingPerson(point, isBodyUnder); }
+const GCharacter* personAt(Point point) { return findReactingPerson(point, isBodyUnderFinger); }

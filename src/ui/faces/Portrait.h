@@ -15,7 +15,8 @@ class TalkingFace : public Node {
 /// quests use. All pictures are 320 x 440 pixels and have the face in the same place.
 class Portrait : public Node {
  public:
-  static constexpr int boxKeeper = 4, guide = 7, dog = 9, cat = 10;
+  static constexpr int mysteryBoxKeeper = 4;  // presents the mystery boxes, each of which contains an unknown prize
+  static constexpr int guide = 7, dog = 9, cat = 10;
 
   explicit Portrait(int character);
 };

@@ -18,9 +18,9 @@ namespace {
 const std::string ownPhotoFolder = std::string(userPhotoFolder) + "own/";
 constexpr int maxDownloads = 3;
 constexpr int transferTimeout = 90;                        // seconds
-constexpr float firstRetryPause = 5, maxRetryPause = 300;  // seconds
+constexpr float firstRetryPause = 5, maxRetryPause = 300;  // seconds until an interrupted download is repeated
 /// In pixels. Larger pictures are refused, because photos are only shown in a small size.
-constexpr unsigned largestPhotoSide = 2048;
+constexpr unsigned maxPhotoSide = 2048;
 
 /// Returns the path under which the photo from this address is stored, without the file name extension. Returns an
 /// empty text if the address contains no file name. The path contains a checksum of the address, because different
@@ -34,7 +34,7 @@ std::string pathWithoutExtension(const std::string& address) {
   return userPhotoFolder + address.substr(slash + 1, dot - slash - 1) + "-" + std::to_string(checksum);
 }
 
-/// The photo's address on the web. Only the player's own photo may already be a file on the device.
+/// The photo's address on the web. For the player's own photo, it may also be the path of a file on the device.
 std::string photoAddressOf(int64_t memberNo) { return platform().getUserPhotoFilePath(memberNo); }
 
 class UserPhotoDownloadWorker : public ThreadWorker {
@@ -47,7 +47,7 @@ class UserPhotoDownloadWorker : public ThreadWorker {
     wasInterrupted_ = reply.outcome != http::Reply::Outcome::complete;
     const auto hasType = [&](const char* type) { return reply.contentType.find(type) != std::string::npos; };
     const char* extension = hasType("image/png") ? ".png" : hasType("image/jpeg") ? ".jpg" : nullptr;
-    if (!reply.isSuccessful() || !extension || !Pixels::fromBytes(reply.body, address_, largestPhotoSide)) return;
+    if (!reply.isSuccessful() || !extension || !Pixels::fromBytes(reply.body, address_, maxPhotoSide)) return;
     const std::string path = pathWithoutExtension(address_) + extension;
     if (files::write(path, reply.body)) path_ = path;
   }
@@ -70,7 +70,7 @@ UserPhotoManager* UserPhotoManager::getInstance() {
 }
 
 UserPhotoSprite* UserPhotoManager::getUserPhoto(int64_t memberNo, int sizeType) {
-  if (cFriendManager::isMemberNoForNPC(memberNo)) return nullptr;
+  if (cFriendManager::isMemberNoForNPC(memberNo)) return nullptr;  // a built-in friend
   auto* sprite = new UserPhotoSprite(memberNo, sizeType);
   const std::string path = getUserPhotoPath(memberNo);
   if (!path.empty()) {
@@ -85,10 +85,13 @@ UserPhotoSprite* UserPhotoManager::getUserPhoto(int64_t memberNo, int sizeType) 
 std::string UserPhotoManager::getUserPhotoPath(int64_t memberNo) {
   if (const auto known = photoPaths_.find(memberNo); known != photoPaths_.end()) return known->second;
   const std::string path = pathWithoutExtension(photoAddressOf(memberNo));
+  // Of the photos from an earlier run, only JPEG files are found. That is enough, because a photo that isn't found is
+  // downloaded again.
   if (path.empty() || !files::exists(path + ".jpg")) return "";
   return photoPaths_[memberNo] = path + ".jpg";
 }
 
+/// Forgets the stored photo, so that it is loaded again.
 void UserPhotoManager::removeCache(int64_t memberNo) {
   const std::string path = getUserPhotoPath(memberNo);
   if (path.empty()) return;
@@ -108,6 +111,7 @@ std::string UserPhotoManager::saveOwnPhoto(int64_t memberNo, const std::string& 
 
 void UserPhotoManager::download(int64_t memberNo) {
   const std::string address = photoAddressOf(memberNo);
+  // insert() fails if the photo is already being downloaded.
   if (memberNo == 0 || pathWithoutExtension(address).empty() || !downloadingMembers_.insert(memberNo).second) return;
   thredWorkerAdd(std::make_shared<UserPhotoDownloadWorker>(memberNo, address));
 }
@@ -116,7 +120,7 @@ void UserPhotoManager::downloadEnded(int64_t memberNo, const std::string& path, 
   downloadingMembers_.erase(memberNo);
   if (wasInterrupted) {
     interruptedMembers_.insert(memberNo);
-    timers::once(secondsUntilRetry_, {this, &UserPhotoManager::retryInterrupted});
+    timers::callAfter(secondsUntilRetry_, {this, &UserPhotoManager::retryInterrupted});
   }
   if (path.empty()) return;
   secondsUntilRetry_ = firstRetryPause;

@@ -9,14 +9,14 @@
 
 class UserPhotoSprite;
 
-/// The photos of the members. getUserPhoto() returns a sprite at once. If the photo isn't on the device yet, the
-/// sprite shows a default picture until the photo is downloaded.
+/// The photos of the members: the player, friends and other players. getUserPhoto() returns a sprite at once. If the
+/// photo isn't on the device yet, the sprite shows a default picture until the photo is downloaded.
 class UserPhotoManager : public ThreadWorkerManager {
  public:
   static UserPhotoManager* getInstance();
 
-  /// `sizeType` is a UserPhotoSprite::SizeType. Returns null for the built-in friends, whose pictures come with the
-  /// game.
+  /// `sizeType` is a UserPhotoSprite::SizeType. Returns null for the built-in friends, who aren't real
+  /// players: createMemberPhoto() shows their pictures, which come with the game.
   UserPhotoSprite* getUserPhoto(int64_t memberNo, int sizeType);
   /// The path of the photo on the device. Empty if it isn't there.
   std::string getUserPhotoPath(int64_t memberNo);

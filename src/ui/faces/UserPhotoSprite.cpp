@@ -33,7 +33,7 @@ const std::array<EdgePoint, edgePointCount>& edgePoints() {
   static const auto allPoints = [] {
     std::array<EdgePoint, edgePointCount> points;
     for (int i = 0; i < edgePointCount; ++i) {
-      const int quarter = i / pointsPerCorner, step = i % pointsPerCorner;
+      const int quarter = i / pointsPerCorner, step = i % pointsPerCorner;  // quarter 0 is the upper right corner
       const float angle = (static_cast<float>(quarter) + static_cast<float>(step) / (pointsPerCorner - 1)) *
                           std::numbers::pi_v<float> / 2;
       points[i] = {{quarter == 0 || quarter == 3 ? 1 - cornerRadius : cornerRadius,
@@ -47,16 +47,16 @@ const std::array<EdgePoint, edgePointCount>& edgePoints() {
 
 /// The triangles that form a rounded square with the width 1. They all meet in its middle. `inset` makes it smaller
 /// on all sides.
-std::array<Point, edgePointCount * 3> roundSquare(float inset) {
-  const auto at = [inset](int i) {
+std::array<Point, edgePointCount * 3> roundedSquareTriangles(float inset) {
+  const auto pointAt = [inset](int i) {
     const auto& [centre, direction] = edgePoints()[i % edgePointCount];
     return centre + direction * (cornerRadius - inset);
   };
   std::array<Point, edgePointCount * 3> fan;
   for (int i = 0; i < edgePointCount; ++i) {
     fan[i * 3] = {0.5f, 0.5f};
-    fan[i * 3 + 1] = at(i);
-    fan[i * 3 + 2] = at(i + 1);
+    fan[i * 3 + 1] = pointAt(i);
+    fan[i * 3 + 2] = pointAt(i + 1);
   }
   return fan;
 }
@@ -82,6 +82,7 @@ bool UserPhotoSprite::load(const std::string& path) {
   return photo;
 }
 
+/// For the player, the default picture is the face of the player's character.
 void UserPhotoSprite::loadDefaultImg() {
   if (memberNo_ == platform().getMemberNo() && load("UI_Resources/pic_own.png")) {
     if (Node* face = PlayerFace::current().createFace(size().width)) addChild(face, 0, faceTag);
@@ -103,10 +104,10 @@ void UserPhotoSprite::show(Texture* photo) {
   if (!photo) return;
   removeChildByTag(faceTag);
   // Shows only a square from the middle of the photo. Otherwise a tall photo would cover what is above its frame.
-  const Size whole = photo->size();
-  const float side = std::min(whole.width, whole.height);
+  const Size photoSize = photo->size();
+  const float side = std::min(photoSize.width, photoSize.height);
   setTexture(photo);
-  setTextureRect({(whole.width - side) / 2, (whole.height - side) / 2, side, side});
+  setTextureRect({(photoSize.width - side) / 2, (photoSize.height - side) / 2, side, side});
   setScale(widthOf(sizeType_) / side);
   showsDefaultPicture_ = false;
 }
@@ -115,24 +116,25 @@ void UserPhotoSprite::draw(Canvas& canvas, const Transform& toWindow) {
   if (!texture()) return;
   const Rect& photoArea = frame().textureArea;
   const float side = size().width;
-  const auto draw = [&](float inset, int opacity) {
+  const auto drawCopy = [&](float inset, int opacity) {
     std::array<Canvas::Corner, edgePointCount * 3> corners;
-    std::ranges::transform(roundSquare(inset), corners.begin(), [&](Point at) {
-      return Canvas::Corner{at * side,
-                            {photoArea.x + at.x * photoArea.width, photoArea.y + (1 - at.y) * photoArea.height}};
+    std::ranges::transform(roundedSquareTriangles(inset), corners.begin(), [&](Point corner) {
+      // In the window, y grows upwards; in the picture, it grows downwards.
+      return Canvas::Corner{
+          corner * side, {photoArea.x + corner.x * photoArea.width, photoArea.y + (1 - corner.y) * photoArea.height}};
     });
-    Look faded = look();
+    Look faded = look();  // the sprite's own colour and mirroring, but with another opacity
     faded.opacity = static_cast<uint8_t>(opacity);
     canvas.drawTriangles(*texture(), corners, toWindow, faded);
   };
   // The first copy is half transparent and one pixel larger on all sides. It smooths the edges.
-  draw(0, opacity() / 2);
-  draw(1 / (canvas.currentPixelsPerPoint() * widthOf(sizeType_)), opacity());
+  drawCopy(0, opacity() / 2);
+  drawCopy(1 / (canvas.currentPixelsPerPoint() * widthOf(sizeType_)), opacity());
   if (!toWindow.isAxisAligned()) return;
   // Without a graphics card, pictures in triangles aren't smoothed. So everything but the corners is drawn again,
   // without triangles.
-  const float corner = cornerRadius * side;
-  for (const Point stripCorner : {Point{corner, 0}, {0, corner}}) {
+  const float cornerSize = cornerRadius * side;
+  for (const Point stripCorner : {Point{cornerSize, 0}, {0, cornerSize}}) {
     canvas.beginClip({side - 2 * stripCorner.x, side - 2 * stripCorner.y},
                      toWindow * Transform{1, 0, 0, 1, stripCorner.x, stripCorner.y});
     Sprite::draw(canvas, toWindow);
@@ -146,6 +148,7 @@ bool UserPhotoSprite::isDefaultShown(int64_t memberNo) {
   });
 }
 
+/// Called when a photo has been downloaded. Shows it in place of the default picture.
 void UserPhotoSprite::loadTextureInstance(int64_t memberNo, const std::string& path) {
   for (UserPhotoSprite* sprite : allPhotoSprites())
     if (sprite->memberNo_ == memberNo && sprite->showsDefaultPicture_)

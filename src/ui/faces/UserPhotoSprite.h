@@ -5,8 +5,8 @@
 
 #include "src/ui/cZupSprite.h"
 
-/// A member's photo with rounded corners. It shows a default picture until the photo is loaded. Use memberPhoto() to
-/// create one.
+/// A member's photo with rounded corners. It shows a default picture until the photo is loaded. Use
+/// createMemberPhoto() to create one.
 class UserPhotoSprite : public cZupSprite {
  public:
   /// How wide a photo is shown. The names say the width in points.

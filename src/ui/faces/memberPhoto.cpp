@@ -6,6 +6,7 @@
 
 namespace {
 
+/// Returns the picture of a friend who isn't a real player. It comes with the game.
 UserPhotoSprite* createBuiltInPhoto(int64_t memberNo, int sizeType) {
   const std::string file = cFriendManager::getPictureFileNameForNPC(memberNo);
   if (file.empty()) return nullptr;
@@ -19,6 +20,7 @@ UserPhotoSprite* createBuiltInPhoto(int64_t memberNo, int sizeType) {
 UserPhotoSprite* createMemberPhoto(int64_t memberNo, int sizeType, const std::string& photoAddress) {
   if (cFriendManager::isMemberNoForNPC(memberNo)) return createBuiltInPhoto(memberNo, sizeType);
   cFriendManager& friends = *cFriendManager::GetInstance();
+  // UserPhotoManager asks the list of friends for the address, so members who aren't friends are stored there, too.
   if (!friends.GetFriendInfoByMemberNo(memberNo)) friends.AddNotFriend(memberNo, photoAddress);
   return UserPhotoManager::getInstance()->getUserPhoto(memberNo, sizeType);
 }

@@ -31,12 +31,12 @@ ScrollLayer::ScrollLayer(Axis axis, Size viewSize, int touchPriority)
 }
 
 void ScrollLayer::onEnter() {
-  ZupUtility::addTargetedDelegateSafely(this, touchPriority_ - ZupUtility::getGamePopupState(), true);
-  timers::every(0, {this, &ScrollLayer::updateGlide});
+  ZupUtility::addTargetedDelegateSafely(this, touchPriority_ - ZupUtility::getGamePopupState(), /*swallows=*/true);
+  timers::callEvery(timers::eachFrame, {this, &ScrollLayer::updateGlide});
 }
 
 void ScrollLayer::onExit() {
-  touches::remove(this);
+  touches::removeHandler(this);
   isFingerOnList_ = false;
 }
 
@@ -85,7 +85,7 @@ ScrollLayer* ScrollLayer::enclosingList(const Node& widget) {
   return nullptr;
 }
 
-void ScrollLayer::buttonPressed(Node& button, Point windowPoint) {
+void ScrollLayer::onButtonPressed(Node& button, Point windowPoint) {
   touchStart_ = windowPoint;
   canBeTap_ = !isTouched();
   if (!canBeTap_) return;
@@ -94,11 +94,11 @@ void ScrollLayer::buttonPressed(Node& button, Point windowPoint) {
   stripMoves_.clear();
 }
 
-void ScrollLayer::buttonDragged(const Node& button, const Touch& touch) {
+void ScrollLayer::onButtonDragged(const Node& button, const Touch& touch) {
   if (pressedButton_.get() == &button && !isTap(touch.point)) touchMoved(touch);
 }
 
-void ScrollLayer::buttonReleased(const Node& button, const Touch& touch) {
+void ScrollLayer::onButtonReleased(const Node& button, const Touch& touch) {
   if (pressedButton_.get() != &button) return;
   pressedButton_ = nullptr;
   if (!canBeTap_) finishDrag(touch);
@@ -185,7 +185,7 @@ void ScrollLayer::endTouchOnItems(Point point) {
     if (item->touchEndedWithLocation(point)) return;
 }
 
-/// Called when the finger leaves. If it was moving until the end, the strip continues to glide.
+/// Called when the finger leaves the strip. If the finger was still moving then, the strip continues to glide.
 void ScrollLayer::finishDrag(const Touch& touch) {
   float distance = 0;
   for (const Touch& move : stripMoves_)
@@ -242,11 +242,12 @@ void ScrollLayer::updateGlide(float seconds) {
   if (std::abs(speed_) < minSpeed) speed_ = std::copysign(minSpeed, distance);
   const float step = speed_ * seconds;
   const bool arrives = std::abs(step) >= std::abs(distance);
-  const float next = arrives ? glideEnd_ : offset() + step;
+  const float nextOffset = arrives ? glideEnd_ : offset() + step;
   if (arrives) stopGliding();
-  else if (pace_ == Pace::slowingDown) speed_ = (glideEnd_ - next) * speedPerDistance;
-  setOffset(next);
-  const bool staysOutside = std::min(next, glideEnd_) > maxOffset() || std::max(next, glideEnd_) < minOffset();
+  else if (pace_ == Pace::slowingDown) speed_ = (glideEnd_ - nextOffset) * speedPerDistance;
+  setOffset(nextOffset);
+  const bool staysOutside =
+      std::min(nextOffset, glideEnd_) > maxOffset() || std::max(nextOffset, glideEnd_) < minOffset();
   if (staysOutside && pace_ == Pace::slowingDown) glideBackInside();
   if (speed_ == 0) onStopped();
 }

@@ -31,10 +31,10 @@ class ScrollLayer : public Layer, public WheelHandler {
   static ScrollLayer* enclosingList(const Node& widget);
   // Called by buttons on the list, because they get the touches instead of the list. When the finger has moved too
   // far for a tap, the strip follows it.
-  void buttonPressed(Node& button, Point windowPoint);
-  void buttonDragged(const Node& button, const Touch& touch);
-  void buttonReleased(const Node& button, const Touch& touch);
-  /// Whether the touch counts as a tap if the finger leaves at this point.
+  void onButtonPressed(Node& button, Point windowPoint);
+  void onButtonDragged(const Node& button, const Touch& touch);
+  void onButtonReleased(const Node& button, const Touch& touch);
+  /// Whether the current touch counts as a tap if the finger leaves at this point.
   bool isTap(Point windowPoint) const;
 
   void onEnter() override;
@@ -69,10 +69,10 @@ class ScrollLayer : public Layer, public WheelHandler {
   /// Whether a finger that lands at this point can move the strip.
   virtual bool acceptsTouchAt(Point windowPoint) const { return containsWindowPoint(windowPoint); }
   virtual bool canDrag() const { return true; }
-  /// onFlicked() is called when a finger that has moved the strip leaves. `pointsPerFrame` is its last speed, in
-  /// points per sixtieth of a second. onReleased() is called if the finger hasn't moved the strip, or if its touch
-  /// was cancelled.
+  /// Called when a finger leaves after it has moved the strip. `pointsPerFrame` is the finger's last speed, in points
+  /// per sixtieth of a second.
   virtual void onFlicked(float pointsPerFrame) = 0;
+  /// Called when a finger leaves without having moved the strip, or when its touch was cancelled.
   virtual void onReleased() {}
   /// Called when the offset has changed.
   virtual void onMoved() {}
@@ -100,10 +100,10 @@ class ScrollLayer : public Layer, public WheelHandler {
   std::vector<Ptr<cUIScrollitem>> items_;
   bool isEnabled_ = true;
   bool isFingerOnList_ = false;
-  Weak<Node>
-      pressedButton_;  // the button on the list that a finger has pressed, even if the finger moves the strip now
-  bool canMoveStrip_ = false;  // false while an item handles the touch
-  bool canBeTap_ = true;
+  /// The button on the list that a finger has pressed, even if the finger moves the strip now.
+  Weak<Node> pressedButton_;
+  bool canMoveStrip_ = false;      // false while an item handles the touch
+  bool canBeTap_ = true;           // false once the finger has moved too far for a tap
   Point touchStart_;               // in window coordinates
   std::vector<Touch> stripMoves_;  // moves that the strip has followed since the finger landed or last stood still
   float glideEnd_ = 0;             // the offset at which the glide ends

@@ -17,10 +17,10 @@ float VerticalScroll::maxOffset() const {
 
 void VerticalScroll::onFlicked(float) { glideBackInside(); }
 
-void VerticalScroll::onReleased() { glideToRow(/*hiddenPart=*/0.5f); }
+void VerticalScroll::onReleased() { glideToNearestRow(/*maxHiddenPart=*/0.5f); }
 
-void VerticalScroll::glideToRow(float hiddenPart) {
-  const float rowOffset = std::ceil(offset() / itemHeight_ - hiddenPart) * itemHeight_;
+void VerticalScroll::glideToNearestRow(float maxHiddenPart) {
+  const float rowOffset = std::ceil(offset() / itemHeight_ - maxHiddenPart) * itemHeight_;
   const float end = std::clamp(rowOffset, minOffset(), maxOffset());
   if (end != offset()) glideTo(end);
   else onStopped();
@@ -29,7 +29,7 @@ void VerticalScroll::glideToRow(float hiddenPart) {
 void cUIPickerScroll::setItem(int row) {
   if (row < 0 || row >= itemCount()) return;
   stopGliding();
-  reportedRow_ = row;
+  reportedRow_ = row;  // so that onStopped() doesn't call its command
   setOffset(static_cast<float>(row) * itemHeight());
 }
 
@@ -49,7 +49,7 @@ void cUIPickerScroll::touchEnded(const Touch& touch) {
   }
 }
 
-void cUIPickerScroll::onFlicked(float) { glideToRow(/*hiddenPart=*/0.7f); }
+void cUIPickerScroll::onFlicked(float) { glideToNearestRow(/*maxHiddenPart=*/0.7f); }
 
 void cUIPickerScroll::onStopped() {
   const int row = currentRow();

@@ -20,8 +20,9 @@ class VerticalScroll : public ScrollLayer {
   float maxOffset() const override;
   void onFlicked(float pointsPerFrame) override;
   void onReleased() override;
-  /// Glides to the next row if more than this part of the upper row (0 to 1) is hidden, otherwise back.
-  void glideToRow(float hiddenPart);
+  /// Glides until no row is cut off at the top of the view. If at most `maxHiddenPart` (0 to 1) of the top row is
+  /// hidden, the list glides back and shows the whole row. Otherwise it glides on to the next row.
+  void glideToNearestRow(float maxHiddenPart);
   float itemHeight() const { return itemHeight_; }
   float wheelStep() const override { return itemHeight_; }
 

@@ -11,11 +11,12 @@ cUICustomScroll::cUICustomScroll(Size viewSize, int tutorialStep)
 void cUICustomScroll::initScroll(int visibleColumns, int itemTotal, int itemsPerColumn) {
   visibleColumns_ = visibleColumns;
   itemsPerColumn_ = std::max(itemsPerColumn, 1);
-  columns_ = itemTotal / itemsPerColumn_;
+  columnCount_ = itemTotal / itemsPerColumn_;
 }
 
+/// Adds a scroll bar.
 void cUICustomScroll::setUseSubScroll(bool isWide) {
-  scrollBar_ = new cUISCroll(size(), lastRange(), isWide);
+  scrollBar_ = new cUISCroll(size(), firstColumnAtEnd(), isWide);
   scrollBar_->setCommand({this, &cUICustomScroll::callBackChangeSubScrollRange});
   addChild(scrollBar_, 1);
 }
@@ -24,19 +25,20 @@ void cUICustomScroll::setSubScrollVisible(bool visible) {
   if (scrollBar_) scrollBar_->setVisible(visible);
 }
 
+/// Removes all items.
 void cUICustomScroll::resizeScroll(int itemTotal) {
   removeAllItems();
   currentColumn_ = 0;
-  columns_ = itemTotal / itemsPerColumn_;
+  columnCount_ = itemTotal / itemsPerColumn_;
   if (!scrollBar_) return;
-  scrollBar_->setMaxRange(lastRange());
+  scrollBar_->setMaxRange(firstColumnAtEnd());
   scrollBar_->setCurrentRange(0);
 }
 
 /// Called when the player has dragged the scroll bar.
 void cUICustomScroll::callBackChangeSubScrollRange() {
   setMoveCurrentIndex(scrollBar_->getCurrentRange());
-  loadItems_();
+  onScrollBarMoved_();
 }
 
 float cUICustomScroll::offsetOfColumn(int column) const {
@@ -44,15 +46,16 @@ float cUICustomScroll::offsetOfColumn(int column) const {
   return item ? -item->position().x : 0;
 }
 
+/// Scrolls to this column at once.
 void cUICustomScroll::setMoveCurrentIndex(int column) {
-  if (column < 0 || column >= columns_) return;
+  if (column < 0 || column >= columnCount_) return;
   stopGliding();
   setOffset(offsetOfColumn(column));
   setCurrentColumn(column);  // onMoved() calculates a wrong column if there is space between the items
 }
 
 void cUICustomScroll::showColumn(int column) {
-  scrollTo(offsetOfColumn(std::clamp(column, 0, std::max(columns_ - 1, 0))));
+  scrollTo(offsetOfColumn(std::clamp(column, 0, std::max(columnCount_ - 1, 0))));
 }
 
 void cUICustomScroll::scrollTo(float newPosition) {
@@ -70,6 +73,7 @@ bool cUICustomScroll::touchBegan(const Touch& touch) {
   return !isBarDragged && ScrollLayer::touchBegan(touch);
 }
 
+/// Where the last item ends when the list is scrolled to its end.
 float cUICustomScroll::viewEnd() const {
   const cUIScrollitem* item = getItemIdx(0);
   return item ? static_cast<float>(visibleColumns_) * item->getItemWidth() : 0;
@@ -86,18 +90,20 @@ int cUICustomScroll::columnAt(float distance) const {
 }
 
 bool cUICustomScroll::canDrag() const {
+  // During some quests of the tutorial, the list stays where it is, so that the player finds what to tap.
   return itemCount() > visibleColumns_ && !QuestBook::getInstance()->HoldScrollForQuest(tutorialStep_);
 }
 
 void cUICustomScroll::onFlicked(float pointsPerFrame) {
-  // The distance is between 6 and 7 times `pointsPerFrame`.
+  // The strip glides on by 6 to 7 times the distance that the finger has moved in the last frame. The exact distance
+  // is random, so that equal movements of the finger don't always end at the same place.
   const float distanceInPercent = 600 + static_cast<float>(chance::randomNumber() % 100);
   glideTo(offset() + distanceInPercent * pointsPerFrame / 100);
 }
 
 void cUICustomScroll::onMoved() {
   if (itemCount() == 0) return;
-  setCurrentColumn(offset() < 0 ? std::min(columnAt(-offset()), columns_ - 1) : 0);
+  setCurrentColumn(offset() < 0 ? std::min(columnAt(-offset()), columnCount_ - 1) : 0);
 }
 
 int UICustomAlterScroll::columnAt(float distance) const {
@@ -107,6 +113,7 @@ int UICustomAlterScroll::columnAt(float distance) const {
   return currentColumn();
 }
 
+/// Lets the list glide to an item.
 void UICustomAlterScroll::setAniMoveCurrentIndex(int index) {
-  if (index >= 0 && index < columns()) glideTo(offsetOfColumn(index), Pace::constant);
+  if (index >= 0 && index < columnCount()) glideTo(offsetOfColumn(index), Pace::constant);
 }

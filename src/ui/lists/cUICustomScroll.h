@@ -6,7 +6,7 @@
 /// The list of most screens: columns of items that move sideways.
 ///
 ///   list_ = new cUICustomScroll({240, 60});
-///   list_->initScroll(4, 12);  // 4 of 12 are in view
+///   list_->initScroll(4, 12);  // 4 of the 12 columns are in view
 ///   for (int i = 0; i < 12; ++i) {
 ///     auto* item = new StyleItem(i);
 ///     item->setPosition({i * 60.f, 0});
@@ -17,12 +17,12 @@
 /// To show other items, the screen calls resizeScroll() and adds them.
 class cUICustomScroll : public ScrollLayer {
  public:
-  /// While the tutorial is at step `tutorialStep`, the player can't scroll the list.
+  /// While the tutorial is at the quest with the number `tutorialStep`, the player can't scroll the list. 0 for none.
   explicit cUICustomScroll(Size viewSize, int tutorialStep = 0);
 
   /// Call this before items are added. `itemTotal` is the number of items that will be added.
   void initScroll(int visibleColumns, int itemTotal, int itemsPerColumn = 1);
-  /// Adds a scroll bar. No screen uses one so far, because fingers can scroll the list.
+  /// Adds a scroll bar. No screen uses one so far, because the player scrolls the list itself with a finger.
   void setUseSubScroll(bool isWide);
   void setSubScrollVisible(bool visible);
   /// Removes all items. `itemTotal` is the number of items that will be added next.
@@ -36,15 +36,16 @@ class cUICustomScroll : public ScrollLayer {
   /// How far the list is scrolled. After the list was filled again, scrollTo() can restore this position.
   float scrollPosition() const { return offset(); }
   void scrollTo(float newPosition);
-  /// `loadItems` is called when the player has used the scroll bar.
-  void loadItemFn(const Callback<>& loadItems) { loadItems_ = loadItems; }
+  /// Sets a function that is called when the player has moved the scroll bar. No screen needs it so far, because the
+  /// list itself loads the pictures of the items that come into view.
+  void loadItemFn(const Callback<>& onScrollBarMoved) { onScrollBarMoved_ = onScrollBarMoved; }
 
   bool touchBegan(const Touch& touch) override;
 
  protected:
   float minOffset() const override;
   float maxOffset() const override { return 0; }
-  /// Where the last item ends in the view when the list is scrolled to its end, in points.
+  /// When the list is scrolled to its end, the last item ends this many points to the right of the view's left edge.
   virtual float viewEnd() const;
   /// The column that is `distance` points away from the beginning of the strip.
   virtual int columnAt(float distance) const;
@@ -53,21 +54,21 @@ class cUICustomScroll : public ScrollLayer {
   bool canDrag() const override;
   void onFlicked(float pointsPerFrame) override;
   void onMoved() override;
-  int columns() const { return columns_; }
+  int columnCount() const { return columnCount_; }
 
  private:
   void callBackChangeSubScrollRange();
   void setCurrentColumn(int column);
   /// The first column in the view when the list is scrolled to its end.
-  int lastRange() const { return columns_ - visibleColumns_; }
+  int firstColumnAtEnd() const { return columnCount_ - visibleColumns_; }
 
   const int tutorialStep_;
-  int columns_ = 0;
+  int columnCount_ = 0;
   int visibleColumns_ = 1;
   int itemsPerColumn_ = 1;
   int currentColumn_ = 0;
   Ptr<cUISCroll> scrollBar_;
-  Callback<> loadItems_;
+  Callback<> onScrollBarMoved_;
 };
 
 /// A cUICustomScroll for items with different widths. It can also glide to an item.

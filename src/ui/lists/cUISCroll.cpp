@@ -9,7 +9,8 @@
 #include "src/ui/cZupSprite.h"
 #include "src/ui/lists/ScrollLayer.h"
 
-cUISCroll::cUISCroll(Size listSize, int maxRange, bool isWide) : lastColumn_(std::max(maxRange, 0)) {
+cUISCroll::cUISCroll(Size listSize, int firstColumnAtEnd, bool isWide)
+    : firstColumnAtEnd_(std::max(firstColumnAtEnd, 0)) {
   constexpr char folder[] = "UI_Resources/";
   track_ = new cZupSprite(isWide ? ZupUtility::initTexture("scroll_back", folder)
                                  : ZupUtility::initTexture("scroll_back_s", "Image_UI/phone/"));
@@ -27,34 +28,37 @@ cUISCroll::cUISCroll(Size listSize, int maxRange, bool isWide) : lastColumn_(std
   updateSBPosition();
 }
 
-void cUISCroll::setMaxRange(int lastColumn) {
-  lastColumn_ = std::max(lastColumn, 0);
+void cUISCroll::setMaxRange(int firstColumnAtEnd) {
+  firstColumnAtEnd_ = std::max(firstColumnAtEnd, 0);
   updateSBPosition();
 }
 
 /// Called when the list has scrolled to another column.
 void cUISCroll::setCurrentRange(int newColumn) {
-  const int column = std::clamp(newColumn, 0, lastColumn_);
-  // While the player drags the thumb, the list doesn't move it.
+  const int column = std::clamp(newColumn, 0, firstColumnAtEnd_);
+  // While the player drags the thumb, the list must not move it. So its column is only remembered.
   (isDragging_ ? listColumn_ : currentColumn_) = column;
   if (!isDragging_) updateSBPosition();
 }
 
 float cUISCroll::thumbTravel() const { return std::max(track_->size().width - thumb_->size().width, 0.f); }
 
+/// Moves the thumb to the place for the current column.
 void cUISCroll::updateSBPosition() {
   const float scrolledPart =
-      lastColumn_ > 0 ? static_cast<float>(currentColumn_) / static_cast<float>(lastColumn_) : 0;
+      firstColumnAtEnd_ > 0 ? static_cast<float>(currentColumn_) / static_cast<float>(firstColumnAtEnd_) : 0;
   thumb_->setPosition({thumbTravel() * scrolledPart, 0});
   showColumnNumber();
 }
 
 void cUISCroll::showColumnNumber() { columnLabel_->setText(IntToStr(currentColumn_)); }
 
-void cUISCroll::onEnter() { ZupUtility::addTargetedDelegateSafely(this, -ZupUtility::getGamePopupState(), true); }
+void cUISCroll::onEnter() {
+  ZupUtility::addTargetedDelegateSafely(this, -ZupUtility::getGamePopupState(), /*swallows=*/true);
+}
 
 void cUISCroll::onExit() {
-  touches::remove(this);
+  touches::removeHandler(this);
   isDragging_ = false;
 }
 
@@ -72,7 +76,8 @@ bool cUISCroll::touchBegan(const Touch& touch) {
 void cUISCroll::touchMoved(const Touch& touch) {
   const float x = std::clamp(thumb_->position().x + touch.point.x - touch.previousPoint.x, 0.f, thumbTravel());
   thumb_->setPosition({x, 0});
-  currentColumn_ = thumbTravel() > 0 ? static_cast<int>(x * static_cast<float>(lastColumn_) / thumbTravel()) : 0;
+  currentColumn_ =
+      thumbTravel() > 0 ? static_cast<int>(x * static_cast<float>(firstColumnAtEnd_) / thumbTravel()) : 0;
   showColumnNumber();
 }
 

@@ -6,11 +6,11 @@
 /// the number of the first visible column, counted from 0.
 class cUISCroll : public cUICmdTarget {
  public:
-  /// `maxRange` is the first visible column when the thumb is at the right end. Uses the wide picture if `isWide` is
-  /// true.
-  cUISCroll(Size listSize, int maxRange, bool isWide);
+  /// `firstColumnAtEnd` is the first visible column when the list is scrolled to its end. If `isWide` is true, the
+  /// bar has a wider picture.
+  cUISCroll(Size listSize, int firstColumnAtEnd, bool isWide);
 
-  void setMaxRange(int lastColumn);
+  void setMaxRange(int firstColumnAtEnd);
   void setCurrentRange(int newColumn);
   int getCurrentRange() const { return currentColumn_; }
   bool isDragged() const { return isDragging_; }
@@ -31,8 +31,8 @@ class cUISCroll : public cUICmdTarget {
   Ptr<Sprite> track_;
   Ptr<Sprite> thumb_;
   Ptr<Label> columnLabel_;
-  int currentColumn_ = 0;
-  int lastColumn_;
-  int listColumn_ = 0;  // column of the list while the thumb is dragged, because the list may still be gliding
+  int currentColumn_ = 0;  // the first visible column
+  int firstColumnAtEnd_;   // the first visible column when the list is scrolled to its end
+  int listColumn_ = 0;     // column of the list while the thumb is dragged, because the list may still be gliding
   bool isDragging_ = false;
 };

@@ -16,15 +16,15 @@ void CPopupEffectSprite::CreateBgSprite() {
   removeEffect();
   constexpr int frameCount = 5;
   constexpr float secondsPerFrame = 0.15f;
-  effect_ = createAnimatedSprite(frames::split(ZupUtility::initTexture("quest_sprite", "UI_Resources/"), frameCount),
-                                 secondsPerFrame);
+  rays_ = createAnimatedSprite(frames::split(ZupUtility::initTexture("quest_sprite", "UI_Resources/"), frameCount),
+                               secondsPerFrame);
   const Size window = director::windowSize();
-  effect_->setScale(5);
-  effect_->setPosition({window.width / 2, window.height / 2});
-  addChild(effect_);
+  rays_->setScale(5);
+  rays_->setPosition({window.width / 2, window.height / 2});
+  addChild(rays_);
 }
 
 void CPopupEffectSprite::removeEffect() {
-  removeChild(effect_);
-  effect_ = nullptr;
+  removeChild(rays_);
+  rays_ = nullptr;
 }

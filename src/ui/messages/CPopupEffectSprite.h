@@ -12,5 +12,5 @@ class CPopupEffectSprite : public Node {
   void removeEffect();
 
  private:
-  Ptr<Sprite> effect_;
+  Ptr<Sprite> rays_;
 };

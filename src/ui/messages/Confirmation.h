@@ -7,8 +7,9 @@
 #include "engine/Geometry.h"
 #include "src/ui/messages/NumberedRows.h"
 
-/// A question that the player answers with yes or no, usually with a price. The callbacks capture what the question
-/// is about, as values and ids.
+/// A question that the player answers with yes or no, usually with a price. The callbacks must not capture pointers
+/// to what the question is about, because it may have been deleted when the player answers. Capture values and ids
+/// instead.
 struct Confirmation {
   /// A piece of furniture to be shown.
   struct FurnitureIcon {
@@ -21,7 +22,7 @@ struct Confirmation {
   std::string title = {};
   std::string message = {};
   const char* okCaption = "확인";
-  const char* noCaption = "취소";      // null if there is only one button
+  const char* noCaption = "취소";      // null if the question has only an OK button
   const char* currencyIcon = nullptr;  // picture of the currency
   Point iconPosition = {};
   std::function<void()> onOk = nullptr;

@@ -2,8 +2,8 @@
 
 #include <string>
 
-#include "src/ui/Ink.h"
 #include "src/ui/messages/NumberedRows.h"
+#include "src/ui/textColors.h"
 
 class PopupOneButton;
 
@@ -13,10 +13,10 @@ struct MessageWindow {
   const char* folder = "UI_Resources/";
   Point titlePosition = {12, 161};  // lower left corner of the title
   Size textBox = {250, 70};
-  int fontSize = 11;  // font size
+  int fontSize = 11;
   const char* buttonPicture = "UI_Resources/btn_popup";
   int captionFontSize = 11;
-  Color captionColor = ink::caption;
+  Color captionColor = textColors::caption;
   Point buttonPosition = {135, 28};
 };
 
@@ -24,7 +24,7 @@ struct MessageWindow {
 struct NumberedMessage {
   int kind;  // the number of the message
   const char* message = "";
-  /// Called after the player has tapped OK and the message has closed.
+  /// Called when the player has tapped OK and the message has closed.
   void (*onOk)() = nullptr;
   /// Returns the number that replaces each "%d" in the message.
   int (*numberInText)() = nullptr;
@@ -44,4 +44,4 @@ struct NumberedMessage {
   std::string text() const;
 };
 
-using Messages = NumberedRows<NumberedMessage>;
+using NumberedMessages = NumberedRows<NumberedMessage>;

@@ -8,34 +8,34 @@
 
 class PopupOneButton;
 
-/// Shows numbered messages with one button. All code can push a message by its number. Several messages can be open,
-/// one in front of the other; when the last one closes, the screen behind them is in front again. The text of each
-/// number is in a row that its feature defines (MessageKind.h). A few numbers open a whole panel instead
-/// (NumberedPanel).
+/// Shows numbered messages with one button. (All other pop-ups are opened by popups.h or by their own classes.) All
+/// code can push a message by its number. Several messages can be open, one in front of the other; when the last one
+/// closes, the screen behind them is in front again. The text of each number is in a row that its feature defines
+/// (NumberedMessage.h). A few numbers open a whole panel instead (NumberedPanel).
 class PopupManager {
  public:
   /// The numbers that other files need.
   enum Kind {
-    visitBonus = 0,
-    networkLost = 18,
-    networkTrouble = 19,
-    invalidDatabaseType = 20,
-    playedElsewhere = 22,
-    repeatedDatabaseNumber = 23,
+    visitBonus = 0,       // for a visit to a friend's shop
+    networkLost = 18,     // the server has refused to save the furniture
+    networkTrouble = 19,  // a reply is late, can't be read, or refuses something without which play can't go on
+    invalidTypeInDatabase = 20,      // an error in the server's database; not used at present
+    playedElsewhere = 22,            // the account is in use on another device
+    duplicateNumberInDatabase = 23,  // another error in the server's database; not used at present
     dailyBonus = 25,
     levelUp = 26,
-    soldInBackground = 43,  // while the application was in the background
-    newDressUpLevel = 44,
-    orderSent = 46,
-    tooFewButtons = 49,  // sewing buttons, which the player can buy and spend
-    disconnected = 52,
+    soldInBackground = 43,   // clothes were sold while the application was in the background
+    newDressUpLevel = 44,    // in a small game inside this one, in which the player chooses clothes for customers
+    orderSent = 46,          // for clothes
+    tooFewButtons = 49,      // sewing buttons, which the player can buy and spend
+    serverUnreachable = 52,  // the game server can't be reached
     accountDeleted = 55,
-    sessionLost = 56,
+    signedOutInBackground = 56,  // the player was signed out while the game was in the background
     clothesSold = 59,
     eventNotice = 76,
     invitationReward = 77,
-    goldenKey = 80,
-    shopClosed = 86,
+    goldenKey = 80,   // the player has found a key for a mystery box
+    shopClosed = 86,  // a friend's shop can't be opened
   };
 
   static PopupManager* sharedManager();
@@ -53,7 +53,8 @@ class PopupManager {
   Node* getCurrentPopupLayer() const;
   /// The number of the message in front. Returns -1 if there is none, or if a whole panel is in front.
   int getCurrentPopupKind() const;
-  /// The lowest message with this number. Null if there is none.
+  /// In spite of its name, returns an open message. If several have this number, returns the one behind the others.
+  /// Null if there is none.
   PopupOneButton* getOneButtonType(int kind) const;
   /// Whether the player can answer the message in front now. Most messages have to wait while the loading screen is
   /// shown.
@@ -80,4 +81,4 @@ struct NumberedPanel {
   Node* (*create)();
 };
 
-using Panels = NumberedRows<NumberedPanel>;
+using NumberedPanels = NumberedRows<NumberedPanel>;

@@ -15,7 +15,7 @@ PopupOneButton::PopupOneButton(const NumberedMessage& definition) : definition_(
   window_ = uiutil::addPicture(*this, layout.image, layout.folder, {size().width / 2, size().height / 2}, zInFront);
   addLabel(definition.title, 12, {}, layout.titlePosition, {0, 0});
   message_ = new Label(definition.text(), fontFile, static_cast<float>(layout.fontSize), layout.textBox,
-                       Label::Align::centre, ink::brown);
+                       Label::Align::centre, textColors::brown);
   message_->fitTextToBox();
   message_->setPosition(definition.textPosition);
   window_->addChild(message_);
@@ -26,6 +26,7 @@ PopupOneButton::PopupOneButton(const NumberedMessage& definition) : definition_(
   window_->addChild(okButton_, zInFront);
 }
 
+/// Returns the number of the message.
 int PopupOneButton::getM_nPopupType() const { return definition_.kind; }
 
 Sprite* PopupOneButton::addPicture(const std::string& image, const std::string& folder, Point picturePosition) {
@@ -39,12 +40,13 @@ Label* PopupOneButton::addLabel(const std::string& text, int fontSize, Color col
 
 void PopupOneButton::setMainText(const std::string& text) { message_->setText(text); }
 
-void PopupOneButton::onEnter() { timers::every(0, {this, &PopupOneButton::loopCheckTouched}); }
+void PopupOneButton::onEnter() { timers::callEvery(timers::eachFrame, {this, &PopupOneButton::loopCheckTouched}); }
 
+/// Called once a frame.
 void PopupOneButton::loopCheckTouched() {
   if (!okButton_->isSelected()) return;
   playEffect(ZupSoundManager::click);
   if (definition_.endsTheGame) return director::end();
-  PopupManager::sharedManager()->pop(this);
+  PopupManager::sharedManager()->pop(this);  // closes the message
   if (onOk_) onOk_();
 }

@@ -7,8 +7,9 @@
 
 struct NumberedMessage;
 
-/// A numbered message: a window with a title, a text and one button. It is created by the PopupManager. What each
-/// message says and does is in a row that its feature defines (NumberedMessage.h).
+/// A numbered message: a window with a title, a text and one button. (For a
+/// layout from a script, there is PopupXmlOneButton.) It is created by the PopupManager. What each message says and
+/// does is in a row that its feature defines (NumberedMessage.h).
 class PopupOneButton : public Layer {
  public:
   explicit PopupOneButton(const NumberedMessage& definition);

@@ -10,10 +10,10 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/ui/CDownloadObjIcon.h"
-#include "src/ui/Ink.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/messages/popups.h"
+#include "src/ui/textColors.h"
 #include "src/ui/uiutil.h"
 
 namespace {
@@ -46,7 +46,7 @@ PopupTwoButton::PopupTwoButton(const Confirmation& confirmation) : confirmation_
   constexpr Size wholeTextBox{250, 70}, oneLineBox{222, 24};
   auto* message = new Label(confirmation.createMessage ? confirmation.createMessage() : confirmation.message,
                             fontFile, hasOnlyText ? 12 : 14, showsFurniture ? oneLineBox : wholeTextBox,
-                            Label::Align::centre, hasOnlyText ? ink::brown : wineRed);
+                            Label::Align::centre, hasOnlyText ? textColors::brown : wineRed);
   message->fitTextToBox();
   message->setPosition({middleX, hasOnlyText ? 100.f : 125.f});
   window_->addChild(message, zInFront);
@@ -68,7 +68,7 @@ PopupTwoButton::PopupTwoButton(const Confirmation& confirmation) : confirmation_
 
 cUIButtonAction* PopupTwoButton::addButton(const std::string& picture, const std::string& caption,
                                            Point buttonPosition) {
-  auto* button = new cUIButtonAction(folder + picture, caption, 11, ink::caption);
+  auto* button = new cUIButtonAction(folder + picture, caption, 11, textColors::caption);
   button->setPosition(buttonPosition);
   window_->addChild(button, zInFront);
   return button;
@@ -81,6 +81,7 @@ Label* PopupTwoButton::addLabel(const std::string& text, int fontSize, Color col
 
 void PopupTwoButton::addFurniturePicture() {
   constexpr std::array mannequins = {2000, 2001};  // their picture numbers
+  constexpr int zBehindTexts = 415;
   const bool isMannequin =
       std::find(mannequins.begin(), mannequins.end(), confirmation_.furnitureIcon.pictureNumber) != mannequins.end();
   if (currencyIcon_) currencyIcon_->setPosition(currencyIcon_->position() + Point{0, 8});
@@ -92,11 +93,12 @@ void PopupTwoButton::addFurniturePicture() {
                             .frameCount = confirmation_.furnitureIcon.frameCount,
                             .frameMilliseconds = confirmation_.furnitureIcon.frameMilliseconds,
                             .scale = 0.85f}),
-      415);
+      zBehindTexts);
 }
 
-void PopupTwoButton::onEnter() { timers::every(0, {this, &PopupTwoButton::loopCheckTouched}); }
+void PopupTwoButton::onEnter() { timers::callEvery(timers::eachFrame, {this, &PopupTwoButton::loopCheckTouched}); }
 
+/// Called once a frame.
 void PopupTwoButton::loopCheckTouched() {
   if (okButton_->isSelected()) close(confirmation_.onOk);
   else if (noButton_ && noButton_->isSelected()) close(confirmation_.onNo);

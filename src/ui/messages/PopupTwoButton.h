@@ -4,9 +4,10 @@
 #include "src/ui/cUIButton.h"
 #include "src/ui/messages/Confirmation.h"
 
-/// A question that the player answers with yes or no, usually with a price: for example about furniture, more room in
-/// the shop, or wings. Each feature defines its questions as rows, or has functions that create them
-/// (Confirmation.h).
+/// A question that the player answers with yes or no, usually with a price: for example whether to buy furniture,
+/// more room in the shop, or wings, which make the clerks quicker for a while. The layout is always the same. (For a
+/// layout from a script, there is PopupXmlTwoButton.) Each feature defines its questions as rows, or has functions
+/// that create them (Confirmation.h).
 class PopupTwoButton : public Layer {
  public:
   /// Shows the question in front of the play scene.

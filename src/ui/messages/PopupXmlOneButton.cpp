@@ -18,6 +18,7 @@ PopupXmlOneButton* PopupXmlOneButton::open(const XmlMessage& message) {
   return popup;
 }
 
+/// Opens the first message. Its OK button opens the next one, and so on.
 void PopupXmlOneButton::openInTurn(std::vector<XmlMessage> messages, const std::function<void()>& onLastClosed) {
   if (messages.empty()) return onLastClosed();
   XmlMessage next = std::move(messages.front());
@@ -51,10 +52,10 @@ PopupXmlOneButton::PopupXmlOneButton(const XmlMessage& message) : message_(messa
 }
 
 void PopupXmlOneButton::createControl(const SpriteResource& element) {
-  constexpr int overTexts = 440;
+  constexpr int zAboveTexts = 440;
   if (element.id == "btn_ok" || element.id == "btn_yes" || element.id == "btn_close")
-    okButton_ = addButton(element.id, {this, &PopupXmlOneButton::onBtnOk}, message_.buttonCaption, 11, ink::caption,
-                          overTexts);
+    okButton_ = addButton(element.id, {this, &PopupXmlOneButton::onBtnOk}, message_.buttonCaption, 11,
+                          textColors::caption, zAboveTexts);
   else if (element.id == "sub_pop" || element.id == "sp_title") createSprite(element.id);
 }
 
@@ -92,9 +93,10 @@ void PopupXmlOneButton::showRays() { CPopupEffectSprite::addRaysBehind(*this); }
 
 void PopupXmlOneButton::typeText(const std::string& text) {
   constexpr float fontSize = 10, width = 205;
+  constexpr int zInFront = 100;
   typewriter_ = new Typewriter(text, fontSize, width);
   typewriter_->setPosition({size().width / 2 - 45, size().height / 2 + 15});
-  addChild(typewriter_, 100);
+  addChild(typewriter_, zInFront);
 }
 
 void PopupXmlOneButton::onBtnOk() {
@@ -105,6 +107,6 @@ void PopupXmlOneButton::onBtnOk() {
 }
 
 void PopupXmlOneButton::close() {
-  BackToGamePlay();
+  BackToGamePlay();  // shows the shop again if it was hidden
   popups::close(this);
 }

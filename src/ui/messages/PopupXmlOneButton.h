@@ -11,9 +11,9 @@ class Typewriter;
 /// A message with one button, whose layout comes from a script. If a message always says the same, its feature
 /// defines a row and opens the message by its number. Otherwise the feature has a function that fills in the message:
 ///
-///   PopupXmlOneButton::open(hiringMessages::busyForJob);
-///   PopupXmlOneButton::openWithText(socialMessages::aboutFriend, "친구가", "추가되었습니다.");
-///   socialMessages::showInvitationCount(3);
+///   PopupXmlOneButton::open(hiringMessages::tooBusyForNewJob);
+///   PopupXmlOneButton::openWithText(socialMessages::friendNotice, "친구가", "추가되었습니다.");
+///   socialMessages::showPresentCash(3);
 ///
 /// Of the elements with an id, only the window, its title and the OK button are created automatically. The message's
 /// own function has to create the others (XmlMessage.h).

@@ -31,6 +31,7 @@ void PopupXmlTwoButton::showTexts() {
 
 void PopupXmlTwoButton::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
+  // Some questions don't need these pictures. The others create them with their own function.
   const bool isOptionalPicture = id == "sp_blue" || id == "sp_yell" || id.starts_with("sp_start_");
   if (id == "btn_ok" || id == "btn_yes") addButton(id, {this, &PopupXmlTwoButton::onBuyYes}, question_.ok.caption);
   else if (id == "btn_cancel" || id == "btn_no")
@@ -42,7 +43,7 @@ void PopupXmlTwoButton::createControl(const SpriteResource& element) {
 void PopupXmlTwoButton::addPrice(const Price& price, Point iconPosition) {
   addPicture(price.icon(), "UI_Resources/", iconPosition);
   constexpr Point rightOfIcon{18, 0};
-  addText(price.text(), 13, ink::brown, iconPosition + rightOfIcon, {0, 0.5f});
+  addText(price.text(), 13, textColors::brown, iconPosition + rightOfIcon, {0, 0.5f});
 }
 
 /// Called when the player has tapped OK, whatever the question is about.
@@ -57,7 +58,7 @@ void PopupXmlTwoButton::onClose() {
 }
 
 void PopupXmlTwoButton::close() {
-  BackToGamePlay();
+  BackToGamePlay();  // shows the shop again if it was hidden
   popups::close(this);
   playEffect(ZupSoundManager::click);
 }

@@ -5,8 +5,8 @@
 
 #include "src/data/PlayState.h"
 #include "src/data/ZupSoundManager.h"
-#include "src/ui/Ink.h"
 #include "src/ui/messages/NumberedRows.h"
+#include "src/ui/textColors.h"
 
 class PopupXmlOneButton;
 
@@ -16,7 +16,7 @@ struct TextPlace {
   enum Origin { corner, middle, windowMiddle };
 
   Point position;
-  Color color = ink::brown;
+  Color color = textColors::brown;
   Origin origin = corner;
   Point anchor = {0.5f, 0.5f};
 };
@@ -24,10 +24,11 @@ struct TextPlace {
 struct MessageText {
   TextPlace place;
   std::string text = {};
-  int fontSize = 10;  // font size
+  int fontSize = 10;
 };
 
-/// A message whose layout comes from a script. The callbacks capture what the message is about, as values and ids.
+/// A message whose layout comes from a script. The callbacks must not capture pointers to what the message is about,
+/// because it may have been deleted when the player answers. Capture values and ids instead.
 struct XmlMessage {
   int kind;  // the number of the message
   const char* script;
@@ -45,20 +46,21 @@ struct XmlMessage {
 
 using XmlMessages = NumberedRows<XmlMessage>;
 
-/// A small window that many messages use, and the places of two lines in it.
+/// A small window that many messages use, and the places of two lines of text in it.
 namespace smallMessage {
 
 inline constexpr char script[] = "UI_social/popup_S14.xml";
-/// Like `script`, but with a heart, for some prices and shortages.
-inline constexpr char withHeart[] = "UI_social/social_popup2.xml";
+/// Like `script`, but with the picture of a heart. Hearts are a currency that the player gets from friends.
+inline constexpr char scriptWithHeart[] = "UI_social/social_popup2.xml";
 
+/// For two lines in the middle of the window
 inline constexpr TextPlace firstLine{.position = {138, 110}};
 inline constexpr TextPlace secondLine{.position = {138, 90}};
-/// For two lines that have something below them
-inline constexpr TextPlace upperLine{.position = {138, 119}};
-inline constexpr TextPlace lowerLine{.position = {138, 104}};
+/// For two lines that are a little higher, because there is something below them
+inline constexpr TextPlace raisedFirstLine{.position = {138, 119}};
+inline constexpr TextPlace raisedSecondLine{.position = {138, 104}};
 /// For two larger lines in the middle of any window
-inline constexpr TextPlace largeUpperLine{.position = {0, 13}, .origin = TextPlace::middle};
-inline constexpr TextPlace largeLowerLine{.position = {0, -10}, .origin = TextPlace::middle};
+inline constexpr TextPlace largeFirstLine{.position = {0, 13}, .origin = TextPlace::middle};
+inline constexpr TextPlace largeSecondLine{.position = {0, -10}, .origin = TextPlace::middle};
 
 }  // namespace smallMessage

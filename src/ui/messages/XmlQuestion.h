@@ -7,7 +7,8 @@
 
 class PopupXmlTwoButton;
 
-/// A question whose layout comes from a script. The callbacks capture what the question is about, as values and ids.
+/// A question whose layout comes from a script. The callbacks must not capture pointers to what the question is
+/// about, because it may have been deleted when the player answers. Capture values and ids instead.
 struct XmlQuestion {
   struct Answer {
     std::string caption;

@@ -57,7 +57,7 @@ int countButtons(const Node& node) {
   return count;
 }
 
-/// Whether the player has to make a choice. If there is only one button, he may tap as fast as he likes.
+/// Whether the player has to choose between buttons. If there is only one button, even a hasty tap can't be wrong.
 bool needsChoice(const Node& popup) { return countButtons(popup) > 1; }
 
 void setFrontState(int state) {
@@ -90,7 +90,7 @@ void popups::open(Node* popup, int state, int z, int tag) {
   Node& parent = stage ? static_cast<Node&>(*stage) : *director::runningScene();
   parent.addChild(popup, z, tag);
   touches::setModal(popup);
-  if (needsChoice(*popup)) touches::markAsUnread(*popup);
+  if (needsChoice(*popup)) touches::protectUntilRead(*popup);  // ignores hasty taps
   nodeLoading::delayUntilReady(*popup);
 }
 
@@ -100,12 +100,13 @@ void popups::setModalBehindPopups(Node* window) {
   for (const OpenPopup& entry : openPopups()) touches::setModal(entry.popup.get());
 }
 
-void popups::whenShopIsUncovered(const std::function<void()>& show) {
+void popups::callWhenShopIsInFront(const std::function<void()>& show) {
   PlayStage* stage = PlayStage::current();
   if (!stage) return;
+  // In spite of its class, canShowNotice() isn't only about new levels. It returns whether nothing covers the shop.
   if (LevelUpManager::canShowNotice()) return show();
   constexpr float untilNextFrame = 0.001f;  // seconds
-  const auto tryAgain = actions::call([show](Node&) { whenShopIsUncovered(show); });
+  const auto tryAgain = actions::call([show](Node&) { callWhenShopIsInFront(show); });
   stage->run(actions::sequence({actions::delay(untilNextFrame), tryAgain}));
 }
 
@@ -120,12 +121,12 @@ int popups::stateBehind(const Node* popup) {
   return entry == openPopups().end() ? ZupUtility::getGamePopupState() : entry->stateBehind;
 }
 
-int popups::stateBehindAll() {
+int popups::stateBehindAllPopups() {
   removeDeletedPopups();
   return openPopups().empty() ? ZupUtility::getGamePopupState() : openPopups().front().stateBehind;
 }
 
-bool popups::setStateBehindAll(int state) {
+bool popups::setStateBehindAllPopups(int state) {
   removeDeletedPopups();
   if (openPopups().empty()) return false;
   openPopups().front().stateBehind = state;
@@ -140,9 +141,9 @@ void popups::close(Node* popup) {
   popup->removeFromParent();
   if (openPopups().empty()) {
     PlayState::current().isPopupOverLoading = false;
-    touches::markAsUnread();
+    touches::protectUntilRead();
   } else if (Node& next = *openPopups().back().popup.get(); needsChoice(next)) {
-    touches::markAsUnread(next);
+    touches::protectUntilRead(next);
   }
   if (!isBehindAnother) setFrontState(state);
 }

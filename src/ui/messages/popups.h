@@ -20,16 +20,16 @@ void setModalBehindPopups(Node* window);
 
 /// Calls `show` as soon as the player is in his own shop and nothing else is open. This is for pop-ups that he hasn't
 /// asked for. If the play scene ends before that, `show` isn't called.
-void whenShopIsUncovered(const std::function<void()>& show);
+void callWhenShopIsInFront(const std::function<void()>& show);
 
 /// Whether another pop-up is in front of this one.
 bool isCovered(const Node* popup);
 /// The state that this pop-up covers.
 int stateBehind(const Node* popup);
 /// The state behind all pop-ups. If there are none, this is the state in front.
-int stateBehindAll();
+int stateBehindAllPopups();
 /// Changes the state behind all pop-ups. Returns false if there are none.
-bool setStateBehindAll(int state);
+bool setStateBehindAllPopups(int state);
 
 /// Removes the pop-up. The state that it has covered is in front again.
 void close(Node* popup);

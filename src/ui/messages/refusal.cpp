@@ -5,12 +5,12 @@
 
 namespace {
 
-constexpr int requestRefused = 86;
+constexpr int requestRefused = 86;  // any number that no other XmlMessage has, which a test checks
 
 const XmlMessages messages({{.kind = requestRefused,
                              .script = smallMessage::script,
-                             .title = {smallMessage::largeUpperLine, "", 12},
-                             .message = {smallMessage::largeLowerLine, "", 11}}});
+                             .title = {smallMessage::largeFirstLine, "", 12},
+                             .message = {smallMessage::largeSecondLine, "", 11}}});
 
 }  // namespace
 

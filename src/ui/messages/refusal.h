@@ -9,6 +9,7 @@ class Reply;
 /// the player can do about it. `onOk` is called after OK.
 void showRefusal(const std::string& problem, const std::string& advice = "잠시 후 다시 시도해 주세요.",
                  const std::function<void()>& onOk = nullptr);
-/// Like the function above, but does nothing if it isn't known what the server did (Reply::isInDoubt()).
+/// Like the function above, but does nothing if it isn't known whether the server has done what was requested, for
+/// example because its reply was lost (Reply::isInDoubt()).
 void showRefusal(const Reply& reply, const std::string& problem,
                  const std::string& advice = "잠시 후 다시 시도해 주세요.");

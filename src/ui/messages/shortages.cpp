@@ -12,21 +12,22 @@ enum { tooFewHearts = 36, tooLittleDecoration = 43 };  // numbers of the message
 
 }  // namespace
 
-void shortages::showHearts(int missing) {
-  PopupXmlOneButton::open({.kind = tooFewHearts,
-                           .script = smallMessage::withHeart,
-                           .title = {smallMessage::upperLine, "하트가 부족하여 구매할 수 없습니다.", 12},
-                           .message = {smallMessage::lowerLine, "더 많은 친구를 사귀어 하트를 모아보세요!", 12},
-                           .addContent = [missing](PopupXmlOneButton& popup) {
-                             popup.createSprite("sp_mtrl");
-                             popup.addText(groupDigits(missing), 13, ink::brown, {135, 73}, {0, 0});
-                           }});
+void shortages::showTooFewHearts(int missing) {
+  PopupXmlOneButton::open(
+      {.kind = tooFewHearts,
+       .script = smallMessage::scriptWithHeart,
+       .title = {smallMessage::raisedFirstLine, "하트가 부족하여 구매할 수 없습니다.", 12},
+       .message = {smallMessage::raisedSecondLine, "더 많은 친구를 사귀어 하트를 모아보세요!", 12},
+       .addContent = [missing](PopupXmlOneButton& popup) {
+         popup.createSprite("sp_mtrl");  // the heart
+         popup.addText(groupDigits(missing), 13, textColors::brown, {135, 73}, {0, 0});
+       }});
 }
 
 namespace {
 
-/// Usually advises the player to place more furniture. At a low level, only a limited number of decoration points
-/// counts. If that isn't enough, the advice names the level that the player needs.
+/// Usually advises the player to place more furniture. But the player's level limits how many decoration points
+/// count. If the player needs more points than this limit, the advice names the level at which they count.
 std::string adviceFor(int missing) {
   const int level = DecoPop::getLowestLevelFor(DecoPop::getCurrentPopPoint() + missing);
   return level > player().getM_level() ? MakeStr("레벨 %d부터 더 꾸밀 수 있어요!", level)
@@ -35,13 +36,13 @@ std::string adviceFor(int missing) {
 
 }  // namespace
 
-void shortages::showDecoration(int missing) {
+void shortages::showTooLittleDecoration(int missing) {
   PopupXmlOneButton::open({.kind = tooLittleDecoration,
                            .script = smallMessage::script,
-                           .title = {smallMessage::upperLine, "샵 꾸미기 점수가 부족하여 구매할 수 없습니다."},
-                           .message = {smallMessage::lowerLine, adviceFor(missing)},
+                           .title = {smallMessage::raisedFirstLine, "샵 꾸미기 점수가 부족하여 구매할 수 없습니다."},
+                           .message = {smallMessage::raisedSecondLine, adviceFor(missing)},
                            .addContent = [missing](PopupXmlOneButton& popup) {
                              popup.addPicture("deco_s-hd", "UI_Resources/", {119, 82});
-                             popup.addText(groupDigits(missing), 13, ink::brown, {135, 75}, {0, 0});
+                             popup.addText(groupDigits(missing), 13, textColors::brown, {135, 75}, {0, 0});
                            }});
 }

@@ -23,7 +23,8 @@ std::vector<Record> readRecords(const std::string& file) {
 
 std::string dataFilePath(const char* name) { return ZupUtility::getResourceFilePath("/Zupdata", name); }
 
-std::vector<std::string> readNames() {
+/// Reads the names of the sheets, one from each line.
+std::vector<std::string> readSheetNames() {
   const std::string text = files::readText(dataFilePath("TEXTURENAME_BS.zup")).value_or("");
   std::vector<std::string> names;
   for (size_t begin = 0; begin < text.size();) {
@@ -34,7 +35,8 @@ std::vector<std::string> readNames() {
   return names;
 }
 
-/// Several animation numbers that use the same record.
+/// Animation numbers that use the same record of the animation table, although animationRecordIndex() would normally
+/// give them different ones.
 struct SharedRecord {
   int record;
   std::vector<int> animationNumbers;
@@ -55,9 +57,12 @@ const std::vector<SharedRecord>& sharedAnimations() {
 
 }  // namespace
 
-int animationRecord(int number, int sex) {
+/// Returns the index of the animation's record, or -1 if there is none.
+int animationRecordIndex(int number, int sex) {
   constexpr int lastNumber = 844, recordsPerSex = 185;
-  constexpr int lastWithOwnRecord = 20;  // above it, five numbers share a record
+  // Up to this number, each animation has a record of its own. Above it, five numbers share one, except for those in
+  // sharedAnimations().
+  constexpr int lastWithOwnRecord = 20;
   static const std::vector<int> recordNumbers = [] {
     std::vector<int> records(lastNumber + 1);
     for (int i = 0; i <= lastNumber; ++i)
@@ -79,79 +84,88 @@ CtextureManager* CtextureManager::sharedCtextureManager() {
   return shared;
 }
 
+/// Reads all tables with the data for the dolls.
 void CtextureManager::loadZupData() {
-  animations_ = readRecords<dollFiles::Span>(dataFilePath("ANIMATION_DATA_BS.zup"));
-  frames_ = readRecords<dollFiles::Span>(dataFilePath("FRAMEDATA_BS.zup"));
+  animations_ = readRecords<dollFiles::RecordRange>(dataFilePath("ANIMATION_DATA_BS.zup"));
+  frames_ = readRecords<dollFiles::RecordRange>(dataFilePath("FRAMEDATA_BS.zup"));
   offsets_ = readRecords<dollFiles::Offset>(dataFilePath("OFFSET_BS.zup"));
   pictures_ = readRecords<TextureInfo>(dataFilePath("TEXTUREINFO_BS.zup"));
+  // This table comes with the application. The others are downloaded, so they are in another folder.
   layers_ = BackgroundValue<std::vector<Layer>>([] { return readRecords<Layer>("Zupdata/ANIDATA_LAYER_BS.zup"); });
   layers_.begin();
-  feet_.clear();
-  byKindAndType_.clear();
+  feetPositions_.clear();
+  picturesByKindAndType_.clear();
   for (const TextureInfo& picture : pictures_)
-    byKindAndType_.try_emplace(keyOf(picture.kind, picture.type), &picture);
+    picturesByKindAndType_.try_emplace(lookupKey(picture.kind, picture.type), &picture);
   sheets_.clear();
-  for (const std::string& name : readNames()) sheets_.push_back(new DollSheet(name + ".png"));
+  for (const std::string& name : readSheetNames()) sheets_.push_back(new DollSheet(name + ".png"));
 }
 
 const CtextureManager::TextureInfo* CtextureManager::getTextureInfoByKindType(int kind, int type) const {
-  const auto found = byKindAndType_.find(keyOf(kind, type));
-  return found == byKindAndType_.end() ? nullptr : found->second;
+  const auto found = picturesByKindAndType_.find(lookupKey(kind, type));
+  return found == picturesByKindAndType_.end() ? nullptr : found->second;
 }
 
+/// Returns the picture of a body part without clothes.
 const CtextureManager::TextureInfo* CtextureManager::getTextureInfoBasePart(int part, int sex) const {
-  return getTextureInfoByKindType(part, sex == people::woman ? -1 : -2);
+  constexpr int womansBody = -1, mansBody = -2;
+  return getTextureInfoByKindType(part, sex == people::woman ? womansBody : mansBody);
 }
 
 int CtextureManager::frameCount(int animation) const {
-  const auto* record = at(animations_, animation);
-  return record && at(frames_, record->first) && at(frames_, record->last)
+  const auto* record = findRecord(animations_, animation);
+  return record && findRecord(frames_, record->first) && findRecord(frames_, record->last)
              ? std::max(record->last - record->first + 1, 0)
              : 0;
 }
 
 std::pair<const dollFiles::Layer*, const dollFiles::Layer*> CtextureManager::layersOf(int animation,
                                                                                       int frame) const {
-  const auto* span = frame < frameCount(animation) ? at(frames_, animations_[animation].first + frame) : nullptr;
+  const auto* frameRecord =
+      frame < frameCount(animation) ? findRecord(frames_, animations_[animation].first + frame) : nullptr;
   const std::vector<Layer>& layers = layers_.get();
-  if (!span || !at(layers, span->first) || !at(layers, span->last) || span->last < span->first) return {};
-  return {&layers[span->first], &layers[span->last] + 1};
+  if (!frameRecord || !findRecord(layers, frameRecord->first) || !findRecord(layers, frameRecord->last) ||
+      frameRecord->last < frameRecord->first)
+    return {};
+  return {&layers[frameRecord->first], &layers[frameRecord->last] + 1};
 }
 
 std::optional<Point> CtextureManager::feetPosition(int animation) const {
-  const auto [feet, isNew] = feet_.try_emplace(animation);
-  if (isNew) feet->second = findFeet(animation);
+  const auto [feet, isNew] = feetPositions_.try_emplace(animation);
+  if (isNew) feet->second = findLowestFeet(animation);
   return feet->second;
 }
 
-std::optional<Point> CtextureManager::findFeet(int animation) const {
+/// Returns the lowest position of the feet during the animation, or nullopt if the person never stands.
+std::optional<Point> CtextureManager::findLowestFeet(int animation) const {
   constexpr int hipsPart = 10, nearFootPart = 6, farFootPart = 24;
   constexpr float minLegHeight = 13;  // from the hips to the feet of a person who stands, in pixels
   constexpr float floorY = 100;       // the feet of a person who stands are below this y coordinate
-  std::optional<Point> lowest;
+  std::optional<Point> lowestFeet;
   bool isStanding = false;
   for (int frame = 0; frame < frameCount(animation); ++frame) {
     const auto [first, end] = layersOf(animation, frame);
-    const auto find = [&, first = first, end = end](int part) {
+    const auto findLayer = [&, first = first, end = end](int part) {
       return std::find_if(first, end, [=](const Layer& layer) { return layer.part == part; });
     };
-    const Layer *nearFoot = find(nearFootPart), *otherFoot = find(farFootPart), *hipsLayer = find(hipsPart);
-    if (nearFoot == end || otherFoot == end || hipsLayer == end) continue;
-    const Point feet{(nearFoot->x + otherFoot->x) / 2, std::max(nearFoot->y, otherFoot->y)};
+    const Layer *nearFoot = findLayer(nearFootPart), *farFoot = findLayer(farFootPart),
+                *hipsLayer = findLayer(hipsPart);
+    if (nearFoot == end || farFoot == end || hipsLayer == end) continue;
+    const Point feet{(nearFoot->x + farFoot->x) / 2, std::max(nearFoot->y, farFoot->y)};
     isStanding = isStanding || feet.y - hipsLayer->y > minLegHeight;
-    if (!lowest || feet.y > lowest->y) lowest = feet;
+    if (!lowestFeet || feet.y > lowestFeet->y) lowestFeet = feet;
   }
-  return isStanding && lowest->y > floorY ? lowest : std::nullopt;
+  return isStanding && lowestFeet->y > floorY ? lowestFeet : std::nullopt;
 }
 
 Point CtextureManager::offsetOf(const TextureInfo& picture, int frame, int sex) const {
-  const auto* offset = picture.offset >= 0 ? at(offsets_, int64_t{picture.offset} + frame) : nullptr;
+  const auto* offset = picture.offset >= 0 ? findRecord(offsets_, int64_t{picture.offset} + frame) : nullptr;
   if (!offset) return {};
   const auto& [womanX, womanY, manX, manY] = offset->xy;
   return sex == people::woman ? Point{womanX, womanY} : Point{manX, manY};
 }
 
 DollSheet* CtextureManager::sheetOf(const TextureInfo& picture) const {
-  const auto* sheet = at(sheets_, picture.sheet);
+  const auto* sheet = findRecord(sheets_, picture.sheet);
   return sheet ? sheet->get() : nullptr;
 }

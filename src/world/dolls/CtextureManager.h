@@ -13,8 +13,9 @@
 // The records of the doll files, exactly as the files contain them
 namespace dollFiles {
 
-/// A range of records in the next table, including both ends: the frames of an animation, or the layers of a frame.
-struct Span {
+/// An animation, which consists of frames, or a frame, which consists of layers. `first` and `last` are the indices
+/// of its frames in the table of frames, or of its layers in the table of layers.
+struct RecordRange {
   int32_t unused = 0, first = 0, last = 0;
 };
 
@@ -64,10 +65,11 @@ class CtextureManager : public Ref {
 
   // These return null if there is no such picture
   const TextureInfo* getTextureInfoByKindType(int kind, int type) const;
-  const TextureInfo* getTextureInfoByIndex(int index) const { return at(pictures_, index); }
+  const TextureInfo* getTextureInfoByIndex(int index) const { return findRecord(pictures_, index); }
+  /// The picture of a body part without clothes.
   const TextureInfo* getTextureInfoBasePart(int part, int sex) const;
 
-  /// The number of frames of an animation. Here and below, `animation` is a record number from animationRecord().
+  /// The number of frames of an animation. Here and below, `animation` is an index from animationRecordIndex().
   int frameCount(int animation) const;
   /// The layers of one frame in drawing order: a pointer to the first, and one past the last.
   std::pair<const Layer*, const Layer*> layersOf(int animation, int frame) const;
@@ -81,22 +83,25 @@ class CtextureManager : public Ref {
   DollSheet* sheetOf(const TextureInfo& picture) const;
 
  private:
-  std::optional<Point> findFeet(int animation) const;
+  std::optional<Point> findLowestFeet(int animation) const;
+  /// Returns null if there is no record with this index.
   template <class Record>
-  static const Record* at(const std::vector<Record>& records, int64_t index) {
+  static const Record* findRecord(const std::vector<Record>& records, int64_t index) {
     return index >= 0 && index < std::ssize(records) ? &records[static_cast<size_t>(index)] : nullptr;
   }
 
-  std::vector<dollFiles::Span> animations_, frames_;
+  std::vector<dollFiles::RecordRange> animations_, frames_;
   std::vector<dollFiles::Offset> offsets_;
   BackgroundValue<std::vector<Layer>> layers_;  // read on another thread, because it is by far the largest table
-  mutable std::unordered_map<int, std::optional<Point>> feet_;  // results of findFeet() for each animation
+  mutable std::unordered_map<int, std::optional<Point>>
+      feetPositions_;  // results of findLowestFeet() for each animation
   std::vector<TextureInfo> pictures_;
-  static int64_t keyOf(int kind, int type) { return int64_t{kind} << 32 | static_cast<uint32_t>(type); }
-  /// For speed: dolls look up each of their parts in every frame.
-  std::unordered_map<int64_t, const TextureInfo*> byKindAndType_;
+  static int64_t lookupKey(int kind, int type) { return int64_t{kind} << 32 | static_cast<uint32_t>(type); }
+  /// The same pictures, sorted so that they are found quickly: dolls look up each of their parts in every frame.
+  std::unordered_map<int64_t, const TextureInfo*> picturesByKindAndType_;
   std::vector<Ptr<DollSheet>> sheets_;  // a TextureInfo contains the index of its sheet
 };
 
-/// Converts an animation number, as all other classes use it, into a record number. Returns -1 if there is none.
-int animationRecord(int number, int sex);
+/// Returns the index of an animation in the table of animations, or -1 if there is none. `number` is the animation's
+/// number, which all other classes use.
+int animationRecordIndex(int number, int sex);

@@ -10,37 +10,53 @@
 #include "engine/Timers.h"
 #include "src/app/ZupMath.h"
 #include "src/data/tables/Clothes.h"
-#include "src/world/dolls/positionGap.h"
+#include "src/world/dolls/animationShift.h"
 
 namespace {
 
 constexpr float secondsPerStep = 0.055f;
 constexpr Size drawingArea{100, 125};  // the area in which animations are drawn, in pixels
 
-// Slots that are only used in this file. Hats and glasses are drawn where an animation has the part `headPlaceSlot`
-constexpr int headPlaceSlot = 14, hairCapSlot = 18, lastSlot = CzupCharacter::slotCount - 1;
+// Parts that only this file needs by name. `headPlacePart` is invisible: it marks where an animation has the head, so
+// that hats and glasses can be drawn there. `womensHairPart` is the part of a woman's hair that covers the head.
+constexpr int headPlacePart = 14, womensHairPart = 18, lastSlot = CzupCharacter::slotCount - 1;
 
-/// Slots that wear the same item as another slot: the second arm and leg, and the rest of long hair.
+/// A slot that always wears the same item as another one, the main slot.
 struct LinkedSlot {
   int slot;
   int mainSlot;
   bool isOnlyForWomen = false;
 };
-constexpr LinkedSlot linkedSlots[] = {{19, 4},      {20, 5},       {24, 6},       {21, 7},  {22, 8},  {23, 13},
-                                      {3, 1, true}, {17, 1, true}, {18, 1, true}, {25, 15}, {26, 15}, {27, 15}};
+/// "Far" is the side of the body that is further away from the viewer.
+constexpr LinkedSlot linkedSlots[] = {
+    {19, 4},        // far arm
+    {20, 5},        // far arm
+    {24, 6},        // far foot
+    {21, 7},        // far leg
+    {22, 8},        // far leg
+    {23, 13},       // far hand
+    {3, 1, true},   // women's hair
+    {17, 1, true},  // women's hair
+    {18, 1, true},  // women's hair
+    {25, 15},       // towel
+    {26, 15},       // towel
+    {27, 15}        // towel
+};
 
-int pictureKind(int slot) {
+/// Returns the main slot of a linked slot, or the slot itself. The pictures of both are stored under its number.
+int mainSlotOf(int slot) {
   const auto* row = std::ranges::find(linkedSlots, slot, &LinkedSlot::slot);
   return row == std::end(linkedSlots) ? slot : row->mainSlot;
 }
 
-bool hasBarePart(int part) {
+/// Whether the part belongs to the body. Hair, towels and the like are only drawn if the person wears such an item.
+bool isBodyPart(int part) {
   constexpr int onlyWorn[] = {1, 3, 15, 17, 18, 25, 26, 27};
   return part <= lastSlot && std::ranges::find(onlyWorn, part) == std::end(onlyWorn);
 }
 
-/// A first value for `secondsSinceStep_`. It differs by a quarter of a step from one doll to the next, so that they
-/// don't all move in the same frame.
+/// A first value for `secondsSinceStep_`. Each doll begins a quarter of a step later than the last one, so that they
+/// don't all need time in the same frame of the game.
 float initialStepTime() {
   constexpr int quarters = 4;
   static int last = 0;
@@ -50,7 +66,7 @@ float initialStepTime() {
 
 CtextureManager& dollTables() { return *CtextureManager::sharedCtextureManager(); }
 
-/// Returns the item that a person wears. If the tables on this device don't contain it, for example because its
+/// Returns `item`, which a person wears. If the tables on this device don't contain it, for example because its
 /// season is over, returns the first item of that kind instead. Otherwise the person would be bald or undressed.
 int availableItem(int slot, CharacItemsData::Kinds kind, int item, int sex) {
   if (!item || dollTables().getTextureInfoByKindType(slot, item)) return item;
@@ -59,7 +75,7 @@ int availableItem(int slot, CharacItemsData::Kinds kind, int item, int sex) {
 }
 
 /// The other parts of an item, such as the sleeves of a shirt.
-std::vector<const dollFiles::TextureInfo*> partsOf(const dollFiles::TextureInfo& item) {
+std::vector<const dollFiles::TextureInfo*> otherPartsOf(const dollFiles::TextureInfo& item) {
   std::vector<const dollFiles::TextureInfo*> parts;
   for (const int index : item.wornWith)
     if (const auto* part = dollTables().getTextureInfoByIndex(index);
@@ -72,12 +88,14 @@ std::vector<const dollFiles::TextureInfo*> partsOf(const dollFiles::TextureInfo&
 
 CzupCharacter::CzupCharacter(GameObject* person) : GameIsoSprite(person), secondsSinceStep_(initialStepTime()) {}
 
+/// Prepares a doll that doesn't move by itself.
 void CzupCharacter::prepareForRendering(int sex) { sex_ = sex; }
 
+/// Prepares a doll that moves by itself, and starts the animation.
 void CzupCharacter::readyToRender(int sex, int animation) {
   prepareForRendering(sex);
   setAnimation(animation);
-  timers::every(secondsPerStep, {this, &CzupCharacter::goOneFrame});
+  timers::callEvery(secondsPerStep, {this, &CzupCharacter::goOneFrame});
 }
 
 CzupCharacter::Items CzupCharacter::itemsFromRecord(const std::vector<std::pair<int, int>>& record) {
@@ -97,12 +115,13 @@ void CzupCharacter::wear(int slot, int item) {
 }
 
 void CzupCharacter::setClothes(const Items& items) {
-  constexpr int lastKind = 18;
+  constexpr int lastKind = 18;  // the slots after it are linked to these, or only used during a service
   clothesAllOff();
   for (int kind = 0; kind <= lastKind; ++kind)
-    if (pictureKind(kind) == kind) wear(kind, items[static_cast<size_t>(kind)]);
+    if (mainSlotOf(kind) == kind) wear(kind, items[static_cast<size_t>(kind)]);
 }
 
+/// Puts on an outfit, and takes off everything else.
 void CzupCharacter::setSetClothes(const Outfit& outfit) {
   constexpr int kinds[] = {face, mouth, hair, hat, chest, hips, feet};
   clothesAllOff();
@@ -120,12 +139,13 @@ void CzupCharacter::dressLike(const Items& worn) {
   setClothesWithSubParts(glasses, worn[glasses]);
 }
 
+/// Puts on an item with all its parts, such as a shirt with its sleeves.
 bool CzupCharacter::setClothesWithSubParts(int kind, int item) {
   if (kind < 0 || kind > lastSlot) return false;
-  const Picture* picture = dollTables().getTextureInfoByKindType(pictureKind(kind), item);
+  const Picture* picture = dollTables().getTextureInfoByKindType(mainSlotOf(kind), item);
   if (!picture) return false;
   wear(kind, item);
-  for (const Picture* part : partsOf(*picture)) wear(part->kind, part->type);
+  for (const Picture* part : otherPartsOf(*picture)) wear(part->kind, part->type);
   return true;
 }
 
@@ -137,42 +157,45 @@ void CzupCharacter::removeClothesWithKind(int kind) {
 void CzupCharacter::ItemRemoveWithKind(int kind) {
   if (kind < 0 || kind > lastSlot) return;
   if (const Picture* picture = dollTables().getTextureInfoByKindType(kind, items_[static_cast<size_t>(kind)]))
-    for (const Picture* part : partsOf(*picture)) wear(part->kind, 0);
+    for (const Picture* part : otherPartsOf(*picture)) wear(part->kind, 0);
 }
 
+/// Whether the item covers the hips: something that is worn there, or a dress, which has a part for them.
 bool CzupCharacter::isOnepiece(int kind, int item) const {
   const Picture* picture = dollTables().getTextureInfoByKindType(kind, item);
-  return picture && (kind == hips || std::ranges::count(partsOf(*picture), int{hips}, &Picture::kind) > 0);
+  return picture && (kind == hips || std::ranges::count(otherPartsOf(*picture), int{hips}, &Picture::kind) > 0);
 }
 
-void CzupCharacter::setTanning(bool tanned) {
-  constexpr Color tans[] = {{224, 214, 204}, {201, 183, 166}, {178, 152, 128}};
-  skin_ = tanned ? tans[ZupMath::sharedMath()->randomWithMinMax(0, std::ssize(tans))] : Color();
+void CzupCharacter::setTanning(bool isTanned) {
+  constexpr Color tannedSkinColors[] = {{224, 214, 204}, {201, 183, 166}, {178, 152, 128}};
+  skin_ =
+      isTanned ? tannedSkinColors[ZupMath::sharedMath()->randomWithMinMax(0, std::ssize(tannedSkinColors))] : Color();
 }
 
-void CzupCharacter::setAnimation(int number, int direction, int loops) {
+void CzupCharacter::setAnimation(int number, int direction, int repetitions) {
   const int signedNumber = direction == left ? -number : number;
-  if (signedNumber != animation_ || animationRecord_ < 0) startAnimation(signedNumber);
-  loops_ = loops;
+  if (signedNumber != animation_ || animationRecordIndex_ < 0) startAnimation(signedNumber);
+  repetitionsLeft_ = repetitions;
   // An endless or unknown animation counts as finished. Otherwise people would wait for its end forever.
-  isFinished_ = loops == forever || animationRecord_ < 0;
+  isFinished_ = repetitions == forever || animationRecordIndex_ < 0;
 }
 
+/// The number is negative if the doll faces left.
 void CzupCharacter::startAnimation(int signedNumber) {
   animation_ = signedNumber;
   frame_ = 0;
-  const int record = animationRecord(std::abs(signedNumber), sex_);
-  animationRecord_ = dollTables().frameCount(record) > 0 ? record : -1;
+  const int record = animationRecordIndex(std::abs(signedNumber), sex_);
+  animationRecordIndex_ = dollTables().frameCount(record) > 0 ? record : -1;
   goOneFrame();
 }
 
-Point CzupCharacter::positionGapOf(int animation, bool isMirrored) {
-  const Point gap = ::positionGap(animation);
-  return Point{isMirrored ? -gap.x : gap.x, gap.y} * (1 / pixelsPerPoint);
+Point CzupCharacter::shiftOfAnimation(int animation, bool isMirrored) {
+  const Point shift = ::animationShiftInPixels(animation);
+  return Point{isMirrored ? -shift.x : shift.x, shift.y} * (1 / pixelsPerPoint);
 }
 
 std::optional<Point> CzupCharacter::feetPosition() const {
-  const auto feet = dollTables().feetPosition(animationRecord_);
+  const auto feet = dollTables().feetPosition(animationRecordIndex_);
   if (!feet) return {};
   return Point{isMirrored() ? drawingArea.width - feet->x : feet->x, drawingArea.height - feet->y} *
          (1 / pixelsPerPoint);
@@ -181,8 +204,8 @@ std::optional<Point> CzupCharacter::feetPosition() const {
 bool CzupCharacter::isStepDue(float seconds) {
   secondsSinceStep_ += seconds;
   if (secondsSinceStep_ < secondsPerStep) return false;
-  // A late doll doesn't catch up. A frame that is longer than a step makes all dolls late, so they are spread over
-  // several frames again.
+  // Steps that were missed are left out. If the game itself was slow, all dolls are due now, so they get different
+  // times again. Otherwise they would all need time in the same frame of the game from now on.
   secondsSinceStep_ = seconds < secondsPerStep ? 0 : initialStepTime();
   return true;
 }
@@ -191,14 +214,15 @@ bool CzupCharacter::isStepDue(float seconds) {
 void CzupCharacter::updateAniFrameByPopPup(float seconds) {
   secondsSinceStep_ += seconds;
   if (secondsSinceStep_ < secondsPerStep) return;
+  // The rest counts for the next step, so that the animation keeps its speed. After a long pause, it is dropped.
   secondsSinceStep_ = secondsSinceStep_ < 2 * secondsPerStep ? secondsSinceStep_ - secondsPerStep : 0;
   goOneFrame();
 }
 
 /// Builds the list of parts for one frame, in the order of its layers.
-class CzupCharacter::Assembly {
+class CzupCharacter::FrameBuilder {
  public:
-  explicit Assembly(CzupCharacter& doll) : doll_(doll) {
+  explicit FrameBuilder(CzupCharacter& doll) : doll_(doll) {
     constexpr size_t usualPartCount = 32;
     parts.reserve(usualPartCount);
   }
@@ -218,16 +242,16 @@ class CzupCharacter::Assembly {
     const int part = layer.part;
     if (part < 0) return;
     const bool isHidden = (part == face && worn(face)) || (part == mouth && worn(mouth));
-    if (hasBarePart(part) && !isHidden)
-      addPicture(dollTables().getTextureInfoBasePart(part, doll_.sex_), layer, doll_.skin_, false);
-    if (part == headPlaceSlot) {
+    if (isBodyPart(part) && !isHidden)
+      addPicture(dollTables().getTextureInfoBasePart(part, doll_.sex_), layer, doll_.skin_, /*isItem=*/false);
+    if (part == headPlacePart) {
       doll_.headLayer_ = layer;
     } else if (part > lastSlot) {
-      constexpr int propType = 1;
+      constexpr int propType = 1;  // parts after the last slot are things in hands, and each has only one picture
       addPicture(dollTables().getTextureInfoByKindType(part, propType), layer);
     } else {
       if (part != hat && part != glasses) addItem(part, layer);
-      if (part == (doll_.isWoman() ? hairCapSlot : int{hair})) addToHead(hat);
+      if (part == (doll_.isWoman() ? womensHairPart : int{hair})) addToHead(hat);
       if (part == face) addToHead(glasses);
     }
   }
@@ -235,13 +259,15 @@ class CzupCharacter::Assembly {
     if (doll_.headLayer_) addItem(slot, *doll_.headLayer_);
   }
   void addItem(int slot, const Layer& layer) {
-    if (worn(slot)) addPicture(dollTables().getTextureInfoByKindType(pictureKind(slot), worn(slot)), layer);
+    if (worn(slot)) addPicture(dollTables().getTextureInfoByKindType(mainSlotOf(slot), worn(slot)), layer);
   }
 
-  void addPicture(const Picture* picture, const Layer& layer, Color color = {}, bool isWorn = true) {
+  /// `isItem` is true for what the person wears or holds, and false for the body. The body is always opaque, and has
+  /// no offsets in the tables.
+  void addPicture(const Picture* picture, const Layer& layer, Color color = {}, bool isItem = true) {
     DollSheet* sheet = picture ? dollTables().sheetOf(*picture) : nullptr;
     if (!sheet) return;
-    const DollSheet::State state = sheet->state();
+    const DollSheet::State state = sheet->loadIfNeeded();
     if (state == DollSheet::loading) isComplete_ = false;
     if (state != DollSheet::loaded || !isComplete_) return;
 
@@ -257,11 +283,11 @@ class CzupCharacter::Assembly {
     part.size = Size{part.textureArea.width, part.textureArea.height} / pixelsPerPoint;
     part.color = color;
     part.flipX = partSide < 0;
-    if (isWorn && layer.opacity < 100) part.opacity = static_cast<uint8_t>(std::max(layer.opacity, 0.f) * 255 / 100);
+    if (isItem && layer.opacity < 100) part.opacity = static_cast<uint8_t>(std::max(layer.opacity, 0.f) * 255 / 100);
 
     const Point middle = Point{dollSide < 0 ? drawingArea.width - layer.x : layer.x, drawingArea.height - layer.y} *
                          (1 / pixelsPerPoint);
-    const Point shift = isWorn ? dollTables().offsetOf(*picture, frame, doll_.sex_) * (1 / pixelsPerPoint) : Point();
+    const Point shift = isItem ? dollTables().offsetOf(*picture, frame, doll_.sex_) * (1 / pixelsPerPoint) : Point();
     const float angle = layer.rotation * dollSide * std::numbers::pi_v<float> / 180;
     const float cosine = std::cos(angle), sine = std::sin(angle);
     const Transform rotated{
@@ -281,15 +307,16 @@ class CzupCharacter::Assembly {
 };
 
 void CzupCharacter::goOneFrame() {
-  if (animationRecord_ < 0) return;
-  const auto [first, end] = dollTables().layersOf(animationRecord_, frame_);
-  Assembly assembly(*this);
+  if (animationRecordIndex_ < 0) return;
+  const auto [first, end] = dollTables().layersOf(animationRecordIndex_, frame_);
+  FrameBuilder assembly(*this);
   // The doll keeps its old look until all pictures of the new one are loaded.
-  if (assembly.build(first, end)) parts_.set(std::move(assembly.parts));
-  if (++frame_ < dollTables().frameCount(animationRecord_)) return;
+  if (assembly.build(first, end)) parts_.setPieces(std::move(assembly.parts));
+  if (++frame_ < dollTables().frameCount(animationRecordIndex_)) return;
   frame_ = 0;
-  if (loops_ == once) isFinished_ = true;
-  if (loops_ >= once) --loops_;
+  if (repetitionsLeft_ == once) isFinished_ = true;
+  // After the last repetition this becomes `forever`, so the doll goes on moving until it gets another animation.
+  if (repetitionsLeft_ >= once) --repetitionsLeft_;
 }
 
 void CzupCharacter::drawWithChildren(Canvas& canvas, const Transform& parentToWindow) {

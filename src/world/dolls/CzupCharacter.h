@@ -19,7 +19,8 @@
 ///   doll->setAnimation(cheering, right, once);
 class CzupCharacter : public GameIsoSprite {
  public:
-  /// The slots that other classes need by name. Each holds one kind of item: clothes, hair or a part of the face.
+  /// The doll's slots that other classes need by name. In each slot the doll wears one item: a garment, hair, or a
+  /// part of the face.
   enum Slot { face = 0, hair = 1, hat = 2, feet = 6, chest = 9, hips = 10, glasses = 12, mouth = 16 };
   static constexpr int slotCount = 29;
   using Items = std::array<int, slotCount>;  // the item that is worn in each slot, or 0
@@ -38,8 +39,9 @@ class CzupCharacter : public GameIsoSprite {
   /// Converts the clothes in a clerk's record, which are pairs of a kind and an item. If there is no item for the
   /// mouth, the one for the face is used.
   static Items itemsFromRecord(const std::vector<std::pair<int, int>>& record);
-  /// Replace everything that the doll wears: by an outfit, or by the items for all slots.
+  /// Puts on an outfit, and takes off everything else.
   void setSetClothes(const Outfit& outfit);
+  /// Like setSetClothes(), but with the items for all slots.
   void setClothes(const Items& items);
   /// Puts on what another person wears. Clothes and hair that the tables don't contain are replaced by others.
   void dressLike(const Items& worn);
@@ -50,34 +52,35 @@ class CzupCharacter : public GameIsoSprite {
   void removeClothesWithKind(int kind);
   /// Takes off the other parts of an item, such as the sleeves of a shirt, but not the item itself.
   void ItemRemoveWithKind(int kind);
-  /// Whether the item is a dress, which also covers the hips.
+  /// Whether the item covers the hips. That is also true for skirts and trousers, not only for dresses.
   bool isOnepiece(int kind, int item) const;
   const Items& getClothesInfo() const { return items_; }
-  void setTanning(bool tanned);
+  void setTanning(bool isTanned);
 
   // Movement
   enum Direction { left = -1, right = 1 };
   static constexpr int forever = -1;
-  static constexpr int once = 0;  // the number of repetitions, so 1 plays it twice
+  static constexpr int once = 0;  // no repetition; 1 would play the animation twice
   /// Starts an animation. If it is already running in the same direction, it just continues. If the number is
   /// unknown, the doll stops moving.
-  void setAnimation(int number, int direction = right, int loops = forever);
+  void setAnimation(int number, int direction = right, int repetitions = forever);
   /// The number of the animation; negative if the doll faces left.
   int getAnimation() const { return animation_; }
   /// Whether the animation has ended. Always true if it is endless or unknown, so that nobody waits for it.
   bool isAnimationFinished() const { return isFinished_; }
-  /// How far an animation moves the doll from its tile, in points: for example onto a chair. The second function is
-  /// for the current animation.
-  static Point positionGapOf(int animation, bool isMirrored);
-  Point positionGap() const { return positionGapOf(std::abs(animation_), isMirrored()); }
+  /// The distance in points between a person's tile and the place where an animation shows the person. For example,
+  /// somebody on a chair sits higher than the tile.
+  static Point shiftOfAnimation(int animation, bool isMirrored);
+  /// shiftOfAnimation() for the current animation.
+  Point currentShift() const { return shiftOfAnimation(std::abs(animation_), isMirrored()); }
   /// The point on the floor where the person stands, relative to the doll's position; nullopt if the person sits or
   /// lies.
   std::optional<Point> feetPosition() const;
-  /// False until the first pictures are loaded. Until then, nothing is shown above the person's head either.
+  /// False until the first pictures are loaded. Until then, the balloons above the person's head are hidden, too.
   bool hasPictures() const { return !parts_.isEmpty(); }
   bool canBeSeen() const { return isVisible() && hasPictures(); }
 
-  // Steps
+  // Steps. In each step, the doll shows the next frame of its animation
   /// Returns true when the next step is due, every 0.055 seconds. `seconds` is the time since the last call.
   bool isStepDue(float seconds);
   /// Shows the next frame of the animation.
@@ -94,7 +97,7 @@ class CzupCharacter : public GameIsoSprite {
   using Picture = dollFiles::TextureInfo;
   using Layer = dollFiles::Layer;
 
-  class Assembly;
+  class FrameBuilder;
 
   void startAnimation(int signedNumber);
   void wear(int slot, int item);
@@ -107,12 +110,13 @@ class CzupCharacter : public GameIsoSprite {
 
   static constexpr int noAnimation = 1 << 16;
   int animation_ = noAnimation;  // negative if the doll faces left
-  int animationRecord_ = -1;
+  int animationRecordIndex_ = -1;
   int frame_ = 0;
-  int loops_ = forever;
+  int repetitionsLeft_ = forever;
   bool isFinished_ = true;
   float secondsSinceStep_ = 0;
-  std::optional<Layer> headLayer_;  // where to draw hats and glasses; stays until a frame names another place
+  /// The place of the head in the last frame that contained one. Hats and glasses are drawn there.
+  std::optional<Layer> headLayer_;
 
   Collage parts_;
 };

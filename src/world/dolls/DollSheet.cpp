@@ -11,7 +11,8 @@ constexpr const char* folder = "/Images";
 
 }  // namespace
 
-DollSheet::State DollSheet::state() {
+/// Returns the state of the picture, and starts to load it if necessary.
+DollSheet::State DollSheet::loadIfNeeded() {
   constexpr double retryDelay = 5;  // seconds
   const bool hasFailed = hasDownloadFailed();
   if (hasFailed && gameClock::now() - requestedAt_ < retryDelay) return missing;
@@ -20,7 +21,8 @@ DollSheet::State DollSheet::state() {
   return state_;
 }
 
-/// Whether the download has failed, or has been forgotten because another shop was opened.
+/// Whether the download has ended without a file. It has failed, or cPatchManager has cancelled it, as it does with
+/// all downloads when the player goes to another shop.
 bool DollSheet::hasDownloadFailed() const {
   return state_ == loading && isDownloading_ &&
          !cPatchManager::GetInstance()->isExistDownloadList(std::string(folder) + "/" + file_);
@@ -31,7 +33,7 @@ void DollSheet::startLoading() {
   isDownloading_ = true;
   requestedAt_ = gameClock::now();
   if (ZupUtility::isExistResourceFile(folder, file_, {this, &DollSheet::onDownloaded})) onDownloaded();
-  else if (cPatchManager::GetInstance()->getCRC(folder, file_) == 0) state_ = missing;  // not on the server either
+  else if (cPatchManager::GetInstance()->getCRC(folder, file_) == 0) state_ = missing;  // the server has no such file
 }
 
 void DollSheet::onDownloaded() {

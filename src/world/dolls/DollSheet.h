@@ -5,15 +5,16 @@
 
 #include "engine/Texture.h"
 
-/// A picture that all dolls share. It is loaded on another thread, and downloaded first if it is missing.
+/// A file with the pictures of many clothes or body parts, which all dolls share. It is loaded on a background
+/// thread, and downloaded first if it isn't on the device.
 class DollSheet : public Ref {
  public:
   explicit DollSheet(std::string file) : file_(std::move(file)) {}
 
   enum State { notRequested, loading, loaded, missing };
-  /// Starts to load the picture if necessary. After a failed download it is `missing` for some seconds, then the next
-  /// call tries again.
-  State state();
+  /// Returns whether the file is loaded, and starts to load it if necessary. After a failed download, the result is
+  /// `missing` for some seconds. Then the next call tries again.
+  State loadIfNeeded();
   Texture* texture() const { return texture_.get(); }
 
  private:
@@ -25,6 +26,6 @@ class DollSheet : public Ref {
   const std::string file_;
   Weak<Texture> texture_;  // owned by the dolls that show it
   State state_ = notRequested;
-  bool isDownloading_ = false;  // the picture is being downloaded
-  double requestedAt_ = 0;
+  bool isDownloading_ = false;
+  double requestedAt_ = 0;  // when loading was started, in seconds of gameClock
 };

@@ -5,21 +5,23 @@
 #include "engine/Log.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Levels.h"
-#include "src/world/furniture/FurnitureRow.h"
+#include "src/world/furniture/FurnitureProperties.h"
 #include "src/world/furniture/userTiles.h"
-#include "src/world/grid/Ground.h"
+#include "src/world/grid/MapTiles.h"
 
 namespace {
 
 Furniture* createPiece(int objectId, const FurniturePlan& plan) {
   if (plan.kind == furniture::cabinet) return new CFurnitureMtrl(objectId, plan);
   if (plan.kind == furniture::stand) return new CFurnitureStand(objectId, plan);
-  if (FurnitureRow::of(plan.kind).isFunctional()) return new FurnitureFunc(objectId, plan);
+  if (FurnitureProperties::of(plan.kind).isFunctional()) return new FurnitureFunc(objectId, plan);
   return new Furniture(objectId, plan);
 }
 
+/// Returns null if people don't use this kind of furniture.
 FurnitureFunc* asFunctional(Furniture* piece) {
-  return piece && FurnitureRow::of(piece->getKind()).isFunctional() ? static_cast<FurnitureFunc*>(piece) : nullptr;
+  return piece && FurnitureProperties::of(piece->getKind()).isFunctional() ? static_cast<FurnitureFunc*>(piece)
+                                                                           : nullptr;
 }
 
 }  // namespace
@@ -39,6 +41,7 @@ void CFurnitureMng::deleteObjectFromList(int objectId) {
   std::erase_if(pieces_, [&](const Ptr<Furniture>& piece) { return piece->getM_objectID() == objectId; });
 }
 
+/// Removes all furniture.
 void CFurnitureMng::furnitureInit() { pieces_.clear(); }
 
 Furniture* CFurnitureMng::getFurniture(int objectId) const {
@@ -49,6 +52,7 @@ Furniture* CFurnitureMng::getFurniture(int objectId) const {
 
 FurnitureFunc* CFurnitureMng::getFuncFurniture(int objectId) const { return asFunctional(getFurniture(objectId)); }
 
+/// Finds the cabinet or stand to which the server has given this key.
 FurnitureFunc* CFurnitureMng::getFuncFurnitureWithKeyForDB(int key) const {
   const auto piece = std::ranges::find_if(
       pieces_, [&](const Ptr<Furniture>& other) { return key != Furniture::none && other->getKeyForDB() == key; });
@@ -56,12 +60,14 @@ FurnitureFunc* CFurnitureMng::getFuncFurnitureWithKeyForDB(int key) const {
 }
 
 Furniture* CFurnitureMng::getFurnitureByTileXY(int x, int y, int slot) const {
-  return getFurniture(Ground::shown().furniture.at({x, y}, slot));
+  return getFurniture(MapTiles::shown().furniture.objectIdAt({x, y}, slot));
 }
 
 std::optional<IntPoint> customersTile(const FurnitureFunc& piece) {
   const Furniture* otherHalf = piece.getLinkedFurniture();
-  if (piece.getKind() == furniture::nail && otherHalf) return otherHalf->tile();  // the clerk sits at the main piece
+  // A nail table has two seats: the clerk's on the main piece, and the customer's on the other half.
+  if (piece.getKind() == furniture::nail && otherHalf) return otherHalf->tile();
+  // People stay on the tile in front of a tanning bed. The animation shows them inside it.
   if (piece.getKind() == furniture::tanning) return piece.getOccupiedTilePointByDirection();
   return piece.tile();
 }
@@ -77,8 +83,9 @@ std::vector<Furniture*> CFurnitureMng::piecesOn(IntPoint tile) const {
   return pieces;
 }
 
+/// Returns the first piece of that kind that meets the condition, or null.
 template <class Condition>
-FurnitureFunc* CFurnitureMng::firstPiece(int kind, Condition condition) const {
+FurnitureFunc* CFurnitureMng::findFirstPiece(int kind, Condition condition) const {
   for (const auto& piece : pieces_) {
     if (piece->getKind() != kind || !piece->isMainFurniture()) continue;
     FurnitureFunc* functional = asFunctional(piece);
@@ -87,12 +94,12 @@ FurnitureFunc* CFurnitureMng::firstPiece(int kind, Condition condition) const {
   return nullptr;
 }
 
-FurnitureFunc* CFurnitureMng::firstOf(int kind) const {
-  return firstPiece(kind, [](auto&) { return true; });
+FurnitureFunc* CFurnitureMng::firstPieceOf(int kind) const {
+  return findFirstPiece(kind, [](auto&) { return true; });
 }
 
 std::optional<IntPoint> CFurnitureMng::GetPosFirstFurniture(int kind) const {
-  const FurnitureFunc* piece = firstOf(kind);
+  const FurnitureFunc* piece = firstPieceOf(kind);
   return piece ? std::optional(piece->tile()) : std::nullopt;
 }
 
@@ -101,18 +108,20 @@ int CFurnitureMng::getFurnitureCount(int kind) const {
       pieces_, [&](const Ptr<Furniture>& piece) { return piece->getKind() == kind && piece->isMainFurniture(); }));
 }
 
+/// Whether the shop has more pieces of that kind than the player's level allows.
 bool CFurnitureMng::isLimitForFuncFuniture(int kind) const {
-  const auto limitOfKind = FurnitureRow::of(kind).levelCap;
+  const auto limitOfKind =
+      FurnitureProperties::of(kind).limitColumn;  // the column with the limit, null for decoration
   const LevelCapData* limitsAtLevel = LevelCapManager::getInstance()->getItemByLevel(player().getM_level());
   return limitOfKind && limitsAtLevel && limitsAtLevel->*limitOfKind >= 1 &&
          limitsAtLevel->*limitOfKind < getFurnitureCount(kind);
 }
 
-/// Reserves a piece for the person, and returns the tile from which it is used.
+/// Reserves a piece for the person, and returns the tile where the person uses it.
 std::optional<IntPoint> CFurnitureMng::getLocationForAI(int kind, int person) {
   FurnitureFunc* piece = reservedPiece(person, kind);
   if (!piece)
-    piece = firstPiece(kind, [&](const FurnitureFunc& other) {
+    piece = findFirstPiece(kind, [&](const FurnitureFunc& other) {  // a nail table is only usable with both halves
       return other.isFree() && (kind != furniture::nail || other.getLinkedFurniture());
     });
   if (!piece) return {};
@@ -121,12 +130,15 @@ std::optional<IntPoint> CFurnitureMng::getLocationForAI(int kind, int person) {
 }
 
 /// Whether a piece of that kind is free.
-bool CFurnitureMng::getLocationFree(int kind) const { return firstPiece(kind, std::mem_fn(&FurnitureFunc::isFree)); }
-
-FurnitureFunc* CFurnitureMng::reservedPiece(int person, int kind) const {
-  return firstPiece(kind, [&](const FurnitureFunc& piece) { return piece.reservedFor == person; });
+bool CFurnitureMng::getLocationFree(int kind) const {
+  return findFirstPiece(kind, std::mem_fn(&FurnitureFunc::isFree));
 }
 
+FurnitureFunc* CFurnitureMng::reservedPiece(int person, int kind) const {
+  return findFirstPiece(kind, [&](const FurnitureFunc& piece) { return piece.reservedFor == person; });
+}
+
+/// Returns the tile where a clerk works at the piece that the person has reserved.
 std::optional<IntPoint> CFurnitureMng::GetPosOccupiedFurniture(int person, int kind) const {
   const FurnitureFunc* piece = reservedPiece(person, kind);
   return piece ? clerksTile(*piece) : std::nullopt;
@@ -139,53 +151,62 @@ void CFurnitureMng::setUnusedForAI(int person) {
       functional->reservedFor = Furniture::none;
 }
 
+/// Cancels only the reservation for that kind of furniture.
 void CFurnitureMng::setUnusedForAI_One(int kind, int person) {
   if (FurnitureFunc* piece = reservedPiece(person, kind)) piece->reservedFor = Furniture::none;
 }
 
+/// Cancels everybody's reservations, and forgets where the gold for finished work is shown.
 void CFurnitureMng::resetAllUsingValueForAllFurniture() {
   for (const auto& piece : pieces_)
     if (FurnitureFunc* functional = asFunctional(piece)) {
       functional->reservedFor = Furniture::none;
-      functional->workId = 0;
+      functional->finishedWorkId = 0;
     }
 }
 
 /// Chooses a piece where the gold for finished work can be shown.
 FurnitureFunc* CFurnitureMng::setCollectForFurniture(int kind, int workId) {
-  FurnitureFunc* piece = firstPiece(kind, [](const FurnitureFunc& other) { return other.workId == 0; });
-  if (piece) piece->workId = workId;
+  FurnitureFunc* piece = findFirstPiece(kind, [](const FurnitureFunc& other) { return other.finishedWorkId == 0; });
+  if (piece) piece->finishedWorkId = workId;
   return piece;
 }
 
+/// The gold of that work is no longer shown, so the piece can show other gold.
 bool CFurnitureMng::clearCollectForFurniture(int kind, int workId) {
-  FurnitureFunc* piece = firstPiece(kind, [&](const FurnitureFunc& other) { return other.workId == workId; });
-  if (piece) piece->workId = 0;
+  FurnitureFunc* piece =
+      findFirstPiece(kind, [&](const FurnitureFunc& other) { return other.finishedWorkId == workId; });
+  if (piece) piece->finishedWorkId = 0;
   return piece;
 }
 
+/// Returns the kind of furniture where the gold of that work is shown.
 int CFurnitureMng::GetFurnitureKindHaveWorkID(int workId) const {
   for (const auto& piece : pieces_)
-    if (const FurnitureFunc* functional = asFunctional(piece); functional && functional->workId == workId)
+    if (const FurnitureFunc* functional = asFunctional(piece); functional && functional->finishedWorkId == workId)
       return functional->getKind();
   return Furniture::none;
 }
 
+/// Starts or stops the animations of all furniture, except of doors and tanning beds: those only move when they are
+/// used.
 void CFurnitureMng::setFurnituresAni(bool run) {
   for (const auto& piece : pieces_)
     if (piece->getKind() != furniture::door && piece->getKind() != furniture::tanning) piece->playAni(run);
 }
 
 /// Shows or hides the markers on the tiles that are kept free for clerks.
-void CFurnitureMng::setVisibleOccupiedObject(bool shown) {
+void CFurnitureMng::setVisibleOccupiedObject(bool isShown) {
   constexpr int visibleOpacity = 255;
   for (const auto& piece : pieces_)
     if (piece->getKind() == furniture::clerkPlaceMarker && piece->getIso_Sprite())
-      piece->getIso_Sprite()->setOpacity(shown ? visibleOpacity : 0);
+      piece->getIso_Sprite()->setOpacity(isShown ? visibleOpacity : 0);
 }
 
-const CFurnitureMng::FunctionalFurniture* CFurnitureMng::getInfoFurnitureFunc(IntPoint tile, int kind) const {
-  const auto record = std::ranges::find_if(
-      functionalList, [&](const FunctionalFurniture& other) { return other.tile == tile && other.kind == kind; });
-  return record == functionalList.end() ? nullptr : &*record;
+/// Returns what the server knows about the cabinet or stand on this tile, or null.
+const CFurnitureMng::CabinetOrStandRecord* CFurnitureMng::getInfoFurnitureFunc(IntPoint tile, int kind) const {
+  const auto record = std::ranges::find_if(cabinetAndStandRecords, [&](const CabinetOrStandRecord& other) {
+    return other.tile == tile && other.kind == kind;
+  });
+  return record == cabinetAndStandRecords.end() ? nullptr : &*record;
 }

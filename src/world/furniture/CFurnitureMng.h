@@ -5,7 +5,7 @@
 
 #include "src/world/furniture/FurnitureFunc.h"
 
-/// All furniture of the current shop and of the street around it, and who uses it.
+/// All furniture on the map, including the houses and trees of the street, and who uses it.
 class CFurnitureMng {
  public:
   static CFurnitureMng* sharedMng() {
@@ -28,10 +28,12 @@ class CFurnitureMng {
   // Searches. The result is null or nullopt if there is no such piece
   Furniture* getFurniture(int objectId) const;
   FurnitureFunc* getFuncFurniture(int objectId) const;
+  /// The cabinet or stand to which the server has given this key.
   FurnitureFunc* getFuncFurnitureWithKeyForDB(int key) const;
   /// Slot 0 is the lowest piece on the tile.
   Furniture* getFurnitureByTileXY(int x, int y, int slot = 0) const;
-  FurnitureFunc* firstOf(int kind) const;
+  /// The oldest piece of that kind in the shop, and its tile.
+  FurnitureFunc* firstPieceOf(int kind) const;
   std::optional<IntPoint> GetPosFirstFurniture(int kind) const;
 
   // Counts. A piece with two halves counts once
@@ -43,46 +45,51 @@ class CFurnitureMng {
   /// Reserves the first free piece, unless the person already has one. Returns the tile from which the person uses
   /// it, or nullopt if all are taken.
   std::optional<IntPoint> getLocationForAI(int kind, int person);
-  /// The first function asks whether a piece of that kind is free, the second whether the shop has any.
+  /// Whether a piece of that kind is free.
   bool getLocationFree(int kind) const;
+  /// Whether the shop has a piece of that kind, even if somebody is using it.
   bool getLocationShop(int kind) const { return getFurnitureCount(kind) > 0; }
   /// The piece of that kind that the person has reserved.
   FurnitureFunc* reservedPiece(int person, int kind) const;
   /// The tile where a clerk works at the piece that the person has reserved.
   std::optional<IntPoint> GetPosOccupiedFurniture(int person, int kind) const;
-  /// Cancel the person's reservations. The second function cancels only the one for that kind of furniture.
+  /// Cancels all reservations of the person.
   void setUnusedForAI(int person);
+  /// Cancels only the person's reservation for that kind of furniture.
   void setUnusedForAI_One(int kind, int person);
-  /// Cancels all reservations of everybody, and forgets where finished work is shown.
+  /// Cancels everybody's reservations, and forgets where the gold for finished work is shown.
   void resetAllUsingValueForAllFurniture();
 
   // Finished work. Its gold is shown at a piece of furniture until the player collects it
-  /// Chooses a piece of that kind for the gold of finished work. Returns null if there is none without gold.
+  /// Chooses a piece of that kind where the gold can be shown. Returns null if each piece already shows other gold.
   FurnitureFunc* setCollectForFurniture(int kind, int workId);
   /// Call this when the gold is no longer shown. Returns false if that work wasn't shown at this kind of furniture.
   bool clearCollectForFurniture(int kind, int workId);
   /// The kind of furniture where that work is shown, or Furniture::none.
   int GetFurnitureKindHaveWorkID(int workId) const;
 
-  // While the player furnishes the shop, animations are stopped and markers (see Furniture) are visible
+  // Called when the player starts and stops furnishing the shop
+  /// Starts or stops the animations of the furniture. They are stopped during furnishing.
   void setFurnituresAni(bool run);
-  void setVisibleOccupiedObject(bool shown);
+  /// Shows or hides the markers on the tiles that are kept free for clerks. They are only visible during furnishing.
+  void setVisibleOccupiedObject(bool isShown);
 
   /// What the server knows about a cabinet or a stand.
-  struct FunctionalFurniture {
-    int key = 0;
+  struct CabinetOrStandRecord {
+    int key = 0;  // the number by which the server knows the piece
     int kind = 0;
     IntPoint tile;
     int state = 0;          // a cabinet's Furniture::State
     int orderedAmount = 0;  // the amount of beauty products that a cabinet has ordered
-    int64_t end = 0;        // when the delivery arrives or the sale ends, in seconds of the device's clock
+    int64_t endTime = 0;    // when the delivery arrives or the sale ends, in seconds of the device's clock
   };
-  std::vector<FunctionalFurniture> functionalList;
-  const FunctionalFurniture* getInfoFurnitureFunc(IntPoint tile, int kind) const;
+  /// For the shop that is on the map. Furniture::init() reads them when the pieces are created.
+  std::vector<CabinetOrStandRecord> cabinetAndStandRecords;
+  const CabinetOrStandRecord* getInfoFurnitureFunc(IntPoint tile, int kind) const;
 
  private:
   template <class Condition>
-  FurnitureFunc* firstPiece(int kind, Condition condition) const;
+  FurnitureFunc* findFirstPiece(int kind, Condition condition) const;
 
   std::vector<Ptr<Furniture>> pieces_;
   int nextId_ = 0;  // ids are never used again, because other classes remember them

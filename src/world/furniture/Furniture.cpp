@@ -1,8 +1,8 @@
 #include "src/world/furniture/Furniture.h"
 
 #include "src/world/furniture/CFurnitureMng.h"
-#include "src/world/furniture/FurnitureRow.h"
-#include "src/world/grid/Ground.h"
+#include "src/world/furniture/FurnitureProperties.h"
+#include "src/world/grid/MapTiles.h"
 
 namespace {
 
@@ -24,7 +24,7 @@ Furniture::~Furniture() {
   removeSign();
 }
 
-bool Furniture::isWall() const { return FurnitureRow::isWall(kind_); }
+bool Furniture::isWall() const { return FurnitureProperties::isWall(kind_); }
 
 bool Furniture::coversSameWallpaper(IntPoint tile) const {
   const Furniture* lowest = CFurnitureMng::sharedMng()->getFurnitureByTileXY(tile.x, tile.y);
@@ -36,6 +36,7 @@ Point Furniture::picturePosition() const {
   return grid::positionOnMap(tile_) - Point{0, grid::tileSize.height / 2};
 }
 
+/// Makes `second` the other half of this piece.
 void Furniture::furnitureBind2(Furniture& second) {
   secondPiece_ = second.objectId_;
   second.mainPiece_ = objectId_;
@@ -55,7 +56,7 @@ Furniture* Furniture::getOccupiedFurniture() const { return pieceWith(mainPiece(
 /// Returns the tile where the clerk works.
 std::optional<IntPoint> Furniture::getOccupiedTilePointByDirection() const {
   const Furniture& main = mainPiece();
-  return FurnitureRow::of(kind_).clerkTile(main.tile_, main.direction_);
+  return FurnitureProperties::of(kind_).clerkTile(main.tile_, main.direction_);
 }
 
-int Furniture::stackSlot() const { return std::max(0, Ground::shown().furniture.slotOf(tile_, objectId_)); }
+int Furniture::stackSlot() const { return std::max(0, MapTiles::shown().furniture.slotOf(tile_, objectId_)); }

@@ -11,11 +11,11 @@
 /// The values from which a piece of furniture is created.
 struct FurniturePlan {
   int type = 0;                  // its number in the catalogue
-  std::string pictureName = {};  // name of the picture, for example "Furniture9006"
+  std::string pictureName = {};  // without the file extension, for example "Furniture9006"
   int kind = furniture::floorDecoration;
   IntPoint tile = {};
-  int size = 1;
-  int direction = 0;
+  int size = 1;       // how many tiles it covers: 1 or 2
+  int direction = 0;  // 0 is the normal direction, 1 is turned
 };
 
 /// Everything on the map that isn't a person: chairs, walls, doors, plants, and the buildings around the shop.
@@ -30,16 +30,19 @@ class Furniture : public GameObject {
 
   Furniture(int objectId, const FurniturePlan& plan);
   ~Furniture() override;
-  /// Returns false if the shop can't have this piece.
+  /// Returns false if the shop can't have this piece, because it is a cabinet or stand that the server doesn't know.
   virtual bool init() { return true; }
 
   // What it is
+  /// A number that only this object has. It is never used again.
   int getM_objectID() const { return objectId_; }
   int getKind() const { return kind_; }
+  /// Its number in the catalogue.
   int getType() const { return type_; }
+  /// How many tiles it covers: 1 or 2.
   int getSize() const { return size_; }
   bool isWall() const;
-  /// Whether this is a wall and the tile already has the same wallpaper.
+  /// Whether this is a wall with a wallpaper that the wall on the tile already has. Then buying it would be useless.
   bool coversSameWallpaper(IntPoint tile) const;
   /// Whether this is one of the signs around the shop that say that it can be extended.
   bool isExtensionSign() const { return kind_ == furniture::streetBehindShop && type_ == 0; }
@@ -80,7 +83,7 @@ class Furniture : public GameObject {
   void setTextureForWallBehindDoor();
 
   // FurniturePicture.cpp: the sprite, which is null if there is no picture
-  /// Loads the picture and creates the sprite.
+  /// Loads the picture ("bitmap") and creates the sprite.
   void bitmapLoader();
   /// Starts the animation from its first frame, or stops it and shows that frame. Doors and tanning beds move once,
   /// everything else until it is stopped.
@@ -105,8 +108,13 @@ class Furniture : public GameObject {
   virtual int64_t getTimeForDB() const { return none; }
   virtual void setTimeForDB(int64_t /*time*/) {}
   virtual void setOrder(int /*state*/, int /*amount*/) {}
-  /// The state of a cabinet's order. `returned` means that the player hasn't taken the delivery in time.
-  enum State : int { idle = 0, ordered = 1, orderFinished = 2, returned = 3 };
+  /// The state of a cabinet's order.
+  enum State : int {
+    idle = 0,             // nothing is ordered
+    ordered = 1,          // the delivery is on its way
+    deliveryArrived = 2,  // the delivery has arrived, and the player can take it
+    returned = 3          // the player hasn't taken it in time, so it has gone back to the seller
+  };
   State state = idle;  // only for cabinets
 
   bool isDirty = false;  // rubbish lies on it

@@ -8,18 +8,20 @@
 #include "src/world/furniture/CFurnitureMng.h"
 
 bool CFurnitureMtrl::init() {
-  // The server gives a key to a new cabinet when the shop is saved.
-  if (PlayState::current().isInteriorMode) return true;
+  // The player is placing a new cabinet. The server will give it a key when the shop is saved.
+  if (PlayState::current().isFurnishingShop) return true;
   const auto* record = CFurnitureMng::sharedMng()->getInfoFurnitureFunc(tile(), getKind());
   if (!record) return false;
+  // If the player doesn't take a delivery in this time, it goes back to the seller. play/hud/CabinetSigns.cpp sets
+  // the state `returned` then.
   constexpr int secondsUntilReturned = 2 * 60 * 60;
-  const int64_t secondsSinceArrival = ZupUtility::getCurrentTimeSecond() - record->end;
+  const int64_t secondsSinceArrival = ZupUtility::getCurrentTimeSecond() - record->endTime;
   // The server may report a finished order as `idle`.
   const bool isOrdered = record->state != idle || record->orderedAmount > 0;
   const bool hasArrived = isOrdered && secondsSinceArrival > 0 && secondsSinceArrival < secondsUntilReturned;
   setKeyForDB(record->key);
-  end_ = record->end;
-  setOrder(hasArrived ? int{orderFinished} : record->state, record->orderedAmount);
+  end_ = record->endTime;
+  setOrder(hasArrived ? int{deliveryArrived} : record->state, record->orderedAmount);
   return true;
 }
 
@@ -29,17 +31,18 @@ void CFurnitureMtrl::setOrder(int newState, int amount) {
 }
 
 bool CFurnitureStand::init() {
-  if (PlayState::current().isInteriorMode) {
+  if (PlayState::current().isFurnishingShop) {
     setTimeForDB(CFurnitureData::getRewardTimeForStand(getType()));
     return true;
   }
   const auto* record = CFurnitureMng::sharedMng()->getInfoFurnitureFunc(tile(), getKind());
   if (!record) return false;
   setKeyForDB(record->key);
-  end_ = record->end;
+  end_ = record->endTime;
   return true;
 }
 
+/// Returns the seconds until the stand has sold its goods.
 int64_t CFurnitureStand::getTimeForDB() const {
   return std::max<int64_t>(end_ - ZupUtility::getCurrentTimeSecond(), 0);
 }
@@ -47,6 +50,7 @@ int64_t CFurnitureStand::getTimeForDB() const {
 void CFurnitureStand::setTimeForDB(int64_t secondsLeft) { end_ = ZupUtility::getCurrentTimeSecond() + secondsLeft; }
 
 std::array<int, 3> CFurnitureStand::getFormattedLeftTime() const {
-  const auto seconds = static_cast<int>(std::min<int64_t>(getTimeForDB(), 99 * 3600 + 3599));  // 99:59:59
+  constexpr int64_t maxSeconds = 99 * 3600 + 3599;  // 99:59:59
+  const auto seconds = static_cast<int>(std::min(getTimeForDB(), maxSeconds));
   return {seconds / 3600, seconds / 60 % 60, seconds % 60};
 }

@@ -4,8 +4,8 @@
 
 #include "src/world/furniture/Furniture.h"
 
-/// A functional piece, which people use: chairs and beds, where a clerk serves a customer, sofas, cabinets and
-/// stands.
+/// A functional piece is one that people use: a chair or bed where a clerk serves a customer, a sofa, a cabinet or a
+/// stand.
 class FurnitureFunc : public Furniture {
  public:
   using Furniture::Furniture;
@@ -13,8 +13,8 @@ class FurnitureFunc : public Furniture {
   /// The slot (in GCharacterManager) of the person who has reserved it.
   int reservedFor = none;
   bool isFree() const { return reservedFor == none; }
-  /// The id of finished work whose gold can be collected here, or 0.
-  int workId = 0;
+  /// The id of a clerk's finished work whose gold lies here until the player collects it, or 0.
+  int finishedWorkId = 0;
 };
 
 /// A cabinet, where beauty products are ordered and kept.
@@ -30,22 +30,22 @@ class CFurnitureMtrl : public FurnitureFunc {
   int orderedAmount() const { return orderedAmount_; }
 
  private:
-  int orderedAmount_ = none;
+  int orderedAmount_ = none;  // beauty products
   int64_t end_ = none;
 };
 
-/// A stand that sells beauty products without a clerk.
+/// A stand sells beauty products without a clerk. When everything is sold, the player can collect the gold.
 class CFurnitureStand : public FurnitureFunc {
  public:
   using FurnitureFunc::FurnitureFunc;
   bool init() override;
 
-  /// Seconds until the stand has earned its award.
+  /// Seconds until the stand has sold its goods.
   int64_t getTimeForDB() const override;
   void setTimeForDB(int64_t secondsLeft) override;
   /// getTimeForDB() in hours, minutes and seconds.
   std::array<int, 3> getFormattedLeftTime() const;
 
  private:
-  int64_t end_ = 0;
+  int64_t end_ = 0;  // when the goods are sold, in seconds of the device's clock
 };

@@ -5,8 +5,8 @@
 #include "src/app/ZupUtility.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/furniture/Furniture.h"
-#include "src/world/furniture/FurnitureRow.h"
-#include "src/world/grid/Ground.h"
+#include "src/world/furniture/FurnitureProperties.h"
+#include "src/world/grid/MapTiles.h"
 
 namespace {
 
@@ -31,28 +31,31 @@ void updateWallsBehind(IntPoint door) {
   for (Furniture* piece : piecesOn(grid::neighbour(door, grid::upLeft))) piece->setTextureForWallBehindDoor();
 }
 
-/// Makes the wall transparent where the door covers it. The door stands on the tile in front of the wall, which is
-/// half a tile further to the right.
+/// Makes the wall transparent where the door covers it. The door's tile is in front of the wall's tile, half a tile
+/// further to the right.
 void cutDoorHole(Pixels& wall, const Pixels& door) {
   constexpr int shiftRight = 44, shiftDown = 23;  // from the wall's lower left corner to the door's, in pixels
-  constexpr int alpha = 3;                        // index of the opacity in a pixel
+  constexpr int alpha = 3;                        // index of the opacity among a pixel's bytes
+  constexpr int bytesPerPixel = 4;
   const int doorTop = wall.height - door.height + shiftDown;
   for (int y = 0; y < door.height; ++y)
     for (int x = 0; x < door.width && shiftRight + x < wall.width; ++x)
       if (doorTop + y >= 0 && doorTop + y < wall.height && door.at(x, y)[alpha] != 0)
-        std::fill_n(wall.at(shiftRight + x, doorTop + y), 4, uint8_t{0});
+        std::fill_n(wall.at(shiftRight + x, doorTop + y), bytesPerPixel, uint8_t{0});
 }
 
 }  // namespace
 
+/// Moves all parts of the piece, so that this one arrives at `target`.
 void Furniture::moveByTile(IntPoint target) {
-  if (FurnitureRow::facesShop(kind_)) setDirectionForDeco(grid::isRightWall(target));
-  const IntPoint from = tile_;
+  if (FurnitureProperties::facesShop(kind_)) setDirectionForDeco(grid::isOnRightSide(target));
+  const IntPoint oldTile = tile_;
+  // This half, the other half, and the marker that keeps the clerk's tile free.
   const auto parts = {this, getLinkedFurniture(), getOccupiedFurniture()};
   for (Furniture* part : parts)
     if (part) part->removeFromTile();  // all of them first, because one part may need the tile of another
   for (Furniture* part : parts)
-    if (part) part->putOnTile(grid::shiftedTile(part->tile_, from, target));
+    if (part) part->putOnTile(grid::shiftedTile(part->tile_, oldTile, target));
 }
 
 /// Turns all parts of the piece in that direction.
@@ -75,18 +78,19 @@ bool Furniture::putOnTile(IntPoint tile) {
   tile_ = tile;
   if (sprite_) sprite_->setPosition(picturePosition());
   if (sign_) sign_->setPosition(picturePosition());
+  // The old wall is only hidden, because the player may just be trying out the new one.
   if (isWall()) setOpacityOfLowestWall(tile, transparent);
   const auto piecesBelow = std::ranges::count_if(piecesOn(tile), [this](const Furniture* other) {
-    return FurnitureRow::layerOf(other->getKind()) <= FurnitureRow::layerOf(kind_);
+    return FurnitureProperties::layerOf(other->getKind()) <= FurnitureProperties::layerOf(kind_);
   });
-  const bool hasRoom = Ground::shown().furniture.insert(tile, static_cast<int>(piecesBelow), objectId_);
+  const bool hasRoom = MapTiles::shown().furniture.insert(tile, static_cast<int>(piecesBelow), objectId_);
   setTextureForWallBehindDoor();
   if (kind_ == furniture::door) updateWallsBehind(tile);
   return hasRoom;
 }
 
 void Furniture::removeFromTile() {
-  Ground::shown().furniture.remove(tile_, objectId_);
+  MapTiles::shown().furniture.remove(tile_, objectId_);
   if (isWall()) setOpacityOfLowestWall(tile_, opaque);
   if (kind_ == furniture::door) updateWallsBehind(tile_);
 }

@@ -21,6 +21,7 @@ bool belongsToStreet(int kind) {
 /// Whether that kind of furniture only moves when somebody uses it, no matter what the catalogue says.
 bool movesOnlyInUse(int kind) { return kind == furniture::door || kind == furniture::tanning; }
 
+/// Cuts the picture of a piece into the frames of its animation, which are side by side.
 std::vector<Frame> framesOf(int kind, int type, Texture* sheet) {
   constexpr int frameCountInUse = 5;
   const int frameCount = movesOnlyInUse(kind) ? frameCountInUse : CFurnitureData::getAniFrames(type);
@@ -33,13 +34,14 @@ std::vector<Frame> framesOf(int kind, int type, Texture* sheet) {
 
 Action* createAnimation(int kind, int type, const std::vector<Frame>& frames) {
   constexpr float secondsPerFrameInUse = 0.2f;
-  if (movesOnlyInUse(kind)) return actions::animate(frames, secondsPerFrameInUse, true);
+  if (movesOnlyInUse(kind)) return actions::animate(frames, secondsPerFrameInUse, /*endsWithFirstFrame=*/true);
   const auto seconds = [](int milliseconds) { return static_cast<float>(milliseconds) / 1000; };
-  return actions::forever(actions::sequence({actions::animate(frames, seconds(CFurnitureData::getAniFrameRate(type))),
-                                             actions::delay(seconds(CFurnitureData::getAniDelayTime(type)))}));
+  return actions::repeatForever(
+      actions::sequence({actions::animate(frames, seconds(CFurnitureData::getAniFrameRate(type))),
+                         actions::delay(seconds(CFurnitureData::getAniDelayTime(type)))}));
 }
 
-/// Which pixels of a picture can be touched.
+/// Which pixels of a picture can be touched: all that aren't transparent.
 struct TouchMask {
   explicit TouchMask(const Pixels& pixels) : width(pixels.width), isSolid(size_t(pixels.width) * pixels.height) {
     for (size_t i = 0; i < isSolid.size(); ++i) isSolid[i] = pixels.rgba[i * 4 + 3] != 0;
@@ -63,6 +65,7 @@ const TouchMask& maskOf(const std::string& image) {
 
 }  // namespace
 
+/// Loads the picture and creates the sprite.
 void Furniture::bitmapLoader() {
   if (belongsToStreet(kind_)) {
     frames_ = {frames::find(pictureName_ + ".png")};
@@ -76,9 +79,10 @@ void Furniture::bitmapLoader() {
   sprite_->setPosition(picturePosition());
   sprite_->setFlipX(isTurned());
   if (kind_ == furniture::clerkPlaceMarker) sprite_->setOpacity(0);
-  if (!movesOnlyInUse(kind_) && !PlayState::current().isInteriorMode) playAni(true);
+  if (!movesOnlyInUse(kind_) && !PlayState::current().isFurnishingShop) playAni(true);
 }
 
+/// Starts the animation from the beginning, or stops it.
 void Furniture::playAni(bool run) {
   if (frames_.size() < 2) return;
   sprite_->stopActions();
@@ -86,8 +90,10 @@ void Furniture::playAni(bool run) {
   if (run) sprite_->run(createAnimation(kind_, type_, frames_));
 }
 
+/// Shows under the piece whether it may stand there.
 void Furniture::setVisibleSignTile(bool isAllowed) {
-  const char* picture = isAllowed ? "Tile20.png" : "Tile21.png";
+  constexpr const char *allowedSign = "Tile20.png", *forbiddenSign = "Tile21.png";
+  const char* picture = isAllowed ? allowedSign : forbiddenSign;
   showSign(picture);
   if (Furniture* otherHalf = getLinkedFurniture()) otherHalf->showSign(picture);
 }
@@ -112,6 +118,7 @@ void Furniture::removeSign() {
   sign_ = nullptr;
 }
 
+/// Whether a finger at this point of the map touches the piece, and not only a transparent part of its picture.
 bool Furniture::isTouchFurnitureByAlpha(Point point) const {
   if (!sprite_) return false;
   const Rect area = ZupUtility::getRect(sprite_);

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-int FurnitureStacks::at(IntPoint tile, int slot) const {
+int FurnitureStacks::objectIdAt(IntPoint tile, int slot) const {
   return slot >= 0 && slot < slotCount ? stacks_.at(tile).pieces[static_cast<size_t>(slot)] : nothing;
 }
 

@@ -4,14 +4,15 @@
 
 #include "src/world/grid/TileLayer.h"
 
-/// The furniture on each tile: up to three pieces by their object ids, from the bottom up without gaps.
+/// The object ids of the furniture on each tile. A tile has three slots, which are filled from the bottom up without
+/// gaps.
 class FurnitureStacks {
  public:
   static constexpr int slotCount = 3;
   static constexpr int nothing = -1;
 
   /// Returns a piece's object id, or `nothing` if the slot is empty or doesn't exist.
-  int at(IntPoint tile, int slot = 0) const;
+  int objectIdAt(IntPoint tile, int slot = 0) const;
   /// The number of pieces on the tile.
   int pieceCount(IntPoint tile) const;
   bool isEmpty(IntPoint tile) const { return pieceCount(tile) == 0; }

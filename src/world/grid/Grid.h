@@ -3,8 +3,8 @@
 #include "engine/Geometry.h"
 #include "src/app/IntPoint.h"
 
-/// The shop's staggered grid: odd rows are shifted half a tile to the right. Only this file has to deal with that.
-/// Rows are counted from the top.
+/// The tiles of the map. They have the shape of a diamond, so every second row is shifted half a tile to the right.
+/// Only this file has to deal with that. A tile's x is its column, and its y is its row, counted from the top.
 namespace grid {
 
 inline constexpr int columns = 21;
@@ -42,9 +42,9 @@ constexpr IntPoint neighbour(IntPoint tile, Direction direction) {
 
 /// The tile that is reached by `toRight` steps down to the right and then `toLeft` steps down to the left.
 constexpr IntPoint tileBelow(IntPoint from, int toRight, int toLeft) {
-  const int across = toRight - toLeft;
-  const int halfAcross = (across - isOdd(across)) / 2;  // rounded down, also for negative numbers
-  return {from.x + halfAcross + (isOdd(across) ? from.y % 2 : 0), from.y + toRight + toLeft};
+  const int halfTiles = toRight - toLeft;                     // how far to the right
+  const int wholeTiles = (halfTiles - isOdd(halfTiles)) / 2;  // rounded down, also for negative numbers
+  return {from.x + wholeTiles + (isOdd(halfTiles) ? from.y % 2 : 0), from.y + toRight + toLeft};
 }
 
 // The shop's two walls meet at the top, in the middle column. From that corner the shop grows downwards.
@@ -52,9 +52,9 @@ inline constexpr int middleColumn = 10;
 
 /// Whether the tile is exactly above or below the corner where the walls meet.
 constexpr bool isInMiddle(IntPoint tile) { return tile.x == middleColumn && !isOdd(tile.y); }
-/// Whether a wall on this tile is part of the right wall. The right wall is mirrored, and so is everything that hangs
-/// on it.
-constexpr bool isRightWall(IntPoint tile) { return tile.x >= middleColumn; }
+/// Whether the tile is in the right half of the map, where walls belong to the shop's right wall. The pictures there
+/// are mirrored, and so is everything that hangs on that wall.
+constexpr bool isOnRightSide(IntPoint tile) { return tile.x >= middleColumn; }
 /// Returns a tile of the shop's floor. (0, 0) is the tile in the corner where the walls meet. `right` counts tiles
 /// along the right wall, `left` along the left wall.
 constexpr IntPoint shopTile(int right, int left) {
@@ -62,7 +62,8 @@ constexpr IntPoint shopTile(int right, int left) {
   return tileBelow({middleColumn, firstRow}, right, left);
 }
 
-/// The direction in which a person walks. `directions` and the table of walk animations have the same order.
+/// The direction in which a person walks. It has the same values as `Direction`, but in the order of the table of
+/// walk animations (people/NpcAI.cpp). `directions` contains the `Direction` for each.
 enum class WalkDirection { right, left, twoUp, twoDown, upRight, upLeft, downRight, downLeft, none = 100 };
 inline constexpr Direction directions[] = {right, left, twoUp, twoDown, upRight, upLeft, downRight, downLeft};
 
@@ -81,14 +82,18 @@ constexpr Point middleOf(IntPoint tile) {
 }
 
 /// The middle of a tile in the coordinates of the map's layer.
-constexpr Point positionOnMap(IntPoint tile) { return Point{-200, 457} + middleOf(tile); }
+constexpr Point positionOnMap(IntPoint tile) {
+  constexpr Point firstTilePosition{-200, 457};
+  return firstTilePosition + middleOf(tile);
+}
 
-/// Two objects move together, and keep their distance. One of them moves from `from` to `to`. Returns the new tile of
-/// the other one, which is at `at`.
-constexpr IntPoint shiftedTile(IntPoint at, IntPoint from, IntPoint to) {
-  const auto halfTiles = [](IntPoint tile) { return 2 * tile.x + isOdd(tile.y); };
-  const int row = at.y + to.y - from.y;
-  return {(halfTiles(at) + halfTiles(to) - halfTiles(from) - isOdd(row)) / 2, row};
+/// For an object that moves together with another one, the leader. Returns its new tile when the leader has moved
+/// from `leadersTile` to `leadersTarget`.
+constexpr IntPoint shiftedTile(IntPoint tile, IntPoint leadersTile, IntPoint leadersTarget) {
+  const auto halfTilesFromLeft = [](IntPoint other) { return 2 * other.x + isOdd(other.y); };
+  const int row = tile.y + leadersTarget.y - leadersTile.y;
+  const int halfTiles = halfTilesFromLeft(tile) + halfTilesFromLeft(leadersTarget) - halfTilesFromLeft(leadersTile);
+  return {(halfTiles - isOdd(row)) / 2, row};
 }
 
 /// Visits every tile: row by row from the top, and each row from left to right.

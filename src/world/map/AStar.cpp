@@ -2,7 +2,7 @@
 
 #include <optional>
 
-#include "src/world/grid/Ground.h"
+#include "src/world/grid/MapTiles.h"
 #include "src/world/map/CIsometricMap.h"
 
 namespace {
@@ -22,8 +22,8 @@ struct PathMap {
 
 /// Whether a wall is in the way of a step into or out of the shop. Doors are in the left wall, so people may cross
 /// the edge of the floor only in the two directions that lead straight through that wall.
-bool leadsThroughWall(IntPoint from, IntPoint to, grid::Direction step) {
-  const TileLayer<bool>& floor = Ground::shown().shopFloor;
+bool isBlockedByWall(IntPoint from, IntPoint to, grid::Direction step) {
+  const TileLayer<bool>& floor = MapTiles::shown().shopFloor;
   return floor.at(from) != floor.at(to) && step != grid::downRight && step != grid::upLeft;
 }
 
@@ -34,7 +34,7 @@ PathMap createPathMap() {
     pathMap.isWalkable[index] = CIsometricMap::sharedMap()->isWalkable(tile);
     for (size_t i = 0; i < std::size(stepDirections); ++i) {
       const IntPoint next = grid::neighbour(tile, stepDirections[i]);
-      const bool isPossible = grid::contains(next) && !leadsThroughWall(tile, next, stepDirections[i]);
+      const bool isPossible = grid::contains(next) && !isBlockedByWall(tile, next, stepDirections[i]);
       pathMap.neighbours[index][i] = isPossible ? static_cast<int16_t>(grid::indexOf(next)) : PathMap::nowhere;
     }
   });
@@ -53,8 +53,10 @@ const PathMap& currentPathMap() {
 
 }  // namespace
 
+/// Clears the cache, because the shop has changed.
 void AStar::resetMapInfo() { cachedPathMap().reset(); }
 
+/// Returns the path in reverse order, or an empty one if the goal can't be reached.
 std::vector<IntPoint> AStar::getSolve() const {
   if (start_ == goal_) return {goal_};
   if (!grid::contains(start_) || !grid::contains(goal_)) return {};

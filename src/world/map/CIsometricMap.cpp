@@ -10,16 +10,17 @@
 void CIsometricMap::show(const Shop& shop, int size) {
   clearShop();
   size_ = size;
-  initBasicUsershop();
-  setCheckTile();
-  MapDataLoad();
+  initBasicUsershop();  // chooses the default floor and walls
+  setCheckTile();       // notes which tiles belong to the shop
+  MapDataLoad();        // creates the street
   ShopTileSetting(shop.tiles);
   placeFurniture(shop.furniturePieces);
-  setShopEdgeTile();
+  setShopEdgeTile();  // sets the ground around the floor
   grid::forEachTile([this](IntPoint tile) { drawTile(tile); });
   setIsometricMapVisiblility();
 }
 
+/// Makes the shop one tile longer and wider.
 void CIsometricMap::extendShop() {
   ++size_;
   setCheckTile();
@@ -32,17 +33,17 @@ void CIsometricMap::extendShop() {
 
 void CIsometricMap::clearShop() {
   CFurnitureMng::sharedMng()->furnitureInit();  // removes all furniture
-  ground_.types.clear();
-  ground_.shopFloor.clear();
-  ground_.shopWall.clear();
-  ground_.furniture.clear();
+  mapTiles_.groundTypes.clear();
+  mapTiles_.shopFloor.clear();
+  mapTiles_.shopWall.clear();
+  mapTiles_.furniture.clear();
   tileSprites_.clear();
   for (Ptr<Node>* layer : {&streetLayer_, &floorLayer_, &housesBehindLayer_, &housesInFrontLayer_}) {
     if (*layer) (*layer)->removeFromParent();
     *layer = nullptr;
   }
   selection_ = {};
-  isDrawn_ = false;
+  isFurniturePlaced_ = false;
   initAccessableTile();
   frames::removeUnused();
   textures::removeUnused();
@@ -50,40 +51,42 @@ void CIsometricMap::clearShop() {
 
 /// Chooses the default floor and walls: pink, or blue if the shop belongs to a man.
 void CIsometricMap::initBasicUsershop() {
-  const bool isForMen = player().shownOwnerGender == people::man;
+  const bool isOwnerMale = player().shownOwnerGender == people::man;
   constexpr int pinkFloor = 21062, blueFloor = 21063, pinkWall = 22021, blueWall = 22022;
-  floorType_ = isForMen ? blueFloor : pinkFloor;
-  wallType_ = isForMen ? blueWall : pinkWall;
+  floorType_ = isOwnerMale ? blueFloor : pinkFloor;
+  wallType_ = isOwnerMale ? blueWall : pinkWall;
 }
 
 /// Remembers which tiles belong to the shop's floor and to its walls.
 void CIsometricMap::setCheckTile() {
   for (int i = 0; i < size_; ++i) {
-    ground_.shopWall.set(grid::neighbour(grid::shopTile(0, i), grid::upLeft), true);
-    ground_.shopWall.set(grid::neighbour(grid::shopTile(i, 0), grid::upRight), true);
-    for (int j = 0; j < size_; ++j) ground_.shopFloor.set(grid::shopTile(i, j), true);
+    mapTiles_.shopWall.set(grid::neighbour(grid::shopTile(0, i), grid::upLeft), true);
+    mapTiles_.shopWall.set(grid::neighbour(grid::shopTile(i, 0), grid::upRight), true);
+    for (int j = 0; j < size_; ++j) mapTiles_.shopFloor.set(grid::shopTile(i, j), true);
   }
 }
 
-bool CIsometricMap::holdsKind(IntPoint tile, int kind) const {
+bool CIsometricMap::hasPieceOfKind(IntPoint tile, int kind) const {
   return std::ranges::count(CFurnitureMng::sharedMng()->piecesOn(tile), kind, &Furniture::getKind) > 0;
 }
 
-bool CIsometricMap::holdsWall(IntPoint tile) const {
+bool CIsometricMap::hasWall(IntPoint tile) const {
   return std::ranges::any_of(CFurnitureMng::sharedMng()->piecesOn(tile), &Furniture::isWall);
 }
 
 void CIsometricMap::setNewTile(IntPoint tile, int type) {
-  ground_.types.set(tile, type);
+  mapTiles_.groundTypes.set(tile, type);
   drawTile(tile);
 }
 
+/// Lays the same floor in the whole shop.
 void CIsometricMap::setTileAll(int type) {
   grid::forEachTile([&](IntPoint tile) {
     if (isRealShopTile(tile)) setNewTile(tile, type);
   });
 }
 
+/// Puts the same wallpaper on all walls of the shop.
 void CIsometricMap::setWallAll(int type) {
   grid::forEachTile([&](IntPoint tile) {
     if (isRealShopWall(tile)) setNewFurnitureByType(tile, type, /*direction=*/0, /*size=*/1, furniture::wall);

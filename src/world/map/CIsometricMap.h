@@ -5,7 +5,7 @@
 
 #include "src/data/Shop.h"
 #include "src/world/furniture/Furniture.h"
-#include "src/world/grid/Ground.h"
+#include "src/world/grid/MapTiles.h"
 #include "src/world/map/FurnitureSelection.h"
 
 class Node;
@@ -23,28 +23,34 @@ class CIsometricMap {
   void show(const Shop& shop, int size);
   void clearShop();
   /// Whether the shop's furniture has been placed.
-  bool isDrawn() const { return isDrawn_; }
+  bool isFurniturePlaced() const { return isFurniturePlaced_; }
   /// Makes the shop one tile longer and wider, and moves the objects of the street out of the way. When the shop
-  /// reaches the size `firstSizeWithPavement`, call show() instead, because it then gets a different street.
+  /// reaches the size `firstSizeWithPavement`, call show() instead: from then on, there is a wide pavement in front
+  /// of it instead of a road.
   void extendShop();
   static constexpr int firstSizeWithPavement = 13;
 
   // Questions about a tile. Tiles outside the map are empty
-  /// These three ask whether the tile belongs to the shop's floor, to the shop's walls, or to either of them.
-  bool isRealShopTile(IntPoint tile) const { return ground_.shopFloor.at(tile); }
-  bool isRealShopWall(IntPoint tile) const { return ground_.shopWall.at(tile); }
+  /// Whether the tile belongs to the floor of the shop. Depends only on the shop's size.
+  bool isRealShopTile(IntPoint tile) const { return mapTiles_.shopFloor.at(tile); }
+  /// Whether the tile belongs to one of the shop's walls.
+  bool isRealShopWall(IntPoint tile) const { return mapTiles_.shopWall.at(tile); }
+  /// Whether the tile belongs to the shop's floor or walls, so that a person there is in the shop.
   bool isCharacterInShop(IntPoint tile) const { return isRealShopTile(tile) || isRealShopWall(tile); }
-  bool isFurnitureEmptyArea(IntPoint tile) const { return ground_.furniture.isEmpty(tile); }
+  bool isFurnitureEmptyArea(IntPoint tile) const { return mapTiles_.furniture.isEmpty(tile); }
   /// The type of the floor on the tile, or of the street's ground. Types up to 199 are ground; 0 means that there is
   /// none.
-  int getTileArrayElement(IntPoint tile) const { return ground_.types.at(tile); }
+  int getTileArrayElement(IntPoint tile) const { return mapTiles_.groundTypes.at(tile); }
+  /// Whether that type is the floor of a shop, not the street's ground.
   static bool isFloor(int type) {
     constexpr int lastGroundType = 199;
     return type > lastGroundType;
   }
-  /// The first function asks whether there is a floor on the tile, the second whether there is a floor or a wall.
+  /// Whether the tile belongs to the shop's floor, and a floor has already been laid there. While the shop is being
+  /// built or extended, some tiles still have the street's ground.
   bool isShopTileArea(IntPoint tile) const { return isRealShopTile(tile) && isFloor(getTileArrayElement(tile)); }
-  bool isShopArea(IntPoint tile) const { return isShopTileArea(tile) || holdsWall(tile); }
+  /// Whether a floor has been laid on the tile, or a wall stands there.
+  bool isShopArea(IntPoint tile) const { return isShopTileArea(tile) || hasWall(tile); }
 
   // Furnishing the shop. After a permanent change, call initAccessableTile() so that people find new paths
   /// What the player is holding while furnishing the shop.
@@ -57,14 +63,14 @@ class CIsometricMap {
 
   // CIsometricMapPlacement.cpp
   /// Creates a piece of furniture and places it, together with its second half and its marker (see Furniture).
-  /// Returns null if it can't stand there. `isTried` is for a piece that the player is only trying out: it is placed
-  /// even where it isn't allowed to stay, and nothing else is removed for it.
+  /// Returns null if it can't stand there. `isTried` is true for a piece that the player is only trying out: it is
+  /// placed even where it isn't allowed to stay, and nothing else is removed for it.
   Furniture* setNewFurnitureByType(IntPoint tile, int type, int direction, int size, int kind, bool isTried = false);
   /// Removes a piece, together with its second half and its marker.
   void removeFurnitureByObjectID(int objectId);
-  /// Adds markers that are missing, for example because other furniture was in the way until now. If two seats need
-  /// the same tile for their clerks, only one of them gets a marker.
-  void keepClerkTilesFree();
+  /// Adds the markers of clerks' tiles that are missing, for example because other furniture was in the way until
+  /// now. If two seats need the same tile for their clerks, only one of them gets a marker.
+  void addMissingClerkMarkers();
   /// Whether that kind of furniture belongs on the tile, no matter what stands there now.
   bool isCanMoveFurnitureAtTile(IntPoint tile, int kind) const;
   /// Whether the tile is free for furniture. Rugs and wall decorations aren't in the way.
@@ -80,7 +86,7 @@ class CIsometricMap {
   std::vector<TileRecord> SerchAllShopTile() const;
   /// The furniture of the shop, including its walls.
   std::vector<FurnitureRecord> SearchAllShopFurniture() const;
-  /// All furniture that counts for the shop's popularity: everything except walls.
+  /// All furniture that makes the shop more popular: everything except walls.
   std::vector<Furniture*> searchAllShopDecoFurniture() const;
 
   // CIsometricMapWays.cpp: where people can walk
@@ -94,7 +100,7 @@ class CIsometricMap {
   /// The object ids of all doors.
   std::vector<int> getDoorsObjectID() const;
   /// The door that customers use; null without one.
-  Furniture* doorForAI() const;
+  Furniture* customersDoor() const;
   /// Where customers stand when they open the door from the street; nullopt without a door.
   std::optional<IntPoint> getDoorOpenPosition() const;
   /// Opens and closes the door that customers use.
@@ -108,8 +114,9 @@ class CIsometricMap {
   void SetMapLayerPositionByScale();
   /// Must be called after scrolling or zooming: hides everything that is outside the window, so that it isn't drawn.
   void setIsometricMapVisiblility();
-  /// Whether the sprite is in the window, or close to it. The second function is for people.
+  /// Whether the sprite is in the window, or close to it.
   bool isSpriteInVisibleArea(const Node* sprite) const;
+  /// Whether the person whom the sprite shows is in the window.
   bool isSpriteInVisibleAreaCharac(const Node* sprite) const;
   /// The object's position in window coordinates.
   Point GetRealPositionWithMapObject(const Node* object) const;
@@ -122,21 +129,23 @@ class CIsometricMap {
 
   void initBasicUsershop();
   void setCheckTile();
-  // Whether such a piece stands on the tile
-  bool holdsKind(IntPoint tile, int kind) const;
-  bool holdsWall(IntPoint tile) const;
+  /// Whether that kind of furniture, or a wall, is on the tile.
+  bool hasPieceOfKind(IntPoint tile, int kind) const;
+  bool hasWall(IntPoint tile) const;
 
   // CIsometricMapPlacement.cpp
   bool setNewFurniture(Furniture& piece);
   bool hasRequiredWall(IntPoint tile, int kind) const;
-  void keepClerkTileFree(Furniture& piece, bool isTried);
+  void addClerkMarker(Furniture& piece, bool isTried);
   void removePart(Furniture& part);
   void removeAllParts(Furniture& piece);
 
   // CIsometricMapLayout.cpp
+  /// Lays the floor of the shop.
   void ShopTileSetting(const std::vector<TileRecord>& tiles);
   void placeFurniture(const std::vector<FurnitureRecord>& pieces);
   bool isValidPiece(const FurnitureRecord& piece) const;
+  /// Adds walls that the layout leaves out.
   void PatchShopFurniture();
   std::vector<Furniture*> piecesInShop() const;
 
@@ -144,6 +153,7 @@ class CIsometricMap {
   bool isPassable(const Furniture& piece, int person) const;
 
   // CIsometricMapStreet.cpp
+  /// Creates the street around the shop.
   void MapDataLoad();
   void createBackgroundObjects();
   void createBackgroundObject(FurniturePlan plan);
@@ -158,17 +168,17 @@ class CIsometricMap {
   void createTileAndWallByExtend();
 
   // CIsometricMapView.cpp
-  Node* layerOf(const Furniture& piece);
+  Node* mapLayerFor(const Furniture& piece);
   /// Adds the picture of a piece to the map. CFurnitureMng::furnitureCreate() creates the piece.
   void furnitureCreate(Furniture& piece);
   void drawTile(IntPoint tile);
 
-  Ground& ground_ = Ground::shown();
+  MapTiles& mapTiles_ = MapTiles::shown();
   int size_ = 0;
   int floorType_ = 0, wallType_ = 0;  // for tiles and walls that the shop's layout leaves out
   FurnitureSelection selection_;
   TileLayer<bool> unreachableTiles_;
   TileLayer<Sprite*> tileSprites_;  // the pictures of the tiles; `streetLayer_` and `floorLayer_` own them
   Ptr<Node> streetLayer_, floorLayer_, housesBehindLayer_, housesInFrontLayer_;
-  bool isDrawn_ = false;
+  bool isFurniturePlaced_ = false;
 };

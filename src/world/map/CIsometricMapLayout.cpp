@@ -4,37 +4,42 @@
 #include "engine/Log.h"
 #include "src/app/FurnitureKind.h"
 #include "src/world/furniture/CFurnitureMng.h"
-#include "src/world/furniture/FurnitureRow.h"
+#include "src/world/furniture/FurnitureProperties.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/map/cityPieces.h"
 
 namespace {
 
-constexpr int lastType = 30000;  // a FurnitureRecord contains the type of the piece as its `id`
+constexpr int maxFurnitureType = 30000;  // the highest number of furniture in the catalogue
 
 /// Whether the type belongs to the street, or to the post in the shop's corner. These objects are created for every
 /// shop, so they are ignored when a layout contains them.
-bool belongsToStreet(int type) { return (type >= 2000 && type < 2500) || type == city::post; }
+bool isCreatedForEveryShop(int type) {
+  constexpr int firstStreetType = 2000, endOfStreetTypes = 2500;
+  return (type >= firstStreetType && type < endOfStreetTypes) || type == city::cornerPost;
+}
 
 }  // namespace
 
+/// Lays the floor of the shop. Tiles that the layout leaves out get the default floor.
 void CIsometricMap::ShopTileSetting(const std::vector<TileRecord>& tiles) {
   grid::forEachTile([this](IntPoint tile) {
-    if (isRealShopTile(tile)) ground_.types.set(tile, floorType_);
+    if (isRealShopTile(tile)) mapTiles_.groundTypes.set(tile, floorType_);
   });
   for (const TileRecord& tile : tiles)
-    if (isRealShopTile({tile.x, tile.y}) && isFloor(tile.type)) ground_.types.set({tile.x, tile.y}, tile.type);
+    if (isRealShopTile({tile.x, tile.y}) && isFloor(tile.type))
+      mapTiles_.groundTypes.set({tile.x, tile.y}, tile.type);
 }
 
 /// Checks a piece of furniture that the server has sent. Invalid pieces are left out, so that the rest of the shop
 /// can still be shown.
 bool CIsometricMap::isValidPiece(const FurnitureRecord& piece) const {
-  constexpr int firstType = 2;
+  constexpr int firstType = 2;  // the smallest number of furniture that is accepted; `id` is this number
   const IntPoint tile{piece.x, piece.y};
-  const bool isInPlace = FurnitureRow::isWall(piece.kind) ? isRealShopWall(tile) : isRealShopTile(tile);
+  const bool isInPlace = FurnitureProperties::isWall(piece.kind) ? isRealShopWall(tile) : isRealShopTile(tile);
   const auto isWithin = [](int value, int min, int max) { return value >= min && value <= max; };
-  const bool isFurniture = isWithin(piece.id, firstType, lastType) && isWithin(piece.kind, 0, furniture::carpet) &&
-                           piece.kind != furniture::floor;
+  const bool isFurniture = isWithin(piece.id, firstType, maxFurnitureType) &&
+                           isWithin(piece.kind, 0, furniture::carpet) && piece.kind != furniture::floor;
   const bool isValid = isInPlace && isFurniture && isWithin(piece.size, 1, 2) && isWithin(piece.direction, 0, 3);
   if (!isValid)
     logLine("left out invalid furniture %d of kind %d at (%d, %d)", piece.id, piece.kind, piece.x, piece.y);
@@ -51,13 +56,13 @@ void CIsometricMap::placeFurniture(const std::vector<FurnitureRecord>& pieces) {
   };
   // Pieces that share a tile are placed from the bottom up: doors and rugs first, wall decorations last.
   std::ranges::stable_sort(validPieces, {},
-                           [](const FurnitureRecord& piece) { return FurnitureRow::layerOf(piece.kind); });
+                           [](const FurnitureRecord& piece) { return FurnitureProperties::layerOf(piece.kind); });
   for (const FurnitureRecord& piece : validPieces)
     if (piece.kind == furniture::wall) place(piece);
   PatchShopFurniture();
   for (const FurnitureRecord& piece : validPieces)
-    if (piece.kind != furniture::wall && !belongsToStreet(piece.id)) place(piece);
-  isDrawn_ = true;
+    if (piece.kind != furniture::wall && !isCreatedForEveryShop(piece.id)) place(piece);
+  isFurniturePlaced_ = true;
 }
 
 /// Adds what a layout may leave out: plain walls, and the post where the walls meet.
@@ -67,18 +72,21 @@ void CIsometricMap::PatchShopFurniture() {
       setNewFurnitureByType(tile, wallType_, /*direction=*/0, /*size=*/1, furniture::wall);
   });
   constexpr IntPoint corner{grid::middleColumn, 24};
-  setNewFurnitureByType(corner, city::post, /*direction=*/0, /*size=*/1, furniture::floorDecoration);
+  setNewFurnitureByType(corner, city::cornerPost, /*direction=*/0, /*size=*/1, furniture::floorDecoration);
 }
 
+/// Returns the floor of the shop, in the format of the server.
 std::vector<TileRecord> CIsometricMap::SerchAllShopTile() const {
   std::vector<TileRecord> tiles;
   grid::forEachTile([&](IntPoint tile) {
-    if (isShopArea(tile) && !holdsKind(tile, furniture::wall))
+    // The ground beneath a wall is left out, except beneath a `wallVariant`.
+    if (isShopArea(tile) && !hasPieceOfKind(tile, furniture::wall))
       tiles.push_back({tile.x, tile.y, getTileArrayElement(tile)});
   });
   return tiles;
 }
 
+/// Returns all furniture and walls of the shop. A piece that covers two tiles is included once.
 std::vector<Furniture*> CIsometricMap::piecesInShop() const {
   std::vector<Furniture*> pieces;
   grid::forEachTile([&](IntPoint tile) {
@@ -89,15 +97,17 @@ std::vector<Furniture*> CIsometricMap::piecesInShop() const {
   return pieces;
 }
 
+/// Returns the furniture and walls of the shop, in the format of the server.
 std::vector<FurnitureRecord> CIsometricMap::SearchAllShopFurniture() const {
   std::vector<FurnitureRecord> records;
   for (const Furniture* piece : piecesInShop())
-    if (piece->getKind() <= furniture::carpet)
+    if (piece->getKind() <= furniture::carpet)  // the kinds after it are only added by this program
       records.push_back({piece->tile().x, piece->tile().y, piece->getType(), piece->getKind(), piece->getSize(),
                          piece->stackSlot(), piece->getDirection()});
   return records;
 }
 
+/// Returns the furniture that makes the shop more popular.
 std::vector<Furniture*> CIsometricMap::searchAllShopDecoFurniture() const {
   std::vector<Furniture*> pieces = piecesInShop();
   std::erase_if(pieces, [](const Furniture* piece) { return piece->isWall(); });

@@ -2,7 +2,7 @@
 
 #include "src/world/furniture/CFurnitureData.h"
 #include "src/world/furniture/CFurnitureMng.h"
-#include "src/world/furniture/FurnitureRow.h"
+#include "src/world/furniture/FurnitureProperties.h"
 #include "src/world/map/CIsometricMap.h"
 
 namespace {
@@ -19,18 +19,19 @@ Furniture* createPiece(IntPoint tile, int type, int picture, int direction, int 
 }
 
 /// The tiles that a piece needs: its own, its other half's and its clerk's.
-std::vector<IntPoint> tilesFor(int kind, int size, IntPoint tile, int direction) {
+std::vector<IntPoint> neededTiles(int kind, int size, IntPoint tile, int direction) {
   std::vector<IntPoint> tiles{tile};
   if (size > 1) tiles.push_back(secondHalfTile(tile, direction));
-  if (const auto clerk = FurnitureRow::of(kind).clerkTile(tile, direction)) tiles.push_back(*clerk);
+  if (const auto clerk = FurnitureProperties::of(kind).clerkTile(tile, direction)) tiles.push_back(*clerk);
   return tiles;
 }
 
 /// Whether `other` prevents `piece` from standing on the same tile. Two parts of the same piece never do.
 bool isInTheWay(const Furniture& other, const Furniture& piece) {
   if (&other.mainPiece() == &piece.mainPiece() || &other == piece.getOccupiedFurniture()) return false;
-  const auto layer = FurnitureRow::layerOf(piece.getKind()), otherLayer = FurnitureRow::layerOf(other.getKind());
-  return layer == otherLayer || layer == FurnitureRow::doorway || otherLayer == FurnitureRow::doorway;
+  const auto layer = FurnitureProperties::layerOf(piece.getKind()),
+             otherLayer = FurnitureProperties::layerOf(other.getKind());
+  return layer == otherLayer || layer == FurnitureProperties::doorway || otherLayer == FurnitureProperties::doorway;
 }
 
 /// Whether the piece is part of the room. Such a piece isn't removed when another one needs its tile.
@@ -40,9 +41,10 @@ bool isFixed(const Furniture& piece) {
 
 }  // namespace
 
+/// Creates a piece of furniture and places it. Returns null if it can't stand there.
 Furniture* CIsometricMap::setNewFurnitureByType(IntPoint tile, int type, int direction, int size, int kind,
                                                 bool isTried) {
-  if (FurnitureRow::facesShop(kind)) direction = grid::isRightWall(tile);
+  if (FurnitureProperties::facesShop(kind)) direction = grid::isOnRightSide(tile);  // 1 (turned) at the right wall
   const int picture = CFurnitureData::getImgNum(type);
   Furniture* piece = createPiece(tile, type, picture, direction, size, kind);
   if (!piece) return nullptr;
@@ -54,6 +56,7 @@ Furniture* CIsometricMap::setNewFurnitureByType(IntPoint tile, int type, int dir
   };
   bool isPlaced = place(*piece);
   if (isPlaced && size > 1) {
+    // The picture of the second half has the next number.
     Furniture* second = createPiece(secondHalfTile(tile, direction), type, picture + 1, direction, size, kind);
     if (second) piece->furnitureBind2(*second);
     isPlaced = second && place(*second);
@@ -62,11 +65,12 @@ Furniture* CIsometricMap::setNewFurnitureByType(IntPoint tile, int type, int dir
     removeAllParts(*piece);
     return nullptr;
   }
-  keepClerkTileFree(*piece, isTried);
+  addClerkMarker(*piece, isTried);
   return piece;
 }
 
-void CIsometricMap::keepClerkTileFree(Furniture& piece, bool isTried) {
+/// Puts a marker on the tile where the clerk works at this piece, unless other furniture is there.
+void CIsometricMap::addClerkMarker(Furniture& piece, bool isTried) {
   constexpr int markerType = 5000;
   const auto tile = piece.getOccupiedTilePointByDirection();
   if (!tile || !(isTried || isTileCanSetFurniture(*tile))) return;
@@ -77,15 +81,17 @@ void CIsometricMap::keepClerkTileFree(Furniture& piece, bool isTried) {
   piece.setMarker(*marker);
 }
 
-void CIsometricMap::keepClerkTilesFree() {
-  // A copy, because keepClerkTileFree() adds markers to the list.
+/// Adds the markers that are missing in the whole shop.
+void CIsometricMap::addMissingClerkMarkers() {
+  // A copy, because addClerkMarker() adds markers to the list.
   const auto pieces = CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();
   for (const auto& piece : pieces)
-    if (piece->isMainFurniture() && !piece->getOccupiedFurniture()) keepClerkTileFree(*piece, /*isTried=*/false);
+    if (piece->isMainFurniture() && !piece->getOccupiedFurniture()) addClerkMarker(*piece, /*isTried=*/false);
 }
 
-/// Places a piece on its tile, or returns false if there is no room. A wall replaces the old wall. If another piece
-/// is in the way, the new one isn't placed, and the old one is removed, too, unless it is part of the room.
+/// Places a piece on its tile. A wall replaces the old wall there. If other furniture is in the way, returns false,
+/// and the tile loses both pieces: the new one isn't placed, and the old one is removed, unless it is part of the
+/// room.
 bool CIsometricMap::setNewFurniture(Furniture& piece) {
   const IntPoint tile = piece.tile();
   if (!hasRequiredWall(tile, piece.getKind())) return false;
@@ -103,10 +109,10 @@ bool CIsometricMap::setNewFurniture(Furniture& piece) {
 /// Whether there is the wall that this kind of furniture needs behind it. Doors need the left wall, wall decorations
 /// need either wall, and everything else needs none.
 bool CIsometricMap::hasRequiredWall(IntPoint tile, int kind) const {
-  const bool isAtRightWall = grid::isRightWall(tile);
+  const bool isAtRightWall = grid::isOnRightSide(tile);
   const IntPoint behind = grid::neighbour(tile, isAtRightWall ? grid::upRight : grid::upLeft);
-  if (kind == furniture::door) return !isAtRightWall && holdsWall(behind);
-  return kind != furniture::wallDecoration || holdsKind(behind, furniture::wall);
+  if (kind == furniture::door) return !isAtRightWall && hasWall(behind);
+  return kind != furniture::wallDecoration || hasPieceOfKind(behind, furniture::wall);
 }
 
 void CIsometricMap::removePart(Furniture& part) {
@@ -123,31 +129,36 @@ void CIsometricMap::removeFurnitureByObjectID(int objectId) {
   Furniture* piece = CFurnitureMng::sharedMng()->getFurniture(objectId);
   if (!piece) return;
   removeAllParts(*piece);
-  keepClerkTilesFree();
+  addMissingClerkMarkers();
 }
 
+/// Whether that kind of furniture belongs on the tile: wallpaper on walls, everything else on the floor.
 bool CIsometricMap::isCanMoveFurnitureAtTile(IntPoint tile, int kind) const {
-  return FurnitureRow::isWall(kind) ? isRealShopWall(tile) : isShopTileArea(tile);
+  return FurnitureProperties::isWall(kind) ? isRealShopWall(tile) : isShopTileArea(tile);
 }
 
+/// Whether the tile is free for furniture. Rugs and wall decorations aren't in the way.
 bool CIsometricMap::isTileCanSetFurniture(IntPoint tile) const {
   return std::ranges::none_of(piecesOn(tile), [](const Furniture* piece) {
-    return FurnitureRow::layerOf(piece->getKind()) == FurnitureRow::standing || piece->getKind() == furniture::door;
+    return FurnitureProperties::layerOf(piece->getKind()) == FurnitureProperties::standing ||
+           piece->getKind() == furniture::door;
   });
 }
 
+/// Whether the piece could stand on that tile and face that direction.
 bool CIsometricMap::isCanFurnitureSet(const Furniture& piece, IntPoint tile, int direction) const {
   const int kind = piece.getKind();
-  return std::ranges::all_of(tilesFor(kind, piece.getSize(), tile, direction), [&](IntPoint at) {
-    if (!isCanMoveFurnitureAtTile(at, kind) || !hasRequiredWall(at, kind)) return false;
-    return piece.isWall() ||
-           std::ranges::none_of(piecesOn(at), [&](const Furniture* other) { return isInTheWay(*other, piece); });
+  return std::ranges::all_of(neededTiles(kind, piece.getSize(), tile, direction), [&](IntPoint otherTile) {
+    if (!isCanMoveFurnitureAtTile(otherTile, kind) || !hasRequiredWall(otherTile, kind)) return false;
+    return piece.isWall() || std::ranges::none_of(piecesOn(otherTile),
+                                                  [&](const Furniture* other) { return isInTheWay(*other, piece); });
   });
 }
 
+/// Whether the piece can be turned where it stands.
 bool CIsometricMap::getIsCanChangeDirection(int objectId) const {
   const Furniture* piece = CFurnitureMng::sharedMng()->getFurniture(objectId);
-  if (!piece || !FurnitureRow::isRotatable(piece->getKind())) return false;
+  if (!piece || !FurnitureProperties::isRotatable(piece->getKind())) return false;
   const Furniture& main = piece->mainPiece();
   return isCanFurnitureSet(main, main.tile(), main.isTurned() ? 0 : 1);
 }

@@ -11,12 +11,14 @@
 
 namespace {
 
-constexpr int smallestSizeWithPark = 6;  // the shop size that matches the positions in city::park
+// Lengths of the shop's sides, in tiles
+constexpr int smallestSizeWithPark = 6;  // the size for which city::park contains the positions
 constexpr int largestSizeWithPark = 13;
 constexpr int largestExtendableSize = 17;
 
 bool isFlowerBed(const Furniture& piece) {
-  return piece.getType() == city::flowerBed || piece.getType() == city::bedEnd || piece.getType() == city::bedEdge;
+  return piece.getType() == city::flowerBed || piece.getType() == city::flowerBedAtShop ||
+         piece.getType() == city::flowerBedAtFountain;
 }
 bool isFountain(const Furniture& piece) { return piece.getType() == city::fountain; }
 bool isBench(const Furniture& piece) { return piece.getType() == city::bench; }
@@ -26,7 +28,8 @@ bool isMovable(const Furniture& piece) {
 
 /// The next tile in the direction away from the shop.
 IntPoint nextTileOutward(IntPoint tile, int type) {
-  if (type == city::bedEdge || grid::isInMiddle(tile)) return grid::neighbour(tile, grid::twoDown);
+  // These flower beds are next to the fountain, which moves straight down.
+  if (type == city::flowerBedAtFountain || grid::isInMiddle(tile)) return grid::neighbour(tile, grid::twoDown);
   return grid::neighbour(tile, tile.x < grid::middleColumn ? grid::downLeft : grid::downRight);
 }
 
@@ -41,7 +44,7 @@ void CIsometricMap::MapDataLoad() {
 
 void CIsometricMap::createBackgroundObjects() {
   const bool isLarge = size_ >= firstSizeWithPavement;
-  grid::forEachTile([&](IntPoint tile) { ground_.types.set(tile, city::groundAt(tile, isLarge)); });
+  grid::forEachTile([&](IntPoint tile) { mapTiles_.groundTypes.set(tile, city::groundAt(tile, isLarge)); });
 
   const auto createObjects = [this](std::span<const city::CityPiece> pieces, int kind) {
     for (const auto& [type, tile, isTurned] : pieces)
@@ -93,7 +96,7 @@ void CIsometricMap::moveObjects(int steps) {
   }
 }
 
-/// Makes both rows of flower beds longer, so that they reach the shop again.
+/// Two rows of flower beds lead from the fountain to the shop's sides. When the shop has grown, both are made longer.
 void CIsometricMap::growFlowerBeds(int steps) {
   const IntPoint fountain = fountainTile();
   for (const bool isLeft : {true, false}) {
@@ -109,10 +112,11 @@ void CIsometricMap::growFlowerBeds(int steps) {
   }
 }
 
-/// Removes what has no room in front of the shop any more. `fountainRow` is the row of the fountain, which moves down
-/// when the shop grows.
+/// Removes benches, flower beds and the fountain when there is no more room for them in front of the shop.
+/// `fountainRow` is the row of the fountain, which moves down when the shop grows.
 void CIsometricMap::clearPark(int fountainRow) {
-  constexpr int lastRowWithBenches = 53, lastRowWithFountain = 61, crossingRow = 56;
+  constexpr int lastRowWithBenches = 53, lastRowWithFountain = 61;
+  constexpr int crossingRow = 56;  // where the fountain would be in the middle of the crossing
   if (fountainRow > lastRowWithBenches) removeObjects(isBench);
   if (fountainRow == crossingRow || fountainRow > lastRowWithFountain)
     removeObjects([](const Furniture& piece) { return isFountain(piece) || isFlowerBed(piece); });
@@ -135,8 +139,9 @@ void CIsometricMap::removeObjects(Condition condition) {
 /// Sets the ground along the two sides of the shop that have no wall. The shop grows in that direction.
 void CIsometricMap::setShopEdgeTile() {
   const bool canGrow = size_ <= largestExtendableSize;
+  // The tiles that the shop would get next.
   for (const IntPoint tile : getListExtendAreaTilePoint(size_ + 1)) {
-    const bool isOnRight = grid::isRightWall(tile);
+    const bool isOnRight = grid::isOnRightSide(tile);
     const int lawnType = isOnRight ? city::rightLawn : city::leftLawn;
     const int curbType = isOnRight ? city::rightCurb : city::leftCurb;
     setNewTile(tile, grid::isInMiddle(tile) ? city::paved : canGrow ? lawnType : curbType);
@@ -145,7 +150,7 @@ void CIsometricMap::setShopEdgeTile() {
 
 /// Adds the floor and the two walls by which the shop has grown.
 void CIsometricMap::createTileAndWallByExtend() {
-  const int lastIndex = size_ - 1;
+  const int lastIndex = size_ - 1;  // of the tiles along a wall
   for (const IntPoint wall : {grid::neighbour(grid::shopTile(0, lastIndex), grid::upLeft),
                               grid::neighbour(grid::shopTile(lastIndex, 0), grid::upRight)})
     setNewFurnitureByType(wall, wallType_, /*direction=*/0, /*size=*/1, furniture::wall);

@@ -9,7 +9,7 @@
 
 namespace {
 
-// The corners of the area that the window may show
+// The tiles at the corners of the area that the window may show
 constexpr IntPoint topLeft{0, 10}, bottomRight{20, 67};
 
 Node* findOrCreateLayer(Ptr<Node>& layer, int z) {
@@ -26,7 +26,8 @@ Point windowPosition(Point onMap) {
 }
 Point windowPosition(IntPoint tile) { return windowPosition(grid::positionOnMap(tile)); }
 
-/// Whether the point is in the window, or outside it by less than these distances.
+/// Whether the point is in the window, or outside it by less than these distances. If a distance is negative, the
+/// point has to be inside the window, and so far away from that edge.
 bool isNearWindow(Point position, float left, float right, float bottom, float top) {
   return position.x > -left && position.x < ZupUtility::getWindowSizeWidth() + right && position.y > -bottom &&
          position.y < ZupUtility::getWindowSizeHeight() + top;
@@ -39,10 +40,11 @@ float mapScale() {
 
 }  // namespace
 
+/// Replaces the picture of the floor or ground on a tile.
 void CIsometricMap::drawTile(IntPoint tile) {
   if (Sprite* old = tileSprites_.at(tile)) old->removeFromParent();
   tileSprites_.set(tile, nullptr);
-  const int type = getTileArrayElement(tile);
+  const int type = getTileArrayElement(tile);  // of the floor or ground
   Node* layer = findOrCreateLayer(isFloor(type) ? floorLayer_ : streetLayer_, mapOrder::ground);
   if (type < 1 || !layer) return;
   const std::string name = std::to_string(city::pictureOf(type)) + ".png";
@@ -53,7 +55,8 @@ void CIsometricMap::drawTile(IntPoint tile) {
   tileSprites_.set(tile, sprite);
 }
 
-Node* CIsometricMap::layerOf(const Furniture& piece) {
+/// Returns the layer of the map to which the piece's picture belongs.
+Node* CIsometricMap::mapLayerFor(const Furniture& piece) {
   if (piece.getKind() == furniture::streetBehindShop)
     return findOrCreateLayer(housesBehindLayer_, mapOrder::housesBehind);
   if (piece.getKind() == furniture::streetInFrontOfShop)
@@ -61,16 +64,18 @@ Node* CIsometricMap::layerOf(const Furniture& piece) {
   return PlayStage::objectLayer();
 }
 
-/// Adds a piece's picture to the map.
+/// Adds the picture of a piece to the map. The piece already exists.
 void CIsometricMap::furnitureCreate(Furniture& piece) {
-  Node* layer = layerOf(piece);
+  Node* layer = mapLayerFor(piece);
   if (layer && piece.getIso_Sprite()) layer->addChild(piece.getIso_Sprite(), piece.tile().y);
 }
 
+/// Returns the middle of the tile in the coordinates of the map's layer.
 Point CIsometricMap::getTilePoint(IntPoint tile) const {
   return tileSprites_.at(tile) ? grid::positionOnMap(tile) : Point();
 }
 
+/// Returns the object's position in the window.
 Point CIsometricMap::GetRealPositionWithMapObject(const Node* object) const {
   return object ? windowPosition(object->position()) : Point();
 }
@@ -101,14 +106,16 @@ void CIsometricMap::lookAt(IntPoint tile, float scale) {
 }
 
 bool CIsometricMap::isSpriteInVisibleArea(const Node* sprite) const {
-  const float margin = 88 * mapScale();
+  const float margin = 88 * mapScale();  // the width of two tiles
   // A tall house may be visible although its lower edge is below the window.
   const float below = std::max(margin, sprite->size().height * mapScale());
   return isNearWindow(GetRealPositionWithMapObject(sprite), margin, margin, below, margin);
 }
 
+/// Whether a person is in the window. The sprite's position is the lower left corner of the picture, and the person
+/// is above it and to its right. So this corner may be outside the left and lower edges, but not near the other two.
 bool CIsometricMap::isSpriteInVisibleAreaCharac(const Node* sprite) const {
-  const float margin = 44 * mapScale();
+  const float margin = 44 * mapScale();  // the width of a tile
   return isNearWindow(GetRealPositionWithMapObject(sprite), 0.8f * margin, -0.4f * margin, 1.3f * margin,
                       -0.2f * margin);
 }

@@ -15,6 +15,7 @@ bool CIsometricMap::isWalkable(IntPoint tile, int person) const {
                              [&](const Furniture* piece) { return isPassable(*piece, person); });
 }
 
+/// Whether people can walk onto the tile although this piece is there.
 bool CIsometricMap::isPassable(const Furniture& piece, int person) const {
   switch (piece.getKind()) {
     case furniture::clerkPlaceMarker:
@@ -22,19 +23,21 @@ bool CIsometricMap::isPassable(const Furniture& piece, int person) const {
     case furniture::wallDecoration:
     case furniture::carpet: return true;
     case furniture::wall:
-    case furniture::wallVariant: return holdsKind(grid::neighbour(piece.tile(), grid::downRight), furniture::door);
+    case furniture::wallVariant:
+      return hasPieceOfKind(grid::neighbour(piece.tile(), grid::downRight), furniture::door);
   }
   // People can only walk onto other furniture if they have reserved it.
   const FurnitureFunc* functional = CFurnitureMng::sharedMng()->getFuncFurniture(piece.mainPiece().getM_objectID());
   return functional && person != anybody && functional->reservedFor == person;
 }
 
+/// Whether there is a path between the two tiles.
 bool CIsometricMap::checkAccessableTile(IntPoint from, IntPoint to) {
   if (unreachableTiles_.at(to)) return false;
   const auto isReachable = [from](IntPoint tile) { return !AStar(from, tile).getSolve().empty(); };
   if (isReachable(to)) return true;
   // If the person can't even reach the door, it is the person who is locked in. Others may still reach the tile.
-  const Furniture* door = doorForAI();
+  const Furniture* door = customersDoor();
   if (!door || isReachable(door->tile())) unreachableTiles_.set(to, true);
   return false;
 }
@@ -52,16 +55,18 @@ std::vector<int> CIsometricMap::getDoorsObjectID() const {
   return doors;
 }
 
-Furniture* CIsometricMap::doorForAI() const {
+/// Returns the door that customers use: the newest one.
+Furniture* CIsometricMap::customersDoor() const {
   const auto doors = getDoorsObjectID();
   return doors.empty() ? nullptr : CFurnitureMng::sharedMng()->getFurniture(doors.back());
 }
 
+/// Returns the tile on the street in front of the door that customers use.
 std::optional<IntPoint> CIsometricMap::getDoorOpenPosition() const {
-  const Furniture* door = doorForAI();
+  const Furniture* door = customersDoor();
   return door ? std::optional(grid::neighbour(door->tile(), grid::upLeft)) : std::nullopt;
 }
 
 void CIsometricMap::doorAniStart() {
-  if (Furniture* door = doorForAI()) door->playAni(true);
+  if (Furniture* door = customersDoor()) door->playAni(true);
 }

@@ -4,7 +4,7 @@
 
 #include "src/data/PlayState.h"
 #include "src/world/furniture/CFurnitureMng.h"
-#include "src/world/furniture/FurnitureRow.h"
+#include "src/world/furniture/FurnitureProperties.h"
 #include "src/world/map/CIsometricMap.h"
 
 namespace {
@@ -28,7 +28,7 @@ void showPlacementSign(Furniture& piece, bool mayStay) {
   for (Sprite* sprite : spritesOf(piece)) sprite->setColor(mayStay ? plain : red);
 }
 
-bool isFurnishing() { return PlayState::current().isInteriorMode; }
+bool isFurnishing() { return PlayState::current().isFurnishingShop; }
 
 }  // namespace
 
@@ -39,6 +39,8 @@ void FurnitureSelection::setSelectFurniture(int objectId) {
   const Furniture* piece = CFurnitureMng::sharedMng()->getFurniture(objectId);
   if (!piece) return putDown();
   pieceId_ = objectId;
+  // If the player picks up the held piece again, it keeps its original place, so that cancel() returns it there.
+  // Outside the furnishing mode, the present place always becomes the original one.
   if (isAnother || !isFurnishing()) {
     originalTile_ = piece->tile();
     originalDirection_ = piece->getDirection();
@@ -48,7 +50,7 @@ void FurnitureSelection::setSelectFurniture(int objectId) {
 
 Furniture* FurnitureSelection::tryFurniture(IntPoint tile, int type, int direction, int size, int kind) {
   putDown();
-  Furniture* piece = map().setNewFurnitureByType(tile, type, direction, size, kind, true);
+  Furniture* piece = map().setNewFurnitureByType(tile, type, direction, size, kind, /*isTried=*/true);
   if (!piece) return nullptr;
   setSelectFurniture(piece->getM_objectID());
   isNew_ = true;
@@ -59,7 +61,7 @@ Furniture* FurnitureSelection::tryFurniture(IntPoint tile, int type, int directi
 void FurnitureSelection::tryFloor(IntPoint tile, int type) {
   if (!map().isRealShopTile(tile)) return;
   putDown();
-  triedFloor_ = {tile, type, map().getTileArrayElement(tile)};
+  triedFloor_ = {tile, type, /*previousType=*/map().getTileArrayElement(tile)};
   map().setNewTile(tile, type);
 }
 
@@ -84,6 +86,7 @@ std::optional<IntPoint> FurnitureSelection::tile() const {
   return piece ? std::optional(piece->tile()) : std::nullopt;
 }
 
+/// Whether the piece or floor may stay where the player is holding it.
 bool FurnitureSelection::isFurnitureValidLocation() const {
   const Furniture* piece = getSelectedFurniture();
   if (!piece) return triedFloor_ && triedFloor_->previousType != triedFloor_->type;
@@ -98,7 +101,7 @@ bool FurnitureSelection::canCarryTo(const Furniture& piece, IntPoint target) con
   const int kind = piece.getKind();
   const Furniture& main = piece.mainPiece();
   const IntPoint tile = grid::shiftedTile(main.tile(), piece.tile(), target);
-  const int direction = FurnitureRow::facesShop(kind) ? grid::isRightWall(target) : main.getDirection();
+  const int direction = FurnitureProperties::facesShop(kind) ? grid::isOnRightSide(target) : main.getDirection();
   return map().isCanMoveFurnitureAtTile(tile, kind) &&
          (main.getSize() < 2 || map().isCanMoveFurnitureAtTile(secondHalfTile(tile, direction), kind));
 }
@@ -115,7 +118,7 @@ void FurnitureSelection::carryTo(IntPoint tile) {
 /// Turns the piece the other way round.
 bool FurnitureSelection::setSelectedFurnitureDirection() {
   Furniture* piece = getSelectedFurniture();
-  if (!piece || !FurnitureRow::isRotatable(piece->getKind())) return false;
+  if (!piece || !FurnitureProperties::isRotatable(piece->getKind())) return false;
   piece->setDirectionForDeco(piece->isTurned() ? 0 : 1);
   const bool hasRoom = isFurnitureValidLocation();
   showPlacementSign(*piece, hasRoom);
@@ -129,7 +132,8 @@ void FurnitureSelection::returnToOriginalTile() {
   piece->moveByTile(originalTile_);
 }
 
-void FurnitureSelection::withoutHeldPiece(const std::function<void()>& action) {
+/// Calls `action` while the map looks as if the player weren't holding anything.
+void FurnitureSelection::runWithoutHeldPiece(const std::function<void()>& action) {
   const auto heldTile = tile();
   const int type = triedType();
   Furniture* piece = getSelectedFurniture();
@@ -153,11 +157,13 @@ void FurnitureSelection::withoutHeldPiece(const std::function<void()>& action) {
   }
 }
 
+/// Returns the piece to its old place, or removes it if it is new.
 void FurnitureSelection::cancel() {
   returnToOriginalTile();
   putDown();
 }
 
+/// Leaves the piece in its new place if it may stay there. Something new is removed.
 void FurnitureSelection::putDown() {
   if (!isFurnitureValidLocation()) returnToOriginalTile();
   if (triedFloor_) map().setNewTile(triedFloor_->tile, triedFloor_->previousType);
@@ -174,7 +180,7 @@ void FurnitureSelection::resetSelectedFurnitureComplete() {
   }
   setSelectedFurnitureOpacity(normalOpacity);
   *this = {};
-  map().keepClerkTilesFree();
+  map().addMissingClerkMarkers();
 }
 
 /// Does nothing unless the shop is being furnished.

@@ -30,12 +30,12 @@ class FurnitureSelection {
   Furniture* getSelectedFurniture() const;
   /// Whether the player is trying out a floor.
   bool getM_tileClicked() const { return triedFloor_.has_value(); }
-  /// The type of the new floor or piece that the player is trying out, or 0.
+  /// The number in the catalogue of the new piece or floor that the player is trying out, or 0.
   int triedType() const;
   bool isFurnitureMoved() const;
   /// The tile where it is shown, or nullopt if the player isn't holding anything.
   std::optional<IntPoint> tile() const;
-  /// Whether it would have to move to get to that tile.
+  /// Whether it is on another tile than this one.
   bool isChangeMousePos(IntPoint tile) const { return tile != this->tile(); }
   /// Whether it may stay where it is. A piece may always stay where it was picked up. Floor and wallpaper may not
   /// stay where the same type is already, because that would change nothing.
@@ -49,7 +49,7 @@ class FurnitureSelection {
   bool setSelectedFurnitureDirection();
   /// Calls `action` while the map looks as if the player weren't holding anything: something new is hidden, and a
   /// piece that may not stay in its new place is returned to the old one. Afterwards the player is holding it again.
-  void withoutHeldPiece(const std::function<void()>& action);
+  void runWithoutHeldPiece(const std::function<void()>& action);
   // Stop holding it
   /// Returns a piece to its old place, and removes something new.
   void cancel();

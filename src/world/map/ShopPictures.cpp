@@ -16,31 +16,33 @@ namespace {
 constexpr const char* tileFolder = "/Tile";
 constexpr const char* furnitureFolder = "/Furniture";
 
-/// The pictures that every shop needs, and those of a shop without any furniture yet.
-constexpr int defaultFloors[] = {1000, 21062, 21063};
-constexpr const char* placementSigns[] = {"Tile20.png", "Tile21.png"};
+// Pictures that any shop may need, whatever its layout contains
+constexpr int defaultFloors[] = {1000, 21062, 21063};                   // numbers in the pictures' names
+constexpr const char* placementSigns[] = {"Tile20.png", "Tile21.png"};  // shown under furniture that is being moved
+/// Such as the walls and the furniture of a new shop. These are also numbers in the pictures' names.
 constexpr int defaultFurniture[] = {1200, 1201,  2998,  2999,  3004,  5000,  9006,
                                     9007, 10006, 10007, 12007, 15003, 22021, 22022};
 
-std::string fileOf(int number) { return "Furniture" + std::to_string(number) + ".png"; }
+std::string pictureFile(int number) { return "Furniture" + std::to_string(number) + ".png"; }
 
-void fetch(const char* folder, const std::string& file) { ZupUtility::addToDownloadBatch(folder, file); }
+/// Adds the picture to the next batch of downloads if it isn't on this device.
+void addToDownloads(const char* folder, const std::string& file) { ZupUtility::addToDownloadBatch(folder, file); }
 
 /// The pictures of all floors in a layout. Under some walls, layouts also contain the street's ground, which is left
 /// out.
 std::set<std::string> tileFiles(const std::vector<TileRecord>& tiles) {
   std::set<std::string> files;
   for (const TileRecord& tile : tiles)
-    if (CIsometricMap::isFloor(tile.type)) files.insert(fileOf(tile.type));
+    if (CIsometricMap::isFloor(tile.type)) files.insert(pictureFile(tile.type));
   return files;
 }
 
 /// A piece of two tiles has a picture for each.
 std::set<std::string> furnitureFiles(const std::vector<FurnitureRecord>& pieces) {
   std::set<std::string> files;
-  for (const FurnitureRecord& piece : pieces)
+  for (const FurnitureRecord& piece : pieces)  // `id` is the piece's number in the catalogue
     for (int half = 0; half < std::min(piece.size, 2); ++half)
-      files.insert(fileOf(CFurnitureData::getImgNum(piece.id) + half));
+      files.insert(pictureFile(CFurnitureData::getImgNum(piece.id) + half));
   return files;
 }
 
@@ -49,7 +51,7 @@ std::set<std::string> furnitureFiles(const std::vector<FurnitureRecord>& pieces)
 bool ShopPictures::areOnDevice(const FurnitureData& item, const Callback<const std::string&>& onArrived) {
   const bool isFloor = item.kind == furniture::floor;
   const auto files = isFloor ? tileFiles({{.type = item.ObjectNum}})
-                             : furnitureFiles({{.id = item.ObjectNum, .size = std::max(item.Tile, 1)}});
+                             : furnitureFiles({{.id = item.ObjectNum, .size = std::max(item.tileCount, 1)}});
   bool isComplete = true;
   for (const std::string& file : files)
     isComplete &= ZupUtility::isExistResourceFile(isFloor ? tileFolder : furnitureFolder, file, onArrived);
@@ -57,17 +59,17 @@ bool ShopPictures::areOnDevice(const FurnitureData& item, const Callback<const s
 }
 
 void ShopPictures::fetchDefaults() {
-  for (const int floor : defaultFloors) fetch(tileFolder, fileOf(floor));
-  for (const char* sign : placementSigns) fetch(tileFolder, sign);
-  for (const int piece : defaultFurniture) fetch(furnitureFolder, fileOf(piece));
+  for (const int floor : defaultFloors) addToDownloads(tileFolder, pictureFile(floor));
+  for (const char* sign : placementSigns) addToDownloads(tileFolder, sign);
+  for (const int piece : defaultFurniture) addToDownloads(furnitureFolder, pictureFile(piece));
 }
 
 void ShopPictures::fetchTiles(const std::vector<TileRecord>& tiles) {
-  for (const std::string& file : tileFiles(tiles)) fetch(tileFolder, file);
+  for (const std::string& file : tileFiles(tiles)) addToDownloads(tileFolder, file);
 }
 
 void ShopPictures::fetchFurniture(const std::vector<FurnitureRecord>& pieces) {
-  for (const std::string& file : furnitureFiles(pieces)) fetch(furnitureFolder, file);
+  for (const std::string& file : furnitureFiles(pieces)) addToDownloads(furnitureFolder, file);
 }
 
 ShopPictures::ShopPictures(const Shop& shop, const Callback<>& onReady) : onReady_(onReady) {

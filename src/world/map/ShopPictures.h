@@ -16,9 +16,12 @@ class ShopPictures : public Ref {
   /// `onArrived` is called for each of them.
   static bool areOnDevice(const FurnitureData& item, const Callback<const std::string&>& onArrived);
 
-  // Add missing pictures to the next batch of downloads
+  // These functions add pictures to the next batch of downloads, unless they are already on this device
+  /// Adds the pictures that any shop may need.
   static void fetchDefaults();
+  /// Adds the pictures of the floors in a shop's layout.
   static void fetchTiles(const std::vector<TileRecord>& tiles);
+  /// Adds the pictures of the furniture in a shop's layout.
   static void fetchFurniture(const std::vector<FurnitureRecord>& pieces);
 
   /// Starts loading. Calls `onReady` when it has finished, even if some pictures can't be read. The pictures stay in

@@ -7,10 +7,20 @@
 
 namespace {
 
+// The rows of the map where the two tables below begin. For a large shop, the second one replaces the end of the
+// first
 constexpr int firstStreetRow = 10, firstWideStreetRow = 39;
 
 // clang-format off
-// Each string is a row of the grid, each character a tile. The table `ground` below explains the characters.
+// Each string is a row of the grid, and each character stands for the ground on a tile:
+//   Z           the ground of the shop
+//   a m         pavement; people only walk on m
+//   b           lawn
+//   c i k l     road; k and l have a white dash
+//   d e r       pedestrian crossing; people only walk on e and r
+//   .           nothing
+//   all others  pavement with a curb along one side; people only walk on n, o, p and q
+// The table `ground` below contains the numbers of the types.
 constexpr const char* streetRows[] = {
     "a....................",
     ".....................",
@@ -105,21 +115,21 @@ constexpr const char* wideStreetRows[] = {
 };
 // clang-format on
 
-struct GroundRow {
+struct GroundType {
   char character;
   int type;
-  int picture;
-  bool isPath = false;
+  int picture;          // the number in the picture's name
+  bool isPath = false;  // whether people can walk there
 };
-constexpr GroundRow ground[] = {
+constexpr GroundType ground[] = {
     {'a', 2, 2},         {'b', 3, 3},         {'c', 6, 6},        {'d', 7, 7},         {'e', 8, 8, true},
     {'f', 10, 10},       {'g', 12, 12},       {'h', 14, 14},      {'i', 15, 15},       {'j', 16, 16},
     {'k', 17, 17},       {'l', 18, 18},       {'m', 19, 2, true}, {'n', 22, 16, true}, {'o', 23, 12, true},
     {'p', 24, 14, true}, {'q', 25, 10, true}, {'r', 26, 7, true}, {'Z', 199, 199},
 };
 
-const GroundRow* groundRowOf(int type) {
-  const auto* row = std::ranges::find(ground, type, &GroundRow::type);
+const GroundType* groundTypeOf(int type) {
+  const auto* row = std::ranges::find(ground, type, &GroundType::type);
   return row == std::end(ground) ? nullptr : row;
 }
 
@@ -129,16 +139,16 @@ int city::groundAt(IntPoint tile, bool isShopLarge) {
   if (tile.y < firstStreetRow || !grid::contains(tile)) return 0;
   const char* row = isShopLarge && tile.y >= firstWideStreetRow ? wideStreetRows[tile.y - firstWideStreetRow]
                                                                 : streetRows[tile.y - firstStreetRow];
-  const auto* groundRow = std::ranges::find(ground, row[tile.x], &GroundRow::character);
+  const auto* groundRow = std::ranges::find(ground, row[tile.x], &GroundType::character);
   return groundRow == std::end(ground) ? 0 : groundRow->type;
 }
 
 int city::pictureOf(int type) {
-  const GroundRow* row = groundRowOf(type);
+  const GroundType* row = groundTypeOf(type);
   return row ? row->picture : type;
 }
 
 bool city::isPath(int type) {
-  const GroundRow* row = groundRowOf(type);
+  const GroundType* row = groundTypeOf(type);
   return row && row->isPath;
 }

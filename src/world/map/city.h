@@ -13,12 +13,12 @@ inline constexpr const char* sheets[] = {"Background/university/university_tile"
 /// The type of ground on a tile. In front of a large shop there is a wide pavement instead of a road.
 int groundAt(IntPoint tile, bool isShopLarge);
 /// The number of the picture for a type of ground. Several types can have the same picture.
-int pictureOf(int ground);
+int pictureOf(int type);
 /// Whether people can walk on that type of ground.
-bool isPath(int ground);
+bool isPath(int type);
 
-// The ground along the sides of the shop that have no wall, where people can't walk: lawn if the shop can still grow,
-// otherwise a curb.
+// The ground along the two lower sides of the shop, where people can't walk: lawn if the shop can still grow,
+// otherwise a curb. The tile where the two sides meet is always `paved`.
 inline constexpr int paved = 2, leftLawn = 3, rightLawn = 4, leftCurb = 12, rightCurb = 10;
 
 }  // namespace city

@@ -2,11 +2,13 @@
 
 #include "src/app/IntPoint.h"
 
-/// The objects around the shop. The program that draws the city also uses these lists to cut up its drawing.
+/// The objects around the shop. The program that draws them (content/draw/street) includes this file, too: it draws
+/// the whole street, and cuts a picture for each object out of it.
 namespace city {
 
+/// A house, tree or the like.
 struct CityPiece {
-  int type;
+  int type;  // the number in the picture's name
   IntPoint tile;
   bool isTurned = false;
 };
@@ -40,6 +42,7 @@ inline constexpr CityPiece inFrontOfLargeShop[] = {
     {2072, {19, 67}}, {2000, {10, 66}}, {2017, {0, 19}},
 };
 
+/// The fountain in front of the shop, with benches and two rows of flower beds. When the shop grows, they move.
 inline constexpr CityPiece park[] = {
     {2009, {10, 46}},      {2004, {12, 43}},      {2004, {14, 39}},      {2004, {7, 43}, true}, {2004, {5, 39}, true},
     {2006, {10, 45}},      {2006, {9, 45}, true}, {2007, {15, 36}},      {2007, {11, 44}},      {2007, {12, 42}},
@@ -49,8 +52,9 @@ inline constexpr CityPiece park[] = {
     {2008, {15, 35}},      {2008, {4, 35}, true},
 };
 
-// The types of the objects in the park
-inline constexpr int bench = 2004, bedEdge = 2006, flowerBed = 2007, bedEnd = 2008, fountain = 2009;
+// The types of the objects in the park. Two rows of flower beds lead from the fountain to the sides of the shop
+inline constexpr int bench = 2004, fountain = 2009;
+inline constexpr int flowerBedAtFountain = 2006, flowerBed = 2007, flowerBedAtShop = 2008;
 
 /// A sign on the lawn next to the shop. It shows that the shop can be extended.
 struct ExtensionSign {
@@ -64,7 +68,7 @@ inline constexpr ExtensionSign extensionSigns[] = {
     {"expand_r3", {12, 35}}, {"expand_r4", {13, 34}},
 };
 
-/// The post where the shop's walls meet.
-inline constexpr int post = 2998;
+/// The type of the post in the corner where the shop's two walls meet.
+inline constexpr int cornerPost = 2998;
 
 }  // namespace city

@@ -29,6 +29,7 @@ Rect ZupUtility::getRectInMap(const Node* object, float extraSize) {
           size.height + margin.height};
 }
 
+/// Returns a rectangle of that size beside a person, in window coordinates.
 Rect ZupUtility::getRectInMapWithCharacterSprite(const Node* object, Size size, Point offset) {
   if (!object) return {};
   const Size scaleOfMap = mapScale();
@@ -41,6 +42,8 @@ Rect ZupUtility::getRectInMapWithBalloonSprite(const Node* balloon, const Node* 
   if (!balloon || !object) return {};
   const Size scaleOfMap = mapScale();
   const Point position = windowPosition(object);
+  // The size is in pixels, of which a point has two. So the rectangle is larger than the balloon, and doesn't depend
+  // on the scale of the map. Fractions of a point in the balloon's position are cut off.
   const Size size = balloon->size() * pixelsPerPoint;
   return {position.x + std::trunc(balloon->position().x) * scaleOfMap.width - size.width / 2,
           position.y + std::trunc(balloon->position().y) * scaleOfMap.height, size.width, size.height};

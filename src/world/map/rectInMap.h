@@ -9,7 +9,8 @@ namespace ZupUtility {
 
 /// The rectangle becomes wider and higher by `extraSize`, which is scaled like the object.
 Rect getRectInMap(const Node* object, float extraSize = 0);
-/// For a person. `offset` is the distance from the object to the rectangle's corner, on a map that isn't scaled.
+/// For a person. `offset` leads from the person's position to the lower left corner of the rectangle. Both `offset`
+/// and `size` are for a map that isn't scaled.
 Rect getRectInMapWithCharacterSprite(const Node* object, Size size, Point offset);
 /// For a balloon that belongs to the object.
 Rect getRectInMapWithBalloonSprite(const Node* balloon, const Node* object);

@@ -5,20 +5,24 @@
 #include "src/data/tables/ShopSizes.h"
 #include "src/world/grid/Grid.h"
 
-/// `shopLevel` is the shop's extension step, not a level of the player.
+/// Returns the length of the shop's sides. `shopLevel` is the shop's extension step, which counts the sizes that a
+/// shop can have. It isn't a level of the player.
 int getShopSizeWithShopLevel(int shopLevel) {
   const auto* sizes = ShopSizeManager::getInstance();
-  const auto last = std::ranges::max_element(sizes->getList(), {}, &ShopSizeData::ShopLevel);
-  if (last != sizes->getList().end() && shopLevel > (*last)->ShopLevel) return (*last)->X + 1;
+  const auto last = std::ranges::max_element(sizes->getList(), {}, &ShopSizeData::extensionStep);
+  // Callers ask for the step after the current one, even if the shop has already reached the last.
+  if (last != sizes->getList().end() && shopLevel > (*last)->extensionStep) return (*last)->tilesPerSide + 1;
   const ShopSizeData* size = sizes->getItemByStep(shopLevel);
-  return size ? size->X : 0;
+  return size ? size->tilesPerSide : 0;
 }
 
+/// Returns the extension step for a length of the shop's sides, which is the column `tilesPerSide` in the table.
 int getShopLevelWithShopSize(int size) {
   const ShopSizeData* found = ShopSizeManager::getInstance()->getItemByTiles(size);
-  return found ? found->ShopLevel : 0;
+  return found ? found->extensionStep : 0;
 }
 
+/// Returns the tiles that are added when a shop grows to this size.
 std::vector<IntPoint> getListExtendAreaTilePoint(int size) {
   std::vector<IntPoint> tiles;
   for (int i = 0; i < size; ++i) tiles.push_back(grid::shopTile(i, size - 1));

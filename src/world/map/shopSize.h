@@ -4,9 +4,10 @@
 
 #include "src/app/IntPoint.h"
 
-/// Convert between the shop's extension step (`shopLevel`) and the length of its sides in tiles. For a step after the
-/// last one, the length is one tile more than for the last.
+/// Returns the length of the shop's sides in tiles for an extension step (`shopLevel`). For a step after the last
+/// one, it is one tile more than for the last.
 int getShopSizeWithShopLevel(int shopLevel);
+/// Returns the extension step for a length of the shop's sides in tiles.
 int getShopLevelWithShopSize(int size);
 
 /// The tiles that are added when a shop grows to this size: its two lower edges, from left to right.

@@ -32,7 +32,8 @@ Furniture* furnitureUnderFinger(Point windowPosition, const std::function<bool(c
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList()) {
     const bool isHit =
         piece->getKind() != furniture::clerkPlaceMarker && piece->isTouchFurnitureByAlpha(*mapPosition);
-    if (isHit && (!frontmost || piece->depth() > frontmost->depth()) && condition(*piece)) frontmost = piece;
+    if (isHit && (!frontmost || piece->drawingOrder() > frontmost->drawingOrder()) && condition(*piece))
+      frontmost = piece;
   }
   return frontmost;
 }

@@ -10,9 +10,9 @@ class Furniture;
 
 // What is under the player's finger, at a point in window coordinates
 
-/// The frontmost piece of furniture that is visible at that point, or null. The first function finds only furniture
-/// on the shop's floor, the second only pieces for which `condition` returns true.
+/// The frontmost piece of furniture on the shop's floor that is visible at that point, or null.
 Furniture* furnitureUnderFinger(Point windowPosition);
+/// The frontmost piece that is visible at that point and for which `condition` returns true, or null.
 Furniture* furnitureUnderFinger(Point windowPosition, const std::function<bool(const Furniture&)>& condition);
 
 /// The tile at that point, or nullopt outside the map.

@@ -24,10 +24,11 @@ bool isAwayFromPeople(IntPoint tile) {
 
 }  // namespace
 
+/// `mayShare` allows a tile with another person on it, if nothing else is free.
 std::optional<IntPoint> ClerkAction::randomFreeTile(IntPoint from, bool mayShare) {
-  // For the first tries, the tile has to be away from people and furniture, and the clerk has to be able to walk
-  // there. Then the first condition is given up, and in the end the second, too.
-  constexpr int pickyTries = 100;
+  // The first tries only accept tiles away from people and furniture. Later tries accept any free tile to which the
+  // clerk can walk, and the last ones any free tile.
+  constexpr int triesAwayFromPeople = 100;
   constexpr int reachableTries = 300;
   const int size = std::max(player().shopSize, 1);
   for (int i = 0; i < 2 * reachableTries; ++i) {
@@ -35,18 +36,19 @@ std::optional<IntPoint> ClerkAction::randomFreeTile(IntPoint from, bool mayShare
     const IntPoint tile = grid::shopTile(random(size), random(size));
     if (!map().isRealShopTile(tile) || !map().isFurnitureEmptyArea(tile)) continue;
     if (characterManager().IsCharExist(tile) && !(mayShare && isLastResort)) continue;
-    if (i < pickyTries && (!isAwayFromPeople(tile) || hidesFurniture(tile))) continue;
+    if (i < triesAwayFromPeople && (!isAwayFromPeople(tile) || hidesFurniture(tile))) continue;
     if (isLastResort || map().checkAccessableTile(from, tile)) return tile;
   }
   return {};
 }
 
-void ClerkAction::passTime(GCharacter& clerk, bool movesAbout) {
+/// Shows a clerk who is waiting: standing still, or doing something to pass the time.
+void ClerkAction::showIdlePose(GCharacter& clerk, bool hasPastime) {
   constexpr Pose poses[] = {{550}, {585}};  // looking at the phone, thinking
-  clerk.showRandomlyMirrored(movesAbout ? poses[random(std::ssize(poses))] : standing);
+  clerk.showRandomlyMirrored(hasPastime ? poses[random(std::ssize(poses))] : standing);
 }
 
-void ClerkAction::showBalloon(GCharacter& clerk, int kind, bool stays) {
-  constexpr int aboveName = 8;
-  clerk.showBalloonNow({.kind = kind, .stays = stays, .extraHeight = aboveName});
+void ClerkAction::showBalloon(GCharacter& clerk, int kind, bool staysUntilRemoved) {
+  constexpr int aboveName = 8;  // points
+  clerk.showBalloonInsteadOfReply({.kind = kind, .staysUntilRemoved = staysUntilRemoved, .extraHeight = aboveName});
 }

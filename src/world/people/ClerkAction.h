@@ -8,7 +8,13 @@
 /// What all clerks do while nobody needs them.
 class ClerkAction : public NpcAI {
  public:
-  enum IdleStep { wander = 5, beginIdling = 10, idle = 11, idleAgain = 12 };
+  /// The steps of a clerk whom nobody needs. The last two take turns.
+  enum IdleStep {
+    wander = 5,        // walks to a random tile
+    beginIdling = 10,  // stands still for the first time
+    passTime = 11,     // does something to pass the time, such as looking at the phone
+    standStill = 12    // stands still
+  };
 
   /// Returns a random free tile in the shop, or nullopt. If possible, the tile is away from other people and can be
   /// reached from `from`. Otherwise any free tile will do, because people who are locked in can walk through
@@ -16,8 +22,8 @@ class ClerkAction : public NpcAI {
   static std::optional<IntPoint> randomFreeTile(IntPoint from, bool mayShare = false);
 
  protected:
-  /// Lets the clerk stand still or, if `movesAbout` is true, do something to pass the time.
-  static void passTime(GCharacter& clerk, bool movesAbout);
+  /// Lets the clerk stand still or, if `hasPastime` is true, do something to pass the time.
+  static void showIdlePose(GCharacter& clerk, bool hasPastime);
   /// Shows a balloon above the clerk's name.
-  static void showBalloon(GCharacter& clerk, int kind, bool stays = false);
+  static void showBalloon(GCharacter& clerk, int kind, bool staysUntilRemoved = false);
 };

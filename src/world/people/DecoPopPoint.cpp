@@ -13,8 +13,9 @@
 
 namespace {
 
-/// Kinds of clothes in the catalogue are 0 to 6. The doll wears tops and dresses in the same slot, but their item
-/// numbers differ, so popularityOf() doesn't count anything twice.
+/// Kinds of clothes in the catalogue are 0 to 6. Tops and dresses are different kinds, although the doll wears them
+/// in the same slot. popularityOf() doesn't count them twice, because an item number belongs to only one of the two
+/// kinds.
 constexpr int lastKindOfClothes = 6;
 
 void updateCustomerInterval() { player().setM_createClientTime(player().getTimeForNewGuest()); }
@@ -37,6 +38,7 @@ int DecoPopPoint::popularityOf(const CzupCharacter::Items& worn) {
   return points;
 }
 
+/// Counts the points for the furniture.
 void DecoPopPoint::setPopPointWithShopDeco() {
   int64_t points = 0;
   for (const Furniture* piece : CIsometricMap::sharedMap()->searchAllShopDecoFurniture())
@@ -44,6 +46,7 @@ void DecoPopPoint::setPopPointWithShopDeco() {
   DecoPop::points().furniture = std::min<int64_t>(points, DecoPop::getPopPointMax());
 }
 
+/// Counts the clothes and the furniture again, because clerks or their clothes have changed.
 void DecoPopPoint::UpdatePopularPoint() {
   int64_t points = 0;
   for (const Clerk& clerk : Shop::shown().clerks)
@@ -56,9 +59,10 @@ void DecoPopPoint::UpdatePopularPoint() {
   updateCustomerInterval();
 }
 
-bool DecoPopPoint::updatePoint(bool onlyWhenMoved) {
+/// Counts the furniture again, because the player has changed it.
+bool DecoPopPoint::updatePoint(bool onlyIfOnNewTile) {
   CIsometricMap& map = *CIsometricMap::sharedMap();
-  if (onlyWhenMoved && !map.selection().isFurnitureMoved()) return false;
+  if (onlyIfOnNewTile && !map.selection().isFurnitureMoved()) return false;
   map.initAccessableTile();
   setPopPointWithShopDeco();
   capPopularity();

@@ -11,11 +11,12 @@ namespace DecoPopPoint {
 void setPopPointWithShopDeco();
 /// The points for the clothes that one person wears.
 int popularityOf(const CzupCharacter::Items& worn);
-/// Counts everything again after clerks or their clothes have changed. For a new player it counts only the clothes.
+/// Counts the clothes and the furniture again after clerks or their clothes have changed. A new player has no shop
+/// yet, so only the clothes are counted.
 void UpdatePopularPoint();
-/// Counts the furniture again after the player has placed, moved or removed a piece. `onlyWhenMoved` is for a piece
-/// that the player is still holding: if it hasn't been moved, nothing is counted and the result is false.
-bool updatePoint(bool onlyWhenMoved = false);
+/// Counts the furniture again after the player has placed, moved or removed a piece. If `onlyIfOnNewTile` is true and
+/// the piece that the player is holding is still on its old tile, counts nothing and returns false.
+bool updatePoint(bool onlyIfOnNewTile = false);
 /// Adds the points for a new piece of furniture. They are replaced when all furniture is counted again.
 void addFurniturePopPoint(int points);
 

@@ -27,6 +27,7 @@ void GCharacter::leaveMap() {
   m_zupCharacter->removeFromParent();
 }
 
+/// Ends the current step. `how` says what the person does until the next one.
 void GCharacter::setNextStep(Movement how, int next, std::optional<Work> work) {
   m_AIState = 0;
   m_nextAIState = next;
@@ -35,7 +36,8 @@ void GCharacter::setNextStep(Movement how, int next, std::optional<Work> work) {
   if (work) m_curAIWork = *work;
 }
 
-void GCharacter::complete(int next, std::optional<Work> work) { setNextStep(done, next, work); }
+/// Goes on to that step at once.
+void GCharacter::continueWith(int next, std::optional<Work> work) { setNextStep(readyForNextStep, next, work); }
 
 void GCharacter::wait(int64_t milliseconds, int next, std::optional<Work> work) {
   setNextStep(standing, next, work);
@@ -48,7 +50,7 @@ void GCharacter::waitIndefinitely(int next, std::optional<Work> work) {
 }
 
 void GCharacter::walkTo(IntPoint tile, int next, std::optional<Work> work) {
-  if (tile == m_currTile) return complete(next, work);
+  if (tile == m_currTile) return continueWith(next, work);
   setNextStep(walkRequested, next, work);
   m_target = tile;
   m_pathRetry = 0;
@@ -65,13 +67,15 @@ void GCharacter::teleportTo(IntPoint tile) {
   ChangeAniPos();
 }
 
+/// Lets the person think, move, and show the next frame of the animation.
 void GCharacter::updateAniFrame(float seconds) {
   if (!m_zupCharacter->isStepDue(seconds)) return;
   const Point positionBefore = m_zupCharacter->position();
   const bool wasSitting = !m_zupCharacter->feetPosition();  // the feet are only known while a person stands
   m_ai->ProcessAI(*this);
-  m_ai->movePlayer(*this);
-  // The person has begun to walk, but was still sitting in the last frame.
+  m_ai->movePlayer(*this);  // moves this person along the path
+  // The person has begun to walk from a seat. sitDown() has set `isSeated_` if the person has hopped onto it.
+  // Otherwise the change from a sitting pose to walking shows that there was a seat.
   const bool getsUp = m_state == walking && (isSeated_ || (wasSitting && m_zupCharacter->feetPosition()));
   if (getsUp) {
     isSeated_ = false;
@@ -80,7 +84,7 @@ void GCharacter::updateAniFrame(float seconds) {
     startHop(positionBefore);
   }
   updateHop();
-  if (m_state == done) {
+  if (m_state == readyForNextStep) {
     m_state = standing;
     m_delayTime = 0;
     m_AIState = m_nextAIState;
@@ -131,21 +135,22 @@ void GCharacter::startHop(Point start) {
 /// Continues a hop onto a seat or down from it. In the middle of a hop onto a seat, the person changes to the sitting
 /// pose. After landing there, the doll is a little shorter for a moment, as if the seat were soft.
 void GCharacter::updateHop() {
-  constexpr float heightsAfterLanding[] = {1, 0.98f, 0.95f, 0.92f};
+  constexpr float heightsAfterLanding[] = {1, 0.98f, 0.95f, 0.92f};  // the last one comes first
   if (hopStepsLeft_ > 0) {
     --hopStepsLeft_;
+    // The pose is copied, because showSeatedPose() clears `landingPose_`.
     if (landingPose_ && hopStepsLeft_ <= hopSteps / 2) showSeatedPose(Pose(*landingPose_));
-    if (hopStepsLeft_ == 0 && !m_zupCharacter->feetPosition()) squeezeStepsLeft_ = std::ssize(heightsAfterLanding);
+    if (hopStepsLeft_ == 0 && !m_zupCharacter->feetPosition()) landingStepsLeft_ = std::ssize(heightsAfterLanding);
     ChangeAniPos();
   }
-  if (squeezeStepsLeft_ > 0) m_zupCharacter->setScale(1, heightsAfterLanding[--squeezeStepsLeft_]);
+  if (landingStepsLeft_ > 0) m_zupCharacter->setScale(1, heightsAfterLanding[--landingStepsLeft_]);
 }
 
-/// Moves the doll to where the person is. During a hop, it is on a curve from the start to the goal.
+/// Moves the doll to where the person is. During a hop, it is on a parabola from the start to the goal.
 void GCharacter::ChangeAniPos() {
-  const Point goal = m_mapPos + (landingPose_ ? CzupCharacter::positionGapOf(landingPose_->animation,
-                                                                             isMirroredOnSeat(*landingPose_))
-                                              : m_zupCharacter->positionGap());
+  const Point goal = m_mapPos + (landingPose_ ? CzupCharacter::shiftOfAnimation(landingPose_->animation,
+                                                                                isMirroredOnSeat(*landingPose_))
+                                              : m_zupCharacter->currentShift());
   constexpr float hopHeight = 7;
   const float remainingPart = static_cast<float>(hopStepsLeft_) / hopSteps;
   m_zupCharacter->setPosition(goal + (hopStart_ - goal) * remainingPart +
@@ -157,7 +162,7 @@ void GCharacter::showBalloon(const PersonBalloons::Balloon& balloon) {
   m_stateBalloon = PersonBalloons::current().AddStateBalloonWithKind(*this, balloon);
 }
 
-void GCharacter::showBalloonNow(const PersonBalloons::Balloon& balloon) {
+void GCharacter::showBalloonInsteadOfReply(const PersonBalloons::Balloon& balloon) {
   speech.ClearReplyMent();
   showBalloon(balloon);
 }
@@ -173,6 +178,7 @@ void GCharacter::setM_AIStartTime() {
   m_delayTime = shopClock::now() + 1 + random(std::max(rules().wait_wait, 1));
 }
 
+/// Sets the clerk's name. Only its first letters are shown.
 void GCharacter::setM_NickName(const std::string& name) {
   constexpr int maxLetters = 10;
   size_t end = 0;
@@ -186,6 +192,7 @@ void GCharacter::setM_NickName(const std::string& name) {
   m_displayName = name.substr(0, end);
 }
 
+/// For developers: shows the steps of the mind in place of the name.
 void GCharacter::MakeNameWithAIstate() {
   constexpr size_t maxBytes = 49;
   const std::string name = isClerk() ? MakeEngineString("%s: AI:[%d:%d] 점유:%d", m_NickName.c_str(), m_AIState,

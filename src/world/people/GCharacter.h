@@ -21,16 +21,17 @@ struct LicenseData;
 /// A person in the shop or on the street. Most of the data is public, because the person's mind (NpcAI) and
 /// GCharacterManager read and write it. Only two states are private:
 ///
-/// The step (m_AIState) is what the mind does next. Each class of minds has its own numbers for steps. ProcessAI()
-/// runs a step until it calls complete(), wait(), waitIndefinitely() or walkTo(), which name the following step. Most
-/// steps do so at once.
+/// The step (m_AIState) is what the person's mind does next. Each class of minds has its own numbers for steps.
+/// ProcessAI() runs a step again and again until the step calls continueWith(), wait(), waitIndefinitely() or
+/// walkTo(), which name the following step. Most steps do so the first time.
 ///
 /// The work (m_curAIWork) tells everybody else what the person is doing. Balloons, taps and reservations depend on
-/// it. It stays the same for many steps, until one of them names another work at its end:
+/// it. It stays the same for many steps, until one of them names another work at its end. In this example, the person
+/// walks to a tile, and sits down when the walk has ended:
 ///
 ///   guest.walkTo(guest.m_target, sitDownForService, AI_SERV_MOVE);
 ///
-/// Other people can interrupt a person by calling complete(). Their messages are in GCharacterMessages.cpp.
+/// Other people can interrupt a person by calling continueWith(). Their messages are in GCharacterMessages.cpp.
 /// GCharacterClerk.cpp gives work to clerks, and decides which clerks are available for a task.
 class GCharacter : public GameObject {
  public:
@@ -47,26 +48,29 @@ class GCharacter : public GameObject {
   int m_clerkId = nobody;
   int m_npcId = nobody;  // id in the table of clerks for hire; `nobody` for the shop master
   const Ptr<CzupCharacter> m_zupCharacter;
-  int m_hairPart = 0, m_topPart = 0;  // the person's own hair and top, which come back after a service
+  int m_hairPart = 0, m_topPart = 0;  // items: the person's own hair and top, which come back after a service
 
   // Position and movement
   IntPoint m_currTile, m_nextTile;
-  Point m_mapPos;
+  Point m_mapPos;  // where the doll is, apart from the distance that its animation adds
   /// Where the doll has to be so that its feet are in the middle of the tile.
   static constexpr Point dollPosition(IntPoint tile) { return grid::positionOnMap(tile) + Point{-25, -8}; }
-  enum Movement { standing, walkRequested, walking, done, searching };
+  /// `readyForNextStep`: the wait or the walk has ended, so the next step can begin. `retryingSearch`: the search for
+  /// a path has failed, and is tried again.
+  enum Movement { standing, walkRequested, walking, readyForNextStep, retryingSearch };
   Movement m_state = standing;
-  bool isOnTheWay() const { return m_state == walkRequested || m_state == walking || m_state == searching; }
+  bool isOnTheWay() const { return m_state == walkRequested || m_state == walking || m_state == retryingSearch; }
   IntPoint m_target;
   std::vector<IntPoint> m_pathList;  // in reverse order: the next tile is the last element
   grid::WalkDirection m_direction = grid::WalkDirection::none;
   int m_walkStyle = 0;  // what the person carries: a people::Item, or 0
-  int m_pathRetry = 0;
-  bool m_isMidStride = false;
+  int m_pathRetry = 0;  // how often the search for a path has failed
+  /// For people who run: changes each time they move. Whenever it becomes true, the animation shows an extra frame.
+  bool m_showsExtraFrame = false;
 
   // Current activity
   const std::unique_ptr<NpcAI> m_ai;
-  /// 0 while the person waits or walks.
+  /// The step that the mind runs now, or 0 while the person waits or walks.
   int step() const { return m_AIState; }
   int nextStep() const { return m_nextAIState; }
   people::Work work() const { return m_curAIWork; }
@@ -75,9 +79,11 @@ class GCharacter : public GameObject {
 
   // For customers
   const LicenseData* m_license = nullptr;  // the service that the customer wants
-  enum LicenseOrigin { fromClerk = 0, fromPlayer = 1, fromNobody = 2 };
-  int m_licenseOrigin = fromClerk;
-  int m_waitService = people::noStep;      // a people::Step; for clerks it is the customer's
+  /// Why the customer wants that service: a clerk is working with this licence, or the player at least owns it.
+  /// `noLicence`: there is neither, so the customer wants nothing.
+  enum LicenseOrigin { offeredByClerk = 0, ownedByPlayer = 1, noLicence = 2 };
+  int m_licenseOrigin = offeredByClerk;
+  int m_waitService = people::noStep;      // the current people::Step; for clerks it is the customer's
   int m_wantListService = people::noStep;  // the step for which the customer is in a queue
   static constexpr int noFurniture = 500;
   int m_curTargetKind = noFurniture;   // kind of furniture on which the customer sits
@@ -89,10 +95,10 @@ class GCharacter : public GameObject {
   int m_adviceResult = 0;              // a people::Advice, or 0
 
   // For clerks
-  int m_occupied_char_id = nobody;  // the customer for whom the clerk is reserved
-  int m_can_serv_id = 0;            // the licence that the clerk works with
-  int m_licenseSex = nobody;
-  int m_licenseKind = nobody;
+  int m_occupied_char_id = nobody;          // the customer for whom the clerk is reserved
+  int m_can_serv_id = 0;                    // the licence that the clerk works with
+  int m_licenseSex = nobody;                // the people::Sex of the customers for whom that licence is
+  int m_licenseKind = nobody;               // the kind of that licence, such as people::cut or people::perm
   std::optional<IntPoint> m_pendingTarget;  // where the player has sent the shop master
   std::string m_NickName;
   std::string m_displayName;  // the text above the clerk's head
@@ -106,13 +112,16 @@ class GCharacter : public GameObject {
   Weak<Ref> m_nameBalloon;
   void showBalloon(const PersonBalloons::Balloon& balloon);
   void removeBalloon();
-  /// Also cancels an answer that the person was going to give.
-  void showBalloonNow(const PersonBalloons::Balloon& balloon);
+  /// Like showBalloon(), but also cancels what the person was going to answer somebody. Otherwise the answer would
+  /// soon replace the balloon.
+  void showBalloonInsteadOfReply(const PersonBalloons::Balloon& balloon);
   Speech speech{*this};
 
-  // GCharacter.cpp: end a step and name the following one. The work only changes if it is given
-  void complete(int next, std::optional<people::Work> work = {});
+  // GCharacter.cpp: these end a step. `next` is the step that follows: at once, after a wait, or after a walk. The
+  // work only changes if it is given
+  void continueWith(int next, std::optional<people::Work> work = {});
   void wait(int64_t milliseconds, int next, std::optional<people::Work> work = {});
+  /// Waits until somebody else calls continueWith().
   void waitIndefinitely(int next, std::optional<people::Work> work = {});
   void walkTo(IntPoint tile, int next, std::optional<people::Work> work = {});
   /// Walks to a seat. The doll stops in front of it, so that sitDown() can show how the person hops onto the seat.
@@ -141,7 +150,7 @@ class GCharacter : public GameObject {
   /// Moves the doll to the person's position. Some animations are shown slightly beside it, for example on a chair.
   void ChangeAniPos();
 
-  /// Lets the person stand still for a random time.
+  /// Lets the person stand still for a random time. Then the next step begins.
   void setM_AIStartTime();
   /// Sets the clerk's name. Only its first ten letters are shown.
   void setM_NickName(const std::string& name);
@@ -155,25 +164,28 @@ class GCharacter : public GameObject {
   void make_next_serv_AI();
   /// Lets the customer begin with a later step if there is no free furniture for the first one.
   void make_direct_serv_AI();
-  /// Whether the customer needs a clerk with that kind of licence. Any hair stylist can wash and dry hair.
+  /// Whether a clerk with that kind of licence can serve the customer. For a shampoo and for drying, the licence
+  /// doesn't matter.
   bool Is_waitService(int kind) const;
   /// The tile in front of the person; nullopt unless the person faces a neighbouring tile diagonally.
   std::optional<IntPoint> Get_My_Front() const;
-  /// Where the clerk works at the furniture for the next step, and at the furniture where the customer is now.
+  /// The tile where the clerk works at the furniture for the customer's next step.
   std::optional<IntPoint> Get_Service_Side() const;
+  /// The tile where the clerk works at the furniture on which the customer is now.
   std::optional<IntPoint> Get_Cur_Service_front() const;
 
   // GCharacterClerk.cpp: a clerk's work, and whether the clerk is available
   bool isClerk() const { return m_peopleType == people::clerk; }
   /// Whether this is the shop master, who brings coffee and, in the player's own shop, can also have other work.
-  bool isShopClerk() const { return isClerk() && m_workType == people::shopClerk; }
+  bool isShopMaster() const { return isClerk() && m_workType == people::shopMasterJob; }
   /// Gives the clerk work with that licence for so many customers. If one of them is 0, the clerk has no work.
   void setM_can_serv_id(int licence, int customers);
   /// The licence that the clerk works with, or null.
   const LicenseData* make_License() const;
   /// Whether the clerk is working with a licence at the moment.
   bool Is_Clerk_License() const;
-  /// Whether the clerk has finished work, but the player hasn't collected the experience for it yet.
+  /// Whether the clerk has finished work whose experience the player hasn't collected yet. The clerk may not be able
+  /// to show it at the moment.
   bool Is_Clerk_Collecting() const;
   /// Whether the player can tap the clerk to read about the current work.
   bool Is_Clerk_Working() const;
@@ -186,15 +198,15 @@ class GCharacter : public GameObject {
   bool isFree() const { return m_occupied_char_id == nobody; }
   /// Whether the clerk is asking the player for work.
   bool needsWork() const { return m_curAIWork == people::AI_NEED_WORK; }
-  /// Whether the clerk has finished some work and the player can collect the experience for it.
+  /// Whether the clerk is showing the experience for finished work, so that the player can tap it.
   bool showsExperience() const;
   /// Whether the clerk could leave the shop now, if the contract has ended.
   bool canLeave() const;
   /// Whether the clerk is reserved for this customer's service. Bringing coffee doesn't count.
   bool isServing(int customer) const;
-  /// Whether a customer can reserve the clerk. The second function is for washing and drying, where clerks without
-  /// work can help out.
+  /// Whether a customer can reserve the clerk for any step of a service.
   bool canBeReserved() const;
+  /// Whether a customer can reserve the clerk for washing and drying. Clerks without work can do this, too.
   bool canHelpOut() const;
   /// Whether the clerk can do that job. The shop master can do every job that is part of the current work.
   bool canDo(int job) const;
@@ -207,7 +219,7 @@ class GCharacter : public GameObject {
   // GCharacterMessages.cpp: messages between customers and clerks. False means that the message had no effect
   /// Sends the clerk to a tile.
   bool GuestToClerk_Move(std::optional<IntPoint> tile, people::Work work, int step);
-  /// Lets the clerk begin to serve the customer.
+  /// Lets the clerk begin that step of the service.
   void GuestToClerk_ServiceOrder(int step);
   /// Tells the customer that the clerk has come, is ready or has finished.
   void ClerkToGuest_NextOrder(people::Notice notice);
@@ -221,18 +233,21 @@ class GCharacter : public GameObject {
   // The same file: changes that come from the player, from pop-ups, or from the progress of the work
   /// Lets a waiting customer try again to begin the next step of the service.
   bool ChangeState_SERVICE_START();
-  /// The player has tapped a passer-by, or a customer, who wants advice.
+  /// The player has tapped this passer-by, who wants advice.
   void ChangeState_MOVE_IN_ADVICE();
+  /// The player has tapped this customer, who wants advice.
   void ChangeState_ADVICE_WAIT();
   /// The player has given advice. `result` is a people::Advice, or 0 if the player has given none.
   bool ChangeState_ADVICE_DONE(int result);
-  /// The clerk now has experience that the player can collect, the player has tapped it, and the server has paid it.
+  /// The clerk has finished work, and shows the experience that the player can collect.
   bool ChangeState_COLLECT_WAIT(int experience);
+  /// The player has tapped that experience.
   bool ChangeState_COLLECT_REQUEST();
+  /// The server has paid it.
   bool ChangeState_COLLECT_CLEAR();
 
   // GCharacterLooks.cpp
-  /// Dresses a new person: clothes by code, face and hair at random.
+  /// Dresses a new person. `code` is the number of an outfit; the face and the hair are random.
   void setCharClothType(int code);
   /// Dresses the customer for the current step, for example in a towel.
   void dressForService();
@@ -241,7 +256,7 @@ class GCharacter : public GameObject {
   /// Shows the result of the current step, for example the new hair.
   void showResult();
   /// Shows or removes the sparks around a customer whose step has ended.
-  void setEnableFinishAni(bool shown);
+  void setEnableFinishAni(bool isShown);
   /// Shows an effect around the customer on the way home. Only some services have one.
   void createFinishEffectBodyCare();
 
@@ -259,7 +274,8 @@ class GCharacter : public GameObject {
   void updateHop();
   bool isMirroredOnSeat(const Pose& pose) const;
   bool endsOnSeat_ = false, isSeated_ = false;
-  int hopStepsLeft_ = 0, squeezeStepsLeft_ = 0;
+  int hopStepsLeft_ = 0;
+  int landingStepsLeft_ = 0;  // while the doll is a little shorter, after it has landed on a seat
   Point hopStart_;
   std::optional<Pose> landingPose_;  // the pose for the second half of the hop
   int m_AIState = 1;

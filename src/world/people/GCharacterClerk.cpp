@@ -13,36 +13,44 @@ const WorkInven& works() { return *WorkInven::getInstance(); }
 
 }  // namespace
 
+/// Gives the clerk work with that licence.
 void GCharacter::setM_can_serv_id(int licence, int customers) {
   m_can_serv_id = licence;
   if (const LicenseData* row = make_License()) {
-    m_licenseSex = row->Sex;
+    m_licenseSex = row->customerGender;
     m_licenseKind = row->Kind;
   }
   if (!isFree()) return;  // the clerk is still busy with a customer
-  const bool needsLicence = m_workType != shopClerk && m_workType != noJob;
+  const bool needsLicence = m_workType != shopMasterJob && m_workType != noJob;
   m_curAIWork = !needsLicence || (licence && customers) ? AI_READY_WORK : AI_NEED_WORK;
 }
 
+/// Returns the licence that the clerk works with, or null.
 const LicenseData* GCharacter::make_License() const {
   return m_can_serv_id > 0 ? LicenseManager::getInstance()->getItemByID(m_can_serv_id) : nullptr;
 }
 
+/// Whether the clerk is working with a licence now.
 bool GCharacter::Is_Clerk_License() const { return works().work_get_License(m_clerkId) > 0; }
 
+/// Whether the clerk has finished work whose experience isn't collected yet.
 bool GCharacter::Is_Clerk_Collecting() const { return works().work_is_collect(m_clerkId); }
 
+/// Whether a tap on the clerk tells about the current work.
 bool GCharacter::Is_Clerk_Working() const {
   if (!isClerk()) return false;
+  // Finished work counts as the current work until its experience is collected.
   if (needsWork()) return Is_Clerk_Collecting();
-  return m_curAIWork != AI_SELECT_WORK && (!isShopClerk() || Is_Clerk_License());
+  return m_curAIWork != AI_SELECT_WORK && (!isShopMaster() || Is_Clerk_License());
 }
 
+/// Returns the id of the current work.
 int GCharacter::Get_Live_Clerk_WorkID() const {
   const WorkData* running = isClerk() ? works().work_get_live(m_clerkId) : nullptr;
   return running ? running->nWorkID : nobody;
 }
 
+/// Whether the clerk's licence is for customers of that sex.
 bool GCharacter::Is_CanLicense(int sex) const { return m_licenseSex == both || m_licenseSex == sex; }
 
 bool GCharacter::isServing(int customer) const {
@@ -56,7 +64,8 @@ bool GCharacter::showsExperience() const {
   return m_curAIWork == AI_COLLECT_WAIT || m_curAIWork == AI_COLLECT_REQUEST;
 }
 
-bool GCharacter::canLeave() const { return isFree() && (isShopClerk() || (needsWork() && !Is_Clerk_Collecting())); }
+/// Whether the clerk could leave the shop now. The player has to collect the experience for finished work first.
+bool GCharacter::canLeave() const { return isFree() && (isShopMaster() || (needsWork() && !Is_Clerk_Collecting())); }
 
 bool GCharacter::canBeReserved() const {
   return !needsWork() && m_curAIWork != AI_SELECT_WORK && isFree() && hasWork();
@@ -68,18 +77,19 @@ bool GCharacter::canHelpOut() const {
 
 bool GCharacter::canDo(int job) const {
   if (m_workType == job) return true;
-  if (!isShopClerk() || !hasWork()) return false;
+  if (!isShopMaster() || !hasWork()) return false;
   const auto steps = services::stepsFor(m_licenseKind);
   return std::ranges::any_of(steps, [=](int step) { return services::of(step)->job == job; });
 }
 
-bool GCharacter::canBringItem() const { return isShopClerk() && isFree() && !showsExperience(); }
+bool GCharacter::canBringItem() const { return isShopMaster() && isFree() && !showsExperience(); }
 
 void GCharacter::reserveFor(int customer) {
   m_occupied_char_id = customer;
   if (needsWork()) m_curAIWork = AI_READY_WORK;  // the clerk stops asking the player for work
 }
 
+/// Ends the reservation for a customer. The work that the player has given to the clerk stays.
 void GCharacter::ClearWork() {
   m_waitService = noStep;
   m_occupied_char_id = nobody;

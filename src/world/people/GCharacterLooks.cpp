@@ -13,8 +13,8 @@ namespace {
 
 using enum CzupCharacter::Slot;
 
-/// The clothes of customers and passers-by. Customers have codes from 100 (women) and 130 (men), passers-by from 200
-/// and 230.
+/// The clothes of customers and passers-by. `code` is the number of the outfit, the others are numbers of items.
+/// Customers have codes from 100 (women) and 130 (men), passers-by from 200 and 230.
 struct Clothes {
   int code, hat, chest, hips, feet;
 };
@@ -37,28 +37,28 @@ constexpr Clothes outfits[] = {
 };
 
 /// A range of items, including both ends.
-struct Range {
+struct ItemRange {
   int first, last;
 };
-constexpr Range facesOfWomen[] = {{1, 1}, {15, 17}, {19, 22}, {24, 25}, {52, 65}};
-constexpr Range facesOfMen[] = {{2, 2}, {26, 51}};
-constexpr Range hairOfWomen[] = {{14, 14},   {23, 24},   {32, 32},   {34, 36},   {38, 39},   {58, 72},
-                                 {87, 92},   {97, 101},  {103, 103}, {125, 144}, {146, 148}, {158, 163},
-                                 {169, 169}, {171, 177}, {184, 186}, {190, 191}, {194, 204}, {214, 218},
-                                 {220, 227}, {236, 241}, {245, 246}, {248, 248}, {250, 250}, {253, 253}};
-constexpr Range hairOfMen[] = {{4, 5},     {7, 7},     {9, 9},     {15, 16},   {47, 47},   {49, 49},
-                               {51, 56},   {75, 84},   {93, 93},   {95, 96},   {104, 105}, {107, 107},
-                               {109, 114}, {116, 116}, {118, 124}, {149, 149}, {164, 165}, {167, 167},
-                               {178, 178}, {180, 183}, {187, 189}, {205, 206}, {208, 212}, {232, 235},
-                               {242, 244}, {247, 247}, {249, 249}, {251, 252}, {254, 254}};
+constexpr ItemRange facesOfWomen[] = {{1, 1}, {15, 17}, {19, 22}, {24, 25}, {52, 65}};
+constexpr ItemRange facesOfMen[] = {{2, 2}, {26, 51}};
+constexpr ItemRange hairOfWomen[] = {{14, 14},   {23, 24},   {32, 32},   {34, 36},   {38, 39},   {58, 72},
+                                     {87, 92},   {97, 101},  {103, 103}, {125, 144}, {146, 148}, {158, 163},
+                                     {169, 169}, {171, 177}, {184, 186}, {190, 191}, {194, 204}, {214, 218},
+                                     {220, 227}, {236, 241}, {245, 246}, {248, 248}, {250, 250}, {253, 253}};
+constexpr ItemRange hairOfMen[] = {{4, 5},     {7, 7},     {9, 9},     {15, 16},   {47, 47},   {49, 49},
+                                   {51, 56},   {75, 84},   {93, 93},   {95, 96},   {104, 105}, {107, 107},
+                                   {109, 114}, {116, 116}, {118, 124}, {149, 149}, {164, 165}, {167, 167},
+                                   {178, 178}, {180, 183}, {187, 189}, {205, 206}, {208, 212}, {232, 235},
+                                   {242, 244}, {247, 247}, {249, 249}, {251, 252}, {254, 254}};
 
-constexpr int noticeCarrierCode = 300;  // the clothes of the person who carries a notice
+constexpr int noticeCarrierCode = 300;  // outfit of people::noticeNpc, who carries a notice about an event
 
-int randomItem(std::span<const Range> ranges) {
-  const auto size = [](const Range& range) { return range.last - range.first + 1; };
+int randomItem(std::span<const ItemRange> ranges) {
+  const auto size = [](const ItemRange& range) { return range.last - range.first + 1; };
   const int total = std::transform_reduce(ranges.begin(), ranges.end(), 0, std::plus(), size);
   int pick = random(total);
-  for (const Range& range : ranges) {
+  for (const ItemRange& range : ranges) {
     if (pick < size(range)) return range.first + pick;
     pick -= size(range);
   }
@@ -76,10 +76,10 @@ const Clothes& clothesOf(int code) {
 /// An animation that is shown around a customer after a service.
 struct Effect {
   const char* sheet;
-  int columns, rows, frames;
-  Point at;
-  float frameTime;
-  int times;
+  int columns, rows, frameCount;
+  Point position;
+  float secondsPerFrame;
+  int repetitions;
 };
 constexpr Effect sparkles[] = {{"hairTR_1", 8, 2, 15, {26, 40}, 0.05f, 1},
                                {"hairTR_2", 6, 2, 11, {26, 40}, 0.05f, 1},
@@ -101,22 +101,23 @@ const Effect* lastingEffectAfter(int step) {
 
 constexpr int effectTag = 1;
 
-Sprite* makeSprite(const Effect& effect, float delay) {
+Sprite* createEffectSprite(const Effect& effect, float delay) {
   const auto frames = frames::split(ZupUtility::initTexture(effect.sheet, "UI_Resources/"), effect.columns,
-                                    effect.rows, effect.frames);
+                                    effect.rows, effect.frameCount);
   auto* sprite = new cZupSprite;
-  sprite->setPosition(effect.at);
-  sprite->run(actions::sequence({actions::delay(delay),
-                                 actions::repeat(actions::animate(frames, effect.frameTime), effect.times),
-                                 actions::removeNode()}));
+  sprite->setPosition(effect.position);
+  sprite->run(actions::sequence(
+      {actions::delay(delay), actions::repeat(actions::animate(frames, effect.secondsPerFrame), effect.repetitions),
+       actions::removeNode()}));
   return sprite;
 }
 
 }  // namespace
 
+/// Dresses a new person. `code` is the number of the outfit.
 void GCharacter::setCharClothType(int code) {
   const int face = randomFace(m_sex);
-  if (code == noticeCarrierCode) {  // only the face is random
+  if (code == noticeCarrierCode) {  // always the same man, but with a random mouth
     m_hairPart = 76;
     m_topPart = 55;
     m_zupCharacter->setSetClothes({2, face, m_hairPart, 27, m_topPart, 58, 49});
@@ -129,11 +130,12 @@ void GCharacter::setCharClothType(int code) {
 }
 
 void GCharacter::dressForService() {
-  constexpr int topSlots[] = {chest, 5, 20, 4, 19};  // the chest and both arms
+  constexpr int topSlots[] = {chest, 5, 20, 4, 19};  // the chest, and the sleeves on both arms
   const Service* service = services::of(m_waitService);
   if (!service) return;
   if (service->takesOffTop)
     for (const int kind : topSlots) m_zupCharacter->removeClothesWithKind(kind);
+  // For these services, `hair_num` isn't the number of a hairstyle, but that of the towel or the foot bath.
   if (service->wrapSlot && m_license) m_zupCharacter->setClothesWithSubParts(service->wrapSlot, m_license->hair_num);
   if (m_waitService == dry) m_zupCharacter->setClothesWithSubParts(hair, m_hairPart);
 }
@@ -151,7 +153,7 @@ void GCharacter::showResult() {
   switch (m_waitService) {
     case cut:
     case perm:
-    case dye: return;
+    case dye: return;  // the new hairstyle only appears after drying, the last step
     case shampoo: m_zupCharacter->setClothesWithSubParts(hair, m_sex == man ? wetHairOfMen : wetHairOfWomen); return;
     case dry:
       if (m_license && m_zupCharacter->setClothesWithSubParts(hair, m_license->hair_num))
@@ -165,17 +167,18 @@ void GCharacter::showResult() {
 }
 
 /// Shows the sparks after a step of the service, or removes them.
-void GCharacter::setEnableFinishAni(bool shown) {
+void GCharacter::setEnableFinishAni(bool isShown) {
   while (Node* effect = m_zupCharacter->childByTag(effectTag)) m_zupCharacter->removeChild(effect);
-  if (!shown) return;
+  if (!isShown) return;
   float delay = 0;
   for (const Effect& sparkle : sparkles) {
-    m_zupCharacter->addChild(makeSprite(sparkle, delay), 0, effectTag);
-    delay += static_cast<float>(sparkle.frames) * sparkle.frameTime;
+    m_zupCharacter->addChild(createEffectSprite(sparkle, delay), 0, effectTag);
+    delay += static_cast<float>(sparkle.frameCount) * sparkle.secondsPerFrame;
   }
 }
 
+/// Shows an effect, such as flowers, around a customer who goes home after body care.
 void GCharacter::createFinishEffectBodyCare() {
   const Effect* effect = lastingEffectAfter(m_waitService);
-  if (effect && !std::exchange(hasBodyCareEffect_, true)) m_zupCharacter->addChild(makeSprite(*effect, 0));
+  if (effect && !std::exchange(hasBodyCareEffect_, true)) m_zupCharacter->addChild(createEffectSprite(*effect, 0));
 }

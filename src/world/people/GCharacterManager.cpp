@@ -10,14 +10,15 @@
 
 GCharacterManager::GCharacterManager() : freeSlots_(maxPeople) { std::iota(freeSlots_.begin(), freeSlots_.end(), 0); }
 
-GCharacter* GCharacterManager::addChar(int peopleType, int sex, int clothes, int job) {
+/// Adds a person. `clothesCode` is the number of an outfit; clerks have their own clothes.
+GCharacter* GCharacterManager::addChar(int peopleType, int sex, int clothesCode, int job) {
   if (freeSlots_.empty()) return nullptr;
   const int slot = freeSlots_.back();
   freeSlots_.pop_back();
   auto* person = new GCharacter(slot, sex, peopleType, job);
   people_.push_back(person);
   slots_[static_cast<size_t>(slot)] = person;
-  if (peopleType != people::clerk) person->setCharClothType(clothes);
+  if (peopleType != people::clerk) person->setCharClothType(clothesCode);
   return person;
 }
 
@@ -25,13 +26,14 @@ GCharacter* GCharacterManager::getM_character(int slot) const {
   return slot >= 0 && slot < maxPeople ? slots_[static_cast<size_t>(slot)] : nullptr;
 }
 
+/// Removes the people for whom deletePlayer() was called in this frame.
 void GCharacterManager::characterDelete() {
   for (const int slot : std::exchange(leavingSlots_, {})) {
     const Ptr<GCharacter> person = getM_character(slot);
     if (!person) continue;  // deletePlayer() has been called twice
     Del_Char_WantList(*person);
     std::erase(itemQueue_, slot);
-    setUnusedFClerk(slot);
+    setUnusedFClerk(slot);  // cancels the reservation of this customer's clerk
     CFurnitureMng::sharedMng()->setUnusedForAI(slot);
     person->leaveMap();
     slots_[static_cast<size_t>(slot)] = nullptr;
@@ -53,12 +55,14 @@ void GCharacterManager::deleteAllPlayer() {
   CFurnitureMng::sharedMng()->resetAllUsingValueForAllFurniture();
 }
 
+/// Lets everybody think and move.
 void GCharacterManager::updateAniFrame(float seconds) {
   shopClock::advance(seconds);
   // People who are added during the loop start in the next frame.
   for (size_t i = 0, count = people_.size(); i < count; ++i) people_[i]->updateAniFrame(seconds);
 }
 
+/// Whether somebody is on the tile, or is walking to it.
 bool GCharacterManager::IsCharExist(IntPoint tile) const {
   return std::ranges::any_of(people_, [&](const Ptr<GCharacter>& person) {
     return person->m_currTile == tile || (person->isOnTheWay() && person->m_target == tile);
@@ -77,6 +81,7 @@ GCharacter* GCharacterManager::clerkOf(int customer) const {
   return clerk == people_.end() ? nullptr : clerk->get();
 }
 
+/// Creates a copy of the person's doll, to be shown on a screen.
 CzupCharacter* GCharacterManager::copyCharacterWithIndex(int slot) const {
   const GCharacter* person = getM_character(slot);
   if (!person) return nullptr;
@@ -88,6 +93,7 @@ CzupCharacter* GCharacterManager::copyCharacterWithIndex(int slot) const {
   return copy;
 }
 
+/// Shows the names of all clerks above their heads.
 void GCharacterManager::CreateClerkName() {
   for (const auto& person : people_)
     if (person->isClerk()) person->m_nameBalloon = PersonBalloons::current().AddNameBalloonWithJob(*person);

@@ -18,8 +18,9 @@ class GCharacterManager {
   static constexpr int nobody = GCharacter::nobody;
 
   // GCharacterManager.cpp: people and their slots
-  /// Returns null if there are too many people already.
-  GCharacter* addChar(int peopleType, int sex, int clothes, int job);
+  /// Adds a person. `clothesCode` is the number of an outfit (see GCharacterLooks.cpp); clerks don't need it. Returns
+  /// null if there are too many people already.
+  GCharacter* addChar(int peopleType, int sex, int clothesCode, int job);
   GCharacter* getM_character(int slot) const;
   /// Everybody, in the order in which they have come.
   const std::vector<Ptr<GCharacter>>& getM_charInstance() const { return people_; }
@@ -35,9 +36,9 @@ class GCharacterManager {
   /// Whether somebody is on the tile, or is walking to it.
   bool IsCharExist(IntPoint tile) const;
   GCharacter* clerkWithId(int clerkId) const;
-  /// The clerk who is reserved for the customer, or null.
+  /// The clerk who is reserved for the customer, or null. Here and below, `customer` is a slot.
   GCharacter* clerkOf(int customer) const;
-  /// Creates a doll for a screen that looks like the person. Returns null if there is nobody in that slot.
+  /// Creates a copy of the person's doll, to be shown on a screen. Returns null if there is nobody in that slot.
   CzupCharacter* copyCharacterWithIndex(int slot) const;
   /// Shows the names of all clerks above their heads.
   void CreateClerkName();
@@ -58,18 +59,20 @@ class GCharacterManager {
   int GetClerkCount() const;
 
   // The same file: available services
-  /// What a customer has to wait for before a service can begin.
-  enum Wait { none, untilClerkIsFree, untilBothAreFree };
-  static constexpr std::array waitsShortestFirst{none, untilClerkIsFree, untilBothAreFree};
-  const LicenseData* licenceOfClerk(int sex, Wait wait) const;
+  /// What a customer has to wait for before a service can begin: nothing, a clerk, or a clerk and the furniture.
+  enum Wait { noWait, untilClerkIsFree, untilClerkAndSeatAreFree };
+  static constexpr std::array waitsShortestFirst{noWait, untilClerkIsFree, untilClerkAndSeatAreFree};
+  /// The licence of any clerk who can serve the customer after that wait, or null.
+  const LicenseData* licenceOfAvailableClerk(int sex, Wait wait) const;
   /// The licence of any clerk who has work for customers of that sex, or null.
   const LicenseData* getM_ClerkHaveLicense(int sex) const;
   /// Skips that many clerks, then returns the licence of the next one who can serve the customer, or null.
-  const LicenseData* getM_ClerkHaveLicense_Number(int sex, Wait wait, int skip) const;
+  const LicenseData* getM_ClerkHaveLicense_Number(int sex, Wait wait, int clerksToSkip) const;
   /// Whether the shop has a clerk with a licence for that sex, and the furniture for it.
   bool Can_Use_ClerkHaveLicenseAndFur(int sex) const;
 
   // The same file: reservations
+  /// `nobodyCan`: no clerk is working with the licence.
   enum Reservation { reserved = 0, nobodyCan = 1, nobodyIsFree = 2 };
   /// Reserves a clerk who can do that step for the customer.
   Reservation GetFreeClerk(int step, int licence, int customer);
@@ -79,7 +82,8 @@ class GCharacterManager {
   // GCharacterManagerMessages.cpp: messages between a customer and the clerk
   /// Moves the clerk to the furniture for the next step immediately.
   void Call_Clerk_Position(GCharacter& customer);
-  /// Lets the clerk walk to the customer, or to the furniture for the next step. `work` says which.
+  /// Lets the clerk walk to the customer (`work` is AI_MOVETO_GUEST), or to the furniture for the next step
+  /// (AI_MOVETO_SITSIDE).
   bool Call_Clerk_Move(GCharacter& customer, people::Work work);
   /// Lets the clerk begin to serve the customer.
   bool Call_Clerk_Service(const GCharacter& customer);
@@ -89,8 +93,9 @@ class GCharacterManager {
   void Call_Clerk_AlertState(int customer, people::Alert alert, int variant);
   /// Ends the clerk's part of the service.
   void Stop_Clerk_Service(const GCharacter& customer);
-  /// Let the customer or the clerk answer what the other one has said.
+  /// Lets the customer answer what the clerk has said. `kind`, `line` and `sex` say what that was (see Speech).
   void CreateMentToGuest(int customer, int kind, int line, int sex);
+  /// Lets the customer's clerk answer what the customer has said.
   void CreateMentToClerk(const GCharacter& customer, int kind, int line, int sex);
 
   // The same file: customers who want coffee, magazines or cookies
@@ -112,7 +117,7 @@ class GCharacterManager {
   void Del_Char_WantList(GCharacter& customer);
   /// Must be called when a clerk or a piece of furniture is free again. The first customers in the queues try again.
   void Compute_Service_Order();
-  /// Whether customers are waiting for a shampoo, a perm or for drying.
+  /// Whether customers are waiting for a shampoo, a perm or for drying. Most of them are in the middle of a haircut.
   bool Is_Guest_Doing_Service() const;
 
  private:
@@ -131,11 +136,11 @@ class GCharacterManager {
 
   std::vector<Ptr<GCharacter>> people_;
   std::array<GCharacter*, maxPeople> slots_{};
-  std::vector<int> freeSlots_;  // the last one is used next
-  std::vector<int> leavingSlots_;
+  std::vector<int> freeSlots_;     // the last one is used next
+  std::vector<int> leavingSlots_;  // slots of people who are removed at the end of the frame
   /// The queues for the steps in people::Step. The first customer in a queue has waited longest.
-  std::array<std::vector<int>, 13> queues_;
+  std::array<std::vector<int>, people::dry + 1> queues_;
   std::vector<int> itemQueue_;  // slots of customers who wait for coffee and the like, the first one first
   /// Where the search for a clerk begins, so that all clerks get their turn.
-  size_t nextClerk_ = 0;
+  size_t nextClerkIndex_ = 0;
 };

@@ -11,31 +11,33 @@ using namespace mind;
 
 namespace {
 
-/// Whether the shop has the furniture for the clerk's licence. If `isFree` is true, a piece also has to be free.
-bool hasFurnitureFor(const GCharacter& clerk, bool isFree) {
+/// Whether the shop has the furniture for the clerk's licence.
+bool hasFurnitureFor(const GCharacter& clerk, bool mustBeFree) {
   if (clerk.m_licenseKind < 0 || clerk.m_licenseKind >= std::ssize(furniture::kindForLicence)) return false;
   const int kind = furniture::kindForLicence[clerk.m_licenseKind];
-  return isFree ? furnitureManager().getLocationFree(kind) : furnitureManager().getLocationShop(kind);
+  return mustBeFree ? furnitureManager().getLocationFree(kind) : furnitureManager().getLocationShop(kind);
 }
 
 bool hasWorkFor(int sex, const GCharacter& person) {
   return person.isClerk() && person.hasWork() && person.Is_CanLicense(sex);
 }
 
+/// Whether this is a clerk who can serve a customer of that sex after that wait.
 bool canServe(int sex, GCharacterManager::Wait wait, const GCharacter& person) {
-  return hasWorkFor(sex, person) && (wait != GCharacterManager::none || person.isFree()) &&
-         hasFurnitureFor(person, wait != GCharacterManager::untilBothAreFree);
+  return hasWorkFor(sex, person) && (wait != GCharacterManager::noWait || person.isFree()) &&
+         hasFurnitureFor(person, wait != GCharacterManager::untilClerkAndSeatAreFree);
 }
 
-/// The licence of a random clerk, but if possible not the same clerk as last time.
+/// The licence of a random clerk. If possible, it is another clerk than the last time.
 const LicenseData* licenceOfRandomClerk(const std::vector<const GCharacter*>& clerks) {
-  static int last = GCharacter::nobody;
+  static int lastClerk = GCharacter::nobody;
   if (clerks.empty()) return nullptr;
-  std::vector<const GCharacter*> rested;
-  std::ranges::copy_if(clerks, std::back_inserter(rested), [](auto* clerk) { return clerk->m_chaIndex != last; });
-  const auto& choice = rested.empty() ? clerks : rested;
+  std::vector<const GCharacter*> otherClerks;
+  std::ranges::copy_if(clerks, std::back_inserter(otherClerks),
+                       [](auto* clerk) { return clerk->m_chaIndex != lastClerk; });
+  const auto& choice = otherClerks.empty() ? clerks : otherClerks;
   const GCharacter& clerk = *choice[static_cast<size_t>(random(std::ssize(choice)))];
-  last = clerk.m_chaIndex;
+  lastClerk = clerk.m_chaIndex;
   return clerk.make_License();
 }
 
@@ -45,9 +47,10 @@ void GCharacterManager::giveWork(int clerkId, int licence, int customers) {
   GCharacter* clerk = clerkWithId(clerkId);
   if (!clerk) return;
   clerk->setM_can_serv_id(licence, customers);
-  if (clerk->isFree()) clerk->complete(HairAction::acceptWork);
+  if (clerk->isFree()) clerk->continueWith(HairAction::acceptWork);
 }
 
+/// Removes a clerk whose contract has ended, unless the clerk is still busy.
 bool GCharacterManager::WorkTimeOver(int clerkId) {
   const GCharacter* clerk = clerkWithId(clerkId);
   if (!clerk || !clerk->canLeave()) return false;
@@ -55,35 +58,40 @@ bool GCharacterManager::WorkTimeOver(int clerkId) {
   return true;
 }
 
+/// Shows the experience that the player can collect from the clerk, or collects it.
 bool GCharacterManager::Set_Clerk_Collect(int clerkId, int mode, int experience) {
   GCharacter* clerk = clerkWithId(clerkId);
   if (!clerk) return false;
   return mode == showExperience ? clerk->ChangeState_COLLECT_WAIT(experience) : clerk->ChangeState_COLLECT_REQUEST();
 }
 
+/// The experience has been collected.
 void GCharacterManager::Set_Clerk_Collect_Clear(int clerkId) {
   if (GCharacter* clerk = clerkWithId(clerkId)) clerk->ChangeState_COLLECT_CLEAR();
 }
 
+/// Counts the clerks who have work at the moment.
 int GCharacterManager::ClerkTotalHaveLicense() const {
   return static_cast<int>(std::ranges::count_if(people_, [](const Ptr<GCharacter>& person) {
     return person->isClerk() && person->hasWork() && person->Is_Clerk_License();
   }));
 }
 
+/// Counts the clerks without the shop master.
 int GCharacterManager::GetClerkCount() const {
   return static_cast<int>(std::ranges::count_if(people_, [](const Ptr<GCharacter>& person) {
-    return person->isClerk() && !person->isShopClerk() && person->m_workType != noJob;
+    return person->isClerk() && !person->isShopMaster() && person->m_workType != noJob;
   }));
 }
 
-const LicenseData* GCharacterManager::licenceOfClerk(int sex, Wait wait) const {
+const LicenseData* GCharacterManager::licenceOfAvailableClerk(int sex, Wait wait) const {
   std::vector<const GCharacter*> clerks;
   for (const auto& person : people_)
     if (canServe(sex, wait, *person)) clerks.push_back(person);
   return licenceOfRandomClerk(clerks);
 }
 
+/// Returns the licence of any clerk who has work for customers of that sex.
 const LicenseData* GCharacterManager::getM_ClerkHaveLicense(int sex) const {
   std::vector<const GCharacter*> clerks;
   for (const auto& person : people_)
@@ -91,26 +99,30 @@ const LicenseData* GCharacterManager::getM_ClerkHaveLicense(int sex) const {
   return licenceOfRandomClerk(clerks);
 }
 
-const LicenseData* GCharacterManager::getM_ClerkHaveLicense_Number(int sex, Wait wait, int skip) const {
+/// Returns the licence of the next clerk after `clerksToSkip` others who could also serve the customer.
+const LicenseData* GCharacterManager::getM_ClerkHaveLicense_Number(int sex, Wait wait, int clerksToSkip) const {
   for (const auto& person : people_)
-    if (canServe(sex, wait, *person) && skip-- == 0) return person->make_License();
+    if (canServe(sex, wait, *person) && clerksToSkip-- == 0) return person->make_License();
   return nullptr;
 }
 
+/// Whether the shop has a clerk with a licence for that sex, and the furniture for it.
 bool GCharacterManager::Can_Use_ClerkHaveLicenseAndFur(int sex) const {
   return std::ranges::any_of(people_, [&](const Ptr<GCharacter>& person) {
-    return person->isClerk() && person->Is_CanLicense(sex) && hasFurnitureFor(*person, /*isFree=*/false);
+    return person->isClerk() && person->Is_CanLicense(sex) && hasFurnitureFor(*person, /*mustBeFree=*/false);
   });
 }
 
+/// Reserves a clerk for whom `canCome` returns true. Each search begins after the clerk who was reserved
+/// last.
 template <class Condition>
 bool GCharacterManager::reserveClerk(Condition canCome, int customer) {
   for (size_t i = 0; i < people_.size(); ++i) {
-    const size_t index = (nextClerk_ + i) % people_.size();
+    const size_t index = (nextClerkIndex_ + i) % people_.size();
     GCharacter& person = *people_[index];
     if (!person.isClerk() || !canCome(person)) continue;
     person.reserveFor(customer);
-    nextClerk_ = index + 1;
+    nextClerkIndex_ = index + 1;
     return true;
   }
   return false;
@@ -122,7 +134,7 @@ GCharacterManager::Reservation GCharacterManager::GetFreeClerk(int step, int lic
   if (!service) return nobodyIsFree;
   if (clerkOf(customer)) return reserved;  // an earlier attempt has already reserved a clerk
   const auto hasJob = [&](const GCharacter& clerk) { return clerk.canDo(service->job); };
-  if (isVisitingFriend()) {
+  if (isVisitingFriend()) {  // the work of a friend's clerks isn't known, so anybody with the right job will do
     const auto isFree = [&](const GCharacter& clerk) { return hasJob(clerk) && clerk.isFree(); };
     return reserveClerk(isFree, customer) ? reserved : nobodyIsFree;
   }
@@ -139,6 +151,6 @@ void GCharacterManager::setUnusedFClerk(int customer) {
   forEachClerkOf(customer, [](GCharacter& clerk) {
     clerk.m_occupied_char_id = nobody;
     // There is no customer left who could end the service.
-    if (clerk.nextStep() == HairAction::keepServing) clerk.complete(HairAction::standBy);
+    if (clerk.nextStep() == HairAction::keepServing) clerk.continueWith(HairAction::standBy);
   });
 }

@@ -16,14 +16,15 @@ bool isTipped() {
   return happensByChance(static_cast<int>(minutes * rules().ClerkTip_chance * 100));
 }
 
-void tip(const GCharacter& clerk) {
-  const NpcData* row = NpcManager::getInstance()->getItemByNpcID(clerk.m_npcId);
+/// The player gets the tip, whose size depends on the clerk.
+void giveTipToPlayer(const GCharacter& clerk) {
+  const NpcData* row = NpcManager::getInstance()->getItemByNpcID(clerk.m_npcId);  // `tip` is gold and experience
   if (row && (row->tip[0] > 0 || row->tip[1] > 0))
     ShopRewards::current().giveTip(clerk, std::max(row->tip[0], 0), std::max(row->tip[1], 0));
 }
 
 /// The tile where the customer needs the clerk.
-std::optional<IntPoint> placeFor(const GCharacter& customer, Work work) {
+std::optional<IntPoint> clerkTileFor(const GCharacter& customer, Work work) {
   if (work == AI_MOVETO_SITSIDE) return customer.Get_Service_Side();
   if (customer.m_curTargetKind == furniture::sofa) return customer.Get_My_Front();
   return customer.Get_Cur_Service_front();
@@ -31,56 +32,65 @@ std::optional<IntPoint> placeFor(const GCharacter& customer, Work work) {
 
 }  // namespace
 
+/// Moves the clerk to the furniture for the next step immediately.
 void GCharacterManager::Call_Clerk_Position(GCharacter& customer) {
   if (const auto side = customer.Get_Service_Side())
     forEachClerkOf(customer.m_chaIndex, [&](GCharacter& clerk) { clerk.teleportTo(*side); });
 }
 
+/// Lets the clerk walk to the customer, or to the furniture for the next step.
 bool GCharacterManager::Call_Clerk_Move(GCharacter& customer, Work work) {
   GCharacter* clerk = clerkOf(customer.m_chaIndex);
-  const auto place = placeFor(customer, work);
+  const auto place = clerkTileFor(customer, work);
   if (!clerk || !clerk->GuestToClerk_Move(place, work, customer.m_waitService)) return false;
   // The clerk for the previous step may still be standing there, and has to walk away.
   for (const auto& other : people_)
     if (other->isClerk() && other->isFree() && other->nextStep() == HairAction::checkReservation &&
         other->m_currTile == *place)
-      other->complete(HairAction::checkReservation);
+      other->continueWith(HairAction::checkReservation);
   return true;
 }
 
+/// Lets the clerk begin to serve the customer.
 bool GCharacterManager::Call_Clerk_Service(const GCharacter& customer) {
   GCharacter* clerk = clerkOf(customer.m_chaIndex);
   if (clerk) clerk->GuestToClerk_ServiceOrder(customer.m_waitService);
   return clerk;
 }
 
+/// Tells the customer that the clerk has come, is ready or has finished.
 void GCharacterManager::Call_Guest_NextOrder(int customer, Notice notice) {
   if (GCharacter* guest = getM_character(customer)) guest->ClerkToGuest_NextOrder(notice);
 }
 
+/// Tells the clerk about an accident.
 void GCharacterManager::Call_Clerk_AlertState(int customer, Alert alert, int variant) {
   forEachClerkOf(customer, [&](GCharacter& clerk) { clerk.Set_Clerk_AlertState(alert, variant); });
 }
 
+/// Ends the clerk's part of the service.
 void GCharacterManager::Stop_Clerk_Service(const GCharacter& customer) {
   const Service* service = services::of(customer.m_waitService);
   forEachClerkOf(customer.m_chaIndex, [&](GCharacter& clerk) {
     const bool hasFinished = service && service->clerkLeavesAfterwards;
-    if (hasFinished) clerk.complete(HairAction::wander, AI_WORK_END_MOVE);
-    else clerk.complete(HairAction::standBy, AI_READY_WORK);
+    if (hasFinished) clerk.continueWith(HairAction::wander, AI_WORK_END_MOVE);
+    else clerk.continueWith(HairAction::standBy, AI_READY_WORK);
     clerk.ClearWork();
-    if (!isVisitingFriend() && isTipped()) tip(clerk);
+    if (!isVisitingFriend() && isTipped()) giveTipToPlayer(clerk);
   });
 }
 
+/// Lets the customer answer what the clerk has said.
 void GCharacterManager::CreateMentToGuest(int customer, int kind, int line, int sex) {
   if (GCharacter* guest = getM_character(customer)) guest->speech.CreateMentReply(kind, line, sex);
 }
 
+/// Lets the clerk answer what the customer has said.
 void GCharacterManager::CreateMentToClerk(const GCharacter& customer, int kind, int line, int sex) {
   if (GCharacter* clerk = clerkOf(customer.m_chaIndex)) clerk->speech.CreateMentReply(kind, line, sex);
 }
 
+/// Calls the shop master, who brings coffee and the like. If the master is busy, the customer joins a queue.
 void GCharacterManager::Add_Clerk_Call(GCharacter& customer) {
   for (const auto& person : people_)
     if (person->canBringItem() &&
@@ -107,6 +117,7 @@ bool GCharacterManager::Pop_Clerk_Call(GCharacter& clerk, int customer) {
   return guest && clerk.GuestToClerk_ItemCall(guest->Get_My_Front(), customer, guest->m_demandKind);
 }
 
+/// Gives the customer the item that the shop master has brought.
 bool GCharacterManager::Complete_Call(int customer) {
   GCharacter* guest = getM_character(customer);
   return guest && guest->ClerkToGuest_GiveItem();

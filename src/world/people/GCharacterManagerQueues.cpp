@@ -19,6 +19,7 @@ int queueStep(int step) { return step == dye ? cut : step; }
 
 }  // namespace
 
+/// Returns the slots of the customers who wait for that step. The first one has waited longest.
 std::vector<int>& GCharacterManager::queueFor(int step) { return queues_.at(static_cast<size_t>(queueStep(step))); }
 
 /// Adds the customer to the queue for the next step, if necessary. Returns whether it is the customer's turn.
@@ -35,12 +36,14 @@ bool GCharacterManager::Can_Service_Now(GCharacter& customer) {
   return queue.front() == customer.m_chaIndex;
 }
 
+/// Removes the customer from the queue.
 void GCharacterManager::Del_Char_WantList(GCharacter& customer) {
   const int step = customer.m_wantListService;
   customer.m_wantListService = noStep;
   if (services::of(step) && std::erase(queueFor(step), customer.m_chaIndex) > 0) Compute_Service_Order();
 }
 
+/// Returns another waiting customer, if each of the two needs the other one's seat.
 GCharacter* GCharacterManager::findSwapPartner(const GCharacter& customer) const {
   const auto other = std::ranges::find_if(people_, [&](const Ptr<GCharacter>& person) {
     return isBetweenSteps(*person) && person->m_curTargetKind == customer.m_nextTargetKind &&
@@ -54,6 +57,7 @@ bool GCharacterManager::hasSeatFor(const GCharacter& customer, int furniture) co
          furnitureManager().reservedPiece(customer.m_chaIndex, furniture) || findSwapPartner(customer);
 }
 
+/// Lets the first customer in the queue try to begin the step, if there is a seat.
 bool GCharacterManager::callNextCustomer(int step) {
   const std::vector<int>& queue = queueFor(step);
   if (queue.empty()) return false;
@@ -69,6 +73,7 @@ void GCharacterManager::Compute_Service_Order() {
   for (const int step : {nail, makeup, massage, tanning, footcare, spa, henna}) callNextCustomer(step);
 }
 
+/// Whether customers are waiting for drying, a shampoo or a perm. "Doing" only means that most have already begun.
 bool GCharacterManager::Is_Guest_Doing_Service() const {
   return std::ranges::any_of(std::array{dry, shampoo, perm},
                              [this](int step) { return !queues_.at(static_cast<size_t>(step)).empty(); });

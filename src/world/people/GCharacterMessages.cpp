@@ -12,46 +12,56 @@
 
 using namespace people;
 
+// Most of these functions interrupt what the person is doing: continueWith() names the step with which the person
+// goes on
+
+/// Sends the clerk to a tile.
 bool GCharacter::GuestToClerk_Move(std::optional<IntPoint> tile, Work work, int step) {
   if (!tile) return false;
   m_target = *tile;
   m_waitService = step;
-  complete(HairAction::goToCustomer, work);
+  continueWith(HairAction::goToCustomer, work);
   return true;
 }
 
+/// Lets the clerk begin that step of the service.
 void GCharacter::GuestToClerk_ServiceOrder(int step) {
   m_waitService = step;
-  complete(HairAction::serve, AI_SERV_MOVE);
+  continueWith(HairAction::serve, AI_SERV_MOVE);
 }
 
+/// Tells the customer that the clerk has come, is ready or has finished.
 void GCharacter::ClerkToGuest_NextOrder(Notice notice) {
   m_clerkNotice = notice;
-  if (notice == clerkIsHere) complete(GuestAction::followClerk, AI_SERV_MOVE);
-  else if (notice == clerkIsReady && m_curAIWork == AI_SERV_MOVE_DONE) complete(GuestAction::beServed, AI_SERV_DOING);
+  if (notice == clerkIsHere) continueWith(GuestAction::followClerk, AI_SERV_MOVE);
+  else if (notice == clerkIsReady && m_curAIWork == AI_SERV_MOVE_DONE)
+    continueWith(GuestAction::beServed, AI_SERV_DOING);
 }
 
+/// Lets the shop master bring an item to a customer.
 bool GCharacter::GuestToClerk_ItemCall(std::optional<IntPoint> tile, int customer, int item) {
   if (!tile) return false;
   m_target = *tile;
   m_demandKind = item;
   m_occupied_char_id = customer;
-  complete(ShopAction::prepareItem, AI_ITEM_CALL_ACCEPT);
+  continueWith(ShopAction::prepareItem, AI_ITEM_CALL_ACCEPT);
   return true;
 }
 
 bool GCharacter::ClerkToGuest_GiveItem() {
   if (m_curAIWork != AI_ITEM_SERV_WAIT) return false;
-  complete(GuestAction::enjoyItem, AI_ITEM_SERV_DOING);
+  continueWith(GuestAction::enjoyItem, AI_ITEM_SERV_DOING);
   return true;
 }
 
+/// Tells the clerk that an accident has happened, that nobody has helped, or that the service goes on.
 void GCharacter::Set_Clerk_AlertState(Alert alert, int variant) {
   m_alertVariant = variant;
   const auto reaction = alert == accident ? HairAction::reactToAccident : HairAction::reactToFailure;
-  complete(alert == recovery ? HairAction::serve : reaction, AI_ALERT_WORK);
+  continueWith(alert == recovery ? HairAction::serve : reaction, AI_ALERT_WORK);
 }
 
+/// Lets a waiting customer try again to begin the next step of the service.
 bool GCharacter::ChangeState_SERVICE_START() {
   constexpr std::pair<Work, int> interruptibleWaits[] = {{AI_NORMAL_WAIT, GuestAction::waitIsOver},
                                                          {AI_SERV_END_WAIT, GuestAction::waitBetweenSteps},
@@ -61,42 +71,49 @@ bool GCharacter::ChangeState_SERVICE_START() {
   if (std::ranges::find(interruptibleWaits, std::pair(m_curAIWork, m_nextAIState)) == std::end(interruptibleWaits))
     return false;
   removeBalloon();
+  // If the attempt fails, the customer goes on waiting for the rest of the time. During AI_SERV_END_WAIT no new wait
+  // has begun yet, so the rest of an earlier one stays.
   if (m_curAIWork != AI_SERV_END_WAIT) m_restTime = std::max<int64_t>(m_delayTime - shopClock::now(), 0);
   m_demandKind = 0;
-  complete(GuestAction::choose);
+  continueWith(GuestAction::choose);
   return true;
 }
 
+/// The player has tapped a passer-by who wants advice.
 void GCharacter::ChangeState_MOVE_IN_ADVICE() {
   removeBalloon();
   m_adviceGiven = true;
-  complete(PasserbyAction::standForAdvice, AI_ADVICE_DOING);
+  continueWith(PasserbyAction::standForAdvice, AI_ADVICE_DOING);
 }
 
+/// The player has tapped a customer who wants advice.
 void GCharacter::ChangeState_ADVICE_WAIT() {
   removeBalloon();
-  complete(GuestAction::listenToAdvice, AI_ADVICE_DOING);
+  continueWith(GuestAction::listenToAdvice, AI_ADVICE_DOING);
 }
 
+/// The player has given advice, or none if `result` is 0.
 bool GCharacter::ChangeState_ADVICE_DONE(int result) {
   if (m_curAIWork != AI_ADVICE_DOING) return false;
   m_adviceResult = result;
   const int customersStep = result ? GuestAction::thankForAdvice : GuestAction::adviceWasMissed;
   const int passerbysStep = result ? PasserbyAction::thankForAdvice : PasserbyAction::resumeWalk;
-  complete(m_peopleType == customer ? customersStep : passerbysStep, AI_ADVICE_DONE);
+  continueWith(m_peopleType == customer ? customersStep : passerbysStep, AI_ADVICE_DONE);
   return true;
 }
 
+/// Shows the experience for finished work above the clerk, until the player taps it.
 bool GCharacter::ChangeState_COLLECT_WAIT(int experience) {
   // A clerk who is still standing next to a chair has to walk away first, because the next clerk needs that tile.
-  const bool isIdling = m_nextAIState >= ClerkAction::beginIdling && m_nextAIState <= ClerkAction::idleAgain;
+  const bool isIdling = m_nextAIState >= ClerkAction::beginIdling && m_nextAIState <= ClerkAction::standStill;
   if (!isFree() || !isIdling || isOnTheWay()) return false;
   removeBalloon();
-  ShopRewards::current().showCollecting(*this, experience);
-  complete(HairAction::waitToCollect, AI_COLLECT_WAIT);
+  ShopRewards::current().showCollectable(*this, experience);
+  continueWith(HairAction::waitToCollect, AI_COLLECT_WAIT);
   return true;
 }
 
+/// The player has tapped the experience, so it is requested from the server.
 bool GCharacter::ChangeState_COLLECT_REQUEST() {
   if (m_curAIWork != AI_COLLECT_WAIT) return false;
   removeBalloon();
@@ -104,11 +121,12 @@ bool GCharacter::ChangeState_COLLECT_REQUEST() {
   return WorkInven::getInstance()->work_ClerkCollectRequest(m_clerkId);
 }
 
+/// The server has paid the experience.
 bool GCharacter::ChangeState_COLLECT_CLEAR() {
   if (!showsExperience()) return false;
   removeBalloon();
   m_can_serv_id = 0;
   m_licenseSex = m_licenseKind = nobody;
-  complete(HairAction::beginIdling, AI_NEED_WORK);
+  continueWith(HairAction::beginIdling, AI_NEED_WORK);
   return true;
 }

@@ -3,11 +3,13 @@
 
 using namespace mind;
 
+/// Returns the kind of furniture for the current step. Sets nothing.
 int GCharacter::SetTargetFurniture() const {
   const Service* service = services::of(m_waitService);
   return service ? service->furniture : noFurniture;
 }
 
+/// Goes on to the next step of the customer's service.
 void GCharacter::make_next_serv_AI() {
   const auto steps = services::stepsFor(m_license ? m_license->Kind : noStep);
   const bool isFirst = m_waitService == noStep;
@@ -18,22 +20,26 @@ void GCharacter::make_next_serv_AI() {
   m_nextTargetKind = SetTargetFurniture();
 }
 
+/// Lets the customer begin with a later step if there is no free furniture for the first one.
 void GCharacter::make_direct_serv_AI() {
   if (m_waitService != noStep || !m_license) return;
-  int before = noStep;
+  int stepBefore = noStep;
   for (const int step : services::stepsFor(m_license->Kind)) {
     if (furnitureManager().getLocationFree(services::of(step)->furniture)) {
-      m_waitService = before;
+      m_waitService = stepBefore;  // make_next_serv_AI() will go on from there
       return;
     }
-    before = step;
+    stepBefore = step;
   }
 }
 
+/// Whether a clerk with that kind of licence can serve the customer. For a shampoo and for drying, the licence
+/// doesn't matter.
 bool GCharacter::Is_waitService(int kind) const {
   return m_waitService == shampoo || m_waitService == dry || (m_license && m_license->Kind == kind);
 }
 
+/// Returns the tile in front of the person.
 std::optional<IntPoint> GCharacter::Get_My_Front() const {
   switch (m_direction) {
     case grid::WalkDirection::upRight: return grid::neighbour(m_currTile, grid::upRight);
@@ -44,10 +50,12 @@ std::optional<IntPoint> GCharacter::Get_My_Front() const {
   }
 }
 
+/// Returns the tile where the clerk works at the furniture for the next step.
 std::optional<IntPoint> GCharacter::Get_Service_Side() const {
   return furnitureManager().GetPosOccupiedFurniture(m_chaIndex, m_nextTargetKind);
 }
 
+/// Returns the tile where the clerk works at the furniture that the customer uses now.
 std::optional<IntPoint> GCharacter::Get_Cur_Service_front() const {
   return furnitureManager().GetPosOccupiedFurniture(m_chaIndex, m_curTargetKind);
 }

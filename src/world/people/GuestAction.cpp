@@ -6,6 +6,8 @@ using namespace mind;
 
 namespace {
 
+/// Cancels the reservations of a clerk and of furniture, and leaves the queue. Then other customers may have their
+/// turn.
 void releaseReservations(GCharacter& guest) {
   characterManager().setUnusedFClerk(guest.m_chaIndex);
   furnitureManager().setUnusedForAI(guest.m_chaIndex);
@@ -15,13 +17,14 @@ void releaseReservations(GCharacter& guest) {
 
 }  // namespace
 
+/// Runs the customer's current step. The steps are numbered in groups, and each group has its own function.
 void GuestAction::ProcessAI(GCharacter& guest) {
   const int step = guest.step();
   if (step == 0) return;
   if (step <= sitDown) comeAndGo(guest);
   else if (step == choose) chooseService(guest);
-  else if (step <= enjoyItem) demand(guest);
-  else if (step <= sitOnOtherSeat) wait(guest);
+  else if (step <= enjoyItem) handleDemand(guest);
+  else if (step <= sitOnOtherSeat) spendWaitingTime(guest);
   else if (step <= getUpAngry) beAngry(guest);
   else if (step <= giveUpOnClerk) meetClerk(guest);
   else if (step == beServed) startService(guest);
@@ -34,32 +37,33 @@ void GuestAction::ProcessAI(GCharacter& guest) {
 void GuestAction::onWalkFailed(GCharacter& guest) {
   const int next = guest.nextStep();
   const bool isLeaving = next == stepOutside || next == walkOff || next == vanish;
-  guest.complete(isLeaving ? vanish : leaveAngry);
+  guest.continueWith(isLeaving ? vanish : leaveAngry);
 }
 
 void GuestAction::comeAndGo(GCharacter& guest) {
   switch (guest.step()) {
     case comeToDoor:
       if (const auto door = map().getDoorOpenPosition()) guest.walkTo(*door, stepInside);
-      else guest.complete(vanish);
+      else guest.continueWith(vanish);
       break;
     case stepInside:
-      guest.speech.CreateMentSound(Speech::comingIn);
+      guest.speech.CreateMentSound(Speech::comingIn);  // plays a greeting, sometimes
       map().doorAniStart();
       playEffect(doorBellSound);
       guest.walkTo(grid::neighbour(guest.m_currTile, grid::downRight), lookForSeat);
       break;
     case lookForSeat:
+      // Reserves a sofa.
       if (const auto seat = furnitureManager().getLocationForAI(furniture::sofa, guest.m_chaIndex)) {
         guest.m_curTargetKind = furniture::sofa;
         guest.walkToSeat(*seat, sitDown);
       } else {
-        guest.complete(findNoSeat);
+        guest.continueWith(findNoSeat);
       }
       break;
     case findNoSeat:
       guest.showPose({305});  // looks round and taps a foot
-      guest.showBalloonNow({.kind = Balloon::missesSeat, .stays = true});
+      guest.showBalloonInsteadOfReply({.kind = Balloon::foundNoSeat, .staysUntilRemoved = true});
       guest.wait(rules().guestWaitLong, stepOutside);
       break;
     case sitDown: {
@@ -72,14 +76,14 @@ void GuestAction::comeAndGo(GCharacter& guest) {
 
     case leaveShop:
       releaseReservations(guest);
-      if (const Furniture* door = map().doorForAI()) guest.walkTo(door->tile(), stepOutside);
-      else guest.complete(vanish);
+      if (const Furniture* door = map().customersDoor()) guest.walkTo(door->tile(), stepOutside);
+      else guest.continueWith(vanish);
       break;
     case stepOutside:
       guest.speech.CreateMentSound(Speech::goingOut);
       map().doorAniStart();
       if (const auto door = map().getDoorOpenPosition()) guest.walkTo(*door, walkOff);
-      else guest.complete(vanish);
+      else guest.continueWith(vanish);
       break;
     case walkOff: guest.walkTo(streetTile, vanish); break;
     case vanish: mind::vanish(guest); break;
@@ -88,23 +92,24 @@ void GuestAction::comeAndGo(GCharacter& guest) {
 
 void GuestAction::beAngry(GCharacter& guest) {
   if (guest.step() == getUpAngry) {
-    if (guest.isPoseOver()) guest.complete(leaveShop);
+    if (guest.isPoseOver()) guest.continueWith(leaveShop);
     return;
   }
   guest.wearOwnClothes();
-  if (const int complaint = complaintOf(guest)) guest.showBalloonNow({.kind = complaint, .stays = true});
+  if (const int complaint = balloonForComplaint(guest))
+    guest.showBalloonInsteadOfReply({.kind = complaint, .staysUntilRemoved = true});
   else guest.removeBalloon();
-  if (guest.m_curTargetKind == GCharacter::noFurniture) return guest.complete(getUpAngry);  // already standing
+  if (guest.m_curTargetKind == GCharacter::noFurniture) return guest.continueWith(getUpAngry);  // already standing
   guest.showSeatedPose(services::seatOf(guest.m_curTargetKind).getUpPose);
   guest.wait(rules().actionWait, getUpAngry);  // leaves time to read the balloon
 }
 
 /// The balloon that shows why the customer is leaving, or 0.
-int GuestAction::complaintOf(const GCharacter& guest) const {
+int GuestAction::balloonForComplaint(const GCharacter& guest) const {
   if (guest.m_curTargetKind == furniture::cut)
     return wantedStep_ == shampoo ? Balloon::wantsShampoo : wantedStep_ == perm ? Balloon::wantsPerm : 0;
   if (guest.m_curTargetKind != furniture::sofa) return services::seatOf(guest.m_curTargetKind).complaintBalloon;
-  if (guest.m_demandKind > 0 || waitingFor_ == WaitingFor::clerk) return Balloon::missesClerk;
+  if (guest.m_demandKind > 0 || waitingFor_ == WaitingFor::clerk) return Balloon::foundNoClerk;
   const Service* service = services::of(wantedStep_);
   return waitingFor_ == WaitingFor::furniture && service ? service->complaintBalloon : 0;
 }

@@ -8,7 +8,7 @@
 /// The mind of a customer, who comes in, waits, is served by a clerk on one chair after another, and leaves.
 class GuestAction : public NpcAI {
  public:
-  /// Each group of steps has its own function below.
+  /// What the customer does next. Each group of steps has its own function below.
   enum Step {
     comeToDoor = 1,
     stepInside = 2,
@@ -20,22 +20,22 @@ class GuestAction : public NpcAI {
     stepOutside = 9,
     sitDown = 10,
 
-    choose = 20,
+    choose = 20,  // chooses a service, or tries to begin its next step
 
-    demandItem = 30,
-    demandIsOver = 31,
+    demandItem = 30,    // asks the player for coffee, a magazine or a cookie
+    demandIsOver = 31,  // hasn't got it in time
     getUpAfterDemand = 32,
-    callForItem = 35,
+    callForItem = 35,  // the player has agreed, so the shop master is called
     enjoyItem = 36,
 
     waitOnSofa = 40,
     waitIsOver = 41,
     waitBetweenSteps = 42,
-    moveToOtherSeat = 43,
+    moveToOtherSeat = 43,  // swaps seats with another customer
     sitOnOtherSeat = 44,
 
     leaveAngry = 45,
-    getUpAngry = 46,
+    getUpAngry = 46,  // waits until the customer has got up
 
     callClerk = 50,
     clerkDidNotCome = 51,
@@ -50,12 +50,12 @@ class GuestAction : public NpcAI {
     adviceWasMissed = 72,
     thankForAdvice = 73,
 
-    endStep = 80,
+    endStep = 80,  // the clerk has finished this step of the service
 
     haveAccident = 81,
-    accidentWasMissed = 82,
+    accidentWasMissed = 82,  // the player hasn't helped
     calmDown = 83,
-    accidentWasHelped = 85,
+    accidentWasHelped = 85,  // the player has helped
 
     presentResult = 90,
     goHome = 91
@@ -73,16 +73,18 @@ class GuestAction : public NpcAI {
   // GuestAction.cpp: coming and leaving
   void comeAndGo(GCharacter& guest);
   void beAngry(GCharacter& guest);
-  int complaintOf(const GCharacter& guest) const;
+  /// Returns the balloon that shows why the customer is leaving, or 0.
+  int balloonForComplaint(const GCharacter& guest) const;
 
   // GuestActionWaiting.cpp: waiting for the next step
   void chooseService(GCharacter& guest);
+  /// Returns false if the next step of the service can't begin yet.
   bool beginNextStep(GCharacter& guest);
   std::optional<Step> reserveClerkAndSeat(GCharacter& guest);
   /// Chooses what the customer does if the next step can't begin yet.
   Step chooseStepWhileWaiting(GCharacter& guest);
-  void demand(GCharacter& guest);
-  void wait(GCharacter& guest);
+  void handleDemand(GCharacter& guest);
+  void spendWaitingTime(GCharacter& guest);
 
   // GuestActionService.cpp: being served
   void meetClerk(GCharacter& guest);
@@ -93,15 +95,15 @@ class GuestAction : public NpcAI {
   void sufferAccident(GCharacter& guest);
   void finish(GCharacter& guest);
 
-  /// Whether an attempt to begin a step has failed. If the next one fails, too, the customer leaves unless there is
-  /// some waiting time left.
+  /// Whether the customer has already failed to begin the next step of the service. After the second failure, the
+  /// customer leaves, unless there is time left from an interrupted wait (`m_restTime`).
   bool hasFailedBefore_ = false;
   /// How often in a row the clerk hasn't come in time.
   int missedClerks_ = 0;
   /// What the customer is waiting for.
   enum class WaitingFor { nothing, clerk, furniture } waitingFor_ = WaitingFor::nothing;
-  int previousStep_ = people::noStep;
-  int wantedStep_ = people::noStep;
+  int previousStep_ = people::noStep;  // the last step of the service that has ended
+  int wantedStep_ = people::noStep;    // the step for which the customer is waiting
   /// The step in which the last accident happened. There is at most one in each step.
   int lastAccident_ = people::noStep;
 };

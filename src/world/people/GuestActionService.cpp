@@ -17,11 +17,11 @@ void moveBed(const GCharacter& guest) {
 
 /// Continues the service after an accident.
 void recover(GCharacter& guest) {
-  guest.complete(GuestAction::beServed, AI_ALERT_DONE);
+  guest.continueWith(GuestAction::beServed, AI_ALERT_DONE);
   characterManager().Call_Clerk_AlertState(guest.m_chaIndex, recovery, guest.m_alertVariant);
 }
 
-/// The customer leaves extra gold if the shop has a good combination of styles.
+/// The customer leaves extra gold if the clerks are working with several licences of the same set.
 void payStyleBonus(const GCharacter& guest, const Service& service) {
   const int gold = GameDataManager::getBonusList()[NGameData::getInstance()->getShopStyleSet(service.styleSet).state];
   if (gold > 0) ShopRewards::current().giveStyleBonus(guest, gold);
@@ -31,7 +31,7 @@ void payStyleBonus(const GCharacter& guest, const Service& service) {
 void standInFrontOfSeat(GCharacter& guest, const Pose& pose) {
   constexpr Point inFrontOfSeat{0, -13};
   if (pose.animation == 0) return;
-  // There is enough room behind the nail table.
+  // A nail table doesn't hide the customer, who can stay on the seat.
   if (guest.m_curTargetKind == furniture::nail) return guest.showSeatedPose(pose);
   guest.m_mapPos = GCharacter::dollPosition(guest.m_currTile) + inFrontOfSeat;
   guest.sitDown(pose);  // shows a hop to that place
@@ -46,11 +46,11 @@ void GuestAction::meetClerk(GCharacter& guest) {
     case callClerk:
       guest.m_clerkNotice = 0;
       if (guest.m_curTargetKind == furniture::sofa) {
-        guest.showBalloonNow({.kind = Balloon::callsClerk, .stays = true});
+        guest.showBalloonInsteadOfReply({.kind = Balloon::callsClerk, .staysUntilRemoved = true});
         guest.showSeatedPose(waving);
       }
       guest.wait(rules().wait_serviceWait, clerkDidNotCome);
-      characterManager().Call_Clerk_Move(guest, AI_MOVETO_GUEST);
+      characterManager().Call_Clerk_Move(guest, AI_MOVETO_GUEST);  // lets the clerk come to the customer
       break;
     case clerkDidNotCome:
       characterManager().Stop_Clerk_Service(guest);
@@ -58,7 +58,7 @@ void GuestAction::meetClerk(GCharacter& guest) {
         furnitureManager().setUnusedForAI_One(guest.m_nextTargetKind, slot);
       guest.m_waitService = previousStep_;
       waitingFor_ = WaitingFor::clerk;
-      guest.complete(++missedClerks_ < maxMissedClerks ? waitIsOver : leaveAngry);
+      guest.continueWith(++missedClerks_ < maxMissedClerks ? waitIsOver : leaveAngry);
       break;
     case followClerk:
       guest.removeBalloon();
@@ -86,15 +86,15 @@ void GuestAction::meetClerk(GCharacter& guest) {
     }
     case giveUpOnClerk:
       guest.wearOwnClothes();
-      guest.showBalloonNow({.kind = Balloon::missesClerk, .stays = true});
-      guest.complete(leaveShop);
+      guest.showBalloonInsteadOfReply({.kind = Balloon::foundNoClerk, .staysUntilRemoved = true});
+      guest.continueWith(leaveShop);
       break;
   }
 }
 
 void GuestAction::startService(GCharacter& guest) {
   const Service* service = services::of(guest.m_waitService);
-  if (!service) return guest.complete(leaveShop);
+  if (!service) return guest.continueWith(leaveShop);
   guest.speech.ClearReplyMent();
   guest.wait(rules().*service->customerTime, endStep, AI_SERV_DOING);
   guest.dressForService();
@@ -117,11 +117,12 @@ void GuestAction::startService(GCharacter& guest) {
   }
 }
 
+/// Lets the customer ask the player for advice, sometimes. Returns false if that doesn't happen.
 bool GuestAction::offerAdvice(GCharacter& guest) {
   const bool isHaircut = guest.m_waitService == cut || guest.m_waitService == dye;
   if (guest.m_adviceGiven || !isHaircut || !happensByChance(rules().chance_advice)) return false;
   guest.m_adviceGiven = true;
-  guest.showBalloon({.kind = Balloon::wantsAdvice, .stays = true});
+  guest.showBalloon({.kind = Balloon::wantsAdvice, .staysUntilRemoved = true});
   guest.wait(rules().wait_advice, adviceWasMissed, AI_ADVICE_WAIT);
   return true;
 }
@@ -129,32 +130,32 @@ bool GuestAction::offerAdvice(GCharacter& guest) {
 void GuestAction::takeAdvice(GCharacter& guest) {
   if (guest.step() == listenToAdvice) return guest.waitIndefinitely(listenToAdvice);
   const bool isMissed = guest.step() == adviceWasMissed;
-  guest.complete(beServed, AI_ADVICE_DONE);
-  if (isMissed) return guest.showBalloonNow({.kind = Balloon::isDisappointed});
+  guest.continueWith(beServed, AI_ADVICE_DONE);
+  if (isMissed) return guest.showBalloonInsteadOfReply({.kind = Balloon::isDisappointed});
 
-  constexpr int toCustomer = 1;  // the number of such advice in quests
-  QuestBook::getInstance()->Change_Quest_Value(QuestKind::adviceGiven, toCustomer, 1);
-  guest.showBalloonNow({.kind = balloonForAdvice(guest.m_adviceResult)});
-  rewardAdvice(guest, rules().AdviceReward_reward1);
+  constexpr int adviceToCustomer = 1;  // quests count advice to customers (1) and to passers-by (2) separately
+  QuestBook::getInstance()->Change_Quest_Value(QuestKind::adviceGiven, adviceToCustomer, 1);
+  guest.showBalloonInsteadOfReply({.kind = balloonForAdvice(guest.m_adviceResult)});
+  rewardAdvice(guest, /*rewardForGoodAdvice=*/rules().AdviceReward_reward1);
 }
 
 void GuestAction::sufferAccident(GCharacter& guest) {
   constexpr int calmDownTime = 5000;  // milliseconds
   const Service* service = services::of(guest.m_waitService);
-  if (!service) return guest.complete(leaveShop);
+  if (!service) return guest.continueWith(leaveShop);
   switch (guest.step()) {
     case haveAccident:
       guest.m_alertVariant = random(2);
       characterManager().Call_Clerk_AlertState(guest.m_chaIndex, accident, guest.m_alertVariant);
       guest.showSeatedPose(service->accidentPose, guest.m_alertVariant);
-      guest.showBalloonNow({.kind = Balloon::needsHelp, .stays = true});
+      guest.showBalloonInsteadOfReply({.kind = Balloon::needsHelp, .staysUntilRemoved = true});
       playEffect(accidentSound);
       guest.wait(rules().wait_accident, accidentWasMissed, AI_ALERT_WAIT);
       break;
     case accidentWasMissed:
       characterManager().Call_Clerk_AlertState(guest.m_chaIndex, failure, guest.m_alertVariant);
       guest.showSeatedPose(service->failurePose, guest.m_alertVariant);
-      guest.showBalloonNow({.kind = Balloon::isDisappointed, .stays = true});
+      guest.showBalloonInsteadOfReply({.kind = Balloon::isDisappointed, .staysUntilRemoved = true});
       playEffect(failureSound);
       guest.wait(calmDownTime, calmDown, AI_ALERT_DOING);
       break;
@@ -167,7 +168,7 @@ void GuestAction::sufferAccident(GCharacter& guest) {
         QuestBook::getInstance()->Change_Quest_Value(QuestKind::customerHelped, service->questKind, 1);
       guest.showBalloon({.kind = Balloon::thanks});
       recover(guest);
-      const auto [ignored, gold, experience] = rules().accident_reward;
+      const auto [unusedPopularity, gold, experience] = rules().accident_reward;
       if (!isVisitingFriend()) ShopRewards::current().giveReward(guest, gold, experience, /*saveNow=*/false);
       break;
     }
@@ -184,7 +185,7 @@ void GuestAction::finishStep(GCharacter& guest) {
 
   // The customer joins the queue for the next step immediately. Until that step begins, the finished one stays set.
   const int finishedStep = guest.m_waitService;
-  guest.make_next_serv_AI();
+  guest.make_next_serv_AI();  // goes on to the next step of the service
   const bool hasNextStep = guest.m_waitService != finished;
   if (hasNextStep) characterManager().Can_Service_Now(guest);  // joins the queue
   guest.m_waitService = finishedStep;
@@ -195,9 +196,9 @@ void GuestAction::finish(GCharacter& guest) {
   if (guest.step() == goHome) {
     guest.createFinishEffectBodyCare();
     guest.wearOwnClothes();
-    return guest.complete(leaveShop, AI_SERV_END_OUT);
+    return guest.continueWith(leaveShop, AI_SERV_END_OUT);
   }
-  constexpr int showOffTime = 5000;  // milliseconds
+  constexpr int timeToShowResult = 5000;  // milliseconds
   if (const Service* service = services::of(guest.m_waitService)) {
     standInFrontOfSeat(guest, service->resultPose);
     if (!isVisitingFriend()) {
@@ -205,6 +206,6 @@ void GuestAction::finish(GCharacter& guest) {
       if (guest.m_license) WorkInven::getInstance()->onCustomerLeft(guest.m_license->LicenseNum);
     }
   }
-  guest.showBalloonNow({.kind = Balloon::thanks});
-  guest.wait(showOffTime, goHome);
+  guest.showBalloonInsteadOfReply({.kind = Balloon::thanks});
+  guest.wait(timeToShowResult, goHome);
 }

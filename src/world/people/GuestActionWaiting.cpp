@@ -10,9 +10,9 @@ namespace {
 
 /// Something that customers can ask for while they wait.
 struct Wish {
-  int balloon, disappointment;
-  int talk;
-  Pose pose;
+  int balloon, disappointedBalloon;  // the balloons for asking, and for not getting it
+  int talkKind;                      // a Speech::Kind
+  Pose pose;                         // while enjoying it
 };
 /// In the order of people::Item.
 constexpr Wish wishes[] = {{Balloon::wantsCoffee, Balloon::gotNoCoffee, Speech::aboutCoffee, {30}},
@@ -22,36 +22,38 @@ const Wish& wishOf(const GCharacter& guest) {
   return wishes[std::clamp<int>(guest.m_demandKind, coffee, cookie) - 1];
 }
 
-/// Shows a random pose on the sofa: sitting, yawning, drumming with the fingers, dozing or swinging a foot. The last
-/// one is only for women.
-void passTime(GCharacter& guest) {
+/// Shows a random pose on the sofa: sitting, yawning, drumming with the fingers, dozing or swinging a foot. Only
+/// women have the last one.
+void showWaitingPose(GCharacter& guest) {
   constexpr Pose poses[] = {{55}, {560}, {565}, {570}, {555}};
   guest.showSeatedPose(poses[random(guest.m_sex == man ? 4 : 5)]);
 }
 
-const LicenseData* fitting(const LicenseData* licence, int sex) {
-  return licence && (licence->Sex == sex || licence->Sex == both) ? licence : nullptr;
+/// Returns the licence if it is for customers of that sex, otherwise null.
+const LicenseData* licenceIfForSex(const LicenseData* licence, int sex) {
+  return licence && (licence->customerGender == sex || licence->customerGender == both) ? licence : nullptr;
 }
 
-/// The licence that a customer can have soonest. New work comes first.
-const LicenseData* offeredByClerks(int sex) {
+/// The licence of a clerk who can serve the customer soon. Work that the player has just given to a clerk comes
+/// first.
+const LicenseData* chooseLicenceOfClerk(int sex) {
   const int newest = WorkInven::getInstance()->getNewLicenseId();
-  if (const auto* licence = fitting(LicenseManager::getInstance()->getItemByID(newest), sex)) return licence;
+  if (const auto* licence = licenceIfForSex(LicenseManager::getInstance()->getItemByID(newest), sex)) return licence;
   for (const auto wait : GCharacterManager::waitsShortestFirst)
-    if (const auto* licence = characterManager().licenceOfClerk(sex, wait)) return licence;
+    if (const auto* licence = characterManager().licenceOfAvailableClerk(sex, wait)) return licence;
   return characterManager().getM_ClerkHaveLicense(sex);
 }
 
-/// Chooses what the customer wants. This can't change any more after the service has begun, or if a clerk offers it.
-/// Otherwise the customer chooses again each time.
+/// Chooses what the customer wants. If no clerk is working with that licence yet, the customer chooses again each
+/// time, because a clerk may offer something by now.
 void chooseLicence(GCharacter& guest) {
-  const bool canChange = !isVisitingFriend() && guest.m_licenseOrigin != GCharacter::fromClerk;
+  const bool canChange = !isVisitingFriend() && guest.m_licenseOrigin != GCharacter::offeredByClerk;
   if (guest.m_waitService != noStep || (guest.m_license && !canChange)) return;
-  guest.m_licenseOrigin = GCharacter::fromClerk;
-  guest.m_license = isVisitingFriend() ? nullptr : offeredByClerks(guest.m_sex);
+  guest.m_licenseOrigin = GCharacter::offeredByClerk;
+  guest.m_license = isVisitingFriend() ? nullptr : chooseLicenceOfClerk(guest.m_sex);
   if (guest.m_license) return;
   guest.m_license = LicenseInven::getInstance()->getOwnListByRandomOne(guest.m_sex);
-  guest.m_licenseOrigin = guest.m_license ? GCharacter::fromPlayer : GCharacter::fromNobody;
+  guest.m_licenseOrigin = guest.m_license ? GCharacter::ownedByPlayer : GCharacter::noLicence;
 }
 
 /// Lets two customers swap seats if each needs the other one's. For example, one needs the basin after a haircut, and
@@ -77,36 +79,36 @@ void GuestAction::chooseService(GCharacter& guest) {
   guest.removeBalloon();
   chooseLicence(guest);
   if (guest.m_license && beginNextStep(guest)) return;
-  if (guest.m_licenseOrigin != GCharacter::fromClerk) characterManager().Del_Char_WantList(guest);
+  if (guest.m_licenseOrigin != GCharacter::offeredByClerk) characterManager().Del_Char_WantList(guest);
   // If the customer has chosen a service, beginNextStep() has already set the work: waiting for that service.
-  guest.complete(chooseStepWhileWaiting(guest), guest.m_license ? guest.work() : AI_NORMAL_WAIT);
+  guest.continueWith(chooseStepWhileWaiting(guest), guest.m_license ? guest.work() : AI_NORMAL_WAIT);
 }
 
 /// Begins the next step. Returns false if that isn't possible now.
 bool GuestAction::beginNextStep(GCharacter& guest) {
   previousStep_ = guest.m_waitService;
-  guest.make_next_serv_AI();
+  guest.make_next_serv_AI();  // sets `m_waitService` to the next step of the service
   wantedStep_ = guest.m_waitService;
-  const std::optional<Step> first = reserveClerkAndSeat(guest);
-  if (!first) {
+  const std::optional<Step> firstStep = reserveClerkAndSeat(guest);
+  if (!firstStep) {
     guest.m_waitService = std::exchange(previousStep_, noStep);
     return false;
   }
   characterManager().Del_Char_WantList(guest);
-  guest.complete(*first, AI_SERV_WAIT);
+  guest.continueWith(*firstStep, AI_SERV_WAIT);
   return true;
 }
 
 /// Reserves a clerk and the furniture for the next step. Returns how the customer begins, or nullopt if one of them
 /// isn't available.
 std::optional<GuestAction::Step> GuestAction::reserveClerkAndSeat(GCharacter& guest) {
-  if (!characterManager().Can_Service_Now(guest)) {
+  if (!characterManager().Can_Service_Now(guest)) {  // it is somebody else's turn
     waitingFor_ = WaitingFor::clerk;
     characterManager().Compute_Service_Order();
     return {};
   }
   switch (characterManager().GetFreeClerk(guest.m_waitService, guest.m_license->LicenseNum, guest.m_chaIndex)) {
-    case GCharacterManager::nobodyCan:  // `waitingFor_` doesn't change
+    case GCharacterManager::nobodyCan:  // no clerk is working with that licence
       characterManager().Del_Char_WantList(guest);
       return {};
     case GCharacterManager::nobodyIsFree: waitingFor_ = WaitingFor::clerk; return {};
@@ -117,8 +119,8 @@ std::optional<GuestAction::Step> GuestAction::reserveClerkAndSeat(GCharacter& gu
     return callClerk;
   }
   if (swapSeats(guest)) return followClerk;  // both customers have to move now, without waiting for the clerk
-  // A customer who was called while waiting, and has waiting time left, keeps the clerk, because the furniture will
-  // soon be free.
+  // Compute_Service_Order() interrupts a customer's wait when there is a seat. If somebody else has taken that seat
+  // meanwhile, the clerk stays reserved for the next attempt.
   if (hasFailedBefore_ && guest.m_restTime > 0) return {};
   waitingFor_ = WaitingFor::furniture;
   characterManager().setUnusedFClerk(guest.m_chaIndex);
@@ -126,25 +128,26 @@ std::optional<GuestAction::Step> GuestAction::reserveClerkAndSeat(GCharacter& gu
 }
 
 GuestAction::Step GuestAction::chooseStepWhileWaiting(GCharacter& guest) {
-  const bool isFirst = !std::exchange(hasFailedBefore_, true);
-  if (!isFirst && guest.m_restTime <= 0) return leaveAngry;
+  const bool isFirstAttempt = !std::exchange(hasFailedBefore_, true);
+  // `m_restTime` is the rest of a wait that was interrupted for this attempt. If there is any, the wait goes on.
+  if (!isFirstAttempt && guest.m_restTime <= 0) return leaveAngry;
   if (guest.m_curTargetKind != furniture::sofa) return waitBetweenSteps;
-  if (!isFirst || isVisitingFriend() || !happensByChance(rules().chance_demand)) return waitOnSofa;
+  if (!isFirstAttempt || isVisitingFriend() || !happensByChance(rules().chance_demand)) return waitOnSofa;
   guest.m_demandKind = coffee + random(std::ssize(wishes));
   return demandItem;
 }
 
-void GuestAction::wait(GCharacter& guest) {
+void GuestAction::spendWaitingTime(GCharacter& guest) {
   switch (guest.step()) {
-    case waitIsOver: guest.removeBalloon(); return guest.complete(choose);
+    case waitIsOver: guest.removeBalloon(); return guest.continueWith(choose);
     case moveToOtherSeat:
       hasFailedBefore_ = false;
       guest.m_curTargetKind = guest.m_nextTargetKind;
       return guest.walkToSeat(guest.m_target, sitOnOtherSeat);
     case sitOnOtherSeat:
       guest.sitDown(services::seatOf(guest.m_curTargetKind).restPose);
-      return guest.complete(choose);
-    case waitOnSofa: passTime(guest); break;
+      return guest.continueWith(choose);
+    case waitOnSofa: showWaitingPose(guest); break;
     default: guest.showSeatedPose(services::seatOf(guest.m_curTargetKind).restPose);
   }
   guest.speech.CreateMent(Speech::whileWaiting);
@@ -152,26 +155,26 @@ void GuestAction::wait(GCharacter& guest) {
              AI_NORMAL_WAIT);
 }
 
-void GuestAction::demand(GCharacter& guest) {
+void GuestAction::handleDemand(GCharacter& guest) {
   const Wish& wish = wishOf(guest);
   switch (guest.step()) {
     case demandItem:
-      guest.showBalloonNow({.kind = wish.balloon, .stays = true});
+      guest.showBalloonInsteadOfReply({.kind = wish.balloon, .staysUntilRemoved = true});
       playEffect(requestSound);
       guest.showSeatedPose(waving);
       guest.wait(rules().wait_wait, demandIsOver, AI_ITEM_SERV_CALL);
       break;
     case callForItem:
       guest.removeBalloon();
-      passTime(guest);
+      showWaitingPose(guest);
       guest.wait(rules().wait_demandWait, demandIsOver, AI_ITEM_SERV_WAIT);
       characterManager().Add_Clerk_Call(guest);
       break;
     case enjoyItem: {
       guest.m_demandKind = 0;
-      guest.showBalloonNow({.kind = Balloon::thanks});
+      guest.showBalloonInsteadOfReply({.kind = Balloon::thanks});
       guest.showSeatedPose(wish.pose);
-      guest.speech.CreateMent(wish.talk);
+      guest.speech.CreateMent(wish.talkKind);
       playEffect(thanksSound);
       guest.wait(rules().wait_demandWait, choose, AI_WAIT);
       const auto [gold, experience] = rules().demandchance_reward;
@@ -180,12 +183,12 @@ void GuestAction::demand(GCharacter& guest) {
     }
     case demandIsOver:
       guest.m_demandKind = 0;
-      guest.showBalloonNow({.kind = wish.disappointment});
+      guest.showBalloonInsteadOfReply({.kind = wish.disappointedBalloon});
       guest.showSeatedPose(services::seatOf(furniture::sofa).getUpPose);
-      guest.complete(getUpAfterDemand, AI_WAIT);
+      guest.continueWith(getUpAfterDemand, AI_WAIT);
       break;
     case getUpAfterDemand:
-      if (guest.isPoseOver()) guest.complete(choose);
+      if (guest.isPoseOver()) guest.continueWith(choose);
       break;
   }
 }

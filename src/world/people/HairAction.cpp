@@ -11,12 +11,14 @@ constexpr Pose preparing{315}, looking{525};
 /// The animations with which clerks show their skills, in the order of the licence kinds.
 constexpr int licencePoses[] = {500, 505, 510, 515, 520, 730, 735, 800, 790, 840};
 
-bool hasWorkToShow(const GCharacter& clerk) {
+/// Whether the clerk has work, or experience that the player has to collect first. Always true in a friend's shop,
+/// where the player can't give work.
+bool hasEnoughToDo(const GCharacter& clerk) {
   return isVisitingFriend() || clerk.Is_Clerk_Collecting() || clerk.Is_Clerk_License();
 }
 
-/// Whether the clerk says yes when a customer calls for that step.
-bool answersCall(int step) { return step == cut || step == nail || step == makeup; }
+/// Whether the clerk shows a balloon with "yes" when a customer calls for that step of the service.
+bool saysYesToCall(int step) { return step == cut || step == nail || step == makeup; }
 
 }  // namespace
 
@@ -29,7 +31,9 @@ void HairAction::ProcessAI(GCharacter& clerk) {
   else work(clerk);
 }
 
-void HairAction::onWalkFailed(GCharacter& clerk) { clerk.complete(arrive, AI_DOING_WORK_END); }
+/// A clerk who can't get to the customer goes on as after a finished service, and is free again. The customer notices
+/// after some time that nobody has come.
+void HairAction::onWalkFailed(GCharacter& clerk) { clerk.continueWith(arrive, AI_DOING_WORK_END); }
 
 void HairAction::prepare(GCharacter& clerk) {
   switch (clerk.step()) {
@@ -39,14 +43,14 @@ void HairAction::prepare(GCharacter& clerk) {
       clerk.wait(rules().hairWaitShort, visitCabinet, AI_SELECT_WORK);
       break;
     case visitCabinet:
-      if (const FurnitureFunc* cabinet = furnitureManager().firstOf(furniture::cabinet)) {
+      if (const FurnitureFunc* cabinet = furnitureManager().firstPieceOf(furniture::cabinet)) {
         clerk.walkTo(cabinet->getOccupiedTilePointByDirection().value_or(clerk.m_currTile), lookAtCabinet);
       } else {
-        clerk.complete(idle, AI_READY_WORK);
+        clerk.continueWith(passTime, AI_READY_WORK);
       }
       break;
     case lookAtCabinet: {
-      const FurnitureFunc* cabinet = furnitureManager().firstOf(furniture::cabinet);
+      const FurnitureFunc* cabinet = furnitureManager().firstPieceOf(furniture::cabinet);
       clerk.showPose(looking, cabinet && !cabinet->isTurned());
       clerk.wait(rules().hairWaitShort, wander);
       break;
@@ -54,7 +58,7 @@ void HairAction::prepare(GCharacter& clerk) {
     case wander: {
       const auto tile = randomFreeTile(clerk.m_currTile);
       const bool comesFromWork = clerk.work() == AI_WORK_END_MOVE;
-      clerk.walkTo(tile.value_or(clerk.m_currTile), tile && comesFromWork ? comeBack : showLicence);
+      clerk.walkTo(tile.value_or(clerk.m_currTile), tile && comesFromWork ? becomeFree : showLicence);
       break;
     }
     case showLicence:
@@ -67,32 +71,34 @@ void HairAction::prepare(GCharacter& clerk) {
     case getReady:
       if (!clerk.isPoseOver()) return;
       characterManager().Compute_Service_Order();
-      clerk.wait(rules().hairWaitLong, idle, AI_READY_WORK);
+      clerk.wait(rules().hairWaitLong, passTime, AI_READY_WORK);
       break;
-    case comeBack:
+    case becomeFree:
       characterManager().Compute_Service_Order();
-      clerk.complete(idle, AI_READY_WORK);
+      clerk.continueWith(passTime, AI_READY_WORK);
       break;
   }
 }
 
 void HairAction::beIdle(GCharacter& clerk) {
   const int step = clerk.step();
-  const bool movesAbout = step == idle || step == waitToCollectAgain;
-  passTime(clerk, movesAbout);
+  const bool hasPastime = step == passTime || step == waitToCollectAgain;
+  showIdlePose(clerk, hasPastime);
   if (step == waitToCollect || step == waitToCollectAgain) {
-    const bool hasNothingToCollect = !clerk.m_stateBalloon && !hasWorkToShow(clerk);
+    // The player has collected the experience, and the clerk has no other work.
+    const bool hasNothingToCollect = !clerk.m_stateBalloon && !hasEnoughToDo(clerk);
     return clerk.wait(rules().wait_wait, step == waitToCollect ? waitToCollectAgain : waitToCollect,
-                      hasNothingToCollect ? lookForWork(clerk) : clerk.work());
+                      hasNothingToCollect ? askForWorkIfNeeded(clerk) : clerk.work());
   }
-  const Work work = lookForWork(clerk);
-  if (!movesAbout && work == AI_READY_WORK) clerk.speech.CreateMent(Speech::whileIdle);
-  clerk.wait(rules().actionWait, movesAbout ? idleAgain : idle, work);
+  const Work work = askForWorkIfNeeded(clerk);
+  if (!hasPastime && work == AI_READY_WORK) clerk.speech.CreateMent(Speech::whileIdle);
+  clerk.wait(rules().actionWait, hasPastime ? standStill : passTime, work);
 }
 
-Work HairAction::lookForWork(GCharacter& clerk) {
-  if (!hasWorkToShow(clerk)) {
-    if (!clerk.m_stateBalloon) showBalloon(clerk, Balloon::needsWork, true);
+/// Lets the clerk ask the player for work if there is none. Returns what the clerk is doing now.
+Work HairAction::askForWorkIfNeeded(GCharacter& clerk) {
+  if (!hasEnoughToDo(clerk)) {
+    if (!clerk.m_stateBalloon) showBalloon(clerk, Balloon::needsWork, /*staysUntilRemoved=*/true);
     return AI_NEED_WORK;
   }
   if (!clerk.needsWork()) return clerk.work();
@@ -104,7 +110,7 @@ void HairAction::meetCustomer(GCharacter& clerk) {
   switch (clerk.step()) {
     case goToCustomer:
       clerk.removeBalloon();
-      if (clerk.work() == AI_MOVETO_GUEST && answersCall(clerk.m_waitService)) showBalloon(clerk, Balloon::saysYes);
+      if (clerk.work() == AI_MOVETO_GUEST && saysYesToCall(clerk.m_waitService)) showBalloon(clerk, Balloon::saysYes);
       clerk.walkTo(clerk.m_target, arrive);
       break;
     case arrive:
@@ -117,7 +123,7 @@ void HairAction::meetCustomer(GCharacter& clerk) {
       break;
     case checkReservation:
       if (clerk.isFree()) walkAway(clerk);
-      else clerk.complete(standBy);
+      else clerk.continueWith(standBy);
       break;
   }
 }
@@ -145,12 +151,12 @@ void HairAction::tellCustomer(GCharacter& clerk) {
 
 void HairAction::walkAway(GCharacter& clerk) {
   clerk.ClearWork();
-  clerk.complete(wander, AI_WORK_END_MOVE);
+  clerk.continueWith(wander, AI_WORK_END_MOVE);
 }
 
 void HairAction::work(GCharacter& clerk) {
   const Service* service = services::of(clerk.m_waitService);
-  if (!service) return clerk.complete(standBy);
+  if (!service) return clerk.continueWith(standBy);
   switch (clerk.step()) {
     case serve:
       clerk.showWorkPose(service->clerkPose, service->furniture);
@@ -165,6 +171,6 @@ void HairAction::work(GCharacter& clerk) {
       clerk.waitIndefinitely(keepServing);
       break;
     case keepServing: clerk.waitIndefinitely(keepServing); break;  // until the customer ends the service
-    case leaveEarly: clerk.complete(arrive, AI_DOING_WORK_END); break;
+    case leaveEarly: clerk.continueWith(arrive, AI_DOING_WORK_END); break;
   }
 }

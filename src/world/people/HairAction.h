@@ -2,32 +2,33 @@
 
 #include "src/world/people/ClerkAction.h"
 
-/// The mind of a clerk who serves customers. It is the same for all jobs.
+/// The mind of a clerk who serves customers. In spite of its name, it isn't only for hair stylists.
 class HairAction : public ClerkAction {
  public:
   /// Clerks also use the steps in ClerkAction::IdleStep, which have other numbers. Each group of steps has its own
   /// function below.
   enum Step {
-    acceptWork = 1,
+    acceptWork = 1,  // the player has given the clerk work
     visitCabinet = 2,
     lookAtCabinet = 4,
-    showLicence = 7,
-    comeBack = 8,
+    showLicence = 7,  // shows an animation that belongs to the new licence, such as cutting hair
+    becomeFree = 8,   // has walked away from the last customer, and can serve the next one
     getReady = 9,
 
-    waitToCollect = 13,
-    waitToCollectAgain = 14,
+    // These two take turns until the player collects the experience for finished work
+    waitToCollect = 13,       // stands still
+    waitToCollectAgain = 14,  // does something to pass the time
 
     goToCustomer = 30,
     arrive = 31,
     standBy = 32,
-    checkReservation = 33,
+    checkReservation = 33,  // walks away unless a customer still needs the clerk
 
     serve = 40,
     keepServing = 41,
     reactToAccident = 50,
     reactToFailure = 55,
-    leaveEarly = 60
+    leaveEarly = 60  // a machine does the rest of the service
   };
 
   void ProcessAI(GCharacter& clerk) override;
@@ -35,7 +36,7 @@ class HairAction : public ClerkAction {
  protected:
   void onWalkFailed(GCharacter& clerk) override;
   /// Lets the clerk ask the player for work if there is none. Returns what the clerk is doing now.
-  people::Work lookForWork(GCharacter& clerk);
+  people::Work askForWorkIfNeeded(GCharacter& clerk);
 
  private:
   void prepare(GCharacter& clerk);

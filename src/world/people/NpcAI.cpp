@@ -18,7 +18,8 @@ namespace {
 
 using grid::WalkDirection;
 
-/// The animations for walking. The row depends on what the person carries, the column on the direction.
+/// The numbers of the animations for walking. The row depends on what the person carries: nothing, or one of
+/// people::Item. The column depends on the direction, in the order of grid::WalkDirection.
 constexpr int walkAnimations[][8] = {{2, 2, 4, 0, 3, 3, 1, 1},
                                      {17, 17, 19, 15, 18, 18, 16, 16},
                                      {7, 7, 9, 5, 8, 8, 6, 6},
@@ -28,18 +29,20 @@ bool goesLeft(WalkDirection walk) {
   return walk == WalkDirection::left || walk == WalkDirection::upLeft || walk == WalkDirection::downLeft;
 }
 
-/// Clerks run while the player's wings last.
+/// Wings are something that the player can buy: clerks run for some time.
 bool isRunning(const GCharacter& person) {
   return person.isClerk() && player().wingsEndTime > ZupUtility::getCurrentTimeSecond();
 }
 
-float pointsPerStep(const GCharacter& person) {
-  constexpr float upAndDown = 1.8f, sideways = 2.4f, withWings = 1.5f;  // points for each step
+/// How far the person walks each time movePlayer() is called.
+float pointsPerUpdate(const GCharacter& person) {
+  constexpr float upAndDown = 1.8f, sideways = 2.4f, withWings = 1.5f;  // points, and a factor for wings
   const bool isVertical = person.m_direction == WalkDirection::twoUp || person.m_direction == WalkDirection::twoDown;
   return (isVertical ? upAndDown : sideways) * (isRunning(person) ? withWings : 1);
 }
 
-void startStepTo(GCharacter& person, IntPoint next) {
+/// Begins to walk to the next tile of the path.
+void startWalkingTo(GCharacter& person, IntPoint next) {
   person.m_nextTile = next;
   if (const WalkDirection walk = grid::directionBetween(person.m_currTile, next); walk != WalkDirection::none)
     person.m_direction = walk;
@@ -57,13 +60,14 @@ void unblockFloor(AStar& search, IntPoint corner, IntPoint opposite) {
       if (CIsometricMap::sharedMap()->isRealShopTile({x, y})) search.SetOccupideTile({x, y});
 }
 
+/// Begins to walk to the next tile. If that is a seat, the walk ends here, because sitDown() shows the last part.
 void walkToNextTile(GCharacter& person) {
   const IntPoint next = person.m_pathList.back();
-  if (person.m_pathList.size() > 1 || !person.endsOnSeat()) return startStepTo(person, next);
+  if (person.m_pathList.size() > 1 || !person.endsOnSeat()) return startWalkingTo(person, next);
   person.m_pathList.clear();
   person.m_currTile = person.m_nextTile = next;
   person.m_mapPos = GCharacter::dollPosition(next);
-  person.m_state = GCharacter::done;
+  person.m_state = GCharacter::readyForNextStep;
 }
 
 /// Looks for a path. After each failed attempt, people may walk through more of the furniture.
@@ -73,11 +77,11 @@ bool findPath(GCharacter& person) {
   search.SetOccupideTile(goal);  // makes the tile walkable, even if it is a seat
   // m_pathRetry counts the failed attempts. After the first two, the path may lead through furniture at most one or
   // two tiles away from the start or the goal. After the third, it may lead through everything between them.
-  constexpr int lastRadius = 2, attemptBetweenEnds = 3;
-  if (const int radius = person.m_pathRetry; radius > 0 && radius <= lastRadius)
+  constexpr int maxRadius = 2, failuresBeforeLastAttempt = 3;
+  if (const int radius = person.m_pathRetry; radius > 0 && radius <= maxRadius)
     for (const IntPoint end : {start, goal})
       unblockFloor(search, {end.x - radius, end.y - radius}, {end.x + radius, end.y + radius});
-  if (person.m_pathRetry == attemptBetweenEnds)
+  if (person.m_pathRetry == failuresBeforeLastAttempt)
     unblockFloor(search, {std::min(start.x, goal.x), std::min(start.y, goal.y)},
                  {std::max(start.x, goal.x), std::max(start.y, goal.y)});
   person.m_pathList = search.getSolve();
@@ -97,12 +101,12 @@ bool canStandOn(const GCharacter& person, IntPoint tile) {
 void arriveAtNextTile(GCharacter& person) {
   person.m_currTile = person.m_nextTile;
   person.m_pathList.pop_back();
-  if (person.m_pathList.empty()) person.m_state = GCharacter::done;
+  if (person.m_pathList.empty()) person.m_state = GCharacter::readyForNextStep;
   else walkToNextTile(person);
 }
 
 void walk(GCharacter& person) {
-  for (float remaining = pointsPerStep(person); remaining > 0 && person.m_state == GCharacter::walking;) {
+  for (float remaining = pointsPerUpdate(person); remaining > 0 && person.m_state == GCharacter::walking;) {
     const Point goal = GCharacter::dollPosition(person.m_nextTile);
     const Point toGoal = goal - person.m_mapPos;
     const float distance = std::hypot(toGoal.x, toGoal.y);
@@ -118,7 +122,8 @@ void walk(GCharacter& person) {
     arriveAtNextTile(person);
   }
   // The feet of a running person move faster, too: three frames in the time of two.
-  if (isRunning(person) && (person.m_isMidStride = !person.m_isMidStride)) person.m_zupCharacter->goOneFrame();
+  if (isRunning(person) && (person.m_showsExtraFrame = !person.m_showsExtraFrame))
+    person.m_zupCharacter->goOneFrame();
   // When the person has reached a seat, the doll stays in front of it until sitDown() is called.
   if (person.m_state == GCharacter::walking || !person.endsOnSeat()) person.ChangeAniPos();
 }
@@ -130,25 +135,26 @@ void NpcAI::movePlayer(GCharacter& person) {
   person.speech.RunMentTimer();
   switch (person.m_state) {
     case GCharacter::standing:
-      if (person.m_delayTime > 0 && shopClock::now() >= person.m_delayTime) person.m_state = GCharacter::done;
+      if (person.m_delayTime > 0 && shopClock::now() >= person.m_delayTime)
+        person.m_state = GCharacter::readyForNextStep;
       break;
     case GCharacter::walkRequested: startWalk(person); break;
-    case GCharacter::searching: retrySearch(person); break;
+    case GCharacter::retryingSearch: retrySearch(person); break;
     case GCharacter::walking:
       if (!person.isHopping()) walk(person);
       break;
-    case GCharacter::done: break;
+    case GCharacter::readyForNextStep: break;
   }
 }
 
 void NpcAI::startWalk(GCharacter& person) {
-  constexpr int maxStepsToWait = 100;  // while the target is taken
+  constexpr int maxAttempts = 100;  // while somebody else is using the target
   if (canStandOn(person, person.m_target)) {
     person.m_pathRetry = 0;
     if (findPath(person)) return;
-    if (!isPersistent()) return onWalkFailed(person);
-    person.m_state = GCharacter::searching;
-  } else if (!isPersistent() || ++person.m_pathRetry > maxStepsToWait) {
+    if (!retriesFailedWalks()) return onWalkFailed(person);
+    person.m_state = GCharacter::retryingSearch;
+  } else if (!retriesFailedWalks() || ++person.m_pathRetry > maxAttempts) {
     onWalkFailed(person);
   }
 }
@@ -159,12 +165,13 @@ void NpcAI::retrySearch(GCharacter& person) {
   else findPath(person);
 }
 
+/// Creates the mind for a person.
 std::unique_ptr<NpcAI> LoadNpcAI(int peopleType, int job) {
   switch (peopleType) {
     case people::passerBy: return std::make_unique<PasserbyAction>();
     case people::noticeNpc: return std::make_unique<NoticeNpcAction>();
     case people::clerk:
-      if (job == people::shopClerk) return std::make_unique<ShopAction>();
+      if (job == people::shopMasterJob) return std::make_unique<ShopAction>();
       return std::make_unique<HairAction>();
     default: return std::make_unique<GuestAction>();
   }

@@ -22,7 +22,7 @@ class NpcAI {
   /// Called when the person can't reach the target.
   virtual void onWalkFailed(GCharacter& person) = 0;
   /// Whether the person tries again after a failed attempt, and walks through furniture if there is no other way.
-  virtual bool isPersistent() const { return true; }
+  virtual bool retriesFailedWalks() const { return true; }
 
  private:
   void startWalk(GCharacter& person);

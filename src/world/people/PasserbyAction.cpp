@@ -8,6 +8,7 @@ using namespace mind;
 
 namespace {
 
+/// For people who stand on the street.
 constexpr Pose idlePoses[] = {{535}, {545}, {540}, {680}, {685}};
 
 }  // namespace
@@ -15,7 +16,7 @@ constexpr Pose idlePoses[] = {{535}, {545}, {540}, {680}, {685}};
 void PasserbyAction::ProcessAI(GCharacter& walker) {
   switch (walker.step()) {
     case 0: break;
-    case setOut:
+    case beginWalk:
     case walkOn: walkPast(walker); break;
     case vanish: mind::vanish(walker); break;
     case standAround:
@@ -27,28 +28,30 @@ void PasserbyAction::ProcessAI(GCharacter& walker) {
   }
 }
 
-void PasserbyAction::onWalkFailed(GCharacter& walker) { walker.complete(vanish); }
+void PasserbyAction::onWalkFailed(GCharacter& walker) { walker.continueWith(vanish); }
 
-bool PasserbyAction::walkToNext(GCharacter& walker) {
-  const routes::Route* route = routes::between(walker.m_routeFrom, walker.m_routeTo);
-  const auto tile = route ? routes::wayPoint(*route, nextWayPoint_) : std::nullopt;
+bool PasserbyAction::walkToNextWayPoint(GCharacter& walker) {
+  const routes::Route* route = routes::findRoute(walker.m_routeFrom, walker.m_routeTo);
+  const auto tile = route ? routes::wayPointTile(*route, nextWayPoint_) : std::nullopt;
   if (!tile) return false;
   Work work = walker.work() == AI_PASSERBY_SHOPFRONT ? AI_PASSERBY_SHOPFRONT : AI_PASSERBY_WALK;
-  if (route->frontIndex && nextWayPoint_ == route->frontIndex && !walker.m_adviceGiven) work = AI_PASSERBY_SHOPFRONT;
-  if (route->pastIndex && nextWayPoint_ == route->pastIndex) work = AI_PASSERBY_PAST;
+  if (route->shopFrontIndex && nextWayPoint_ == route->shopFrontIndex && !walker.m_adviceGiven)
+    work = AI_PASSERBY_SHOPFRONT;
+  if (route->afterShopIndex && nextWayPoint_ == route->afterShopIndex) work = AI_PASSERBY_PAST;
   ++nextWayPoint_;
   walker.walkTo(*tile, walkOn, work);
   return true;
 }
 
+/// Continues the walk. In front of the shop, some people ask the player for advice.
 void PasserbyAction::walkPast(GCharacter& walker) {
-  if (!walkToNext(walker)) return walker.complete(vanish);
+  if (!walkToNextWayPoint(walker)) return walker.continueWith(vanish);
   if (isVisitingFriend() || QuestBook::getInstance()->IsTutorialQuest()) return;
   if (walker.work() == AI_PASSERBY_PAST) walker.removeBalloon();
-  if (walker.work() != AI_PASSERBY_SHOPFRONT || std::exchange(wasAtFront_, true)) return;
+  if (walker.work() != AI_PASSERBY_SHOPFRONT || std::exchange(hasReachedShopFront_, true)) return;
   if (!happensByChance(rules().AdviceReward_chance)) return;
   walker.m_adviceGiven = true;
-  walker.showBalloon({.kind = Balloon::wantsAdvice, .stays = true});
+  walker.showBalloon({.kind = Balloon::wantsAdvice, .staysUntilRemoved = true});
 }
 
 void PasserbyAction::takeAdvice(GCharacter& walker) {
@@ -60,22 +63,22 @@ void PasserbyAction::takeAdvice(GCharacter& walker) {
       break;
     case listenToAdvice: walker.waitIndefinitely(listenToAdvice); break;
     case thankForAdvice: {
-      constexpr int toPasserby = 2;  // the number of such advice in quests
-      QuestBook::getInstance()->Change_Quest_Value(QuestKind::adviceGiven, toPasserby, 1);
+      constexpr int adviceToPasserby = 2;  // quests count advice to customers (1) and to passers-by (2) separately
+      QuestBook::getInstance()->Change_Quest_Value(QuestKind::adviceGiven, adviceToPasserby, 1);
       walker.showPose(walker.m_adviceResult == goodAdvice   ? cheering
                       : walker.m_adviceResult == fairAdvice ? bowing
                                                             : sulking);
-      rewardAdvice(walker, rules().AdviceReward_reward2);
-      walker.complete(resumeWalk);
+      rewardAdvice(walker, /*rewardForGoodAdvice=*/rules().AdviceReward_reward2);
+      walker.continueWith(resumeWalk);
       break;
     }
     case resumeWalk:
       if (walker.m_adviceResult) {
         if (!walker.isPoseOver()) return;
-        walker.showBalloon({.kind = balloonForAdvice(walker.m_adviceResult), .stays = true});
+        walker.showBalloon({.kind = balloonForAdvice(walker.m_adviceResult), .staysUntilRemoved = true});
       }
-      nextWayPoint_ = std::max(nextWayPoint_ - 1, 0);
-      walker.complete(walkOn, AI_PASSERBY_WALK);
+      nextWayPoint_ = std::max(nextWayPoint_ - 1, 0);  // the walk to the last one was interrupted
+      walker.continueWith(walkOn, AI_PASSERBY_WALK);
       break;
   }
 }
@@ -83,15 +86,17 @@ void PasserbyAction::takeAdvice(GCharacter& walker) {
 void NoticeNpcAction::ProcessAI(GCharacter& walker) {
   constexpr int maxTurns = 2;
   switch (walker.step()) {
-    case setOut: walker.showBalloon({.kind = Balloon::bearsNotice, .stays = true}); [[fallthrough]];
+    case beginWalk: walker.showBalloon({.kind = Balloon::carriesNotice, .staysUntilRemoved = true}); [[fallthrough]];
     case walkOn:
-      if (!walkToNext(walker)) walker.complete(walker.m_routeTo && turnCount_ < maxTurns ? turnBack : vanish);
+      // At the end of the route, the person turns back. `m_routeTo` is 0 if the person has no route.
+      if (!walkToNextWayPoint(walker))
+        walker.continueWith(walker.m_routeTo && turnCount_ < maxTurns ? turnBack : vanish);
       break;
     case turnBack:
       std::swap(walker.m_routeFrom, walker.m_routeTo);
       nextWayPoint_ = 0;
       ++turnCount_;
-      walker.complete(walkOn);
+      walker.continueWith(walkOn);
       break;
     case vanish: mind::vanish(walker); break;
   }

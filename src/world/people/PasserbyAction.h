@@ -6,10 +6,11 @@
 class PasserbyAction : public NpcAI {
  public:
   enum Step {
-    setOut = 1,
+    beginWalk = 1,  // begins to walk
     walkOn = 2,
     vanish = 6,
 
+    // These two take turns. In each, the person changes the pose
     standAround = 10,
     keepStanding = 11,
 
@@ -23,23 +24,23 @@ class PasserbyAction : public NpcAI {
 
  protected:
   void onWalkFailed(GCharacter& walker) override;
-  bool isPersistent() const override { return false; }
+  bool retriesFailedWalks() const override { return false; }
   /// Walks to the next way point of the route. Returns false if there is none left.
-  bool walkToNext(GCharacter& walker);
+  bool walkToNextWayPoint(GCharacter& walker);
 
-  int nextWayPoint_ = 0;
+  int nextWayPoint_ = 0;  // an index in the route
 
  private:
   void walkPast(GCharacter& walker);
   void takeAdvice(GCharacter& walker);
 
-  bool wasAtFront_ = false;
+  bool hasReachedShopFront_ = false;  // the person has already been in front of the shop
 };
 
-/// The mind of a person who carries a notice up and down the street.
+/// The mind of a person who walks up and down the street with a notice about an event.
 class NoticeNpcAction : public PasserbyAction {
  public:
-  static constexpr int turnBack = 5;
+  static constexpr int turnBack = 5;  // another step, in addition to PasserbyAction::Step
 
   void ProcessAI(GCharacter& walker) override;
 

@@ -3,13 +3,15 @@
 /// Numbers for people and their work. The tables, the server and the minds all use the same ones.
 namespace people {
 
+/// `noticeNpc` is somebody who walks up and down the street with a notice about an event.
 enum Type { customer = 0, clerk = 1, passerBy = 2, noticeNpc = 4 };
 
-enum Job { noJob = 0, hairStylist = 1, makeupArtist = 2, nailArtist = 3, shopClerk = 4, therapist = 5 };
+enum Job { noJob = 0, hairStylist = 1, makeupArtist = 2, nailArtist = 3, shopMasterJob = 4, therapist = 5 };
 
 enum Sex { woman = 0, man = 1, both = 2 };
 
-/// The steps of a service. The first ten are also kinds of licences.
+/// The steps of a service. For example, a perm consists of cut, perm, shampoo and dry. The first ten numbers are also
+/// the kinds of licences.
 enum Step {
   cut = 0,
   perm = 1,
@@ -33,7 +35,8 @@ enum Item { coffee = 1, magazine = 2, cookie = 3 };
 /// What a clerk tells the customer.
 enum Notice { clerkIsHere = 5, clerkIsReady = 7, clerkIsDone = 10 };
 
-/// What a customer tells the clerk when something goes wrong.
+/// What a customer tells the clerk when something goes wrong: an accident has happened, the player hasn't helped in
+/// time, or the service can go on.
 enum Alert { accident = 1, failure = 2, recovery = 3 };
 
 /// How good the player's advice was.

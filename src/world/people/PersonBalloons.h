@@ -10,7 +10,8 @@ class Ref;
 class PersonBalloons : public UpperLayerInterface<PersonBalloons> {
  public:
   struct Balloon {
-    /// Only kinds from 50 to 199 can have a text, which is in the table of talk. All others are pictures.
+    /// What the balloon says. Only kinds from 50 to 199 can have a text, which is in the table of talk. All others
+    /// are pictures.
     enum Kind {
       callsClerk = 1,
       saysYes = 2,
@@ -28,37 +29,40 @@ class PersonBalloons : public UpperLayerInterface<PersonBalloons> {
       dislikesAdvice = 28,
       likesAdvice = 29,
       acceptsAdvice = 30,
-      bearsNotice = 32,
+      carriesNotice = 32,
       wantsPerm = 56,
       wantsCut = 57,
       wantsNails = 58,
       wantsMakeup = 59,
       wantsShampoo = 60,
-      wantsTrim = 61,
-      missesClerk = 84,
-      missesSeat = 85,
+      wantsHairChair = 61,  // has to go back to a chair for cuts after another step, but none is free
+      foundNoClerk = 84,    // no clerk has come
+      foundNoSeat = 85,     // there is no free seat
       wantsMassage = 93,
       wantsTan = 94,
-      offersJob = 95,
+      offersJob = 95,  // a part-time job for the player, in a friend's shop
       wantsSpa = 96,
       wantsFootcare = 97,
-      hasNoJob = 98,  // only if `stays` is true; otherwise 98 is the talk during foot care
+      /// There is no part-time job for the player. What customers say during foot care has the same number, but then
+      /// `staysUntilRemoved` is false.
+      hasNoJob = 98,
       wantsHenna = 102,
       needsWork = 200
     };
 
     int kind = 0;
-    bool stays = false;   // until it is removed; most other balloons disappear by themselves
-    int extraHeight = 0;  // points above its usual place
-    int line = -1;        // row in the table of talk; -1 for a random one
+    bool staysUntilRemoved = false;  // until it is removed; most other balloons disappear by themselves
+    int extraHeight = 0;             // points above its usual place
+    int line = -1;                   // row in the table of talk; -1 for a random one
     bool isReply = false;
-    int sex = 0;  // of the person who spoke first
+    int sex = 0;  // a people::Sex: that of the person who spoke first
   };
 
-  /// Remove the person's old balloon first. Returns null if the new one can't be shown, for example because something
-  /// else would cover the text.
+  /// Shows a balloon. Before you call this, remove the person's old one. Returns null if the new one can't be shown,
+  /// for example because something else would cover the text.
   virtual Ref* AddStateBalloonWithKind(GCharacter& person, const Balloon& balloon) = 0;
   virtual void DeleteStateBalloonDirect(Ref* balloon) = 0;
+  /// Shows the clerk's name.
   virtual Ref* AddNameBalloonWithJob(GCharacter& clerk) = 0;
   virtual void DeleteNameBalloonDirect(Ref* balloon) = 0;
 

@@ -12,19 +12,25 @@ using namespace people;
 using Rule = ZupRuleData;
 using Balloon = PersonBalloons::Balloon;
 
-constexpr Pose onceWithVariants(int animation, int variantDistance = 5) {
+/// A pose that ends, with two variants.
+constexpr Pose playOnceWithVariants(int animation, int variantDistance = 5) {
   return {.animation = animation, .variants = 2, .variantDistance = variantDistance, .isOnce = true};
 }
+
+// Numbers in the table of sounds
+constexpr int scissorsSound = 19, permSound = 20, waterSound = 21, dryerSound = 38, dyeSound = 43;
+
+// Poses are given as numbers of animations, for example {120}. A second number says how many variants there are.
 
 // The furniture, the directions for which the customer's and the clerk's poses are drawn, the poses for waiting and
 // for getting up, and the balloon of a customer who leaves angry
 constexpr Seat seats[] = {
     {furniture::cut, 0, 0, {120}, once(125), 0},
-    {furniture::perm, 0, 1, {575}, once(135), Balloon::wantsTrim},
+    {furniture::perm, 0, 1, {575}, once(135), Balloon::wantsHairChair},
     {furniture::sofa, 0, 0, {55}, once(330), 0},
-    {furniture::makeup, 0, 1, {155}, once(190), Balloon::missesClerk},
-    {furniture::nail, 1, 0, {200}, once(235), Balloon::missesClerk},
-    {furniture::shampoo, 1, 1, {495}, once(100), Balloon::wantsTrim},
+    {furniture::makeup, 0, 1, {155}, once(190), Balloon::foundNoClerk},
+    {furniture::nail, 1, 0, {200}, once(235), Balloon::foundNoClerk},
+    {furniture::shampoo, 1, 1, {495}, once(100), Balloon::wantsHairChair},
     {furniture::massage, 1, 1, {595}, once(100), Balloon::wantsMassage},
     {furniture::tanning, 0, 1, {740}, once(190), Balloon::wantsTan},
     {furniture::footcare, 0, 0, {765}, once(190), Balloon::wantsFootcare},
@@ -33,6 +39,8 @@ constexpr Seat seats[] = {
 };
 constexpr Seat defaultSeat{-1, 0, 0, {}, {}, 0};
 
+/// The steps of all services. `customerTalk` and `clerkTalk` are kinds in the table of talk; `questKind` is the
+/// number of the step in quests about accidents.
 constexpr Service rows[] = {
     {.step = cut,
      .job = hairStylist,
@@ -44,9 +52,9 @@ constexpr Service rows[] = {
      .complaintBalloon = Balloon::wantsCut,
      .customerTalk = 67,
      .clerkTalk = 62,
-     .sound = 19,
+     .sound = scissorsSound,
      .accidentPose = {335},
-     .failurePose = onceWithVariants(435),
+     .failurePose = playOnceWithVariants(435),
      .clerkAccidentPose = {355},
      .clerkFailurePose = {340},
      .questKind = 2},
@@ -60,9 +68,9 @@ constexpr Service rows[] = {
      .pose = {575},
      .clerkPose = {130},
      .customerTalk = 72,
-     .sound = 20,
+     .sound = permSound,
      .accidentPose = {375, 2},
-     .failurePose = onceWithVariants(385, 15),
+     .failurePose = playOnceWithVariants(385, 15),
      .questKind = 3},
     {.step = dye,
      .job = hairStylist,
@@ -73,9 +81,9 @@ constexpr Service rows[] = {
      .clerkPose = {240, 3},
      .customerTalk = 82,
      .clerkTalk = 81,
-     .sound = 43,
+     .sound = dyeSound,
      .accidentPose = {335},
-     .failurePose = onceWithVariants(445),
+     .failurePose = playOnceWithVariants(445),
      .clerkAccidentPose = {365},
      .clerkFailurePose = {340},
      .questKind = 2},
@@ -91,7 +99,7 @@ constexpr Service rows[] = {
      .customerTalk = 70,
      .clerkTalk = 65,
      .accidentPose = {475},
-     .failurePose = onceWithVariants(480),
+     .failurePose = playOnceWithVariants(480),
      .clerkAccidentPose = {370},
      .clerkFailurePose = {350},
      .questKind = 6,
@@ -109,7 +117,7 @@ constexpr Service rows[] = {
      .customerTalk = 71,
      .clerkTalk = 66,
      .accidentPose = {465, 2},
-     .failurePose = onceWithVariants(390),
+     .failurePose = playOnceWithVariants(390),
      .clerkAccidentPose = {360},
      .clerkFailurePose = {340},
      .questKind = 5,
@@ -205,9 +213,9 @@ constexpr Service rows[] = {
      .clerkPose = {70, 6},
      .customerTalk = 68,
      .clerkTalk = 63,
-     .sound = 21,
+     .sound = waterSound,
      .accidentPose = {405, 2},
-     .failurePose = onceWithVariants(415),
+     .failurePose = playOnceWithVariants(415),
      .clerkAccidentPose = {70, 6},
      .clerkFailurePose = {345},
      .questKind = 1},
@@ -221,9 +229,9 @@ constexpr Service rows[] = {
      .clerkPose = {255, 3},
      .customerTalk = 69,
      .clerkTalk = 64,
-     .sound = 38,
+     .sound = dryerSound,
      .accidentPose = {335},
-     .failurePose = onceWithVariants(455),
+     .failurePose = playOnceWithVariants(455),
      .clerkAccidentPose = {425, 2},
      .clerkFailurePose = {340},
      .questKind = 4,
@@ -239,6 +247,7 @@ const Service* services::of(int step) {
   return service == std::end(rows) ? nullptr : service;
 }
 
+/// Returns the steps of a service in their order.
 std::span<const int> services::stepsFor(int licenceKind) {
   static constexpr int forCut[] = {cut, shampoo, dry};
   static constexpr int forPerm[] = {cut, perm, shampoo, dry};

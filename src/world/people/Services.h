@@ -20,7 +20,7 @@ constexpr Pose once(int animation) { return {.animation = animation, .isOnce = t
 /// Furniture on which people sit or lie, and their poses there. The poses are drawn for one direction of the
 /// furniture, and mirrored if it has the other one.
 struct Seat {
-  int furniture;
+  int furniture;              // a furniture::Kind
   int customerPoseDirection;  // the direction for which the customer's poses are drawn: 0 or 1
   int clerkPoseDirection;     // the same for the clerk's poses
   Pose restPose;              // while the customer waits for the next step
@@ -30,19 +30,19 @@ struct Seat {
 
 /// One step of a service, such as washing the hair.
 struct Service {
-  int step;
-  int job;  // the people::Job that is needed
-  int furniture;
+  int step;                            // a people::Step
+  int job;                             // the people::Job that the clerk needs
+  int furniture;                       // the furniture::Kind where it takes place
   int ZupRuleData::*customerTime;      // how long it takes the customer, in milliseconds
   int ZupRuleData::*clerkTime;         // the same for the clerk
   bool clerkLeavesEarly = false;       // a machine or a bath does the rest
   bool clerkLeavesAfterwards = false;  // the clerk walks away after this step, and doesn't wait for the next one
   Pose pose = {}, clerkPose = {};
-  int wrapSlot = 0;          // where the customer wears a towel or a pack, as a slot of the doll; 0 for none
+  int wrapSlot = 0;          // the doll's slot for the customer's towel or foot bath; 0 if this step needs none
   bool takesOffTop = false;  // the customer takes off the top
   int complaintBalloon = 0;  // balloon of a customer who leaves because this step couldn't begin
   int customerTalk = 0, clerkTalk = 0;  // what the customer and the clerk talk about, as kinds in the table of talk
-  int sound = 0;
+  int sound = 0;                        // played when the clerk begins; 0 for none
   Pose accidentPose = {}, failurePose = {};  // when something goes wrong, and when nobody helps
   Pose clerkAccidentPose = {}, clerkFailurePose = {};
   int questKind = 0;     // the number of this step in quests about accidents

@@ -10,9 +10,10 @@ using namespace mind;
 
 namespace {
 
-constexpr Pose preparing = once(315), atEase{585};
+constexpr Pose preparing = once(315), thinking{585};
 constexpr Pose pickUpPoses[] = {once(45), once(40), once(50)};  // in the order of people::Item
 
+/// Whether the player has given the shop master work with a licence.
 bool hasOwnWork(const GCharacter& clerk) {
   return !isVisitingFriend() && (clerk.Is_Clerk_License() || clerk.Is_Clerk_Collecting());
 }
@@ -20,46 +21,50 @@ bool hasOwnWork(const GCharacter& clerk) {
 /// Whether the player can ask the owner of this shop for a part-time job.
 bool canAskForJob() {
   constexpr int maxJobs = 24;  // `nFriendValue2` counts the part-time jobs that a friend has done for others
-  const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
+  const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownOwnerMemberNo);
   return owner && !TrainingInven::getInstance()->getSendRequestFriendTraining(owner->nUserID) &&
          owner->nFriendValue2 <= maxJobs &&
-         std::ranges::find(player().friendsWithoutJobs, owner->nUserID) == player().friendsWithoutJobs.end();
+         std::ranges::find(player().friendsWithoutJobOffers, owner->nUserID) ==
+             player().friendsWithoutJobOffers.end();
 }
 
 }  // namespace
 
-/// When the player comes into a friend's shop, the master shows once whether there is a part-time job.
-void ShopAction::offerJob(GCharacter& clerk) {
-  constexpr int masterSlot = GCharacterManager::maxPeople - 1;  // the first clerk gets the last slot
+/// When the player comes into a friend's shop, a balloon above the shop master shows whether the player can get a
+/// part-time job there. This happens once for each visit.
+void ShopAction::showJobOffer(GCharacter& clerk) {
+  constexpr int masterSlot = GCharacterManager::maxPeople - 1;  // the master comes first, and gets the last slot
   PlayState& playState = PlayState::current();
-  if (!isVisitingFriend() || clerk.m_chaIndex != masterSlot || playState.popupState != inFront::friendShop) return;
+  if (!isVisitingFriend() || clerk.m_chaIndex != masterSlot || playState.screenInFront != inFront::friendShop) return;
   if (!std::exchange(playState.isJobOfferDue, false)) return;
   const bool canAsk = TrainingInven::getInstance()->m_bCanRequest = canAskForJob();
-  showBalloon(clerk, canAsk ? Balloon::offersJob : Balloon::hasNoJob, true);
+  showBalloon(clerk, canAsk ? Balloon::offersJob : Balloon::hasNoJob, /*staysUntilRemoved=*/true);
 }
 
 void ShopAction::ProcessAI(GCharacter& clerk) {
-  offerJob(clerk);
+  showJobOffer(clerk);
   const int step = clerk.step();
-  const bool isIdle = step >= beginIdling && step <= idleAgain;
+  const bool isIdle = step >= beginIdling && step <= standStill;
+  // Pop_Clerk_Call() lets the master bring coffee or the like to the next customer who has asked for it.
   if (isIdle && clerk.canBringItem() && characterManager().Pop_Clerk_Call(clerk, characterManager().Get_Clerk_Call()))
     return;
-  // HairAction decides what the master does for customers who want a service. While there is no such work, the master
-  // stands around without asking the player for some, unless there is no other clerk.
+  // Bringing items is decided here. If the player has given the master work with a licence, HairAction decides what
+  // the master does, like for any other clerk. Without such work, the master just stands around.
   if (step >= answerNextCall && step <= handOver) serveItem(clerk);
   else if (step == goToTappedTile || ((isIdle || step == wander) && !hasOwnWork(clerk))) idleWithoutWork(clerk);
   else HairAction::ProcessAI(clerk);
 }
 
 void ShopAction::onWalkFailed(GCharacter& clerk) {
-  if (clerk.m_demandKind || clerk.isFree()) finishCall(clerk);
+  if (clerk.m_demandKind || clerk.isFree()) endItemDelivery(clerk);
   else HairAction::onWalkFailed(clerk);
 }
 
-void ShopAction::finishCall(GCharacter& clerk) {
+/// The customer has got the item, or can't be reached.
+void ShopAction::endItemDelivery(GCharacter& clerk) {
   clerk.m_occupied_char_id = GCharacter::nobody;
   clerk.m_demandKind = clerk.m_walkStyle = 0;
-  clerk.complete(answerNextCall, AI_WAIT);
+  clerk.continueWith(answerNextCall, AI_WAIT);
 }
 
 void ShopAction::idleWithoutWork(GCharacter& clerk) {
@@ -67,20 +72,20 @@ void ShopAction::idleWithoutWork(GCharacter& clerk) {
     case wander:
     case goToTappedTile:
       if (const auto tile = clerk.m_pendingTarget ? clerk.m_pendingTarget : randomFreeTile(clerk.m_currTile))
-        clerk.walkTo(*tile, hasOwnWork(clerk) ? int{comeBack} : int{beginIdling});
-      else clerk.complete(beginIdling);
+        clerk.walkTo(*tile, hasOwnWork(clerk) ? int{becomeFree} : int{beginIdling});
+      else clerk.continueWith(beginIdling);
       clerk.m_pendingTarget.reset();
       break;
     default: {
-      const bool movesAbout = clerk.step() == idle;
-      passTime(clerk, movesAbout);
-      const int next = movesAbout ? idleAgain : idle;
+      const bool hasPastime = clerk.step() == passTime;
+      showIdlePose(clerk, hasPastime);
+      const int next = hasPastime ? standStill : passTime;
       // There is no other clerk who could work.
       const bool isAlone = !isVisitingFriend() && characterManager().GetClerkCount() == 0;
-      if (isAlone) return clerk.wait(rules().wait_wait, next, lookForWork(clerk));
+      if (isAlone) return clerk.wait(rules().wait_wait, next, askForWorkIfNeeded(clerk));
       if (clerk.needsWork()) clerk.removeBalloon();
       // In a friend's shop, talk would replace the balloon about the part-time job.
-      if (clerk.step() == idleAgain && !isVisitingFriend()) clerk.speech.CreateMent(Speech::whileIdle);
+      if (clerk.step() == standStill && !isVisitingFriend()) clerk.speech.CreateMent(Speech::whileIdle);
       clerk.wait(rules().wait_wait, next, AI_WAIT);
     }
   }
@@ -91,19 +96,19 @@ void ShopAction::serveItem(GCharacter& clerk) {
     case answerNextCall:
       // If there is another call, Pop_Clerk_Call() has already named the next step.
       if (characterManager().Pop_Clerk_Call(clerk, characterManager().Get_Clerk_Call())) break;
-      clerk.complete(wander, AI_WORK_END_MOVE);
+      clerk.continueWith(wander, AI_WORK_END_MOVE);
       break;
     case prepareItem:
       showBalloon(clerk, Balloon::saysYes);
       clerk.showPose(preparing);
-      clerk.complete(pickUpItem);
+      clerk.continueWith(pickUpItem);
       break;
     case pickUpItem:
       if (!clerk.isPoseOver()) return;
       clerk.removeBalloon();
       clerk.showPose(pickUpPoses[std::clamp<int>(clerk.m_demandKind, coffee, cookie) - 1]);
       playEffect(pickUpSound);
-      clerk.complete(bringItem);
+      clerk.continueWith(bringItem);
       break;
     case bringItem:
       if (!clerk.isPoseOver()) return;
@@ -113,8 +118,8 @@ void ShopAction::serveItem(GCharacter& clerk) {
     case handOver:
       if (characterManager().Complete_Call(clerk.m_occupied_char_id))
         QuestBook::getInstance()->Change_Quest_Value(QuestKind::serviceFinished, clerk.m_demandKind, 1);
-      clerk.showRandomlyMirrored(atEase);
-      finishCall(clerk);
+      clerk.showRandomlyMirrored(thinking);
+      endItemDelivery(clerk);
       break;
   }
 }

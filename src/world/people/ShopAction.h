@@ -6,6 +6,7 @@
 /// the master other work, too, the master serves customers like any other clerk.
 class ShopAction : public HairAction {
  public:
+  /// The first five steps bring an item to a customer.
   enum Step {
     answerNextCall = 20,
     prepareItem = 21,
@@ -24,6 +25,6 @@ class ShopAction : public HairAction {
  private:
   void idleWithoutWork(GCharacter& clerk);
   void serveItem(GCharacter& clerk);
-  void finishCall(GCharacter& clerk);
-  void offerJob(GCharacter& clerk);
+  void endItemDelivery(GCharacter& clerk);
+  void showJobOffer(GCharacter& clerk);
 };

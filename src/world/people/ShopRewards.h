@@ -12,11 +12,13 @@ class ShopRewards : public UpperLayerInterface<ShopRewards> {
   /// together with other rewards.
   virtual void giveReward(const GCharacter& person, int gold, int experience, bool saveNow) = 0;
   virtual void giveTip(const GCharacter& clerk, int gold, int experience) = 0;
+  /// The extra gold from a customer who likes the shop's style.
   virtual void giveStyleBonus(const GCharacter& customer, int gold) = 0;
 
-  /// Show that finished work can be collected: at a clerk the experience, at a piece of furniture the gold.
-  virtual void showCollecting(const GCharacter& clerk, int experience) = 0;
-  virtual void showCollecting(const FurnitureFunc& piece, int gold) = 0;
+  /// Shows above a clerk that the player can collect the experience for finished work.
+  virtual void showCollectable(const GCharacter& clerk, int experience) = 0;
+  /// Shows at a piece of furniture that the player can collect the gold for finished work.
+  virtual void showCollectable(const FurnitureFunc& piece, int gold) = 0;
 
  protected:
   ~ShopRewards() = default;

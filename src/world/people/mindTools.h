@@ -21,9 +21,11 @@ inline CIsometricMap& map() { return *CIsometricMap::sharedMap(); }
 inline CFurnitureMng& furnitureManager() { return *CFurnitureMng::sharedMng(); }
 inline GCharacterManager& characterManager() { return *GCharacterManager::sharedManager(); }
 
+/// Returns a random number from 0 to `below` - 1.
 inline int random(int below) { return ZupMath::sharedMath()->randomWithMinMax(0, below); }
 inline bool happensByChance(int percent) { return random(100) < percent; }
 
+/// Numbers in the table of sounds.
 enum Sound {
   doorBellSound = 1,
   requestSound = 10,
@@ -35,7 +37,7 @@ enum Sound {
 
 using Balloon = PersonBalloons::Balloon;
 
-inline constexpr Pose standing{545}, waving{20};
+inline constexpr Pose standing{545}, waving{20};  // numbers of animations
 
 /// Removes the person at the end of the frame.
 inline void vanish(GCharacter& person) {

@@ -12,7 +12,7 @@ namespace {
 /// The ends of the street. The numbers 0 to 7 are the way points around the shop.
 enum { end1 = 8, end2, end3, end4 };
 
-// The way points of each route: way12 leads from the first end of the street to the second.
+// The way points of each route. way12 leads from end 1 of the street to end 2, and so on.
 constexpr int way12[] = {1, 2, 3, 4, end2};
 constexpr int way13[] = {0, 6, end3};
 constexpr int way14[] = {1, 2, 3, 4, 5, 7, end4};
@@ -26,7 +26,7 @@ constexpr int way41[] = {7, 5, 4, 3, 2, 1, end1};
 constexpr int way42[] = {7, 5, end2};
 constexpr int way43[] = {7, 5, 4, 3, 2, 1, 0, 6, end3};
 
-// From which end to which, the way points, and the indexes of those in front of the shop and after it
+// The two ends, the way points, and the indexes of the way points in front of the shop and after it
 constexpr routes::Route allRoutes[] = {
     {1, 2, way12, 1, 4}, {1, 3, way13},       {1, 4, way14, 1, 4}, {2, 1, way21, 1, 4},
     {2, 3, way23, 1, 4}, {2, 4, way24},       {3, 1, way31},       {3, 2, way32, 3, 6},
@@ -38,7 +38,7 @@ constexpr routes::Route allRoutes[] = {
 enum Corner { leftCorner, lowestCorner, rightCorner };
 struct WayPoint {
   Corner corner;
-  int left, right;
+  int left, right;  // how many tiles down to the left and down to the right
 };
 constexpr WayPoint wayPoints[] = {{leftCorner, 6, -2},  {leftCorner, 3, -2},  {lowestCorner, 3, 2},
                                   {lowestCorner, 2, 3}, {rightCorner, -2, 3}, {rightCorner, -2, 6},
@@ -50,6 +50,7 @@ constexpr IntPoint leftOfCrossing{5, 67}, rightOfCrossing{15, 67};
 /// Whether there is a wide pavement in front of the shop instead of a road.
 bool hasWidePavement() { return player().shopSize >= CIsometricMap::firstSizeWithPavement; }
 
+/// `point` is one of the ends of the street, or the number of a way point.
 IntPoint tileOf(int point) {
   switch (point) {
     case end1: return {0, hasWidePavement() ? 49 : 41};
@@ -61,6 +62,7 @@ IntPoint tileOf(int point) {
   const int last = player().shopSize - 1;
   const IntPoint tile =
       grid::shopTile(right + (corner == leftCorner ? 0 : last), left + (corner == rightCorner ? 0 : last));
+  // Tiles outside the map are moved to its edge: to the first or last column, or to the last row but one.
   return {std::clamp(tile.x, 0, grid::columns - 1), tile.y < grid::rows ? tile.y : grid::rows - 2};
 }
 
@@ -70,7 +72,7 @@ IntPoint nearestWalkable(IntPoint tile) {
   const CIsometricMap& map = *CIsometricMap::sharedMap();
   const auto distance = [&](IntPoint other) {
     const Point offset = grid::middleOf(other) - grid::middleOf(tile);
-    return offset.x * offset.x + 4 * offset.y * offset.y;
+    return offset.x * offset.x + 4 * offset.y * offset.y;  // tiles are twice as wide as high
   };
   if (map.isWalkable(tile)) return tile;
   IntPoint nearest = tile;
@@ -85,18 +87,19 @@ IntPoint nearestWalkable(IntPoint tile) {
 
 }  // namespace
 
-const routes::Route* routes::between(int from, int to) {
+const routes::Route* routes::findRoute(int from, int to) {
   const auto* route =
       std::ranges::find_if(allRoutes, [&](const Route& other) { return other.from == from && other.to == to; });
   return route == std::end(allRoutes) ? nullptr : route;
 }
 
-std::optional<IntPoint> routes::wayPoint(const Route& route, int index) {
+std::optional<IntPoint> routes::wayPointTile(const Route& route, int index) {
   if (index < 0 || index >= std::ssize(route.wayPoints)) return {};
   return nearestWalkable(tileOf(route.wayPoints[static_cast<size_t>(index)]));
 }
 
 IntPoint routes::startTile(int from) {
+  // If there is a wide pavement, most of these tiles differ from those in tileOf(), where the routes end.
   const IntPoint starts[] = {{0, 41},
                              {19, 41},
                              hasWidePavement() ? IntPoint{8, 66} : leftOfCrossing,
@@ -105,7 +108,8 @@ IntPoint routes::startTile(int from) {
 }
 
 IntPoint routes::standingTile(int index) {
-  const bool isLarge = player().shopSize >= 15;
+  constexpr int firstLargeSize = 15;  // from this size on, the shop covers the usual tiles
+  const bool isLarge = player().shopSize >= firstLargeSize;
   const IntPoint tiles[] = {{1, 37},
                             isLarge ? IntPoint{4, 55} : IntPoint{6, 50},
                             isLarge ? IntPoint{17, 54} : IntPoint{14, 49},

@@ -9,20 +9,20 @@
 namespace routes {
 
 struct Route {
-  int from, to;  // ends of the street, from 1 to 4
-  std::span<const int> wayPoints;
-  int frontIndex = 0;  // index of the way point in front of the shop; 0 if the route doesn't pass it
-  int pastIndex = 0;   // index of the first way point after the shop
+  int from, to;                    // ends of the street, from 1 to 4
+  std::span<const int> wayPoints;  // their numbers in routes.cpp
+  int shopFrontIndex = 0;          // index of the way point in front of the shop; 0 if the route doesn't pass it
+  int afterShopIndex = 0;          // index of the first way point after the shop
 };
 
 /// Null if there is no route between these ends.
-const Route* between(int from, int to);
+const Route* findRoute(int from, int to);
 /// The tile of a way point, or nullopt after the end of the route.
-std::optional<IntPoint> wayPoint(const Route& route, int index);
+std::optional<IntPoint> wayPointTile(const Route& route, int index);
 
-/// The first function returns the tile where people start who come from that end of the street, the second a tile for
-/// people who just stand there.
+/// The tile where people appear who come from that end of the street.
 IntPoint startTile(int from);
+/// There are six tiles for people who just stand on the street. `index` is from 0 to 5.
 IntPoint standingTile(int index);
 inline constexpr int standingTileCount = 6;
 

@@ -16,7 +16,7 @@
 
 namespace {
 
-const Screen wingsScreen({.state = inFront::wings, .coversShop = true, .open = [](auto&) {
+const Screen wingsScreen({.state = inFront::wingsShop, .coversShop = true, .open = [](auto&) {
                             Screen::show<CPannelAddAngel>();
                           }});
 
@@ -32,8 +32,8 @@ std::string offerDurationText(int hours) {
 std::string timeLeftText(int seconds) {
   constexpr int minute = 60, hour = 3600, day = 86400;
   const int remainder = seconds % (seconds >= day ? day : hour);
-  const bool needsOneUnit = seconds < hour || remainder <= minute;
-  return cabinetOrder::durationText(seconds) + (needsOneUnit ? "" : " " + cabinetOrder::durationText(remainder));
+  const bool isOneUnitEnough = seconds < hour || remainder <= minute;
+  return cabinetOrder::durationText(seconds) + (isOneUnitEnough ? "" : " " + cabinetOrder::durationText(remainder));
 }
 
 }  // namespace
@@ -48,7 +48,7 @@ void askToBuyWings(const WingOffer& offer) {
                         .currencyIcon = "cash_m",
                         .iconPosition = {122, 78},
                         .onOk = [code = offer.code] { ZupSendData::callPurchaseFunctionalItem(code); },
-                        .price = offer.cash});
+                        .price = offer.cashPrice});
 }
 
 /// Creates the screen that sells wings, which make the clerks quicker for a while.
@@ -56,10 +56,10 @@ CPannelAddAngel::CPannelAddAngel() {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/wings.xml");
   addHeading("날 개");
-  addEffect("speed", "이동속도");
-  addEffect("sales", "판매속도");
-  addEffect("ap", "용량");
-  addEffect("hanger", "용량");
+  addDoubledValue("speed", "이동속도");
+  addDoubledValue("sales", "판매속도");
+  addDoubledValue("ap", "용량");
+  addDoubledValue("hanger", "용량");
   timeLeftLabel_ = addText("", 10, {110, 46, 132}, {470, 270}, {1, 0.5f});
   addChild(new MoneyDisplay({Money::gold, Money::cash}));
 }
@@ -69,7 +69,7 @@ void CPannelAddAngel::createControl(const SpriteResource& element) {
   if (element.id == "btn_close") addButton(element.id, {this, &CPannelAddAngel::BackToGamePlay});
   else if (element.id == "tab0") addButton(element.id, {this, &CPannelAddAngel::openCashShop}, "단추", 12, grey);
   else if (element.id == "tab1") addButton(element.id, {this, &CPannelAddAngel::openCashShop}, "골드", 12, grey);
-  else if (element.id == "tab2")
+  else if (element.id == "tab2")  // nothing costs action points, so no page sells them, and the tab closes the screen
     addButton(element.id, {this, &CPannelAddAngel::BackToGamePlay}, "액션포인트", 12, grey);
   else if (element.id == "tab3") createSpriteButton(element.id, "날개", 12, white);
   else if (element.id.starts_with("offer")) addOffer(element);
@@ -77,26 +77,26 @@ void CPannelAddAngel::createControl(const SpriteResource& element) {
 }
 
 void CPannelAddAngel::addOffer(const SpriteResource& element) {
-  const auto number = static_cast<size_t>(element.id.back() - '0');
+  const auto number = static_cast<size_t>(element.id.back() - '0');  // the ids end with the offer's index
   const WingOffer& offer = wingOffers.at(number);
   cUIButtonAction* card = addButton(element.id, {this, &CPannelAddAngel::onOfferTapped});
   if (!card) return;
   offerCards_[number] = card;
   const float middle = card->size().width / 2;
   uiutil::addText(*card, offerDurationText(offer.hours), 12, white, {middle, 92});
-  uiutil::addText(*card, IntToStr(offer.cash), 14, white, {middle, 14}, {0, 0.5f});
+  uiutil::addText(*card, IntToStr(offer.cashPrice), 14, white, {middle, 14}, {0, 0.5f});
 }
 
-/// Adds a text that says what the wings double.
-void CPannelAddAngel::addEffect(const std::string& icon, const std::string& doubledValue) {
-  const Point at = getPositionControl(icon) + Point{24, 10};
-  const Label* label = addText(doubledValue, 11, wine, at, {0, 0.5f});
-  addText("2배", 12, red, at + Point{label->size().width + 6, 0}, {0, 0.5f});
+/// Adds a text beside an icon. It says what the wings double, such as the clerks' speed.
+void CPannelAddAngel::addDoubledValue(const std::string& icon, const std::string& doubledValue) {
+  const Point textPosition = getPositionControl(icon) + Point{24, 10};
+  const Label* label = addText(doubledValue, 11, wine, textPosition, {0, 0.5f});
+  addText("2배", 12, red, textPosition + Point{label->size().width + 6, 0}, {0, 0.5f});
 }
 
 void CPannelAddAngel::onEnter() {
   UIBase::onEnter();
-  timers::every(0, {this, &CPannelAddAngel::showTimeLeft});
+  timers::callEvery(timers::eachFrame, {this, &CPannelAddAngel::showTimeLeft});
   showTimeLeft();
 }
 

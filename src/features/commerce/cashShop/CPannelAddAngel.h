@@ -9,7 +9,7 @@
 /// Sells wings, which make the clerks quicker for a while.
 class CPannelAddAngel : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::wings;
+  static constexpr int screenState = inFront::wingsShop;
 
   static CPannelAddAngel* create() { return new CPannelAddAngel; }
 
@@ -23,7 +23,7 @@ class CPannelAddAngel : public UIBase {
   CPannelAddAngel();
 
   void addOffer(const SpriteResource& element);
-  void addEffect(const std::string& icon, const std::string& doubledValue);
+  void addDoubledValue(const std::string& icon, const std::string& doubledValue);
   void showTimeLeft();
   void onOfferTapped(ZupSpriteTouch* offer);
   void openCashShop();

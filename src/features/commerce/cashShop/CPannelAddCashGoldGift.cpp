@@ -6,7 +6,7 @@
 namespace {
 
 std::string advice() {
-  return shortenNameBeforeTitle(cashShops::friendName(player().shownMemberNo)) +
+  return shortenNameBeforeTitle(cashShops::friendName(player().shownOwnerMemberNo)) +
          "님에게 선물할 금액을 선택해 주세요. 선물을 하면 마음이 따뜻해 집니다!";
 }
 

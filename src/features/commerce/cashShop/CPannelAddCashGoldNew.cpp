@@ -21,7 +21,7 @@ const UIGoodsShop::Page cleanersPage{
 const UIGoodsShop::Page jobRequestsPage{"알바요청 확장권", goods::jobRequests, cashShops::defaultAdvice,
                                         "친구 샵에서 할 수 있는 알바가 하나 늘어요. 알바비도 하나 더!"};
 
-/// Cash shops with a single page.
+/// Cash shops with a single page. Their numbers continue those of the pages.
 enum SpecialShop { presentForFriend = 5, cleanersAtFriends = 6, jobRequestsAtFriends = 7 };
 
 /// `shop` is a SpecialShop, or a Page of CPannelAddCashGoldNew.
@@ -37,16 +37,17 @@ bool showShop(int shop) {
 }
 
 constexpr int cashShopMenu = 5;  // the button of the HUD that opens this screen
-/// The first argument says what to open, as for showShop().
+/// The first argument is the number of the shop or page that showShop() opens.
 const Screen cashShopScreen({.state = inFront::cashShop,
-                             .waitsForShop = true,
+                             .needsLoadedShop = true,
                              .tutorialMenu = cashShopMenu,
                              .coversShop = true,
                              .open = [](const Screen::Arguments& arguments) {
+                               // showShop() doesn't check whether the screen may open.
                                if (Screen::canOpen(inFront::cashShop)) showShop(arguments[0]);
                              }});
 
-/// Says what the player currently gets in addition to the cash.
+/// Says which presents come with a purchase of cash at the moment.
 std::string adviceOnCash() {
   player().updateIsShowCashBack();
   if (player().getIsShowCashback())
@@ -54,8 +55,8 @@ std::string adviceOnCash() {
   if (player().earlierCashPurchases == 0)  // the player has never bought cash
     return "첫 구매 선물이 붙은 상품을 사면 " + presents::toText(presents::ofFirstPurchase()) + "을 함께 드려요!";
   const std::string monthPresents = presents::toText(presents::ofMonthSale());
-  return cashShops::isMonthSale() && !monthPresents.empty() ? "이달의 첫 충전 선물 : " + monthPresents
-                                                            : cashShops::defaultAdvice();
+  return cashShops::isMonthSaleOn() && !monthPresents.empty() ? "이달의 첫 충전 선물 : " + monthPresents
+                                                              : cashShops::defaultAdvice();
 }
 
 std::string adviceOnCoupons() { return "아래에 쿠폰 번호를 입력하고 확인을 눌러 주세요."; }
@@ -84,13 +85,15 @@ void CPannelAddCashGoldNew::createControl(const SpriteResource& element) {
                     "각 쿠폰에는 사용 가능한 횟수와 유효 기간이 있습니다.\n"
                     "쿠폰으로 지급 된 캐시와 아이템은 환불할 수 없습니다.\n"
                     "쿠폰 보상은 최대 10분 뒤에 게임안에서 확인하실 수 있습니다.",
-                    9, ink::brown, {257, 64});
+                    9, textColors::brown, {257, 64});
     couponElements_.emplace_back(voucher);
   } else {
     UIGoodsShop::createControl(element);
   }
 }
 
+/// Shows the elements for coupons on their own page only. The number of the coupon is typed into a text field of the
+/// phone, which is opened and closed here.
 void CPannelAddCashGoldNew::onPageShown(int page) {
   const bool isCoupon = page == coupon, isTextFieldOpen = platform().getEditStep() == ZMPManager::editCoupon;
   for (Sprite* element : couponElements_)
@@ -105,7 +108,8 @@ void CPannelAddCashGoldNew::onBtnCouponOk() {
   platform().SendCoupon();
 }
 
-/// Shows the result of a coupon or an event.
+/// Tells the player whether a coupon was accepted. Also called if the server refuses the reward for a review of the
+/// game.
 void CPannelAddCashGoldNew::viewRewardPopup(int code) {
   enum { success = 0, used = 191, failed = 193, invalid = 194 };
   const auto showNotice = [](const char* title, const char* message) {

@@ -3,15 +3,16 @@
 #include "src/data/PlayState.h"
 #include "src/features/commerce/cashShop/UIGoodsShop.h"
 
-/// The shop for cash, gold, cleaners and part-time requests. Coupons are redeemed here too.
+/// The shop for cash, gold, cleaners for friends' shops, and extensions with which the player can request more
+/// part-time jobs. Coupons are redeemed here too.
 class CPannelAddCashGoldNew : public UIGoodsShop {
  public:
-  static constexpr int sceneTag = inFront::cashShop;
+  static constexpr int screenState = inFront::cashShop;
   enum Page { cash = 0, gold = 1, cleaners = 2, coupon = 3, jobRequests = 4 };
 
   static CPannelAddCashGoldNew* create(int page) { return new CPannelAddCashGoldNew(page); }
 
-  /// Shows the result of a coupon or an event. `code` is the code of the server's reply.
+  /// Tells the player whether a coupon was accepted. `code` is the code of the server's reply, 0 for a success.
   static void viewRewardPopup(int code);
 
   void BackToGamePlay() override;

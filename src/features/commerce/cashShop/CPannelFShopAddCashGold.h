@@ -6,7 +6,7 @@
 /// A cash shop with a single page. It sells something that is useful in a friend's shop.
 class CPannelFShopAddCashGold : public UIGoodsShop {
  public:
-  static constexpr int sceneTag = inFront::friendCashShop;
+  static constexpr int screenState = inFront::friendCashShop;
 
   static CPannelFShopAddCashGold* create(const Page& page) { return new CPannelFShopAddCashGold(page); }
 

@@ -11,7 +11,7 @@
 
 namespace {
 
-const Screen cleanerScreen({.state = inFront::cleanerShop, .hud = Screen::asBefore});
+const Screen cleanerScreen({.state = inFront::cleaningServiceShop, .hud = Screen::asBefore});
 
 constexpr Color wine{175, 52, 68};
 constexpr float textWidth = 150;
@@ -23,7 +23,7 @@ std::string sentence(const AllCleanData& cleaner, const char* ending) {
 }  // namespace
 
 void PopupBuyTrash::open(const AllCleanData& cleaner) {
-  Screen::showPopup(new PopupBuyTrash(cleaner), inFront::cleanerShop);
+  Screen::showPopup(new PopupBuyTrash(cleaner), inFront::cleaningServiceShop);
 }
 
 /// Asks whether the player wants to pay for a cleaner in friends' shops.
@@ -35,10 +35,10 @@ PopupBuyTrash::PopupBuyTrash(const AllCleanData& cleaner) : cleaner_(cleaner) {
   constexpr char pictures[] = "UI_Resources/Image_UI_CashGold/";
   if (Sprite* picture = addPicture(MakeStr("popupIcon_clean_%dday-hd", daysOf(cleaner)), pictures, {58, 96}))
     picture->setScale(0.85f);
-  questionLabel_ = addText(sentence(cleaner, " 구매하시겠어요?"), 12, ink::brown, {textMiddle, 120});
-  durationLabel_ = addText(MakeStr("%d 일", daysOf(cleaner)), 13, ink::brown, {textMiddle - 34, 90});
+  questionLabel_ = addText(sentence(cleaner, " 구매하시겠어요?"), 12, textColors::brown, {textMiddle, 120});
+  durationLabel_ = addText(MakeStr("%d 일", daysOf(cleaner)), 13, textColors::brown, {textMiddle - 34, 90});
   cashIcon_ = addPicture("cash_m", "UI_Resources/", {textMiddle + 18, 90});
-  priceLabel_ = addText(std::to_string(cleaner.cost), 13, ink::brown, {textMiddle + 36, 90}, {0, 0.5f});
+  priceLabel_ = addText(std::to_string(cleaner.cost), 13, textColors::brown, {textMiddle + 36, 90}, {0, 0.5f});
   noteLabel_ = addText("", 8, wine, {textMiddle, 62});
   uiutil::fitText(questionLabel_, textWidth);
 }
@@ -53,7 +53,7 @@ void PopupBuyTrash::onSelectYes() {
   playEffect(ZupSoundManager::click);
   noteLabel_->setText("");
   yesButton_->setVisible(false);  // prevents a second purchase before the reply comes
-  ZupSendDataUser::callBuyAutoTrash(cleaner_.no, {cleaner_.costtype, cleaner_.cost}, cleaner_.Time);
+  ZupSendDataUser::callBuyAutoTrash(cleaner_.number, {cleaner_.currency, cleaner_.cost}, cleaner_.durationMinutes);
 }
 
 void PopupBuyTrash::onSelectNo() {
@@ -69,7 +69,7 @@ void PopupBuyTrash::onBuyOk() {
   // The cleaner may already have been paid for some days, so this is the whole time that is left. Days are rounded
   // up, but less than a minute doesn't count as another day.
   constexpr int64_t day = 24 * 60 * 60, dayMinusMinute = day - 60;
-  const int64_t days = (AllCleanDataManager::getInstance()->leftSeconds + dayMinusMinute) / day;
+  const int64_t days = (AllCleanDataManager::getInstance()->secondsLeft + dayMinusMinute) / day;
   durationLabel_->setText(MakeStr("사용 종료일: %d 일후", static_cast<int>(days)));
   durationLabel_->setPosition({questionLabel_->position().x, durationLabel_->position().y});
   noteLabel_->setText("*사용기간은 친구 집 이동시,확인 가능합니다. ");

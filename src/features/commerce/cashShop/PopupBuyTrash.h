@@ -8,11 +8,11 @@
 /// says how long the cleaner is paid for. If the server refuses, the player can try again.
 class PopupBuyTrash : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::cleanerShop;
+  static constexpr int screenState = inFront::cleaningServiceShop;
 
   static void open(const AllCleanData& cleaner);
   /// The number of whole days for which the cleaner is paid.
-  static int daysOf(const AllCleanData& cleaner) { return cleaner.Time / (24 * 60); }
+  static int daysOf(const AllCleanData& cleaner) { return cleaner.durationMinutes / (24 * 60); }
 
   // Called when the server has replied
   void onBuyOk();

@@ -13,7 +13,8 @@ namespace {
 constexpr char pictures[] = "UI_Resources/Image_UI_CashGold/";
 constexpr Color white{255, 255, 255}, plum{96, 36, 112};
 
-/// The differences between the boxes. `boxLooks` is indexed by Goods::Kind.
+/// What differs between the boxes for cash, gold, cleaners and part-time jobs. `boxLooks` is indexed by
+/// ShopArticle::Kind.
 struct BoxLook {
   const char* script;
   const char* unit;
@@ -30,17 +31,17 @@ constexpr std::array<BoxLook, 4> boxLooks{
 void UICashGoldShop::loadSprite() {
   constexpr Point namePosition{78, 100}, picturePosition{53, 62}, amountPosition{125, 58}, unitPosition{125, 42},
       pricePosition{78, 21};
-  const BoxLook& look = boxLooks[goods_.kind];
+  const BoxLook& look = boxLooks[article_.kind];
   load(look.script);
-  Sprite* pictureSprite = addPicture(goods_.picture, pictures, picturePosition, 1);
-  if (goods_.presents) addPresents(pictureSprite);
-  uiutil::fitText(addText(goods_.name, 10, white, namePosition), 130);
-  uiutil::fitText(addText(goods_.amount, 15, plum, amountPosition + Point{0, look.amountOffsetY}), 52);
+  Sprite* pictureSprite = addPicture(article_.picture, pictures, picturePosition, 1);
+  if (article_.includedPresents) addPresents(pictureSprite);
+  uiutil::fitText(addText(article_.name, 10, white, namePosition), 130);
+  uiutil::fitText(addText(article_.amount, 15, plum, amountPosition + Point{0, look.amountOffsetY}), 52);
   addText(look.unit, 8, plum, unitPosition + Point{0, look.amountOffsetY / 2});
-  const std::string cost = groupDigits(goods_.price);
-  if (goods_.kind == Goods::cash) addText(cost + "원", 13, ink::caption, pricePosition);
-  else addText(cost, 13, ink::caption, pricePosition + Point{-4, 0}, {0, 0.5f});
-  if (goods_.bonusPercent > 0) addBonus();
+  const std::string cost = groupDigits(article_.price);
+  if (article_.kind == ShopArticle::cash) addText(cost + "원", 13, textColors::caption, pricePosition);
+  else addText(cost, 13, textColors::caption, pricePosition + Point{-4, 0}, {0, 0.5f});
+  if (article_.bonusPercent > 0) addBonus();
 }
 
 void UICashGoldShop::addBonus() {
@@ -49,21 +50,21 @@ void UICashGoldShop::addBonus() {
   Sprite* sticker = addPicture("bonus", pictures, corner, zAboveScript + 1);
   if (!sticker) return;
   const Point middle{sticker->size().width / 2, sticker->size().height / 2};
-  uiutil::fitText(uiutil::addText(*sticker, MakeStr("+%d%%", goods_.bonusPercent), 9, white, middle + Point{0, 1}),
+  uiutil::fitText(uiutil::addText(*sticker, MakeStr("+%d%%", article_.bonusPercent), 9, white, middle + Point{0, 1}),
                   maxTextWidth);
 }
 
 void UICashGoldShop::addPresents(Sprite* picture) {
   using namespace actions;
   constexpr Point middle{width / 2, height / 2};
-  const bool isFirst = goods_.presents == Goods::ofFirstPurchase;
+  const bool isFirst = article_.includedPresents == ShopArticle::ofFirstPurchase;
   if (isFirst) {
     addPicture("card_first", pictures, middle, 0);
     if (Sprite* sparkles = addPicture("first_sparkles", pictures, middle))
-      sparkles->run(forever(sequence({fadeOut(0.7f), fadeIn(0.7f)})));
+      sparkles->run(repeatForever(sequence({fadeOut(0.7f), fadeIn(0.7f)})));
   }
-  addPicture(isFirst ? "month_bonus_first-hd" : MakeStr("month_bonus_%02d-hd", goods_.packNumber), pictures, {47, 82},
-             zAboveScript + 1);
+  addPicture(isFirst ? "month_bonus_first-hd" : MakeStr("month_bonus_%02d-hd", article_.packNumber), pictures,
+             {47, 82}, zAboveScript + 1);
   if (!picture) return;
   picture->setScale(0.7f);  // leaves room for the ribbon above it
   picture->setPosition(picture->position() - Point{0, 9});

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "src/features/commerce/cashShop/Goods.h"
+#include "src/features/commerce/cashShop/ShopArticle.h"
 #include "src/ui/lists/cUIScrollitem.h"
 
 /// The box of one article in a cash shop: a picture, the amount and the price.
@@ -8,9 +8,9 @@ class UICashGoldShop : public cUIScrollitem {
  public:
   static constexpr float width = 156, height = 112;
 
-  explicit UICashGoldShop(const Goods& goods) : goods_(goods) {}
+  explicit UICashGoldShop(const ShopArticle& article) : article_(article) {}
 
-  const Goods& goods() const { return goods_; }
+  const ShopArticle& article() const { return article_; }
 
   float getItemWidth() const override { return width; }
   float getItemHeight() const override { return height; }
@@ -24,5 +24,5 @@ class UICashGoldShop : public cUIScrollitem {
   void addBonus();
   void addPresents(Sprite* picture);
 
-  const Goods goods_;
+  const ShopArticle article_;
 };

@@ -23,10 +23,10 @@ constexpr Size viewSize{480, 230};
 }  // namespace
 
 UIGoodsShop* UIGoodsShop::findOpenShop() {
-  const GameScene* play = ZupUtility::getGameScene();
-  if (!play) return nullptr;
-  auto* shop = play->childByTag<UIGoodsShop>(inFront::cashShop);
-  return shop ? shop : play->childByTag<UIGoodsShop>(inFront::friendCashShop);
+  const GameScene* gameScene = ZupUtility::getGameScene();
+  if (!gameScene) return nullptr;
+  auto* shop = gameScene->childByTag<UIGoodsShop>(inFront::cashShop);
+  return shop ? shop : gameScene->childByTag<UIGoodsShop>(inFront::friendCashShop);
 }
 
 UIGoodsShop::UIGoodsShop(const std::vector<Page>& pages) : pages_(pages), tabs_(new UITabControl) {}
@@ -88,20 +88,20 @@ void UIGoodsShop::setAdvice(const std::string& text, Color color) {
   uiutil::fitText(advice_, viewSize.width - 16);
 }
 
-void UIGoodsShop::showAdvice() { setAdvice(pages_[tabs_->current()].advice(), sand); }
+void UIGoodsShop::showAdvice() { setAdvice(pages_[tabs_->currentIndex()].advice(), sand); }
 
 void UIGoodsShop::showPage() {
-  if (tabs_->current() < 0) return;
-  const Page& page = pages_[tabs_->current()];
+  if (tabs_->currentIndex() < 0) return;
+  const Page& page = pages_[tabs_->currentIndex()];
   showAdvice();
   showGoods(page.listGoods ? page.listGoods() : goods::List{}, page.explanation);
-  onPageShown(tabs_->current());
+  onPageShown(tabs_->currentIndex());
 }
 
 /// Shows the boxes in two rows, to be read from left to right. A few boxes are centred. A single one stands beside a
 /// person who explains it, if there is an explanation.
-void UIGoodsShop::showGoods(const goods::List& goods, const char* explanation) {
-  const int count = static_cast<int>(goods.size()), columns = (count + 1) / rows;
+void UIGoodsShop::showGoods(const goods::List& articles, const char* explanation) {
+  const int count = static_cast<int>(articles.size()), columns = (count + 1) / rows;
   const float width = UICashGoldShop::width, height = UICashGoldShop::height;
   const bool isExplained = count == 1 && *explanation;
   adviser_->say(isExplained ? explanation : "");
@@ -109,9 +109,9 @@ void UIGoodsShop::showGoods(const goods::List& goods, const char* explanation) {
   const float leftX = std::max((viewSize.width + adviserWidth - width * static_cast<float>(columns)) / 2, 6.f);
   list_->resizeScroll(columns * rows);
   for (int place = 0; place < columns * rows; ++place) {
-    const int column = place / rows, row = place % rows, goodsIndex = row * columns + column;
-    if (goodsIndex >= count) continue;
-    auto* box = new UICashGoldShop(goods[goodsIndex]);
+    const int column = place / rows, row = place % rows, articleIndex = row * columns + column;
+    if (articleIndex >= count) continue;
+    auto* box = new UICashGoldShop(articles[articleIndex]);
     box->setCommand({this, &UIGoodsShop::onSelectDP});
     const float y = count == 1 ? (viewSize.height - height) / 2 : height * static_cast<float>(rows - 1 - row) + 4;
     box->setPosition({leftX + width * static_cast<float>(column), y});
@@ -125,7 +125,7 @@ void UIGoodsShop::onSelectDP(cUICmdTarget* box) {
   // Removes the news about the last purchase.
   showAdvice();
   const auto onTapped =
-      static_cast<UICashGoldShop&>(*box).goods().onTapped;  // a copy, because the box may be deleted
+      static_cast<UICashGoldShop&>(*box).article().onTapped;  // a copy, because the box may be deleted
   onTapped();
 }
 

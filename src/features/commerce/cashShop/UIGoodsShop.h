@@ -1,6 +1,6 @@
 #pragma once
 
-#include "src/features/commerce/cashShop/Goods.h"
+#include "src/features/commerce/cashShop/ShopArticle.h"
 #include "src/features/commerce/cashShop/cashShops.h"
 #include "src/ui/UIBase.h"
 
@@ -20,23 +20,26 @@ class UIGoodsShop : public UIBase {
  public:
   struct Page {
     const char* caption;
-    goods::List (*listGoods)();  // null if the derived class fills the page itself
-    std::string (*advice)() = cashShops::defaultAdvice;
-    const char* explanation = "";  // shown if the page has a single article
+    goods::List (*listGoods)();                          // null if the derived class fills the page itself
+    std::string (*advice)() = cashShops::defaultAdvice;  // the text above the boxes
+    const char* explanation = "";                        // shown if the page has a single article
   };
 
   ~UIGoodsShop() override;
   /// Returns the cash shop that is open, or null.
   static UIGoodsShop* findOpenShop();
 
+  /// Shows a page, as if the player had tapped its tab.
   void selectTab(int page);
-  /// Updates the page, because a purchase may have changed the articles, and shows `text` above them.
+  /// Updates the page, because a purchase may have changed the articles, and shows `text` above them unless it is
+  /// empty.
   void showNews(const std::string& text);
 
   void BackToGamePlay() override;
 
  protected:
   explicit UIGoodsShop(const std::vector<Page>& pages);
+  /// Loads the shop and shows this page. Call this at the end of the constructor.
   void openAtPage(int page);
 
   void createControl(const SpriteResource& element) override;
@@ -49,7 +52,7 @@ class UIGoodsShop : public UIBase {
   void showPage();
   void showAdvice();
   void setAdvice(const std::string& text, Color color);
-  void showGoods(const goods::List& goods, const char* explanation);
+  void showGoods(const goods::List& articles, const char* explanation);
   void onSelectDP(cUICmdTarget* box);
   void onUnpaid() { showNews("구매하지 않았어요. 결제된 금액은 없어요."); }
 

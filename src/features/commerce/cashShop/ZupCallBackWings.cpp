@@ -17,11 +17,11 @@
 namespace {
 
 /// Extends the time of the wings. Returns false if `code` doesn't stand for wings.
-bool extendWing(int code) {
+bool extendWings(int code) {
   const auto* offer = std::ranges::find(wingOffers, code, &WingOffer::code);
   if (offer == wingOffers.end()) return false;
-  wings::setEnd(std::max(player().wingsEndTime, ZupUtility::getCurrentTimeSecond()) +
-                int64_t{offer->hours} * 60 * 60);
+  wings::setEndTime(std::max(player().wingsEndTime, ZupUtility::getCurrentTimeSecond()) +
+                    int64_t{offer->hours} * 60 * 60);
   return true;
 }
 
@@ -34,9 +34,9 @@ void callBackPurchaseFunctionalItem(const Reply& reply) {
     const Reply code = reply["data"]["fitem_cd"];
     if (code.isMissing()) throw std::invalid_argument("the reply doesn't say what was bought");
     applyTotals(reply["data"], {Total::gold, Total::cash});
-    if (extendWing(static_cast<int>(code.asInt64()))) showMessage(wingsBought);
+    if (extendWings(static_cast<int>(code.asInt64()))) showMessage(wingsBought);
   } else if (result == "NOT_ENOUGH_CASH") {
-    showMessage(PopupManager::tooFewButtons);
+    showMessage(PopupManager::tooFewButtons);  // the messages about wings call cash "buttons"
   } else if (result == "FREE_LIMIT") {
     showMessage(freeWingsStillLast);
   } else {
@@ -55,6 +55,7 @@ void resyncWings() {
   resyncShop();
 }
 
-const Replies replies({{"purchasefitem", callBackPurchaseFunctionalItem, resyncWings}});
+/// The last function is called if the reply gets lost.
+const ReplyHandlers handlers({{"purchasefitem", callBackPurchaseFunctionalItem, resyncWings}});
 
 }  // namespace

@@ -5,6 +5,8 @@
 #include "src/data/ZupGameData.h"
 #include "src/net/Request.h"
 
+/// Buys the gold pack that the player has chosen. The server identifies it by a text such as "bs101". For an invalid
+/// pack, "bs000" is sent: the server refuses it, and the reply lets the shop tell the player.
 void ZupSendDataUser::callBuyGold() {
   constexpr int packCount = 6;
   int pack = player().selectedGoldPack;
@@ -12,31 +14,35 @@ void ZupSendDataUser::callBuyGold() {
     logLine("골드구매 상품아이디 오류: %d", pack);
     pack = 0;
   }
-  Request("buygold").userId().text(pack ? "bs10" + std::to_string(pack) : "bs000").sendOnce(Procedure::user);
+  Request("buygold").addUserId().addText(pack ? "bs10" + std::to_string(pack) : "bs000").sendOnce(Procedure::user);
 }
 
+/// Requests the reward for following the link in a notice.
 void ZupSendDataUser::callCrossPromotion() {
   const int notice = PlayState::current().noticeRewardKind.value_or(0);
-  Request("crosscash").userId().text(std::to_string(notice)).send(Procedure::user);
+  Request("crosscash").addUserId().addText(std::to_string(notice)).send(Procedure::user);
 }
 
-void ZupSendDataUser::callBuyAutoTrash(int number, const Price& price, int minutes) {
+/// Pays for a cleaner in friends' shops.
+void ZupSendDataUser::callBuyAutoTrash(int cleanerNumber, const Price& price, int minutes) {
   Request("buygarbagefinditem")
-      .userId()
-      .number(number)
-      .number(static_cast<int>(price.money))
-      .number(price.amount)
-      .number(minutes)
+      .addUserId()
+      .addNumber(cleanerNumber)
+      .addNumber(static_cast<int>(price.currency))
+      .addNumber(price.amount)
+      .addNumber(minutes)
       .sendOnce(Procedure::user);
 }
 
+/// Buys an extension, with which one more part-time job can be requested at the same time.
 void ZupSendDataTraining::callDataTrainingOrderExpand() {
-  Request("expandorder").userId().sendOnce(Procedure::social);
+  Request("expandorder").addUserId().sendOnce(Procedure::social);
 }
 
+/// Buys wings for the clerks.
 void ZupSendData::callPurchaseFunctionalItem(int code) {
   Request("purchasefitem")
-      .field("user_id", std::to_string(player().userId()))
-      .field("fitem_cd", std::to_string(code))
+      .addField("user_id", std::to_string(player().userId()))
+      .addField("fitem_cd", std::to_string(code))
       .sendOnce(Procedure::user);
 }

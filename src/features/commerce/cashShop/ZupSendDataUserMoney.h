@@ -5,11 +5,12 @@
 /// Requests of the cash shops.
 namespace ZupSendDataUser {
 
+/// Buys the gold pack that the player has chosen.
 void callBuyGold();
-/// Requests the reward for following a notice.
+/// Requests the reward for following the link in a notice.
 void callCrossPromotion();
 /// Buys a cleaner for friends' shops, for this many minutes.
-void callBuyAutoTrash(int number, const Price& price, int minutes);
+void callBuyAutoTrash(int cleanerNumber, const Price& price, int minutes);
 
 }  // namespace ZupSendDataUser
 

@@ -28,13 +28,13 @@ class DealSummary {
   DealSummary& addCost(const char* icon, int amount) { return addLine("내는 것", icon, groupDigits(amount)); }
 
  private:
-  DealSummary& addLine(const char* caption, const char* icon, const std::string& amount) {
-    constexpr float captionX = 76, iconX = 134, amountX = 152, rightEdge = 252, iconHeight = 18;
-    popup_.addText(caption, 11, ink::brown, {captionX, lineY_}, {0, 0.5f});
+  DealSummary& addLine(const char* caption, const char* icon, const std::string& text) {
+    constexpr float captionX = 76, iconX = 134, textX = 152, rightEdge = 252, iconHeight = 18;
+    popup_.addText(caption, 11, textColors::brown, {captionX, lineY_}, {0, 0.5f});
     if (Sprite* picture = icon ? popup_.addPicture(icon, "UI_Resources/", {iconX, lineY_}) : nullptr)
       picture->setScale(iconHeight / std::max(picture->size().height, 1.f));
-    const Point amountPosition{icon ? amountX : iconX - 9, lineY_};
-    uiutil::fitText(popup_.addText(amount, 13, ink::brown, amountPosition, {0, 0.5f}), rightEdge - amountPosition.x);
+    const Point textPosition{icon ? textX : iconX - 9, lineY_};
+    uiutil::fitText(popup_.addText(text, 13, textColors::brown, textPosition, {0, 0.5f}), rightEdge - textPosition.x);
     lineY_ -= lineHeight_;
     return *this;
   }
@@ -43,7 +43,7 @@ class DealSummary {
   float lineY_, lineHeight_;
 };
 
-/// The numbers of the questions.
+/// The `kind` of each question. The numbers in between belong to other features.
 enum Question { buyGold = 3, buyCash = 4, giveCash = 5, buySale = 7, extendJobRequests = 27 };
 
 constexpr TextPlace questionPlace{.position = {138, 122}};
@@ -52,7 +52,7 @@ constexpr TextPlace questionPlace{.position = {138, 122}};
 /// the cash, if it is a present.
 void askToPayWon(int kind, const char* title, const std::string& message, const CashData& pack,
                  const std::function<void()>& onAccepted, const std::string& receiverName = "") {
-  const auto showDeal = [=, cash = pack.Cash, won = static_cast<int>(pack.Won)](PopupXmlTwoButton& popup) {
+  const auto showDeal = [=, cash = pack.cashAmount, won = static_cast<int>(pack.Won)](PopupXmlTwoButton& popup) {
     DealSummary deal(popup, receiverName.empty() ? 2 : 3);
     if (!receiverName.empty()) deal.addReceiver(receiverName);
     deal.addGain("cash_m", cash).addCost(won);
@@ -64,31 +64,32 @@ void askToPayWon(int kind, const char* title, const std::string& message, const 
                            .ok = {"구입", onAccepted}});
 }
 
-/// Returns the place and the look of a text that the caller of the message gives.
-MessageText placeOfCallersText(Point at) { return {{.position = at, .anchor = {0.5f, 0}}, "", 12}; }
+/// Returns the place and the look of a text that is still empty. openWithText() fills it in when it opens the
+/// message.
+MessageText emptyTextAt(Point textPosition) { return {{.position = textPosition, .anchor = {0.5f, 0}}, "", 12}; }
 
 const XmlMessages notices(
     {{.kind = cashShops::purchaseResult,
-      .script = smallMessage::withHeart,
+      .script = smallMessage::scriptWithHeart,
       .title = {smallMessage::firstLine},
       .message = {smallMessage::secondLine}},
      {.kind = cashShops::rewardBought,
       .script = smallMessage::script,
       .title = {smallMessage::firstLine},
       .message = {{.position = {138, 90}, .color = {255, 0, 0}}, "", 8}},
-     {.kind = cashShops::soldOut,
+     {.kind = cashShops::extensionLimitReached,
       .script = smallMessage::script,
-      .title = placeOfCallersText({137, 110}),
-      .message = placeOfCallersText({137, 85})},
+      .title = emptyTextAt({137, 110}),
+      .message = emptyTextAt({137, 85})},
      {.kind = cashShops::jobRequestsExtended,
       .script = smallMessage::script,
-      .title = placeOfCallersText({137, 78}),
+      .title = emptyTextAt({137, 78}),
       .message = {{.position = {137, 63}, .anchor = {0.5f, 0}}},
       .addContent =
           [](PopupXmlOneButton& popup) {
             popup.addPicture("alba_cash_icon_pop-hd", "UI_Resources/Image_UI_CashGold/", {137, 119});
           }},
-     {.kind = cashShops::cashShortAtFriends,
+     {.kind = cashShops::tooLittleCashAtFriends,
       .script = smallMessage::script,
       .title = {{.position = {137, 105}, .anchor = {0.5f, 0}}, "캐시가 부족합니다.", 12},
       .message = {{.position = {137, 85}, .anchor = {0.5f, 0}}, "충전 후 구입해주세요.", 12}}});
@@ -102,18 +103,18 @@ std::string cashShops::friendName(int64_t memberNo) {
   return friendInfo ? friendInfo->strNickName : "친구";
 }
 
-bool cashShops::isFirstPurchase(int packIndex) {
+bool cashShops::hasFirstPurchasePresents(int packIndex) {
   constexpr int packWithPresents = 3;
   // earlierCashPurchases is 0 if the player has never bought cash.
   return player().earlierCashPurchases == 0 && packIndex == packWithPresents;
 }
 
-bool cashShops::isMonthSale() {
+bool cashShops::isMonthSaleOn() {
   return player().getMonthSaleState() == monthSaleOn && player().getM_level() >= firstLevelWithSales;
 }
 
 void cashShops::askToBuy(const GoldData& pack) {
-  const auto showDeal = [gold = pack.Gold, cash = pack.Cash](PopupXmlTwoButton& popup) {
+  const auto showDeal = [gold = pack.goldAmount, cash = pack.cashPrice](PopupXmlTwoButton& popup) {
     DealSummary(popup).addGain("gold_m", gold).addCost("cash_m", cash);
   };
   const auto buy = [number = pack.index + 1] {
@@ -129,12 +130,12 @@ void cashShops::askToBuy(const GoldData& pack) {
 
 void cashShops::askToBuy(const CashData& pack) {
   askToPayWon(buyCash, "BUY CASH", "캐시를 구매 하시겠습니까?", pack,
-              [pack] { storePurchase::start(pack, {.isFirst = isFirstPurchase(pack.index)}); });
+              [pack] { storePurchase::start(pack, {.isFirstPurchase = hasFirstPurchasePresents(pack.index)}); });
 }
 
-void cashShops::askToGive(const CashData& pack) {
-  const auto give = [pack] { storePurchase::start(pack, {.receiver = std::to_string(player().shownMemberNo)}); };
-  askToPayWon(giveCash, "BUY CASH", "캐시를 구매 하시겠습니까?", pack, give, friendName(player().shownMemberNo));
+void cashShops::askToGiveCash(const CashData& pack) {
+  const auto give = [pack] { storePurchase::start(pack, {.receiver = std::to_string(player().shownOwnerMemberNo)}); };
+  askToPayWon(giveCash, "BUY CASH", "캐시를 구매 하시겠습니까?", pack, give, friendName(player().shownOwnerMemberNo));
 }
 
 void cashShops::askToBuySale(const CashData& pack, const std::function<void()>& onAccepted) {
@@ -143,7 +144,7 @@ void cashShops::askToBuySale(const CashData& pack, const std::function<void()>& 
 
 void cashShops::askToExtendJobRequests(const AlbaReqExtendData& extension) {
   if (player().get_TrainingRequestMax() >= maxJobRequests) {
-    PopupXmlOneButton::openWithText(soldOut, extension.name + "을 더 이상 구매할 수 없습니다.",
+    PopupXmlOneButton::openWithText(extensionLimitReached, extension.name + "을 더 이상 구매할 수 없습니다.",
                                     "<알바 확장 현황> 최대치 30");
     return;
   }
@@ -152,9 +153,9 @@ void cashShops::askToExtendJobRequests(const AlbaReqExtendData& extension) {
                            .message = {{.position = {125, 82}}, "COST", 11},
                            .addContent =
                                [name = extension.name, cost = extension.cost](PopupXmlTwoButton& popup) {
-                                 popup.addText(name + "을 구매하시겠습니까?", 11, ink::brown, {139, 62});
+                                 popup.addText(name + "을 구매하시겠습니까?", 11, textColors::brown, {139, 62});
                                  popup.addPicture("cash", "UI_Resources/Image_FurnitureShop/", {153, 82});
-                                 popup.addText(IntToStr(cost), 12, ink::brown, {165, 82}, {0, 0.5f});
+                                 popup.addText(IntToStr(cost), 12, textColors::brown, {165, 82}, {0, 0.5f});
                                },
                            .ok = {"확인", ZupSendDataTraining::callDataTrainingOrderExpand}});
 }

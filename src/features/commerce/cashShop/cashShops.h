@@ -20,28 +20,31 @@ inline constexpr int maxJobRequests = 30;
 // Messages, shown with PopupXmlOneButton::openWithText(cashShops::purchaseResult, title, message)
 enum Notice {
   purchaseResult = 44,
-  rewardBought = 49,
-  soldOut = 50,
-  jobRequestsExtended = 51,
-  cashShortAtFriends = 52
+  rewardBought = 49,           // for cash, on the screen of a collection
+  extensionLimitReached = 50,  // the player already has the highest number of extensions
+  jobRequestsExtended = 51,    // one more part-time job can be requested
+  tooLittleCashAtFriends = 52  // the player wants to buy something in a friend's shop, and can't pay for it
 };
 
 /// The text above the goods of a page that has no text of its own.
 std::string defaultAdvice();
 /// Returns "친구" (friend) if the name is unknown.
 std::string friendName(int64_t memberNo);
-/// Whether the player gets the presents for the first purchase with this pack. `packIndex` is an index in the table.
-bool isFirstPurchase(int packIndex);
+/// Whether this pack of cash comes with the presents for the first purchase. Only one pack does, and only if the
+/// player has never bought cash. `packIndex` is an index in the table.
+bool hasFirstPurchasePresents(int packIndex);
 /// Whether the player gets presents with every pack, because it would be the first purchase of the month.
-bool isMonthSale();
+bool isMonthSaleOn();
 
+/// Asks the player whether to buy this pack of gold for cash.
 void askToBuy(const GoldData& pack);
+/// Asks the player whether to buy this pack of cash for real money.
 void askToBuy(const CashData& pack);
-/// Asks whether to buy cash as a present for the friend who is being visited.
-void askToGive(const CashData& pack);
-/// Asks whether to buy today's sale. `onAccepted` has to start the payment.
+/// Asks the player whether to buy cash as a present for the friend who is being visited.
+void askToGiveCash(const CashData& pack);
+/// Asks the player whether to buy today's sale. `onAccepted` has to start the payment.
 void askToBuySale(const CashData& pack, const std::function<void()>& onAccepted);
-/// Asks whether to buy an extension for part-time jobs, or says that the player already has the highest number.
+/// Asks the player whether to buy an extension for part-time jobs, or says that there is already the highest number.
 void askToExtendJobRequests(const AlbaReqExtendData& extension);
 
 }  // namespace cashShops

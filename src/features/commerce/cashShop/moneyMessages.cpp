@@ -16,15 +16,15 @@ enum Kind {
   buttonsNotBought = 33
 };
 
-const Messages messages({{.kind = wingsBought, .message = "날개 아이템 구매가 완료 되었어요."},
-                         {.kind = freeWingsStillLast, .message = "무료 날개 아이템은 연속으로 사용할 수 없습니다."},
-                         {.kind = buttonsCantBeSold, .message = "단추 아이템은 판매 할 수 없습니다."},
-                         {.kind = goldBought, .message = "골드 구매가 완료 되었습니다."},
-                         {.kind = actionPointsBought, .message = "AP 충전이 완료 되었습니다."},
-                         {.kind = tooFewActionPoints, .message = "AP가 부족합니다."},
-                         {.kind = buttonsBought, .message = "단추 충전에 성공하였습니다."},
-                         {.kind = buttonsNotBought,
-                          .message = "단추 충전에 실패하였습니다.\n잠시후 다시 시도해 주세요."},
-                         {.kind = PopupManager::tooFewButtons, .message = "보유 단추가 부족합니다."}});
+const NumberedMessages messages(
+    {{.kind = wingsBought, .message = "날개 아이템 구매가 완료 되었어요."},
+     {.kind = freeWingsStillLast, .message = "무료 날개 아이템은 연속으로 사용할 수 없습니다."},
+     {.kind = buttonsCantBeSold, .message = "단추 아이템은 판매 할 수 없습니다."},
+     {.kind = goldBought, .message = "골드 구매가 완료 되었습니다."},
+     {.kind = actionPointsBought, .message = "AP 충전이 완료 되었습니다."},
+     {.kind = tooFewActionPoints, .message = "AP가 부족합니다."},
+     {.kind = buttonsBought, .message = "단추 충전에 성공하였습니다."},
+     {.kind = buttonsNotBought, .message = "단추 충전에 실패하였습니다.\n잠시후 다시 시도해 주세요."},
+     {.kind = PopupManager::tooFewButtons, .message = "보유 단추가 부족합니다."}});
 
 }  // namespace

@@ -13,9 +13,9 @@ namespace {
 /// hearts come from friends, and one gold key a day is found in the shop.
 class MissingMoneyOffer : public MoneyShop {
   void offer(Money money, int64_t missing) override {
-    if (money == Money::hearts) shortages::showHearts(static_cast<int>(missing));
-    else if (money == Money::goldKeys) mysteryMessages::showNoKey();
-    else if (findScreen<CPannelFShopAddCashGold>()) PopupXmlOneButton::open(cashShops::cashShortAtFriends);
+    if (money == Money::hearts) shortages::showTooFewHearts(static_cast<int>(missing));
+    else if (money == Money::goldKeys) mysteryMessages::showKeysMissing();
+    else if (findScreen<CPannelFShopAddCashGold>()) PopupXmlOneButton::open(cashShops::tooLittleCashAtFriends);
     else PopupChargeCash::open(money, missing);
   }
 } missingMoneyOffer;

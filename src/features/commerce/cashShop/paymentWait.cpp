@@ -6,8 +6,9 @@
 
 namespace {
 
-/// On a phone, the store covers the game. So if the player still sees this message after some time, the store hasn't
-/// answered, and the button appears.
+/// Shows a turning icon in the message, and hides the OK button at first. On a phone, the store covers the game. So
+/// if the player still sees the message after 30 seconds, the store hasn't answered. Then the OK button appears, with
+/// which the player can go on.
 void showWaiting(PopupXmlOneButton& popup) {
   constexpr float secondsUntilButton = 30;
   // The icon turns at the same place as the one for a running request.
@@ -22,8 +23,9 @@ void showWaiting(PopupXmlOneButton& popup) {
        })}));
 }
 
+/// The message that is open, or null.
 Weak<PopupXmlOneButton>& currentMessage() {
-  static auto& message = *new Weak<PopupXmlOneButton>;
+  static auto& message = *new Weak<PopupXmlOneButton>;  // never deleted, so that it still exists when the game ends
   return message;
 }
 
@@ -33,7 +35,7 @@ void paymentWait::show(const char* title, const char* message) {
   constexpr int waitingForPayment = 47;
   end();
   currentMessage() = PopupXmlOneButton::open({.kind = waitingForPayment,
-                                              .script = smallMessage::withHeart,
+                                              .script = smallMessage::scriptWithHeart,
                                               .title = {{.position = {138, 134}}, title},
                                               .message = {{.position = {138, 119}}, message},
                                               .addContent = showWaiting});

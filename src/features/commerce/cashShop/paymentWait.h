@@ -5,6 +5,7 @@
 namespace paymentWait {
 
 void show(const char* title, const char* message);
+/// Closes the message.
 void end();
 
 }  // namespace paymentWait

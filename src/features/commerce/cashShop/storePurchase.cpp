@@ -8,6 +8,7 @@
 
 namespace {
 
+/// Called when a purchase ends without a payment.
 Callback<> onUnpaid;
 
 void onPurchaseEnded(bool isPaid) {
@@ -26,9 +27,10 @@ void storePurchase::start(const CashData& pack, PlayerRecord::Purchase purchase)
   if (platform().isPaymentKeyAwaited())
     return paymentWait::show("이전 결제를 확인하고 있습니다.", "잠시만 기다려 주세요");
   purchase.product = "prismelle.item." + std::to_string(pack.index + 1);
-  purchase.amount = static_cast<int>(pack.Won);
+  purchase.priceInWon = static_cast<int>(pack.Won);
   player().purchase = purchase;
-  ZupSendDataUser::callMonthSale(ZupSendDataUser::onlyUpdateMonthSale);  // do the month's presents come with it?
+  // Asks whether the month's presents come with this purchase.
+  ZupSendDataUser::callMonthSale(ZupSendDataUser::onlyUpdateMonthSale);
   paymentWait::show("결제 진행중 입니다.", "잠시만 기다려 주세요");
   platform().reqBuyCashItem(player().purchase.product, onPurchaseEnded);
 }

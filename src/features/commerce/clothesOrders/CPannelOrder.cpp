@@ -17,19 +17,21 @@
 namespace {
 
 void openInFriendShop() {
-  const PlayState& now = PlayState::current();
-  if (!now.isVisitingFriend || now.popupState != inFront::friendShop) return;
-  ZupSendData::callOrderListR(/*status=*/0);  // the orders from friends
-  ZupSendData::callOrderListO();              // the player's own orders
+  const PlayState& playState = PlayState::current();
+  if (!playState.isVisitingFriend || playState.screenInFront != inFront::friendShop) return;
+  constexpr int allOrders = 0;
+  ZupSendData::callOrderListR(allOrders);  // the orders from friends
+  ZupSendData::callOrderListO();           // the player's own orders
   Screen::show<CPannelOrder>();
-  ZupSendData::callOrderable(std::to_string(player().userId()), player().shownUserId);
+  // Asks the server which clothes the friend can make.
+  ZupSendData::callOrderable(std::to_string(player().userId()), player().shownOwnerUserId);
 }
 
 const Screen clothesOrderScreen({.state = inFront::clothesOrder, .coversShop = true, .open = [](auto&) {
                                    openInFriendShop();
                                  }});
 
-/// The names of the tabs.
+/// The names of the tabs, one for each kind of clothes.
 constexpr std::array gOrderCategory{"전체", "상의", "하의", "원피스", "신발", "잡화"};
 
 /// The number of orders that aren't finished, both those that the player has placed and those from friends.
@@ -50,24 +52,24 @@ CPannelOrder::CPannelOrder() : tabs_(new UITabControl) {
   load("UI_Resources/clothes_order.xml");
   addHeading("의 상 주 문");
   countLabel_ = addText("", 10, white, {373, 301});
-  addText("여기는 머리 전문이에요.", 11, ink::brown, {322, 128});
-  addText("옷은 제가 입은 것뿐이에요!", 11, ink::brown, {322, 108});
+  addText("여기는 머리 전문이에요.", 11, textColors::brown, {322, 128});
+  addText("옷은 제가 입은 것뿐이에요!", 11, textColors::brown, {322, 108});
   tabs_->initTab(0);
 }
 
 void CPannelOrder::createControl(const SpriteResource& element) {
   if (element.id == "btn_close") addButton(element.id, {this, &CPannelOrder::BackToGamePlay});
-  else addCategory(element);
+  else addTab(element);
 }
 
-void CPannelOrder::addCategory(const SpriteResource& element) {
+void CPannelOrder::addTab(const SpriteResource& element) {
   const char* name = gOrderCategory.at(tabs_->size());
-  tabs_->addTab(createSpriteTabButton(element.id, name, 11, {}), {this, &CPannelOrder::onCategory});
+  tabs_->addTab(createSpriteTabButton(element.id, name, 11, {}), {this, &CPannelOrder::onTabTapped});
 }
 
 void CPannelOrder::onEnter() {
   UIBase::onEnter();
-  timers::every(0, {this, &CPannelOrder::showCount});  // the lists may arrive later
+  timers::callEvery(timers::eachFrame, {this, &CPannelOrder::showCount});  // the lists may arrive later
   showCount();
 }
 
@@ -76,7 +78,7 @@ void CPannelOrder::showCount() {
   countLabel_->setText(MakeStr("의상 주문 횟수 : %s / %d", MakeStr(" %d", TotalOrderCount()), maxOrders));
 }
 
-void CPannelOrder::onCategory() { playEffect(ZupSoundManager::click); }
+void CPannelOrder::onTabTapped() { playEffect(ZupSoundManager::click); }
 
 void CPannelOrder::BackToGamePlay() {
   playEffect(ZupSoundManager::click);

@@ -9,7 +9,7 @@ class UITabControl;
 /// friend offers any yet, and the screen says so.
 class CPannelOrder : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::clothesOrder;
+  static constexpr int screenState = inFront::clothesOrder;
 
   static CPannelOrder* create() { return new CPannelOrder; }
 
@@ -22,9 +22,9 @@ class CPannelOrder : public UIBase {
  private:
   CPannelOrder();
 
-  void addCategory(const SpriteResource& element);
+  void addTab(const SpriteResource& element);
   void showCount();
-  void onCategory();
+  void onTabTapped();
 
   const Ptr<UITabControl> tabs_;
   Ptr<Label> countLabel_;

@@ -3,7 +3,12 @@
 /// Says why a friend's shop can't take an order for clothes.
 namespace CPannelOrderMessage {
 
-enum Reason { alreadyRunning = 1, friendHasEnough = 3, playerHasEnough = 4, licenseTaken = 5 };
+enum Reason {
+  alreadyRunning = 1,           // the friend hasn't finished the player's last order
+  friendOrderLimitReached = 3,  // the friend can't take more orders
+  ownOrderLimitReached = 4,     // the player can't place more orders
+  clothesAlreadyOrdered = 5     // somebody else has ordered these clothes
+};
 void open(Reason reason);
 
 }  // namespace CPannelOrderMessage

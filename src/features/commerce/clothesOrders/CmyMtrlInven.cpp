@@ -7,10 +7,11 @@
 
 namespace {
 
-std::string columnText(int code, const char* key) {
+/// Returns a text from the row of a material, or an empty one for an unknown material.
+std::string columnText(int materialCode, const char* key) {
   const Rows& rows = CmtrlItem::getM_MTRITEMS();
-  const auto row = std::ranges::find_if(rows, [code](const Row& row) {
-    return row.contains("m_cd") && ZupUtility::valueForKeyInt("m_cd", row) == code;
+  const auto row = std::ranges::find_if(rows, [materialCode](const Row& candidate) {
+    return candidate.contains("m_cd") && ZupUtility::valueForKeyInt("m_cd", candidate) == materialCode;
   });
   return row == rows.end() ? "" : ZupUtility::valueForKeyString(key, *row);
 }
@@ -24,6 +25,7 @@ CmyMtrlInven* CmyMtrlInven::getInstance() {
   return &inventory;
 }
 
+/// Replaces the whole list.
 void CmyMtrlInven::oneTimeInitWithData(const std::vector<std::pair<int, int>>& owned) {
   list_.clear();
   for (const auto& [code, count] : owned) addMtrl({code, count});
@@ -33,7 +35,7 @@ bool CmyMtrlInven::addMtrl(const SmyMtrl& material) {
   if (material.code == -1) return false;
   const auto known = std::ranges::find(list_, material.code, &SmyMtrl::code);
   if (known == list_.end()) list_.push_back(material);
-  else ++known->count;
+  else ++known->count;  // each gift of a known material counts as one, even if `material.count` is higher
   return true;
 }
 

@@ -19,8 +19,8 @@ class CmyMtrlInven {
 
   /// Replaces the whole list. `owned` contains pairs of a material's code and its amount.
   void oneTimeInitWithData(const std::vector<std::pair<int, int>>& owned);
-  /// Adds a new material with its count. If the player already has some of it, adds only one. Returns false for no
-  /// material.
+  /// Adds a new material with its count. If the player already has some of it, adds only one, whatever the count is.
+  /// Returns false if the code is -1.
   bool addMtrl(const SmyMtrl& material);
   const std::vector<SmyMtrl>& list() const { return list_; }
 

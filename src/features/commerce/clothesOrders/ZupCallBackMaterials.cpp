@@ -10,6 +10,7 @@
 // Replies about the materials for clothes
 namespace {
 
+/// Called with the player's materials, and those that are on sale today.
 void callBackMyMtrlLoad(const Reply& reply) {
   const Reply data = reply["data"];
   if (!reply.isConfirmed() || !data.isMap()) return;
@@ -21,11 +22,14 @@ void callBackMyMtrlLoad(const Reply& reply) {
     NGameData::getInstance()->materialsOnSaleToday.push_back(material.asInt());
 }
 
+/// Called when the server has given the player materials, as the daily bonus or for something else.
 void callBackMaterialFree(const Reply& reply) {
   if (!reply.isConfirmed()) return;
+  // The materials of the daily bonus aren't added here, but come with the next list of materials. What is saved is
+  // how many bonuses the player has had in a row, and today's date.
   if (ZupSendData::getCallType(ZupSendData::freeMaterial) == "daily_bonus") {
     PopupManager::sharedManager()->pushPopupOneButton(PopupManager::dailyBonus);
-    return ZupSendData::saveEtcFuncs(std::to_string(player().dailyBonusCombo) + '/' + player().getM_sYYMMDD());
+    return ZupSendData::saveEtcFuncs(std::to_string(player().daysInARow) + '/' + player().getM_sYYMMDD());
   }
   for (const Reply row : reply["data"]["mtrl"])
     CmyMtrlInven::getInstance()->addMtrl({row.at(0).asInt(), row.at(1).asAmount()});
@@ -36,8 +40,8 @@ void callBackFirstAddHanger(const Reply& reply) {
   if (reply.isConfirmed()) ZupSendData::callHangerStackLoad();
 }
 
-const Replies replies({
-    {"mmylist", callBackMyMtrlLoad, harmless},
+const ReplyHandlers handlers({
+    {"mmylist", callBackMyMtrlLoad, harmlessIfLost},
     {"mfree", callBackMaterialFree},
     {"addfirstlic", callBackFirstAddHanger},
 });

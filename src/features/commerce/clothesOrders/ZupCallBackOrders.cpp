@@ -16,6 +16,7 @@
 // Replies about the clothes that friends order from each other's shops
 namespace {
 
+/// Reads an order into a row whose values have the names of the game's tables.
 Row readOrder(const Reply& order) {
   constexpr struct {
     size_t element;
@@ -37,18 +38,19 @@ void callBackOrderList(const Reply& reply) {
   orders.clear();
   for (const Reply order : reply["data"]) {
     Row& row = orders.emplace_back(readOrder(order));
-    if (!isOwn && row["NickName"].empty()) row["NickName"] = "NULL";
+    if (!isOwn && row["NickName"].empty()) row["NickName"] = "NULL";  // stands for a friend without a nickname
   }
   const std::string time = reply["servertime"].asText();
   if (!time.empty()) player().serverTime = time;
 }
 
+/// Called when a friend's shop has taken an order, or can't take it.
 void callBackSaveOrder(const Reply& reply) {
   namespace Message = CPannelOrderMessage;
-  constexpr std::pair<const char*, Message::Reason> refusals[] = {{"ACCEPT_LIMIT", Message::friendHasEnough},
+  constexpr std::pair<const char*, Message::Reason> refusals[] = {{"ACCEPT_LIMIT", Message::friendOrderLimitReached},
                                                                   {"PERSON_ACCEPT_LIMIT", Message::alreadyRunning},
-                                                                  {"ALREADY_USED", Message::licenseTaken},
-                                                                  {"ACTION_LIMIT", Message::playerHasEnough}};
+                                                                  {"ALREADY_USED", Message::clothesAlreadyOrdered},
+                                                                  {"ACTION_LIMIT", Message::ownOrderLimitReached}};
   for (const auto& [result, reason] : refusals)
     if (reply["return"].asText() == result) return Message::open(reason);
   if (!reply.isConfirmed()) return;
@@ -67,18 +69,20 @@ int experienceToSecondLevel() {
 /// Called when the server has paid for finished clothes.
 void callBackConfirmComplete(const Reply& reply) {
   if (!reply.isConfirmed() || isVisitingFriend()) return;
+  // The player has ordered these clothes, so the reward for making them belongs to the friend.
   if (ZupSendData::getCallType(ZupSendData::completedOrder) == "confirmMadeOrder_save_Complete_Order") {
     ZupSendDataUser::callSaveActivityToServer();
     return ZupSendData::callOrderListO();
   }
   ZupSendDataUser::callSaveActivityArray(/*gold=*/0, experienceToSecondLevel(), /*beautyProducts=*/0, /*hearts=*/0,
                                          /*saveNow=*/true);
-  dropReward(reply["data"]["gold"].asInt(), reply["data"]["exp"].asInt());
-  ZupSendData::callOrderListR(/*status=*/0);
+  dropRewardInMiddle(reply["data"]["gold"].asInt(), reply["data"]["exp"].asInt());
+  constexpr int allOrders = 0;
+  ZupSendData::callOrderListR(allOrders);  // the orders from friends
 }
 
-const Replies replies({
-    {"orderlist", callBackOrderList, harmless},
+const ReplyHandlers handlers({
+    {"orderlist", callBackOrderList, harmlessIfLost},
     {"saveorder", callBackSaveOrder},
     {"confirmcomplete", callBackConfirmComplete},
 });

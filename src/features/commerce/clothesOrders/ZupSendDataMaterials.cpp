@@ -15,14 +15,14 @@ void ZupSendData::callMaterialPurchase(const Value::List& materials) {
 }
 
 void ZupSendData::callMaterialFree(const Value::List& materials, int type) {
-  callTypes[freeMaterial] = "etc_bonus";
+  callReasons[freeMaterial] = "etc_bonus";
   sendNamedValues("mfree", {{"user_id", ownId()}, {"finfo", getJsonString(materials)}, {"type", type}});
   // The player doesn't have to wait for the reply.
   NetworkEvents::current().setNetworkLock(false);
 }
 
 void ZupSendData::callMaterialFreeDaily(const Value::List& materials) {
-  callTypes[freeMaterial] = "daily_bonus";
+  callReasons[freeMaterial] = "daily_bonus";
   sendNamedValues("mfree", {{"user_id", ownId()}, {"finfo", getJsonString(materials)}});
 }
 

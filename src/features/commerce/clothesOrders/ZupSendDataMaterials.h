@@ -2,15 +2,20 @@
 
 #include "engine/Value.h"
 
-/// Requests about the materials for clothes, and the clothes on the hangers.
+/// Requests about the materials for clothes, and the clothes on the hangers. The game has no screen for making
+/// clothes, so it only uses callHangerStackLoad().
 namespace ZupSendData {
 
+/// Buys materials.
 void callMaterialPurchase(const Value::List& materials);
-/// `materials` contains pairs of a material and its amount.
+/// Requests materials that cost nothing. `materials` contains pairs of a material and its amount. `type` is the
+/// server's number for the occasion.
 void callMaterialFree(const Value::List& materials, int type);
+/// Requests the materials of the daily bonus.
 void callMaterialFreeDaily(const Value::List& materials);
-/// Requests the clothes on the hangers.
+/// Requests the list of the clothes on the hangers.
 void callHangerStackLoad();
+/// Saves changes to several clothes with one request.
 void callBatchClothesSet(const Value::List& clothes);
 
 }  // namespace ZupSendData

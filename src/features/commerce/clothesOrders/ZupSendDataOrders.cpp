@@ -5,10 +5,12 @@
 
 namespace {
 
+/// The player's id as a number. getM_originalUserID() returns the same id as text.
 int ownId() { return player().userId(); }
 
+/// Tells the server that the player has seen finished clothes. `callType` is kept until the reply comes.
 void sendCompleted(const std::string& type, const std::string& callType, const Value::List& orders) {
-  ZupSendData::callTypes[ZupSendData::completedOrder] = callType;
+  ZupSendData::callReasons[ZupSendData::completedOrder] = callType;
   ZupSendData::sendNamedValues(
       "confirmcomplete", {{"type", type}, {"order_ids", ZupSendData::getJsonString(orders)}, {"user_id", ownId()}});
 }
@@ -19,6 +21,7 @@ void ZupSendData::callOrderable(const std::string& fromUser, const std::string& 
   sendNamedValues("orderablelicenses", {{"ouser_id", fromUser}, {"ruser_id", toUser}});
 }
 
+/// Requests the orders that the player has placed.
 void ZupSendData::callOrderListO() {
   sendNamedValues("orderlist", {{"user_id", ownId()}, {"type", "order"}, {"status", 0}, {"CallType", "order"}});
 }

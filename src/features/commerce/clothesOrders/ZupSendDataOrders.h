@@ -11,12 +11,16 @@ namespace ZupSendData {
 void callOrderable(const std::string& fromUser, const std::string& toUser);
 /// Requests the orders that the player has placed.
 void callOrderListO();
+/// Places an order for clothes. `license` is the licence with which they are made, `number` is how many are ordered,
+/// and `type` is the server's number for the kind of order. Not used, because no friend offers clothes yet.
 void callSaveOrder(const std::string& license, int number, const std::string& message, int type);
+/// Accepts a friend's order.
 void acceptOrder(int orderId);
+/// Refuses a friend's order.
 void callRefuseOder(int orderId);
-// Tell the server that the player has seen finished clothes: those that the player has ordered, or those that friends
-// have ordered
+/// Tells the server that the player has seen the finished clothes that the player has ordered.
 void callConfirmCompleteOrder(const Value::List& orders);
+/// Tells the server that the player has seen the finished clothes that friends have ordered.
 void callConfirmCompleteReceive(const Value::List& orders);
 
 }  // namespace ZupSendData

@@ -12,9 +12,9 @@
 
 namespace {
 
-void addSales(const PlayerRecord::Away& away) {
-  player().addEXP(away.experience + away.bonusExperience);
-  player().addGold(int64_t{away.gold} + away.bonusGold);
+void addSalesToTotals(const PlayerRecord::Away& sales) {
+  player().addEXP(sales.experience + sales.bonusExperience);
+  player().addGold(int64_t{sales.gold} + sales.bonusGold);
   ZupSendData::callHangerStackLoad();
 }
 
@@ -26,18 +26,18 @@ void showSales(PopupOneButton& popup) {
     float iconX;  // the position of the first icon
     int gold, experience;
   };
-  const auto away = player().away;
-  for (const Row& row : {Row{"의상 판매 수익", 95, 127, away.gold, away.experience},
-                         Row{"코디 보너스", 69, 112, away.bonusGold, away.bonusExperience}}) {
-    popup.addLabel(row.title, 12, ink::brown, {38, row.y}, {0, 0});
+  const auto sales = player().away;
+  for (const Row& row : {Row{"의상 판매 수익", 95, 127, sales.gold, sales.experience},
+                         Row{"코디 보너스", 69, 112, sales.bonusGold, sales.bonusExperience}}) {
+    popup.addLabel(row.title, 12, textColors::brown, {38, row.y}, {0, 0});
     const auto show = [&](const char* icon, int amount, float x) {
       popup.addPicture(icon, "UI_Resources/", {x, row.y + 8});
-      popup.addLabel(groupDigits(amount), 10, ink::brown, {x + 15, row.y + 8}, {0, 0.5f});
+      popup.addLabel(groupDigits(amount), 10, textColors::brown, {x + 15, row.y + 8}, {0, 0.5f});
     };
     show("gold_s", row.gold, row.iconX);
     show("xp_s", row.experience, row.iconX + 57);
   }
-  popup.setOnOk([away] { addSales(away); });  // a copy, because a later message may change it
+  popup.setOnOk([sales] { addSalesToTotals(sales); });  // a copy, because a later message may change it
 }
 
 void addFriendshipPoints() {
@@ -54,22 +54,22 @@ enum Kind {
   materialsChanged = 60
 };
 
-const Messages messages({{.kind = noSewingClerk, .message = "재봉 점원이 없으면\n재봉틀이 작동을 하지 않아요."},
-                         {.kind = clerkIsSewing, .message = "의상 제작중에는 점원의 상태를\n변경할 수 없습니다."},
-                         {.kind = materialsBought, .message = "재료 아이템 구매가 완료 되었어요."},
-                         {.kind = alreadySewing, .message = "이미 제작 중이에요~"},
-                         {.kind = hangersFull, .message = "행거 용량이 부족합니다."},
-                         {.kind = PopupManager::soldInBackground,
-                          .message = "샵을 비우신 동안 이만큼 팔았어요!",
-                          .textPosition = {135, 128},
-                          .addContent = showSales},
-                         {.kind = PopupManager::orderSent,
-                          .message = "주문 신청을 성공으로\n완료 하였어요!",
-                          .onOk = addFriendshipPoints,
-                          .textPosition = {135, 95}},
-                         {.kind = lockedWhileSewing, .message = "의상 제작중에는 이용하실수 없습니다."},
-                         {.kind = PopupManager::clothesSold, .message = "즉시 판매가 완료 되었어요."},
-                         {.kind = materialsChanged,
-                          .message = "오늘의 재료가 변경되었어요.\n다시 한번 확인해 주세요."}});
+const NumberedMessages messages(
+    {{.kind = noSewingClerk, .message = "재봉 점원이 없으면\n재봉틀이 작동을 하지 않아요."},
+     {.kind = clerkIsSewing, .message = "의상 제작중에는 점원의 상태를\n변경할 수 없습니다."},
+     {.kind = materialsBought, .message = "재료 아이템 구매가 완료 되었어요."},
+     {.kind = alreadySewing, .message = "이미 제작 중이에요~"},
+     {.kind = hangersFull, .message = "행거 용량이 부족합니다."},
+     {.kind = PopupManager::soldInBackground,
+      .message = "샵을 비우신 동안 이만큼 팔았어요!",
+      .textPosition = {135, 128},
+      .addContent = showSales},
+     {.kind = PopupManager::orderSent,
+      .message = "주문 신청을 성공으로\n완료 하였어요!",
+      .onOk = addFriendshipPoints,
+      .textPosition = {135, 95}},
+     {.kind = lockedWhileSewing, .message = "의상 제작중에는 이용하실수 없습니다."},
+     {.kind = PopupManager::clothesSold, .message = "즉시 판매가 완료 되었어요."},
+     {.kind = materialsChanged, .message = "오늘의 재료가 변경되었어요.\n다시 한번 확인해 주세요."}});
 
 }  // namespace

@@ -44,7 +44,8 @@ void PopupBuyLmtrl::addPrice() {
   const bool isExchange = kind_ == exchange;
   priceDisplay_ = new Node;
   addChild(priceDisplay_, zAboveScript);
-  uiutil::fitText(uiutil::addText(*priceDisplay_, collection_.rewardname[slot_], 12, ink::brown, {186, 112}), 120);
+  uiutil::fitText(uiutil::addText(*priceDisplay_, collection_.rewardname[slot_], 12, textColors::brown, {186, 112}),
+                  120);
   if (isExchange)
     priceDisplay_->addChild(new CDownloadObjIcon({.folder = "/UI_Resources/Image_UI_Collection",
                                                   .file = "icon_" + std::to_string(collection_.num) + ".png",
@@ -52,7 +53,7 @@ void PopupBuyLmtrl::addPrice() {
                                                   .scale = 0.7f}));
   else uiutil::addPicture(*priceDisplay_, "cash_m", "UI_Resources/", iconPosition);
   const int cost = isExchange ? collection_.rewardvalue[slot_] : collection_.cash[slot_];
-  uiutil::addText(*priceDisplay_, IntToStr(cost), 14, ink::brown, iconPosition + Point{18, 0}, {0, 0.5f});
+  uiutil::addText(*priceDisplay_, IntToStr(cost), 14, textColors::brown, iconPosition + Point{18, 0}, {0, 0.5f});
 }
 
 void PopupBuyLmtrl::onSelectYes() {

@@ -4,12 +4,13 @@
 #include "src/data/tables/Collections.h"
 #include "src/ui/UIBase.h"
 
-/// Asks whether the player really wants a reward of a collection, in exchange for collected things or for cash. After
-/// an exchange the pop-up stays open and shows the reward.
+/// Asks whether the player really wants one of the rewards of a collection. After an exchange the pop-up stays open
+/// and shows the reward.
 class PopupBuyLmtrl : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::question;
+  static constexpr int screenState = inFront::question;
 
+  /// How the player gets the reward: in exchange for collected things, or for cash.
   enum Kind { exchange, purchase };
   /// `slot` is the index of the reward in the collection.
   static void open(const CollectData& collection, size_t slot, Kind kind);

@@ -59,23 +59,23 @@ UICollectItem::UICollectItem(const CollectData& collection) : collection_(collec
 void UICollectItem::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
   const std::string number = std::to_string(collection_.num);
-  if (id == "bg_content") addOwnPicture(id, "bg_" + number + ".png");
-  else if (id == "bg_title") addOwnPicture(id, "collection_" + number + "_title_bg.png");
-  else if (id == "btn_pirko") addInviteButton(id);
+  if (id == "bg_content") addCollectionPicture(id, "bg_" + number + ".png");
+  else if (id == "bg_title") addCollectionPicture(id, "collection_" + number + "_title_bg.png");
+  else if (id == "btn_pirko") addAskFriendsButton(id);
   else if (id == "btn_arrowL") addArrow(id, previousCollection_, &UICollectItem::onPrevious);
   else if (id == "btn_arrowR") addArrow(id, nextCollection_, &UICollectItem::onNext);
   else addControl<UICollectItem>(element, {{"btn_close", &UICollectItem::BackToGamePlay}});
 }
 
-void UICollectItem::addOwnPicture(const std::string& id, const std::string& file) {
+void UICollectItem::addCollectionPicture(const std::string& id, const std::string& file) {
   addChild(
       new CDownloadObjIcon({.folder = folder, .file = file, .position = getPositionControl(id), .anchor = {0, 0}}));
 }
 
-void UICollectItem::addInviteButton(const std::string& id) {
+void UICollectItem::addAskFriendsButton(const std::string& id) {
   constexpr Point textPosition{60, 16.5f};
-  Node* button = addButton(id, {this, &UICollectItem::onInvite});
-  uiutil::fitText(uiutil::addText(*button, collection_.ui_button, 11, ink::caption, textPosition), 72);
+  Node* button = addButton(id, {this, &UICollectItem::onAskFriends});
+  uiutil::fitText(uiutil::addText(*button, collection_.ui_button, 11, textColors::caption, textPosition), 72);
 }
 
 /// Adds an arrow that leads to another collection, if there is one.
@@ -85,7 +85,7 @@ void UICollectItem::addArrow(const std::string& id, const CollectData* target, v
   if (!target) return;
   const Point step{target == nextCollection_ ? distance : -distance, 0};
   if (Node* arrow = addButton(id, {this, onTapped}))
-    arrow->run(forever(sequence({moveBy(moveSeconds, step), moveBy(moveSeconds, step * -1)})));
+    arrow->run(repeatForever(sequence({moveBy(moveSeconds, step), moveBy(moveSeconds, step * -1)})));
 }
 
 void UICollectItem::addTexts() {
@@ -93,7 +93,7 @@ void UICollectItem::addTexts() {
   const bool hasArrows = previousCollection_ || nextCollection_;
   const Point titlePosition{hasArrows ? 145.f : 10.f, 303.5f}, anchor{hasArrows ? 0.5f : 0, 0.5f};
   uiutil::fitText(addText(collection_.title, 17, butter, titlePosition, anchor), 205);
-  uiutil::fitText(addText(collection_.subject, 11, ink::brown, {268, 265}), 195);
+  uiutil::fitText(addText(collection_.subject, 11, textColors::brown, {268, 265}), 195);
   const int lastDay = collection_.end % 10000;  // month and day as MMDD
   addText(MakeStr("%d월 %d일까지 교환할 수 있어요", lastDay / 100, lastDay % 100), 9, rose, {268, 248});
 }
@@ -116,7 +116,8 @@ void UICollectItem::loadBox() {
   tower_->setCount(count);
 }
 
-/// Asks the server for the current amounts, because friends may have sent something.
+/// Called when the screen has slid in. Asks the server for the current amounts, because friends may have sent
+/// something.
 void UICollectItem::onArrived() { ZupSendDataSocial::callGetCollectItem(); }
 
 void UICollectItem::BackToGamePlay() {
@@ -124,9 +125,10 @@ void UICollectItem::BackToGamePlay() {
   returnToShop();
 }
 
-/// Lists the people whom the player can ask: friends in the game, and friends on the messenger who also play it. The
-/// next screen leaves out those who aren't on the messenger, because the requests are sent there.
-void UICollectItem::onInvite() {
+/// Opens the list of people whom the player can ask for the things that are collected: friends in the game, and
+/// friends on the messenger who also play it. The question is sent with the messenger. So the next screen leaves out
+/// friends in the game who don't use the messenger.
+void UICollectItem::onAskFriends() {
   playEffect(ZupSoundManager::popup);
   cFriendManager& friends = *cFriendManager::GetInstance();
   friends.m_vNotAddFriendList.clear();
@@ -137,14 +139,15 @@ void UICollectItem::onInvite() {
   popAddRequest();
 }
 
-/// Opens the screen where the player asks friends for more.
+/// Opens the screen where the player asks friends for the things that are collected.
 void UICollectItem::popAddRequest() {
   constexpr int requestsTab = 2;  // the tab UIFriendAdd::collection
   Screen::openWithReturn(inFront::friendSearch, {requestsTab, collection_.num});
 }
 
-void UICollectItem::openCollection(const CollectData& other, Side from) {
+void UICollectItem::openCollection(const CollectData& other, Side entrySide) {
   returnToShop();
-  Screen::show(new UICollectItem(other), sceneTag, from);
-  touches::markAsRead();  // so that quick taps on the arrows work
+  Screen::show(new UICollectItem(other), screenState, entrySide);
+  // A new screen ignores quick taps at first. This ends that, because the player may tap an arrow several times.
+  touches::markAsRead();
 }

@@ -9,13 +9,13 @@
 class UICollectItemDP;
 class WaterTower;
 
-/// The screen of a running collection: how much the player has collected, and up to six pieces of furniture that the
-/// player can get for it. The arrows lead to the other running collections.
+/// The screen of a collection. For some weeks, the player asks friends for things of one kind, and can exchange them
+/// for up to six pieces of furniture. The arrows lead to the other collections that are running.
 class UICollectItem : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::collections;
+  static constexpr int screenState = inFront::collections;
 
-  /// Null when there is no such collection.
+  /// Returns null if there is no such collection.
   static UICollectItem* create(int collectionNumber);
 
   /// Shows the current amount, and which rewards the player can get for it.
@@ -31,14 +31,15 @@ class UICollectItem : public UIBase {
  private:
   explicit UICollectItem(const CollectData& collection);
 
-  void addOwnPicture(const std::string& id, const std::string& file);
-  void addInviteButton(const std::string& id);
+  void addCollectionPicture(const std::string& id, const std::string& file);
+  void addAskFriendsButton(const std::string& id);
   void addArrow(const std::string& id, const CollectData* target, void (UICollectItem::*onTapped)());
   void addTexts();
-  void onInvite();
+  void onAskFriends();
   void onPrevious() { openCollection(*previousCollection_, Side::left); }
   void onNext() { openCollection(*nextCollection_, Side::right); }
-  void openCollection(const CollectData& other, Side from);
+  /// Opens another collection, which slides in from that side.
+  void openCollection(const CollectData& other, Side entrySide);
 
   const CollectData& collection_;
   const CollectData* previousCollection_ = nullptr;

@@ -71,5 +71,5 @@ void UICollectItemDP::onExchange() { PopupBuyLmtrl::open(collection_, slot_, Pop
 void UICollectItemDP::onBuy() {
   const Price price{Money::cash, collection_.cash[slot_]};
   if (price.canPay()) PopupBuyLmtrl::open(collection_, slot_, PopupBuyLmtrl::purchase);
-  else price.offerMore();
+  else price.offerMissingMoney();
 }

@@ -14,7 +14,7 @@ constexpr char folder[] = "UI_Resources/Image_UI_Collection/";
 constexpr int maxLevel = 1000, iconInterval = 100;  // the highest water level, and the levels between two pictures
 constexpr float fullHeight = 180;                   // the height of the water at the highest level, in points
 constexpr Point tankFloor{52, 50};                  // the middle of the tank's floor
-/// The z-order.
+/// The parts of the tower, from the back to the front.
 enum ZOrder { behind, water, floatingThings, surface, glass, texts };
 
 constexpr float heightAtLevel(double level) {
@@ -25,8 +25,8 @@ constexpr float heightAtLevel(double level) {
 Action* drift(int index) {
   using namespace actions;
   const float seconds = 1.1f + 0.17f * static_cast<float>(index % 4), distance = index % 2 ? 3.f : -3.f;
-  return forever(sequence({together({moveBy(seconds, {distance, 2}), rotateTo(seconds, 3 * distance)}),
-                           together({moveBy(seconds, {-distance, -2}), rotateTo(seconds, -3 * distance)})}));
+  return repeatForever(sequence({together({moveBy(seconds, {distance, 2}), rotateTo(seconds, 3 * distance)}),
+                                 together({moveBy(seconds, {-distance, -2}), rotateTo(seconds, -3 * distance)})}));
 }
 
 }  // namespace

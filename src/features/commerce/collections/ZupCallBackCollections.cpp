@@ -29,9 +29,10 @@ void showCount(const Reply& collection) {
 
 constexpr char notReceivedText[] = "아이템을 받지 못했어요.";
 
-/// A number says how many elements the reply's data must have.
-const Replies replies({
-    {"getcollectitem", ZupCallBackCollections::callBackGetCollectItem, harmless,
+/// The handler of each reply. A number says how many elements its "data" must have. `harmlessIfLost` and the last
+/// function say what to do if the reply gets lost (see net/ZupCallBack.h).
+const ReplyHandlers handlers({
+    {"getcollectitem", ZupCallBackCollections::callBackGetCollectItem, harmlessIfLost,
      ZupSendDataSocial::callGetCollectItem},
     {"setcollectitem", ZupCallBackCollections::callBackSetCollectItem, ZupSendDataSocial::callGetCollectItem},
     {"exchangecollectitem", ZupCallBackCollections::callBackExchangeCollectItem, 2},
@@ -40,6 +41,7 @@ const Replies replies({
 
 }  // namespace
 
+/// Called with the number of things that the player has collected, for each collection.
 void ZupCallBackCollections::callBackGetCollectItem(const Reply& reply) {
   if (!reply.ok()) return;
   for (const Reply collection : reply["data"]) setCount(collection);
@@ -49,13 +51,13 @@ void ZupCallBackCollections::callBackGetCollectItem(const Reply& reply) {
 /// Called when the player has got things by asking a friend or by paying.
 void ZupCallBackCollections::callBackSetCollectItem(const Reply& reply) {
   if (!reply.ok() || reply["data"].size() == 0) return;
-  constexpr int bought = 3;
-  if (reply.echo().at(0).asInt() == bought) player().reduceCash(1);
+  if (reply.echo().at(0).asInt() == ZupSendDataSocial::thingBought) player().reduceCash(1);
   const Friend askedFriend = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(reply.echo().at(1).asInt64());
-  if (askedFriend) askedFriend->strLastMessage = reply["sdata"]["dttm"].asText().substr(0, 6);
+  if (askedFriend) askedFriend->strLastMessage = reply["sdata"]["dttm"].asText().substr(0, 6);  // the date as YYMMDD
   showCount(reply["data"]);
 }
 
+/// Called when the player has exchanged collected things for a reward.
 void ZupCallBackCollections::callBackExchangeCollectItem(const Reply& reply) {
   if (!reply.ok()) {
     callIfOpen(&PopupBuyLmtrl::onSelectNo);
@@ -65,9 +67,11 @@ void ZupCallBackCollections::callBackExchangeCollectItem(const Reply& reply) {
   callIfOpen(&PopupBuyLmtrl::onBuyOk);
 }
 
+/// Called when the player has bought a reward for cash.
 void ZupCallBackCollections::callBackBuyCashCollectItem(const Reply& reply) {
   if (!reply.ok()) return showRefusal(reply, notReceivedText);
-  applyListedTotals(reply["data"], {Total::cash}, /*first=*/1);
+  constexpr int cashTotal = 1;  // the element of "data" with the cash that is left
+  applyListedTotals(reply["data"], {Total::cash}, cashTotal);
   PopupXmlOneButton::openWithText(cashShops::rewardBought, "아이템이 구매되었습니다.",
                                   "구매된 아이템은 상점->내아이템에 보관되어 있습니다.");
 }

@@ -7,42 +7,46 @@
 #include "src/net/Request.h"
 #include "src/platform/ZMPManagerAndroid.h"
 
-void ZupSendDataSocial::callGetCollectItem() { Request("getcollectitem").userId().send(Procedure::pirko); }
+/// Requests how many things the player has collected.
+void ZupSendDataSocial::callGetCollectItem() { Request("getcollectitem").addUserId().send(Procedure::pirko); }
 
+/// Tells the server that the player has asked a friend for things of a collection, or buys one.
 void ZupSendDataSocial::callSetCollectItem(int type, int collectionNumber) {
-  enum { friendWithGame = 2, purchase = 3, absentFriend = 4 };
-  enum { missesFriend = 3, missesFriendMuch = 4 };  // kinds of messages
-  const int promisedAmount = std::exchange(platform().m_msgSource, 0);
+  constexpr int askedAbsentFriend = 4;  // the server's number for a friend who has the game, but hasn't played lately
+  enum { missesFriend = 3, missesFriendMuch = 4 };  // kinds of messages to friends who haven't played for some days
+  const int giftCount = std::exchange(platform().m_msgSource, 0);
   const int messageKind = std::exchange(platform().m_msgKind, 0);
-  const int sentType = type == friendWithGame && (messageKind == missesFriend || messageKind == missesFriendMuch)
-                           ? absentFriend
+  const int sentType = type == askedFriendWithGame && (messageKind == missesFriend || messageKind == missesFriendMuch)
+                           ? askedAbsentFriend
                            : type;
   const std::string member =
-      type == purchase ? Account::current().userId : std::to_string(player().lastMessageReceiver);
+      type == thingBought ? Account::current().userId : std::to_string(player().lastMessageReceiver);
   Request("setcollectitem")
-      .userId()
-      .text(member)
-      .number(sentType)
-      .number(collectionNumber)
-      .number(promisedAmount)
-      .echo(type, member)
+      .addUserId()
+      .addText(member)
+      .addNumber(sentType)
+      .addNumber(collectionNumber)
+      .addNumber(giftCount)
+      .addEcho(type, member)
       .send(Procedure::pirko);
 }
 
+/// Exchanges collected things for a piece of furniture.
 void ZupSendDataSocial::callExchangeCollectItem(int collection, int furniture, int cost) {
   Request("exchangecollectitem")
-      .userId()
-      .number(collection)
-      .number(furniture)
-      .number(cost)
+      .addUserId()
+      .addNumber(collection)
+      .addNumber(furniture)
+      .addNumber(cost)
       .sendOnce(Procedure::pirko);
 }
 
+/// Buys a piece of furniture from a collection for cash.
 void ZupSendDataSocial::callBuyCashCollectItem(int collection, int furniture, int price) {
   Request("buycashcollectitem")
-      .userId()
-      .number(collection)
-      .number(furniture)
-      .number(price)
+      .addUserId()
+      .addNumber(collection)
+      .addNumber(furniture)
+      .addNumber(price)
       .sendOnce(Procedure::pirko);
 }

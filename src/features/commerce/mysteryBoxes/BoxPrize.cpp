@@ -12,7 +12,8 @@ namespace {
 constexpr Color furnitureColor{255, 176, 224}, clothesColor{160, 214, 255}, licenceColor{255, 226, 130};
 constexpr char unknown[] = "깜짝 선물";
 
-/// The look of a prize that is shown with its card from the box.
+/// The look of a prize that has a card in the list of what may be in its box. The message about the prize shows the
+/// same card, and finds it by `picture`.
 template <class Row>
 BoxPrize::Look lookWithCard(const Row* row, std::string Row::*name, Color color, const std::string& picture) {
   return {.name = row ? row->*name : unknown, .color = color, .picture = picture};
@@ -27,7 +28,7 @@ BoxPrize::Look BoxPrize::look() const {
                           furnitureColor, "FurnitureIcon" + std::to_string(numberOrAmount) + ".png");
     case costume: {
       const BoxItemsData* row =
-          BoxItemsDataManager::getInstance()->getItemByKindAndType(boxShops::costumes, numberOrAmount, subType);
+          BoxItemsDataManager::getInstance()->getItemByKindAndType(boxShops::costumes, numberOrAmount, garmentNumber);
       return lookWithCard(row, &BoxItemsData::ItemName, clothesColor, row ? row->Image + ".png" : "");
     }
     case licence: {

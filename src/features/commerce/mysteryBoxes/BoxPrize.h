@@ -9,8 +9,10 @@ struct BoxPrize {
   enum Type : int { furniture = 1, costume = 2, material = 3, gold = 5, experience = 6, licence = 7 };
 
   Type type;
-  int numberOrAmount = 0;  // its number, or the amount of gold or experience
-  int subType = 0;         // only for costumes
+  /// The amount of gold or experience. For clothes the part of the body, and for everything else the number in its
+  /// table.
+  int numberOrAmount = 0;
+  int garmentNumber = 0;  // which clothes for that part of the body; 0 for other prizes
 
   bool isAmount() const { return type == gold || type == experience; }
 
@@ -18,7 +20,8 @@ struct BoxPrize {
     std::string name;
     Color color = {};
     std::string icon = "UI_Resources/Image_UI_Mysterybox/mysterybox_gift-hd";
-    /// The picture's file name, only for furniture, clothes and licences. It is used to find the prize's card.
+    /// The picture's file name, only for furniture, clothes and licences. The message about the prize uses it to find
+    /// the card that the box's screen shows for it.
     std::string picture = {};
   };
   Look look() const;

@@ -17,7 +17,7 @@ constexpr char folder[] = "UI_Resources/Image_UI_Mysterybox/";
 
 const Screen mysteryShopScreen({.state = inFront::mysteryShop,
                                 .opensFrom = Screen::ownShop,
-                                .waitsForShop = true,
+                                .needsLoadedShop = true,
                                 .coversShop = true,
                                 .open = [](auto&) { Screen::show<GameSceneMysteryBox>(); }});
 
@@ -29,7 +29,7 @@ GameSceneMysteryBox::GameSceneMysteryBox() {
   load("UI_Resources/mysterybox_main.xml");
   addHeading("미스테리 샵");
   addChild(new MoneyDisplay({Money::gold, Money::cash, Money::goldKeys}));
-  auto* keeper = new Portrait(Portrait::boxKeeper);
+  auto* keeper = new Portrait(Portrait::mysteryBoxKeeper);
   keeper->setPosition({321, -14});
   addChild(keeper);
 }
@@ -63,5 +63,5 @@ void GameSceneMysteryBox::onBtnIconBox(ZupSpriteTouch* button) {
   const auto shop = static_cast<int>(std::ranges::find(shopButtons_, button) - shopButtons_.begin());
   if (boxShops::unlockedBoxes(shop).empty()) return;
   returnToShop();
-  onStartMysteryBoxMenu(shop);
+  openMysteryBoxMenu(shop);
 }

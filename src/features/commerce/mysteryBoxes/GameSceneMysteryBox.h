@@ -8,7 +8,7 @@
 /// The mystery shop. It leads to the boxes with licences, with furniture and with clothes.
 class GameSceneMysteryBox : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::mysteryShop;
+  static constexpr int screenState = inFront::mysteryShop;
 
   static GameSceneMysteryBox* create() { return new GameSceneMysteryBox; }
   void BackToGamePlay() override { returnToShop(); }

@@ -32,7 +32,7 @@ constexpr int zBehindBox = 1, zBox = 2, zAboveBox = 3;
 
 const Screen mysteryBoxScreen({.state = inFront::mysteryBox, .coversShop = true});
 
-Action* breathe() { return forever(sequence({scaleTo(0.9f, 1.03f, 0.97f), scaleTo(0.9f, 1, 1)})); }
+Action* breathe() { return repeatForever(sequence({scaleTo(0.9f, 1.03f, 0.97f), scaleTo(0.9f, 1, 1)})); }
 
 Action* wobble(float degrees, int times) {
   return repeat(sequence({rotateTo(0.05f, degrees), rotateTo(0.1f, -degrees), rotateTo(0.05f, 0)}), times);
@@ -40,7 +40,7 @@ Action* wobble(float degrees, int times) {
 
 }  // namespace
 
-void onStartMysteryBox(const BoxListData& box) { Screen::show<GameSceneMysteryBoxItem>(&box); }
+void openMysteryBox(const BoxListData& box) { Screen::show<GameSceneMysteryBoxItem>(&box); }
 
 /// Creates the screen that opens a mystery box.
 GameSceneMysteryBoxItem::GameSceneMysteryBoxItem(const BoxListData& box) : box_(box) {
@@ -48,12 +48,13 @@ GameSceneMysteryBoxItem::GameSceneMysteryBoxItem(const BoxListData& box) : box_(
   addHeading("박스 열기");
   addText("박스를 열어보세요! 특별한 아이템이 펑펑 쏟아져요!", 11, {255, 242, 178}, {178, 268});
   addText(box.BoxName, 13, white, {boxPosition.x, 240});
-  addChild(purse_ = new MoneyDisplay({Money::gold, Money::cash, Money::goldKeys}));
+  addChild(moneyDisplay_ = new MoneyDisplay({Money::gold, Money::cash, Money::goldKeys}));
   boxFrames_ = frames::split(ZupUtility::initTexture(MakeStr("MBox%d_ani", box.BoxType), folder), 8);
   shutBox();
   setMysteryDPList();
 }
 
+/// Returns the boxShops::Shop that sells the box.
 int GameSceneMysteryBoxItem::shop() const { return box_.BoxType - 1; }  // BoxType counts from 1
 
 void GameSceneMysteryBoxItem::createControl(const SpriteResource& element) {
@@ -77,8 +78,9 @@ void GameSceneMysteryBoxItem::addPayButton(const std::string& id, const Price& p
   if (!button) return;
   const float middleY = button->size().height / 2 + 1, textX = 34, maxTextWidth = button->size().width - textX - 6;
   const auto addLine = [&](const std::string& text, int fontSize, float offsetY) {
-    uiutil::fitText(uiutil::addText(*button, text, fontSize, ink::caption, {textX, middleY + offsetY}, {0, 0.5f}),
-                    maxTextWidth);
+    uiutil::fitText(
+        uiutil::addText(*button, text, fontSize, textColors::caption, {textX, middleY + offsetY}, {0, 0.5f}),
+        maxTextWidth);
   };
   uiutil::addPicture(*button, icon, folder, {19, middleY});
   const std::string amount = groupDigits(price.amount);
@@ -130,8 +132,8 @@ void GameSceneMysteryBoxItem::onBtnAniBox(ZupSpriteTouch* button) {
       std::ranges::find(payButtons_, button, [](const PayButton& candidate) { return candidate.button.get(); });
   if (lid_ != shut || payButton == payButtons_.end()) return;
   const Price& price = payButton->price;
-  if (!price.canPay()) return price.offerMore();
-  ZupSendDataMagicBox::callBuyMagicBox(box_.BoxID, ZupSendDataMagicBox::payKindOf(price.money),
+  if (!price.canPay()) return price.offerMissingMoney();
+  ZupSendDataMagicBox::callBuyMagicBox(box_.BoxID, ZupSendDataMagicBox::payKindOf(price.currency),
                                        static_cast<int>(price.amount));
   GenerateSpriteAnimation();
 }
@@ -142,7 +144,7 @@ void GameSceneMysteryBoxItem::shutBox() {
   light_ = nullptr;
   lid_ = shut;
   prize_.reset();
-  purse_->hideGold(0);
+  moneyDisplay_->hideGold(0);
   addChild(boxPicture_ = new Sprite(boxFrames_.front()), zBox);
   boxPicture_->setPosition(boxPosition);
   boxPicture_->run(breathe());
@@ -157,7 +159,7 @@ void GameSceneMysteryBoxItem::GenerateSpriteAnimation() {
   light_ = addPicture("mysterybox_light-hd", folder, boxPosition, zBehindBox);
   light_->setScale(0.1f);
   light_->run(scaleTo(secondsPerFrame * 8, 1));
-  light_->run(forever(sequence({rotateTo(2, 120), rotateTo(2, 240), rotateTo(2, 360)})));
+  light_->run(repeatForever(sequence({rotateTo(2, 120), rotateTo(2, 240), rotateTo(2, 360)})));
   boxPicture_->stopActions();
   boxPicture_->setScale(1);
   boxPicture_->run(sequence(
@@ -169,16 +171,16 @@ void GameSceneMysteryBoxItem::GenerateSpriteAnimation() {
 void GameSceneMysteryBoxItem::onBtnOpen() {
   constexpr float secondsBetweenChecks = 20;
   lid_ = opened;
-  boxPicture_->run(forever(animate({boxFrames_.end() - 2, boxFrames_.end()}, 0.15f)));
-  boxPicture_->run(
-      forever(sequence({delay(secondsBetweenChecks), call({this, &GameSceneMysteryBoxItem::giveUpIfReplyIsLost})})));
+  boxPicture_->run(repeatForever(animate({boxFrames_.end() - 2, boxFrames_.end()}, 0.15f)));
+  boxPicture_->run(repeatForever(
+      sequence({delay(secondsBetweenChecks), call({this, &GameSceneMysteryBoxItem::giveUpIfReplyIsLost})})));
   revealPrize();
 }
 
 /// Called when the server has sent the prize.
 void GameSceneMysteryBoxItem::setCallBackValues(const BoxPrize& prize) {
   prize_ = prize;
-  if (prize.type == BoxPrize::gold) purse_->hideGold(prize.numberOrAmount);  // until the prize is shown
+  if (prize.type == BoxPrize::gold) moneyDisplay_->hideGold(prize.numberOrAmount);  // until the prize is shown
   revealPrize();
 }
 
@@ -201,7 +203,7 @@ void GameSceneMysteryBoxItem::onOpenErr() {
 /// Called every 20 seconds while there is no prize. Gives up if none of the player's requests is waiting for a reply
 /// any more, because then the reply is lost.
 void GameSceneMysteryBoxItem::giveUpIfReplyIsLost() {
-  if (Session::current().pendingPurposes.empty()) stopOpening();
+  if (Session::current().pendingUniqueRequests.empty()) stopOpening();
 }
 
 void GameSceneMysteryBoxItem::stopOpening() {

@@ -18,7 +18,7 @@ struct BoxListData;
 /// once.
 class GameSceneMysteryBoxItem : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::mysteryBox;
+  static constexpr int screenState = inFront::mysteryBox;
 
   static GameSceneMysteryBoxItem* create(const BoxListData* box) { return new GameSceneMysteryBoxItem(*box); }
   void BackToGamePlay() override;
@@ -28,10 +28,10 @@ class GameSceneMysteryBoxItem : public UIBase {
   void setCallBackValues(const BoxPrize& prize);
   /// The player already owns everything that could be in the box.
   void onOpenErr();
-  /// The server has refused for another reason, or hasn't replied at all.
+  /// The server has refused for another reason, or its reply is lost.
   void stopOpening();
-  /// Closes the box without a message. Used if nobody knows whether the server has accepted: then another message
-  /// says so.
+  /// Closes the box without a message. Called if there was no usable reply, because resyncShop() then tells the
+  /// player that the result takes a moment.
   void shutBox();
 
  protected:
@@ -41,7 +41,9 @@ class GameSceneMysteryBoxItem : public UIBase {
   explicit GameSceneMysteryBoxItem(const BoxListData& box);
 
   void addPayButton(const std::string& id, const Price& price, const char* icon, const std::string& note);
+  /// Shows what may be in the box.
   void setMysteryDPList();
+  /// The boxShops::Shop that sells the box.
   int shop() const;
 
   void onBtnX();
@@ -64,7 +66,7 @@ class GameSceneMysteryBoxItem : public UIBase {
   const BoxListData& box_;
   std::vector<PayButton> payButtons_;
   std::vector<Frame> boxFrames_;  // from shut to open
-  Ptr<MoneyDisplay> purse_;
+  Ptr<MoneyDisplay> moneyDisplay_;
   Ptr<cUICustomScroll> prizeList_;
   Ptr<Sprite> boxPicture_;
   Ptr<Sprite> light_;
@@ -72,4 +74,5 @@ class GameSceneMysteryBoxItem : public UIBase {
   std::optional<BoxPrize> prize_;
 };
 
-void onStartMysteryBox(const BoxListData& box);
+/// Opens the screen of this box.
+void openMysteryBox(const BoxListData& box);

@@ -74,10 +74,10 @@ void GameSceneMysteryBoxItemDP::addBubble() {
   constexpr std::array conditions{"1회 시술시", "배치시", "착용시"};
   const bool isLicence = shop_ == boxShops::licences;
   const int bonus = isLicence ? item_.Reward1 / 10 : item_.Reward1;  // for licences the table has ten times the value
-  uiutil::addText(*bubble_, conditions[shop_], 9, ink::caption, {40, 31});
+  uiutil::addText(*bubble_, conditions[shop_], 9, textColors::caption, {40, 31});
   uiutil::addPicture(*bubble_, isLicence ? "xp_m-hd" : "Image_UI_Mysterybox/mysterybox_shopdecoicon-hd",
                      "UI_Resources/", {24, 16});
-  uiutil::addText(*bubble_, MakeStr("+ %d", bonus), 10, ink::caption, {36, 16}, {0, 0.5f});
+  uiutil::addText(*bubble_, MakeStr("+ %d", bonus), 10, textColors::caption, {36, 16}, {0, 0.5f});
   bubble_->setVisible(false);
 }
 

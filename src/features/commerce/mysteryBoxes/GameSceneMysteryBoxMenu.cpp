@@ -17,12 +17,13 @@ const Screen mysteryBoxMenuScreen({.state = inFront::mysteryBoxMenu,
                                    .coversShop = true,
                                    .open = [](const Screen::Arguments& shop) {
                                      constexpr int last = static_cast<int>(boxShops::shopNames.size()) - 1;
-                                     onStartMysteryBoxMenu(std::clamp(shop[0], 0, last));
+                                     openMysteryBoxMenu(std::clamp(shop[0], 0, last));
                                    }});
 
 }  // namespace
 
-void onStartMysteryBoxMenu(int shop) { Screen::show<GameSceneMysteryBoxMenu>(shop); }
+/// Opens the list of a shop's mystery boxes.
+void openMysteryBoxMenu(int shop) { Screen::show<GameSceneMysteryBoxMenu>(shop); }
 
 GameSceneMysteryBoxMenu::GameSceneMysteryBoxMenu(int shop) : shop_(shop) {
   load("UI_Resources/mysterybox_menu.xml");
@@ -39,6 +40,7 @@ void GameSceneMysteryBoxMenu::createControl(const SpriteResource& element) {
   else if (id == boxShops::elementIds[shop_] || id == "sp_tabBg") createSprite(id);
 }
 
+/// Adds a card for each box. Those for which the player's level is too low come last.
 void GameSceneMysteryBoxMenu::setMysteryDPList() {
   constexpr int cardsInView = 3;
   constexpr float cardDistance = 110;
@@ -59,7 +61,7 @@ void GameSceneMysteryBoxMenu::setMysteryDPList() {
 void GameSceneMysteryBoxMenu::onSelectDP(cUICmdTarget* card) {
   const BoxListData& box = static_cast<GameSceneMysteryBoxMenuDP*>(card)->box();
   BackToGamePlay();
-  onStartMysteryBox(box);
+  openMysteryBox(box);
 }
 
 void GameSceneMysteryBoxMenu::onBtnBack() {

@@ -8,7 +8,7 @@ class cUICmdTarget;
 /// The mystery boxes of one kind, the newest first.
 class GameSceneMysteryBoxMenu : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::mysteryBoxMenu;
+  static constexpr int screenState = inFront::mysteryBoxMenu;
 
   /// `shop` is a boxShops::Shop.
   static GameSceneMysteryBoxMenu* create(int shop) { return new GameSceneMysteryBoxMenu(shop); }
@@ -28,4 +28,4 @@ class GameSceneMysteryBoxMenu : public UIBase {
 };
 
 /// Opens the list of a shop. `shop` is a boxShops::Shop.
-void onStartMysteryBoxMenu(int shop);
+void openMysteryBoxMenu(int shop);

@@ -18,14 +18,14 @@ GameSceneMysteryBoxMenuDP::GameSceneMysteryBoxMenuDP(int shop, const BoxListData
   setSize({106, 228});
 }
 
-int GameSceneMysteryBoxMenuDP::missingLevel() const {
-  const int requiredLevel = BoxItemsDataManager::getInstance()->firstLevel(box_);
+int GameSceneMysteryBoxMenuDP::levelToReach() const {
+  const int requiredLevel = BoxItemsDataManager::getInstance()->firstLevelWithContent(box_);
   return requiredLevel > player().getM_level() ? requiredLevel : 0;
 }
 
 void GameSceneMysteryBoxMenuDP::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
-  const bool isLocked = missingLevel();
+  const bool isLocked = levelToReach();
   if (id == boxShops::elementIds[shop_]) createSprite(id);
   else if (id == "sp_new" && box_.New == 1 && !isLocked) createSprite(id, 2);
   else if (id.starts_with("price_") && !isLocked) createSprite(id, 1);
@@ -34,7 +34,7 @@ void GameSceneMysteryBoxMenuDP::createControl(const SpriteResource& element) {
 void GameSceneMysteryBoxMenuDP::loadSprite() {
   load("UI_Resources/mysterybox_menu_list.xml");
   constexpr Color lockedColor{140, 110, 185}, normalColor{255, 255, 255};
-  const int requiredLevel = missingLevel();  // 0 if the player can open the box
+  const int requiredLevel = levelToReach();  // 0 if the player can open the box
   addChild(new CDownloadObjIcon({.folder = "/Mysterybox",
                                  .file = box_.Bimg + ".png",
                                  .position = {53, 142},
@@ -51,15 +51,16 @@ void GameSceneMysteryBoxMenuDP::showOffer() {
   addText(IntToStr(box_.Price2), 11, white, {79, 22}, {0, 0.5f});  // in cash
   const auto items = boxShops::prizes(shop_, box_.BoxID);
   if (items.empty()) return;
-  // If the player has all licences of the box, only gold and experience are left. The server doesn't open such a box.
+  // prizes() puts licences that the player already has at the end. So if the last item is one, and the first item
+  // isn't a licence, no new licence is left, only gold and experience. The server doesn't open such a box.
   const bool isWithoutNewLicence = boxShops::isOwned(*items.back()) && items.front()->ItemType != BoxPrize::licence;
   if (isWithoutNewLicence) return (void)addText("모두 배웠어요!", 12, rosy, {53, 62});
-  addText("이런 것도 나와요!", 9, ink::brown, {53, 72});
+  addText("이런 것도 나와요!", 9, textColors::brown, {53, 72});
   uiutil::fitText(addText(items.front()->ItemName, 12, rosy, {53, 56}), 92);
 }
 
 bool GameSceneMysteryBoxMenuDP::touchEndedWithLocation(Point point) {
   if (!containsWindowPoint(point)) return false;
-  if (!missingLevel()) onCallFn();
+  if (!levelToReach()) onCallFn();
   return true;
 }

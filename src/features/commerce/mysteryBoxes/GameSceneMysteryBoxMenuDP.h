@@ -19,8 +19,8 @@ class GameSceneMysteryBoxMenuDP : public cUIScrollitem {
   void createControl(const SpriteResource& element) override;
 
  private:
-  /// The level that the player needs to open the box, or 0 if it can already be opened.
-  int missingLevel() const;
+  /// The level that the player has to reach to open the box, or 0 if the box can already be opened.
+  int levelToReach() const;
   /// Shows the prices, and the best prize in the box.
   void showOffer();
 

@@ -31,7 +31,8 @@ void addPrize(const BoxPrize& prize) {
   switch (prize.type) {
     case BoxPrize::furniture: return FurnitureInven::getInstance()->add(number, 1);
     case BoxPrize::costume:  // the number is the part of the body, which the inventory numbers in another way
-      return CharacItemsInven::getInstance()->add(ZupUtility::convertNumWithMagicInput(number), prize.subType, 1);
+      return CharacItemsInven::getInstance()->add(ZupUtility::convertNumWithMagicInput(number), prize.garmentNumber,
+                                                  1);
     case BoxPrize::material: return LicenseMtrlInven::getInstance()->add(number, 1);
     case BoxPrize::gold: return player().addGold(number);
     case BoxPrize::experience: return player().addEXP(number);
@@ -46,13 +47,14 @@ bool updateGoldKeys(const Reply& reply) {
   if (!reply.ok() || !data.at(1).isNumber() || data.at(1).asInt64() < 0) return false;
   player().goldKeyGift = data.at(0).asAmount();
   player().goldKeys = data.at(1).asInt64();
-  player().goldKeyMaximum = std::max<int64_t>(data.at(2).asInt64(), 0);
+  player().maxGoldKeys = std::max<int64_t>(data.at(2).asInt64(), 0);
   return true;
 }
 
-/// A number says how many elements the reply's data must have.
-const Replies replies(
-    {{"getgoldkey", ZupCallBackMagicBox::callBackGetMagicBox, harmless, ZupSendDataMagicBox::callGetMagicBox},
+/// The handler of each reply. A number says how many elements its "data" must have. `harmlessIfLost` and the last
+/// function say what to do if the reply gets lost (see net/ZupCallBack.h).
+const ReplyHandlers handlers(
+    {{"getgoldkey", ZupCallBackMagicBox::callBackGetMagicBox, harmlessIfLost, ZupSendDataMagicBox::callGetMagicBox},
      {"setgoldkey", ZupCallBackMagicBox::callBackSetMagicBox, 2, ZupSendDataMagicBox::callGetMagicBox},
      {"addmagicbox", ZupCallBackMagicBox::callBackBuyMagicBox, 1}});
 

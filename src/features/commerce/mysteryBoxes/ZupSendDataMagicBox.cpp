@@ -10,7 +10,7 @@
 
 namespace {
 
-/// The server's numbers for the ways to pay. For cash, the first one is sent, and both are understood.
+/// The server's numbers for the ways to pay. Cash has two: the game sends 3, but moneyOf() also understands 2.
 constexpr std::array<std::pair<int, Money>, 4> payKinds{
     {{1, Money::goldKeys}, {3, Money::cash}, {2, Money::cash}, {4, Money::gold}}};
 
@@ -26,12 +26,20 @@ Money ZupSendDataMagicBox::moneyOf(int payKind) {
   return kind == payKinds.end() ? Money::nothing : kind->second;
 }
 
-void ZupSendDataMagicBox::callGetMagicBox() { Request("getgoldkey").userId().send(Procedure::magicbox); }
+/// Requests how many gold keys the player has.
+void ZupSendDataMagicBox::callGetMagicBox() { Request("getgoldkey").addUserId().send(Procedure::magicbox); }
 
+/// Opens a mystery box.
 void ZupSendDataMagicBox::callBuyMagicBox(int box, int payKind, int price) {
-  Request("addmagicbox").userId().number(box).number(payKind).echo(payKind, price).sendOnce(Procedure::magicbox);
+  Request("addmagicbox")
+      .addUserId()
+      .addNumber(box)
+      .addNumber(payKind)
+      .addEcho(payKind, price)
+      .sendOnce(Procedure::magicbox);
 }
 
+/// Opens a mystery box with a request of the older kind, whose values have names.
 void ZupSendData::callAddMagicBox(int box, Money money) {
   sendNamedValues("addmagicbox",
                   {{"user_id", player().userId()}, {"box_idx", box}, {"money_type", static_cast<int>(money)}});

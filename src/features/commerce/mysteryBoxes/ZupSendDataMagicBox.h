@@ -8,17 +8,19 @@ namespace ZupSendDataMagicBox {
 /// Requests how many gold keys the player has.
 void callGetMagicBox();
 
-// Convert between Money and the numbers that the server uses for the ways to pay for a box
+/// Returns the server's number for paying for a box with this kind of money.
 int payKindOf(Money money);
+/// Returns the kind of money for one of the server's numbers.
 Money moneyOf(int payKind);
-/// Opens a mystery box.
+/// Opens a mystery box. `payKind` is the result of payKindOf().
 void callBuyMagicBox(int box, int payKind, int price);
 
 }  // namespace ZupSendDataMagicBox
 
 namespace ZupSendData {
 
-/// Buys a box like callBuyMagicBox(), with a request whose values have names.
+/// Opens a mystery box with a request of the older kind, whose values have names (net/ZupSendData.h). The game itself
+/// uses callBuyMagicBox().
 void callAddMagicBox(int box, Money money);
 
 }  // namespace ZupSendData

@@ -8,7 +8,9 @@
 
 namespace {
 
-int levelOf(const BoxListData* box) { return BoxItemsDataManager::getInstance()->firstLevel(*box); }
+/// Returns the level from which the box contains something for the player. For a box that is always empty this is 0,
+/// and the box is in neither of the lists below.
+int levelOf(const BoxListData* box) { return BoxItemsDataManager::getInstance()->firstLevelWithContent(*box); }
 
 }  // namespace
 

@@ -28,32 +28,33 @@ void showKey(PopupOneButton& popup) {
   popup.addPicture("mystery_popup_lion-hd", folder, {76, 103.5f});
   popup.addPicture("title_mysterybox-hd", folder, {180, 255});
   popup.addLabel("황금열쇠", 12, violet, {145, 216});
-  popup.addLabel("를 획득했어요!", 12, ink::brown, {207, 216});
+  popup.addLabel("를 획득했어요!", 12, textColors::brown, {207, 216});
 }
 
-const Messages messages({{.kind = PopupManager::goldenKey,
-                          .message = "하루 한 번만 얻을 수 있는 특별한 아이템이에요!",
-                          .onOk = [] { Screen::open(inFront::mysteryShop); },
-                          .title = "",
-                          .buttonCaption = "미스테리샵 보러가기",
-                          .textPosition = {180, 201},
-                          .addContent = showKey,
-                          .window = {.image = "popup_L-hd",
-                                     .textBox = {324, 30},
-                                     .fontSize = 12,
-                                     .buttonPicture = "UI_Resources/btn_large-hd",
-                                     .captionColor = ink::brown,
-                                     .buttonPosition = {180, 27}}}});
+const NumberedMessages messages({{.kind = PopupManager::goldenKey,
+                                  .message = "하루 한 번만 얻을 수 있는 특별한 아이템이에요!",
+                                  .onOk = [] { Screen::open(inFront::mysteryShop); },
+                                  .title = "",
+                                  .buttonCaption = "미스테리샵 보러가기",
+                                  .textPosition = {180, 201},
+                                  .addContent = showKey,
+                                  .window = {.image = "popup_L-hd",
+                                             .textBox = {324, 30},
+                                             .fontSize = 12,
+                                             .buttonPicture = "UI_Resources/btn_large-hd",
+                                             .captionColor = textColors::brown,
+                                             .buttonPosition = {180, 27}}}});
 
 const XmlMessages notices({{.kind = mysteryMessages::boxStaysShut,
-                            .script = smallMessage::withHeart,
+                            .script = smallMessage::scriptWithHeart,
                             .title = {smallMessage::firstLine, "미스테리 박스 라이선스를"},
                             .message = {smallMessage::secondLine, "모두 보유하고 있습니다."}}});
 
 constexpr int zAboveBox = PopupXmlOneButton::zAboveScript;
 constexpr Point boxRimPosition{240, 138};
 
-/// Lets a prize jump from the box to its place, `delaySeconds` seconds later than the first one.
+/// Lets a prize jump from the box to its place. Gold and experience consist of many icons, which jump one after the
+/// other. `delaySeconds` is how much later than the first icon this one jumps.
 void jumpOutOfBox(Node& prize, Point endPosition, float delaySeconds) {
   using namespace actions;
   prize.setScale(0);
@@ -124,7 +125,7 @@ void celebrate(PopupXmlOneButton& popup, int shop) {
 
 }  // namespace
 
-void mysteryMessages::showNoKey() { PopupXmlOneButton::openWithText(boxStaysShut, "열쇠가 부족합니다.", ""); }
+void mysteryMessages::showKeysMissing() { PopupXmlOneButton::openWithText(boxStaysShut, "열쇠가 부족합니다.", ""); }
 
 void mysteryMessages::showPrize(int shop, const BoxPrize& prize) {
   constexpr int prizeSound = 4, rarePrizeSound = 194;

@@ -9,7 +9,7 @@ namespace mysteryMessages {
 enum Kind { prizeWon = 39, boxStaysShut = 41 };
 
 /// Tells the player that there are too few gold keys.
-void showNoKey();
+void showKeysMissing();
 /// `shop` is the boxShops::Shop that sells the box.
 void showPrize(int shop, const BoxPrize& prize);
 

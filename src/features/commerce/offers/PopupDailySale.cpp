@@ -26,21 +26,21 @@ const Screen dailySaleScreen({.state = inFront::dailySale, .hud = Screen::everyt
 constexpr Color white{255, 255, 255};
 
 /// Returns null if there is no picture.
-Node* pictureOf(const Present& present, Point at) {
-  enum { cashIcons = 6, heartsIcon = 7, goldKeysIcon = 9, cleaningIcon = 10 };
+Node* pictureOf(const Present& present, Point picturePosition) {
+  enum { lastCashIcon = 6, heartsIcon = 7, goldKeysIcon = 9, cleaningIcon = 10 };
   const auto numberedIcon = [&](int number) {
     return ZupUtility::makeSprite(MakeStrForPath("monthsale_icon_%02d-hd", number),
-                                  "UI_Resources/Image_UI_DailySale/", at, {0.5f, 0.5f});
+                                  "UI_Resources/Image_UI_DailySale/", picturePosition, {0.5f, 0.5f});
   };
   switch (present.type) {
     case Present::cash:
-      return present.target >= 1 && present.target <= cashIcons ? numberedIcon(present.target) : nullptr;
+      return present.target >= 1 && present.target <= lastCashIcon ? numberedIcon(present.target) : nullptr;
     case Present::furniture: {
       const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(present.target);
-      return piece ? icons::furniture(*piece, at, 1.15f) : nullptr;
+      return piece ? icons::furniture(*piece, picturePosition, 1.15f) : nullptr;
     }
     case Present::material: {
-      Sprite* picture = ZupUtility::makeSprite(materialPicture(present.target), "", at, {0.5f, 0.5f});
+      Sprite* picture = ZupUtility::makeSprite(materialPicture(present.target), "", picturePosition, {0.5f, 0.5f});
       if (picture) picture->setScale(1.8f);
       return picture;
     }
@@ -53,6 +53,7 @@ Node* pictureOf(const Present& present, Point at) {
 
 }  // namespace
 
+/// Opens one of the sales for the player's level.
 void onStartDailySale(int saleNumber) {
   const DailySaleData* sale = DailySaleDataManager::getInstance()->getItemByIndex(player().getM_level(), saleNumber);
   const CashData* pack = sale ? CashDataManager::getInstance()->getItemByIdx(sale->code - 1) : nullptr;
@@ -62,7 +63,7 @@ void onStartDailySale(int saleNumber) {
 PopupDailySale::PopupDailySale(const DailySaleData& sale, const CashData& pack) : sale_(sale), pack_(pack) {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/dailyitem.xml");
-  addText("지금 구매하시면 특별한 할인 가격으로 구매하실 수 있습니다", 11, ink::brown, {200, 235});
+  addText("지금 구매하시면 특별한 할인 가격으로 구매하실 수 있습니다", 11, textColors::brown, {200, 235});
   showGoods();
   showPrice();
 }
@@ -72,7 +73,7 @@ void PopupDailySale::createControl(const SpriteResource& element) {
   else if (element.id == "btn_close") addButton(element.id, {this, &PopupDailySale::onClose});
 }
 
-/// If there are fewer than three presents, they are centred.
+/// Shows the presents that come with the cash, up to three. One or two are centred.
 void PopupDailySale::showGoods() {
   constexpr const char* slots[] = {"item1", "item2", "item3"};
   const Presents includedPresents = sale_.presents();
@@ -91,7 +92,7 @@ void PopupDailySale::showGoods() {
 void PopupDailySale::showPrice() {
   constexpr float y = 83, maxWidth = 50;
   constexpr Color lilac{230, 220, 255}, butter{255, 232, 138};
-  addText(groupDigits(pack_.Cash), 13, white, {55, y}, {0, 0.5f});
+  addText(groupDigits(pack_.cashAmount), 13, white, {55, y}, {0, 0.5f});
   addText(groupDigits(sale_.oricost), 13, lilac, {165, y});
   uiutil::fitText(addText(groupDigits(sale_.salecost), 18, butter, {286, y}, {0, 0.5f}), maxWidth);
   if (sale_.oricost > 0) addText(MakeStr("-%d%%", 100 - 100 * sale_.salecost / sale_.oricost), 13, white, {367, 66});
@@ -100,19 +101,21 @@ void PopupDailySale::showPrice() {
 void PopupDailySale::onBuy() {
   playEffect(ZupSoundManager::click);
   CashData packWithPresents = pack_;
-  packWithPresents.Cash += presents::amountOf(Present::cash, sale_.presents());
+  packWithPresents.cashAmount += presents::amountOf(Present::cash, sale_.presents());
   cashShops::askToBuySale(packWithPresents, [] { callIfOpen(&PopupDailySale::chargeCahsGold); });
 }
 
 /// Starts the payment.
-void PopupDailySale::chargeCahsGold() { storePurchase::start(pack_, {.saleOfTheDay = sale_.pnum}); }
+void PopupDailySale::chargeCahsGold() { storePurchase::start(pack_, {.dailySaleNumber = sale_.pnum}); }
 
-void PopupDailySale::onPaid() {
+/// Called when the server has replied to the receipt. Requests what the player has got.
+void PopupDailySale::onReceiptReply() {
   ZupSendDataItem::callMyShopItem();  // the furniture, and the amounts of gold and cash
   ZupSendDataLicenseMtrl::callLicenseMtrlList();
   BackToGamePlay();
 }
 
+/// Called when the player taps the close button. Warns the player first, because the sale won't be offered again.
 void PopupDailySale::onClose() {
   PopupDoubleButton::open([] { callIfOpen(&PopupDailySale::BackToGamePlay); });
 }

@@ -10,14 +10,15 @@ struct DailySaleData;
 /// player who cancels can still buy it.
 class PopupDailySale : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::dailySale;
+  static constexpr int screenState = inFront::dailySale;
 
   PopupDailySale(const DailySaleData& sale, const CashData& pack);
 
   /// Called when the player has agreed to the price. Starts the payment.
   void chargeCahsGold();
-  /// Called when the server has replied to the receipt. Requests what the player has got, and closes the pop-up.
-  void onPaid();
+  /// Called when the server has replied to the receipt, also if it hasn't accepted it. Requests what the player has
+  /// got, and closes the pop-up.
+  void onReceiptReply();
   void BackToGamePlay() override;
 
  protected:

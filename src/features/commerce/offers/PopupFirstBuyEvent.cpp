@@ -49,20 +49,21 @@ void PopupFirstBuyEvent::showPresents() {
   const struct {
     const char *slot, *picture;
     std::string name, description;
-  } rows[] = {{"item1", "monthsale_icon_03-hd", "캐시 " + IntToStr(pack_.Cash) + "개", pack_.Name},
+  } rows[] = {{"item1", "monthsale_icon_03-hd", "캐시 " + IntToStr(pack_.cashAmount) + "개", pack_.Name},
               {"item2", "monthsale_icon_09-hd", presents::toText({included[0]}), "미스테리 박스를 열 수 있어요"},
               {"item3", "monthsale_icon_10-hd", presents::toText({included[1]}), "친구 샵 대청소를 대신해 줘요"}};
   for (const auto& [slot, picture, name, description] : rows) {
     const Point corner = getPositionControl(slot);
     addPicture(picture, folder, corner + Point{31, 28})->setScale(0.56f);
     addText(name, 14, {190, 30, 100}, corner + Point{64, 36}, {0, 0.5f});
-    addText(description, 9, ink::brown, corner + Point{64, 17}, {0, 0.5f});
+    addText(description, 9, textColors::brown, corner + Point{64, 17}, {0, 0.5f});
   }
 }
 
 void PopupFirstBuyEvent::onSelectYes() {
-  const bool hasBoughtCash = player().earlierCashPurchases == 1;
-  if (!hasBoughtCash) storePurchase::start(pack_, {.isFirst = true});
+  // The presents are only for the first purchase. If the player has bought cash by now, the button does nothing.
+  const bool hasBoughtCash = player().earlierCashPurchases == 1;  // 1 after any number of purchases
+  if (!hasBoughtCash) storePurchase::start(pack_, {.isFirstPurchase = true});
 }
 
 /// Called when the player taps the box that hides the offer for today.

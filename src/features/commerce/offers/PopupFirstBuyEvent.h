@@ -9,7 +9,7 @@ struct CashData;
 /// payment, so that a player who cancels can still buy it.
 class PopupFirstBuyEvent : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::firstPurchase;
+  static constexpr int screenState = inFront::firstPurchase;
 
   explicit PopupFirstBuyEvent(const CashData& pack);
 

@@ -19,6 +19,7 @@ constexpr Color white{255, 255, 255};
 
 }  // namespace
 
+/// Opens the pop-up about the presents for the month's first purchase.
 void onStartMonthSale(int origin) {
   Screen::showPopup(new PopupMonthSale(static_cast<PopupMonthSale::Origin>(origin)), inFront::monthSale);
 }
@@ -27,8 +28,8 @@ PopupMonthSale::PopupMonthSale(Origin origin) : origin_(origin) {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/monthitem.xml");
   addText("매월 첫 구매 보너스", 18, white, {175, 275});
-  addText("매월 첫 구매 시 푸짐한 상품을 추가로 드립니다!", 11, ink::brown, {175, 235});
-  addText("이전 결제 내역과 관계없이 기간 내 첫 구매자에 한하여 지급 합니다.", 9, ink::brown, {175, 80});
+  addText("매월 첫 구매 시 푸짐한 상품을 추가로 드립니다!", 11, textColors::brown, {175, 235});
+  addText("이전 결제 내역과 관계없이 기간 내 첫 구매자에 한하여 지급 합니다.", 9, textColors::brown, {175, 80});
   showBonus();
 }
 
@@ -48,8 +49,8 @@ void PopupMonthSale::showBonus() {
     const char *slot, *picture;
     std::string highestAmount, currentAmount;
   } presents[] = {
-      {"item1", "monthsale_icon_07-hd", MakeStr("최대 %d 하트", highestBonus->value1), currentBonus->name1},
-      {"item2", "monthsale_icon_09-hd", MakeStr("최대 열쇠 %d개", highestBonus->value2), currentBonus->name2}};
+      {"item1", "monthsale_icon_07-hd", MakeStr("최대 %d 하트", highestBonus->amount1), currentBonus->name1},
+      {"item2", "monthsale_icon_09-hd", MakeStr("최대 열쇠 %d개", highestBonus->amount2), currentBonus->name2}};
   for (const auto& present : presents) {
     const Point corner = getPositionControl(present.slot);
     addText(present.highestAmount, 11, white, corner + Point{67.5f, 110});

@@ -5,7 +5,10 @@
 /// Tells the player what comes with the month's first purchase, and leads to the cash shop.
 class PopupMonthSale : public UIBase {
  public:
-  enum Origin { startOfPlay = 0, cashButton = 1 };
+  enum Origin {
+    startOfPlay = 0,  // the pop-up has appeared by itself after the start of the game
+    cashButton = 1    // the player has tapped the button for the cash shop, which opens after the pop-up
+  };
   explicit PopupMonthSale(Origin origin);
 
   void BackToGamePlay() override { onClose(); }

@@ -13,14 +13,15 @@ namespace {
 
 using Popup = PopupXmlOneButton;
 
-/// The states of the two kinds of messages.
+/// Registers the two kinds of messages: about presents, and about thanks.
 const Screen screens[] = {Screen({.state = inFront::giftsReceived, .hud = Screen::asBefore}),
                           Screen({.state = inFront::thanks, .hud = Screen::asBefore})};
 
 /// Adds a line that begins with a friend's name. It gets smaller if the name is long.
 void addSentence(Popup& popup, const std::string& name, const char* sentenceEnd) {
   constexpr float width = 236;
-  uiutil::fitText(popup.addText(shortenNameBeforeTitle(name) + sentenceEnd, 12, ink::caption, {138, 70}), width);
+  uiutil::fitText(popup.addText(shortenNameBeforeTitle(name) + sentenceEnd, 12, textColors::caption, {138, 70}),
+                  width);
 }
 
 XmlMessage giftMessage(const std::array<std::string, 2>& gift) {
@@ -42,10 +43,9 @@ XmlMessage thankMessage(const std::array<std::string, 3>& thanks) {
           .script = "UI_Resources/1plus1_popup_2.xml",
           .addContent =
               [member = std::strtoll(memberNo.c_str(), nullptr, 10), name, picture](Popup& popup) {
-                constexpr int photoSizeType = 5;  // 45 points wide
                 addSentence(popup, name, "님께서 감사 표시를 하셨어요!");
                 popup.addText("고마워!", 16, {118, 65, 50}, {176, 111});
-                addMemberPhoto(popup, popup.getPositionControl("sp_photo"), member, photoSizeType, picture,
+                addMemberPhoto(popup, popup.getPositionControl("sp_photo"), member, UserPhotoSprite::width45, picture,
                                Popup::zAboveScript);
               },
           .state = inFront::thanks};
@@ -58,7 +58,7 @@ void showInTurn(const Notices& notices, XmlMessage (*makeMessage)(const typename
   std::vector<XmlMessage> messages;
   for (const auto& notice : notices) messages.push_back(makeMessage(notice));
   if (messages.empty()) return onAllClosed();
-  popups::whenShopIsUncovered([=] { Popup::openInTurn(messages, onAllClosed); });
+  popups::callWhenShopIsInFront([=] { Popup::openInTurn(messages, onAllClosed); });
 }
 
 }  // namespace

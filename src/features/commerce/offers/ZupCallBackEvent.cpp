@@ -25,7 +25,8 @@
 
 namespace {
 
-/// Reads the number of notices, and then the texts of each one. If the list ends too early, there are fewer notices.
+/// Reads the notices of a reply: their number, and then the texts of each one. A notice whose texts are incomplete is
+/// left out.
 template <size_t textsOfEach>
 std::vector<std::array<std::string, textsOfEach>> readNotices(const Reply& reply) {
   std::vector<std::array<std::string, textsOfEach>> notices;
@@ -36,29 +37,32 @@ std::vector<std::array<std::string, textsOfEach>> readNotices(const Reply& reply
   return notices;
 }
 
-/// The level at which the player was asked to review the game, or is going to be. On another level the question may
-/// come again.
+/// The player's level when the game last decided to ask for a review, or 0 if it hasn't asked yet. On another level,
+/// the question may come again.
 int reviewLevel = 0;
 const ClearAtSignOut atSignOut([] { reviewLevel = 0; });
 
-bool hasSales() { return player().getM_level() >= cashShops::firstLevelWithSales; }
+bool isLevelHighEnoughForSales() { return player().getM_level() >= cashShops::firstLevelWithSales; }
 
-/// Sends the next request of the chain (ZupCallBackEvent.h): about the month's sale after the daily bonus, otherwise
-/// about part-time jobs. Refused requests are skipped without a message, because the player hasn't asked for
+/// Sends the next request of the chain after the start of the game (see ZupCallBackEvent.h). If the player has just
+/// taken the daily bonus, which sets `isMonthSaleRequestDue`, asks for the month's sale, otherwise for the part-time
+/// jobs. If the server refuses a request of the chain, there is no message, because the player hasn't asked for
 /// anything.
 void requestSaleOrJobs() {
-  if (hasSales() && std::exchange(player().isMonthSaleRequestDue, false))
+  if (isLevelHighEnoughForSales() && std::exchange(player().isMonthSaleRequestDue, false))
     ZupSendDataUser::callMonthSale(ZupSendDataUser::showMonthSale);
   else ZupSendDataTraining::callDataTrainingOrderList(player().userId());
 }
 
-const Replies replies({
+/// The handler of each reply. `harmlessIfLost` and the last function say what to do if the reply gets lost (see
+/// net/ZupCallBack.h).
+const ReplyHandlers handlers({
     {"geteventreward", ZupCallBackEvent::callBackEventReward},
-    {"geteventrewardlist", ZupCallBackEvent::callBackEventRewardList, harmless},
+    {"geteventrewardlist", ZupCallBackEvent::callBackEventRewardList, harmlessIfLost},
     {"checkpresentcash", ZupCallBackEvent::callBackGiftCashReceive, ZupSendDataItem::callMyShopItem},
-    {"checkgivecash", ZupCallBackEvent::callBackGiftCashThank, harmless},
-    {"chkfirstpayment", ZupCallBackUser::callBackIsMonthSale, harmless},
-    {"checkspecialitem", ZupCallBackUser::callBackDailySale, harmless},
+    {"checkgivecash", ZupCallBackEvent::callBackGiftCashThank, harmlessIfLost},
+    {"chkfirstpayment", ZupCallBackUser::callBackIsMonthSale, harmlessIfLost},
+    {"checkspecialitem", ZupCallBackUser::callBackDailySale, harmlessIfLost},
 });
 
 }  // namespace
@@ -90,8 +94,9 @@ void ZupCallBackEvent::callBackEventRewardList(const Reply& reply) {
 /// Shows what friends have bought for the player.
 void ZupCallBackEvent::callBackGiftCashReceive(const Reply& reply) {
   const PopupOnePlusReceive::Gifts gifts = readNotices<2>(reply);
-  if (!gifts.empty()) ZupSendDataItem::callMyShopItem();  // the reply says how much cash there is now
-  if (gifts.empty() && hasSales() && !player().isMonthSaleRequestDue)
+  if (!gifts.empty()) ZupSendDataItem::callMyShopItem();  // its reply contains the new amount of cash
+  // If the request for the month's sale is due, requestSaleOrJobs() sends it.
+  if (gifts.empty() && isLevelHighEnoughForSales() && !player().isMonthSaleRequestDue)
     ZupSendDataUser::callMonthSale(ZupSendDataUser::onlyUpdateMonthSale);
   PopupOnePlusReceive::open(gifts, requestSaleOrJobs);
 }
@@ -105,8 +110,10 @@ void ZupCallBackEvent::callBackGiftCashThank(const Reply& reply) {
 void ZupCallBackUser::callBackIsMonthSale(const Reply& reply) {
   const bool isKnown = reply.ok() && reply["data"].size();
   if (isKnown) player().setMonthSaleState(reply["data"].at(0).asInt());
+  // Other requests only want to know whether there is a sale. If the reply doesn't repeat the purpose of its request,
+  // asInt() returns -1, and the sale is shown, too.
   const bool isSaleToBeShown = reply.echo().at(0).asInt() <= ZupSendDataUser::showMonthSale;
-  if (!isSaleToBeShown || !PlayState::current().isPlaying) return;
+  if (!isSaleToBeShown || !PlayState::current().isPlaySceneRunning) return;
   if (isKnown && player().getMonthSaleState() == cashShops::monthSaleOn)
     startupOffers::queueOffer([] {
       // The player may have bought something meanwhile.
@@ -118,7 +125,7 @@ void ZupCallBackUser::callBackIsMonthSale(const Reply& reply) {
 
 /// Called when the server has said which sale there is today.
 void ZupCallBackUser::callBackDailySale(const Reply& reply) {
-  if (!PlayState::current().isPlaying) return;
+  if (!PlayState::current().isPlaySceneRunning) return;
   const int saleNumber = reply.ok() ? reply["data"].at(0).asInt() : 0;
   constexpr int maxSales = 3;
   if (saleNumber < 1 || saleNumber > maxSales) return startupOffers::endOffers();

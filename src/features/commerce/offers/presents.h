@@ -6,7 +6,7 @@
 /// is told about all of them, even if the server doesn't list them.
 namespace presents {
 
-/// For the first purchase ever.
+/// For the player's first purchase of cash.
 Presents ofFirstPurchase();
 /// For the first purchase of the month. Empty if there has already been one.
 Presents ofMonthSale();

@@ -18,6 +18,6 @@ void startupOffers::queueOffer(const std::function<void()>& offer) {
 }
 
 void startupOffers::endOffers() {
-  StateManager::sharedManager()->state.isDailyBonusHandled = true;
+  StateManager::sharedManager()->state.isDailyBonusHandled = true;  // quests wait for this, and can start now
   ZupSendDataTraining::callDataTrainingOrderList(player().userId());
 }

@@ -26,17 +26,18 @@ const BeautyMtrlData* findOrderRow(int orderedAmount) {
 /// Ends the order if the player has enough cash for that and room for the products.
 void payAndEndOrder(Outcome outcome, int cash, int orderedAmount) {
   const Price price{Money::cash, cash};
-  if (!price.canPay()) return price.offerMore();
+  if (!price.canPay()) return price.offerMissingMoney();
   if (!player().areCabinetsFull()) return endOrder(outcome, cash, orderedAmount);
   PopupXmlOneButton::open(licenceMessages::cabinetFull);
 }
 
+/// Ends the order without its products. Only because the player pays nothing, `buyBackOrGiveUp` means giving up here.
 void giveUpOrder(int orderedAmount) { endOrder(buyBackOrGiveUp, /*cash=*/0, orderedAmount); }
 
 /// Whether the order is still on its way. If it has arrived while the question was open, the player can take it for
 /// free.
 bool isDeliveryOnItsWay() {
-  const GameSceneTouch* tapped = tappedCabinet();
+  const GameSceneTouch* tapped = cabinetTouchHandler();
   const Furniture* cabinet =
       CFurnitureMng::sharedMng()->getFuncFurnitureWithKeyForDB(tapped ? tapped->getBpKey() : 0);
   return cabinet && cabinet->getTimeForDB() > ZupUtility::getCurrentTimeSecond();  // the time of the delivery
@@ -68,7 +69,7 @@ void askAboutOrder(const BeautyMtrlData& orderRow, const Question& question) {
 
 }  // namespace
 
-void PopupBeautyProductsCbc::askToFinish(int orderedAmount, int cash) {
+void PopupBeautyProductsCbc::askToDeliverNow(int orderedAmount, int cash) {
   const BeautyMtrlData* row = findOrderRow(orderedAmount);
   if (!row) return;
   askAboutOrder(*row, {.title = "즉시 구매",
@@ -79,10 +80,10 @@ void PopupBeautyProductsCbc::askToFinish(int orderedAmount, int cash) {
                                }}});
 }
 
-void PopupBeautyProductsCbc::askToRestore(int orderedAmount) {
+void PopupBeautyProductsCbc::askToBuyBack(int orderedAmount) {
   const BeautyMtrlData* row = findOrderRow(orderedAmount);
   if (!row) return giveUpOrder(orderedAmount);
-  const int cash = std::max(row->re_cash, 1);  // with a price of 0, the server would give the order up
+  const int cash = std::max(row->cashToRestore, 1);  // with a price of 0, the server would give the order up
   // This script has a third button, which closes the question without an answer.
   askAboutOrder(
       *row, {.script = "UI_Resources/popup_S5.xml",
@@ -92,7 +93,7 @@ void PopupBeautyProductsCbc::askToRestore(int orderedAmount) {
              .no = {"포기하기", [=] { giveUpOrder(orderedAmount); }}});
 }
 
-void PopupBeautyProductsCbc::askToCancel(int orderedAmount) {
+void PopupBeautyProductsCbc::askToCancelOrder(int orderedAmount) {
   const BeautyMtrlData* row = findOrderRow(orderedAmount);
   if (!row) return giveUpOrder(orderedAmount);
   askAboutOrder(*row, {.title = "주문 취소",

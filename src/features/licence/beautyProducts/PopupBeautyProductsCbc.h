@@ -4,10 +4,10 @@
 namespace PopupBeautyProductsCbc {
 
 /// Asks whether the player wants to pay for having the order delivered now.
-void askToFinish(int orderedAmount, int cash);
+void askToDeliverNow(int orderedAmount, int cash);
 /// Asks about an order that was returned, because the player didn't take it in time: buy it back, or give it up?
-void askToRestore(int orderedAmount);
+void askToBuyBack(int orderedAmount);
 /// Asks whether the player really wants to cancel an order that hasn't arrived yet.
-void askToCancel(int orderedAmount);
+void askToCancelOrder(int orderedAmount);
 
 }  // namespace PopupBeautyProductsCbc

@@ -24,22 +24,23 @@ void addCourier(PopupXmlOneButton& popup) {
   constexpr Point start{52, 104}, distance{128, 0};
   constexpr float runSeconds = 2.4f, restSeconds = 0.5f;
   Sprite* courier = popup.addPicture("courier", "UI_Resources/Image_Order/", start);
-  courier->run(actions::forever(actions::sequence({actions::moveBy(runSeconds, distance), actions::delay(restSeconds),
-                                                   actions::call([=](Node& node) { node.setPosition(start); })})));
+  courier->run(
+      actions::repeatForever(actions::sequence({actions::moveBy(runSeconds, distance), actions::delay(restSeconds),
+                                                actions::call([=](Node& node) { node.setPosition(start); })})));
 }
 
 }  // namespace
 
-void PopupBeautyProductsNotice::open(const BeautyMtrlData& material) {
-  newOrder = &material;
+void PopupBeautyProductsNotice::open(const BeautyMtrlData& products) {
+  newOrder = &products;
   constexpr int orderSound = 182;
   orderNotice = PopupXmlOneButton::open(
       {.kind = licenceMessages::orderPlaced,
        .script = "UI_Resources/popup_L4.xml",
        .title = {{.position = {138, 74}},
-                 "주문하신 미용 재료는 " + cabinetOrder::durationText(material.Time) + " 후에 배달됩니다."},
-       .message = {{.position = {138, 62}, .color = ink::caption},
-                   "도착하면 " + cabinetOrder::durationText(deliveryTimeout(material.Time)) +
+                 "주문하신 미용 재료는 " + cabinetOrder::durationText(products.Time) + " 후에 배달됩니다."},
+       .message = {{.position = {138, 62}, .color = textColors::caption},
+                   "도착하면 " + cabinetOrder::durationText(deliveryTimeout(products.Time)) +
                        " 안에 받아 주세요. 늦으면 반품돼요!",
                    9},
        .addContent = addCourier});
@@ -48,16 +49,16 @@ void PopupBeautyProductsNotice::open(const BeautyMtrlData& material) {
   playEffect(orderSound);
 }
 
-void PopupBeautyProductsNotice::countForQuests() {
+void PopupBeautyProductsNotice::reportOrderToQuests() {
   if (const BeautyMtrlData* order = std::exchange(newOrder, nullptr))
     QuestBook::getInstance()->Change_Quest_Value(QuestKind::productsOrdered, order->num, 1);
 }
 
 void PopupBeautyProductsNotice::onAccepted() {
   // Don't wait until the player closes the pop-up: the game may be closed before that.
-  if (GameSceneTouch* cabinet = cabinetOrder::tappedCabinet(); cabinet && newOrder)
+  if (GameSceneTouch* cabinet = cabinetOrder::cabinetTouchHandler(); cabinet && newOrder)
     cabinet->setOrder(ZupUtility::getCurrentTimeSecond() + newOrder->Time, orderOnItsWay, newOrder->GetMtrl);
-  countForQuests();
+  reportOrderToQuests();
   if (orderNotice) orderNotice->setOkVisible(true);
 }
 

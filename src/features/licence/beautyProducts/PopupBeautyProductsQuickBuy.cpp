@@ -15,14 +15,14 @@ PopupBeautyProductsQuickBuy* PopupBeautyProductsQuickBuy::create(int secondsLeft
   return row ? new PopupBeautyProductsQuickBuy(secondsLeft, *row) : nullptr;
 }
 
-PopupBeautyProductsQuickBuy::PopupBeautyProductsQuickBuy(int secondsLeft, const BeautyMtrlData& material)
-    : material_(material), arrivalTime_(ZupUtility::getCurrentTimeSecond() + secondsLeft) {
+PopupBeautyProductsQuickBuy::PopupBeautyProductsQuickBuy(int secondsLeft, const BeautyMtrlData& products)
+    : products_(products), arrivalTime_(ZupUtility::getCurrentTimeSecond() + secondsLeft) {
   constexpr Color sand{249, 226, 173};
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/order_pop.xml");
   addText("미용 재료 주문", 12, {}, {138, 167});
-  addPicture(material.Name, "UI_Resources/", {64, 100});
-  addText("+" + groupDigits(material.GetMtrl), 14, ink::brown, {200, 116});
+  addPicture(products.Name, "UI_Resources/", {64, 100});
+  addText("+" + groupDigits(products.GetMtrl), 14, textColors::brown, {200, 116});
   timeLeftLabel_ = addText("", 9, sand, {189, 80});
 }
 
@@ -36,7 +36,7 @@ void PopupBeautyProductsQuickBuy::createControl(const SpriteResource& element) {
 void PopupBeautyProductsQuickBuy::onEnter() {
   UIBase::onEnter();
   countDown();
-  timers::every(0.2f, {this, &PopupBeautyProductsQuickBuy::countDown});
+  timers::callEvery(0.2f, {this, &PopupBeautyProductsQuickBuy::countDown});
 }
 
 int PopupBeautyProductsQuickBuy::secondsLeft() const {
@@ -44,7 +44,7 @@ int PopupBeautyProductsQuickBuy::secondsLeft() const {
 }
 
 int PopupBeautyProductsQuickBuy::price() const {
-  return cabinetOrder::immediateDeliveryPrice(material_, secondsLeft());
+  return cabinetOrder::immediateDeliveryPrice(products_, secondsLeft());
 }
 
 void PopupBeautyProductsQuickBuy::countDown() {
@@ -59,13 +59,15 @@ void PopupBeautyProductsQuickBuy::close() {
   popups::close(this);
 }
 
+/// Called when the player taps the button for having the order delivered now.
 void PopupBeautyProductsQuickBuy::onBuyYes() {
   const int cash = price();
   close();
-  PopupBeautyProductsCbc::askToFinish(material_.GetMtrl, cash);
+  PopupBeautyProductsCbc::askToDeliverNow(products_.GetMtrl, cash);
 }
 
+/// Called when the player taps the button that cancels the order.
 void PopupBeautyProductsQuickBuy::onBuyNo() {
   close();
-  PopupBeautyProductsCbc::askToCancel(material_.GetMtrl);
+  PopupBeautyProductsCbc::askToCancelOrder(products_.GetMtrl);
 }

@@ -18,7 +18,7 @@ class PopupBeautyProductsQuickBuy : public UIBase {
   void onEnter() override;
 
  private:
-  PopupBeautyProductsQuickBuy(int secondsLeft, const BeautyMtrlData& material);
+  PopupBeautyProductsQuickBuy(int secondsLeft, const BeautyMtrlData& products);
 
   int secondsLeft() const;
   int price() const;
@@ -27,7 +27,7 @@ class PopupBeautyProductsQuickBuy : public UIBase {
   void onBuyYes();
   void onBuyNo();
 
-  const BeautyMtrlData& material_;
+  const BeautyMtrlData& products_;
   const int64_t arrivalTime_;
   Ptr<Label> timeLeftLabel_;
   Ptr<cUIButton> buyButton_;

@@ -21,7 +21,8 @@
 
 namespace {
 
-/// A list that can be moved until its last column is at the right edge of the view.
+/// A list that can be moved until its last column is at the right edge of the view. Other lists only fill a whole
+/// number of columns, which would leave a gap on the right here.
 class ProductList : public cUICustomScroll {
  public:
   using cUICustomScroll::cUICustomScroll;
@@ -31,17 +32,19 @@ class ProductList : public cUICustomScroll {
 };
 
 /// Called when the player taps a cabinet. `arguments` contains the cabinet's key, the seconds until its delivery, its
-/// state (a BeautyProducts) and the ordered amount.
+/// state (a CabinetOrderState) and the ordered amount.
 void onCabinetTapped(const Screen::Arguments& arguments) {
   const auto [cabinetKey, secondsLeft, cabinetState, orderedAmount] = arguments;
   constexpr int tutorialStep = 1;  // the step in which the player orders beauty products
   QuestBook& quests = *QuestBook::getInstance();
-  if (!quests.IsQuestActive(tutorialStep, tutorialStep)) return;  // the tutorial hasn't got that far
+  if (!quests.IsQuestActive(tutorialStep, tutorialStep)) return;  // the tutorial hasn't reached this step
   // The game was closed before the tutorial counted this order, so it is counted now. Otherwise such orders could
   // fill the cabinets, and the player could neither order more nor finish the tutorial.
   if (cabinetState != noOrder && quests.HoldScrollForQuest(tutorialStep))
     quests.Change_Quest_Value(QuestKind::productsOrdered, /*product=*/0, /*amount=*/1);
   QuestGuide::getInstance()->HideArrowPositon();
+  // An order that has arrived normally has the state `orderDelivered`. If not, its products are unknown, so the
+  // player can order again.
   if (cabinetState == noOrder || (cabinetState == orderOnItsWay && secondsLeft <= 0)) {
     if (Screen::show<UIBeautyProducts>(cabinetKey)) QuestGuide::getInstance()->SetArrowPosition();
   } else if (cabinetState == orderOnItsWay) {
@@ -49,9 +52,10 @@ void onCabinetTapped(const Screen::Arguments& arguments) {
   } else if (cabinetState == orderDelivered) {
     if (player().areCabinetsFull()) return void(PopupXmlOneButton::open(licenceMessages::cabinetFull));
     cabinetOrder::endOrder(cabinetOrder::takeDelivery, /*cash=*/0, orderedAmount);
-    touches::markAsUnread();  // otherwise a quick second tap would open the order screen
+    // Ignores taps that follow quickly. Otherwise a second tap on the empty cabinet would open the order screen.
+    touches::protectUntilRead();
   } else if (cabinetState == orderReturned) {
-    PopupBeautyProductsCbc::askToRestore(orderedAmount);
+    PopupBeautyProductsCbc::askToBuyBack(orderedAmount);
   }
 }
 
@@ -74,16 +78,17 @@ void UIBeautyProducts::createControl(const SpriteResource& element) {
 void UIBeautyProducts::addCards() {
   constexpr int rows = 2, columnsInView = 3;
   constexpr float lowerY = 4, upperY = 142, listX = 6;
-  const auto& materials = BeautyMtrlManager::getInstance()->getList();
+  const auto& allProducts = BeautyMtrlManager::getInstance()->getList();
   constexpr int tutorialStep = 1;  // the tutorial step in which the list can't be moved
   auto* list = new ProductList({474, 284}, tutorialStep);
   list->setPosition({listX, 0});
-  // One product more than there are, because an odd number would lose its last column.
-  list->initScroll(columnsInView, static_cast<int>(materials.size()) + 1, rows);
+  // The list only shows whole columns of two cards. One card more is announced than there are, so that an odd number
+  // doesn't lose its last column.
+  list->initScroll(columnsInView, static_cast<int>(allProducts.size()) + 1, rows);
   addChild(list, 1);
   int index = 0;
-  for (const BeautyMtrlData* material : materials) {
-    auto* card = new UIBeautyProductsDP(*material);
+  for (const BeautyMtrlData* products : allProducts) {
+    auto* card = new UIBeautyProductsDP(*products);
     card->setScale(1);  // the whole screen is already scaled
     card->setPosition({static_cast<float>(index / rows) * UIBeautyProductsDP::width, index % rows ? lowerY : upperY});
     card->setCommand({this, &UIBeautyProducts::onSelectBeautyProductsDPBox});
@@ -94,18 +99,18 @@ void UIBeautyProducts::addCards() {
 
 /// Called when the player taps a card. Orders these products.
 void UIBeautyProducts::onSelectBeautyProductsDPBox(cUICmdTarget* box) {
-  const BeautyMtrlData& material = static_cast<UIBeautyProductsDP&>(*box).material();
+  const BeautyMtrlData& products = static_cast<UIBeautyProductsDP&>(*box).products();
   if (player().areCabinetsFull()) {
     PopupXmlOneButton::open(licenceMessages::cabinetFullForOrder);
     return;
   }
-  const Price price{Money::gold, material.Gold};
-  if (!price.canPay()) return price.offerMore();
+  const Price price{Money::gold, products.Gold};
+  if (!price.canPay()) return price.offerMissingMoney();
   const int cabinetKey = cabinetKey_;  // a copy, because BackToGamePlay() removes the screen
   BackToGamePlay();
   QuestGuide::getInstance()->HideArrowPositon();
-  ZupSendDataBeautyProducts::callDataBeautyProductsOrder(cabinetKey, material);
-  PopupBeautyProductsNotice::open(material);
+  ZupSendDataBeautyProducts::callDataBeautyProductsOrder(cabinetKey, products);
+  PopupBeautyProductsNotice::open(products);
 }
 
 void UIBeautyProducts::BackToGamePlay() {

@@ -10,7 +10,7 @@ class cUICmdTarget;
 /// returns to the shop.
 class UIBeautyProducts : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::beautyProducts;
+  static constexpr int screenState = inFront::beautyProducts;
 
   static UIBeautyProducts* create(int cabinetKey) { return new UIBeautyProducts(cabinetKey); }
 

@@ -7,6 +7,7 @@
 #include "src/features/licence/beautyProducts/cabinetOrder.h"
 
 void UIBeautyProductsDP::createControl(const SpriteResource& element) {
+  // A locked card only shows its background and the lock. Other cards show everything except the lock.
   if (element.id == "bg_box" || (element.id == "icon_lock") == isLocked_) createSprite(element.id);
 }
 
@@ -14,17 +15,17 @@ void UIBeautyProductsDP::loadSprite() {
   using fonts::Align;
   constexpr Color pale{213, 213, 213}, white{255, 255, 255};
   constexpr int lockedOpacity = 110;
-  isLocked_ = player().getM_level() < material_.level;
+  isLocked_ = player().getM_level() < products_.level;
   load("UI_Resources/order_box.xml");
-  createDefaultTTF(material_.Name, {123, 12}, Align::centre, {0, 236}, 10, pale);
-  addPicture(material_.Name, "UI_Resources/", {62, 79}, 1)->setOpacity(isLocked_ ? lockedOpacity : 255);
+  createDefaultTTF(products_.Name, {123, 12}, Align::centre, {0, 236}, 10, pale);
+  addPicture(products_.Name, "UI_Resources/", {62, 79}, 1)->setOpacity(isLocked_ ? lockedOpacity : 255);
   if (isLocked_) {
-    createDefaultTTF(MakeStr("레벨 %d 이상", material_.level), {110, 12}, Align::left, {76, 15}, 10, pale);
+    createDefaultTTF(MakeStr("레벨 %d 이상", products_.level), {110, 12}, Align::left, {76, 15}, 10, pale);
     return;
   }
-  createDefaultTTF(groupDigits(material_.Gold), {100, 12}, Align::left, {108, 14}, 12, white);
-  createDefaultTTF("+ " + groupDigits(material_.GetMtrl), {50, 9}, Align::left, {52, 54}, 10, pale);
-  createDefaultTTF(cabinetOrder::durationText(material_.Time), {50, 9}, Align::left, {164, 54}, 10, pale);
+  createDefaultTTF(groupDigits(products_.Gold), {100, 12}, Align::left, {108, 14}, 12, white);
+  createDefaultTTF("+ " + groupDigits(products_.GetMtrl), {50, 9}, Align::left, {52, 54}, 10, pale);
+  createDefaultTTF(cabinetOrder::durationText(products_.Time), {50, 9}, Align::left, {164, 54}, 10, pale);
 }
 
 bool UIBeautyProductsDP::touchEndedWithLocation(Point point) {

@@ -9,10 +9,10 @@ class UIBeautyProductsDP : public cUIScrollitem {
  public:
   static constexpr float width = 124;
 
-  explicit UIBeautyProductsDP(const BeautyMtrlData& material) : material_(material) {}
+  explicit UIBeautyProductsDP(const BeautyMtrlData& products) : products_(products) {}
 
   float getItemWidth() const override { return width; }
-  const BeautyMtrlData& material() const { return material_; }
+  const BeautyMtrlData& products() const { return products_; }
 
   bool touchEndedWithLocation(Point point) override;
   void loadSprite() override;
@@ -21,7 +21,7 @@ class UIBeautyProductsDP : public cUIScrollitem {
   void createControl(const SpriteResource& element) override;
 
  private:
-  const BeautyMtrlData& material_;
+  const BeautyMtrlData& products_;
   /// Whether the card shows a lock instead of a price. It then can't be tapped, even if the player has reached the
   /// level meanwhile.
   bool isLocked_ = true;

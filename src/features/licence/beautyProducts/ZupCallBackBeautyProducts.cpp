@@ -16,19 +16,20 @@
 
 namespace {
 
-/// A number says how many elements the reply's data must have.
-const Replies replies({{"bmorder", ZupCallBackBeautyProducts::callBackBeautyProductsOrder},
-                       {"bmgather", ZupCallBackBeautyProducts::callBackBeautyProductsgather, 4},
-                       {"setrevivemtrlshelf", ZupCallBackBeautyProducts::callBackSetReviveMtrlShelf}});
+/// The handler of each reply. A number says how many elements its "data" must have.
+const ReplyHandlers handlers({{"bmorder", ZupCallBackBeautyProducts::callBackBeautyProductsOrder},
+                              {"bmgather", ZupCallBackBeautyProducts::callBackBeautyProductsgather, 4},
+                              {"setrevivemtrlshelf", ZupCallBackBeautyProducts::callBackSetReviveMtrlShelf}});
 
 /// Counts the order for the quests if the server has accepted it.
 void countIfOrdered(int cabinetKey) {
   const Furniture* cabinet = CFurnitureMng::sharedMng()->getFuncFurnitureWithKeyForDB(cabinetKey);
-  if (cabinet && cabinet->state != Furniture::idle) PopupBeautyProductsNotice::countForQuests();
+  if (cabinet && cabinet->state != Furniture::idle) PopupBeautyProductsNotice::reportOrderToQuests();
 }
 
 }  // namespace
 
+/// Called when the server has accepted or refused an order of beauty products.
 void ZupCallBackBeautyProducts::callBackBeautyProductsOrder(const Reply& reply) {
   // The player can tap the cabinet again, even if the server has refused the order.
   player().isProductOrderPending = false;
@@ -39,10 +40,10 @@ void ZupCallBackBeautyProducts::callBackBeautyProductsOrder(const Reply& reply) 
     return PopupBeautyProductsNotice::onAccepted();
   }
   PopupBeautyProductsNotice::onRefused();
-  GameSceneTouch* cabinet = cabinetOrder::tappedCabinet();
-  if (!cabinet) return;
-  cabinet->setOrder(ZupUtility::getCurrentTimeSecond(), Furniture::idle, /*orderedAmount=*/0);
-  if (reply.isInDoubt()) afterResync([key = cabinet->getBpKey()] { countIfOrdered(key); });
+  GameSceneTouch* touchHandler = cabinetOrder::cabinetTouchHandler();
+  if (!touchHandler) return;
+  touchHandler->setOrder(ZupUtility::getCurrentTimeSecond(), Furniture::idle, /*orderedAmount=*/0);
+  if (reply.isInDoubt()) afterResync([key = touchHandler->getBpKey()] { countIfOrdered(key); });
   showRefusal(reply, "미용 재료를 주문하지 못했어요.", "골드는 그대로예요. 다시 주문해 주세요.");
 }
 
@@ -50,7 +51,7 @@ void ZupCallBackBeautyProducts::callBackBeautyProductsOrder(const Reply& reply) 
 void ZupCallBackBeautyProducts::callBackBeautyProductsgather(const Reply& reply) {
   player().isProductOrderPending = false;
   if (!reply.ok()) return showRefusal(reply, "미용 재료 진열장은 그대로예요.");
-  if (!cabinetOrder::tappedCabinet()) return;
+  if (!cabinetOrder::cabinetTouchHandler()) return;
   const Reply data = reply["data"];
   const int cabinetKey = data.at(0).asInt(), outcome = data.at(1).asInt();
   const int gatheredAmount = data.at(2).asAmount();
@@ -61,24 +62,27 @@ void ZupCallBackBeautyProducts::callBackBeautyProductsgather(const Reply& reply)
   Furniture* cabinet = CFurnitureMng::sharedMng()->getFuncFurnitureWithKeyForDB(cabinetKey);
   if (cabinet) {
     cabinet->setTimeForDB(ZupUtility::getCurrentTimeSecond());  // the time of the delivery
-    cabinet->setOrder(isBoughtBack ? Furniture::orderFinished : Furniture::idle, isBoughtBack ? orderedAmount : 0);
+    // `deliveryArrived`: the products are in the cabinet, and the player can take them.
+    cabinet->setOrder(isBoughtBack ? Furniture::deliveryArrived : Furniture::idle, isBoughtBack ? orderedAmount : 0);
   }
   // An order that was bought back is taken at once, while there is room for it. If the cabinets were full later, it
   // would be returned again.
   if (isBoughtBack)
     ZupSendDataBeautyProducts::callDataBeautyProductsgather(cabinetKey, cabinetOrder::takeDelivery, /*cash=*/0,
                                                             orderedAmount);
+  // If the player has paid for the delivery, but the reply doesn't contain the amount, the ordered amount counts.
   if (outcome != cabinetOrder::buyBackOrGiveUp && (gatheredAmount > 0 || spentCash > 0))
     EffectManager::addEffectAction(Reward::beautyProducts, gatheredAmount ? gatheredAmount : orderedAmount,
                                    (cabinet ? cabinet->picturePosition() : Point()) + Point{-5, 22});
 }
 
-/// Called when the server has put a delivery back that a friend has saved.
+/// Called when a delivery that a friend has saved from being returned is in its cabinet again.
 void ZupCallBackBeautyProducts::callBackSetReviveMtrlShelf(const Reply& reply) {
   if (!reply.ok()) return;
   if (Furniture* cabinet = CFurnitureMng::sharedMng()->getFurniture(reply.echo().at(0).asInt())) {
     cabinet->setTimeForDB(ZupUtility::getCurrentTimeSecond());
-    cabinet->state = Furniture::orderFinished;
+    cabinet->state = Furniture::deliveryArrived;
   }
+  // The part-time jobs that friends ask for. This request has waited until the message about the delivery was closed.
   ZupSendDataTraining::callDataTrainingOrderList(player().userId());
 }

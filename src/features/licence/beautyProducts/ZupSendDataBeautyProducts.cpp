@@ -4,32 +4,35 @@
 #include "src/data/tables/Materials.h"
 #include "src/net/Request.h"
 
-void ZupSendDataBeautyProducts::callDataBeautyProductsOrder(int cabinetKey, const BeautyMtrlData& material,
+/// Orders beauty products for a cabinet.
+void ZupSendDataBeautyProducts::callDataBeautyProductsOrder(int cabinetKey, const BeautyMtrlData& products,
                                                             int count) {
   player().isProductOrderPending = true;
   Request("bmorder")
-      .userId()
-      .number(cabinetKey)
-      .number(count)
-      .number(material.Gold)
-      .number(material.GetMtrl)
-      .number(material.Time)
-      .number(material.num)
+      .addUserId()
+      .addNumber(cabinetKey)
+      .addNumber(count)
+      .addNumber(products.Gold)
+      .addNumber(products.GetMtrl)
+      .addNumber(products.Time)
+      .addNumber(products.num)
       .sendOnce(Procedure::item);
 }
 
+/// Ends an order: takes it out of the cabinet, has it delivered now, buys it back or gives it up (`outcome`).
 void ZupSendDataBeautyProducts::callDataBeautyProductsgather(int cabinetKey, int outcome, int cash,
                                                              int orderedAmount) {
   player().isProductOrderPending = true;
   Request("bmgather")
-      .userId()
-      .number(cabinetKey)
-      .number(outcome)
-      .number(cash)
-      .echo(orderedAmount)
+      .addUserId()
+      .addNumber(cabinetKey)
+      .addNumber(outcome)
+      .addNumber(cash)
+      .addEcho(orderedAmount)
       .sendOnce(Procedure::item, "order at shelf " + std::to_string(cabinetKey));
 }
 
+/// Puts a delivery that a friend has saved back into its cabinet.
 void ZupSendDataBeautyProducts::callDataSetReviveMtrlShelf(int cabinetKey, int furnitureId) {
-  Request("setrevivemtrlshelf").userId().number(cabinetKey).echo(furnitureId).send(Procedure::pirko);
+  Request("setrevivemtrlshelf").addUserId().addNumber(cabinetKey).addEcho(furnitureId).send(Procedure::pirko);
 }

@@ -11,24 +11,26 @@ std::string cabinetOrder::durationText(int seconds) {
   constexpr int minute = 60, hour = 3600, day = 86400;
   if (seconds >= day) return std::to_string(seconds / day) + "일";
   if (seconds >= hour) return std::to_string(seconds / hour) + "시간";
+  // Exactly one minute is written as 60 seconds.
   if (seconds > minute) return std::to_string(seconds / minute) + "분";
   return std::to_string(seconds) + "초";
 }
 
-int cabinetOrder::immediateDeliveryPrice(const BeautyMtrlData& material, int secondsLeft) {
-  if (material.cash <= 0 || secondsLeft <= 0) return 0;
-  const int secondsPerCash = std::max(material.Time / material.cash, 1);
-  // Part of a cash costs a whole one, but the price never rises above the one in the table.
-  const bool roundsUp = secondsLeft % secondsPerCash != 0 && secondsLeft < material.cash * secondsPerCash;
+int cabinetOrder::immediateDeliveryPrice(const BeautyMtrlData& products, int secondsLeft) {
+  if (products.cashToDeliverNow <= 0 || secondsLeft <= 0) return 0;
+  const int secondsPerCash = std::max(products.Time / products.cashToDeliverNow, 1);
+  // The price is rounded up to whole cash, but never above the one in the table.
+  const bool roundsUp = secondsLeft % secondsPerCash != 0 && secondsLeft < products.cashToDeliverNow * secondsPerCash;
   return secondsLeft / secondsPerCash + roundsUp;
 }
 
-GameSceneTouch* cabinetOrder::tappedCabinet() {
-  const GameScene* play = ZupUtility::getGameScene();
-  return play ? play->touchHandler() : nullptr;
+/// Returns the touch handler, which knows which cabinet was tapped.
+GameSceneTouch* cabinetOrder::cabinetTouchHandler() {
+  const GameScene* gameScene = ZupUtility::getGameScene();
+  return gameScene ? gameScene->touchHandler() : nullptr;
 }
 
 void cabinetOrder::endOrder(Outcome outcome, int cash, int orderedAmount) {
-  if (const GameSceneTouch* tapped = tappedCabinet())
+  if (const GameSceneTouch* tapped = cabinetTouchHandler())
     ZupSendDataBeautyProducts::callDataBeautyProductsgather(tapped->getBpKey(), outcome, cash, orderedAmount);
 }

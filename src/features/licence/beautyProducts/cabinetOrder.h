@@ -11,17 +11,18 @@ enum CabinetOrderState { noOrder = 0, orderOnItsWay = 1, orderDelivered = 2, ord
 /// What the screens and pop-ups about a cabinet's order have in common.
 namespace cabinetOrder {
 
-/// How an order ends, with the server's numbers.
+/// How an order ends, with the server's numbers. An order that the player doesn't take in time is returned, and can
+/// then be bought back or given up.
 enum Outcome { deliverNow = 1, takeDelivery = 2, buyBackOrGiveUp = 3 };
 
 /// Writes a duration in the largest unit that fits, such as "3시간" (3 hours).
 std::string durationText(int seconds);
 /// The price in cash for having an order delivered now. It starts with the price in the table and falls with the time
 /// that is left.
-int immediateDeliveryPrice(const BeautyMtrlData& material, int secondsLeft);
+int immediateDeliveryPrice(const BeautyMtrlData& products, int secondsLeft);
 
 /// The object that knows which cabinet the player has tapped. Null if there is no play scene.
-GameSceneTouch* tappedCabinet();
+GameSceneTouch* cabinetTouchHandler();
 /// Ends the order of the tapped cabinet. With `buyBackOrGiveUp`, the player buys returned products back for `cash`.
 /// If `cash` is 0, the order is given up, even if it is still on its way.
 void endOrder(Outcome outcome, int cash, int orderedAmount);

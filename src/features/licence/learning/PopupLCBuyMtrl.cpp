@@ -28,7 +28,7 @@ PopupLCBuyMtrl::PopupLCBuyMtrl(const LicenseMtrlManager::List& materials, const 
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/popup_L2.xml");
   addText("재료가 부족해요.", 13, {255, 255, 255}, {size().width / 2, size().height - 15});
-  addText("업그레이드에 필요한 재료를 구매하시겠어요?", 11, ink::brown, {size().width / 2, 187});
+  addText("업그레이드에 필요한 재료를 구매하시겠어요?", 11, textColors::brown, {size().width / 2, 187});
   for (size_t i = 0; i < materials.size(); ++i) {
     const LicenseMtrlData& material = *materials[i];
     const float middleX =
@@ -41,7 +41,7 @@ PopupLCBuyMtrl::PopupLCBuyMtrl(const LicenseMtrlManager::List& materials, const 
     addPicture("cash", "UI_Resources/Image_FurnitureShop/", {middleX - 11, 100}, 2);
     addText(std::to_string(material.mtrlCash), 11, priceColor, {middleX + 2, 101}, {0, 0.5f});
   }
-  addText("쓰레기를 치우다 보면 나오기도 해요. 친구 샵에서도요!", 9, ink::brown, {size().width / 2, 47});
+  addText("쓰레기를 치우다 보면 나오기도 해요. 친구 샵에서도요!", 9, textColors::brown, {size().width / 2, 47});
   addText("총 캐시 금액", 12, {255, 255, 255}, {120, 70});
   addText(std::to_string(totalPrice_.amount), 14, {255, 255, 255}, {192, 70}, {0, 0.5f});
 }
@@ -53,9 +53,9 @@ void PopupLCBuyMtrl::createControl(const SpriteResource& element) {
 }
 
 void PopupLCBuyMtrl::onSelectYes() {
-  onSelectNo();
+  onSelectNo();  // closes the pop-up
   if (totalPrice_.canPay()) onAccepted_();
-  else totalPrice_.offerMore();
+  else totalPrice_.offerMissingMoney();
 }
 
 /// Closes the pop-up.

@@ -73,7 +73,7 @@ void PopupLicense::showLicence(const LicenseData& licence) {
 void PopupLicense::showEarnings(const LicenseData& licence) {
   const auto showAmount = [this](const char* id, int amount) {
     constexpr Point textOffset{22, 11};
-    addText(IntToStr(amount), 12, ink::brown, getPositionControl(id) + textOffset, {0, 0.5f});
+    addText(IntToStr(amount), 12, textColors::brown, getPositionControl(id) + textOffset, {0, 0.5f});
   };
   showAmount("bg_gold", licence.Price);
   showAmount("bg_exp", licence.EXP);
@@ -92,7 +92,8 @@ void PopupLicense::showLevel(const LicenseData& licence) {
   showExperience(licence);
 }
 
-/// Shows the experience that the player gets for learning the licence.
+/// Shows the experience that the player gets once, for the new licence or its new level. The experience that
+/// showEarnings() shows beside it comes with each customer.
 void PopupLicense::showExperience(const LicenseData& licence) {
   Node* number = SpriteNumberFont::createNumberSprite(licence.fExp, SpriteNumberFont::gold, -0.8f,
                                                       SpriteNumberFont::leftAligned);
@@ -108,7 +109,7 @@ void PopupLicense::showGuide() {
     addText("열심히 세트를 모으신 사장님께", 10, rust, {165, 67});
     addText("특별히 보너스 라이선스를 드려요!", 10, rust, {165, 52});
   } else {
-    addText("오늘은 운이 없으시군요.", 12, ink::caption, {221, 154});
+    addText("오늘은 운이 없으시군요.", 12, textColors::caption, {221, 154});
     addText("세트를 완성하면 때때로", 10, rust, {160, 71});
     addText("보너스 라이선스를 얻을 수 있어요!", 10, rust, {160, 56});
   }

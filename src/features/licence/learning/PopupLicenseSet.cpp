@@ -29,13 +29,13 @@ constexpr std::array<PopupLook, 3> looks{
 void PopupLicenseSet::open(Kind kind, const LicenseSetData& set, const std::function<void()>& onClosed) {
   auto* popup = new PopupLicenseSet(kind, set.SetNum, onClosed);
   popup->showSet(set);
-  if (kind == completed) popup->showReward(set);
+  if (kind == completed) popup->addReward(set);
   Screen::showPopup(popup, inFront::message);
 }
 
-void PopupLicenseSet::showReward(const FurnitureData& reward, const std::function<void()>& onClosed) {
-  auto* popup = new PopupLicenseSet(rewarded, /*licenceSetId=*/0, onClosed);
-  popup->addNamedPrize(icons::furniture(reward, {}, 1.25f), reward.Name, looks[rewarded].prizePosition);
+void PopupLicenseSet::showReceivedFurniture(const FurnitureData& reward, const std::function<void()>& onClosed) {
+  auto* popup = new PopupLicenseSet(rewardReceived, /*licenceSetId=*/0, onClosed);
+  popup->addNamedPrize(icons::furniture(reward, {}, 1.25f), reward.Name, looks[rewardReceived].prizePosition);
   Screen::showPopup(popup, inFront::message);
 }
 
@@ -57,7 +57,7 @@ void PopupLicenseSet::showSet(const LicenseSetData& set) {
   addNamedPrize(icons::licenceSet(set, {}, 0.7f), set.SetName, looks[kind_].prizePosition);
 }
 
-void PopupLicenseSet::showReward(const LicenseSetData& set) {
+void PopupLicenseSet::addReward(const LicenseSetData& set) {
   constexpr Point rewardPosition{240, 169};
   if (const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(set.RewardFurniture))
     addNamedPrize(icons::furniture(*piece, {}), piece->Name, rewardPosition);
@@ -65,9 +65,9 @@ void PopupLicenseSet::showReward(const LicenseSetData& set) {
     addNamedPrize(icons::licence(*licence, {}, 1.25f), licence->Name, rewardPosition);
 }
 
-void PopupLicenseSet::addNamedPrize(Node* icon, const std::string& name, Point at) {
-  addWithStampEffect(icon, at);
-  addText(name, 11, white, at - Point{0, looks[kind_].nameDistance});
+void PopupLicenseSet::addNamedPrize(Node* icon, const std::string& name, Point prizePosition) {
+  addWithStampEffect(icon, prizePosition);
+  addText(name, 11, white, prizePosition - Point{0, looks[kind_].nameDistance});
 }
 
 /// Opens the magazine, where the player can collect the reward.

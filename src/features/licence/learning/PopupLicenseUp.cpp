@@ -13,13 +13,13 @@
 #include "src/ui/messages/popups.h"
 
 void PopupLicenseUp::open(const LicenseData& licence) {
-  GameScene* play = ZupUtility::getGameScene();
-  if (!play) return;
+  GameScene* gameScene = ZupUtility::getGameScene();
+  if (!gameScene) return;
   constexpr Point noticePosition{305, 70};
   auto* notice = new PopupLicenseUp(licence);
-  ZupUtility::setGamePopupState(sceneTag);
+  ZupUtility::setGamePopupState(screenState);
   notice->MoveUiAnimation(Side::right, noticePosition);
-  play->addChild(notice, stageOrder::screens, sceneTag);
+  gameScene->addChild(notice, stageOrder::screens, screenState);
 }
 
 PopupLicenseUp::PopupLicenseUp(const LicenseData& licence) : licence_(licence) {
@@ -27,7 +27,7 @@ PopupLicenseUp::PopupLicenseUp(const LicenseData& licence) : licence_(licence) {
   load("UI_Resources/license-up.xml");
   addText("UPGRADE", 10, {255, 255, 255}, {80, 151.5f});
   addChild(icons::licence(licence, {54, 96}), 1);
-  addText(licence.Name, 9, ink::brown, {54, 54});
+  addText(licence.Name, 9, textColors::brown, {54, 54});
   for (size_t i = 0; i < licence.mtrl.size(); ++i)
     if (const LicenseMtrlData* material = LicenseMtrlManager::getInstance()->getItemByID(licence.mtrl[i]))
       addChild(new CDownloadObjIcon({.folder = "/UI_Resources/Icon_Lmtrl",
@@ -47,21 +47,22 @@ void PopupLicenseUp::createControl(const SpriteResource& element) {
 void PopupLicenseUp::onEnter() {
   constexpr float visibleSeconds = 8;
   UIBase::onEnter();
-  timers::once(visibleSeconds, {this, &PopupLicenseUp::timeEnd});
-  timers::every(/*seconds=*/0, {this, &PopupLicenseUp::closeIfCovered});
+  timers::callAfter(visibleSeconds, {this, &PopupLicenseUp::timeEnd});
+  timers::callEvery(/*seconds=*/0, {this, &PopupLicenseUp::closeIfCovered});
 }
 
-/// Called in every frame. Removes the notice when the player opens something else or starts to furnish the shop,
-/// because it would be in the way.
+/// Called in every frame. Removes the notice when the player opens a screen or starts to furnish the shop, because it
+/// would be in the way. Pop-ups don't matter: stateBehindAllPopups() returns what is open behind all of them.
 void PopupLicenseUp::closeIfCovered() {
-  const PlayState& now = PlayState::current();
-  if (popups::stateBehindAll() != sceneTag || now.isFriendListOpen || now.isInteriorMode) timeEnd();
+  const PlayState& playState = PlayState::current();
+  if (popups::stateBehindAllPopups() != screenState || playState.isFriendListOpen || playState.isFurnishingShop)
+    timeEnd();
 }
 
 /// Removes the notice, also when the player has tapped one of its buttons.
 void PopupLicenseUp::timeEnd() {
   removeFromParent();
-  if (popups::stateBehindAll() == sceneTag) ZupUtility::setGamePopupState(inFront::shop);
+  if (popups::stateBehindAllPopups() == screenState) ZupUtility::setGamePopupState(inFront::shop);
 }
 
 void PopupLicenseUp::onSelectLevelUp() {

@@ -9,7 +9,7 @@ struct LicenseData;
 /// licence screen. The shop goes on behind the notice, which disappears by itself after some seconds.
 class PopupLicenseUp : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::licenceNotice;
+  static constexpr int screenState = inFront::licenceNotice;
 
   static void open(const LicenseData& licence);
 

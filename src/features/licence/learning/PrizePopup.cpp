@@ -26,9 +26,9 @@ void PrizePopup::celebrate(const std::string& particleFile) {
   addChild(stars, /*z=*/1000);
 }
 
-void PrizePopup::addWithStampEffect(Node* prize, Point at) {
+void PrizePopup::addWithStampEffect(Node* prize, Point prizePosition) {
   auto* holder = new Node;
-  holder->setPosition(at);
+  holder->setPosition(prizePosition);
   holder->addChild(prize);
   addChild(holder, zAboveScript);
   holder->setScale(0);

@@ -18,7 +18,7 @@ class PrizePopup : public UIBase {
   /// Shows the light and the stars. `particleFile` is the name of a particle file, without ".plist".
   void celebrate(const std::string& particleFile = "Particles/Licence");
   /// Adds the prize with the animation of a stamp that hits the paper.
-  void addWithStampEffect(Node* prize, Point at);
+  void addWithStampEffect(Node* prize, Point prizePosition);
   void close();
 
  private:

@@ -30,7 +30,7 @@
 
 namespace {
 
-constexpr int tutorialStep = 3;  // the step in which the player learns the first licence
+constexpr int firstLicenceStep = 3;  // the step in which the player learns the first licence
 /// The steps of the tutorial's arrow on this screen.
 enum ArrowStep { beforeLearning = 0, afterLearning = 1 };
 constexpr int anyKind = -1, anyGrade = -1;
@@ -56,7 +56,7 @@ std::span<const TabRow> tabRows(bool isBodyCare) {
 }
 
 /// Whether the tutorial locks the tabs, the sorting and the scrolling of this screen.
-bool isLockedByTutorial() { return QuestBook::getInstance()->HoldTabForQuest(tutorialStep); }
+bool isLockedByTutorial() { return QuestBook::getInstance()->HoldTabForQuest(firstLicenceStep); }
 
 void showTutorialArrow(int step) {
   QuestBook::getInstance()->setArrowStep(step);
@@ -96,7 +96,7 @@ int newestAffordableIndex(const LicenseManager::List& licences) {
   for (int i = static_cast<int>(licences.size()) - 1; i >= 0; --i) {
     if (!LicenseInven::getInstance()->isLearnable(*licences[i])) continue;
     const Price price = priceToLearn(*licences[i]);
-    const bool isForCash = price.money == Money::cash;
+    const bool isForCash = price.currency == Money::cash;
     if (!isForCash && price.canPay()) return i;
     const std::pair cost(isForCash, price.amount);
     if (cost >= lowestCost) continue;
@@ -129,8 +129,8 @@ void showNewJobs(int licenceSetId) {
     Screen::open(inFront::newJobs, {licenceSetId});
 }
 
-/// A part-time job pays more when the player has more licences of its set. The first job of a set has the same number
-/// as the set.
+/// Tells the player that a part-time job pays more now, because there is one more licence of its set. Only the set's
+/// first job is looked up, which has the same number as the set.
 void showBetterJob(int licenceSetId) {
   if (TrainingInven::getInstance()->get(licenceSetId)) Screen::open(inFront::betterJob, {licenceSetId});
 }
@@ -149,7 +149,7 @@ UILicense::UILicense(int category)
   addHeading("라 이 선 스");
   addChild(new MoneyDisplay({Money::gold, Money::cash, Money::hearts}));
   emptyHint_ = addText("아직 보여 드릴 라이선스가 없어요.", 14, {110, 46, 132}, {240, 130});
-  list_ = new UICustomAlterScroll({480, 248}, tutorialStep);
+  list_ = new UICustomAlterScroll({480, 248}, firstLicenceStep);
   list_->setPosition({0, 2});
   list_->initScroll(cardsInView, /*itemTotal=*/0);
   addChild(list_, 1);
@@ -175,7 +175,8 @@ void UILicense::addTab(const std::string& id) {
   if (tab == std::ssize(rows)) return;
   cUIButtonTab* button = createSpriteTabButton(id);
   tabs_->addTab(button, {this, &UILicense::onMenuItem});
-  const Point namePosition = getPositionControl(id) * 2.f + nameOffset;
+  constexpr float pixelsPerPoint = 2;  // createDefaultTTF() expects pixels
+  const Point namePosition = getPositionControl(id) * pixelsPerPoint + nameOffset;
   tabNames_.push_back(createDefaultTTF(rows[tab].name, namePosition, 11, grey, zAboveCards));
 }
 
@@ -188,6 +189,7 @@ void UILicense::addLock(const std::string& id) {
 
 bool UILicense::isTabLocked(int tab) const {
   const auto rows = tabRows(isBodyCare_);
+  // The tab for all kinds comes first. It opens together with the first kind, because it would be empty before.
   constexpr int firstKindTab = 1;
   return !LicenseManager::isKindOpen(rows[std::max(tab, firstKindTab)].kind);
 }
@@ -200,7 +202,8 @@ bool UILicense::isSortLocked() const { return isLockedByTutorial(); }
 void UILicense::setDPList() {
   const LicenseManager::List licences = fillList();
   if (sortMode() != LicenseInven::byLevel) return;
-  // The licence is the last card in view, because the player probably knows those before it.
+  // In the tutorial, the licence to learn is the first card in view. Later, the newest one is the last card in view,
+  // because the player probably knows those before it.
   const int firstInView = isLockedByTutorial()
                               ? newestAffordableIndex(licences)
                               : newestAllowedIndex(player().getM_level(), licences) - (cardsInView - 1);
@@ -216,7 +219,8 @@ LicenseManager::List UILicense::fillList() {
   setLockPage();
   const auto category = isBodyCare_ ? LicenseInven::Category::bodyCare : LicenseInven::Category::beauty;
   LicenseManager::List licences;
-  if (!lockPage_ && isFilled())
+  // hasContent() returns whether the server has sent what the player owns. Until then, the list stays empty.
+  if (!lockPage_ && hasContent())
     licences = LicenseInven::getInstance()->getListByCategoryKindGrade(
         category, sortMode(), tabRows(isBodyCare_)[tabIndex_].kind, anyGrade);
   list_->resizeScroll(static_cast<int>(licences.size()));
@@ -227,7 +231,7 @@ LicenseManager::List UILicense::fillList() {
     card->setCommand({this, &UILicense::onSelectDPBox});
     list_->addItem(card);
   }
-  emptyHint_->setVisible(licences.empty() && !lockPage_ && isFilled());
+  emptyHint_->setVisible(licences.empty() && !lockPage_ && hasContent());
   return licences;
 }
 
@@ -247,7 +251,7 @@ void UILicense::setLockPage() {
 
 /// Scrolls to a licence and puts a frame around it.
 void UILicense::setDPStartedByItem(const LicenseData& licence) {
-  if (!isFilled()) return callWhenFilled([this, &licence] { setDPStartedByItem(licence); });
+  if (!hasContent()) return callWhenFilled([this, &licence] { setDPStartedByItem(licence); });
   const bool canLearnNow = LicenseInven::getInstance()->isLearnable(licence) && priceToLearn(licence).canPay();
   if (isLockedByTutorial() && !canLearnNow) return;  // the player couldn't scroll back
   const LicenseData* listed = listedLicenceFor(licence);
@@ -282,7 +286,7 @@ void UILicense::removeLineSprite() {
 void UILicense::onMenuItem() {
   if (isLockedByTutorial()) return tabs_->initTab(tabIndex_);
   playEffect(ZupSoundManager::click);
-  tabIndex_ = tabs_->current();
+  tabIndex_ = tabs_->currentIndex();
   setDPList();
 }
 
@@ -290,11 +294,11 @@ void UILicense::onMenuItem() {
 void UILicense::onSelectDPBox(cUICmdTarget* card) {
   // Two fingers can tap two cards in the same frame. Only the first tap counts, because it has already sent a request
   // or opened a window.
-  const PlayState& now = PlayState::current();
-  if (now.isRequestPending || now.popupState != sceneTag) return;
+  const PlayState& playState = PlayState::current();
+  if (playState.isRequestPending || playState.screenInFront != screenState) return;
   removeLineSprite();
   const auto& chosen = static_cast<const UILicenseDP&>(*card);
-  if (!chosen.price().canPay()) return chosen.price().offerMore();
+  if (!chosen.price().canPay()) return chosen.price().offerMissingMoney();
   if (chosen.state() == UILicenseDP::canLevelUp) return levelUp(chosen.licence());
   ZupSendDataLicense::callLicenseLearn(chosen.licence(), MSG_LEARN_LC_SHOP);
 }
@@ -329,6 +333,7 @@ void UILicense::onReturned() {
 
 // Replies of the server
 
+/// Called when the missing materials are bought. Now the licence can be levelled up.
 void UILicense::recvMsg_BuyMtrl() {
   resetDPList();
   for (const LicenseData* licence : std::exchange(licencesToLevelUp_, {}))
@@ -348,6 +353,7 @@ void UILicense::recvMsg_Levelup(const LicenseData& licence) {
   PopupLicense::open(PopupLicense::levelledUp, &licence, [&licence] { onPopupCompleteLicenseSet(licence); });
 }
 
+/// Called when a licence has reached its highest level, which has brought the player a licence of a higher grade.
 void UILicense::recvMsg_LevelupNewLicense(const LicenseData& licence) {
   constexpr int highGradeType = 2;
   resetDPList();
@@ -361,10 +367,11 @@ void UILicense::onPopupAcquireLicense(const LicenseData& licence) {
   if (!set) return;
   const int number = set->number;
   if (std::exchange(set->wasJustBegun, false))
-    PopupLicenseSet::open(PopupLicenseSet::opened, *set->row, [number] { showNewJobs(number); });
+    PopupLicenseSet::open(PopupLicenseSet::pageAdded, *set->row, [number] { showNewJobs(number); });
   else if (isWaitingForReward(*set)) offerReward(*set);
+  // The server has reported the set's reward, and the player has already received it.
   else if (std::exchange(set->isRewardReady, false))
-    PopupLicenseSet::open(PopupLicenseSet::rewarded, *set->row, [number] { showBetterJob(number); });
+    PopupLicenseSet::open(PopupLicenseSet::rewardReceived, *set->row, [number] { showBetterJob(number); });
   else showBetterJob(number);
 }
 

@@ -15,7 +15,7 @@ class UITabControl;
 /// about what it has brought, such as a complete set.
 class UILicense : public UISortedScreen {
  public:
-  static constexpr int sceneTag = inFront::licences;
+  static constexpr int screenState = inFront::licences;
 
   /// `category` is a LicenseInven::Category.
   static UILicense* create(int category) { return new UILicense(category); }
@@ -30,14 +30,17 @@ class UILicense : public UISortedScreen {
   // Called after the server's reply
   void recvMsg_Learn(const LicenseData& licence);
   void recvMsg_Levelup(const LicenseData& licence);
-  /// `licence` is the new licence that the player has received for the level-up.
+  /// Like recvMsg_Levelup(), if the licence has reached its highest level. `licence` is the new one of a higher grade
+  /// that the player has received for that.
   void recvMsg_LevelupNewLicense(const LicenseData& licence);
+  /// The missing materials for a level-up were bought.
   void recvMsg_BuyMtrl();
+  /// The missing materials couldn't be bought, so the licence isn't levelled up.
   void failMsg_BuyMtrl() { licencesToLevelUp_.clear(); }
 
-  // Both are called when the player has closed a pop-up about the licence. They show the next one if there is more to
-  // tell
+  /// Called when the player has closed the pop-up about a new licence. Shows what the licence means for its set.
   static void onPopupAcquireLicense(const LicenseData& licence);
+  /// Called when the player has closed the pop-up about a level-up. If the set's reward is waiting, says so.
   static void onPopupCompleteLicenseSet(const LicenseData& licence);
 
   void BackToGamePlay() override;

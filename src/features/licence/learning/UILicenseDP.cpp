@@ -14,7 +14,7 @@
 namespace {
 
 constexpr Color white{255, 255, 255}, pale{233, 222, 240};
-constexpr int zAboveCard = 2, zAboveAll = 400;
+constexpr int zAboveCard = 2, zAboveGauge = 4, zAboveButton = 60, zAboveAll = 400;
 
 UILicenseDP::LICESNE_DP_STATE stateOf(const LicenseData& licence) {
   const LicenseInven& own = *LicenseInven::getInstance();
@@ -44,13 +44,15 @@ UILicenseDP::UILicenseDP(const LicenseData& licence)
                        LicenseMtrlInven::getInstance()->missingFor(licence).empty()) {}
 
 Price UILicenseDP::price() const {
-  // The next level costs one heart for the lowest grade, and one more for each higher grade.
+  // The next level is paid with hearts, the currency that comes from friends: one for the lowest grade, and one more
+  // for each higher grade.
   return state_ == canLevelUp ? Price{Money::hearts, licence_.IcType + 1} : priceToLearn(licence_);
 }
 
 bool UILicenseDP::isElementShown(const std::string& element) const {
+  // A licence that isn't learnt yet also shows "level_up" if the player already has all materials for its next level.
   const bool isBodyCare = LicenseManager::isBodyCareLicense(licence_.Kind), isNotLearnt = state_ <= learnable;
-  const Money money = price().money;
+  const Money money = price().currency;
   const struct {
     const char* element;
     bool isShown;
@@ -63,7 +65,7 @@ bool UILicenseDP::isElementShown(const std::string& element) const {
                {"text_level", state_ == canLevelUp},
                {"gage_back_level", state_ == canLevelUp},
                {"gage_level", state_ == canLevelUp},
-               {"next_grade", state_ == canLevelUp && licence_.NewLicense > 0},
+               {"next_grade", state_ == canLevelUp && licence_.nextGradeLicence > 0},
                {"sp_complete", state_ == atMaxLevel},
                {"level_up", hasAllMaterials_},
                {"new_lics", licence_.New == 1},
@@ -82,16 +84,16 @@ void UILicenseDP::createControl(const SpriteResource& element) {
     if (state_ != canLevelUp) return;
     cUIButtonAction* button = addButton(id, {this, &UILicenseDP::runCommand});
     if (!button) return;
-    addText("업그레이드", 10, ink::caption, button->position() + Point{-20, 1}, {0.5f, 0.5f}, 60);
-    addText("-" + std::to_string(price().amount), 11, ink::caption, button->position() + Point{36, 1}, {0.5f, 0.5f},
-            60);
+    addText("업그레이드", 10, textColors::caption, button->position() + Point{-20, 1}, {0.5f, 0.5f}, zAboveButton);
+    addText("-" + std::to_string(price().amount), 11, textColors::caption, button->position() + Point{36, 1},
+            {0.5f, 0.5f}, zAboveButton);
   } else if (id == "sp_social") {
-    if (state_ == canLevelUp) createSprite(id, 60);
+    if (state_ == canLevelUp) createSprite(id, zAboveButton);
   } else if (id.starts_with("box_mtrl")) {
     if (state_ != atMaxLevel) materialSlots_.at(id.back() - '1') = createSprite(id);
   } else if (isElementShown(id)) {
     cZupSprite* sprite = createSprite(id, id.starts_with("bg_box") ? 0 : zAboveCard);
-    if (id == "gage_level") gauge_ = sprite;
+    if (id == "gage_level") levelGauge_ = sprite;
   }
 }
 
@@ -109,19 +111,19 @@ void UILicenseDP::loadSprite() {
 }
 
 void UILicenseDP::addEarnings() {
-  addText("서비스 1회당", 8, ink::brown, {62, 67}, {0.5f, 0.5f}, zAboveCard);
-  addText(groupDigits(licence_.Price), 10, ink::brown, {33, 56}, {0, 0.5f}, zAboveCard);
-  addText(groupDigits(licence_.EXP), 10, ink::brown, {83, 56}, {0, 0.5f}, zAboveCard);
+  addText("서비스 1회당", 8, textColors::brown, {62, 67}, {0.5f, 0.5f}, zAboveCard);
+  addText(groupDigits(licence_.Price), 10, textColors::brown, {33, 56}, {0, 0.5f}, zAboveCard);
+  addText(groupDigits(licence_.EXP), 10, textColors::brown, {83, 56}, {0, 0.5f}, zAboveCard);
 }
 
 void UILicenseDP::addPrice() { addText(groupDigits(price().amount), 11, white, {110, 123}, {1, 0.5f}, zAboveCard); }
 
 void UILicenseDP::addLevel() {
   const int level = LicenseInven::getInstance()->get(licence_.LicenseNum)->level, maxLevel = licence_.IcMaxLicenseNum;
-  addText(MakeStr("%d/%d", level, maxLevel), 9, white, {68, 123}, {0.5f, 0.5f}, 4);
-  if (!gauge_) return;
-  const Size fullSize = gauge_->size();
-  gauge_->setTextureRect(
+  addText(MakeStr("%d/%d", level, maxLevel), 9, white, {68, 123}, {0.5f, 0.5f}, zAboveGauge);
+  if (!levelGauge_) return;
+  const Size fullSize = levelGauge_->size();
+  levelGauge_->setTextureRect(
       {0, 0, fullSize.width * static_cast<float>(level) / static_cast<float>(maxLevel), fullSize.height});
 }
 
@@ -149,7 +151,7 @@ void UILicenseDP::showBubble(size_t materialIndex) {
   if (!bubble_) return;
   const InvenLmtrlInfo* owned = LicenseMtrlInven::getInstance()->get(material->mtrlNum);
   const std::string text = material->mtrlName + (owned ? MakeStr(" %d개", owned->amount) : "");
-  uiutil::addText(*bubble_, text, 9, ink::brown, {44, 15.5f});
+  uiutil::addText(*bubble_, text, 9, textColors::brown, {44, 15.5f});
 }
 
 bool UILicenseDP::touchBeganWithLocation(Point point) {

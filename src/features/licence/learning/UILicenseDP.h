@@ -24,8 +24,9 @@ class UILicenseDP : public cUIScrollitem {
 
   float getItemWidth() const override { return width; }
   void loadSprite() override;
-  // The first shows the name of the material under the finger, the second hides it again
+  /// Shows the name of the material under the finger.
   bool touchBeganWithLocation(Point point) override;
+  /// Hides the name of the material.
   bool touchEndedWithLocation(Point point) override;
 
  protected:
@@ -44,7 +45,7 @@ class UILicenseDP : public cUIScrollitem {
   const LicenseData& licence_;
   const LICESNE_DP_STATE state_;
   const bool hasAllMaterials_;  // the player has all materials for the next level
-  Ptr<Sprite> gauge_;
+  Ptr<Sprite> levelGauge_;
   std::array<Ptr<Sprite>, 3> materialSlots_;
   Ptr<Sprite> bubble_;
 };

@@ -42,7 +42,7 @@ std::vector<int> readNumbers(const Reply& list) {
 }
 
 /// Updates the player's gold and cash after a purchase. "data" begins with the gold and the cash that were spent. If
-/// either isn't 0, most servers also send how much is left of both, and then that is used.
+/// the reply also says in "sdata" how much is left of both, that is used instead.
 void applySpending(const Reply& reply) {
   const int gold = reply["data"].at(0).asAmount(), cash = reply["data"].at(1).asAmount();
   if (gold == 0 && cash == 0) return;
@@ -59,7 +59,7 @@ void applySpending(const Reply& reply) {
 const LicenseData* licenceInDoubt = nullptr;
 const ClearAtSignOut doubtAtSignOut([] { licenceInDoubt = nullptr; });
 
-/// Called when the server has paid for clothes that the player has sold at once.
+/// Called when the server has paid for clothes that the player has sold immediately, without waiting for customers.
 void callBackSlicsale(const Reply& reply) {
   if (!reply.isConfirmed()) return;
   if (applyListedTotals(reply["data"], {Total::gold, Total::cash, Total::experience, Total::level}))
@@ -93,6 +93,7 @@ constexpr char notLearntText[] = "라이선스를 배우지 못했어요.";
 
 void resolveLicenceInDoubt() {
   const LicenseData* licence = std::exchange(licenceInDoubt, nullptr);
+  // A level above 0 means that the player has the licence.
   if (licence) levelOf(*licence) > 0 ? finishLearning(*licence) : showRefusal(notLearntText);
 }
 
@@ -109,13 +110,13 @@ void announceLevelUp(int materialId) {
   const auto amountNeededBy = [=](const LicenseData& licence) {
     return std::ranges::count(licence.mtrl, materialId);
   };
-  // Another licence had used up this material, and now these licences have enough of it again: the player can be
-  // told about them once more.
+  // If the player now has exactly as much of this material as a licence needs, there was too little of it before,
+  // because another licence had used it up. So the player may be told about that licence again.
   std::erase_if(announcedLevelUps, [&](const auto& entry) {
     const LicenseData* licence = LicenseManager::getInstance()->getItemByID(entry.first);
     return licence && ownedMaterial && ownedMaterial->amount == amountNeededBy(*licence);
   });
-  if (ZupUtility::getGamePopupState() != inFront::shop || PlayState::current().isInteriorMode) return;
+  if (ZupUtility::getGamePopupState() != inFront::shop || PlayState::current().isFurnishingShop) return;
   if (QuestBook::getInstance()->isTutorialRunning()) return;
   constexpr int anyKind = -1, anyGrade = -1;
   std::set<std::pair<int, int>> ready;
@@ -134,28 +135,31 @@ void announceLevelUp(int materialId) {
   PopupLicenseUp::open(*licenceToAnnounce);
 }
 
-/// Asks the server what has become of an unanswered request for materials. Outside the licence screen the material
-/// was found while cleaning and cost nothing. Then it is enough to ask for the list of materials, and the player can
-/// go on cleaning.
+/// Asks the server what has become of an unanswered request for materials. Materials are bought on the licence
+/// screen. Otherwise the player has found one while cleaning, which costs nothing: then the list of materials is
+/// enough, and the player can go on cleaning.
 void resyncMaterials() {
   if (findScreen<UILicense>()) resyncShop();
   else ZupSendDataLicenseMtrl::callLicenseMtrlList();
 }
 
-/// A number says how many elements the reply's data must have.
-const Replies replies({
-    {"licensemy", ZupCallBackLicense::callBackLicenseList, harmless, ZupSendDataLicense::callLicenseList},
+/// The handler of each reply. A number says how many elements its "data" must have. `harmlessIfLost` and the last
+/// function say what to do if the reply gets lost (see net/ZupCallBack.h). `answered` means that the last function is
+/// no longer called when the server has refused.
+const ReplyHandlers handlers({
+    {"licensemy", ZupCallBackLicense::callBackLicenseList, harmlessIfLost, ZupSendDataLicense::callLicenseList},
     {"licenselearn", ZupCallBackLicense::callBackLicenseLearn, [] { PlayHost::current().requestPossessions(); }},
     {"licenselevelup", ZupCallBackLicense::callBackLicenseLevelup, 1},
     {"setreward", ZupCallBackLicense::callBackLicenseReward},
     {"setrewardextra", ZupCallBackLicense::callBackSetRewardExtra, 1, ZupSendDataLicense::callLicenseList},
-    {"rewardsetlist", ZupCallBackLicense::callBackRewardSetList, harmless, ZupSendDataLicense::callRewardSetList},
-    {"baselicensematerial", ZupCallBackLicense::callBackBaseLicenseMaterial, harmless,
-     ZupSendDataLicense::callBaseLicenseMaterial, Replies::answered},
-    {"licensematerialmy", ZupCallBackLicenseMtrl::callBackLicenseMtrlList, harmless,
+    {"rewardsetlist", ZupCallBackLicense::callBackRewardSetList, harmlessIfLost,
+     ZupSendDataLicense::callRewardSetList},
+    {"baselicensematerial", ZupCallBackLicense::callBackBaseLicenseMaterial, harmlessIfLost,
+     ZupSendDataLicense::callBaseLicenseMaterial, ReplyHandlers::answered},
+    {"licensematerialmy", ZupCallBackLicenseMtrl::callBackLicenseMtrlList, harmlessIfLost,
      ZupSendDataLicenseMtrl::callLicenseMtrlList},
     {"licensematerialbuy", ZupCallBackLicenseMtrl::callBackLicenseMtrlBuy, resyncMaterials},
-    {"todaymaterial", ZupCallBackLicenseMtrl::callBackTodayLicenseMtrl, harmless},
+    {"todaymaterial", ZupCallBackLicenseMtrl::callBackTodayLicenseMtrl, harmlessIfLost},
     {"inslicsale", callBackSlicsale, 4},
 });
 
@@ -171,7 +175,7 @@ void ZupCallBackLicense::addGrantedLicence(const LicenseData& licence) {
 }
 
 void ZupCallBackLicense::callBackLicenseList(const Reply& reply) {
-  if (!reply.ok() || isVisitingFriend()) return;  // LicenseInven holds the friend's licences now
+  if (!reply.ok() || isVisitingFriend()) return;  // then LicenseInven holds the friend's licences
   processForLicenseList(ZupCallBack::dataListOf(reply));
   LicenseSetInven::getInstance()->init();
   resolveLicenceInDoubt();
@@ -180,7 +184,7 @@ void ZupCallBackLicense::callBackLicenseList(const Reply& reply) {
 void ZupCallBackLicense::onOwnLicencesRestored() {
   LicenseSetInven& sets = *LicenseSetInven::getInstance();
   if (sets.getList().empty()) sets.init();  // the player had left the shop before its licences were known
-  popups::whenShopIsUncovered(resolveLicenceInDoubt);
+  popups::callWhenShopIsInFront(resolveLicenceInDoubt);
 }
 
 void ZupCallBackLicense::callBackLicenseLearn(const Reply& reply) {
@@ -203,12 +207,19 @@ void ZupCallBackLicense::callBackLicenseLevelup(const Reply& reply) {
   const LicenseData* licence = findLicence(reply.echo().at(0));
   if (!reply.ok()) {
     if (licence && reply.isInDoubt())
+      // The reply was lost. If the licence has a higher level when the shop has been loaded again, the server has
+      // carried out the request.
       afterResyncIfMore([=] { return levelOf(*licence); }, [=](int) { reportLevelUp(*licence); });
     return showRefusal(reply, "라이선스를 레벨업하지 못했어요.");
   }
   if (!licence) return;
-  // The licence's new level, the used materials, whether there is a new licence, its experience and its number, and
-  // the sets whose reward is ready
+  // The elements of "data":
+  // 0: the licence's new level
+  // 1: the materials that were used
+  // 2: 1 if the player has also got a new licence
+  // 3: the experience that the server gives in addition if there is a new licence
+  // 4: the number of the new licence
+  // 5: the sets whose reward is ready
   const Reply data = reply["data"];
   for (const Reply used : data.at(1))
     LicenseMtrlInven::getInstance()->consume(used.at(0).asInt(), used.at(1).asAmount());
@@ -221,6 +232,8 @@ void ZupCallBackLicense::callBackLicenseLevelup(const Reply& reply) {
   markReadyForReward(data.at(5));
   reportLevelUp(*licence);
 
+  // The usual experience for the new licence or the new level, from the table of licences. With it, the player may
+  // reach the next level.
   player().addEXP(std::max((newLicence ? newLicence : licence)->fExp, 0));
   applyTotals(reply["sdata"], {Total::hearts});
 

@@ -19,9 +19,13 @@ void addGrantedLicence(const LicenseData& licence);
 void callBackLicenseList(const Reply& reply);
 void callBackLicenseLearn(const Reply& reply);
 void callBackLicenseLevelup(const Reply& reply);
+/// The reward for a complete set of licences.
 void callBackLicenseReward(const Reply& reply);
+/// The bonus: an extra licence that a complete set sometimes brings besides its reward.
 void callBackSetRewardExtra(const Reply& reply);
+/// The sets whose reward the player has received.
 void callBackRewardSetList(const Reply& reply);
+/// The materials that the player is sure to find next while cleaning.
 void callBackBaseLicenseMaterial(const Reply& reply);
 
 }  // namespace ZupCallBackLicense

@@ -5,43 +5,54 @@
 #include "src/net/Request.h"
 #include "src/net/ZupSendData.h"
 
-void ZupSendDataLicense::callLicenseList() { Request("licensemy").userId().send(Procedure::license); }
+void ZupSendDataLicense::callLicenseList() { Request("licensemy").addUserId().send(Procedure::license); }
 
 void ZupSendDataLicense::callLicenseLearn(const LicenseData& license, MSG_LEARN_LC kind) {
   Request("licenselearn")
-      .userId()
-      .number(license.LicenseNum)
-      .number(kind)
-      .echo(license.LicenseNum)
+      .addUserId()
+      .addNumber(license.LicenseNum)
+      .addNumber(kind)
+      .addEcho(license.LicenseNum)
       .sendOnce(Procedure::license);
 }
 
 void ZupSendDataLicense::callLicenseLevelup(const LicenseData& license) {
-  Request("licenselevelup").userId().number(license.LicenseNum).echo(license.LicenseNum).sendOnce(Procedure::license);
-}
-
-void ZupSendDataLicense::callRewardSetList() { Request("rewardsetlist").userId().send(Procedure::license); }
-
-void ZupSendDataLicense::callLicenseReward(int licenceSetId, int rewardNumber, MSG_REWARD_KIND kind) {
-  Request("setreward")
-      .userId()
-      .number(licenceSetId)
-      .echo(rewardNumber, static_cast<int>(kind))
+  Request("licenselevelup")
+      .addUserId()
+      .addNumber(license.LicenseNum)
+      .addEcho(license.LicenseNum)
       .sendOnce(Procedure::license);
 }
 
+/// Requests the sets whose reward the player has received.
+void ZupSendDataLicense::callRewardSetList() { Request("rewardsetlist").addUserId().send(Procedure::license); }
+
+/// Requests the reward for a complete set.
+void ZupSendDataLicense::callLicenseReward(int licenceSetId, int rewardNumber, MSG_REWARD_KIND kind) {
+  Request("setreward")
+      .addUserId()
+      .addNumber(licenceSetId)
+      .addEcho(rewardNumber, static_cast<int>(kind))
+      .sendOnce(Procedure::license);
+}
+
+/// Requests the bonus: a complete set sometimes brings an extra licence besides its reward.
 void ZupSendDataLicense::callSetRewardExtra(int licenceSetId) {
-  Request("setrewardextra").userId().number(licenceSetId).send(Procedure::license);
+  Request("setrewardextra").addUserId().addNumber(licenceSetId).send(Procedure::license);
 }
 
+/// Requests the materials that the player is sure to find next while cleaning.
 void ZupSendDataLicense::callBaseLicenseMaterial() {
-  Request("baselicensematerial").userId().send(Procedure::license);
+  Request("baselicensematerial").addUserId().send(Procedure::license);
 }
 
-void ZupSendDataLicenseMtrl::callLicenseMtrlList() { Request("licensematerialmy").userId().send(Procedure::license); }
-void ZupSendDataLicenseMtrl::callTodayLicenseMtrl() { Request("todaymaterial").userId().send(Procedure::license); }
+void ZupSendDataLicenseMtrl::callLicenseMtrlList() {
+  Request("licensematerialmy").addUserId().send(Procedure::license);
+}
+void ZupSendDataLicenseMtrl::callTodayLicenseMtrl() { Request("todaymaterial").addUserId().send(Procedure::license); }
 
-/// Sends a text such as "12^3_15^1": three of licence 12 and one of licence 15.
+/// Sells clothes immediately, without waiting for customers. They are sent as a text such as "12^3_15^1": three that
+/// were made with licence 12, and one with licence 15.
 void ZupSendData::callSlicsale(const Value::List& sales) {
   std::string text;
   for (const Value& sale : sales)

@@ -5,6 +5,7 @@
 
 struct LicenseData;
 
+/// Where the player learns a licence. There is only the licence screen.
 enum MSG_LEARN_LC { MSG_LEARN_LC_SHOP = 0 };
 /// The kind of reward for a complete set of licences.
 enum MSG_REWARD_KIND { MSG_REWARD_LICENSE = 0, MSG_REWARD_FURNITURE = 1 };
@@ -38,7 +39,8 @@ void callTodayLicenseMtrl();
 
 namespace ZupSendData {
 
-/// Sells clothes at once. `sales` is a list of pairs: a licence, and how many of it are sold.
+/// Sells clothes immediately, without waiting for customers. `sales` is a list of pairs: the licence with which they
+/// were made, and how many are sold.
 void callSlicsale(const Value::List& sales);
 
 }  // namespace ZupSendData

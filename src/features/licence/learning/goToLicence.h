@@ -2,6 +2,7 @@
 
 struct LicenseData;
 
-/// Opens the licence screen at this licence. A legend can't be learnt: for it, opens the magazine at the set that has
-/// it as its reward, or at its own set if it comes as a bonus.
+/// Opens the licence screen at this licence. Legends, the licences of the highest grade, can't be learnt there:
+/// players get them for complete sets of licences. So for a legend, this opens the beauty magazine at the set whose
+/// reward is the legend. If there is no such set, the magazine opens at the set that the legend belongs to.
 void goToLicence(const LicenseData& licence);

@@ -11,7 +11,7 @@ CStorePicker::CStorePicker(const LicenseSetData& set) {
   const Point middle{size().width / 2, size().height / 2};
   constexpr float margin = 9;
   auto* title =
-      new Label(set.SetName, fontFile, 10, {size().width - 2 * margin, 0}, fonts::Align::centre, ink::brown);
+      new Label(set.SetName, fontFile, 10, {size().width - 2 * margin, 0}, fonts::Align::centre, textColors::brown);
   title->setPosition(middle);
   addChild(title);
   if (set.Legendary) addPicture("mark_legendary-hd", "UI_Resources/Image_UI_Legend/", {11, size().height - 8});

@@ -18,10 +18,10 @@ namespace {
 constexpr Color white{255, 255, 255}, titleColor{255, 226, 138};
 constexpr int zAboveTexts = 500;
 
-const char* layoutScriptFor(SetReward::Kind kind) {
+const char* layoutScriptFor(LicenceSetReward::Kind kind) {
   switch (kind) {
-    case SetReward::legend: return "UI_Resources/legend_reward_popup_hair.xml";
-    case SetReward::furnitureForLegendSet: return "UI_Resources/legend_reward_popup_furniture.xml";
+    case LicenceSetReward::legend: return "UI_Resources/legend_reward_popup_hair.xml";
+    case LicenceSetReward::furnitureForLegendSet: return "UI_Resources/legend_reward_popup_furniture.xml";
     default: return "UI_Resources/normal_reward_popup_furniture.xml";
   }
 }
@@ -29,15 +29,16 @@ const char* layoutScriptFor(SetReward::Kind kind) {
 }  // namespace
 
 PopupMagazine* PopupMagazine::create(const LicenseSetData& set, bool isComplete) {
-  const SetReward reward(set);
+  const LicenceSetReward reward(set);
   return reward ? new PopupMagazine(set, reward, isComplete) : nullptr;
 }
 
-PopupMagazine::PopupMagazine(const LicenseSetData& set, const SetReward& reward, bool isComplete)
+PopupMagazine::PopupMagazine(const LicenseSetData& set, const LicenceSetReward& reward, bool isComplete)
     : set_(set), reward_(reward), isComplete_(isComplete) {
   playEffect(ZupSoundManager::popup);
   load(layoutScriptFor(reward.kind));
   const Point middle{size().width / 2, size().height / 2};
+  // A small dark picture, enlarged to cover the whole screen.
   addPicture("veil", "UI_Resources/Magazine/", middle, /*z=*/-1)->setScale(400);
   uiutil::fitText(addText(set.SetName, 12, titleColor, {middle.x, size().height - 19}), 175);
   addText("세트 완료 보상", 10, white, {middle.x, size().height - 35});
@@ -67,28 +68,29 @@ void PopupMagazine::showFurniture(const FurnitureData& piece) {
         repeat(sequence({uiutil::createShineAnimation(), scaleTo(0.1f, 1), rotateTo(0.1f, 0), delay(0.3f)}), 5));
   }
   addChild(icons::furniture(piece, iconPosition, 1.5f), zAboveScript);
-  uiutil::fitText(addText(piece.Name, 11, ink::brown, {iconPosition.x, 66}), 158);
-  if (reward_.kind == SetReward::furnitureForLegendSet)
-    addText(MakeStr("+%d", piece.POP), 11, ink::brown, {iconPosition.x + 64, 95}, {0, 0.5f});
+  uiutil::fitText(addText(piece.Name, 11, textColors::brown, {iconPosition.x, 66}), 158);
+  if (reward_.kind == LicenceSetReward::furnitureForLegendSet)
+    addText(MakeStr("+%d", /*popularity*/ piece.POP), 11, textColors::brown, {iconPosition.x + 64, 95}, {0, 0.5f});
 }
 
 void PopupMagazine::showLicence(const LicenseData& licence) {
   constexpr float iconX = 74, earningsX = 252;
   addChild(icons::licence(licence, {iconX, 116}, 1.25f), zAboveScript);
-  uiutil::fitText(addText(licence.Name, 11, ink::brown, {size().width / 2, 190}), 175);
-  addText("1회 판매당", 10, ink::brown, {205, 154});
+  uiutil::fitText(addText(licence.Name, 11, textColors::brown, {size().width / 2, 190}), 175);
+  addText("1회 판매당", 10, textColors::brown, {205, 154});
   addText(groupDigits(licence.Price), 12, white, {earningsX, 123}, {1, 0.5f});
   addText(groupDigits(licence.EXP), 12, white, {earningsX, 91}, {1, 0.5f});
-  legendSources_ = new PopupMagazineDP(licence);
-  legendSources_->setPosition({(size().width - legendSources_->size().width) / 2, 56});
-  legendSources_->setVisible(false);
-  addChild(legendSources_, zAboveTexts);
+  legendList_ = new PopupMagazineDP(licence);
+  legendList_->setPosition({(size().width - legendList_->size().width) / 2, 56});
+  legendList_->setVisible(false);
+  addChild(legendList_, zAboveTexts);
 }
 
-/// Called when the player taps the question mark. Shows or hides where the legends come from.
+/// Called when the player taps the question mark beside a legend (a licence of the highest grade). Shows or hides the
+/// list of all legends of its set, which says how to get each of them.
 void PopupMagazine::onQuestion() {
   playEffect(ZupSoundManager::click);
-  legendSources_->setVisible(!legendSources_->isVisible());
+  legendList_->setVisible(!legendList_->isVisible());
 }
 
 /// Called when the player taps the button that collects the reward.

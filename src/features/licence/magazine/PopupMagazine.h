@@ -5,8 +5,8 @@
 
 class PopupMagazineDP;
 
-/// Shows the reward for a complete set of licences. If the player has completed the set, the reward can be collected
-/// here.
+/// Shows the reward for a complete set of licences: furniture, or a legend, which is a licence of the highest grade.
+/// If the player has completed the set, the reward can be collected here.
 class PopupMagazine : public UIBase {
  public:
   /// Returns null if the set has no reward.
@@ -18,15 +18,16 @@ class PopupMagazine : public UIBase {
   void createControl(const SpriteResource& element) override;
 
  private:
-  PopupMagazine(const LicenseSetData& set, const SetReward& reward, bool isComplete);
+  PopupMagazine(const LicenseSetData& set, const LicenceSetReward& reward, bool isComplete);
   void showFurniture(const FurnitureData& piece);
   void showLicence(const LicenseData& licence);
   void onBuyYes();
   void onQuestion();
 
   const LicenseSetData& set_;
-  const SetReward reward_;
+  const LicenceSetReward reward_;
   const bool isComplete_;
-  /// Shows where the legends of the reward's set come from. Null if the reward isn't a legend.
-  Ptr<PopupMagazineDP> legendSources_;
+  /// Lists the legends of the set that the reward belongs to, and says how to get each of them. Null if the reward is
+  /// furniture.
+  Ptr<PopupMagazineDP> legendList_;
 };

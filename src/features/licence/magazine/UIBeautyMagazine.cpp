@@ -31,9 +31,9 @@ constexpr Point spinePosition{293, 8};
 
 const Screen magazineScreen({.state = inFront::beautyMagazine,
                              .opensFrom = Screen::ownShop,
-                             .waitsForShop = true,
+                             .needsLoadedShop = true,
                              .coversShop = true,
-                             .open = [](const Screen::Arguments& arguments) {  // a reward's licence or 0, and a set
+                             .open = [](const Screen::Arguments& arguments) {  // a reward licence or 0, and a set
                                Screen::show<UIBeautyMagazine>(arguments[0], arguments[1]);
                              }});
 
@@ -41,7 +41,7 @@ const Screen magazineScreen({.state = inFront::beautyMagazine,
 Sprite* addGlow(Sprite* button) {
   constexpr int frameCount = 4;
   Texture* filmStrip = ZupUtility::initTexture("license_reward_btn_on_ani", "UI_Resources/Image_UI_Legend/");
-  if (button) button->run(actions::forever(actions::animate(frames::split(filmStrip, 1, frameCount), 0.15f)));
+  if (button) button->run(actions::repeatForever(actions::animate(frames::split(filmStrip, 1, frameCount), 0.15f)));
   return button;
 }
 
@@ -88,19 +88,19 @@ UIBeautyMagazine::UIBeautyMagazine(int licenceSetId)
 void UIBeautyMagazine::createControl(const SpriteResource& element) {
   constexpr int zAboveTitles = 100;
   const std::string& id = element.id;
-  const bool isMark = id == "btn_complete" || id.starts_with("sp_") || id.starts_with("menu_");
+  const bool isPicture = id == "btn_complete" || id.starts_with("sp_") || id.starts_with("menu_");
   const ZupSpriteTouch::TapCallback showReward{this, &UIBeautyMagazine::rewardFur};
   if (id == "btn_close") addButton(id, {this, &UIBeautyMagazine::BackToGamePlay});
   else if (id == "question") addHelpButton(id);
   else if (id == "btn_reward") elements_[id] = addButton(id, showReward, "세트 완성 보상 보기");
   else if (id == "btn_reward_on") elements_[id] = addGlow(addButton(id, showReward, "세트 완성 보상 받기"));
-  else if (isMark) elements_[id] = createSprite(id, zAboveTitles);
+  else if (isPicture) elements_[id] = createSprite(id, zAboveTitles);
   else UISortedScreen::createControl(element);
 }
 
 void UIBeautyMagazine::onEnter() {
   UISortedScreen::onEnter();
-  touches::add(this, /*priority=*/0, /*swallows=*/true);  // the buttons and the wheel get touches first
+  touches::addHandler(this, /*priority=*/0, /*swallows=*/true);  // the buttons and the wheel get touches first
 }
 
 const InvenLicenseSetInfo* UIBeautyMagazine::currentSet() const {
@@ -129,7 +129,8 @@ void UIBeautyMagazine::listTitles() {
   titles_->resizeScroll();
   const float middleY = (titles_->size().height - CStorePicker::height) / 2;
   std::vector<InvenLicenseSetInfo*> sets;
-  if (isFilled()) sets = LicenseSetInven::getInstance()->getSortedListMagazine(sortMode());
+  // hasContent() returns whether the server has sent what the player owns. Until then, there are no titles.
+  if (hasContent()) sets = LicenseSetInven::getInstance()->getSortedListMagazine(sortMode());
   for (const InvenLicenseSetInfo* ownedSet : sets) {
     const int index = static_cast<int>(setIds_.size());
     auto* title = new CStorePicker(*ownedSet->row);
@@ -173,11 +174,11 @@ void UIBeautyMagazine::showPages() {
     fillLeftPage(*set);
     fillRightPage(*set->row);
     LicenseSetInven::getInstance()->newCheckCompleted(set->number);  // the set is no longer new
-  } else if (isFilled()) {
+  } else if (hasContent()) {
     const bool showsOnlyLegends = sortMode() == Order::legendaryOnly;
     uiutil::addText(*leftPage_,
                     showsOnlyLegends ? "전설 세트가 아직 없어요." : "라이선스를 배우면\n첫 페이지가 열려요!", 12,
-                    ink::brown, {88, 38});
+                    textColors::brown, {88, 38});
     auto* guidePortrait = new Portrait(Portrait::guide);
     guidePortrait->setPosition({28, 72});
     guidePortrait->setScale(0.75f);
@@ -246,16 +247,17 @@ void UIBeautyMagazine::setElementVisible(const std::string& element, bool isVisi
 
 void UIBeautyMagazine::updateRewardButton() {
   const InvenLicenseSetInfo* set = currentSet();
-  const bool isTaken = set && set->isRewarded(), isDue = set && !isTaken;
+  const bool isTaken = set && set->isRewarded(), isNotTakenYet = set && !isTaken;
   setElementVisible("btn_complete", isTaken);
-  setElementVisible("btn_reward", isDue && !set->isCompleted());
-  setElementVisible("btn_reward_on", isDue && set->isCompleted());
+  setElementVisible("btn_reward", isNotTakenYet && !set->isCompleted());
+  setElementVisible("btn_reward_on", isNotTakenYet && set->isCompleted());
 
-  setElementVisible("sp_legend", isDue && SetReward(*set->row).kind == SetReward::legend);
-  setElementVisible("sp_legend_furniture", isDue && SetReward(*set->row).kind == SetReward::furnitureForLegendSet);
+  setElementVisible("sp_legend", isNotTakenYet && LicenceSetReward(*set->row).kind == LicenceSetReward::legend);
+  setElementVisible("sp_legend_furniture",
+                    isNotTakenYet && LicenceSetReward(*set->row).kind == LicenceSetReward::furnitureForLegendSet);
 }
 
-/// Shows the reward for the current set.
+/// Called when the player taps the button with the reward for the current set.
 void UIBeautyMagazine::rewardFur() {
   const InvenLicenseSetInfo* set = currentSet();
   if (!set) return;

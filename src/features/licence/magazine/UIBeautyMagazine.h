@@ -17,15 +17,15 @@ struct LicenseSetData;
 /// of titles. A button shows the reward for completing the set.
 class UIBeautyMagazine : public UISortedScreen {
  public:
-  static constexpr int sceneTag = inFront::beautyMagazine;
+  static constexpr int screenState = inFront::beautyMagazine;
 
-  /// Opens the magazine at `licenceSetId`, or at the set that has `rewardLicence` (a LicenseData::groupOrNumber()) as
-  /// its reward. If both are 0, it opens at the first set.
+  /// Opens the magazine at `licenceSetId`, or at the set whose reward is `rewardLicence` (the result of
+  /// LicenseData::groupOrNumber()). If both are 0, it opens at the first set.
   static UIBeautyMagazine* create(int rewardLicence, int licenceSetId);
 
-  // Both list all sets again. The first then opens `licenceSetId`, or the first set if it isn't there. The second
-  // stays at the current set
+  /// Lists all sets again, and opens the magazine at `licenceSetId`, or at the first set if that one isn't listed.
   void openAtSet(int licenceSetId);
+  /// Lists all sets again, and stays at the current one.
   void refresh();
 
   void BackToGamePlay() override;
@@ -64,6 +64,6 @@ class UIBeautyMagazine : public UISortedScreen {
   std::map<std::string, Ptr<Sprite>> elements_;  // by their ids in the layout script
   Ptr<cUIPickerScroll> titles_;
   Ptr<Node> pageLayer_;
-  Ptr<Sprite> leftPage_, rightPage_;  // the left and the right page
+  Ptr<Sprite> leftPage_, rightPage_;
   Point touchStart_;
 };

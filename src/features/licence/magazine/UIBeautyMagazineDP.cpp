@@ -28,8 +28,9 @@ UIBeautyMagazineDP::UIBeautyMagazineDP(const LicenseData& licence)
 
 const char* UIBeautyMagazineDP::buttonCaption() const {
   switch (state_) {
+    // The licence screen doesn't list hidden licences, so no button leads to them.
     case LicenseInven::notLearnt: return licence_.isHidden() ? nullptr : "구매";
-    case LicenseInven::notFound: return "업그레이드";
+    case LicenseInven::notFound: return "업그레이드";  // the player gets it by levelling up another licence
     case LicenseInven::legendNotFound: return isSecret_ ? nullptr : "세트 완료 보상";
     default: return nullptr;
   }
@@ -54,15 +55,15 @@ void UIBeautyMagazineDP::createControl(const SpriteResource& element) {
 void UIBeautyMagazineDP::showLicence() {
   constexpr int notLearntOpacity = 100;
   addChild(icons::licence(licence_, {25, 25}, 0.56f, state_ == LicenseInven::notLearnt ? notLearntOpacity : 255), 1);
-  uiutil::fitText(addText(licence_.Name, 10, ink::brown, {52, 36}, {0, 0.5f}), 113);
-  addText(MakeStr("Lv.%d", licence_.Level), 9, ink::brown, {52, 15}, {0, 0.5f});
+  uiutil::fitText(addText(licence_.Name, 10, textColors::brown, {52, 36}, {0, 0.5f}), 113);
+  addText(MakeStr("Lv.%d", licence_.Level), 9, textColors::brown, {52, 15}, {0, 0.5f});
 }
 
 void UIBeautyMagazineDP::showRewardingSet() {
-  // A legend that isn't the reward for any set can only be received as a bonus.
+  // A legend that isn't the reward for any set only comes as a bonus: completing a set sometimes brings one.
   const std::string text = rewardingSet_ ? rewardingSet_->SetName + " 세트 완료 보상" : "세트 완성 BONUS";
   constexpr float width = 112;
-  auto* label = new Label(text, fontFile, 10, {width, 0}, fonts::Align::left, ink::brown);
+  auto* label = new Label(text, fontFile, 10, {width, 0}, fonts::Align::left, textColors::brown);
   label->setPosition({52 + width / 2, 26});
   addChild(label, zAboveScript);
 }

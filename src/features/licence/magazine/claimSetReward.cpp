@@ -11,13 +11,13 @@
 
 namespace {
 
-std::map<int, int> claimedSets;  // the sets whose rewards were requested, by the number of the reward
+std::map<int, int> setsByClaimedReward;  // the sets whose rewards were requested, by the number of the reward
 
 std::string bonusAttemptsKey(int licenceSetId) {
   return player().settingKey("SET_BONUS_" + std::to_string(licenceSetId));
 }
 
-/// Stores how many more times the bonus may be requested.
+/// Stores how many more times the bonus for a set may be requested.
 void storeBonusAttempts(int licenceSetId, int attemptsLeft) {
   if (attemptsLeft > 0) settings::setInt(bonusAttemptsKey(licenceSetId), attemptsLeft);
   else settings::remove(bonusAttemptsKey(licenceSetId));
@@ -26,7 +26,7 @@ void storeBonusAttempts(int licenceSetId, int attemptsLeft) {
 
 }  // namespace
 
-int findClaimedSet(int rewardNumber) { return claimedSets[rewardNumber]; }
+int findSetOfClaimedReward(int rewardNumber) { return setsByClaimedReward[rewardNumber]; }
 bool isBonusDue(int licenceSetId) { return settings::getInt(bonusAttemptsKey(licenceSetId)) > 0; }
 
 void countBonusAttempt(int licenceSetId) {
@@ -34,7 +34,7 @@ void countBonusAttempt(int licenceSetId) {
 }
 void endBonusAttempts(int licenceSetId) { storeBonusAttempts(licenceSetId, 0); }
 
-SetReward::SetReward(const LicenseSetData& set) {
+LicenceSetReward::LicenceSetReward(const LicenseSetData& set) {
   const auto licences = LicenseInven::getInstance()->licencesOf(set);
   const bool isOfLegends = !licences.empty() && licences.front()->isLegend();
   if (set.RewardFurniture > 0) {
@@ -43,16 +43,18 @@ SetReward::SetReward(const LicenseSetData& set) {
   } else {
     kind = legend;
     const LicenseManager& table = *LicenseManager::getInstance();
+    // Special sets consist of groups of licences. Their reward is also given as the number of a group. The player
+    // gets the licence of that group that suits the current level.
     if (set.Special) licence = table.getItemByID(set.Rwdlicense, /*byGroup=*/true);
     if (!licence) licence = table.getItemByID(set.Rwdlicense);
   }
 }
 
 void claimSetReward(const LicenseSetData& set) {
-  const SetReward reward(set);
+  const LicenceSetReward reward(set);
   if (!reward) return;
   const int rewardNumber = reward.pieceOfFurniture ? reward.pieceOfFurniture->ObjectNum : reward.licence->LicenseNum;
-  claimedSets[rewardNumber] = set.SetNum;
+  setsByClaimedReward[rewardNumber] = set.SetNum;
   constexpr int maxAttempts = 3;
   storeBonusAttempts(set.SetNum, maxAttempts);
   ZupSendDataLicense::callLicenseReward(set.SetNum, rewardNumber,

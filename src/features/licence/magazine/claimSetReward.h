@@ -4,12 +4,12 @@ struct FurnitureData;
 struct LicenseData;
 struct LicenseSetData;
 
-/// The reward for completing a set of five licences: a legend, which is a licence that can't be learnt, or a piece of
-/// furniture.
-struct SetReward {
+/// The reward for completing a set of five licences: a piece of furniture, or a legend, which is a licence of the
+/// highest grade that can't be learnt.
+struct LicenceSetReward {
   enum Kind { legend = 0, furnitureForLegendSet = 1, furniture = 2 };
 
-  explicit SetReward(const LicenseSetData& set);
+  explicit LicenceSetReward(const LicenseSetData& set);
   /// False if the tables don't contain the reward.
   explicit operator bool() const { return pieceOfFurniture || licence; }
 
@@ -20,12 +20,13 @@ struct SetReward {
 
 /// Requests the reward for a complete set. What happens after the server's reply is in setRewardReplies.cpp.
 void claimSetReward(const LicenseSetData& set);
-/// Returns the set for which a reward was requested. `rewardNumber` is the number of the licence or of the furniture,
-/// because the reply doesn't contain the set.
-int findClaimedSet(int rewardNumber);
-/// Whether a set's reward was requested, but its bonus hasn't been received yet. This is stored on the device: the
-/// bonus is only requested when the player has closed the pop-up about the reward, and the game may be closed before
-/// that.
+/// Returns the set for which this reward was requested, because the reply only names the reward. `rewardNumber` is
+/// the number of the licence or of the furniture.
+int findSetOfClaimedReward(int rewardNumber);
+// The bonus: a complete set sometimes brings an extra licence besides its reward. It has to be requested, too
+
+/// Whether the bonus for a set still has to be requested. This is stored on the device: the bonus is only requested
+/// when the player has closed the pop-up about the reward, and the game may be closed before that.
 bool isBonusDue(int licenceSetId);
 /// Call this when the bonus is requested. If there is no reply, it is requested again at the next starts of the game.
 /// That happens only a few times, because a faulty reply could end the game each time.

@@ -20,8 +20,8 @@
 #include "src/ui/messages/refusal.h"
 
 // What happens after the player has requested the reward for a set. First comes the reward itself. If it is the first
-// licence of another set, the magazine gets a new page. At the end there may be a bonus. Each step waits until the
-// player has closed the pop-up of the one before.
+// licence of another set, the magazine gets a new page. At the end there may be a bonus, an extra licence. Each step
+// waits until the player has closed the pop-up of the one before.
 
 namespace {
 
@@ -46,13 +46,14 @@ void showNewPage(const LicenseData& licence, const std::function<void()>& onClos
   if (!set || !set->wasJustBegun) return onClosed();
   set->wasJustBegun = false;
   callIfOpen(&UIBeautyMagazine::openAtSet, set->number);
-  PopupLicenseSet::open(PopupLicenseSet::opened, *set->row, onClosed);
+  PopupLicenseSet::open(PopupLicenseSet::pageAdded, *set->row, onClosed);
 }
 
 }  // namespace
 
+/// Called when the server has replied to the request for a set's reward.
 void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
-  const int rewardNumber = reply.echo().at(0).asInt(), licenceSetId = findClaimedSet(rewardNumber);
+  const int rewardNumber = reply.echo().at(0).asInt(), licenceSetId = findSetOfClaimedReward(rewardNumber);
   const auto continueWithBonus = [licenceSetId] { requestBonus(licenceSetId); };
   if (!reply.ok()) {
     ZupSendDataLicense::callRewardSetList();  // the player may have received it earlier
@@ -62,10 +63,10 @@ void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
   reportToQuests(QuestKind::licenceRewardTaken, /*licence=*/0);
 
   if (reply.echo().at(1).asInt() == MSG_REWARD_FURNITURE) {
-    const Reply grantedPiece = reply["data"].at(0);  // some servers leave it out
+    const Reply grantedPiece = reply["data"].at(0);  // may be missing; then the requested reward counts
     FurnitureInven::getInstance()->addAmount(grantedPiece.isNumber() ? grantedPiece.asInt() : rewardNumber);
     if (const auto* piece = FurnituresManager::getInstance()->getItemByID(rewardNumber))
-      PopupLicenseSet::showReward(*piece, continueWithBonus);
+      PopupLicenseSet::showReceivedFurniture(*piece, continueWithBonus);
   } else if (const auto* licence = LicenseManager::getInstance()->getItemByID(rewardNumber)) {
     addGrantedLicence(*licence);
     player().addEXP(std::max(licence->fExp, 0));
@@ -76,21 +77,26 @@ void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
   callIfOpen(&UIBeautyMagazine::refresh);
 }
 
+/// Called with the bonus licence for a complete set, or with the news that there is none.
 void ZupCallBackLicense::callBackSetRewardExtra(const Reply& reply) {
   if (!pendingBonusSets.empty()) {
     if (reply.ok()) endBonusAttempts(pendingBonusSets.front());
     pendingBonusSets.pop_front();
   }
   if (!reply.ok()) return;
-  const auto licenceId = static_cast<int>(reply["data"].at(0).asInt64());  // some servers send a text
+  const auto licenceId = static_cast<int>(reply["data"].at(0).asInt64());  // the number may be sent as text
   const auto* bonus = LicenseManager::getInstance()->getItemByID(licenceId);
-  if (!bonus && !findScreen<UIBeautyMagazine>()) return;  // the player may have received it earlier
+  // After a restart of the game, the request may be a repetition. If the first one has already brought the bonus, the
+  // message that there is none would be wrong.
+  if (!bonus && !findScreen<UIBeautyMagazine>()) return;
   if (!bonus) return PopupLicense::open(PopupLicense::noBonus, nullptr, [] {});
   addGrantedLicence(*bonus);
   callIfOpen(&UIBeautyMagazine::refresh);
   PopupLicense::open(PopupLicense::bonus, bonus, [=] { showNewPage(*bonus, [] {}); });
 }
 
+/// Called with the sets whose reward the player has received. If the bonus for one of them wasn't requested yet, for
+/// example because the game was closed before, requests it now.
 void ZupCallBackLicense::callBackRewardSetList(const Reply& reply) {
   if (!reply.ok()) return;
   auto& rewarded = NGameData::getInstance()->setsWithTakenReward;
@@ -100,7 +106,7 @@ void ZupCallBackLicense::callBackRewardSetList(const Reply& reply) {
   callIfOpen(&UIBeautyMagazine::refresh);
   for (const int set : rewarded)
     if (isBonusDue(set))
-      popups::whenShopIsUncovered([set] {
+      popups::callWhenShopIsInFront([set] {
         if (isBonusDue(set) && !std::ranges::count(pendingBonusSets, set)) requestBonus(set);
       });
 }

@@ -7,7 +7,7 @@
 
 namespace {
 
-void showRegistered(const ShopClassData& completedClass, const std::function<void()>& onClosed) {
+void showServiceRegistered(const ShopClassData& completedClass, const std::function<void()>& onClosed) {
   PopupXmlOneButton::open(
       {.kind = licenceMessages::newService,
        .script = "UI_Resources/shopclass_popup2.xml",
@@ -31,5 +31,5 @@ void PopupShopClass::open(const ShopClassData& completedClass, const std::functi
        .message = {{.position = {140, 76}},
                    "미용 협회에 등록서를 제출하면\n" + completedClass.skill + " 서비스를 제공할 수 있어요."},
        .buttonCaption = "협회등록",
-       .onOk = [&completedClass, onClosed] { showRegistered(completedClass, onClosed); }});
+       .onOk = [&completedClass, onClosed] { showServiceRegistered(completedClass, onClosed); }});
 }

@@ -31,14 +31,15 @@ bool canOpenShopClass(int level) {
   return Screen::canOpen(inFront::shopClasses) && level >= minLevel && classAt(level);
 }
 
+/// Opens this screen, if the player's level is high enough.
 void onStartShopClass(bool hasLevelledUp, int newLevel) {
   const int level = newLevel ? newLevel : player().getM_level();
   if (!canOpenShopClass(level)) return;
   if (!Screen::show(UIShopClass::create(level, hasLevelledUp), inFront::shopClasses, ZupBaseLayer::Side::below))
     return;
   // A panel at the top shows the shop's class for some seconds. The hint about new staff uses the same place.
-  const PlayState& now = PlayState::current();
-  if (!now.isStaffHintShown && !now.isInteriorMode && !now.isVisitingFriend)
+  const PlayState& playState = PlayState::current();
+  if (!playState.isStaffHintShown && !playState.isFurnishingShop && !playState.isVisitingFriend)
     ZupUtility::getGameScene()->getGameUI()->showShopClassInfoUI();
 }
 
@@ -68,10 +69,13 @@ void UIShopClass::addRoad() {
       playerClassIndex_ = static_cast<int>(sections.size());
     }
     sections.push_back(section);
+    // Some classes are followed by a new service.
     if (row->skillok) sections.push_back(new UIShopClassDP(*row, UIShopClassDP::service));
   }
   road_->initScroll(sectionsInView, static_cast<int>(sections.size()));
-  playerClass_->addMark(hasLevelledUp_ ? level_ - 1 : level_, newServiceClass() ? UIShopClassDP::serviceWidth : 0);
+  // After a new level, the mark still stands at the level before, and walks on later.
+  playerClass_->addMark(hasLevelledUp_ ? level_ - 1 : level_,
+                        classBeforeNewService() ? UIShopClassDP::serviceWidth : 0);
   float x = 0;
   for (UIShopClassDP* section : sections) {
     section->setScale(1);  // the whole screen is already scaled
@@ -79,21 +83,22 @@ void UIShopClass::addRoad() {
     x += section->getItemWidth();
     road_->addItem(section);
   }
-  // The mark may start in the class before, and there may be a service between the two. The list opens where it
-  // starts.
-  const int sectionsBefore = hasNewClass_ + (newServiceClass() != nullptr);
+  // The list opens at the section where the player's mark starts. With a new class, that is the previous class, and a
+  // new service may stand between both classes.
+  const int sectionsBefore = hasNewClass_ + (classBeforeNewService() != nullptr);
   road_->showColumn(playerClassIndex_ - sectionsBefore);
 }
 
-const ShopClassData* UIShopClass::newServiceClass() const {
+const ShopClassData* UIShopClass::classBeforeNewService() const {
   const ShopClassData* completedClass = hasNewClass_ ? classAt(level_ - 1) : nullptr;
   return completedClass && completedClass->skillok ? completedClass : nullptr;
 }
 
+/// Called when the screen has slid in. After a new level, tells the player about a new service, and moves the mark.
 void UIShopClass::onArrived() {
   if (!hasLevelledUp_) return;
   road_->setEnable(false);
-  if (const ShopClassData* serviceClass = newServiceClass())
+  if (const ShopClassData* serviceClass = classBeforeNewService())
     PopupShopClass::open(*serviceClass, [] { callIfOpen(&UIShopClass::walkToLevel); });
   else walkToLevel();
 }
@@ -107,7 +112,7 @@ void UIShopClass::onMarkArrived() {
   constexpr int arrivalSound = 183;
   playEffect(arrivalSound);
   road_->setEnable(true);
-  if (newServiceClass()) road_->setAniMoveCurrentIndex(playerClassIndex_ - 1);  // glides to the new service
+  if (classBeforeNewService()) road_->setAniMoveCurrentIndex(playerClassIndex_ - 1);  // glides to the new service
 }
 
 void UIShopClass::BackToGamePlay() {

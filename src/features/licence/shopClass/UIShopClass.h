@@ -12,7 +12,7 @@ struct ShopClassData;
 /// to it.
 class UIShopClass : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::shopClasses;
+  static constexpr int screenState = inFront::shopClasses;
 
   static UIShopClass* create(int level, bool hasLevelledUp) { return new UIShopClass(level, hasLevelledUp); }
 
@@ -28,7 +28,7 @@ class UIShopClass : public UIBase {
   UIShopClass(int level, bool hasLevelledUp);
   void addRoad();
   /// The class that the shop has just completed, if a new service follows it. Otherwise null.
-  const ShopClassData* newServiceClass() const;
+  const ShopClassData* classBeforeNewService() const;
   void onMarkArrived();
 
   const int level_;  // a copy, because the player's level may rise meanwhile

@@ -29,10 +29,9 @@ constexpr Point bottomCentreAnchor{0.5f, 0};
 
 /// The player's photo on a pin.
 Node* makeMark() {
-  constexpr int photoSizeType = 1;  // 32 points wide
   auto* mark = new cZupSprite(ZupUtility::initTexture("shopclass_thum_empty-hd", folder));
   mark->setAnchor(bottomCentreAnchor);
-  addMemberPhoto(*mark, {4, 11}, platform().getMemberNo(), photoSizeType, "", /*z=*/1);
+  addMemberPhoto(*mark, {4, 11}, platform().getMemberNo(), UserPhotoSprite::width32, "", /*z=*/1);
   uiutil::addPicture(*mark, "shopclass_me-hd", folder, {20, 46}, 2);
   return mark;
 }
@@ -88,13 +87,15 @@ void UIShopClassDP::loadSprite() {
   if (mark_) addChild(mark_, zAboveFriends);
 }
 
+/// Called when the section is scrolled out of view. loadSprite() adds the same mark again, which then goes on
+/// walking. So its actions only pause.
 void UIShopClassDP::removeSprites() { removeAllChildren(OnRemoval::pause); }
 
 void UIShopClassDP::addService() {
   constexpr Color yellow{252, 218, 1};
   constexpr int lastNamedStep = 9;
   load("UI_Resources/shopclass_box1.xml");
-  const bool isNamed = classData_.step <= lastNamedStep;
+  const bool isNamed = classData_.step <= lastNamedStep;  // later services stay a surprise
   addText(isNamed ? classData_.skill : "어떤 서비스가", 12, yellow, {52, 243});
   addText(isNamed ? "서비스 오픈!" : "오픈 될까요?", 10, yellow, {52, 227});
   addPicture(shopClassPictures::service(classData_.step), folder, {52, 172});

@@ -20,7 +20,7 @@ constexpr int maxFriendsShown = 3;
 const cFriendManager::List& friends() { return cFriendManager::GetInstance()->m_vFaFriendList; }
 
 /// Returns a random number from 0 to `limit` - 1.
-int random(int limit) { return ZupMath::sharedMath()->randomWithMinMax(0, limit); }
+int randomBelow(int limit) { return ZupMath::sharedMath()->randomWithMinMax(0, limit); }
 
 /// What friends say depends on whether their level is lower than the player's.
 SHOPCLASS_MENT_TYPE speechKindFor(int friendsLevel) {
@@ -40,24 +40,24 @@ int UIShopClassDPInside::friendCountAt(int level) {
 
 UIShopClassDPInside::UIShopClassDPInside(int level, int friendsInClass)
     : level_(level), friendsInClass_(friendsInClass) {
-  constexpr int photoSizeType = 0;  // 24 points wide
-  setScale(1);                      // the whole screen is already scaled
+  setScale(1);  // the whole screen is already scaled
   for (const Friend& friendInfo : friends()) {
     if (friendInfo->nLevel != level || photos_.size() == maxFriendsShown) continue;
-    if (Sprite* photo = createMemberPhoto(friendInfo->memberNo, photoSizeType)) photos_.emplace_back(photo);
+    if (Sprite* photo = createMemberPhoto(friendInfo->memberNo, UserPhotoSprite::width24))
+      photos_.emplace_back(photo);
   }
   load("UI_Resources/shopclass_box_deco.xml");
 }
 
 void UIShopClassDPInside::createControl(const SpriteResource& element) {
-  const size_t friendIndex = static_cast<size_t>(element.id.back() - '1');
+  const size_t friendIndex = static_cast<size_t>(element.id.back() - '1');  // the ids end with 1, 2 and 3
   if (friendIndex >= photos_.size()) return;
   if (element.id.starts_with("btn_friend_")) {
     constexpr Point photoMargin{2, 2};
     if (Sprite* frame = createSprite(element.id)) frame->addChild(photos_[friendIndex]);
     photos_[friendIndex]->setPosition(photoMargin);
   } else if (Sprite* bubble = createSprite(element.id, zAboveScript)) {
-    auto* label = new Label("", fontFile, 8, ink::caption);
+    auto* label = new Label("", fontFile, 8, textColors::caption);
     label->setPosition({bubble->size().width / 2, bubble->size().height / 2 + 2});
     bubble->addChild(label);
     bubble->setVisible(false);
@@ -69,9 +69,9 @@ void UIShopClassDPInside::showBubble() {
   constexpr float visibleSeconds = 2, hiddenSeconds = 1;
   for (const auto& bubble : bubbles_) {
     if (bubble->hasActions()) continue;
-    const float firstDelay = static_cast<float>(random(60)) * 0.1f;
-    bubble->run(actions::forever(
-        actions::sequence({actions::delay(firstDelay), actions::call([this](Node& node) { showBubbleAni(node); }),
+    const float randomDelay = static_cast<float>(randomBelow(60)) * 0.1f;
+    bubble->run(actions::repeatForever(
+        actions::sequence({actions::delay(randomDelay), actions::call([this](Node& node) { showBubbleAni(node); }),
                            actions::delay(visibleSeconds), actions::call([this](Node& node) { hideBubble(node); }),
                            actions::delay(hiddenSeconds)})));
   }
@@ -80,7 +80,7 @@ void UIShopClassDPInside::showBubble() {
 /// Shows what a friend says, but only sometimes.
 void UIShopClassDPInside::showBubbleAni(Node& bubble) {
   // getM_waiting_level() is the chance in percent that the friend stays silent.
-  if (random(100) < ZupRuleData::sharedData()->getM_waiting_level(friendsInClass_)) return;
+  if (randomBelow(100) < ZupRuleData::sharedData()->getM_waiting_level(friendsInClass_)) return;
   const std::string text =
       ShopClassMentManager::getInstance()->getRandomMentByLevel(player().getM_level(), speechKindFor(level_));
   auto* label = static_cast<Label*>(bubble.children().front().get());

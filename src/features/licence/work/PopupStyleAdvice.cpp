@@ -28,7 +28,6 @@ const Screen styleAdviceScreen({.state = inFront::styleAdvice, .open = [](const 
 constexpr char folder[] = "UI_Resources/";
 /// The numbers of the person's animations.
 enum Movement { wondering = 590, satisfied = 615, delighted = 620, beingStyled = 625, crying = 630 };
-/// Sound effects.
 enum Sound {
   hairChanges = ZupSoundManager::click,
   curtainMoves = 187,
@@ -53,7 +52,7 @@ struct Answer {
   int reactionFrameCount;
   Point reactionPosition;
 };
-/// Returns the row for a people::Advice.
+/// Returns the row for a people::Advice: good, fair or bad.
 const Answer& answerOf(int advice) {
   static const std::array<Answer, 3> answers{
       {{&StyleAdviceData::good_key, &StyleAdviceData::good, ADVICE_MENT_GOOD, delighted, goodResult, "good", 10,
@@ -89,7 +88,7 @@ PopupStyleAdvice::PopupStyleAdvice(int personSlot, int sex)
     : personSlot_(personSlot),
       sex_(sex),
       doll_(GCharacterManager::sharedManager()->copyCharacterWithIndex(personSlot)),
-      advice_(adviceFor(doll_->getClothesInfo()[CzupCharacter::chest])) {
+      adviceRow_(adviceFor(doll_->getClothesInfo()[CzupCharacter::chest])) {
   for (size_t i = answerOrder_.size() - 1; i > 0; --i)
     std::swap(answerOrder_[i], answerOrder_[chance::randomNumber() % (i + 1)]);
   playEffect(ZupSoundManager::popup);
@@ -104,7 +103,7 @@ PopupStyleAdvice::PopupStyleAdvice(int personSlot, int sex)
   addChild(curtain_, zAboveDoll);
 
   auto* bubble = addPicture("styleadvice_bubble", folder, {personPosition.x, 214}, zAboveCurtain);
-  speech_ = new Label("", fontFile, 10, {156, 34}, fonts::Align::centre, ink::brown);
+  speech_ = new Label("", fontFile, 10, {156, 34}, fonts::Align::centre, textColors::brown);
   speech_->setPosition({bubble->size().width / 2, bubble->size().height / 2 + 4});
   bubble->addChild(speech_);
   showSpeech(ADVICE_MENT_GREETING);
@@ -113,18 +112,18 @@ PopupStyleAdvice::PopupStyleAdvice(int personSlot, int sex)
 void PopupStyleAdvice::createControl(const SpriteResource& element) {
   if (element.id.starts_with("answer_")) addAnswer(element);
   else if (element.id == "btn_popup")
-    mainButton_ =
-        addButton(element.id, {this, &PopupStyleAdvice::onBtn}, advice_ ? "다음에" : "확인", 12, ink::brown);
+    mainButton_ = addButton(element.id, {this, &PopupStyleAdvice::onBtn}, adviceRow_ ? "다음에" : "확인", 12,
+                            textColors::brown);
 }
 
 void PopupStyleAdvice::addAnswer(const SpriteResource& element) {
-  const auto index = static_cast<size_t>(element.id.back() - '1');
-  if (!advice_ || index >= answerButtons_.size()) return;
+  const auto index = static_cast<size_t>(element.id.back() - '1');  // the ids end with 1, 2 and 3
+  if (!adviceRow_ || index >= answerButtons_.size()) return;
   cUIButton* button = addButton(element.id, {this, &PopupStyleAdvice::onSelectAdvice});
   if (!button) return;
   answerButtons_[index] = button;
   button->addChild(new CDownloadObjIcon({.folder = "/UI_Resources/Icon_License",
-                                         .file = "Icon_" + advice_->*answerOf(answerOrder_[index]).icon,
+                                         .file = "Icon_" + adviceRow_->*answerOf(answerOrder_[index]).icon,
                                          .position = {button->size().width / 2, button->size().height / 2},
                                          .scale = 0.8f}));
 }
@@ -165,7 +164,7 @@ void PopupStyleAdvice::changeHair() {
   playEffect(hairChanges);
   doll_->ItemRemoveWithKind(CzupCharacter::hair);
   doll_->removeClothesWithKind(CzupCharacter::hair);
-  doll_->setClothesWithSubParts(CzupCharacter::hair, advice_->*answerOf(chosenAdvice_).hair);
+  doll_->setClothesWithSubParts(CzupCharacter::hair, adviceRow_->*answerOf(chosenAdvice_).hair);
 }
 
 /// Called when the player taps the button below the answers.
@@ -195,7 +194,7 @@ void PopupStyleAdvice::howStyling() {
   gauge_->setAnchor({0, 0.5f});
   fullGaugeSize_ = gauge_->size();
   gauge_->setTextureRect({});
-  timers::every(0.1f, {this, &PopupStyleAdvice::fillGauge});
+  timers::callEvery(0.1f, {this, &PopupStyleAdvice::fillGauge});
 }
 
 void PopupStyleAdvice::fillGauge() {

@@ -35,9 +35,9 @@ class PopupStyleAdvice : public UIBase {
 
   const int personSlot_, sex_;
   Ptr<CzupCharacter> doll_;
-  const StyleAdviceData* advice_;            // null if the table has no answers
+  const StyleAdviceData* adviceRow_;         // null if the table has no answers
   std::array<int, 3> answerOrder_{1, 2, 3};  // which people::Advice each answer button stands for
-  int chosenAdvice_ = 0;
+  int chosenAdvice_ = 0;                     // a people::Advice, or 0 before the first try
   bool isCurtainMoving_ = false;
   enum { choosing, revealing, done } step_ = choosing;
 

@@ -8,7 +8,7 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/Licences.h"
 #include "src/features/licence/licenceMessages.h"
-#include "src/features/licence/work/WorkScene.h"
+#include "src/features/licence/work/WorkPicture.h"
 #include "src/features/licence/work/workTimeText.h"
 #include "src/ui/Screen.h"
 #include "src/ui/icons.h"
@@ -34,6 +34,7 @@ const char* jobPicture(int kind) {
 
 PopupStylebook* PopupStylebook::create(int slot) {
   const GCharacter* clerk = GCharacterManager::sharedManager()->getM_character(slot);
+  // `nobody` (-1) also stands for no work.
   const int workId = clerk ? clerk->Get_Live_Clerk_WorkID() : GCharacter::nobody;
   const bool isWorking = workId != GCharacter::nobody && WorkInven::getInstance()->getWorkCount(clerk->m_clerkId) > 0;
   return isWorking ? new PopupStylebook(*clerk, workId) : nullptr;
@@ -50,8 +51,8 @@ PopupStylebook::PopupStylebook(const GCharacter& clerk, int workId) : clerkId_(c
     showLicence(*licence);
     showWork(clerk, *licence);
   }
-  customersLabel_ = addText("", 13, ink::brown, {200, 84});
-  timeLabel_ = addText("", 9, ink::brown, {200, 68});
+  customersLabel_ = addText("", 13, textColors::brown, {200, 84});
+  timeLabel_ = addText("", 9, textColors::brown, {200, 68});
   updateWork(/*seconds=*/0);
 }
 
@@ -70,18 +71,18 @@ void PopupStylebook::addFinishButton(const std::string& id) {
 void PopupStylebook::showLicence(const LicenseData& licence) {
   if (const char* picture = jobPicture(licence.Kind)) addPicture(picture, "UI_Resources/", {78, 96});
   addChild(icons::licence(licence, {200, 126}, 0.6f), zAboveScript);
-  addText(licence.Name, 10, ink::brown, {200, 101});
+  addText(licence.Name, 10, textColors::brown, {200, 101});
 }
 
 void PopupStylebook::showWork(const GCharacter& clerk, const LicenseData& licence) {
-  auto* scene = new WorkScene(clerk, licence);
+  auto* scene = new WorkPicture(clerk, licence);
   scene->setPosition({78, 62});
   addChild(scene, zAboveScript + 1);
 }
 
 void PopupStylebook::onEnter() {
   UIBase::onEnter();
-  timers::every(0, {this, &PopupStylebook::updateWork});  // in every frame
+  timers::callEvery(timers::eachFrame, {this, &PopupStylebook::updateWork});
 }
 
 void PopupStylebook::updateWork(float seconds) {
@@ -94,7 +95,7 @@ void PopupStylebook::updateWork(float seconds) {
   customersLabel_->setText(MakeStr("%d회 남음", customersLeft));
   timeLabel_->setText(workTimeText(works.work_get_live(clerkId_)->unitTime * customersLeft));
   if (finishButton_)
-    finishButton_->setLableString(MakeStr(" %d  즉시 완료", priceFor(customersLeft)), 11, ink::caption);
+    finishButton_->setLableString(MakeStr(" %d  즉시 완료", priceToFinish(customersLeft)), 11, textColors::caption);
 }
 
 void PopupStylebook::close() { popups::close(this); }
@@ -107,8 +108,8 @@ void PopupStylebook::onClose() {
 /// Called when the player taps the button that finishes the work for cash.
 void PopupStylebook::onBuyYes() {
   const int workId = workId_;
-  const Price price{Money::cash, priceFor(customersLeft_)};
+  const Price price{Money::cash, priceToFinish(customersLeft_)};
   close();
   if (price.canPay()) licenceMessages::askToFinishWork(workId, price);
-  else price.offerMore();
+  else price.offerMissingMoney();  // leads to the cash shop
 }

@@ -12,7 +12,7 @@ class PopupStylebook : public UIBase {
   /// `slot` is the clerk's slot in GCharacterManager. Returns null if the clerk has no work.
   static PopupStylebook* create(int slot);
   /// The price for finishing the work at once, in cash. `customers` is how many are left.
-  static int priceFor(int customers) { return customers / 10 + 1; }
+  static int priceToFinish(int customers) { return customers / 10 + 1; }
 
   void onEnter() override;
 

@@ -41,18 +41,19 @@ constexpr Color white{255, 255, 255}, tabGrey{133, 133, 133};
 constexpr int zAboveCards = 60, zAboveAll = 1000;
 constexpr int cardsInView = 3;
 constexpr int landingSound = 183;
-constexpr int tutorialStep = 2;  // the step in which the player gives a clerk work for the first time
+constexpr int firstWorkStep = 2;  // the step in which the player gives a clerk work for the first time
 
 const Screen styleBookScreen({.state = inFront::styleBook,
                               .coversShop = true,
                               .open = [](const Screen::Arguments& arguments) {  // a clerk's id and job
                                 if (!Screen::show<UIStyleBook>(arguments[0], arguments[1])) return;
+                                // Moves the tutorial's arrow from the shop to this screen.
                                 QuestGuide::getInstance()->HideArrowPositon();
                                 QuestGuide::getInstance()->SetArrowPosition();
                               }});
 
 /// What a tab lists: one of these, or a single kind of licence (people::Step).
-enum TabContents { all = -1, allHair = -2, allBodyCare = -3 };
+enum TabContents { allKinds = -1, allHair = -2, allBodyCare = -3 };
 
 struct Tab {
   const char* name;
@@ -68,8 +69,8 @@ const std::vector<Tab>& tabsFor(int job) {
                                          {"풋케어", footcare},  {"스파", spa},       {"헤나", henna}};
   // The shop master can do everything. Licences for body care have no tab of their own and are only listed on the
   // first one.
-  static const std::vector<Tab> master{{"전체", all}, {"컷", cut},        {"퍼머", perm},
-                                       {"염색", dye}, {"네일아트", nail}, {"메이크업", makeup}};
+  static const std::vector<Tab> master{{"전체", allKinds}, {"컷", cut},        {"퍼머", perm},
+                                       {"염색", dye},      {"네일아트", nail}, {"메이크업", makeup}};
   switch (job) {
     case hairStylist: return hairdresser;
     case makeupArtist: return artist;
@@ -95,7 +96,8 @@ bool isSecretLegend(const LicenseData& licence) {
   return set && !LicenseSetInven::getInstance()->get(set->SetNum);
 }
 
-int bonusOf(const ShopStyle& style) { return GameDataManager::getBonusList()[static_cast<size_t>(style.state)]; }
+/// The gold that customers pay in addition because the shop has this style.
+int styleBonusOf(const ShopStyle& style) { return GameDataManager::getBonusList()[static_cast<size_t>(style.state)]; }
 
 }  // namespace
 
@@ -104,13 +106,13 @@ UIStyleBook::UIStyleBook(int clerkId, int job) : clerkId_(clerkId), job_(job), t
   load("UI_Resources/stylebook.xml");
   tabs_->initTab(0);
   addTexts();
-  list_ = new cUICustomScroll({371, 251}, tutorialStep);
+  list_ = new cUICustomScroll({371, 251}, firstWorkStep);
   list_->setPosition({98, 0});
   list_->initScroll(cardsInView, 0);
   addChild(list_, 1);
   addChild(emptyHint_ = new Adviser({132, 0}), zAboveCards);
-  showStyle();
-  showBonus();
+  showShopStyle();
+  showStyleBonus();
   setDPList();
 }
 
@@ -159,7 +161,7 @@ void UIStyleBook::addTexts() {
 
 /// Fills the list with a card for each of the player's licences that suit the clerk and the tab.
 void UIStyleBook::setDPList() {
-  const auto licences = listOwnLicences(tabsFor(job_)[static_cast<size_t>(std::max(tabs_->current(), 0))].kind);
+  const auto licences = listOwnLicences(tabsFor(job_)[static_cast<size_t>(std::max(tabs_->currentIndex(), 0))].kind);
   list_->resizeScroll(static_cast<int>(licences.size()));
   for (size_t i = 0; i < licences.size(); ++i) {
     auto* card = new UIStyleBookDP(*licences[i], isBodyCare());
@@ -176,14 +178,15 @@ void UIStyleBook::setDPList() {
 
 // The shop's style
 
-void UIStyleBook::showStyle() {
-  style_ = NGameData::getInstance()->getShopStyleSet(job_);
+void UIStyleBook::showShopStyle() {
+  shopStyle_ = NGameData::getInstance()->getShopStyleSet(job_);
   const auto licencesInUse = NGameData::getInstance()->getServiceStyleList(job_);
   for (const auto& box : styleLicences_) box->removeFromParent();
   styleLicences_.clear();
-  // The chosen licence only lights up when its picture has arrived there.
+  // The licence that the player has just chosen only lights up when its flying picture has reached its box.
   const LicenseData* chosenLicence = chosenWork_ ? chosenWork_->licence : nullptr;
-  const auto licences = style_.set ? LicenseInven::getInstance()->licencesOf(*style_.set) : LicenseInven::List();
+  const auto licences =
+      shopStyle_.set ? LicenseInven::getInstance()->licencesOf(*shopStyle_.set) : LicenseInven::List();
   constexpr size_t licencesInSet = 5;
   for (size_t i = 0; i < licencesInSet; ++i) {
     const LicenseData* licence = i < licences.size() ? licences[i] : nullptr;
@@ -197,16 +200,17 @@ void UIStyleBook::showStyle() {
   }
 }
 
-void UIStyleBook::showBonus() {
-  if (styleSign_) styleSign_->setVisible(style_.state > 0);
-  if (noStyleSign_) noStyleSign_->setVisible(style_.state == 0);
-  bonusLabel_->setText(style_.state > 0 ? IntToStr(bonusOf(style_)) : "");
+void UIStyleBook::showStyleBonus() {
+  if (styleSign_) styleSign_->setVisible(shopStyle_.state > 0);
+  if (noStyleSign_) noStyleSign_->setVisible(shopStyle_.state == 0);
+  bonusLabel_->setText(shopStyle_.state > 0 ? IntToStr(styleBonusOf(shopStyle_)) : "");
 }
 
 // Reactions to taps
 
 void UIStyleBook::onSelectSubTab() {
-  if (QuestBook::getInstance()->HoldTabForQuest(tutorialStep)) return tabs_->initTab(0);
+  // In this step of the tutorial, the tabs are locked.
+  if (QuestBook::getInstance()->HoldTabForQuest(firstWorkStep)) return tabs_->initTab(0);
   playEffect(ZupSoundManager::click);
   setDPList();
 }
@@ -226,7 +230,8 @@ void UIStyleBook::openChoices(UIStyleBookDP& card) {
     if (auto& other = static_cast<UIStyleBookDP&>(*list_->getItemIdx(i)); other.areChoicesShown())
       other.hideChoices();
   card.showChoices();
-  touches::markAsUnread(card);  // ignores hasty taps, so that the player doesn't choose by mistake
+  // Ignores taps that follow quickly, so that the player doesn't choose an amount of work by mistake.
+  touches::protectUntilRead(card);
 }
 
 /// Called when the player taps one of the licences of the shop's style.
@@ -253,8 +258,8 @@ void UIStyleBook::resetDPList() {
 }
 
 void UIStyleBook::onReturned() {
-  showStyle();
-  showBonus();
+  showShopStyle();
+  showStyleBonus();
   resetDPList();
   QuestGuide::getInstance()->SetArrowPosition();
 }
@@ -279,7 +284,7 @@ void UIStyleBook::workSelect(UIStyleBookDP& card) {
   card.hideChoices();
   QuestGuide::getInstance()->HideArrowPositon();
   Shop::shown().setLicense(clerkId_, licence.LicenseNum);
-  showStyle();
+  showShopStyle();
   const auto target = std::ranges::find(styleLicences_, &licence, [](const auto& box) { return box->licence(); });
   if (target == styleLicences_.end()) finishAction();
   else flyToStyle(**target, fromWindow(card.toWindow().apply(UIStyleBookDP::iconPosition)));
@@ -287,17 +292,17 @@ void UIStyleBook::workSelect(UIStyleBookDP& card) {
 
 void UIStyleBook::flyToStyle(UIStyleGuideDP& target, Point from) {
   constexpr float flightSeconds = 0.65f, finalScale = 0.48f;
-  const Point to = target.position() + UIStyleGuideDP::middle;
+  const Point to = target.position() + UIStyleGuideDP::iconPosition;
   flyingIcon_ = icons::licence(*chosenWork_->licence, {}, 1.25f);
   flyingIcon_->setPosition(from);
   addChild(flyingIcon_, zAboveAll);
-  timers::every(0.03f, {this, &UIStyleBook::addTrailStar});
+  timers::callEvery(0.03f, {this, &UIStyleBook::addTrailStar});
   const auto onLanded = [this, box = Ptr<UIStyleGuideDP>(&target)](Node&) {
     timers::stop({this, &UIStyleBook::addTrailStar});
     flyingIcon_->removeFromParent();
     playEffect(landingSound);
     box->lightUp();
-    sparkle(*this, box->position() + UIStyleGuideDP::middle, zAboveAll);
+    sparkle(*this, box->position() + UIStyleGuideDP::iconPosition, zAboveAll);
     finishAction();
   };
   flyingIcon_->run(actions::sequence(
@@ -320,14 +325,14 @@ void UIStyleBook::addTrailStar() {
 /// Shows the new bonus, and then sends the request. The sound and the effects depend on how complete the style is.
 void UIStyleBook::finishAction() {
   constexpr std::array sounds{0, 40, 40, 189, 190, 191, 192, 193};  // indexed by ShopStyle::state; 0 for none
-  if (const int sound = sounds[static_cast<size_t>(style_.state)]) playEffect(sound);
-  showBonus();
+  if (const int sound = sounds[static_cast<size_t>(shopStyle_.state)]) playEffect(sound);
+  showStyleBonus();
   const auto growAndShrink = [] {
     return actions::sequence({actions::scaleTo(0.15f, 1.6f), actions::scaleTo(0.2f, 1)});
   };
   if (styleSign_) styleSign_->run(growAndShrink());
   bonusLabel_->run(growAndShrink());
-  if (styleSign_ && style_.state > 0) {
+  if (styleSign_ && shopStyle_.state > 0) {
     const char* pointPicture = isBodyCare() ? "style_point_icon2-hd" : "style_point_icon";
     Sprite* point = addPicture(pointPicture, "UI_Resources/", styleSign_->position(), zAboveAll);
     point->run(actions::sequence(

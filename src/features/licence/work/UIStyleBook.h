@@ -15,13 +15,14 @@ class UIStyleGuideDP;
 class UITabControl;
 
 /// The style book, where the player gives work to a clerk. Its cards are the licences that suit the clerk, each with
-/// several amounts of work to choose from. Next to them are the five licences of the shop's style (ShopStyle).
+/// several amounts of work to choose from. Next to them are the five licences of the shop's style (ShopStyle): the
+/// licence set that the clerks use most. The more of its licences are in use, the more gold customers pay.
 ///
 /// When the player has chosen some work, a picture of the licence flies to its place in that style, and then the
 /// request is sent. If the book is closed before that, the clerk doesn't get the work.
 class UIStyleBook : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::styleBook;
+  static constexpr int screenState = inFront::styleBook;
 
   static UIStyleBook* create(int clerkId, int job) { return new UIStyleBook(clerkId, job); }
 
@@ -51,13 +52,14 @@ class UIStyleBook : public UIBase {
   void setDPList();
 
   // The shop's style
-  void showStyle();
-  void showBonus();
+  void showShopStyle();
+  void showStyleBonus();
 
   // Reactions to taps
   void onSelectSubTab();
-  /// Called when the player taps a card. The next one is called for a licence of the shop's style.
+  /// Called when the player taps a card.
   void onSelectDP(cUICmdTarget* card);
+  /// Called when the player taps one of the licences of the shop's style.
   void onSelectDPBox(cUICmdTarget* box);
   void openChoices(UIStyleBookDP& card);
   /// Called when the player has chosen an amount of work. Checks whether the clerk can do it.
@@ -75,10 +77,10 @@ class UIStyleBook : public UIBase {
   Ptr<UITabControl> tabs_;
   Ptr<cUICustomScroll> list_;
   Ptr<Adviser> emptyHint_;
-  ShopStyle style_;
+  ShopStyle shopStyle_;
   std::vector<Ptr<UIStyleGuideDP>> styleLicences_;  // the licences of the shop's style
   Ptr<Sprite> styleSign_;                           // the sign that the shop has a style
-  Ptr<Sprite> noStyleSign_;                         // shown in its place if there is none
+  Ptr<Sprite> noStyleSign_;                         // shown instead if the shop has no style
   Ptr<Label> bonusLabel_;
   std::optional<ChosenWork> chosenWork_;
   Ptr<Node> flyingIcon_;  // the picture on its way to the shop's style

@@ -30,8 +30,9 @@ const char* layoutScriptFor(int grade) {
 }
 
 constexpr float fallStepSeconds = 0.0556f;
+/// How far the button is above its place after each step of the fall, in points.
 constexpr float fallHeights[] = {145, 66, -12.5f, -3.5f, 5, 2.5f, 0};
-constexpr int stepsUntilArrival = 4;  // the number of stops until a button has arrived; the others are small bounces
+constexpr int stepsUntilArrival = 4;  // then the button has reached its place, and the other steps are small bounces
 
 /// Lets a button fall from above the card to its place, with small bounces.
 void dropIntoPlace(Node& button) {
@@ -41,7 +42,8 @@ void dropIntoPlace(Node& button) {
     Action* next = actions::moveTo(fallStepSeconds, finalPosition + Point{0, height});
     fall = fall ? actions::sequence({fall, next}) : next;
   }
-  button.setPosition(finalPosition + Point{0, 208.5f});
+  constexpr float startHeight = 208.5f;
+  button.setPosition(finalPosition + Point{0, startHeight});
   button.run(fall);
 }
 
@@ -90,7 +92,7 @@ void UIStyleBookDP::createControl(const SpriteResource& element) {
 
 void UIStyleBookDP::addToFace(const SpriteResource& element) {
   const bool isLevelUp = element.id == "level_up", isSpecial = element.id == "item_special";
-  // Only licences of a group are marked as special.
+  // Special licences belong to a group. The player can only have one licence of each group.
   if ((isLevelUp && !isLevelUpReady()) || (isSpecial && licence_.Group < 1)) return;
   cZupSprite* part = uiutil::SpriteZupWithResource(&element);
   if (!part) return;
@@ -118,8 +120,9 @@ void UIStyleBookDP::addChoice(const SpriteResource& element) {
   choices_.push_back(button);
   const int customers = licence_.ServiceArray[choice];
   uiutil::addText(*button, MakeStr("%d회", customers), 12, brown, {27, 37});
-  uiutil::addText(*button, workTimeText(WorkInven::getInstance()->getUnitTime(/*additionalJobs=*/1) * customers), 7,
-                  brown, {27, 24});
+  // All clerks at work share the customers. So the time for each customer also depends on this new work.
+  const int64_t secondsPerCustomer = WorkInven::getInstance()->getUnitTime(/*additionalWorkCount=*/1);
+  uiutil::addText(*button, workTimeText(secondsPerCustomer * customers), 7, brown, {27, 24});
   uiutil::addPicture(*button, "material_s-hd", "UI_Resources/", {14, 10});
   prices_.push_back(
       uiutil::addText(*button, MakeStr("-%d", licence_.SupplyArray[choice]), 10, white, {24, 10}, {0, 0.5f}));
@@ -177,6 +180,6 @@ bool UIStyleBookDP::touchEndedWithLocation(Point point) {
   tappedPart_ = choice != choices_.end()   ? static_cast<int>(choice - choices_.begin())
                 : isTapped(levelUpButton_) ? levelUp
                                            : face;
-  onCallFn();
+  onCallFn();  // the style book reads tappedPart()
   return true;
 }

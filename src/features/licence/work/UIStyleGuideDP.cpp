@@ -13,7 +13,7 @@ namespace {
 const char* howToGet(const LicenseData& licence) {
   switch (LicenseInven::getInstance()->getLicenseState(&licence)) {
     case LicenseInven::notLearnt: return "배우기";
-    case LicenseInven::notFound: return "레벨업";
+    case LicenseInven::notFound: return "레벨업";  // the player gets it by levelling up another licence
     case LicenseInven::legendNotFound: return "레전드";
     default: return nullptr;
   }
@@ -39,7 +39,7 @@ void UIStyleGuideDP::createControl(const SpriteResource& element) {
     cZupSprite* ribbon = createSprite(element.id, zAboveIcon);
     if (!ribbon) return;
     const Size size = ribbon->size();
-    uiutil::addText(*ribbon, howToGet(*licence_), 9, ink::caption, {size.width / 2, size.height / 2 + 1});
+    uiutil::addText(*ribbon, howToGet(*licence_), 9, textColors::caption, {size.width / 2, size.height / 2 + 1});
   } else if (element.id == "bubble_1") {
     constexpr int zAboveOthers = 5;
     bubble_ = createSprite(element.id, zAboveOthers);
@@ -49,15 +49,15 @@ void UIStyleGuideDP::createControl(const SpriteResource& element) {
 void UIStyleGuideDP::addIcon() {
   removeChild(icon_);
   if (!licence_) {
-    icon_ = uiutil::addPicture(*this, "riddle", "UI_Resources/StyleBook/", middle, 1);
+    icon_ = uiutil::addPicture(*this, "riddle", "UI_Resources/StyleBook/", iconPosition, 1);
     return;
   }
   constexpr int unusedOpacity = 90;
-  icon_ = icons::licence(*licence_, middle, 0.6f, isInUse_ ? 255 : unusedOpacity);
+  icon_ = icons::licence(*licence_, iconPosition, 0.6f, isInUse_ ? 255 : unusedOpacity);
   addChild(icon_, 1);
   if (licence_->isLegend())
     uiutil::addPicture(*icon_, "box_task_legend_mark_small-hd", "UI_Resources/Image_UI_Legend/",
-                       middle + Point{-28, 14}, /*z=*/500);
+                       iconPosition + Point{-28, 14}, /*z=*/500);
 }
 
 void UIStyleGuideDP::addBubble() {
@@ -75,7 +75,7 @@ void UIStyleGuideDP::showBubble() {
   constexpr float visibleSeconds = 2;
   bubble_->setVisible(true);
   timers::stop({this, &UIStyleGuideDP::hideBubble});
-  timers::once(visibleSeconds, {this, &UIStyleGuideDP::hideBubble});
+  timers::callAfter(visibleSeconds, {this, &UIStyleGuideDP::hideBubble});
 }
 
 void UIStyleGuideDP::lightUp() {

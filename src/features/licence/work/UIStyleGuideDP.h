@@ -8,7 +8,7 @@ struct LicenseData;
 /// with it. If the player doesn't have it, a ribbon says how to get it.
 class UIStyleGuideDP : public cUICmdTarget {
  public:
-  static constexpr Point middle{44, 24};
+  static constexpr Point iconPosition{44, 24};
 
   /// If `licence` is null, a question mark is shown.
   UIStyleGuideDP(const LicenseData* licence, bool isInUse);

@@ -33,7 +33,7 @@ WorkData readWork(const Reply& row) {
   work.nGold = row.at(3).asAmount();
   work.nClerkExp = row.at(4).asAmount();
   work.nWorkCount = std::min(row.at(5).asAmount(), maxCustomers);
-  for (size_t i = 0; i < work.collect.size(); ++i) work.collect[i] = row.at(6).at(i).asAmount();
+  for (size_t i = 0; i < work.collectStates.size(); ++i) work.collectStates[i] = row.at(6).at(i).asAmount();
   work.strStartTime = row.at(7).asText();
   work.isDoneByCash = row.at(8).asInt() == 1;
   work.unitTime = WorkData::unknownUnitTime;
@@ -52,8 +52,8 @@ constexpr char workRefusedText[] = "점원에게 일을 시키지 못했어요."
 
 /// Lets the clerk begin, and requests a notification for the time when the work will be finished.
 void startClerk(const WorkData& work) {
-  const GameScene* play = ZupUtility::getGameScene();
-  if (!play) return;
+  const GameScene* gameScene = ZupUtility::getGameScene();
+  if (!gameScene) return;
   for (const Clerk& clerk : Shop::shown().clerks)
     if (clerk.id == work.nClerkID) ZupSendDataUser::callSetPushclerkwork(work.unitTime * work.nWorkCount, clerk.name);
   GCharacterManager::sharedManager()->giveWork(work.nClerkID, work.nLicenseID, work.nWorkCount);
@@ -64,7 +64,7 @@ void startClerk(const WorkData& work) {
 /// customer, because one more clerk shares the customers.
 void beginWork(WorkData work, int beautyProducts) {
   WorkInven& list = *WorkInven::getInstance();
-  work.unitTime = list.getUnitTime(/*additionalJobs=*/1);
+  work.unitTime = list.getUnitTime(/*additionalWorkCount=*/1);
   work.isNew = true;
   player().addM_BMP(-beautyProducts);
   list.work_one_time_update(work.unitTime);  // the seconds that each customer takes now
@@ -76,14 +76,16 @@ void beginWork(WorkData work, int beautyProducts) {
   startClerk(work);
 }
 
-/// Payments for finished work that the player has tapped, but that the server hasn't confirmed: pairs of a work's id
-/// and a WorkData::Kind. The server may have paid them earlier, when its reply was lost, and would then refuse them
-/// again and again. So the next list of work decides whether they are paid.
+/// Payments for finished work that the player has tapped, but that the server hasn't confirmed. Each is a pair of a
+/// work's id and a WorkData::Kind, which is `furniture` for gold and `clerk` for experience. If a payment was made
+/// and only the reply was lost, the server refuses every further request for it. So the next list of work decides
+/// whether a payment was made.
 std::vector<std::pair<int, int>> unconfirmedPayments;
 const ClearAtSignOut paymentsAtSignOut([] { unconfirmedPayments.clear(); });
 
 void confirmPayment(int workId, int paymentKind, int gold, int experience) {
   WorkInven::getInstance()->work_ClerkCollectEnd(workId, paymentKind, gold, experience);
+  // Gold is collected at the furniture, experience at the clerk.
   CIconCollectingMng::sharedMng()->handleReply(workId, paymentKind,
                                                paymentKind == WorkData::clerk ? experience : gold);
 }
@@ -97,7 +99,7 @@ void rejectPayment(int workId, int paymentKind) {
 bool isUnpaid(const Reply& works, int workId, int paymentKind) {
   for (const Reply row : works)
     if (const WorkData work = readWork(row); work.nWorkID == workId)
-      return work.collect.at(paymentKind) != WorkData::collected;
+      return work.collectStates.at(paymentKind) != WorkData::collected;
   return false;
 }
 
@@ -110,17 +112,19 @@ void resolveUnconfirmedPayments(const Reply& works) {
   }
 }
 
-/// Orders that had no usable reply: the clerk's id, and the beauty products that the work costs.
-std::map<int, int> ordersInDoubt;
-const ClearAtSignOut ordersAtSignOut([] { ordersInDoubt.clear(); });
+/// New work for which there was no usable reply: the clerk's id, and the beauty products that the work costs.
+std::map<int, int> newWorkInDoubt;
+const ClearAtSignOut ordersAtSignOut([] { newWorkInDoubt.clear(); });
 
-/// Returns whether the server's list contains work for that clerk, which means that the order has been accepted. If
-/// the clerk hasn't begun it in the shop yet, begins it.
-bool resolveOrder(int clerkId, int beautyProducts, const Reply& works) {
+/// Returns whether the server's list contains unfinished work for that clerk, which means that the server has
+/// accepted the new work. If the clerk hasn't begun it in the shop yet, begins it.
+bool resolveNewWork(int clerkId, int beautyProducts, const Reply& works) {
   const WorkData* currentWork = WorkInven::getInstance()->work_get_live(clerkId);
   for (const Reply row : works) {
     const WorkData work = readWork(row);
-    if (work.nClerkID != clerkId || work.collect[WorkData::clerk] != WorkData::notOffered) continue;
+    // Skips the work of other clerks, and work whose experience the player has collected. A clerk can only get new
+    // work after that.
+    if (work.nClerkID != clerkId || work.collectStates[WorkData::clerk] != WorkData::notOffered) continue;
     if (!currentWork || currentWork->nWorkID != work.nWorkID) beginWork(work, beautyProducts);
     return true;
   }
@@ -131,11 +135,13 @@ const ClearAtSignOut listAtSignOut([] { WorkInven::getInstance()->isListRefused 
 
 constexpr auto requestWorkList = &ZupSendDataStyleBook::callDataStyleBookWorkList;
 
-/// A number says how many elements the reply's data must have.
-const Replies replies({{"workset", ZupCallBackStyleBook::callBackStyleBookOrder, 1, requestWorkList},
-                       {"worklistnew", ZupCallBackStyleBook::callBackStyleBookWorkList, harmless, requestWorkList},
-                       {"workcollect", ZupCallBackStyleBook::callBackWorkCollect, 2, requestWorkList},
-                       {"workdoneinstant", ZupCallBackStyleBook::callBackWorkDoneInstant, 3}});
+/// The handler of each reply. A number says how many elements its "data" must have. `harmlessIfLost` and the last
+/// function say what to do if the reply gets lost (see net/ZupCallBack.h).
+const ReplyHandlers handlers({{"workset", ZupCallBackStyleBook::callBackStyleBookOrder, 1, requestWorkList},
+                              {"worklistnew", ZupCallBackStyleBook::callBackStyleBookWorkList, harmlessIfLost,
+                               requestWorkList},
+                              {"workcollect", ZupCallBackStyleBook::callBackWorkCollect, 2, requestWorkList},
+                              {"workdoneinstant", ZupCallBackStyleBook::callBackWorkDoneInstant, 3}});
 
 }  // namespace
 
@@ -152,7 +158,7 @@ void ZupCallBackStyleBook::processForStyleBookWorkListNew(const Reply& works) {
   }
 }
 
-/// Called when the server has replied to new work for a clerk.
+/// Called when the server has accepted or refused new work for a clerk.
 void ZupCallBackStyleBook::callBackStyleBookOrder(const Reply& reply) {
   updateCustomerInterval();
   const Reply data = reply["data"];
@@ -161,7 +167,7 @@ void ZupCallBackStyleBook::callBackStyleBookOrder(const Reply& reply) {
     const int clerkId = order.at(1).asInt();
     // The style book has already given the clerk the new licence. This restores the old one.
     Shop::shown().setLicense(clerkId, WorkInven::getInstance()->work_get_License(clerkId));
-    if (reply.isInDoubt()) ordersInDoubt[clerkId] = order.at(4).asAmount();
+    if (reply.isInDoubt()) newWorkInDoubt[clerkId] = order.at(4).asAmount();
     return showRefusal(reply, workRefusedText, productsKeptText);
   }
   updateServerTime(reply["sdata"]);
@@ -176,18 +182,20 @@ void ZupCallBackStyleBook::callBackStyleBookOrder(const Reply& reply) {
   beginWork(work, data.at(4).asAmount());
 }
 
+/// Called with the list of all unfinished or unpaid work.
 void ZupCallBackStyleBook::callBackStyleBookWorkList(const Reply& reply) {
   if (!reply.ok()) return void(WorkInven::getInstance()->isListRefused = true);  // the list will be requested again
-  const auto inDoubt = std::exchange(ordersInDoubt, {});
+  const auto inDoubt = std::exchange(newWorkInDoubt, {});
   if (isVisitingFriend())
     return unconfirmedPayments.clear();  // the list is about the player's own clerks, not the friend's
   const Reply works = reply["data"];
-  // Totals that have arrived since those requests may already include the changes that are made below. New totals
-  // correct that.
+  // The functions below change the player's totals for new work and payments whose replies were lost. But the server
+  // may have sent totals in the meantime that already include these changes. So new totals are requested, which
+  // correct a change that was counted twice.
   if (!inDoubt.empty() || !unconfirmedPayments.empty()) ZupSendDataUser::requestTotals();
   bool areAllAccepted = true;
   for (const auto& [clerkId, beautyProducts] : inDoubt)
-    areAllAccepted &= resolveOrder(clerkId, beautyProducts, works);
+    areAllAccepted &= resolveNewWork(clerkId, beautyProducts, works);
   if (!areAllAccepted) showRefusal(workRefusedText, productsKeptText);
   resolveUnconfirmedPayments(works);
   const bool wasLoaded = WorkInven::getInstance()->m_bListLoaded;
@@ -206,7 +214,7 @@ void ZupCallBackStyleBook::callBackWorkCollect(const Reply& reply) {
   if (reply.ok())
     return confirmPayment(workId, paymentKind, reply["data"].at(0).asAmount(), reply["data"].at(1).asAmount());
   if (!WorkInven::getInstance()->work_get(workId))
-    return rejectPayment(workId, paymentKind);  // no list can clear this up
+    return rejectPayment(workId, paymentKind);  // the game doesn't know this work, so it can't look it up in a list
   unconfirmedPayments.emplace_back(workId, paymentKind);
   if (reply.wasRefused()) requestWorkList();
 }

@@ -10,12 +10,16 @@ struct LicenseData;
 /// Requests about the work that clerks are given in the style book.
 namespace ZupSendDataStyleBook {
 
-/// `choice` is the index of the player's choice in LicenseData::ServiceArray.
+/// Gives a clerk work: to serve a number of customers with this licence. `choice` is the index of that number in
+/// LicenseData::ServiceArray.
 void callDataStyleBookOrder(const LicenseData& license, int clerkId, int choice);
+/// Requests the list of the clerks' work.
 void callDataStyleBookWorkList();
+/// Pays for finishing some work at once. `price` is in cash.
 void callWorkDoneInstant(int workId, int price);
+/// Reports finished work. Not used, because the server learns of it when the player collects the pay.
 void callWorkDo(int workId);
-/// For developers: adds to the beauty products.
+/// For developers: adds beauty products.
 void call_devaddbmitem(int item);
 
 }  // namespace ZupSendDataStyleBook

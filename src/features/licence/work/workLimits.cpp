@@ -66,11 +66,11 @@ std::string furnitureNames(const std::vector<int>& kinds) {
 
 const XmlMessages limitMessages([] {
   std::vector<XmlMessage> rows;
-  for (const auto& [kind, first, second] : workLimits::messages())
+  for (const auto& [kind, first, second] : workLimits::createMessages())
     rows.push_back({.kind = kind,
                     .script = smallMessage::script,
-                    .title = {smallMessage::largeUpperLine, first, 11},
-                    .message = {smallMessage::largeLowerLine, second, 11}});
+                    .title = {smallMessage::largeFirstLine, first, 11},
+                    .message = {smallMessage::largeSecondLine, second, 11}});
   return rows;
 }());
 
@@ -112,7 +112,7 @@ std::string workLimits::shortageText(int licenceKind, const Counts& counts) {
   return missing + " 가구가 부족해요";
 }
 
-std::vector<workLimits::Message> workLimits::messages() {
+std::vector<workLimits::Message> workLimits::createMessages() {
   std::vector<Message> all;
   int kind = licenceMessages::noFurniture;
   for (const WorkFurniture& piece : workFurniture) {

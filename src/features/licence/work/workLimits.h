@@ -28,6 +28,6 @@ struct Message {
   std::string firstLine, secondLine;
 };
 /// All messages whose numbers obstacleMessage() can return.
-std::vector<Message> messages();
+std::vector<Message> createMessages();
 
 }  // namespace workLimits

@@ -7,47 +7,49 @@
 #include "src/ui/faces/memberPhoto.h"
 #include "src/ui/uiutil.h"
 
-void FriendCard::setUsable(bool isUsable) {
-  isUsable_ = isUsable;
+void FriendCard::setButtonUsable(bool isUsable) {
+  isButtonUsable_ = isUsable;
   showStateButton();
 }
 
-/// Turns the button grey, because the player has written to the person.
+/// Called when the player has written to the person. Turns the button grey.
 void FriendCard::setTextureBtn() {
   person_->bCanInvite = false;
-  setUsable(false);
+  setButtonUsable(false);
 }
 
 void FriendCard::showStateButton() {
-  if (usableButton_) usableButton_->setVisible(isUsable_);
-  if (greyButton_) greyButton_->setVisible(!isUsable_);
+  if (usableButton_) usableButton_->setVisible(isButtonUsable_);
+  if (greyButton_) greyButton_->setVisible(!isButtonUsable_);
 }
 
 void FriendCard::addPhoto(Point photoPosition, int sizeType) {
   addMemberPhoto(*this, photoPosition, person_->memberNo, sizeType, person_->strPicPath);
 }
 
+/// Adds the normal or the grey picture of the button.
 void FriendCard::addStateButton(const std::string& id, const std::string& caption, bool isGrey) {
   constexpr Color dim{126, 116, 136};
   Sprite* button = createSprite(id);
   if (!button) return;
   const Size size = button->size();
-  uiutil::fitText(
-      uiutil::addText(*button, caption, 10, isGrey ? dim : ink::caption, {size.width / 2, size.height / 2 + 1}),
-      size.width - 12);
+  uiutil::fitText(uiutil::addText(*button, caption, 10, isGrey ? dim : textColors::caption,
+                                  {size.width / 2, size.height / 2 + 1}),
+                  size.width - 12);
   (isGrey ? greyButton_ : usableButton_) = button;
 }
 
 bool FriendCard::touchEndedWithLocation(Point point) {
   if (!containsWindowPoint(point)) return false;
-  if (ZupUtility::PtInRectToSpace(isUsable_ ? usableButton_ : greyButton_, point)) {
+  if (ZupUtility::PtInRectToSpace(isButtonUsable_ ? usableButton_ : greyButton_, point)) {
     playEffect(ZupSoundManager::click);
-    onCallFn();
+    onCallFn();  // tells the list that the button was tapped
   }
   return true;
 }
 
+/// Asks the server to make the person a friend.
 void FriendCard::callAddFriend() {
-  setUsable(false);
+  setButtonUsable(false);
   ZupSendDataSocial::callAddFriend(person_->memberNo);
 }

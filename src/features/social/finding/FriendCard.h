@@ -3,13 +3,14 @@
 #include "src/data/tFriendInfo.h"
 #include "src/ui/lists/cUIScrollitem.h"
 
-/// The card of a person whom the player can add as a friend, invite, or ask for something. After that, its button
-/// is grey.
+/// The card of a person, with a button for adding the person as a friend, inviting the person, or asking for
+/// something. After it was used, the button is grey.
 class FriendCard : public cUIScrollitem {
  public:
   const tFriendInfo& person() const { return *person_; }
-  bool isUsable() const { return isUsable_; }
-  void setUsable(bool isUsable);
+  /// Whether the button has its normal colour. It is grey if it can't be used.
+  bool isButtonUsable() const { return isButtonUsable_; }
+  void setButtonUsable(bool isUsable);
   /// Call this when the player has written to the person. Turns the button grey.
   void setTextureBtn();
   /// Call this when the button was tapped, even if it is grey. `onSent` is called if the player then sends a
@@ -19,10 +20,11 @@ class FriendCard : public cUIScrollitem {
   bool touchEndedWithLocation(Point point) override;
 
  protected:
-  explicit FriendCard(const Friend& person) : person_(person) { setScale(1); }
+  explicit FriendCard(const Friend& person) : person_(person) { setScale(1); }  // the whole screen is already scaled
 
-  /// For `sizeType` see UserPhotoSprite.
+  /// `sizeType` is a UserPhotoSprite::SizeType.
   void addPhoto(Point photoPosition, int sizeType);
+  /// Adds the picture of the usable button, or of the grey one.
   void addStateButton(const std::string& id, const std::string& caption, bool isGrey);
   /// Shows either the normal or the grey button. Call this when both have been added.
   void showStateButton();
@@ -32,6 +34,6 @@ class FriendCard : public cUIScrollitem {
 
  private:
   const Friend person_;
-  bool isUsable_ = true;
+  bool isButtonUsable_ = true;
   Ptr<Sprite> usableButton_, greyButton_;
 };

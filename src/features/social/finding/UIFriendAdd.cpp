@@ -30,7 +30,7 @@ const Screen searchScreen({.state = inFront::friendSearch,
 
 constexpr unsigned tabBit(UIFriendAdd::Tab tab) { return 1u << tab; }
 
-/// Returns the tabs that show this element of the script, with one bit for each tab.
+/// Returns on which tabs this element of the layout script is shown, with one bit for each tab.
 unsigned tabsShowing(const std::string& id) {
   using enum UIFriendAdd::Tab;
   if (id == "sp_scene" || id == "sp_bonus_bubble") return tabBit(messenger) | tabBit(collection);
@@ -40,8 +40,10 @@ unsigned tabsShowing(const std::string& id) {
 
 }  // namespace
 
-UIFriendAdd::UIFriendAdd(int tab, int collectionNo)
-    : tab_(tab), collection_(CollectDataManager::getInstance()->getItemByID(collectionNo)), tabs_(new UITabControl) {
+UIFriendAdd::UIFriendAdd(int tab, int collectionNumber)
+    : tab_(tab),
+      collection_(CollectDataManager::getInstance()->getItemByID(collectionNumber)),
+      tabs_(new UITabControl) {
   load("UI_social/pirko_friend_find_1default.xml");
   tabs_->initTab(tab == nickname ? 1 : 0);  // the first tab is for the messenger or for a collection
   addTexts();
@@ -68,6 +70,7 @@ void UIFriendAdd::addTab(const std::string& id) {
   cUIButtonTab* tab = createSpriteTabButton(id);
   if (!tab) return;
   tabs_->addTab(tab, {this, &UIFriendAdd::onSelectTab});
+  // The spaces leave room for the icon.
   tab->setLableString("     " + std::string(caption), 11, white);
 }
 
@@ -81,7 +84,7 @@ void UIFriendAdd::addTexts() {
   balloonText_->setPosition({78, 222});
   addChild(add(balloonText_, tabBit(messenger) | tabBit(collection)), zAboveScript);
   add(addText("오늘 남은 메시지", 9, white, {40, 64}, {0, 0.5f}), tabBit(messenger));
-  messagesLeft_ = add(addText("", 11, honey, {135, 64}, {1, 0.5f}), tabBit(messenger));
+  messagesLeftLabel_ = add(addText("", 11, honey, {135, 64}, {1, 0.5f}), tabBit(messenger));
   if (tab_ == collection && collection_)
     addChild(new CDownloadObjIcon({.folder = "/UI_Resources/Image_UI_Collection",
                                    .file = "icon_" + std::to_string(collection_->num) + ".png",
@@ -106,6 +109,7 @@ void UIFriendAdd::resetDPList() {
   setDPList();
 }
 
+/// Replaces the list with an empty one.
 void UIFriendAdd::ResetScrollView() {
   for (Node* old : {static_cast<Node*>(list_), emptyPicture_.get()})
     if (old) removeChild(old);
@@ -117,6 +121,7 @@ void UIFriendAdd::ResetScrollView() {
   addChild(list_, 5);
 }
 
+/// Fills the list with the people of the current tab.
 void UIFriendAdd::setDPList() {
   cFriendManager& friendManager = *cFriendManager::GetInstance();
   friendManager.SortNotFaFriendList();
@@ -147,7 +152,7 @@ void UIFriendAdd::addRow(FriendCard* row) {
 /// Updates the number of messages that the player can still send today.
 void UIFriendAdd::resetAddFriendCount() {
   constexpr int messagesPerDay = 30;
-  messagesLeft_->setText(MakeStr("%d개", messagesPerDay - player().getMsgTodayPirkoFriends()));
+  messagesLeftLabel_->setText(MakeStr("%d개", messagesPerDay - player().getMsgTodayPirkoFriends()));
 }
 
 /// Shows a text instead of search results. `hint` is a SearchHint.
@@ -170,27 +175,31 @@ void UIFriendAdd::showEmptyList(const std::string& text) {
 // What the player touches
 
 void UIFriendAdd::onSelectTab() {
-  if (tab_ == collection || tab_ == tabs_->current()) return;
-  tab_ = tabs_->current();
+  if (tab_ == collection || tab_ == tabs_->currentIndex()) return;
+  tab_ = tabs_->currentIndex();
   playEffect(ZupSoundManager::click);
   resetDPList();
 }
 
+/// Called when the player taps the button on a card.
 void UIFriendAdd::onSelectDP(cUICmdTarget* row) {
   chosenCard_ = static_cast<FriendCard*>(row);
   chosenCard_->onBtnAddFriend({this, &UIFriendAdd::hideAddBtn});
 }
 
+/// Shows the presents that the player gets for inviting many people.
 void UIFriendAdd::onBtnBonus() {
   playEffect(ZupSoundManager::click);
   UIFriendAddReward::open(UIFriendAddReward::invitations);
 }
 
+/// Starts the search for the nickname that the player has typed.
 void UIFriendAdd::onBtnSendFind() {
   playEffect(ZupSoundManager::textSent);
   platform().SendSearchNickname();
 }
 
+/// Shows or hides the device's text field for the nickname. The "edit step" says what the player is typing.
 void UIFriendAdd::showTextField(bool isShown) {
   const bool isOpen = platform().getEditStep() == ZMPManager::editFriendSearch;
   if (isShown == isOpen) return;
@@ -200,22 +209,23 @@ void UIFriendAdd::showTextField(bool isShown) {
 
 // Results of adding and searching
 
-/// Turns the button grey, because the player has written to the person.
+/// Called when the player has written to the person. Turns the button on the person's card grey.
 void UIFriendAdd::hideAddBtn() {
   if (chosenCard_) chosenCard_->setTextureBtn();
 }
 
-/// Makes the button usable again, because the server has refused to add the person.
-void UIFriendAdd::returnAddBtn() {
-  if (chosenCard_) chosenCard_->setUsable(true);
+/// Called when the server has refused to make the person a friend. The button on the person's card can be used again.
+void UIFriendAdd::makeAddButtonUsable() {
+  if (chosenCard_) chosenCard_->setButtonUsable(true);
 }
 
-void UIFriendAdd::onSearch() {
+/// Called when a search starts.
+void UIFriendAdd::onSearchStarted() {
   if (emptyPicture_)
-    ClearMessage(howToSearch);  // people who were already found stay, because they can still be added
+    ClearMessage(howToSearch);  // if the last search has found people, they stay, because they can still be added
 }
 
-/// Called with the result of a search.
+/// Called when a search is finished. Shows the people who were found, or says that there are none.
 void UIFriendAdd::onBtnFind(bool found) {
   if (tab_ != nickname) return;  // the player has chosen another tab meanwhile
   if (!found) return ClearMessage(notFound);

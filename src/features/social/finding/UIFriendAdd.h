@@ -14,28 +14,28 @@ struct CollectData;
 /// collection instead.
 class UIFriendAdd : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::friendSearch;
+  static constexpr int screenState = inFront::friendSearch;
   enum Tab { messenger, nickname, collection };
-  /// What the text says that is shown instead of search results.
+  /// The texts that can be shown instead of search results.
   enum SearchHint { howToSearch = 0, tooShort = 1, notFound = 2 };
 
-  /// `collectionNo` is only used for the tab `collection`.
-  static UIFriendAdd* create(int tab, int collectionNo) { return new UIFriendAdd(tab, collectionNo); }
+  /// `collectionNumber` is only used for the tab `collection`.
+  static UIFriendAdd* create(int tab, int collectionNumber) { return new UIFriendAdd(tab, collectionNumber); }
 
-  // Called with the result for the person whom the player has chosen
-  /// The player has written to the person. The button turns grey.
+  /// Call this when the player has written to the person on the card that was tapped last. Turns the card's button
+  /// grey.
   void hideAddBtn();
-  /// The server has refused to make the person a friend. The button can be used again.
-  void returnAddBtn();
+  /// Call this when the server has refused to make that person a friend. The card's button can be used again.
+  void makeAddButtonUsable();
   /// Updates the number of messages that the player can still send today.
   void resetAddFriendCount();
 
-  // Called with the result of a search
+  /// Called when a search is finished. `found` is true if somebody has this nickname.
   void onBtnFind(bool found);
   /// Shows a text instead of search results. `hint` is a SearchHint.
   void ClearMessage(int hint);
   /// Call this when a search starts. Removes the message about the last search.
-  void onSearch();
+  void onSearchStarted();
 
   void BackToGamePlay() override;
   void onExit() override;
@@ -44,7 +44,7 @@ class UIFriendAdd : public UIBase {
   void createControl(const SpriteResource& element) override;
 
  private:
-  UIFriendAdd(int tab, int collectionNo);
+  UIFriendAdd(int tab, int collectionNumber);
 
   void addTab(const std::string& id);
   void addTexts();
@@ -68,9 +68,9 @@ class UIFriendAdd : public UIBase {
   int tab_;
   const CollectData* const collection_;
   Ptr<UITabControl> tabs_;
-  std::vector<std::pair<Ptr<Node>, unsigned>> tabElements_;  // elements, and the tabs that show them as bits
+  std::vector<std::pair<Ptr<Node>, unsigned>> tabElements_;  // each with one bit for every tab that shows it
   Ptr<Node> emptyPicture_;                                   // shown instead of an empty list
   Ptr<cUITextScroll> list_;
   Ptr<FriendCard> chosenCard_;
-  Ptr<Label> balloonText_, messagesLeft_;
+  Ptr<Label> balloonText_, messagesLeftLabel_;
 };

@@ -5,6 +5,7 @@
 #include "src/data/tables/Collections.h"
 #include "src/features/social/socialMessages.h"
 #include "src/ui/CDownloadObjIcon.h"
+#include "src/ui/faces/UserPhotoSprite.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/uiutil.h"
 
@@ -13,8 +14,8 @@ namespace {
 constexpr Color violet{126, 62, 150}, teal{20, 132, 118};
 constexpr float textX = 60;  // where the lines beside the photo begin
 
-void showNotice(const char* first, const char* second) {
-  PopupXmlOneButton::openWithText(socialMessages::aboutMessage, first, second);
+void showNotice(const char* firstLine, const char* secondLine) {
+  PopupXmlOneButton::openWithText(socialMessages::messengerNotice, firstLine, secondLine);
 }
 
 }  // namespace
@@ -22,27 +23,31 @@ void showNotice(const char* first, const char* second) {
 UIFriendAddDP::UIFriendAddDP(const Friend& person, const CollectData* collection)
     : FriendCard(person), friendKind_(person->nKind), collection_(collection) {
   setSize({width, cardHeight});
-  setUsable(canBeWrittenTo());
+  setButtonUsable(canBeWrittenTo());
 }
 
 bool UIFriendAddDP::isBlocked() const { return person().bMsgBlocked || person().nMsgState != 0; }
 
 bool UIFriendAddDP::canBeWrittenTo() const {
   if (isBlocked()) return false;
-  // Players can always be added as friends. Other people can be invited once in 31 days.
+  // People who play the game can always be added as friends. Others can be invited once in 31 days.
   if (!collection_) return !isWithoutGame() || person().bCanInvite;
   // Nobody can be asked for things twice on the same day.
   if (!person().strLastMessage.empty() && person().strLastMessage == player().getM_sYYMMDD()) return false;
+  // After a message, `bCanInvite` is false. If the person had the game then, the server also makes `bCanMsgToday`
+  // false. The message no longer counts if the person has started or stopped playing since.
   switch (friendKind_) {
     case tFriendInfo::messenger: return person().bCanInvite || !person().bCanMsgToday;
-    case tFriendInfo::player: return person().bCanInvite || person().bCanMsgToday;
+    case tFriendInfo::gameFriend: return person().bCanInvite || person().bCanMsgToday;
     default: return true;
   }
 }
 
-/// What the player gets for a request. It is more if the friend hasn't played for some days.
+/// How many pieces for the collection a request brings. There are more if the friend hasn't played for some days.
 UIFriendAddDP::Gift UIFriendAddDP::gift() const {
   constexpr int minDaysAbsent = 2, minDaysLongAbsent = 5;
+  // The counts are for a friend who plays, has been absent for some days, has been absent for long, and doesn't have
+  // the game.
   const auto& counts = collection_->rewardcount;
   if (isWithoutGame()) return {Gift::forFriendWithoutGame, counts[3]};
   if (person().nVisitGap >= minDaysLongAbsent) return {Gift::forLongAbsentFriend, counts[2]};
@@ -54,7 +59,7 @@ void UIFriendAddDP::loadSprite() {
   load("UI_social/pirko_friend_find_5pirkolist_list.xml");
   showStateButton();
   const std::string& name = person().strName.empty() ? person().strNickName : person().strName;
-  uiutil::fitText(addText(name, 11, ink::brown, {textX, 55}, {0, 0.5f}), 92);
+  uiutil::fitText(addText(name, 11, textColors::brown, {textX, 55}, {0, 0.5f}), 92);
   if (collection_) addGift();
   else
     addText(isWithoutGame() ? "피르코톡에 있어요" : "프리즈멜에 있어요!", 8, isWithoutGame() ? violet : teal,
@@ -62,17 +67,17 @@ void UIFriendAddDP::loadSprite() {
 }
 
 void UIFriendAddDP::createControl(const SpriteResource& element) {
-  constexpr int photoSizeType = 5;  // 45 points wide
   const std::string& id = element.id;
   const bool isGrey = id.ends_with("_gray");
   if (id == "img_mainbox") createSprite(id);
-  else if (id == "pic_profile") addPhoto(element.position, photoSizeType);
+  else if (id == "pic_profile") addPhoto(element.position, UserPhotoSprite::width45);
   else if (id.starts_with("btn_add") && friendKind_ == tFriendInfo::messengerPlayer)
     addStateButton(id, collection_ ? "요청하기" : "친구추가", isGrey);
   else if (id.starts_with("btn_pirko") && friendKind_ != tFriendInfo::messengerPlayer)
     addStateButton(id, collection_ ? collection_->list_button : "초대하기", isGrey);
 }
 
+/// Shows how many pieces for the collection the player gets for a request.
 void UIFriendAddDP::addGift() {
   addChild(new CDownloadObjIcon({.folder = "/UI_Resources/Image_UI_Collection",
                                  .file = "icon_" + std::to_string(collection_->num) + ".png",
@@ -81,9 +86,11 @@ void UIFriendAddDP::addGift() {
   addText(MakeStr("%d개 드려요", gift().count), 8, violet, {textX + 13, 40.5f}, {0, 0.5f});
 }
 
+/// Called when the button was tapped. It asks for something, invites the person, or adds the person as a friend. A
+/// grey button says why this isn't possible.
 void UIFriendAddDP::onBtnAddFriend(const Callback<>& onSent) {
   if (isBlocked()) return showNotice("친구가 메시지 수신을", "거부한 상태입니다!");
-  if (isUsable()) {
+  if (isButtonUsable()) {
     if (collection_)
       socialMessages::askToRequest({.purpose = PopupPirkoMsg::collection,
                                     .memberNo = person().memberNo,

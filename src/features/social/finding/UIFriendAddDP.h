@@ -22,8 +22,8 @@ class UIFriendAddDP : public FriendCard {
   void createControl(const SpriteResource& element) override;
 
  private:
-  /// What the player gets for a request to this person: the kind of friend decides how much it is. The same kinds are
-  /// used in MessengerNotes::m_msgKind.
+  /// What the player gets for asking this person. The amount depends on the kind of friend. MessengerNotes::m_msgKind
+  /// has the same kinds.
   struct Gift {
     enum Kind { forFriendWithoutGame = 1, forPlayer, forAbsentFriend, forLongAbsentFriend };
     Kind kind;

@@ -9,23 +9,23 @@
 #include "src/data/cFriendManager.h"
 #include "src/features/social/finding/ZupSendDataFinding.h"
 #include "src/features/social/socialMessages.h"
-#include "src/ui/Ink.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/messages/popups.h"
+#include "src/ui/textColors.h"
 #include "src/ui/uiutil.h"
 
 namespace {
 
-/// The presents for friends, or those for invitations.
+/// The presents for a growing number of friends, or of invitations.
 struct PresentSeries {
   const char* title;
   const char* countCaption;  // the text before `count`
   const char* hint;
-  int count;    // of friends or invitations
-  int missing;  // how many more the player needs for the next present
-  std::span<const bool> taken;
-  int (*peopleNeeded)(int index);
-  int firstServerNumber;  // the server's number for the first present
+  int count;                       // of friends or invitations
+  int missing;                     // how many more the player needs for the next present
+  std::span<const bool> taken;     // for each present, whether the player has taken it
+  int (*peopleNeeded)(int index);  // for the present with this index
+  int firstServerNumber;           // the server's number for the first present
 };
 
 PresentSeries presentSeriesOf(UIFriendAddReward::Kind kind) {
@@ -38,7 +38,7 @@ PresentSeries presentSeriesOf(UIFriendAddReward::Kind kind) {
             friendManager.RestAddFcnt(),
             friendManager.m_bAddRewardTaken,
             cFriendManager::getRewardGoal_FriendAdd,
-            1};
+            /*firstServerNumber=*/1};
   return {"친구 초대 선물",
           "초대한 친구",
           "친구를 초대하면 캐시 선물을 드려요.",
@@ -46,11 +46,11 @@ PresentSeries presentSeriesOf(UIFriendAddReward::Kind kind) {
           friendManager.RestInviteFcnt(),
           friendManager.m_bInviteRewardTaken,
           cFriendManager::getRewardGoal_FriendInvite,
-          4};
+          /*firstServerNumber=*/4};
 }
 
-/// How much of the bar is filled, from 0 to 1. The presents are at equal distances on the bar, although some need
-/// more people than others.
+/// How much of the progress bar is filled, from 0 to 1. The presents stand at equal distances on the bar, although
+/// the steps between them need different numbers of people.
 float filledShare(const PresentSeries& series) {
   float stepsReached = 0;
   int lastGoal = 0;
@@ -67,7 +67,7 @@ float filledShare(const PresentSeries& series) {
 void UIFriendAddReward::open(Kind kind) {
   auto* popup = new UIFriendAddReward(kind);
   popup->setPopupAnimation();
-  popups::open(popup, sceneTag, stageOrder::screens, sceneTag);
+  popups::open(popup, screenState, stageOrder::screens, screenState);
 }
 
 UIFriendAddReward::UIFriendAddReward(Kind kind) : kind_(kind) {
@@ -88,14 +88,14 @@ void UIFriendAddReward::showPresents() {
   removeChild(texts_);
   addChild(texts_ = new Node, zAboveScript);
   const auto addLine = [&](const char* caption, int people, float lineY) {
-    uiutil::addText(*texts_, caption, 11, ink::brown, {56, lineY}, {0, 0.5f}, 1);
+    uiutil::addText(*texts_, caption, 11, textColors::brown, {56, lineY}, {0, 0.5f}, 1);
     uiutil::addText(*texts_, IntToStr(people) + "명", 13, rose, {274, lineY}, {1, 0.5f}, 1);
   };
   addLine(series.countCaption, std::max(series.count, 0), 133);
   addLine("다음 선물까지", series.missing, 116);
 
   bool isAnyReady = false;
-  for (const Present& present : presents_) removeChild(present.picture);
+  for (const Present& present : presents_) removeChild(present.button);
   presents_.clear();
   gauge_->setScale(filledShare(series), 1);
   for (int i = 0; i < std::ssize(series.taken); ++i) {
@@ -103,30 +103,31 @@ void UIFriendAddReward::showPresents() {
     const Point presentPosition{gaugeLeft + gaugeLength * float(i + 1) / float(series.taken.size()) - 12, y};
     const bool isReady = !series.taken[size_t(i)] && series.count >= goal;
     const char* state = series.taken[size_t(i)] ? "empty" : isReady ? "full" : "unable";
-    auto* picture = new cUIButtonAction(MakeStr("UI_social/NewImages/pirko_friend_bonus-btn_%s-hd", state));
-    picture->setPosition(presentPosition);
+    auto* button = new cUIButtonAction(MakeStr("UI_social/NewImages/pirko_friend_bonus-btn_%s-hd", state));
+    button->setPosition(presentPosition);
     if (isReady) {
       isAnyReady = true;
-      picture->setCallback({this, &UIFriendAddReward::onBtnBonus});
-      picture->run(uiutil::createShineAnimation());
+      button->setCallback({this, &UIFriendAddReward::onBtnBonus});
+      button->run(uiutil::createShineAnimation());
     }
-    addButton(picture, 1);
-    presents_.push_back({picture, series.firstServerNumber + i});
+    addButton(button, 1);
+    presents_.push_back({button, series.firstServerNumber + i});
     uiutil::addText(*texts_, IntToStr(goal) + "명", 11, series.count >= goal ? rose : faint,
                     presentPosition - Point{0, 30});
   }
   const char* hint = isAnyReady ? "선물이 도착했어요! 상자를 눌러 받으세요." : series.hint;
-  uiutil::addText(*texts_, hint, 10, isAnyReady ? rose : ink::brown, {150, 26});
+  uiutil::addText(*texts_, hint, 10, isAnyReady ? rose : textColors::brown, {150, 26});
 }
 
+/// Called when the player taps a present that is ready.
 void UIFriendAddReward::onBtnBonus(ZupSpriteTouch* button) {
   const auto chosen =
-      std::ranges::find(presents_, button, [](const Present& present) { return present.picture.get(); });
+      std::ranges::find(presents_, button, [](const Present& present) { return present.button.get(); });
   playEffect(ZupSoundManager::click);
   if (chosen != presents_.end()) ZupSendDataSocial::callSetFriendReward(chosen->serverNumber);
 }
 
-/// Called when the player has taken a present.
+/// Called when the server has given the player a present. Shows the cash that was in it.
 void UIFriendAddReward::setViewRewardPop(int cash) {
   showPresents();
   socialMessages::showPresentCash(cash);

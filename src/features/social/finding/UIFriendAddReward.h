@@ -5,10 +5,11 @@
 #include "src/data/PlayState.h"
 #include "src/ui/UIBase.h"
 
-/// The presents for a certain number of friends or invitations. Those that the player has reached can be taken here.
+/// A pop-up with the presents for certain numbers of friends, or of invitations. When the player has enough of them,
+/// a present can be taken here.
 class UIFriendAddReward : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::friendRewards;
+  static constexpr int screenState = inFront::friendRewards;
 
   enum Kind { friends = 1, invitations = 2 };
   static void open(Kind kind);
@@ -30,7 +31,7 @@ class UIFriendAddReward : public UIBase {
   Ptr<Sprite> gauge_;
   Ptr<Node> texts_;
   struct Present {
-    Ptr<Sprite> picture;
+    Ptr<Sprite> button;
     int serverNumber;  // the server's number for this present
   };
   std::vector<Present> presents_;

@@ -4,26 +4,26 @@
 #include "src/data/cFriendManager.h"
 #include "src/features/social/socialMessages.h"
 #include "src/ui/SpriteNumberFont.h"
+#include "src/ui/faces/UserPhotoSprite.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/uiutil.h"
 
 UIFriendFindDp::UIFriendFindDp(const Friend& person) : FriendCard(person) {
   setSize({width, cardHeight});
-  setUsable(person->memberNo != Account::current().memberNo &&
-            !cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(person->memberNo));
+  setButtonUsable(person->memberNo != Account::current().memberNo &&
+                  !cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(person->memberNo));
 }
 
 void UIFriendFindDp::loadSprite() {
   load("UI_social/pirko_friend_find_3findlist.xml");
   showStateButton();
-  uiutil::fitText(addText(person().strName, 12, ink::brown, {134, 25}, {0, 0.5f}), 210);
+  uiutil::fitText(addText(person().strName, 12, textColors::brown, {134, 25}, {0, 0.5f}), 210);
 }
 
 void UIFriendFindDp::createControl(const SpriteResource& element) {
-  constexpr int photoSizeType = 2;  // 35 points wide
   const std::string& id = element.id;
   if (id == "pic_profile") {
-    addPhoto(element.position, photoSizeType);
+    addPhoto(element.position, UserPhotoSprite::width35);
   } else if (id == "sp_male" || id == "sp_female") {  // only the sign for the person's sex is shown
     if ((id == "sp_male") == (person().nGender != 0)) createSprite(id);
   } else if (id == "btn_add" || id == "btn_un_add") {
@@ -39,9 +39,11 @@ void UIFriendFindDp::createControl(const SpriteResource& element) {
   }
 }
 
+/// Called when the button was tapped. Adds the person as a friend.
 void UIFriendFindDp::onBtnAddFriend(const Callback<>& /*onSent*/) {
-  if (person().nMsgState != 0)
-    PopupXmlOneButton::openWithText(socialMessages::aboutMessage, "선택한 유저가 게임내에서 메시지 수신을",
+  const bool refusesMessages = person().nMsgState != 0;
+  if (refusesMessages)
+    PopupXmlOneButton::openWithText(socialMessages::messengerNotice, "선택한 유저가 게임내에서 메시지 수신을",
                                     "거부한 상태입니다!");
-  else if (isUsable()) callAddFriend();
+  else if (isButtonUsable()) callAddFriend();
 }

@@ -18,12 +18,14 @@ cFriendManager& friendManager() { return *cFriendManager::GetInstance(); }
 
 namespace ZupCallBackSocial {
 
+/// Called with the people who have the nickname for which the player has searched.
 void callBackFindNickName(const Reply& reply) {
   if (ZupSendDataSocial::isNicknameSearchPending()) return;  // the player is already searching for another name
   if (!reply.ok()) return showRefusal("친구를 찾아보지 못했어요.");
   const Reply rows = reply["data"];
   if (!rows.isList()) return;
   friendManager().m_vSearchFriendList.clear();
+  // The columns: member number, picture, level, gender, name
   for (const Reply row : rows) {
     const auto person = std::make_shared<tFriendInfo>();
     person->memberNo = row.at(0).asInt64();
@@ -40,8 +42,8 @@ void callBackFindNickName(const Reply& reply) {
 
 /// Called after the player has invited somebody on the messenger.
 void callBackAddInviteFriend(const Reply& reply) {
-  const Reply reward = reply["data"];
-  if (reply.ok() && reward.size() == 0) return;
+  const Reply reward = reply["data"];            // [kind, item, amount]
+  if (reply.ok() && reward.size() == 0) return;  // an invitation without a reward isn't counted
   // The messenger has already sent the message, even if the server refuses the reward.
   constexpr int messageSent = 1;
   player().messagedFriends.push_back({player().lastMessageReceiver, player().getM_sYYMMDD(), messageSent});
@@ -51,10 +53,10 @@ void callBackAddInviteFriend(const Reply& reply) {
                                          reward.at(1).asInt(), reward.at(2).asInt());
 }
 
-/// Called after the player has taken a present for many friends or many invitations.
+/// Called after the player has taken a present for having many friends, or for inviting many people.
 void callBackAddAccrueFriend(const Reply& reply) {
   if (!reply.ok()) return showRefusal(reply, "선물을 받지 못했어요.");
-  const Reply taken = reply["data"];
+  const Reply taken = reply["data"];  // [the present's number, cash]
   if (taken.size() == 0) return;
   friendManager().markRewardTaken(taken.at(0).asInt());
   applyTotals(reply["sdata"], {Total::cash});
@@ -66,8 +68,8 @@ void callBackAddAccrueFriend(const Reply& reply) {
 
 namespace {
 
-const Replies replies({{"findnickname", ZupCallBackSocial::callBackFindNickName, harmless},
-                       {"setinvitefriend", ZupCallBackSocial::callBackAddInviteFriend},
-                       {"setfriendreward", ZupCallBackSocial::callBackAddAccrueFriend}});
+const ReplyHandlers handlers({{"findnickname", ZupCallBackSocial::callBackFindNickName, harmlessIfLost},
+                              {"setinvitefriend", ZupCallBackSocial::callBackAddInviteFriend},
+                              {"setfriendreward", ZupCallBackSocial::callBackAddAccrueFriend}});
 
 }  // namespace

@@ -8,24 +8,27 @@
 
 namespace {
 
-/// Request::sendOnce() recognises a search by this text and the nickname.
+/// The beginning of the text that identifies a search. Request::sendOnce() doesn't send a request with the same text
+/// again until there is a reply.
 const std::string searchPrefix = "search for ";
 
 }  // namespace
 
 void ZupSendDataSocial::callFindNickName(const std::string& nickname) {
-  Request("findnickname").userId().text(nickname).sendOnce(Procedure::social, searchPrefix + nickname);
+  Request("findnickname").addUserId().addText(nickname).sendOnce(Procedure::social, searchPrefix + nickname);
 }
 
 bool ZupSendDataSocial::isNicknameSearchPending() {
-  return std::ranges::any_of(Session::current().pendingPurposes,
+  return std::ranges::any_of(Session::current().pendingUniqueRequests,
                              [](const std::string& request) { return request.starts_with(searchPrefix); });
 }
 
+/// Requests the reward for the invitation that the player has just sent.
 void ZupSendDataSocial::callSetInviteFriend() {
-  Request("setinvitefriend").userId().text(std::to_string(player().lastMessageReceiver)).send(Procedure::pirko);
+  Request("setinvitefriend").addUserId().addText(std::to_string(player().lastMessageReceiver)).send(Procedure::pirko);
 }
 
-void ZupSendDataSocial::callSetFriendReward(int step) {
-  Request("setfriendreward").userId().number(step).sendOnce(Procedure::pirko);
+/// Requests a present that the player gets for having many friends, or for inviting many people.
+void ZupSendDataSocial::callSetFriendReward(int presentNumber) {
+  Request("setfriendreward").addUserId().addNumber(presentNumber).sendOnce(Procedure::pirko);
 }

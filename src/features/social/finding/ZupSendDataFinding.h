@@ -10,7 +10,8 @@ void callFindNickName(const std::string& nickname);
 bool isNicknameSearchPending();
 /// Requests the reward for the invitation that the player has just sent.
 void callSetInviteFriend();
-/// Requests the present for a certain number of friends or invitations. `step` is the server's number for it.
-void callSetFriendReward(int step);
+/// Requests a present that the player gets for having many friends (`presentNumber` 1 to 3), or for inviting many
+/// people (4 to 9).
+void callSetFriendReward(int presentNumber);
 
 }  // namespace ZupSendDataSocial

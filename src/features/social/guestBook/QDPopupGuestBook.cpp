@@ -39,6 +39,7 @@ int lastPage() {
 const Screen guestBookScreen({.state = inFront::guestBook, .hud = Screen::asBefore, .open = [](auto& arguments) {
                                 QDPopupGuestBook::open(arguments[0] ? arguments[0] : player().userId());
                               }});
+// The states of the two questions in guestBookMessages.cpp. While one is open, the HUD stays as it was.
 const Screen deletionScreen({.state = inFront::guestBookDeletion, .hud = Screen::asBefore});
 const Screen addWriterScreen({.state = inFront::guestBookFriend, .hud = Screen::asBefore});
 
@@ -48,7 +49,7 @@ void QDPopupGuestBook::open(int ownerId) {
   if (findScreen<QDPopupGuestBook>()) return;
   playEffect(ZupSoundManager::popup);
   auto* book = new QDPopupGuestBook(ownerId);
-  if (!Screen::showPopup(book, sceneTag)) return;
+  if (!Screen::showPopup(book, screenState)) return;
   book->requestPage(1);
 }
 
@@ -56,9 +57,9 @@ QDPopupGuestBook::QDPopupGuestBook(int ownerId) : ownerId_(ownerId), entries_(ne
   constexpr Color white{255, 255, 255};
   load("UI_social/Image_UI_GuestBook/guestBook.xml");
   addText("방명록", 15, white, {size().width / 2, size().height - 17});
-  pageNumber_ = addText("", 11, ink::brown, {272, 25});
-  addChild(emptyHint_ = new Adviser({146, 43}));
-  emptyHint_->setScale(0.9f);
+  pageNumberLabel_ = addText("", 11, textColors::brown, {272, 25});
+  addChild(emptyListHint_ = new Adviser({146, 43}));
+  emptyListHint_->setScale(0.9f);
   entries_->initScroll(QDPopupGuestBookDP::height);
   entries_->setPosition({118, 44});
   addChild(entries_);
@@ -69,13 +70,14 @@ bool QDPopupGuestBook::isOwnBook() const { return ownerId_ == player().userId();
 
 int64_t QDPopupGuestBook::ownerMemberNo() const {
   if (isOwnBook()) return platform().getMemberNo();
-  if (isVisitingFriend() && ownerId_ == friendManager().visitedUserId()) return player().shownMemberNo;
+  if (isVisitingFriend() && ownerId_ == friendManager().visitedUserId()) return player().shownOwnerMemberNo;
   const Friend owner = friendManager().GetFriendInfoByUserID(ownerId_);
-  // The book of somebody else can only be opened from that person's profile card. So the profile that was requested
-  // last is the owner's.
+  // A stranger's book can only be opened from the stranger's profile card. So `m_myProfile`, the profile that was
+  // requested last, is the owner's.
   return owner ? owner->memberNo : friendManager().m_myProfile.memberNo;
 }
 
+/// The first page has the newest entries. So the left arrow, with the caption 다음 (next), leads to newer ones.
 void QDPopupGuestBook::createControl(const SpriteResource& element) {
   if (element.id == "btn_ok") addButton(element.id, {this, &QDPopupGuestBook::onBtnEdit}, "방명록쓰기");
   else if (element.id == "btn_cancle") addButton(element.id, {this, &QDPopupGuestBook::onBtnCancel}, "닫 기");
@@ -90,7 +92,7 @@ void QDPopupGuestBook::createControl(const SpriteResource& element) {
   else if (platform().m_guestBookNew && isOwnBook()) createSprite(element.id, zAboveScript);
 }
 
-/// Adds an arrow that does nothing. The real button covers it if there are more pages in this direction.
+/// Adds the grey picture of an arrow. The arrow's button covers it if there are more pages in this direction.
 void QDPopupGuestBook::addDisabledArrow(const std::string& id, const char* caption) {
   constexpr Color faint{150, 140, 160};
   if (Sprite* arrow = createSprite(id))
@@ -98,15 +100,14 @@ void QDPopupGuestBook::addDisabledArrow(const std::string& id, const char* capti
 }
 
 void QDPopupGuestBook::addOwnerCard(const std::string& id) {
-  constexpr int photoSizeType = 11;  // 67 points wide
   constexpr float middleX = 46, width = 80;
   Node* card = addButton(id, {this, &QDPopupGuestBook::onBtnProfile});
   if (!card) return;
-  addMemberPhoto(*card, {12.5f, 33}, ownerMemberNo(), photoSizeType);
+  addMemberPhoto(*card, {12.5f, 33}, ownerMemberNo(), UserPhotoSprite::width67);
   const Friend owner = friendManager().GetFriendInfoByUserID(ownerId_);
   const std::string name = isOwnBook() ? Account::current().nickname : owner ? owner->strNickName : "";
-  uiutil::fitText(uiutil::addText(*card, name.empty() ? "이웃" : name, 10, ink::brown, {middleX, 23}), width);
-  entryCount_ = uiutil::addText(*card, "", 8, ink::brown, {middleX, 11});
+  uiutil::fitText(uiutil::addText(*card, name.empty() ? "이웃" : name, 10, textColors::brown, {middleX, 23}), width);
+  entryCountLabel_ = uiutil::addText(*card, "", 8, textColors::brown, {middleX, 11});
 }
 
 /// Requests a page. If there is no reply, the current page stays, and the player can try again.
@@ -120,7 +121,7 @@ void QDPopupGuestBook::turnToPage(int page) {
   requestPage(page);
 }
 
-/// Shows the page that has arrived.
+/// Shows the entries of the page that has arrived from the server.
 void QDPopupGuestBook::createScroll() {
   const auto& entries = friendManager().m_vGuestBook;
   page_ = requestedPage_;
@@ -138,21 +139,21 @@ void QDPopupGuestBook::createScroll() {
     item->setCommand({this, &QDPopupGuestBook::selectProfile});
     entries_->addItem(item);
   }
-  if (entryCount_) entryCount_->setText(MakeStr("글 %d개", friendManager().m_nGuestBookTotal));
-  emptyHint_->say(!entries.empty() ? ""
-                  : isOwnBook() ? "아직 남겨진 글이 없어요. 친구 샵에 먼저 인사를 남겨 볼까요?"
-                                : "아직 남겨진 글이 없어요. 첫 번째 손님이 되어 주세요!");
+  if (entryCountLabel_) entryCountLabel_->setText(MakeStr("글 %d개", friendManager().m_nGuestBookTotal));
+  emptyListHint_->say(!entries.empty() ? ""
+                      : isOwnBook() ? "아직 남겨진 글이 없어요. 친구 샵에 먼저 인사를 남겨 볼까요?"
+                                    : "아직 남겨진 글이 없어요. 첫 번째 손님이 되어 주세요!");
   setArrowBtn();
 }
 
 /// Updates the page number, and shows the arrows for the directions in which there are more pages.
 void QDPopupGuestBook::setArrowBtn() {
-  pageNumber_->setText(MakeStr("%d / %d", page_, std::max(lastPage(), page_)));
+  pageNumberLabel_->setText(MakeStr("%d / %d", page_, std::max(lastPage(), page_)));
   if (leftArrow_) leftArrow_->setVisible(page_ > 1);
   if (rightArrow_) rightArrow_->setVisible(page_ < lastPage());
 }
 
-/// Leads to the shop of the writer, or offers to add the writer as a friend.
+/// Called when the player taps an entry. Leads to the writer's shop, or offers to add the writer as a friend.
 void QDPopupGuestBook::selectProfile(cUICmdTarget* item) {
   const int64_t writerNo = static_cast<QDPopupGuestBookDP*>(item)->writerMemberNo();
   if (writerNo == platform().getMemberNo()) return;
@@ -172,6 +173,7 @@ void QDPopupGuestBook::deleteGuestBookMessage(const std::string& entryId) {
   ZupSendDataSocial::callGusetBookDelete(entryId);
 }
 
+/// Lets the player write an entry.
 void QDPopupGuestBook::onBtnEdit() { QDPopupGuestBookEdit::open(ownerId_); }
 
 void QDPopupGuestBook::onBtnCancel() {
@@ -179,6 +181,7 @@ void QDPopupGuestBook::onBtnCancel() {
   BackToGamePlay();
 }
 
+/// Replaces the guest book with its owner's profile card.
 void QDPopupGuestBook::onBtnProfile() {
   const int64_t owner = ownerMemberNo();
   onBtnCancel();

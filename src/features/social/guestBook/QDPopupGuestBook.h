@@ -14,7 +14,7 @@ class cUICmdTarget;
 /// friend.
 class QDPopupGuestBook : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::guestBook;
+  static constexpr int screenState = inFront::guestBook;
 
   /// `ownerId` is the owner's user id.
   static void open(int ownerId);
@@ -58,6 +58,6 @@ class QDPopupGuestBook : public UIBase {
   int requestedPage_ = 1;
   Ptr<QDScroll> entries_;
   Ptr<Node> leftArrow_, rightArrow_;
-  Ptr<Label> pageNumber_, entryCount_;
-  Ptr<Adviser> emptyHint_;
+  Ptr<Label> pageNumberLabel_, entryCountLabel_;
+  Ptr<Adviser> emptyListHint_;
 };

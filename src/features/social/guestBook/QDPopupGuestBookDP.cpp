@@ -6,9 +6,9 @@
 #include "src/app/paths.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/features/social/guestBook/guestBookMessages.h"
-#include "src/ui/Ink.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/faces/memberPhoto.h"
+#include "src/ui/textColors.h"
 #include "src/ui/uiutil.h"
 
 namespace {
@@ -19,13 +19,13 @@ std::string dateText(const std::string& stamp) {
   return stamp.substr(2, 2) + "." + stamp.substr(4, 2) + " " + stamp.substr(6, 2) + ":" + stamp.substr(8, 2);
 }
 
-/// Makes long messages smaller. If that isn't enough, only the beginning is shown.
+/// Creates the text of an entry. Long messages get a smaller font. If that isn't enough, only the beginning is shown.
 Label* createFittingText(const std::string& message, Size maxSize) {
   constexpr size_t maxBytes = 1000;  // measuring a very long text would take too much time
   const std::string text(utf8::truncated(message, maxBytes));
   Label* label = nullptr;
   for (const float fontSize : {10.f, 9.f, 8.f}) {
-    label = new Label(text, fontFile, fontSize, {maxSize.width, 0}, Label::Align::left, ink::brown);
+    label = new Label(text, fontFile, fontSize, {maxSize.width, 0}, Label::Align::left, textColors::brown);
     if (label->size().height <= maxSize.height) return label;
   }
   for (size_t bytes = text.size(); bytes > 0 && label->size().height > maxSize.height; bytes = bytes * 9 / 10)
@@ -45,16 +45,15 @@ void QDPopupGuestBookDP::loadSprite() { load("UI_social/Image_UI_GuestBook/guest
 void QDPopupGuestBookDP::createControl(const SpriteResource& element) {
   if (element.id == "pic_profile") showPhoto(element.position);
   else if (element.id == "btn_delete") deleteButton_ = onRemove_ ? createSprite(element.id, zAboveScript) : nullptr;
-  else if (element.id == (entry_.secret ? "text_bubble_secret" : "text_bubble")) {
+  else if (element.id == (entry_.isSecret ? "text_bubble_secret" : "text_bubble")) {
     if (Sprite* bubble = createSprite(element.id)) showText(*bubble);
-  } else if (element.id == "secret_icon" && entry_.secret) {
+  } else if (element.id == "secret_icon" && entry_.isSecret) {
     createSprite(element.id, zAboveScript);
   }
 }
 
 void QDPopupGuestBookDP::showPhoto(Point photoPosition) {
-  constexpr int photoSizeType = 4;  // 42 points wide
-  addMemberPhoto(*this, photoPosition, entry_.writer, photoSizeType, entry_.picture, 1);
+  addMemberPhoto(*this, photoPosition, entry_.writerMemberNo, UserPhotoSprite::width42, entry_.picture, 1);
 }
 
 void QDPopupGuestBookDP::showText(Node& bubble) {
@@ -73,9 +72,9 @@ bool QDPopupGuestBookDP::touchEndedWithLocation(Point point) {
   if (!containsWindowPoint(point)) return false;
   if (deleteButton_ && ZupUtility::PtInRectToSpace(deleteButton_, point)) {
     playEffect(ZupSoundManager::click);
-    guestBookMessages::askToDelete([onRemove = onRemove_, id = entry_.id] { onRemove(id); });
+    guestBookMessages::askToDeleteEntry([onRemove = onRemove_, id = entry_.id] { onRemove(id); });
   } else {
-    onCallFn();
+    onCallFn();  // tells the guest book that this entry was tapped
   }
   return true;
 }

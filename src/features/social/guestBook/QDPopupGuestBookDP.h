@@ -12,7 +12,7 @@ class QDPopupGuestBookDP : public cUIScrollitem {
   using RemoveCallback = Callback<const std::string&>;
   QDPopupGuestBookDP(const GUEST_BOOK_FILE& entry, const RemoveCallback& onRemove);
 
-  int64_t writerMemberNo() const { return entry_.writer; }
+  int64_t writerMemberNo() const { return entry_.writerMemberNo; }
 
   void loadSprite() override;
   bool touchEndedWithLocation(Point point) override;

@@ -16,8 +16,8 @@
 
 namespace {
 
-/// Opens the guest book, and in front of it the pop-up for writing. When this closes, the player sees the new entry
-/// in the book.
+/// Opens the guest book, and in front of it the pop-up for writing. When the pop-up closes, the player sees the new
+/// entry in the book.
 void openBookAndEdit(int ownerId) {
   QDPopupGuestBook::open(ownerId);
   if (findScreen<QDPopupGuestBook>()) QDPopupGuestBookEdit::open(ownerId);
@@ -34,21 +34,23 @@ void QDPopupGuestBookEdit::open(int ownerId) {
   playEffect(ZupSoundManager::popup);
   auto* popup = new QDPopupGuestBookEdit(ownerId);
   popup->setPopupAnimation({0, offsetAboveKeyboard});
-  popups::open(popup, sceneTag, stageOrder::popups, sceneTag);
+  popups::open(popup, screenState, stageOrder::popups, screenState);
 }
 
 QDPopupGuestBookEdit::QDPopupGuestBookEdit(int ownerId) : ownerId_(ownerId) {
   load("UI_social/Image_UI_GuestBook/guestBookEdit.xml");
   const float middleX = size().width / 2;
   addText("방명록쓰기", 13, {255, 255, 255}, {middleX, size().height - 16});
-  hint_ = addText("글을 쓰고 입력을 눌러 주세요.", 9, ink::brown, {middleX, 54});
+  hint_ = addText("글을 쓰고 입력을 눌러 주세요.", 9, textColors::brown, {middleX, 54});
   TextEntryBar::attachToPopup(*this, {middleX, 80});
 }
 
-/// Only the player's own book, and the books of friends from another game, can have secret entries.
+/// Secret entries are possible in the player's own book, and in those of friends whom the player knows from another
+/// game.
 bool QDPopupGuestBookEdit::allowsSecretEntries() const {
+  constexpr int fromOtherGame = 1;
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(ownerId_);
-  return ownerId_ == player().userId() || (owner && owner->nWyndaleFriend == 1);
+  return ownerId_ == player().userId() || (owner && owner->nWyndaleFriend == fromOtherGame);
 }
 
 /// Moves a button to the left if there is no check box for secret entries, so that the buttons stand in the middle.
@@ -68,7 +70,7 @@ void QDPopupGuestBookEdit::createControl(const SpriteResource& element) {
     secretCheckMark_->setVisible(false);
   else if (element.id == "img_bg_check")
     if (Node* button = addButton(element.id, {this, &QDPopupGuestBookEdit::onBtnSecret}))
-      uiutil::addText(*button, "비밀글", 11, ink::caption, {46, 16});
+      uiutil::addText(*button, "비밀글", 11, textColors::caption, {46, 16});
 }
 
 void QDPopupGuestBookEdit::onEnter() {
@@ -82,14 +84,16 @@ void QDPopupGuestBookEdit::onExit() {
   platform().CloseKeyBoard();
 }
 
+/// Sets or removes the check mark for a secret entry.
 void QDPopupGuestBookEdit::onBtnSecret() {
   playEffect(ZupSoundManager::click);
   if (secretCheckMark_) secretCheckMark_->setVisible(!secretCheckMark_->isVisible());
 }
 
+/// Asks the device for the text that the player has typed. It arrives in sendEntry().
 void QDPopupGuestBookEdit::onBtnSend() {
   platform().m_guestBookSendId = ownerId_;
-  // Whether only the owner may read the entry
+  // Stores whether only the owner may read the entry.
   platform().m_guestBookSecretIndex = secretCheckMark_ && secretCheckMark_->isVisible();
   playEffect(ZupSoundManager::click);
   platform().SendGuestBookMessage();

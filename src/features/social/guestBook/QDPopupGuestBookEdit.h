@@ -7,7 +7,7 @@
 /// player sends it. The player can choose that only the owner of the book may read it.
 class QDPopupGuestBookEdit : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::guestBookEntry;
+  static constexpr int screenState = inFront::guestBookEntry;
 
   /// `ownerId` is the owner's user id.
   static void open(int ownerId);

@@ -24,9 +24,9 @@ void callBackGuestBookList(const Reply& reply) {
                                    row.at(3).asText(),     row.at(4).asText(),  row.at(5).asText(),
                                    row.at(6).asInt64() > 0};
     friendManager().m_vGuestBook.push_back(entry);
-    // Remembers where the writer's photo is.
-    if (!friendManager().GetFriendInfoByMemberNo(entry.writer))
-      friendManager().AddNotFriend(entry.writer, entry.picture);
+    // If the game doesn't know the writer, stores where the photo is, so that the entry can show it.
+    if (!friendManager().GetFriendInfoByMemberNo(entry.writerMemberNo))
+      friendManager().AddNotFriend(entry.writerMemberNo, entry.picture);
   }
   callIfOpen(&QDPopupGuestBook::createScroll);
 }
@@ -48,10 +48,10 @@ void callBackGuestBookDelete(const Reply& reply) {
 namespace {
 
 // If a reply was lost, the guest book is loaded again, because it shows whether the server has made the change.
-const Replies replies({{"getguestbook", ZupCallBackSocial::callBackGuestBookList, harmless},
-                       {"setguestbook", ZupCallBackSocial::callBackGuestBookSave,
-                        [] { callIfOpen(&QDPopupGuestBook::onEntryWritten); }},
-                       {"delguestbook", ZupCallBackSocial::callBackGuestBookDelete,
-                        [] { callIfOpen(&QDPopupGuestBook::onEntryDeleted); }}});
+const ReplyHandlers handlers({{"getguestbook", ZupCallBackSocial::callBackGuestBookList, harmlessIfLost},
+                              {"setguestbook", ZupCallBackSocial::callBackGuestBookSave,
+                               [] { callIfOpen(&QDPopupGuestBook::onEntryWritten); }},
+                              {"delguestbook", ZupCallBackSocial::callBackGuestBookDelete,
+                               [] { callIfOpen(&QDPopupGuestBook::onEntryDeleted); }}});
 
 }  // namespace

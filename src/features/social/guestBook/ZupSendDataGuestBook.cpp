@@ -5,23 +5,24 @@
 
 namespace {
 
+/// The user id, for requests that need it as a text.
 std::string ownId() { return std::to_string(player().userId()); }
 
 }  // namespace
 
 void ZupSendDataSocial::callGusetBookList(int ownerId, int page) {
-  Request("getguestbook").text(std::to_string(ownerId)).text(std::to_string(page)).send(Procedure::guest);
+  Request("getguestbook").addText(std::to_string(ownerId)).addText(std::to_string(page)).send(Procedure::guest);
 }
 
 void ZupSendDataSocial::callGusetBookSave(int ownerId, int isSecret, const std::string& message) {
   Request("setguestbook")
-      .text(ownId())
-      .text(std::to_string(ownerId))
-      .text(std::to_string(isSecret))
-      .text(message)
+      .addText(ownId())
+      .addText(std::to_string(ownerId))
+      .addText(std::to_string(isSecret))
+      .addText(message)
       .sendOnce(Procedure::guest);
 }
 
 void ZupSendDataSocial::callGusetBookDelete(const std::string& entryId) {
-  Request("delguestbook").text(ownId()).text(entryId).sendOnce(Procedure::guest);
+  Request("delguestbook").addText(ownId()).addText(entryId).sendOnce(Procedure::guest);
 }

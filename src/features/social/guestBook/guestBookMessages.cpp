@@ -4,6 +4,7 @@
 
 namespace {
 
+// For XmlQuestion::kind. Nothing looks for these numbers, because the functions below open the questions.
 enum { addWriterQuestion = 25, deleteEntryQuestion = 26 };
 
 }  // namespace
@@ -16,7 +17,7 @@ void guestBookMessages::askToAddWriter(const std::function<void()>& onOk) {
                            .state = inFront::guestBookFriend});
 }
 
-void guestBookMessages::askToDelete(const std::function<void()>& onOk) {
+void guestBookMessages::askToDeleteEntry(const std::function<void()>& onOk) {
   PopupXmlTwoButton::open({.kind = deleteEntryQuestion,
                            .title = {plainQuestion::title, "알림", 11},
                            .message = {plainQuestion::middle, "메세지를 삭제 하시겠습니까?"},

@@ -7,8 +7,9 @@ class PhotoFrame : public Node {
  public:
   explicit PhotoFrame(UserPhotoSprite* photo);
 
-  /// Opens the album.
+  /// Lets the player choose another photo from the device's album.
   void openAlbum();
+  /// Whether the player has chosen another photo.
   bool isChanged() const { return isChanged_; }
 
   /// Closes the album if it is still open.

@@ -21,19 +21,20 @@
 #include "src/features/social/profile/userPhoto.h"
 #include "src/features/social/visitFriend.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/ui/Ink.h"
 #include "src/ui/Screen.h"
 #include "src/ui/TextEntryBar.h"
 #include "src/ui/faces/memberPhoto.h"
 #include "src/ui/shopClassPictures.h"
+#include "src/ui/textColors.h"
 #include "src/ui/uiutil.h"
 
 namespace {
 
-constexpr int zAboveButtons = 100;  // a z-order
+constexpr int zAboveButtons = 100;  // for the signs and check marks of the gender
 constexpr int male = 1;
 constexpr int female = 0;
 
+/// Turns "261223" into "2026.12.23".
 std::string dateText(const std::string& yymmdd) {
   return yymmdd.size() < 6 ? "" : "20" + yymmdd.substr(0, 2) + "." + yymmdd.substr(2, 2) + "." + yymmdd.substr(4, 2);
 }
@@ -79,7 +80,7 @@ bool PopupProfile::isElementShown(const std::string& id) const {
   if (id == "sp_f_favorite") return friend_ && !friend_->nFavorite;
   if (id == "sp_f_del") return friend_ && !isBuiltInFriend(friend_->memberNo);
   if (id == "btn_ok") return kind_ != stranger && !(kind_ == ofFriend && isVisited_);
-  if (id == "btn_ok_off") return isVisited_;
+  if (id == "btn_ok_off") return isVisited_;  // a grey button, because the player is already in this friend's shop
   if (id == "guest_book_btn" || id == "tab_bbs") return isOwnProfile() || isVisited_;
   if (id == "new_mark") return platform().m_guestBookNew;
   return true;
@@ -117,7 +118,7 @@ void PopupProfile::createControl(const SpriteResource& element) {
   } else if (element.id == "sp_profile_pic") {
     showPhoto(element.position);
   } else if (element.id == "sp_level_1_digit" || element.id == "sp_level_2_digit") {
-    // "1_digit" is the place of the tens.
+    // The element "1_digit" shows the tens of the level, "2_digit" the ones.
     const int digit = element.id == "sp_level_1_digit" ? profile_.level / 10 : profile_.level % 10;
     addPicture(MakeStr("pirko_friend_num%d-hd", digit), "UI_social/NewImages/", element.position)->setAnchor({0, 0});
   } else if (const auto mark = genderMarks.find(element.id); mark != genderMarks.end()) {
@@ -128,8 +129,7 @@ void PopupProfile::createControl(const SpriteResource& element) {
 }
 
 void PopupProfile::showPhoto(Point photoPosition) {
-  constexpr int photoSizeType = 12;  // 102 points wide
-  photo_ = new PhotoFrame(createMemberPhoto(profile_.memberNo, photoSizeType));
+  photo_ = new PhotoFrame(createMemberPhoto(profile_.memberNo, UserPhotoSprite::width102));
   photo_->setPosition(photoPosition);
   addChild(photo_);
 }
@@ -137,20 +137,20 @@ void PopupProfile::showPhoto(Point photoPosition) {
 void PopupProfile::showTexts() {
   constexpr Point leftAnchor{0, 0.5f}, rightAnchor{1, 0.5f};
   const auto addLeftAligned = [&](const std::string& text, int fontSize, Point textPosition) {
-    addText(text, fontSize, ink::brown, textPosition, leftAnchor);
+    addText(text, fontSize, textColors::brown, textPosition, leftAnchor);
   };
   uiutil::fitText(addText(profile_.nickname, 10, {}, {220, 283}), 150);
-  greeting_ = new Label(profile_.greeting, fontFile, 8, {180, 50}, fonts::Align::left, ink::brown);
-  greeting_->setAnchor(leftAnchor);
-  greeting_->setPosition({144, 229});
-  addChild(greeting_, zAboveScript);
-  ageBadge_ = addText("", 9, ink::brown, {95, 82});
+  greetingLabel_ = new Label(profile_.greeting, fontFile, 8, {180, 50}, fonts::Align::left, textColors::brown);
+  greetingLabel_->setAnchor(leftAnchor);
+  greetingLabel_->setPosition({144, 229});
+  addChild(greetingLabel_, zAboveScript);
+  ageLabel_ = addText("", 9, textColors::brown, {95, 82});
 
   constexpr std::array captions = {"오늘 방문", "전체 친구", "서로 친구", "친구 요청"};
   float y = 179;
   const auto addRow = [&](const std::string& caption, const std::string& value) {
     addLeftAligned(caption, 9, {166, y});
-    addText(value, 9, ink::brown, {276, y}, rightAnchor);
+    addText(value, 9, textColors::brown, {276, y}, rightAnchor);
     y -= 27.5f;
   };
   for (size_t i = 0; i < captions.size(); ++i) addRow(captions[i], IntToStr(profile_.counts[i]));
@@ -166,23 +166,23 @@ void PopupProfile::showTexts() {
 
 void PopupProfile::addEditingControls() {
   constexpr Point leftAnchor{0, 0.5f};
-  addText("성별 선택", 9, ink::brown, {302, 129}, leftAnchor);
-  addText("나이 수정", 9, ink::brown, {302, 100}, leftAnchor);
-  editedAge_ = addText("", 12, ink::brown, {387, 100});
+  addText("성별 선택", 9, textColors::brown, {302, 129}, leftAnchor);
+  addText("나이 수정", 9, textColors::brown, {302, 100}, leftAnchor);
+  editedAgeLabel_ = addText("", 12, textColors::brown, {387, 100});
   constexpr float barScale = 0.84f;
   TextEntryBar::attachToPopup(*this, {266, 229}, barScale);
 }
 
 void PopupProfile::showAge() {
-  ageBadge_->setText(IntToStr(profile_.age) + "세");
-  if (editedAge_) editedAge_->setText(IntToStr(profile_.age));
+  ageLabel_->setText(IntToStr(profile_.age) + "세");
+  if (editedAgeLabel_) editedAgeLabel_->setText(IntToStr(profile_.age));
 }
 
 void PopupProfile::showGender() {
   for (const auto& [mark, gender] : genderMarks_) mark->setVisible(profile_.gender == gender);
 }
 
-/// Called when the player taps the main button. What it does depends on the kind of card.
+/// Called when the player taps the button at the bottom. What it does depends on the kind of card.
 void PopupProfile::onBuyYes() {
   close();
   switch (kind_) {
@@ -222,14 +222,15 @@ void PopupProfile::onEditPicture() {
 
 /// Lets the player type a new greeting.
 void PopupProfile::onEditDiary() {
-  platform().setEditStep(ZMPManager::editDiary);
+  platform().setEditStep(ZMPManager::editGreeting);
   platform().OpenKeyBoardMyDiary({this, &PopupProfile::setEditDiary});
   playEffect(ZupSoundManager::click);
 }
 
+/// Called with the greeting that the player has typed.
 void PopupProfile::setEditDiary(const std::string& text) {
   profile_.greeting = text;
-  greeting_->setText(text);
+  greetingLabel_->setText(text);
 }
 
 void PopupProfile::onBtnAddFavoriteFriend() {
@@ -239,7 +240,7 @@ void PopupProfile::onBtnAddFavoriteFriend() {
 
 void PopupProfile::onBtnDelFriend() {
   close();
-  PopupFriendEdit::open(*friend_);
+  PopupFriendEdit::askToDelete(*friend_);
 }
 
 void PopupProfile::onBtnShopClass() {

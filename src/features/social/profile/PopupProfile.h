@@ -12,9 +12,10 @@ class PhotoFrame;
 /// the profile that the server has sent last (cFriendManager::m_myProfile).
 class PopupProfile : public PopupXmlTwoButton {
  public:
+  /// The base class is made for questions. The cards have numbers that no question uses.
   enum Kind { own = 16, edited = 17, stranger = 18, ofFriend = 19 };
 
-  /// `isVisited` is true if the player is in this person's shop.
+  /// `isVisited` is true if the player is in this person's shop now.
   static void open(Kind kind, bool isVisited = false);
 
  protected:
@@ -41,6 +42,7 @@ class PopupProfile : public PopupXmlTwoButton {
   void changeAge(int years);
   void changeGender(int gender);
   void onEditPicture();
+  /// Lets the player type a new greeting.
   void onEditDiary();
   /// Called with the greeting that the player has typed.
   void setEditDiary(const std::string& text);
@@ -55,7 +57,7 @@ class PopupProfile : public PopupXmlTwoButton {
   const Friend friend_;  // null if the person isn't a friend
   Ptr<PhotoFrame> photo_;
   std::vector<std::pair<Ptr<Sprite>, int>> genderMarks_;  // with the gender that each one stands for
-  Ptr<Label> greeting_;
-  Ptr<Label> ageBadge_;
-  Ptr<Label> editedAge_;  // only while the profile is being edited
+  Ptr<Label> greetingLabel_;
+  Ptr<Label> ageLabel_;
+  Ptr<Label> editedAgeLabel_;  // only while the profile is being edited
 };

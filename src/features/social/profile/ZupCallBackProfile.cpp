@@ -28,7 +28,8 @@ void readProfile(const Reply& data) {
              .greeting = data.at(6).asText(),
              .level = data.at(7).asInt(),
              .lastVisit = data.at(8).asText()};
-  for (size_t i = 0; i < profile.counts.size(); ++i) profile.counts[i] = data.at(9 + i).asInt();
+  constexpr size_t firstCountColumn = 9;
+  for (size_t i = 0; i < profile.counts.size(); ++i) profile.counts[i] = data.at(firstCountColumn + i).asInt();
 }
 
 bool isCardOpen() {
@@ -37,21 +38,22 @@ bool isCardOpen() {
 }
 
 void showCard(int64_t memberNo) {
-  const bool isVisited = isVisitingFriend() && memberNo == player().shownMemberNo;
+  const bool isVisited = isVisitingFriend() && memberNo == player().shownOwnerMemberNo;
   const bool isFriend = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(memberNo) != nullptr;
   if (memberNo == platform().getMemberNo()) PopupProfile::open(PopupProfile::own);
   else PopupProfile::open(isVisited || isFriend ? PopupProfile::ofFriend : PopupProfile::stranger, isVisited);
 }
 
+/// Saves the photo that the player has chosen as the player's own, and shows it.
 void useNewPhoto() {
-  const std::string photo = UserPhotoManager::getInstance()->saveOwnPhoto(platform().getMemberNo(), chosenPhoto);
+  const std::string photo = UserPhotoManager::getInstance()->saveOwnPhoto(platform().getMemberNo(), chosenPhotoPath);
   if (photo.empty()) return;
   platform().setPicPath(photo);
   if (findScreen<UIFriendList>()) callIfOpen(&UIFriendList::resetMyProfilePic, textures::load(photo));
 }
 
 /// Shows the profiles of people who have cared for a shop.
-class CareProfileOpener final : public CareProfiles {
+class CareProfileOpener final : public FriendProfileOpener {
   void getFriendProfile(int64_t memberNo) override {
     ZupSendDataSocial::callGetUserProfile(memberNo, ZupSendDataSocial::forCard);
   }
@@ -81,13 +83,14 @@ void callBackGetUserProfile(const Reply& reply) {
 void callBackSaveUserProfile(const Reply& reply) {
   if (!reply.ok()) return showRefusal("프로필을 저장하지 못했어요.");
   QuestBook& quests = *QuestBook::getInstance();
+  // `m_diaryMent` is the greeting on the profile card.
   if (!platform().m_diaryMent.empty() && quests.IsLiveQuestKind(QuestKind::profileSaved))
     quests.Change_Quest_Value(QuestKind::profileSaved, 0, 1);
 }
 
 void callBackSaveUserPhoto(const Reply& reply) {
   if (!reply.ok()) return showRefusal("사진을 저장하지 못했어요.");
-  const bool isNew = reply.echo().at(0).asInt() == 0;
+  const bool isNew = reply.echo().at(0).asInt() == 0;  // see callSaveUserPhoto()
   if (isNew) useNewPhoto();
   // The player isn't asked for a photo again.
   if (GameScene* gameScene = ZupUtility::getGameScene()) gameScene->prompts()->SavePhotoState();
@@ -97,8 +100,8 @@ void callBackSaveUserPhoto(const Reply& reply) {
 
 namespace {
 
-const Replies replies({{"getuserprofile", ZupCallBackSocial::callBackGetUserProfile, harmless},
-                       {"saveuserprofile", ZupCallBackSocial::callBackSaveUserProfile, harmless},
-                       {"saveuserphoto", ZupCallBackSocial::callBackSaveUserPhoto, harmless}});
+const ReplyHandlers handlers({{"getuserprofile", ZupCallBackSocial::callBackGetUserProfile, harmlessIfLost},
+                              {"saveuserprofile", ZupCallBackSocial::callBackSaveUserProfile, harmlessIfLost},
+                              {"saveuserphoto", ZupCallBackSocial::callBackSaveUserPhoto, harmlessIfLost}});
 
 }  // namespace

@@ -4,15 +4,21 @@
 
 void ZupSendDataSocial::callGetUserProfile(int64_t memberNo, int purpose) {
   Request request("getuserprofile");
-  request.text(std::to_string(memberNo)).echo(purpose);
+  request.addText(std::to_string(memberNo)).addEcho(purpose);
   if (purpose == forStart) request.send(Procedure::user);
   else request.sendOnce(Procedure::user);
 }
 
 void ZupSendDataSocial::callSaveUserProfile(int age, int gender, const std::string& greeting, int level) {
-  Request("saveuserprofile").userId().number(age).number(gender).text(greeting).number(level).send(Procedure::user);
+  Request("saveuserprofile")
+      .addUserId()
+      .addNumber(age)
+      .addNumber(gender)
+      .addText(greeting)
+      .addNumber(level)
+      .send(Procedure::user);
 }
 
-void ZupSendDataSocial::callSaveUserPhoto(const std::string& photo, int kind) {
-  if (!photo.empty()) Request("saveuserphoto").userId().text(photo).echo(kind).send(Procedure::user);
+void ZupSendDataSocial::callSaveUserPhoto(const std::string& photo, int isOldPhoto) {
+  if (!photo.empty()) Request("saveuserphoto").addUserId().addText(photo).addEcho(isOldPhoto).send(Procedure::user);
 }

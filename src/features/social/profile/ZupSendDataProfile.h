@@ -11,7 +11,7 @@ namespace ZupSendDataSocial {
 enum ProfilePurpose { forStart = 1, forFriendList = 2, forCard = 3 };
 void callGetUserProfile(int64_t memberNo, int purpose);
 void callSaveUserProfile(int age, int gender, const std::string& greeting, int level);
-/// `photo` is the picture as Base64. `kind` is 0 for a photo that the player has just chosen, otherwise 1.
-void callSaveUserPhoto(const std::string& photo, int kind);
+/// `photo` is the picture as Base64. `isOldPhoto` is 0 for a photo that the player has just chosen, otherwise 1.
+void callSaveUserPhoto(const std::string& photo, int isOldPhoto);
 
 }  // namespace ZupSendDataSocial

@@ -10,7 +10,7 @@
 
 namespace {
 
-/// The result has no line breaks.
+/// Returns the bytes as Base64, without line breaks.
 std::string toBase64(const std::string& bytes) {
   std::string text;
   const CryptoPP::StringSource encoded(bytes, true,
@@ -20,11 +20,13 @@ std::string toBase64(const std::string& bytes) {
 
 }  // namespace
 
+/// Sends the player's photo to the server.
 void ZupUtility::userPhotoSendSocial(const std::string& name, bool isFullPath) {
   const std::string path = isFullPath ? name : userPhotoFolder + name;
   const auto photo = files::read(path);
   if (!photo || photo->empty()) return logLine("photo not sent, not readable: %s", path.c_str());
   logLine("sending the player's photo");
-  const int kind = isFullPath;  // 0 for a photo that was just chosen: it is in the photo folder
-  ZupSendDataSocial::callSaveUserPhoto(toBase64(*photo), kind);
+  // A photo that was just chosen is in the photo folder, so `name` isn't a full path.
+  const int isOldPhoto = isFullPath;
+  ZupSendDataSocial::callSaveUserPhoto(toBase64(*photo), isOldPhoto);
 }

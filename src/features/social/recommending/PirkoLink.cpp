@@ -24,23 +24,23 @@ void PirkoLink::accept(int64_t inviterNo) {
   acceptCheck();
 }
 
-void PirkoLink::setPlayReady() {
-  if (!std::exchange(isPlayReady_, true)) acceptCheck();
+void PirkoLink::onShopShown() {
+  if (!std::exchange(isShopShown_, true)) acceptCheck();
 }
 
-/// Requests the reward if that is possible now.
+/// Requests the reward for following an invitation, if that is possible now.
 bool PirkoLink::acceptCheck() {
   // If a link has started the game, accept() was called before the player's own member number was known. So this
   // checks again that the player and the inviter are two people.
-  if (!isPlayReady_ || !inviterNo_ || inviterNo_ == platform().getMemberNo()) return false;
+  if (!isShopShown_ || !inviterNo_ || inviterNo_ == platform().getMemberNo()) return false;
   ZupSendData::callPirkoAcceptReward(inviterNo_);
   return true;
 }
 
-/// Players also call cash "buttons".
-void PirkoLink::dialogReward(int buttons, int friends) {
+/// Shows how much cash an invitation has brought. The game's texts also call cash "buttons" (단추).
+void PirkoLink::dialogReward(int cash, int friendCount) {
   PopupManager::sharedManager()->pushPopupOneButton(
       PopupManager::invitationReward,
-      friends ? MakeEngineString("%d명의 친구가 초대를 수락 하여\n%d단추를 획득 했어요!", friends, buttons)
-              : MakeEngineString("초대를 수락하여\n%d단추를 획득 했어요!", buttons));
+      friendCount ? MakeEngineString("%d명의 친구가 초대를 수락 하여\n%d단추를 획득 했어요!", friendCount, cash)
+                  : MakeEngineString("초대를 수락하여\n%d단추를 획득 했어요!", cash));
 }

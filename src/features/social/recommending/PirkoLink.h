@@ -2,27 +2,28 @@
 
 #include <cstdint>
 
-/// Requests the reward for a player who has followed a friend's invitation. The request waits until play is ready.
+/// Requests the reward for a player who has followed a friend's invitation on the messenger. The request waits until
+/// the shop is loaded and on the screen.
 class PirkoLink {
  public:
   static PirkoLink* getInstance();
 
   /// Call this when the player has accepted the invitation of this member.
   void accept(int64_t inviterNo);
-  /// Call this when the loading screen has disappeared.
-  void setPlayReady();
-  /// Requests the reward if play is ready and there is an inviter. Returns whether it was requested.
+  /// Call this when the loading screen has disappeared, so that the player sees the shop.
+  void onShopShown();
+  /// Requests the reward if the shop is on the screen and there is an inviter. Returns whether it was requested.
   bool acceptCheck();
 
   /// Call this when the server has said whether the player already has the reward.
   void setAcceptReward(bool isTaken) { isRewardTaken_ = isTaken; }
   bool isRewardTaken() const { return isRewardTaken_; }
-  /// Tells the player how much cash (also called buttons) an invitation has brought. `friends` is the number of
-  /// friends who have accepted the player's own invitations, or 0 if the player was invited.
-  static void dialogReward(int buttons, int friends = 0);
+  /// Tells the player how much cash an invitation has brought. `friendCount` is the number of friends who have
+  /// accepted the player's own invitations, or 0 if the player was invited.
+  static void dialogReward(int cash, int friendCount = 0);
 
  private:
   bool isRewardTaken_ = false;
   int64_t inviterNo_ = 0;
-  bool isPlayReady_ = false;
+  bool isShopShown_ = false;
 };

@@ -20,19 +20,19 @@ constexpr float middleX = 226;
 
 PopupRecommendInput::PopupRecommendInput() {
   load("UI_Resources/popup_recommend.xml");
-  addText("추천인의 게임 내 캐릭터 이름을 입력해 주세요.", 10, ink::brown, {middleX, 160});
-  name_ = addText("", 16, {201, 42, 114}, {middleX, 136});
-  error_ = addText("잘못된 닉네임입니다. 다시 확인해 주세요.", 9, {166, 2, 33}, {middleX, 113});
-  addText("*피르코 계정당 한 번만 추천인 입력이 가능합니다.", 9, ink::brown, {middleX, 94});
+  addText("추천인의 게임 내 캐릭터 이름을 입력해 주세요.", 10, textColors::brown, {middleX, 160});
+  nameLabel_ = addText("", 16, {201, 42, 114}, {middleX, 136});
+  errorLabel_ = addText("잘못된 닉네임입니다. 다시 확인해 주세요.", 9, {166, 2, 33}, {middleX, 113});
+  addText("*피르코 계정당 한 번만 추천인 입력이 가능합니다.", 9, textColors::brown, {middleX, 94});
   uiutil::addLine(*this,
-                  {{"*추천인 입력하면 ", ink::brown},
+                  {{"*추천인 입력하면 ", textColors::brown},
                    {"5캐시, ", blue},
-                   {"친구 추천시 ", ink::brown},
+                   {"친구 추천시 ", textColors::brown},
                    {"10캐시", blue},
-                   {"(최대 3회만)", ink::brown}},
+                   {"(최대 3회만)", textColors::brown}},
                   8, {middleX, 78}, zAboveScript);
-  addText("지급해 드립니다.", 9, ink::brown, {middleX, 63});
-  error_->setVisible(false);
+  addText("지급해 드립니다.", 9, textColors::brown, {middleX, 63});
+  errorLabel_->setVisible(false);
   constexpr float barScale = 0.72f;
   TextEntryBar::attachToPopup(*this, {middleX, 134}, barScale);
 }
@@ -45,7 +45,7 @@ void PopupRecommendInput::createControl(const SpriteResource& element) {
 
 void PopupRecommendInput::onEnter() {
   UIBase::onEnter();
-  timers::every(0, {this, &PopupRecommendInput::showName});  // in every frame
+  timers::callEvery(timers::eachFrame, {this, &PopupRecommendInput::updateTypedName});
   askForName();
 }
 
@@ -60,14 +60,14 @@ void PopupRecommendInput::askForName() {
   platform().OpenKeyBoardRecommend();
 }
 
-void PopupRecommendInput::showName() {
+void PopupRecommendInput::updateTypedName() {
   constexpr float width = 170;
-  name_->setText(platform().m_recommendName);
-  uiutil::fitText(name_, width);
-  if (!platform().m_recommendName.empty()) error_->setVisible(false);
+  nameLabel_->setText(platform().m_recommendName);
+  uiutil::fitText(nameLabel_, width);
+  if (!platform().m_recommendName.empty()) errorLabel_->setVisible(false);
 }
 
-/// The tap also ends the typing, and the typed name arrives a little later. So sending waits for the next frame.
+/// Sends the name in the next frame, because the tap also ends the typing, and the typed name arrives a little later.
 void PopupRecommendInput::onOK() {
   runOnMain([self = Weak<PopupRecommendInput>(this)] {
     if (self) self->sendName();
@@ -83,24 +83,25 @@ void PopupRecommendInput::sendName() {
     });
 }
 
-/// Called if the server knows the name.
+/// Called if the server knows the recommender's name. The player gets a bonus.
 void PopupRecommendInput::onFindFriend() {
-  closeForGood();
+  closeAndStopAsking();
   recommendMessages::showBonus(platform().m_recommendName);
 }
 
-/// Called if the server doesn't know the name.
+/// Called if the server doesn't know the recommender's name. The player can try again.
 void PopupRecommendInput::onNotFindFriend() {
   askForName();
-  error_->setVisible(true);
+  errorLabel_->setVisible(true);
 }
 
 void PopupRecommendInput::onCancel() {
   playEffect(ZupSoundManager::popup);
-  closeForGood();
+  closeAndStopAsking();
 }
 
-void PopupRecommendInput::closeForGood() {
+/// Closes the pop-up. The player isn't asked for the recommender again.
+void PopupRecommendInput::closeAndStopAsking() {
   Prompts::rememberRecommenderAnswered();
   popups::close(this);
 }

@@ -3,10 +3,10 @@
 #include "src/data/PlayState.h"
 #include "src/ui/UIBase.h"
 
-/// Asks who recommended the game. Both get cash for it.
+/// Asks the player who has recommended the game. The player and that person both get cash.
 class PopupRecommendInput : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::recommender;
+  static constexpr int screenState = inFront::recommender;
 
   PopupRecommendInput();
 
@@ -14,8 +14,9 @@ class PopupRecommendInput : public UIBase {
   void onExit() override;
   void BackToGamePlay() override { onCancel(); }
 
-  /// The server has replied: the first is called if it knows the name, the second if it doesn't.
+  /// Call this when the server has found the person with this name.
   void onFindFriend();
+  /// Call this when the server doesn't know the name.
   void onNotFindFriend();
 
  protected:
@@ -23,12 +24,12 @@ class PopupRecommendInput : public UIBase {
 
  private:
   void askForName();
-  void showName();
+  void updateTypedName();
   void onOK();
   void sendName();
   void onCancel();
-  void closeForGood();
+  void closeAndStopAsking();
 
-  Ptr<Label> name_;
-  Ptr<Label> error_;
+  Ptr<Label> nameLabel_;
+  Ptr<Label> errorLabel_;
 };

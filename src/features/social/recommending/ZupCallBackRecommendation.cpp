@@ -13,7 +13,7 @@ namespace {
 
 void earnCash(const Reply& amount) { player().addCash(amount.asAmount()); }
 
-// Rewards for invitations on the messenger
+// Rewards for invitations on the messenger. These replies have an older format, in which isConfirmed() replaces ok().
 
 void callBackCash(const Reply& reply) {
   if (reply.isConfirmed()) applyTotals(reply["data"], {Total::cash});
@@ -27,6 +27,7 @@ void callBackPirkoAcceptReward(const Reply& reply) {
   PirkoLink::dialogReward(static_cast<int>(reply["data"]["pirkocash"].asInt64()));
 }
 
+/// Reads whether the player already has the reward for following an invitation.
 void callBackPirkoInfoReward(const Reply& reply) {
   const Reply reward = reply["data"]["pirkoreward"];
   const bool isTaken = reply["return"].asText() == "ALREADY_REWARD";
@@ -37,6 +38,7 @@ void callBackPirkoInfoReward(const Reply& reply) {
 
 namespace ZupCallBackSocial {
 
+/// Called after the player has named a recommender.
 void callBackRecommendSend(const Reply& reply) {
   if (reply.ok()) earnCash(reply["data"].at(0));
   auto* input = findScreen<PopupRecommendInput>();
@@ -46,11 +48,13 @@ void callBackRecommendSend(const Reply& reply) {
   else showRefusal(reply, "추천인을 확인하지 못했어요.");
 }
 
+/// Called with the bonus for a person who has named this player as the recommender.
 void callBackRecommendCash(const Reply& reply) {
   if (reply.ok()) earnCash(reply["data"].at(0));
   else showRefusal(reply, "추천인 보너스를 받지 못했어요.");
 }
 
+/// Reads who has named this player as the recommender.
 void callBackRecommendList(const Reply& reply) {
   if (!reply.ok()) return;
   std::vector<recommendFriendinfo> newcomers;
@@ -64,17 +68,19 @@ void callBackRecommendList(const Reply& reply) {
 
 namespace {
 
-/// Called if a reply was lost. The player isn't told, because these rewards come without a tap.
+/// Called if a reply was lost. The reply to callMyShopItem() contains the player's cash. There is no message, because
+/// the player hasn't tapped anything for these rewards.
 constexpr auto requestCash = &ZupSendDataItem::callMyShopItem;
 
-const Replies replies({
+// `elementsNeeded`: a reply with fewer elements in "data" counts as lost.
+const ReplyHandlers handlers({
     {"recmddo", ZupCallBackSocial::callBackRecommendSend, /*elementsNeeded=*/1},
     {"recmdreward", ZupCallBackSocial::callBackRecommendCash, /*elementsNeeded=*/1},
-    {"recmdlist", ZupCallBackSocial::callBackRecommendList, harmless},
+    {"recmdlist", ZupCallBackSocial::callBackRecommendList, harmlessIfLost},
     {"checkpromotion", callBackCash, requestCash},
     {"setpirkoinvite", callBackCash, requestCash},
     {"setpirkoreward", callBackPirkoAcceptReward, requestCash},
-    {"infopirkoreward", callBackPirkoInfoReward, harmless},
+    {"infopirkoreward", callBackPirkoInfoReward, harmlessIfLost},
 });
 
 }  // namespace

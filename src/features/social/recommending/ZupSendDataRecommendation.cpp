@@ -10,18 +10,23 @@ int64_t ownMemberNo() { return Account::current().memberNo; }
 
 }  // namespace
 
+/// Tells the server who has recommended the game to the player.
 void ZupSendDataSocial::callRecommendSend(const std::string& nickname) {
-  Request("recmddo").userId().text(nickname).sendOnce(Procedure::social);
+  Request("recmddo").addUserId().addText(nickname).sendOnce(Procedure::social);
 }
 
-void ZupSendDataSocial::callRecommendList() { Request("recmdlist").userId().send(Procedure::social); }
+/// Requests who has named this player as the recommender.
+void ZupSendDataSocial::callRecommendList() { Request("recmdlist").addUserId().send(Procedure::social); }
 
+/// Requests the bonus for a person who has named this player as the recommender. `reward` is the bonus's number.
 void ZupSendDataSocial::callRecommendCash(int reward) {
-  Request("recmdreward").userId().text(std::to_string(reward)).sendOnce(Procedure::social);
+  Request("recmdreward").addUserId().addText(std::to_string(reward)).sendOnce(Procedure::social);
 }
 
+/// Requests the reward for following a friend's invitation on the messenger.
 void ZupSendData::callPirkoAcceptReward(int64_t inviter) {
   sendNamedValues("setpirkoreward", {{"site_uid", ownMemberNo()}, {"s_site_uid", inviter}});
 }
 
+/// Requests the reward for invitations that the player has sent on the messenger.
 void ZupSendData::callPirkoInviteReward() { sendNamedValues("setpirkoinvite", {{"site_uid", ownMemberNo()}}); }

@@ -19,29 +19,30 @@ const Screen recommendationScreen({.state = inFront::recommendation, .hud = Scre
                                      recommendMessages::showNewcomers();
                                    }});
 
-/// A message about the cash for a recommendation. Its text is the person's name, followed by `text`. `addMore` adds
-/// further texts.
+/// A message about the cash for a recommendation. Its first line is the person's name, followed by `text`. `cash` is
+/// the amount. `addMore` adds further lines.
 XmlMessage bonusMessage(const std::string& name, const char* text, const char* cash,
                         const std::function<void(Popup& popup)>& addMore) {
-  return {
-      .kind = inFront::recommendation,
-      .script = "UI_Resources/popup_recommend_cash.xml",
-      .addContent =
-          [=](Popup& popup) {
-            constexpr float width = 236;
-            uiutil::fitText(popup.addText(shortenNameBeforeTitle(name) + text, 11, ink::brown, {138, 132}), width);
-            popup.createSprite("image_cash_bg");
-            popup.createSprite("image_cash");
-            popup.addText(cash, 18, brightBlue, {160, 97});
-            addMore(popup);
-          },
-      .state = inFront::recommendation};
+  return {.kind = inFront::recommendation,
+          .script = "UI_Resources/popup_recommend_cash.xml",
+          .addContent =
+              [=](Popup& popup) {
+                constexpr float width = 236;
+                uiutil::fitText(popup.addText(shortenNameBeforeTitle(name) + text, 11, textColors::brown, {138, 132}),
+                                width);
+                popup.createSprite("image_cash_bg");
+                popup.createSprite("image_cash");
+                popup.addText(cash, 18, brightBlue, {160, 97});
+                addMore(popup);
+              },
+          .state = inFront::recommendation};
 }
 
+/// Says that somebody has named this player as the recommender.
 XmlMessage newcomerMessage(const recommendFriendinfo& newcomer) {
   return bonusMessage(newcomer.name, "님이 추천해 주셨어요.", "10", [](Popup& popup) {
-    popup.addText("추천인 이벤트 보너스 캐쉬를 드립니다.", 10, ink::brown, {138, 73});
-    popup.addText("추천인 이벤트 보너스는 최대 3회까지 받으실 수 있습니다.", 8, ink::brown, {138, 60});
+    popup.addText("추천인 이벤트 보너스 캐쉬를 드립니다.", 10, textColors::brown, {138, 73});
+    popup.addText("추천인 이벤트 보너스는 최대 3회까지 받으실 수 있습니다.", 8, textColors::brown, {138, 60});
   });
 }
 
@@ -55,13 +56,16 @@ void recommendMessages::showNameMissing(const std::function<void()>& onOk) {
                .state = inFront::recommendation});
 }
 
+/// Shows the bonus for naming a recommender.
 void recommendMessages::showBonus(const std::string& recommender) {
   Popup::open(bonusMessage(recommender, "님에게 추천 보너스가 지급되었습니다.", "5", [](Popup& popup) {
-    uiutil::addLine(popup, {{"*친구 추천하시고 ", ink::brown}, {"10캐쉬", blue}, {"도 받으세요.", ink::brown}}, 9,
-                    {138, 64}, Popup::zAboveScript);
+    uiutil::addLine(popup,
+                    {{"*친구 추천하시고 ", textColors::brown}, {"10캐쉬", blue}, {"도 받으세요.", textColors::brown}},
+                    9, {138, 64}, Popup::zAboveScript);
   }));
 }
 
+/// Requests the bonus for each person who has named this player as the recommender, and shows these people.
 void recommendMessages::showNewcomers() {
   std::vector<XmlMessage> messages;
   for (const recommendFriendinfo& person : player().getRcommendFriend()) {

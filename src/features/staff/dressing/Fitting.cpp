@@ -9,6 +9,7 @@ using enum CzupCharacter::Slot;
 
 size_t slotOf(const CharacItemsData& garment) { return static_cast<size_t>(convertNum(garment.Kind)); }
 
+/// Whether two garments can't be worn together: they have the same slot, or a one-piece dress covers the other one.
 bool excludeEachOther(const CharacItemsData& one, const CharacItemsData& other) {
   const auto hides = [](const CharacItemsData& dress, const CharacItemsData& below) {
     return dress.Kind == CharacItemsData::onePiece && below.Kind == CharacItemsData::bottom;
@@ -37,6 +38,7 @@ void Fitting::tryOn(const CharacItemsData& garment) {
   if (half) putOn(*half);
 }
 
+/// Whether the clerk wears a one-piece dress. These have the same slot as tops.
 bool Fitting::isInOnePiece() const {
   return CharacItemsManager::getInstance()->getItemByKindAndType(CharacItemsData::onePiece, worn_[chest]);
 }
@@ -46,6 +48,7 @@ bool Fitting::isOwn(const CharacItemsData& garment) const { return own_[slotOf(g
 void Fitting::putOn(const CharacItemsData& garment) {
   std::erase_if(triedOn_, [&](const CharacItemsData* other) { return excludeEachOther(garment, *other); });
   worn_[slotOf(garment)] = garment.Type;
+  // Some rows of the table aren't garments, but stand for wearing none of their kind. They aren't tried on.
   if (!garment.isTakeOffOption() && !isOwn(garment)) triedOn_.push_back(&garment);
   // A one-piece dress includes the bottom, and a face includes the mouth.
   if (garment.Kind == CharacItemsData::onePiece) worn_[hips] = 0;
@@ -61,9 +64,10 @@ CzupCharacter::Items Fitting::completeOutfit() const {
 
 int Fitting::addedPopularity() const { return DecoPopPoint::popularityOf(worn_) - DecoPopPoint::popularityOf(own_); }
 
+/// The price of those garments that are sold for this kind of money.
 Price priceOf(const Fitting::Garments& garments, Money money) {
   Price total{money};
   for (const CharacItemsData* garment : garments)
-    if (const Price one = garment->cost(); one.money == money) total.amount += one.amount;
+    if (const Price one = garment->cost(); one.currency == money) total.amount += one.amount;
   return total;
 }

@@ -19,7 +19,7 @@ class Fitting {
   Fitting(int sex, const CzupCharacter::Items& own) : sex_(sex), own_(own), worn_(own) {}
 
   /// Puts on a garment, and takes off what can't be worn with it. If a top or a bottom replaces a one-piece dress,
-  /// this also puts on the standard garment for the other half, because the clerk would be half undressed.
+  /// this also puts on a standard garment for the other half, because the clerk would otherwise be half undressed.
   void tryOn(const CharacItemsData& garment);
 
   int sex() const { return sex_; }

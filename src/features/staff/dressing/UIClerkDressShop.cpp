@@ -11,7 +11,7 @@
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/inventories/CharacItemsInven.h"
-#include "src/features/staff/dressing/DressPurchase.h"
+#include "src/features/staff/dressing/OutfitChange.h"
 #include "src/features/staff/dressing/UIClerkDressShopDP.h"
 #include "src/features/staff/dressing/dressMessages.h"
 #include "src/play/callIfOpen.h"
@@ -28,10 +28,12 @@
 namespace {
 
 constexpr Color white{255, 255, 255}, grey{213, 213, 213};
-constexpr int idleAnimation = 640, cheeringAnimation = 780, columnsInView = 4, rows = 2;
+constexpr int idleAnimation = 640, cheeringAnimation = 780;  // of the doll
+constexpr int columnsInView = 4, rows = 2;                   // of the list
 enum Tab { shopTab, ownClothesTab };
 constexpr std::array tabCaptions{"상점", "내아이템"};
 
+/// The argument is the index of the clerk in Shop::clerks.
 const Screen dressShopScreen({.state = inFront::clerkDress,
                               .coversShop = true,
                               .open = [](const Screen::Arguments& arguments) {
@@ -45,7 +47,7 @@ std::string shortened(const std::string& name) {
   return name.size() > maxBytes ? std::string(utf8::truncated(name, maxBytes)) + ".." : name;
 }
 
-/// The animation with which the doll shows a new garment.
+/// The animation with which the doll shows a new garment of this kind.
 int poseFor(int kind) {
   constexpr std::array poses{650, 655, 660, 670, 665, 675, 645};
   return poses.at(static_cast<size_t>(kind));
@@ -74,22 +76,22 @@ UIClerkDressShop::UIClerkDressShop(int firstClerk)
 
 void UIClerkDressShop::createControl(const SpriteResource& element) {
   static const Buttons<UIClerkDressShop> buttons{{"btn_close", &UIClerkDressShop::BackToGamePlay},
-                                                 {"arrow_name_left", &UIClerkDressShop::previousClerk},
-                                                 {"arrow_name_right", &UIClerkDressShop::nextClerk}};
+                                                 {"arrow_name_left", &UIClerkDressShop::showPreviousClerk},
+                                                 {"arrow_name_right", &UIClerkDressShop::showNextClerk}};
   const std::string& id = element.id;
   const bool isKind = id.starts_with("btn_tab");  // a button for one kind of clothes, such as hats
   // A new player sees these two buttons instead of most others, because there is no money and no other clerk yet, and
   // the screen can't be closed.
-  const bool isOfNewcomer = id == "save" || id == "rename";
-  if (!isKind && id != "menu_select" && isOfNewcomer != isNewPlayer()) return;
-  if (isKind) elements_[id] = addButton(id, {this, &UIClerkDressShop::onKind});
+  const bool isForNewPlayer = id == "save" || id == "rename";
+  if (!isKind && id != "menu_select" && isForNewPlayer != isNewPlayer()) return;
+  if (isKind) elements_[id] = addButton(id, {this, &UIClerkDressShop::onKindTapped});
   else if (id.starts_with("tab_"))
     tabs_->addTab(createSpriteTabButton(id, tabCaptions.at(tabs_->size()), 11, white),
-                  {this, &UIClerkDressShop::onTab});
-  else if (id == "all_buy") elements_[id] = addButton(id, {this, &UIClerkDressShop::buyAll}, "모두구매");
-  else if (id == "return") elements_[id] = addButton(id, {this, &UIClerkDressShop::onReset}, "원래대로");
-  else if (id == "save") addButton(id, {this, &UIClerkDressShop::save}, "저장하기", 14);
-  else if (id == "rename") addButton(id, {this, &UIClerkDressShop::onRename});
+                  {this, &UIClerkDressShop::onTabChosen});
+  else if (id == "all_buy") elements_[id] = addButton(id, {this, &UIClerkDressShop::onBuyAllTapped}, "모두구매");
+  else if (id == "return") elements_[id] = addButton(id, {this, &UIClerkDressShop::onResetTapped}, "원래대로");
+  else if (id == "save") addButton(id, {this, &UIClerkDressShop::onSaveTapped}, "저장하기", 14);
+  else if (id == "rename") addButton(id, {this, &UIClerkDressShop::onRenameTapped});
   else if (const auto button = buttons.find(id); button != buttons.end()) addButton(id, {this, button->second});
   else elements_[id] = createSprite(id);
 }
@@ -97,26 +99,26 @@ void UIClerkDressShop::createControl(const SpriteResource& element) {
 void UIClerkDressShop::addTexts() {
   const char* title = isNewPlayer() ? "캐 릭 터  생 성" : "점 원 복  상 점";
   addHeading(title);
-  name_ = addText("", 12, white, {400, 270.5f});
+  nameLabel_ = addText("", 12, white, {400, 270.5f});
   addChild(notice_ = new Adviser({10, 0}), zAboveScript);
   if (isNewPlayer()) {
-    addText("마음에 드는 스타일을 골라 보세요!", 13, ink::brown, {10, 267}, {0, 0.5f});
+    addText("마음에 드는 스타일을 골라 보세요!", 13, textColors::brown, {10, 267}, {0, 0.5f});
     return;
   }
   constexpr Color inactive{129, 129, 129};
   for (const int tab : {shopTab, ownClothesTab})
-    tabNames_[tab] = addText(tabCaptions[tab], 10, inactive, {35.f + 60 * tab, 269});
+    inactiveTabLabels_[tab] = addText(tabCaptions[tab], 10, inactive, {35.f + 60 * tab, 269});
   addChild(new MoneyDisplay({Money::gold, Money::cash}));
-  addChild(popularity_ = new PopularityGauge);
-  goldTotal_ = addText("0", 11, grey, {348, 52}, {0, 0.5f});
-  cashTotal_ = addText("0", 11, grey, {427, 52}, {0, 0.5f});
+  addChild(popularityGauge_ = new PopularityGauge);
+  goldTotalLabel_ = addText("0", 11, grey, {348, 52}, {0, 0.5f});
+  cashTotalLabel_ = addText("0", 11, grey, {427, 52}, {0, 0.5f});
   if (Sprite* hint = elements_["own_hint"])
-    uiutil::addText(*hint, "가진 옷을 누르면\n바로 갈아입어요!", 10, ink::brown, {94, 27});
+    uiutil::addText(*hint, "가진 옷을 누르면\n바로 갈아입어요!", 10, textColors::brown, {94, 27});
 }
 
 void UIClerkDressShop::onEnter() {
   UIBase::onEnter();
-  timers::every(0, {this, &UIClerkDressShop::returnToIdlePose});  // in every frame
+  timers::callEvery(timers::eachFrame, {this, &UIClerkDressShop::returnToIdlePose});
 }
 
 void UIClerkDressShop::setElementVisible(const std::string& id, bool isVisible) {
@@ -130,7 +132,7 @@ int UIClerkDressShop::clerkIndex() const {
   return static_cast<int>(std::ranges::find(clerks, clerkId_, &Clerk::id) - clerks.begin());
 }
 
-const Clerk* UIClerkDressShop::clerk() const {
+const Clerk* UIClerkDressShop::shownClerk() const {
   const auto index = static_cast<size_t>(clerkIndex());
   return index < Shop::shown().clerks.size() ? &Shop::shown().clerks[index] : nullptr;
 }
@@ -139,7 +141,7 @@ const Clerk* UIClerkDressShop::clerk() const {
 void UIClerkDressShop::showAssistant(int index) {
   const Clerk& shown = Shop::shown().clerks.at(static_cast<size_t>(index));
   clerkId_ = shown.id;
-  name_->setText(shortened(shown.name));
+  nameLabel_->setText(shortened(shown.name));
   removeChild(doll_);
   doll_ = new CzupCharacter;
   doll_->prepareForRendering(shown.gender);
@@ -153,15 +155,17 @@ void UIClerkDressShop::showAssistant(int index) {
 }
 
 void UIClerkDressShop::resetOutfit() {
-  if (const Clerk* shown = clerk()) fitting_ = Fitting(shown->gender, CzupCharacter::itemsFromRecord(shown->clothes));
+  if (const Clerk* shown = shownClerk())
+    fitting_ = Fitting(shown->gender, CzupCharacter::itemsFromRecord(shown->clothes));
   const float scrollPosition = list_->scrollPosition();
   setDPList();
   list_->scrollTo(scrollPosition);
   showOutfit();
 }
 
-/// Shows the previous or the next clerk. Special clerks are left out, because they can't change their clothes.
-void UIClerkDressShop::changeClerk(int step) {
+/// Shows the previous or the next clerk. Leaves out clerks who only stay for some days (`isTemporary`), because they
+/// can't change their clothes.
+void UIClerkDressShop::showOtherClerk(int step) {
   const auto& clerks = Shop::shown().clerks;
   if (std::ranges::all_of(clerks, &Clerk::isTemporary)) return;
   const auto total = static_cast<int>(clerks.size());
@@ -176,19 +180,19 @@ void UIClerkDressShop::changeClerk(int step) {
 void UIClerkDressShop::ChangeLabelName() {
   const auto index = static_cast<size_t>(clerkIndex());
   if (index < Shop::shown().clerks.size()) Shop::shown().clerks[index].name = Account::current().nickname;
-  name_->setText(shortened(Account::current().nickname));
+  nameLabel_->setText(shortened(Account::current().nickname));
 }
 
 // The clothes
 
 void UIClerkDressShop::showCurrentTab() {
   if (isNewPlayer()) return;
-  tabs_->initTab(tabs_->current());
-  for (const int tab : {shopTab, ownClothesTab}) tabNames_[tab]->setVisible(tab != tabs_->current());
-  const bool isStore = tabs_->current() == shopTab;
-  for (const char* id : {"all_buy", "return", "totals"}) setElementVisible(id, isStore);
-  for (Label* total : {goldTotal_.get(), cashTotal_.get()}) total->setVisible(isStore);
-  setElementVisible("own_hint", !isStore);
+  tabs_->initTab(tabs_->currentIndex());
+  for (const int tab : {shopTab, ownClothesTab}) inactiveTabLabels_[tab]->setVisible(tab != tabs_->currentIndex());
+  const bool isShopTab = tabs_->currentIndex() == shopTab;
+  for (const char* id : {"all_buy", "return", "totals"}) setElementVisible(id, isShopTab);
+  for (Label* total : {goldTotalLabel_.get(), cashTotalLabel_.get()}) total->setVisible(isShopTab);
+  setElementVisible("own_hint", !isShopTab);
 }
 
 void UIClerkDressShop::showChosenKind() {
@@ -208,8 +212,8 @@ std::vector<UIClerkDressShopDP*> UIClerkDressShop::createCards() {
   std::vector<UIClerkDressShopDP*> cards;
   const int sex = fitting_.sex() == people::man ? people::man : people::woman;
   const auto catalogue = CharacItemsManager::getInstance()->getListByKind(garmentKind_, sex);
-  if (tabs_->current() == ownClothesTab) {
-    // The first card is for taking off what the clerk wears.
+  if (tabs_->currentIndex() == ownClothesTab) {
+    // If the clerk wears something of this kind, the first card is for taking it off.
     const bool wearsOne = fitting_.worn()[static_cast<size_t>(convertNum(garmentKind_))];
     for (const CharacItemsData* garment : catalogue)
       if (garment->isTakeOffOption() && wearsOne)
@@ -217,15 +221,16 @@ std::vector<UIClerkDressShopDP*> UIClerkDressShop::createCards() {
     for (const InvenCharacItemsInfo* own : CharacItemsInven::getInstance()->getListByKind(garmentKind_, sex))
       cards.push_back(new UIClerkDressShopDP(*own->row, UIClerkDressShopDP::own, own->qty_inven()));
   } else {
-    const auto offer = isNewPlayer() ? UIClerkDressShopDP::free : UIClerkDressShopDP::sold;
+    const auto offer = isNewPlayer() ? UIClerkDressShopDP::free : UIClerkDressShopDP::forSale;
     for (const CharacItemsData* garment : catalogue) {
       cards.push_back(new UIClerkDressShopDP(*garment, offer));
-      if (offer == UIClerkDressShopDP::sold && fitting_.isOwn(*garment)) cards.back()->markAsWorn();
+      if (offer == UIClerkDressShopDP::forSale && fitting_.isOwn(*garment)) cards.back()->markAsWorn();
     }
   }
   return cards;
 }
 
+/// Fills the list with the clothes of the chosen kind.
 void UIClerkDressShop::setDPList() {
   chosenCard_ = nullptr;
   // Only the shop master, who has the index 0, can change the face and the hair.
@@ -236,13 +241,13 @@ void UIClerkDressShop::setDPList() {
                : isFixed      ? "NPC 점원은 얼굴과 헤어를 변경할 수 없습니다."
                               : "아직 비어 있어요. 상점에서 새 옷을 골라 보세요!");
   const auto total = static_cast<int>(cards.size());
-  list_->resizeScroll(total + total % rows);  // a column that isn't full counts, too
+  list_->resizeScroll(total + total % rows);  // a column with a single card also needs its space
   for (int i = 0; i < total; ++i) {
     const auto column = static_cast<float>(i / rows);
     cards[i]->setPosition({column * UIClerkDressShopDP::width, i % rows ? 1 : UIClerkDressShopDP::height + 2});
     cards[i]->setCommand({this, &UIClerkDressShop::onSelectDPBox});
     list_->addItem(cards[i]);
-    if (std::ranges::count(fitting_.triedOn(), &cards[i]->garment())) choose(*cards[i]);
+    if (std::ranges::count(fitting_.triedOn(), &cards[i]->garment())) markAsChosen(*cards[i]);
   }
 }
 
@@ -250,9 +255,9 @@ void UIClerkDressShop::showOutfit() {
   doll_->dressLike(fitting_.worn());
   doll_->goOneFrame();
   if (isNewPlayer()) return;
-  goldTotal_->setText(groupDigits(priceOf(fitting_.triedOn(), Money::gold).amount));
-  cashTotal_->setText(groupDigits(priceOf(fitting_.triedOn(), Money::cash).amount));
-  popularity_->setTriedOnPoints(fitting_.addedPopularity());
+  goldTotalLabel_->setText(groupDigits(priceOf(fitting_.triedOn(), Money::gold).amount));
+  cashTotalLabel_->setText(groupDigits(priceOf(fitting_.triedOn(), Money::cash).amount));
+  popularityGauge_->setTriedOnPoints(fitting_.addedPopularity());
 }
 
 void UIClerkDressShop::playAnimation(int animation) {
@@ -265,13 +270,13 @@ void UIClerkDressShop::returnToIdlePose() {
 
 // Reactions to taps
 
-void UIClerkDressShop::onTab() {
+void UIClerkDressShop::onTabChosen() {
   playEffect(ZupSoundManager::click);
   showCurrentTab();
   setDPList();
 }
 
-void UIClerkDressShop::onKind(ZupSpriteTouch* button) {
+void UIClerkDressShop::onKindTapped(ZupSpriteTouch* button) {
   for (size_t i = 0; i < garmentKinds.size(); ++i)
     if (elements_["btn_tab" + std::to_string(i)].get() == button) garmentKind_ = garmentKinds[i];
   playEffect(ZupSoundManager::click);
@@ -279,32 +284,34 @@ void UIClerkDressShop::onKind(ZupSpriteTouch* button) {
   setDPList();
 }
 
+/// Called when the player taps a card. Puts the garment on the doll, and buys it if the tap was on the button for
+/// that.
 void UIClerkDressShop::onSelectDPBox(cUICmdTarget* touched) {
-  // When the reply arrives, everything that is only tried on is taken off. So nothing can be tried on until then.
+  // Ignores taps while a purchase waits for its reply, because the reply takes off everything that was only tried on.
   if (player().isClothesPurchasePending) return;
   auto& card = static_cast<UIClerkDressShopDP&>(*touched);
   const CharacItemsData& garment = card.garment();
   if (!card.wasBuyTapped()) tryOn(card);
-  const bool isOwn = tabs_->current() == ownClothesTab;
+  const bool isOwn = tabs_->currentIndex() == ownClothesTab;
   if (!card.wasBuyTapped() && !isOwn) return;
-  const Clerk* wearer = clerk();
+  const Clerk* wearer = shownClerk();
   if (!wearer) return;
   Fitting newOutfit(wearer->gender, CzupCharacter::itemsFromRecord(wearer->clothes));
   newOutfit.tryOn(garment);
-  if (garment.isTakeOffOption()) return DressPurchase(clerkId_, newOutfit, {}, /*isBought=*/false).send();
-  const DressPurchase purchase(clerkId_, newOutfit, {&garment}, !isOwn);
-  if (isOwn) purchase.send();
-  else dressMessages::askToBuy(purchase, garment.Popularity_Point);
+  if (garment.isTakeOffOption()) return OutfitChange(clerkId_, newOutfit, {}, /*isBought=*/false).send();
+  const OutfitChange change(clerkId_, newOutfit, {&garment}, /*isBought=*/!isOwn);
+  if (isOwn) change.send();
+  else dressMessages::askToBuy(change, garment.popularity);
 }
 
-void UIClerkDressShop::choose(UIClerkDressShopDP& card) {
+void UIClerkDressShop::markAsChosen(UIClerkDressShopDP& card) {
   if (chosenCard_) chosenCard_->setChosen(false);
   chosenCard_ = &card;
   chosenCard_->setChosen(true);
 }
 
 void UIClerkDressShop::tryOn(UIClerkDressShopDP& card) {
-  choose(card);
+  markAsChosen(card);
   constexpr int rustleSound = 28;
   playEffect(rustleSound);
   fitting_.tryOn(card.garment());
@@ -312,32 +319,34 @@ void UIClerkDressShop::tryOn(UIClerkDressShopDP& card) {
   showOutfit();
 }
 
-void UIClerkDressShop::buyAll() {
+void UIClerkDressShop::onBuyAllTapped() {
   if (fitting_.triedOn().empty() || player().isClothesPurchasePending) return;
   dressMessages::askToBuyAll({clerkId_, fitting_, fitting_.triedOn(), /*isBought=*/true}, fitting_.addedPopularity());
 }
 
-void UIClerkDressShop::onReset() {
+/// Takes off everything that was only tried on.
+void UIClerkDressShop::onResetTapped() {
   playEffect(ZupSoundManager::click);
   resetOutfit();
 }
 
-/// Called after the server's reply to a purchase.
+/// Called when the server has accepted or refused a purchase.
 void UIClerkDressShop::ResultBuyClothes(bool isBought) {
   resetOutfit();
-  // On the tab with the player's own clothes, the doll is still showing the garment.
-  if (!isBought || tabs_->current() == ownClothesTab) return;
+  // On the tab with the player's own clothes, nothing was bought, and the doll is still moving to show the garment.
+  if (!isBought || tabs_->currentIndex() == ownClothesTab) return;
   playEffect(ZupSoundManager::bought);
   playAnimation(cheeringAnimation);
 }
 
-void UIClerkDressShop::onRename() {
+void UIClerkDressShop::onRenameTapped() {
   if (renameCallback_) renameCallback_();
 }
 
-void UIClerkDressShop::save() {
+/// Asks a new player whether the character is finished. Then the game begins.
+void UIClerkDressShop::onSaveTapped() {
   dressMessages::askToFinish([outfit = fitting_.completeOutfit(), sex = fitting_.sex(), id = clerkId_] {
-    DressPurchase::dress(id, outfit);
+    OutfitChange::dress(id, outfit);
     if (auto* screen = findScreen<UIClerkDressShop>()) screen->returnToShop();
     ZupSendDataUser::callNewCharacMake(sex, outfit);
     callIfOpen(&LoadingScreen::showLoadingUI, LoadingScreen::ownShop);

@@ -18,11 +18,11 @@ class cUICustomScroll;
 struct Clerk;
 
 /// The dressing shop, where the player buys clothes for the clerks and dresses them. One tab has the clothes that are
-/// sold, the other those that the player has. A tap on a garment puts it on the doll. New players use this screen to
-/// create their own character, and then everything is free.
+/// for sale, the other those that the player has. A tap on a garment puts it on the doll. New players use this screen
+/// to create their own character, and then everything is free.
 class UIClerkDressShop : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::clerkDress;
+  static constexpr int screenState = inFront::clerkDress;
 
   /// `clerkIndex` is an index in Shop::clerks. Returns null if there is no such clerk.
   static UIClerkDressShop* create(int clerkIndex);
@@ -49,7 +49,7 @@ class UIClerkDressShop : public UIBase {
   /// Shows the clerk in the clothes from the clerk's record, without anything that was tried on.
   void resetOutfit();
   int clerkIndex() const;
-  const Clerk* clerk() const;
+  const Clerk* shownClerk() const;
 
   void setDPList();
   std::vector<UIClerkDressShopDP*> createCards();
@@ -58,20 +58,20 @@ class UIClerkDressShop : public UIBase {
   void showOutfit();
   void setElementVisible(const std::string& id, bool isVisible);
 
-  void onTab();
-  void onKind(ZupSpriteTouch* button);
-  void onRename();
+  void onTabChosen();
+  void onKindTapped(ZupSpriteTouch* button);
+  void onRenameTapped();
   void onSelectDPBox(cUICmdTarget* card);
   void tryOn(UIClerkDressShopDP& card);
-  void choose(UIClerkDressShopDP& card);
+  void markAsChosen(UIClerkDressShopDP& card);
   void playAnimation(int animation);
   void returnToIdlePose();
-  void previousClerk() { changeClerk(-1); }
-  void nextClerk() { changeClerk(1); }
-  void changeClerk(int step);
-  void buyAll();
-  void onReset();
-  void save();
+  void showPreviousClerk() { showOtherClerk(-1); }
+  void showNextClerk() { showOtherClerk(1); }
+  void showOtherClerk(int step);
+  void onBuyAllTapped();
+  void onResetTapped();
+  void onSaveTapped();
 
   static constexpr std::array garmentKinds{CharacItemsData::face,   CharacItemsData::hair,     CharacItemsData::top,
                                            CharacItemsData::bottom, CharacItemsData::onePiece, CharacItemsData::shoes,
@@ -85,9 +85,9 @@ class UIClerkDressShop : public UIBase {
   Ptr<cUICustomScroll> list_;
   Ptr<UIClerkDressShopDP> chosenCard_;
   Ptr<CzupCharacter> doll_;
-  Ptr<PopularityGauge> popularity_;
-  Ptr<Label> name_, goldTotal_, cashTotal_;
+  Ptr<PopularityGauge> popularityGauge_;
+  Ptr<Label> nameLabel_, goldTotalLabel_, cashTotalLabel_;
   std::function<void()> renameCallback_;
   Ptr<Adviser> notice_;
-  std::array<Ptr<Label>, 2> tabNames_;
+  std::array<Ptr<Label>, 2> inactiveTabLabels_;
 };

@@ -12,7 +12,7 @@ namespace {
 
 constexpr Color white{255, 255, 255};
 constexpr char folder[] = "UI_Resources/Image_DressShop/";
-constexpr int zAbovePicture = 2;  // a z-order
+constexpr int zAbovePicture = 2;  // for what lies over the picture of the garment
 constexpr char takeOffCaption[] = "벗기";
 
 }  // namespace
@@ -23,29 +23,33 @@ UIClerkDressShopDP::UIClerkDressShopDP(const CharacItemsData& garment, Offer off
   setSize({width, height});
 }
 
-bool UIClerkDressShopDP::isLocked() const { return offer_ == sold && player().getM_level() < garment_.Level; }
+bool UIClerkDressShopDP::isLocked() const {
+  return offer_ == forSale && player().getM_level() < garment_.requiredLevel;
+}
 
 void UIClerkDressShopDP::createControl(const SpriteResource& element) {
   if (garment_.isTakeOffOption() && element.id != "bg_box") return;
-  const bool isCash = garment_.cost().money == Money::cash;
-  // Free clothes have a price of 0 gold.
-  if (element.id == "gold" && (offer_ == own || isLocked() || (isCash && offer_ == sold))) return;
+  const bool isCash = garment_.cost().currency == Money::cash;
+  // Free clothes are shown with a price of 0 gold.
+  if (element.id == "gold" && (offer_ == own || isLocked() || (isCash && offer_ == forSale))) return;
+  // Only the layout of clothes for sale has this element, so the offer needn't be tested.
   if (element.id == "cash" && (isLocked() || !isCash)) return;
   createSprite(element.id, element.id == "bg_box" ? 0 : zAbovePicture);
 }
 
 void UIClerkDressShopDP::loadSprite() {
-  load(offer_ == sold ? "UI_Resources/character_box02.xml" : "UI_Resources/character_box01.xml");
-  // The middle of the text at the bottom: beside the icon for the money, without an icon, or beside the lock
+  load(offer_ == forSale ? "UI_Resources/character_box02.xml" : "UI_Resources/character_box01.xml");
+  // The middle of the text at the bottom. It depends on what is next to the text: the icon for the money, nothing, or
+  // a lock.
   constexpr Point pricePosition{44, 13.5f}, textPosition{38.5f, 13.5f}, levelPosition{48, 13.5f};
   addChild(icons::garment(garment_, {width / 2, 57}), 1);
   if (!garment_.isTakeOffOption())
-    addText(MakeStr("%d", garment_.Popularity_Point), 9, ink::brown, {27, 90}, {0.5f, 0.5f}, zAbovePicture);
+    addText(MakeStr("%d", garment_.popularity), 9, textColors::brown, {27, 90}, {0.5f, 0.5f}, zAbovePicture);
   if (garment_.isTakeOffOption()) {
     addText(takeOffCaption, 11, white, textPosition);
   } else if (isLocked()) {
     uiutil::addPicture(*this, "lock", folder, {width / 2, height / 2}, 1);
-    levelNeeded_ = addText(MakeStr("레벨 %d 이상", garment_.Level), 9, white, levelPosition);
+    levelNeededLabel_ = addText(MakeStr("레벨 %d 이상", garment_.requiredLevel), 9, white, levelPosition);
   } else if (offer_ == own) {
     addText(MakeStr("%d개", ownedCount_), 10, white, textPosition);
   } else {
@@ -65,7 +69,7 @@ void UIClerkDressShopDP::updateChosenFrame() {
   chosenFrame_ = buyButton_ = nullptr;
   if (!isChosen_) return;
   chosenFrame_ = uiutil::addPicture(*this, "card_chosen", folder, {width / 2, height / 2 - 0.5f}, zAbovePicture + 1);
-  if (offer_ != sold) return;
+  if (offer_ != forSale) return;
   buyButton_ = uiutil::addPicture(*chosenFrame_, "buy", folder, {width / 2, 36});
   uiutil::addText(*buyButton_, garment_.isTakeOffOption() ? takeOffCaption : "구매", 11, white, {26, 12});
 }
@@ -74,7 +78,7 @@ bool UIClerkDressShopDP::touchEndedWithLocation(Point point) {
   if (!containsWindowPoint(point)) return false;
   wasBuyTapped_ = buyButton_ && ZupUtility::PtInRectToSpace(buyButton_, point);
   using namespace actions;
-  if (!isLocked()) onCallFn();
-  else if (levelNeeded_) levelNeeded_->run(sequence({scaleTo(0.08f, 1.1f), scaleTo(0.16f, 1)}));
+  if (!isLocked()) onCallFn();  // tells the screen that this card was tapped
+  else if (levelNeededLabel_) levelNeededLabel_->run(sequence({scaleTo(0.08f, 1.1f), scaleTo(0.16f, 1)}));
   return true;
 }

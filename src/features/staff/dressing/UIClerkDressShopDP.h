@@ -9,7 +9,7 @@ class UIClerkDressShopDP : public cUIScrollitem {
   static constexpr float width = 77.5f, height = 102;
 
   /// Whether the garment is for sale, free for a new player, or already the player's own.
-  enum Offer { sold, free, own };
+  enum Offer { forSale, free, own };
   UIClerkDressShopDP(const CharacItemsData& garment, Offer offer, int owned = 0);
 
   const CharacItemsData& garment() const { return garment_; }
@@ -34,6 +34,6 @@ class UIClerkDressShopDP : public cUIScrollitem {
   const Offer offer_;
   const int ownedCount_;
   bool isWorn_ = false, isChosen_ = false, wasBuyTapped_ = false;
-  Ptr<Node> chosenFrame_, levelNeeded_;
+  Ptr<Node> chosenFrame_, levelNeededLabel_;
   Ptr<Sprite> buyButton_;
 };

@@ -1,6 +1,6 @@
 #include "src/data/inventories/CharacItemsInven.h"
 #include "src/data/quests/QuestBook.h"
-#include "src/features/staff/dressing/DressPurchase.h"
+#include "src/features/staff/dressing/OutfitChange.h"
 #include "src/features/staff/dressing/UIClerkDressShop.h"
 #include "src/features/staff/dressing/ZupSendDataClerkDressShop.h"
 #include "src/features/staff/dressing/dressMessages.h"
@@ -12,12 +12,12 @@
 
 namespace {
 
-void reportBought(int garments) {
-  QuestBook::getInstance()->Change_Quest_Value(QuestKind::clothesBought, 0, garments);
+/// Tells the quests how many garments the player has bought.
+void reportBought(int garmentCount) {
+  QuestBook::getInstance()->Change_Quest_Value(QuestKind::clothesBought, 0, garmentCount);
 }
 
-/// How many garments the player has.
-int allGarments() {
+int countGarments() {
   int count = 0;
   for (const auto* own : CharacItemsInven::getInstance()->getList()) count += own->amount;
   return count;
@@ -30,6 +30,7 @@ namespace ZupCallBackClerkDressShop {
 /// Called with the list of the player's clothes.
 void callBackBeautyClerkDressList(const Reply& reply) {
   if (!reply.ok()) return;
+  // The columns: kind, type, amount
   for (const Reply piece : ZupCallBack::dataListOf(reply))
     CharacItemsInven::getInstance()->set(piece.at(0).asInt(), piece.at(1).asInt(), piece.at(2).asAmount());
   CharacItemsInven::getInstance()->updateWornCounts();
@@ -37,12 +38,14 @@ void callBackBeautyClerkDressList(const Reply& reply) {
 
 /// Called after the player has bought clothes or dressed a clerk.
 void callBackBeautyClerkDressBuy(const Reply& reply) {
-  DressPurchase::finish(reply.ok());
+  OutfitChange::finish(reply.ok());
   if (reply.ok()) {
-    if (const int garments = reply.echo().at(0).asAmount(); garments > 0) reportBought(garments);
+    if (const int garmentCount = reply.echo().at(0).asAmount(); garmentCount > 0) reportBought(garmentCount);
     DecoPopPoint::UpdatePopularPoint();
   } else if (reply.isInDoubt()) {
-    afterResyncIfMore(allGarments, reportBought);
+    // The reply was lost, so the game loads the shop again. If the player then has more garments than now, the server
+    // has accepted the purchase.
+    afterResyncIfMore(countGarments, reportBought);
   }
   callIfOpen(&UIClerkDressShop::ResultBuyClothes, reply.ok());
   if (reply.wasRefused()) PopupXmlOneButton::open(dressMessages::clothesNotChanged);
@@ -52,8 +55,8 @@ void callBackBeautyClerkDressBuy(const Reply& reply) {
 
 namespace {
 
-const Replies replies({{"myclothes", ZupCallBackClerkDressShop::callBackBeautyClerkDressList, harmless,
-                        ZupSendDataClerkDressShop::callLicenseBeautyClerkDressList},
-                       {"myclerkdp", ZupCallBackClerkDressShop::callBackBeautyClerkDressBuy}});
+const ReplyHandlers handlers({{"myclothes", ZupCallBackClerkDressShop::callBackBeautyClerkDressList, harmlessIfLost,
+                               ZupSendDataClerkDressShop::callLicenseBeautyClerkDressList},
+                              {"myclerkdp", ZupCallBackClerkDressShop::callBackBeautyClerkDressBuy}});
 
 }  // namespace

@@ -3,12 +3,21 @@
 #include "src/data/ZupGameData.h"
 #include "src/net/Request.h"
 
+/// Requests the list of the player's clothes.
 void ZupSendDataClerkDressShop::callLicenseBeautyClerkDressList() {
-  Request("myclothes").userId().send(Procedure::clerk);
+  Request("myclothes").addUserId().send(Procedure::clerk);
 }
 
+/// Buys clothes, or dresses a clerk in clothes that the player already has.
 void ZupSendDataClerkDressShop::callDataBeautyClerkDressBuy(const Value::Map& clothes, int gold, int cash,
-                                                            int count) {
+                                                            int garmentCount) {
   player().isClothesPurchasePending = true;
-  Request("myclerkdp").userId().number(gold).number(cash).add(clothes).number(0).echo(count).send(Procedure::clerk);
+  Request("myclerkdp")
+      .addUserId()
+      .addNumber(gold)
+      .addNumber(cash)
+      .add(clothes)
+      .addNumber(0)  // the server expects a number here, which the game has no use for
+      .addEcho(garmentCount)
+      .send(Procedure::clerk);
 }

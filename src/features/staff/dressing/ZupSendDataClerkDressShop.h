@@ -5,9 +5,11 @@
 /// Requests about the clerks' clothes.
 namespace ZupSendDataClerkDressShop {
 
+/// Requests the list of the player's clothes.
 void callLicenseBeautyClerkDressList();
-/// `clothes` says what is bought, and what each clerk will wear. `count` is the number of garments. Until the reply
-/// has arrived, the dressing shop ignores taps on clothes.
-void callDataBeautyClerkDressBuy(const Value::Map& clothes, int gold, int cash, int count);
+/// Buys clothes, or dresses a clerk in clothes that the player already has. `clothes` says what is bought, and what
+/// the clerk will wear. `garmentCount` is how many new pieces the clerk puts on, whether they are bought or not.
+/// Until the reply has arrived, the dressing shop ignores taps on clothes.
+void callDataBeautyClerkDressBuy(const Value::Map& clothes, int gold, int cash, int garmentCount);
 
 }  // namespace ZupSendDataClerkDressShop

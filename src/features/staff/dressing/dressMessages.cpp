@@ -7,18 +7,20 @@
 namespace {
 
 constexpr TextPlace middle{.position = {138, 110}};
+// For XmlQuestion::kind. Nothing looks for these numbers, because the functions below open the questions.
 enum { buyClothesQuestion = 61, finishCharacterQuestion = 62 };
 
 const XmlMessages messages({{.kind = dressMessages::clothesNotChanged,
                              .script = smallMessage::script,
-                             .title = {smallMessage::largeUpperLine, "옷을 갈아입지 못했습니다.", 14},
-                             .message = {smallMessage::largeLowerLine, "다시 시도해 주세요.", 14}}});
+                             .title = {smallMessage::largeFirstLine, "옷을 갈아입지 못했습니다.", 14},
+                             .message = {smallMessage::largeSecondLine, "다시 시도해 주세요.", 14}}});
 
-void ask(const char* question, const DressPurchase& purchase, int popularity) {
+/// Asks whether to buy the clothes, and shows their price and how much they add to the shop's popularity.
+void askWithPrice(const char* question, const OutfitChange& purchase, int popularity) {
   const auto showPrice = [=](PopupXmlTwoButton& popup) {
     constexpr float y = 77;
     const auto addNumber = [&](int64_t number, float x) {
-      popup.addText(groupDigits(number), 11, ink::brown, {x, y}, {0, 0.5f});
+      popup.addText(groupDigits(number), 11, textColors::brown, {x, y}, {0, 0.5f});
     };
     addNumber(purchase.price(Money::gold).amount, 51);
     addNumber(purchase.price(Money::cash).amount, 140);
@@ -33,12 +35,12 @@ void ask(const char* question, const DressPurchase& purchase, int popularity) {
 
 }  // namespace
 
-void dressMessages::askToBuy(const DressPurchase& purchase, int popularity) {
-  ask("이 아이템을 구매 하시겠어요?", purchase, popularity);
+void dressMessages::askToBuy(const OutfitChange& purchase, int popularity) {
+  askWithPrice("이 아이템을 구매 하시겠어요?", purchase, popularity);
 }
 
-void dressMessages::askToBuyAll(const DressPurchase& purchase, int popularity) {
-  ask("착용 아이템을 모두 구매 하시겠어요?", purchase, popularity);
+void dressMessages::askToBuyAll(const OutfitChange& purchase, int popularity) {
+  askWithPrice("착용 아이템을 모두 구매 하시겠어요?", purchase, popularity);
 }
 
 void dressMessages::askToFinish(const std::function<void()>& onOk) {

@@ -2,7 +2,7 @@
 
 #include <functional>
 
-#include "src/features/staff/dressing/DressPurchase.h"
+#include "src/features/staff/dressing/OutfitChange.h"
 
 /// The messages and questions of the dressing shop.
 namespace dressMessages {
@@ -10,9 +10,10 @@ namespace dressMessages {
 // A message that is opened by its number: PopupXmlOneButton::open(dressMessages::clothesNotChanged)
 enum Kind { clothesNotChanged = 61 };
 
-/// `popularity` is how much the clothes add to the shop's popularity.
-void askToBuy(const DressPurchase& purchase, int popularity);
-void askToBuyAll(const DressPurchase& purchase, int popularity);
+/// Asks whether to buy one garment. `popularity` is how much it adds to the shop's popularity.
+void askToBuy(const OutfitChange& purchase, int popularity);
+/// Asks whether to buy everything that the clerk is trying on.
+void askToBuyAll(const OutfitChange& purchase, int popularity);
 /// Asks whether the new character is finished.
 void askToFinish(const std::function<void()>& onOk);
 

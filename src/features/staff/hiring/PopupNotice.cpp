@@ -4,14 +4,15 @@
 #include "src/ui/Screen.h"
 #include "src/ui/messages/popups.h"
 
-void PopupNotice::open() {
+/// Tells the player that more clerks can only be hired at a higher level.
+void PopupNotice::sayLevelTooLow() {
   playEffect(ZupSoundManager::click);
   Screen::showPopup(new PopupNotice, inFront::message);
 }
 
 PopupNotice::PopupNotice() {
   load("UI_Resources/popup_S7.xml");
-  createDefaultTTF("레벨이 오르면\n더 고용할 수 있어요.", {280, 180}, 12, ink::brown);
+  createDefaultTTF("레벨이 오르면\n더 고용할 수 있어요.", {280, 180}, 12, textColors::brown);
 }
 
 void PopupNotice::createControl(const SpriteResource& element) {

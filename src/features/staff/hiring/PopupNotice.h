@@ -5,7 +5,7 @@
 /// Tells the player that more clerks can only be hired at a higher level.
 class PopupNotice : public UIBase {
  public:
-  static void open();
+  static void sayLevelTooLow();
 
  protected:
   void createControl(const SpriteResource& element) override;

@@ -29,7 +29,7 @@ const Screen staffScreen({.state = inFront::staff,
                               QuestGuide::getInstance()->SetArrowPosition();
                           }});
 
-/// `kind` of a clerk is true for special clerks.
+/// Whether a clerk is shown with this filter. `npc.kind` is true for special clerks.
 bool matchesFilter(const NpcData& npc, int filter) { return filter == everybody || npc.kind == (filter == special); }
 
 }  // namespace
@@ -59,34 +59,36 @@ void UIEmployees::createControl(const SpriteResource& element) {
   else UISortedScreen::createControl(element);
 }
 
-/// Adds the button that leads to the wings for clerks, except during the tutorial.
+/// Adds the button for buying wings, which make the clerks quicker. It isn't shown during the tutorial.
 void UIEmployees::addWings() {
   if (QuestBook::getInstance()->isTutorialRunning()) return;
   if (cUIButtonAction* button = addButton("wings", {this, &UIEmployees::openWings}))
-    uiutil::addText(*button, "날개 달기", 11, ink::caption, {62, button->size().height / 2 + 1});
+    uiutil::addText(*button, "날개 달기", 11, textColors::caption, {62, button->size().height / 2 + 1});
 }
 
-void UIEmployees::openWings() { Screen::openWithReturn(inFront::wings); }
+void UIEmployees::openWings() { Screen::openWithReturn(inFront::wingsShop); }
 
 bool UIEmployees::isSortLocked() const { return staffButton::isLockedByTutorial(staffButton::sorting); }
 
 void UIEmployees::onEnter() {
   UISortedScreen::onEnter();
-  timers::every(0, {this, &UIEmployees::showCount});  // in every frame
-  showCount();
+  timers::callEvery(timers::eachFrame, {this, &UIEmployees::showStaffCount});
+  showStaffCount();
 }
 
-void UIEmployees::showCount() {
-  if (!isFilled()) return;
+void UIEmployees::showStaffCount() {
+  if (!hasContent()) return;
   const StaffCount staff = StaffCount::current();
   staffCountLabel_->setText(MakeStr("고용 가능한 점원 수 : %d 명 / %d 명", staff.hired, staff.maxHired));
 }
 
+/// Fills the list with the clerks that the filter shows. Until the server has sent the player's clerks, hasContent()
+/// is false and the list stays empty.
 void UIEmployees::setDPList() {
   constexpr float leftMargin = 5;
   std::vector<const NpcData*> shown;
   for (const NpcData* npc : NpcManager::getInstance()->getSortList())
-    if (isFilled() && matchesFilter(*npc, sortMode())) shown.push_back(npc);
+    if (hasContent() && matchesFilter(*npc, sortMode())) shown.push_back(npc);
   list_->resizeScroll(static_cast<int>(shown.size()));
   for (int i = 0; i < static_cast<int>(shown.size()); ++i) {
     auto* card = new UIEmployeesDP(*shown[i], i);
@@ -96,6 +98,7 @@ void UIEmployees::setDPList() {
   }
 }
 
+/// Called when the player comes back from a screen that was opened here, such as the dressing shop.
 void UIEmployees::onReturned() {
   const float scrollPosition = list_->scrollPosition();
   setDPList();

@@ -9,9 +9,9 @@ class cUICustomScroll;
 /// (UIEmployeesDP), which updates itself.
 class UIEmployees : public UISortedScreen {
  public:
-  static constexpr int sceneTag = inFront::staff;
+  static constexpr int screenState = inFront::staff;
 
-  /// With `onlySpecial`, it opens with the special clerks only, who are hired for some days.
+  /// With `onlySpecial`, it first lists only the special clerks. They leave the shop after some days.
   static UIEmployees* create(bool onlySpecial) { return new UIEmployees(onlySpecial); }
 
   void BackToGamePlay() override;
@@ -26,7 +26,7 @@ class UIEmployees : public UISortedScreen {
  private:
   explicit UIEmployees(bool onlySpecial);
   void setDPList();
-  void showCount();
+  void showStaffCount();
   void addWings();
   void openWings();
 

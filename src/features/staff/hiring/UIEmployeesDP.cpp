@@ -38,8 +38,8 @@ constexpr int posingAnimation = 635, waitingAnimation = 640, cheeringAnimation =
 
 std::vector<std::pair<int, int>> clothesOf(const NpcData& npc) {
   std::vector<std::pair<int, int>> clothes;
-  for (size_t kind = 0; kind < npc.npc_cloth.size(); ++kind)
-    if (npc.npc_cloth[kind] > 0) clothes.emplace_back(static_cast<int>(kind), npc.npc_cloth[kind]);
+  for (size_t kind = 0; kind < npc.clothes.size(); ++kind)
+    if (npc.clothes[kind] > 0) clothes.emplace_back(static_cast<int>(kind), npc.clothes[kind]);
   return clothes;
 }
 
@@ -51,27 +51,29 @@ UIEmployeesDP::UIEmployeesDP(const NpcData& npc, int cardIndex) : npc_(npc), car
 
 UIEmployeesDP::State UIEmployeesDP::state() const {
   if (!clerk_) return forSale;
-  return clerk_->job == people::noJob || clerk_->job == people::shopClerk ? idle : working;
+  // The shop master, whose job is `shopMasterJob`, has the same card as an idle clerk: with only one large button.
+  return clerk_->job == people::noJob || clerk_->job == people::shopMasterJob ? idle : working;
 }
 
 bool UIEmployeesDP::isSpecial() const { return npc_.kind; }
-/// Whether this is the shop master, whose job number is `shopClerk`.
-bool UIEmployeesDP::isMaster() const { return clerk_ && clerk_->job == people::shopClerk; }
+/// Whether this is the shop master, the clerk who stands for the player.
+bool UIEmployeesDP::isMaster() const { return clerk_ && clerk_->job == people::shopMasterJob; }
 bool UIEmployeesDP::isLocked() const { return player().getM_level() < npc_.levelcap; }
 
-bool UIEmployeesDP::isFree() const {
+/// Whether the clerk has no work, and no experience that the player still has to collect.
+bool UIEmployeesDP::hasFinishedWork() const {
   const GCharacter* person = GCharacterManager::sharedManager()->clerkWithId(clerk_->id);
-  // A star over a clerk shows experience that the player can collect. The clerk's work also counts here before it is
-  // finished.
-  const bool hasStar = WorkInven::getInstance()->getCollectStateClerk(clerk_->id) >= 0;
-  return !person || (person->needsWork() && !hasStar);
+  // A star over a clerk means that the player can collect experience. getCollectStateClerk() returns -1 if there is
+  // none and no unfinished work either.
+  const bool hasStarOrWork = WorkInven::getInstance()->getCollectStateClerk(clerk_->id) >= 0;
+  return !person || (person->needsWork() && !hasStarOrWork);
 }
 
 // What the card shows
 
 void UIEmployeesDP::onEnter() {
   UIBase::onEnter();
-  timers::every(0.1f, {this, &UIEmployeesDP::updateIfChanged});
+  timers::callEvery(0.1f, {this, &UIEmployeesDP::updateIfChanged});
 }
 
 void UIEmployeesDP::updateIfChanged() {
@@ -122,18 +124,20 @@ void UIEmployeesDP::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
   if (!isElementShown(id)) return;
   const auto addCardButton = [&](void (UIEmployeesDP::*onTapped)(), const char* caption) {
-    return addButton(id, {this, onTapped}, caption, 11, ink::caption, zAboveDoll);
+    return addButton(id, {this, onTapped}, caption, 11, textColors::caption, zAboveDoll);
   };
   if (id == "btn_action") {
-    addCardButton(&UIEmployeesDP::onAction, isMaster() ? "점원복" : state() == idle ? "고용하기" : "구매하기");
+    addCardButton(&UIEmployeesDP::onMainButtonTapped, isMaster()        ? "점원복"
+                                                      : state() == idle ? "고용하기"
+                                                                        : "구매하기");
   } else if (id == "btn_action_dress" || id == "btn_action_fire") {
     constexpr int disabledOpacity = 100;
     const bool isDress = id == "btn_action_dress";
-    cUIButtonAction* button =
-        addCardButton(isDress ? &UIEmployeesDP::onDress : &UIEmployeesDP::onFire, isDress ? "점원복" : "해고하기");
+    cUIButtonAction* button = addCardButton(isDress ? &UIEmployeesDP::onDressTapped : &UIEmployeesDP::onFireTapped,
+                                            isDress ? "점원복" : "해고하기");
     if (button && isSpecial()) button->setOpacity(disabledOpacity);  // special clerks can't be dressed or dismissed
   } else if (id == "btn_job") {
-    addCardButton(&UIEmployeesDP::onJob, "");
+    addCardButton(&UIEmployeesDP::onJobTapped, "");
   } else if (id == "s_time") {
     addCardButton(&UIEmployeesDP::ShowTime, "");
   } else if (id == "s_bubble") {
@@ -141,7 +145,7 @@ void UIEmployeesDP::createControl(const SpriteResource& element) {
     if (!timeBubble_) return;
     timeBubble_->setVisible(false);
     uiutil::addText(*timeBubble_, "남은 고용 시간", 9, wine, {timeBubble_->size().width / 2, 25});
-    timeLeft_ = uiutil::addText(*timeBubble_, "", 9, {34, 11, 14}, {timeBubble_->size().width / 2, 12});
+    timeLeftLabel_ = uiutil::addText(*timeBubble_, "", 9, {34, 11, 14}, {timeBubble_->size().width / 2, 12});
     setLeftTime();
   } else {
     createSprite(id, id.starts_with("bg_") ? 0 : zAboveDoll);
@@ -178,7 +182,7 @@ void UIEmployeesDP::addStateText() {
     addText(MakeStr("레벨 %d 이상", npc_.levelcap), 10, pale, {middleX + 8, textY});
     addPicture("promise", folder, {middleX, 27});
   } else if (state() == forSale) {
-    if (npc_.price().money != Money::nothing)
+    if (npc_.price().currency != Money::nothing)
       addText(groupDigits(npc_.price().amount), 12, white, {middleX + 8, textY});
   } else {
     const auto job = std::ranges::find(clerkJobs, clerk_->job, &ClerkJob::number);
@@ -194,59 +198,63 @@ void UIEmployeesDP::addStateText() {
 
 /// Updates the text that says how long a special clerk will still stay.
 void UIEmployeesDP::setLeftTime() {
-  if (!timeLeft_ || !clerk_) return;
+  if (!timeLeftLabel_ || !clerk_) return;
   constexpr int64_t minute = 60, hour = 60 * minute, day = 24 * hour;
   const int64_t left = std::max<int64_t>(ZupUtility::calcRemainTimeForSec(clerk_->hiredUntil), 0);
-  timeLeft_->setText(MakeStr("%02d일 %02d시 %02d분 %02d초", static_cast<int>(left / day),
-                             static_cast<int>(left / hour % 24), static_cast<int>(left / minute % 60),
-                             static_cast<int>(left % 60)));
+  timeLeftLabel_->setText(MakeStr("%02d일 %02d시 %02d분 %02d초", static_cast<int>(left / day),
+                                  static_cast<int>(left / hour % 24), static_cast<int>(left / minute % 60),
+                                  static_cast<int>(left % 60)));
 }
 
 // Reactions to taps
 
-void UIEmployeesDP::onAction() {
-  if (state() == forSale) buy();
-  else if (isMaster()) dress();
-  else hire();
+/// Called when the player taps the large button. What it does depends on the clerk.
+void UIEmployeesDP::onMainButtonTapped() {
+  if (state() == forSale) askToBuy();
+  else if (isMaster()) openDressShop();
+  else askToHire();
 }
 
-void UIEmployeesDP::buy() {
+void UIEmployeesDP::askToBuy() {
   if (staffButton::isLockedByTutorial(staffButton::hire)) return;
-  if (isSpecial() && StaffCount::current().isBookedUp())
-    return PopupNotice::open();  // because the paid days begin at once, even if the clerk can't work yet
-  // The player needs enough gold and enough cash, even if the clerk only costs one of them.
+  // A special clerk only stays for some days, which begin with the purchase. So there has to be a free place at once.
+  if (isSpecial() && StaffCount::current().isFullWithReservations()) return PopupNotice::sayLevelTooLow();
+  // The table can have a price in gold and one in cash. Only the one of the kind `cost_type` is paid, but the player
+  // has to have enough money for both. Otherwise this tells the player what is missing.
   for (const Price& price : {Price{Money::gold, npc_.cost_gold}, Price{Money::cash, npc_.cost_cash}})
-    if (!price.canPay()) return price.offerMore();
+    if (!price.canPay()) return price.offerMissingMoney();
   hiringMessages::askToBuy(npc_, cardIndex_);
 }
 
-void UIEmployeesDP::hire() {
+void UIEmployeesDP::askToHire() {
   if (staffButton::isLockedByTutorial(staffButton::hire)) return;
-  if (StaffCount::current().isFull()) return PopupNotice::open();
+  if (StaffCount::current().isFull()) return PopupNotice::sayLevelTooLow();
   hiringMessages::askToHire(clerk_->id, people::hairStylist, npc_.nickname, cardIndex_);
 }
 
-void UIEmployeesDP::onFire() {
+void UIEmployeesDP::onFireTapped() {
   if (isSpecial() || staffButton::isLockedByTutorial(staffButton::fire)) return;
-  if (isFree()) hiringMessages::askToFire(clerk_->id, npc_.nickname, cardIndex_);
-  else PopupXmlOneButton::open(hiringMessages::busyForLeaving);
+  if (hasFinishedWork()) hiringMessages::askToFire(clerk_->id, npc_.nickname, cardIndex_);
+  else PopupXmlOneButton::open(hiringMessages::tooBusyToLeave);
 }
 
-void UIEmployeesDP::onDress() {
-  if (!isSpecial()) dress();
+void UIEmployeesDP::onDressTapped() {
+  if (!isSpecial()) openDressShop();
 }
 
-void UIEmployeesDP::dress() {
+void UIEmployeesDP::openDressShop() {
   if (staffButton::isLockedByTutorial(isMaster() ? staffButton::dressMaster : staffButton::dress)) return;
   const auto& clerks = Shop::shown().clerks;
-  const auto clerk = std::ranges::find(clerks, npc_.npc_id, &Clerk::npc);
+  const auto clerk = std::ranges::find(clerks, npc_.npc_id, &Clerk::npcId);
   if (clerk == clerks.end()) return;
   const auto clerkIndex = static_cast<int>(clerk - clerks.begin());
   Screen::openWithReturn(inFront::clerkDress, {clerkIndex});
 }
 
-void UIEmployeesDP::onJob() {
-  if (staffButton::isLockedByTutorial(staffButton::hair)) return;
+/// Opens or closes the bubble in which the player chooses another job for the clerk.
+void UIEmployeesDP::onJobTapped() {
+  // The tutorial locks all jobs at the same time, so it is enough to test one of them.
+  if (staffButton::isLockedByTutorial(staffButton::hairJob)) return;
   playEffect(ZupSoundManager::click);
   if (jobBubble_ && jobBubble_->parent()) return jobBubble_->removeFromParent();
   jobBubble_ = new UIEmployeesJobs(clerk_->job, [this](const ClerkJob& job) { changeJob(job); });
@@ -256,19 +264,19 @@ void UIEmployeesDP::onJob() {
 
 void UIEmployeesDP::changeJob(const ClerkJob& job) {
   if (staffButton::isLockedByTutorial(job.button)) return;
-  if (!isFree()) {
-    PopupXmlOneButton::open(hiringMessages::busyForJob);
+  if (!hasFinishedWork()) {
+    PopupXmlOneButton::open(hiringMessages::tooBusyForNewJob);
   } else if (!job.isOpen()) {
     jobBubble_->ShowLimitBallon(job);
   } else {
-    constexpr int noCard = -1;
+    constexpr int noCard = -1;  // the card updates itself
     jobBubble_->removeFromParent();
     ZupSendEmployees::callDataClerkJobChange(clerk_->id, job.number, noCard);
     playEffect(ZupSoundManager::click);
   }
 }
 
-/// Shows or hides the time for which a special clerk will still stay.
+/// Shows or hides how long a special clerk will still stay.
 void UIEmployeesDP::ShowTime() {
   if (timeBubble_) timeBubble_->setVisible(!timeBubble_->isVisible());
 }

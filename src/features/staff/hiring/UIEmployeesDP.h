@@ -29,7 +29,8 @@ class UIEmployeesDP : public cUIScrollitem {
   void onEnter() override;
 
  private:
-  /// The numbers are part of the layout scripts' names.
+  /// Each state has a layout script, whose file name ends with this number. An `idle` clerk belongs to the player,
+  /// but has no job.
   enum State { idle = 1, forSale = 2, working = 3 };
   State state() const;
   /// Whether this is a special clerk, who leaves after some days.
@@ -37,7 +38,7 @@ class UIEmployeesDP : public cUIScrollitem {
   bool isMaster() const;
   bool isLocked() const;
   /// Whether the clerk has no work, and no experience that the player still has to collect.
-  bool isFree() const;
+  bool hasFinishedWork() const;
   bool isElementShown(const std::string& element) const;
 
   void addDoll();
@@ -48,16 +49,16 @@ class UIEmployeesDP : public cUIScrollitem {
   void setLeftTime();
 
   // Reactions to taps
-  void onAction();
-  void onFire();
-  void onDress();
-  void onJob();
-  /// Shows or hides the time for which a special clerk will still stay.
+  void onMainButtonTapped();
+  void onFireTapped();
+  void onDressTapped();
+  void onJobTapped();
+  /// Shows or hides how long a special clerk will still stay.
   void ShowTime();
 
-  void buy();
-  void hire();
-  void dress();
+  void askToBuy();
+  void askToHire();
+  void openDressShop();
   void changeJob(const ClerkJob& job);
 
   const NpcData& npc_;
@@ -65,6 +66,6 @@ class UIEmployeesDP : public cUIScrollitem {
   std::optional<Clerk> clerk_;  // the data that the card shows; nullopt for a clerk who is for sale
   bool isCheering_ = false;     // the clerk cheers, for example after being bought or hired
   Ptr<Sprite> timeBubble_;
-  Ptr<Label> timeLeft_;
+  Ptr<Label> timeLeftLabel_;
   Ptr<UIEmployeesJobs> jobBubble_;
 };

@@ -14,7 +14,7 @@ namespace {
 constexpr float secondsUntilHidden = 4;
 constexpr char folder[] = "UI_Resources/";
 
-/// The position of a job's button. There are two rows with two buttons each.
+/// Returns the position of a job's button. There are two rows with two buttons each.
 Point buttonPosition(int index) { return {32.f + 52.f * static_cast<float>(index % 2), index < 2 ? 82.f : 36.f}; }
 
 }  // namespace

@@ -15,8 +15,7 @@
 
 namespace {
 
-/// Loads the clerks again, and lets everybody come into the shop anew. The staff screen updates itself from the new
-/// lists.
+/// Requests the clerks again, and lets everybody come into the shop anew. The staff screen then updates itself.
 void reloadPeople() {
   GameScene* gameScene = ZupUtility::getGameScene();
   if (gameScene && !isVisitingFriend()) gameScene->shopPeople()->allUserCreate();
@@ -29,7 +28,8 @@ void showJobChangeRefused(int clerkId, int refusedJob) {
                                           : "점원의 직책을 바꾸지 못했어요.");
 }
 
-/// The reply after a friend was hired. It only contains the player's cash if something was paid.
+/// Called after the player has hired a friend, not one of the clerks for sale. If cash was paid, the reply contains
+/// the player's new amount of cash.
 void callBackHireStaff(const Reply& reply) {
   const Reply data = reply["data"];
   if (reply.isConfirmed() && data["cash"].asInt() > 0) applyTotals(data, {Total::cash});
@@ -39,11 +39,11 @@ void callBackHireStaff(const Reply& reply) {
 
 namespace ZupCallBackEmployees {
 
-/// Called after the player has bought a clerk.
+/// Called after the player has bought a clerk from the table of clerks for hire.
 void callBackEmployees(const Reply& reply) {
   if (!reply.ok()) return showRefusal(reply, "점원을 구매하지 못했어요.");
   playEffect(ZupSoundManager::bought);
-  const Reply echo = reply.echo();
+  const Reply echo = reply.echo();  // [kind of money, price, ...]
   constexpr int contractEndColumn = 9;
   if (const Reply until = reply["data"].at(contractEndColumn); !until.isMissing())
     player().setSpecialDate(until.asText());
@@ -52,12 +52,14 @@ void callBackEmployees(const Reply& reply) {
   ZupSendDataClerkDressShop::callLicenseBeautyClerkDressList();  // the clerk has brought some clothes
 }
 
+/// Called after a clerk was hired, has got another job, or was dismissed.
 void callBackClerkJobChange(const Reply& reply) {
   GameScene* gameScene = ZupUtility::getGameScene();
   if (!gameScene) return;
   if (reply.ok()) reloadPeople();
   else if (reply.wasRefused())  // the echo is [index of the card, clerk's id, job]
     showJobChangeRefused(reply.echo().at(1).asInt(), reply.echo().at(2).asInt());
+  // hiringMessages.cpp has stopped these two timers before the request. They continue now, whatever the server says.
   gameScene->shopPeople()->scheduleStateBalloon();
   gameScene->prompts()->schedulePlayerInfo();
 }
@@ -66,8 +68,8 @@ void callBackClerkJobChange(const Reply& reply) {
 
 namespace {
 
-const Replies replies({{"hirestaff", callBackHireStaff},
-                       {"myclerkhire", ZupCallBackEmployees::callBackEmployees},
-                       {"myclerkjob", ZupCallBackEmployees::callBackClerkJobChange, reloadPeople}});
+const ReplyHandlers handlers({{"hirestaff", callBackHireStaff},
+                              {"myclerkhire", ZupCallBackEmployees::callBackEmployees},
+                              {"myclerkjob", ZupCallBackEmployees::callBackClerkJobChange, reloadPeople}});
 
 }  // namespace

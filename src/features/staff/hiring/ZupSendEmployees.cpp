@@ -5,21 +5,30 @@
 #include "src/net/Request.h"
 #include "src/net/ZupSendData.h"
 
+/// Buys a clerk from the table of clerks for hire.
 void ZupSendEmployees::callDataEmployees(const NpcData& npc, int cardIndex) {
   Request request("myclerkhire");
-  request.userId().number(npc.npc_id);
+  request.addUserId().addNumber(npc.npc_id);
   const Price price = npc.price();
-  const int money = static_cast<int>(price.money);
-  if (price.money == Money::gold || price.money == Money::cash)
-    request.number(money).echo(money, price.amount, cardIndex);
-  else request.echo(money, cardIndex);
-  request.number(npc.kind).number(npc.Time).sendOnce(Procedure::clerk, "clerk " + std::to_string(npc.npc_id));
+  const int money = static_cast<int>(price.currency);
+  // If the clerk costs nothing, the price is left out.
+  if (price.currency == Money::gold || price.currency == Money::cash)
+    request.addNumber(money).addEcho(money, price.amount, cardIndex);
+  else request.addEcho(money, cardIndex);
+  request.addNumber(npc.kind).addNumber(npc.Time).sendOnce(Procedure::clerk, "clerk " + std::to_string(npc.npc_id));
 }
 
+/// Hires a clerk whom the player has already bought, changes the job, or dismisses the clerk (job 0).
 void ZupSendEmployees::callDataClerkJobChange(int clerkId, int job, int cardIndex) {
-  Request("myclerkjob").userId().number(clerkId).number(job).echo(cardIndex, clerkId, job).send(Procedure::clerk);
+  Request("myclerkjob")
+      .addUserId()
+      .addNumber(clerkId)
+      .addNumber(job)
+      .addEcho(cardIndex, clerkId, job)
+      .send(Procedure::clerk);
 }
 
+/// Hires a friend, not one of the clerks for sale. The game doesn't offer this now.
 void ZupSendData::callHireStaff(const std::string& memberNo, const std::string& nickname, int gender, int cash) {
   sendNamedValues("hirestaff", {{"user_id", player().userId()},
                                 {"site_id", memberNo},
@@ -28,4 +37,7 @@ void ZupSendData::callHireStaff(const std::string& memberNo, const std::string& 
                                 {"cash", cash}});
 }
 
-void ZupSendDataClerk::callClerkHire() { Request("myclerkhire").userId().number(2).number(2).send(Procedure::clerk); }
+/// Buys the clerk with the number 2 for cash. The game doesn't use it: callDataEmployees() buys any clerk.
+void ZupSendDataClerk::callClerkHire() {
+  Request("myclerkhire").addUserId().addNumber(2).addNumber(2).send(Procedure::clerk);
+}

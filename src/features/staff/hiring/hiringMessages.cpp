@@ -16,19 +16,20 @@ namespace {
 
 using namespace plainQuestion;
 
+// For XmlQuestion::kind. Nothing looks for these numbers, because the functions below open the questions.
 enum { buyClerkQuestion = 9, hireClerkQuestion = 10, fireClerkQuestion = 11 };
 
 /// What the tutorial's arrow points at on the staff screen.
 enum ArrowStep { atClerkCard = 0, atCloseButton = 1, atOkButton = 2 };
 
-const XmlMessages scriptMessages({{.kind = hiringMessages::busyForJob,
+const XmlMessages scriptMessages({{.kind = hiringMessages::tooBusyForNewJob,
                                    .script = smallMessage::script,
-                                   .title = {smallMessage::largeUpperLine, "일을 모두 끝마친 직원만", 14},
-                                   .message = {smallMessage::largeLowerLine, "직책을 변경 할 수 있습니다.", 14}},
-                                  {.kind = hiringMessages::busyForLeaving,
+                                   .title = {smallMessage::largeFirstLine, "일을 모두 끝마친 직원만", 14},
+                                   .message = {smallMessage::largeSecondLine, "직책을 변경 할 수 있습니다.", 14}},
+                                  {.kind = hiringMessages::tooBusyToLeave,
                                    .script = smallMessage::script,
-                                   .title = {smallMessage::largeUpperLine, "일을 모두 끝마친 직원만", 14},
-                                   .message = {smallMessage::largeLowerLine, "해고 할 수 있습니다.", 14}}});
+                                   .title = {smallMessage::largeFirstLine, "일을 모두 끝마친 직원만", 14},
+                                   .message = {smallMessage::largeSecondLine, "해고 할 수 있습니다.", 14}}});
 
 void pointArrow(ArrowStep step) {
   QuestBook::getInstance()->setArrowStep(step);
@@ -40,9 +41,10 @@ void askWithArrow(const XmlQuestion& question) {
   pointArrow(atOkButton);
   PopupXmlTwoButton::open(question);
 }
-void cancelHiring() { pointArrow(atClerkCard); }
+void pointArrowAtCard() { pointArrow(atClerkCard); }
 
-/// Removes the marks of finished work before the clerks in the shop are replaced. The new clerks get them again.
+/// Removes the coins and stars over clerks who have finished their work. The clerks in the shop will be created
+/// again, and then get them back.
 void removeWorkMarks() {
   WorkInven::getInstance()->BackCollectingWork();
   CIconCollectingMng::sharedMng()->DeleteIconAll();
@@ -50,6 +52,8 @@ void removeWorkMarks() {
 
 void changeJob(int clerkId, int job, int cardIndex) {
   removeWorkMarks();
+  // Until the reply comes, stops two timers that look at the people in the shop: one removes their old balloons, the
+  // other gives hints about missing clerks.
   if (GameScene* gameScene = ZupUtility::getGameScene()) {
     gameScene->shopPeople()->unscheduleStateBalloon();
     gameScene->prompts()->unschedulePlayerInfo();
@@ -69,7 +73,7 @@ void buy(int npcId, int cardIndex) {
 void hiringMessages::askToBuy(const NpcData& npc, int cardIndex) {
   static constexpr Point namePosition{138, 127}, questionPosition{138, 106}, pricePosition{118, 79};
   const auto showNameAndPrice = [&npc](PopupXmlTwoButton& popup) {
-    popup.addText(npc.nickname, 14, ink::brown, namePosition);
+    popup.addText(npc.nickname, 14, textColors::brown, namePosition);
     popup.addPrice(npc.price(), pricePosition);
   };
   askWithArrow({.kind = buyClerkQuestion,
@@ -77,31 +81,33 @@ void hiringMessages::askToBuy(const NpcData& npc, int cardIndex) {
                 .message = {{.position = questionPosition}, "NPC 점원을 구매하시겠어요?", 14},
                 .addContent = showNameAndPrice,
                 .ok = {"구매", [npcId = npc.npc_id, cardIndex] { buy(npcId, cardIndex); }},
-                .cancel = {"취소", cancelHiring}});
+                .cancel = {"취소", pointArrowAtCard}});
 }
 
 void hiringMessages::askToHire(int clerkId, int job, const std::string& clerkName, int cardIndex) {
-  askWithArrow(
-      {.kind = hireClerkQuestion,
-       .title = {title, "점원 고용", 14},
-       .message = {lowerLine, "NPC 점원을 고용하시겠어요?", 14},
-       .addContent =
-           [clerkName](PopupXmlTwoButton& popup) { popup.addText(clerkName, 12, ink::brown, upperLine.position); },
-       .ok = {"고용",
-              [=] {
-                changeJob(clerkId, job, cardIndex);
-                pointArrow(atCloseButton);
-              }},
-       .cancel = {"취소", cancelHiring}});
+  askWithArrow({.kind = hireClerkQuestion,
+                .title = {title, "점원 고용", 14},
+                .message = {lowerLine, "NPC 점원을 고용하시겠어요?", 14},
+                .addContent =
+                    [clerkName](PopupXmlTwoButton& popup) {
+                      popup.addText(clerkName, 12, textColors::brown, upperLine.position);
+                    },
+                .ok = {"고용",
+                       [=] {
+                         changeJob(clerkId, job, cardIndex);
+                         pointArrow(atCloseButton);
+                       }},
+                .cancel = {"취소", pointArrowAtCard}});
 }
 
 void hiringMessages::askToFire(int clerkId, const std::string& clerkName, int cardIndex) {
   constexpr int noJob = 0;
-  PopupXmlTwoButton::open(
-      {.kind = fireClerkQuestion,
-       .title = {title, "점원 해고", 14},
-       .message = {lowerLine, "NPC 점원을 해고하시겠어요?", 12},
-       .addContent =
-           [clerkName](PopupXmlTwoButton& popup) { popup.addText(clerkName, 12, ink::brown, upperLine.position); },
-       .ok = {"해고", [=] { changeJob(clerkId, noJob, cardIndex); }}});
+  PopupXmlTwoButton::open({.kind = fireClerkQuestion,
+                           .title = {title, "점원 해고", 14},
+                           .message = {lowerLine, "NPC 점원을 해고하시겠어요?", 12},
+                           .addContent =
+                               [clerkName](PopupXmlTwoButton& popup) {
+                                 popup.addText(clerkName, 12, textColors::brown, upperLine.position);
+                               },
+                           .ok = {"해고", [=] { changeJob(clerkId, noJob, cardIndex); }}});
 }

@@ -12,7 +12,7 @@ bool staffButton::isLockedByTutorial(int button) {
   return QuestBook::getInstance()->HoldMenuInBtnForQuest(staffScreen, button);
 }
 
-int ClerkJob::requiredLevel() const { return LevelDataManager::getInstance()->getJobLevel(family); }
+int ClerkJob::requiredLevel() const { return LevelDataManager::getInstance()->getJobLevel(levelTableIndex); }
 bool ClerkJob::isOpen() const { return player().getM_level() >= requiredLevel(); }
 
 /// The shop master isn't counted.

@@ -4,19 +4,19 @@
 
 #include "src/world/people/People.h"
 
-// Rules that the staff screen, its cards and the choice of jobs have in common.
+// Rules for the staff screen (UIEmployees), its cards, and the bubble in which the player chooses a job.
 
 /// The buttons that the tutorial can lock, with the tutorial's numbers for them.
 namespace staffButton {
-enum { dressMaster = 1, fire = 2, dress = 3, hire = 4, hair = 5, nail = 6, otherJobs = 7, sorting = 8 };
+enum { dressMaster = 1, fire = 2, dress = 3, hire = 4, hairJob = 5, nailJob = 6, otherJobs = 7, sorting = 8 };
 bool isLockedByTutorial(int button);
 }  // namespace staffButton
 
 /// A job that a clerk can be given.
 struct ClerkJob {
-  int number;  // a people::Job
-  int family;  // the number of the job in LevelDataManager::getJobLevel()
-  int button;  // a staffButton
+  int number;           // a people::Job
+  int levelTableIndex;  // the number of the job in LevelDataManager::getJobLevel()
+  int button;           // a staffButton
   const char* title;
   const char* badge;              // picture next to the title
   const char* buttonPicture;      // picture of the button for this job
@@ -27,10 +27,10 @@ struct ClerkJob {
   bool isOpen() const;
 };
 
-/// In the order of their buttons.
-inline constexpr std::array clerkJobs{ClerkJob{people::hairStylist, 0, staffButton::hair, "헤어 디자이너",
+/// All jobs, in the order of their buttons.
+inline constexpr std::array clerkJobs{ClerkJob{people::hairStylist, 0, staffButton::hairJob, "헤어 디자이너",
                                                "job_icon_hair-hd", "job_hair_off-hd", "job_hair-hd"},
-                                      ClerkJob{people::nailArtist, 2, staffButton::nail, "네일 아티스트",
+                                      ClerkJob{people::nailArtist, 2, staffButton::nailJob, "네일 아티스트",
                                                "job_icon_nail-hd", "job_nailart_off-hd", "job_nailart-hd"},
                                       ClerkJob{people::makeupArtist, 1, staffButton::otherJobs, "메이크업 아티스트",
                                                "job_icon_makeup-hd", "job_makeup_off-hd", "job_makeup2-hd"},
@@ -41,9 +41,9 @@ inline constexpr std::array clerkJobs{ClerkJob{people::hairStylist, 0, staffButt
 struct StaffCount {
   static StaffCount current();
   bool isFull() const { return hired >= maxHired; }
-  /// Like isFull(), but also counts special clerks who have no job yet. The player pays for a number of days, which
-  /// have already begun.
-  bool isBookedUp() const { return hired + specialWithoutJob >= maxHired; }
+  /// Like isFull(), but also counts special clerks who have no job yet. Places are kept for them, because the player
+  /// has paid for some days, and these have already begun.
+  bool isFullWithReservations() const { return hired + specialWithoutJob >= maxHired; }
 
   int hired = 0;
   int specialWithoutJob = 0;

@@ -19,10 +19,10 @@ PopupCreateNickname::PopupCreateNickname(bool isNewPlayer)
     : previousName_(isNewPlayer ? "" : Account::current().nickname) {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/nicknameUi.xml");
-  addText("캐릭터 이름을 입력하세요.", 14, ink::brown, {138, 129});
-  addText("(한글 2자 이상 6자 이하)", 10, ink::brown, {138, 114});
-  name_ = addText("", 18, {201, 42, 114}, {138, 90});
-  warning_ = addText("", 10, {255, 0, 0}, {138, 62});
+  addText("캐릭터 이름을 입력하세요.", 14, textColors::brown, {138, 129});
+  addText("(한글 2자 이상 6자 이하)", 10, textColors::brown, {138, 114});
+  nameLabel_ = addText("", 18, {201, 42, 114}, {138, 90});
+  warningLabel_ = addText("", 10, {255, 0, 0}, {138, 62});
   TextEntryBar::attachToPopup(*this, {138, 88});
 }
 
@@ -33,36 +33,38 @@ void PopupCreateNickname::createControl(const SpriteResource& element) {
 
 void PopupCreateNickname::onEnter() {
   UIBase::onEnter();
-  timers::every(0, {this, &PopupCreateNickname::showName});  // in every frame
+  timers::callEvery(timers::eachFrame, {this, &PopupCreateNickname::updateTypedName});
   platform().setEditStep(ZMPManager::editNickname);
   askForName();
 }
 
 void PopupCreateNickname::askForName() {
   platform().m_nickNameEntered = false;
-  name_->setText("");
+  nameLabel_->setText("");
   platform().OpenKeyBoardNickName();
 }
 
 /// Shows why the name can't be used. `alert` is an Alert.
 void PopupCreateNickname::alertText(int alert) {
   constexpr std::array texts{"", "중복된 캐릭터 이름입니다.", "글자와 숫자로 2자 이상 6자 이하여야 해요."};
-  warning_->setText(texts.at(static_cast<size_t>(std::clamp<int>(alert, none, isInvalid))));
+  warningLabel_->setText(texts.at(static_cast<size_t>(std::clamp<int>(alert, none, isInvalid))));
   isConfirmed_ = false;
   if (alert != none) platform().m_nickNameEntered = false;
 }
 
-/// Removes the warning when the player changes the text, because it was about the old one.
+/// Removes the warning when the player changes the text, because the warning was about the old text.
 void PopupCreateNickname::clearOldWarning() {
-  const auto before = std::exchange(lastEntry_, {textEntry::questionNumber(), textEntry::currentQuestion().text});
-  if (before.first == lastEntry_.first && before.second != lastEntry_.second) warning_->setText("");
+  const auto before =
+      std::exchange(lastEntry_, {textEntry::questionNumber(), textEntry::currentQuestion().answerText});
+  if (before.first == lastEntry_.first && before.second != lastEntry_.second) warningLabel_->setText("");
 }
 
-void PopupCreateNickname::showName() {
+/// Shows the name that the player has typed. If the player has also tapped OK, closes the pop-up.
+void PopupCreateNickname::updateTypedName() {
   clearOldWarning();
   if (!platform().m_nickNameEntered) return;
-  name_->setText(Account::current().nickname);
-  warning_->setText("");
+  nameLabel_->setText(Account::current().nickname);
+  warningLabel_->setText("");
   if (isConfirmed_) closePopup();
 }
 
@@ -74,8 +76,8 @@ void PopupCreateNickname::closePopup() {
 }
 
 /// Called when the player taps OK. The tap also ends the typing, and the typed name may arrive before or after this
-/// call. When it has arrived, showName() closes the pop-up. If the name is refused, the pop-up stays open with a
-/// warning.
+/// call. When the name has arrived, updateTypedName() closes the pop-up. If the name can't be used, the pop-up stays
+/// open with a warning.
 void PopupCreateNickname::onBuyYes() {
   isConfirmed_ = true;
   platform().pirkoSetNickName();

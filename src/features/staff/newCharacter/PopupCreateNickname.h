@@ -5,8 +5,8 @@
 
 #include "src/ui/UIBase.h"
 
-/// Asks the player for a nickname, which is typed on the Java side. A new player has to enter one. Later the pop-up
-/// can also be closed without a change.
+/// Asks the player for a nickname, which is typed into a text field of the device. A new player has to enter one.
+/// Later the pop-up can also be closed without a change.
 class PopupCreateNickname : public UIBase {
  public:
   explicit PopupCreateNickname(bool isNewPlayer);
@@ -23,13 +23,15 @@ class PopupCreateNickname : public UIBase {
  private:
   void askForName();
   void clearOldWarning();
-  void showName();
+  void updateTypedName();
   void onBuyYes();
   void onClose();
   void closePopup();
 
   const std::string previousName_;  // the name until now; empty for a new player
-  Ptr<Label> name_, warning_;
+  Ptr<Label> nameLabel_, warningLabel_;
   bool isConfirmed_ = false;
-  std::pair<int, std::string> lastEntry_;  // the last text, and the textEntry::questionNumber() that it belongs to
+  /// What the text field contained in the last frame, and its textEntry::questionNumber(), which changes whenever the
+  /// field opens or closes.
+  std::pair<int, std::string> lastEntry_;
 };

@@ -15,6 +15,7 @@
 namespace {
 
 void open() {
+  // Usually, some messages appear after the loading screen. They aren't for players who have no shop yet.
   callIfOpen(&LoadingScreen::hideWithoutMessages);
   Screen::show<UICreateCharacter>();
 }
@@ -54,11 +55,11 @@ void UICreateCharacter::choose(int sex) {
   GameScene* gameScene = ZupUtility::getGameScene();
   if (!gameScene) return;
   gameScene->shopPeople()->createAvatar(sex);
-  const Ptr<Node> keepAlive = this;
+  const Ptr<Node> keepAlive = this;  // because the screen leaves the scene before it is added again
   removeFromParent();
   Screen::open(inFront::clerkDress);
-  // This screen stays behind the next one for a moment. Otherwise the street would be visible while the next one
-  // slides in.
+  // While the dressing shop slides in, this screen stays behind it. Otherwise the street would be visible for a
+  // moment.
   constexpr float slideSeconds = 0.7f;
   gameScene->addChild(this, stageOrder::screens - 1);
   run(actions::sequence({actions::delay(slideSeconds), actions::removeNode()}));

@@ -7,7 +7,7 @@
 /// the clothes in the dressing shop.
 class UICreateCharacter : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::newCharacter;
+  static constexpr int screenState = inFront::newCharacter;
 
   static UICreateCharacter* create() { return new UICreateCharacter; }
 

@@ -31,27 +31,28 @@ JobOffer JobOffer::forOwnShop(const TrainingData& job) {
 }
 
 JobOffer JobOffer::forFriendsShop(const InvenTrainingInfo& job, int friendId) {
-  const bool isAskedFor = jobInventory().getSendRequest(job.number, friendId);
-  const bool isFree = !job.isRunning && !isAskedFor;
+  const bool hasPlayerAsked = jobInventory().getSendRequest(job.number, friendId);
+  const bool isAvailable = !job.isRunning && !hasPlayerAsked;
   const bool hasRequestsLeft = jobInventory().getCountSendRequestList() < player().get_TrainingRequestMax();
   return {.job = job.row,
           .state = inFriendsShop,
           .grade = job.grade,
-          .workerMemberNo = job.isRunning ? job.worker : 0,
+          .workerMemberNo = job.isRunning ? job.workerMemberNo : 0,
           .workerPicture = job.workerPicture,
-          .isAskedFor = isAskedFor,
-          .canBeAskedFor = isFree && hasRequestsLeft && jobInventory().m_bCanRequest};
+          .hasPlayerAsked = hasPlayerAsked,
+          .canBeAskedFor = isAvailable && hasRequestsLeft && jobInventory().m_bCanRequest};
 }
 
 LicenseSetInven::Mark JobOffer::sortGroup() const {
   switch (state) {
     case askedFor: return LicenseSetInven::waiting;
     case unavailable:
-    case canBeRegistered: return LicenseSetInven::notOwned;
-    default: return LicenseSetInven::owned;
+    case canBeRegistered: return LicenseSetInven::notOffered;
+    default: return LicenseSetInven::offered;
   }
 }
 
+/// What a job pays at this grade.
 int payOf(const TrainingData& job, int grade) {
   switch (grade) {
     case 0:

@@ -5,17 +5,17 @@
 #include "src/data/inventories/LicenseSetInven.h"
 #include "src/data/inventories/TrainingInven.h"
 
-/// A part-time job as the jobs screen lists it. It is a copy, because replies of the server can replace the original
-/// data while the player looks at the list.
+/// A part-time job on the jobs screen. It is a copy of the player's data, because the server's replies can replace
+/// these data while the player looks at the list.
 struct JobOffer {
   enum State {
     lastRequestFinished = 0,  // registered; the last request for it is finished
     unavailable = 1,          // the player has no set of licences that opens it
-    canBeRegistered = 2,
-    registered = 3,
-    askedFor = 4,  // a friend has asked for it and waits for an answer
-    inFriendsShop = 6,
-    beingDone = 7,
+    canBeRegistered = 2,      // the player can pay to offer it to friends
+    registered = 3,           // offered, but no friend has asked for it
+    askedFor = 4,             // a friend has asked for it and waits for an answer
+    inFriendsShop = 6,        // none of the others: the job belongs to the friend who is visited
+    beingDone = 7,            // a friend is doing it
   };
 
   /// For a job in the player's own shop.
@@ -35,7 +35,7 @@ struct JobOffer {
   /// The friend's request. Only in the player's own shop.
   std::optional<TrainingRequest> request = {};
   // Only in a friend's shop
-  bool isAskedFor = false;  // the player has already asked for it
+  bool hasPlayerAsked = false;  // for this job
   bool canBeAskedFor = false;
 };
 

@@ -7,22 +7,24 @@
 
 namespace {
 
-const Screen newJobsScreen({.state = inFront::newJobs,
-                            .open = [](const Screen::Arguments& arguments) { PopupNewAlba::open(arguments[0]); }});
+const Screen newJobsScreen({.state = inFront::newJobs, .open = [](const Screen::Arguments& arguments) {
+                              PopupNewAlba::announceJobs(arguments[0]);
+                            }});
 
 void showJobs(PopupXmlOneButton& popup, const TrainingManager::List& jobs) {
   constexpr float middleX = 140, distance = 124;
   float x = middleX - distance * static_cast<float>(jobs.size() - 1) / 2;
   for (const TrainingData* job : jobs) {
     addJobPicture(popup, *job, {x, 136}, 1.08f);
-    popup.addText(job->TrainningName, 12, ink::brown, {x, 72});
+    popup.addText(job->TrainningName, 12, textColors::brown, {x, 72});
     x += distance;
   }
 }
 
 }  // namespace
 
-void PopupNewAlba::open(int licenceSet) {
+/// Tells the player which part-time jobs a new set of licences has opened.
+void PopupNewAlba::announceJobs(int licenceSet) {
   constexpr int maxJobs = 2, cheerSound = 4;
   TrainingManager::List jobs = TrainingManager::getInstance()->getItemBySetNum(licenceSet);
   if (jobs.size() > maxJobs) jobs.resize(maxJobs);

@@ -3,6 +3,6 @@
 namespace PopupNewAlba {
 
 /// Tells the player about the part-time jobs that a new set of licences has opened.
-void open(int licenceSet);
+void announceJobs(int licenceSet);
 
 }  // namespace PopupNewAlba

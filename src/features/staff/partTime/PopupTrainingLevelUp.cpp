@@ -22,9 +22,10 @@ constexpr TextPlace title{.position = {140, 224}, .color = {255, 255, 255}};
 constexpr Color wine{140, 39, 63};
 
 const Screen betterJobScreen({.state = inFront::betterJob, .open = [](const Screen::Arguments& arguments) {
-                                PopupTrainingLevelUp::announce(arguments[0]);
+                                PopupTrainingLevelUp::announceBetterPay(arguments[0]);
                               }});
 
+/// Shows as many stars as the job's grade.
 template <class Popup>
 void showGrade(Popup& popup, int grade) {
   for (int star = 1; star <= std::min(grade, InvenTrainingInfo::bestGrade); ++star)
@@ -40,12 +41,14 @@ void pointArrow() {
 
 }  // namespace
 
-void PopupTrainingLevelUp::announce(int jobNumber) {
+/// Tells the player that a job in the player's own shop pays more from now on.
+void PopupTrainingLevelUp::announceBetterPay(int jobNumber) {
   const InvenTrainingInfo* job = TrainingInven::getInstance()->get(jobNumber);
   // A player whose level is too low for the menu of part-time jobs doesn't know about them yet.
   if (!job || player().getM_level() < SubMenuCapData::getInstance()->training) return;
   constexpr int fanfareSound = 184;
-  const bool isLicenceScreenOpen = popups::stateBehindAll() == inFront::licences;
+  // This is the state of the screen, whatever pop-ups are open over it.
+  const bool isLicenceScreenOpen = popups::stateBehindAllPopups() == inFront::licences;
   PopupXmlOneButton::open({.kind = inFront::betterJob,
                            .script = "UI_Resources/popup_alba_upgrade.xml",
                            .title = {title, "알바 등급이 상승했습니다!", 13},
@@ -55,7 +58,7 @@ void PopupTrainingLevelUp::announce(int jobNumber) {
                                  popup.showRays();
                                  addJobPicture(popup, *job.row, {140, 140});
                                  showGrade(popup, job.grade);
-                                 popup.addText(job.row->TrainningName, 12, ink::brown, {140, 61});
+                                 popup.addText(job.row->TrainningName, 12, textColors::brown, {140, 61});
                                },
                            .onOk =
                                [isLicenceScreenOpen] {
@@ -64,7 +67,8 @@ void PopupTrainingLevelUp::announce(int jobNumber) {
                            .sound = fanfareSound});
 }
 
-void PopupTrainingLevelUp::ask(const InvenTrainingInfo& job) {
+/// Asks whether the player wants to do this job in the visited friend's shop.
+void PopupTrainingLevelUp::askToDoJob(const InvenTrainingInfo& job) {
   PopupXmlTwoButton::open({.kind = inFront::partTimeJobs,
                            .script = "UI_Resources/popup_L8.xml",
                            .title = {title, "친구에게 알바를 요청 하시겠어요?", 13},

@@ -6,8 +6,8 @@ namespace PopupTrainingLevelUp {
 
 /// Tells the player that a job in the player's own shop pays more from now on. Does nothing if the player doesn't
 /// have the job.
-void announce(int jobNumber);
+void announceBetterPay(int jobNumber);
 /// Asks whether the player wants to do this job in the visited friend's shop.
-void ask(const InvenTrainingInfo& job);
+void askToDoJob(const InvenTrainingInfo& job);
 
 }  // namespace PopupTrainingLevelUp

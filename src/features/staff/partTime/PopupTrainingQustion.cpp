@@ -22,7 +22,7 @@ struct PopupTrainingQustion::Page {
   }
 };
 
-const PopupTrainingQustion::Page* PopupTrainingQustion::pageOf(int screen) {
+const PopupTrainingQustion::Page* PopupTrainingQustion::helpPageFor(int screen) {
   static constexpr Page pages[] = {{inFront::licences, "라 이 선 스", "sp_license"},
                                    {inFront::beautyMagazine, "뷰 티  매 거 진", "sp_magazine"},
                                    {inFront::staff, "점 원 관 리", "sp_employees"},
@@ -34,8 +34,9 @@ const PopupTrainingQustion::Page* PopupTrainingQustion::pageOf(int screen) {
   return page == std::end(pages) ? nullptr : page;
 }
 
+/// Creates the help page about a screen. There are pages about many screens, not only about part-time jobs.
 PopupTrainingQustion* PopupTrainingQustion::create(int screen) {
-  const Page* page = pageOf(screen);
+  const Page* page = helpPageFor(screen);
   return page ? new PopupTrainingQustion(*page) : nullptr;
 }
 
@@ -46,7 +47,7 @@ PopupTrainingQustion::PopupTrainingQustion(const Page& page) : page_(page) {
 }
 
 void PopupTrainingQustion::createControl(const SpriteResource& element) {
-  if (element.id == "btn_close") addButton(element.id, {this, &PopupTrainingQustion::onCross});
+  if (element.id == "btn_close") addButton(element.id, {this, &PopupTrainingQustion::onCrossTapped});
   else if (element.id == "btn_ok") addButton(element.id, {this, &PopupTrainingQustion::BackToGamePlay}, "확인");
   else if (element.id == page_.currentPicture()) createSprite(element.id);
 }
@@ -56,9 +57,10 @@ void PopupTrainingQustion::onEnter() {
   QuestGuide::getInstance()->HideArrowPositon();
 }
 
-void PopupTrainingQustion::onCross() {
+void PopupTrainingQustion::onCrossTapped() {
   BackToGamePlay();
-  // The screen behind this page has its cross at the same place. So a second tap there may close the screen, too.
+  // The screen behind this page has its closing button in the same place. Quick taps are usually ignored when the
+  // screen changes. This accepts them again, so that a second tap can close the screen, too.
   touches::markAsRead();
 }
 

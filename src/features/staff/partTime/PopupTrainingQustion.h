@@ -2,7 +2,7 @@
 
 #include "src/ui/UIBase.h"
 
-/// A page that explains a screen.
+/// A help page, which explains a screen. There are pages about many screens, not only about part-time jobs.
 class PopupTrainingQustion : public UIBase {
  public:
   /// `screen` is an inFront::State. Returns null if there is no page about that screen.
@@ -16,10 +16,11 @@ class PopupTrainingQustion : public UIBase {
 
  private:
   struct Page;
-  static const Page* pageOf(int screen);
+  static const Page* helpPageFor(int screen);
 
   explicit PopupTrainingQustion(const Page& page);
-  void onCross();
+  /// Called when the player taps the cross, which closes the page.
+  void onCrossTapped();
 
   const Page& page_;
 };

@@ -19,15 +19,15 @@ std::string messageText(PopupTrainingReceipt::Kind kind, const TrainingRequest& 
     if (request.nickname.empty()) return "친구의 도움으로 매출이 상승했습니다.";
     return shortenNameBeforeTitle(request.nickname) + "님으로 인해 매출이 상승했습니다.";
   }
+  // If the shop's owner isn't a friend any more, the request has no real name (readSentRequests()).
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(request.memberNo);
   return owner ? shortenNameBeforeTitle(request.nickname) + "님이 알바비를 보내왔습니다." : "알바비를 보내왔습니다.";
 }
 
 void addPhoto(PopupXmlOneButton& popup, const TrainingRequest& request) {
-  constexpr int photoSizeType = 9;  // 50 points wide
   popup.createSprite("photo_back");
-  addMemberPhoto(popup, popup.getPositionControl("photo_back") + Point{3, 3}, request.memberNo, photoSizeType,
-                 request.picture, PopupXmlOneButton::zAboveScript);
+  addMemberPhoto(popup, popup.getPositionControl("photo_back") + Point{3, 3}, request.memberNo,
+                 UserPhotoSprite::width50, request.picture, PopupXmlOneButton::zAboveScript);
 }
 
 void addReward(PopupXmlOneButton& popup, const TrainingRequest& request) {
@@ -39,14 +39,15 @@ void addReward(PopupXmlOneButton& popup, const TrainingRequest& request) {
 
 }  // namespace
 
-void PopupTrainingReceipt::open(Kind kind, const TrainingRequest& request) {
+/// Says that a part-time job is finished. OK requests the pay.
+void PopupTrainingReceipt::announceFinishedJob(Kind kind, const TrainingRequest& request) {
   const bool isWorker = kind == forWorker;
   const auto show = [=](PopupXmlOneButton& popup) {
-    uiutil::fitText(popup.addText(messageText(kind, request), 12, ink::brown, {140, 193}), 252);
+    uiutil::fitText(popup.addText(messageText(kind, request), 12, textColors::brown, {140, 193}), 252);
     addPhoto(popup, request);
     popup.addText(isWorker ? "수고했어~" : "퇴근할께요~", 12, black, {172, 155});
     addJobPicture(popup, *request.row, {76, 86}, 0.68f, PopupXmlOneButton::zAboveScript);
-    popup.addText(request.row->TrainningName, 11, ink::brown, {184, 101});
+    popup.addText(request.row->TrainningName, 11, textColors::brown, {184, 101});
     addReward(popup, request);
   };
   PopupXmlOneButton::open({.kind = kind, .script = "UI_Resources/popup_alba.xml", .addContent = show, .onOk = [=] {

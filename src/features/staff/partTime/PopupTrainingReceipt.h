@@ -7,6 +7,6 @@ namespace PopupTrainingReceipt {
 
 /// Whom the message is for: the player has worked in a friend's shop, or a friend in the player's shop.
 enum Kind { forWorker = 1, forOwner = 2 };
-void open(Kind kind, const TrainingRequest& request);
+void announceFinishedJob(Kind kind, const TrainingRequest& request);
 
 }  // namespace PopupTrainingReceipt

@@ -24,28 +24,30 @@
 
 namespace {
 
+// The gauge is full after 15 steps, which take 1.5 seconds.
 constexpr float fullProgress = 3, progressPerStep = 0.2f, secondsPerStep = 0.1f;
 
 void dropHearts() {
   constexpr Point startPosition{200, 100};
-  EffectManager::addEffectActionMove(Reward::hearts, ZupRuleData::sharedData()->care_heart, startPosition);
+  EffectManager::flyRewardToHud(Reward::hearts, ZupRuleData::sharedData()->care_heart, startPosition);
 }
 
 }  // namespace
 
+/// Shows the pop-up while the friend is being asked for a job.
 void PopupTrainingStart::open(const TrainingData& job) {
   constexpr int startSound = 195;
   playEffect(startSound);
-  Screen::showPopup(new PopupTrainingStart(job), sceneTag);
+  Screen::showPopup(new PopupTrainingStart(job), screenState);
 }
 
 PopupTrainingStart::PopupTrainingStart(const TrainingData& job) {
   load("UI_Resources/popup_L9.xml");
   addJobPicture(*this, job, {140, 151});
-  const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
+  const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownOwnerMemberNo);
   const std::string name = owner ? shortenNameBeforeTitle(owner->strNickName) : "친구";
-  uiutil::fitText(addText(name + "님이 알바 요청을 수락하면", 11, ink::brown, {140, 90}), 252);
-  addText(MakeStr("%d시간 뒤 내 샵에서 보상을 받을 수 있어요!", job.Time), 11, ink::brown, {140, 74});
+  uiutil::fitText(addText(name + "님이 알바 요청을 수락하면", 11, textColors::brown, {140, 90}), 252);
+  addText(MakeStr("%d시간 뒤 내 샵에서 보상을 받을 수 있어요!", job.Time), 11, textColors::brown, {140, 74});
 }
 
 void PopupTrainingStart::createControl(const SpriteResource& element) {
@@ -58,7 +60,7 @@ void PopupTrainingStart::createControl(const SpriteResource& element) {
 
 void PopupTrainingStart::onEnter() {
   UIBase::onEnter();
-  timers::every(secondsPerStep, {this, &PopupTrainingStart::advanceGauge});
+  timers::callEvery(secondsPerStep, {this, &PopupTrainingStart::advanceGauge});
 }
 
 void PopupTrainingStart::advanceGauge() {
@@ -82,8 +84,8 @@ void PopupTrainingStart::onRequestSucceeded() {
   if (auto* popup = findScreen<PopupTrainingStart>()) {
     popup->hasSucceeded_ = true;
   } else {
-    // The pop-up has already closed, and the friend's shop master has offered a job. This checks again whether there
-    // is still one.
+    // The pop-up has already closed. A balloon over the shop master, the clerk who stands for the friend, may still
+    // say that there is a job. This lets the game check that again.
     PlayState::current().isJobOfferDue = true;
     dropHearts();
   }

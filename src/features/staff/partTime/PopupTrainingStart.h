@@ -9,7 +9,7 @@ struct TrainingData;
 /// a moment it closes by itself, and the friend's shop is in front again.
 class PopupTrainingStart : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::jobRequest;
+  static constexpr int screenState = inFront::jobRequest;
 
   static void open(const TrainingData& job);
 

@@ -45,6 +45,7 @@ TrainingInven& jobInventory() { return *TrainingInven::getInstance(); }
 
 std::vector<JobOffer> ownOffers(int sortMode) {
   LicenseSetInven& sets = *LicenseSetInven::getInstance();
+  // Each job first gets a mark for the group that it belongs to. Then the list is sorted by these marks.
   for (const TrainingData* job : sets.getSetTrainList())
     LicenseSetInven::setTrainingSort(JobOffer::forOwnShop(*job).sortGroup(), *job);
   sets.setTrainingSorting(sortMode);
@@ -65,8 +66,8 @@ std::vector<JobOffer> friendsOffers(int friendId) {
 UITraining::UITraining(int where, int friendId)
     : UISortedScreen({{{LicenseSetInven::unmarked, "전체 알바"},
                        {LicenseSetInven::waiting, "수락 대기 알바"},
-                       {LicenseSetInven::owned, "보유 알바"},
-                       {LicenseSetInven::notOwned, "미보유 알바"}}}),
+                       {LicenseSetInven::offered, "보유 알바"},
+                       {LicenseSetInven::notOffered, "미보유 알바"}}}),
       where_(where),
       friendId_(friendId),
       tabs_(new UITabControl) {
@@ -75,9 +76,9 @@ UITraining::UITraining(int where, int friendId)
   tabs_->initTab(0);  // the list is filled after the server's reply
   addHeading("알 바 모 집");
   if (isOwnShop()) addChild(new MoneyDisplay({Money::gold, Money::cash, Money::hearts}));
-  notice_ = addText("", 10, white, {24, 244}, {0, 0.5f});
-  requestCount_ = addText("", 10, sand, {456, 244}, {1, 0.5f});
-  addChild(emptyHint_ = new Adviser({90, 0}), zAboveScript);
+  noticeLabel_ = addText("", 10, white, {24, 244}, {0, 0.5f});
+  requestCountLabel_ = addText("", 10, sand, {456, 244}, {1, 0.5f});
+  addChild(emptyListHint_ = new Adviser({90, 0}), zAboveScript);
 
   jobList_ = new UICustomAlterScroll({480, 222});
   jobList_->initScroll(visibleJobs, 0);
@@ -101,9 +102,10 @@ void UITraining::createControl(const SpriteResource& element) {
 
 void UITraining::addTab(const std::string& id, const char* caption, float x) {
   createDefaultTTF(caption, {x, 526}, 10, grey);
-  tabs_->addTab(createSpriteTabButton(id, caption, 11, white), {this, &UITraining::onTab});
+  tabs_->addTab(createSpriteTabButton(id, caption, 11, white), {this, &UITraining::onTabChosen});
 }
 
+/// Called when the screen has slid in. Requests its list.
 void UITraining::onArrived() {
   if (isOwnShop()) ZupSendDataTraining::callDataTrainingOrderList(player().userId());
   else ZupSendDataTraining::callDataMyTrainingList(ZupSendDataTraining::friendsJobs, friendId_);
@@ -111,7 +113,7 @@ void UITraining::onArrived() {
 
 // The lists
 
-bool UITraining::isRequestTab() const { return tabs_->current() == 1; }
+bool UITraining::isRequestTab() const { return tabs_->currentIndex() == 1; }
 
 /// Called when the list has arrived or changed.
 void UITraining::setDPList() {
@@ -126,8 +128,9 @@ void UITraining::resetDPList() {
   if (hasListArrived_) setDPList();
 }
 
+/// Scrolls to the first job that can be registered, or to the first one for which a friend waits for an answer.
 void UITraining::scrollToFirst() {
-  const auto first = where_ == jobsToRegister ? JobOffer::canBeRegistered : JobOffer::askedFor;
+  const auto first = where_ == ownShopForRegistering ? JobOffer::canBeRegistered : JobOffer::askedFor;
   for (int i = 0; i < jobList_->itemCount(); ++i) {
     const auto* row = static_cast<const UITrainingDP*>(jobList_->getItemIdx(i));
     if (row->offer().state == first) return jobList_->showColumn(i);
@@ -138,7 +141,7 @@ void UITraining::showList() {
   if (!hasListArrived_) return;
   jobList_->resizeScroll(0);
   requestList_->resizeScroll();
-  jobList_->setVisible(!isRequestTab());  // an empty list would still take the touches of the other one
+  jobList_->setVisible(!isRequestTab());  // a visible list takes touches from the other one, even if it is empty
   requestList_->setVisible(isRequestTab());
   if (isRequestTab()) showRequests();
   else showJobs();
@@ -167,15 +170,16 @@ void UITraining::showRequests() {
   }
 }
 
-void UITraining::setTexts(const std::string& notice, const char* count, const char* emptyHint) {
+void UITraining::setTexts(const std::string& notice, const char* count, const char* hintIfEmpty) {
   constexpr float maxNoticeWidth = 290;
-  notice_->setText(notice);
-  uiutil::fitText(notice_, maxNoticeWidth);
-  requestCount_->setText(count);
+  noticeLabel_->setText(notice);
+  uiutil::fitText(noticeLabel_, maxNoticeWidth);
+  requestCountLabel_->setText(count);
   const bool isEmpty = jobList_->itemCount() + requestList_->itemCount() == 0;
-  emptyHint_->say(isEmpty ? emptyHint : "");
+  emptyListHint_->say(isEmpty ? hintIfEmpty : "");
 }
 
+/// Updates the texts above the list.
 void UITraining::showNotice() {
   const int sent = jobInventory().getCountSendRequestList(), maxRequests = player().get_TrainingRequestMax();
   if (isRequestTab()) {
@@ -186,7 +190,7 @@ void UITraining::showNotice() {
     setTexts("알바 보상은 나도 받고 친구도 받아요!", MakeStr("<알바 고용 현황> : %d", received),
              "라이선스를 배우면 새로운 알바가 열려요!");
   } else {
-    const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
+    const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownOwnerMemberNo);
     setTexts(owner ? shortenNameBeforeTitle(owner->strNickName) + "님의 샵에서 일해 보세요!" : "",
              MakeStr("<내 알바 요청 현황> : %d / %d", sent, maxRequests), "아직 모집하는 알바가 없어요.");
   }
@@ -194,11 +198,12 @@ void UITraining::showNotice() {
 
 // Reactions to taps
 
-void UITraining::onTab() {
+void UITraining::onTabChosen() {
   playEffect(ZupSoundManager::click);
   showList();
 }
 
+/// Opens the part of the cash shop where the player can buy a higher number of requests.
 void UITraining::onBtnExpand() {
   constexpr int requestsTab = 4, requestsTabOnVisit = 7;  // in the cash shop
   const bool isVisit = isVisitingFriend();
@@ -206,26 +211,29 @@ void UITraining::onBtnExpand() {
   Screen::open(inFront::cashShop, {isVisit ? requestsTabOnVisit : requestsTab});
 }
 
+/// Called when the player taps the button on a job's card.
 void UITraining::onSelectDPBox(cUICmdTarget* row) {
-  if (PlayState::current().popupState != sceneTag) return;  // another finger has already chosen a job
+  if (PlayState::current().screenInFront != screenState) return;  // another finger has already chosen a job
   const TrainingData& job = *static_cast<UITrainingDP&>(*row).offer().job;
-  if (isOwnShop()) return registerJob(job);
+  if (isOwnShop()) return askToRegisterJob(job);
   chosenJob_ = job.TrainningNum;
-  if (!offerMessage()) onPopupTrainingLevelUp();  // otherwise called when the message is sent or cancelled
+  // If a message to the friend is offered, onPopupTrainingLevelUp() is called when the message was sent or cancelled.
+  if (!offerMessage()) onPopupTrainingLevelUp();
 }
 
-void UITraining::registerJob(const TrainingData& job) {
+void UITraining::askToRegisterJob(const TrainingData& job) {
   const Price price{job.Pricetype, job.Price};
-  if (price.money < Money::nothing || price.money > Money::hearts) return;
+  if (price.currency < Money::nothing || price.currency > Money::hearts) return;  // a mistake in the table of jobs
   if (price.canPay()) jobMessages::askToRegister(job);
-  else price.offerMore();
+  else price.offerMissingMoney();  // tells the player that there isn't enough money
 }
 
-/// If the friend hasn't played for days, offers to send a message, which doubles the pay. Returns false if not.
+/// If the friend hasn't played for some days, offers to send a message, which doubles the pay. Returns whether the
+/// message was offered.
 bool UITraining::offerMessage() {
   constexpr int daysUntilAbsent = 3, daysUntilLongAbsent = 4;
   enum { toAbsentFriend = 3, toLongAbsentFriend = 4 };
-  const Friend owner = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(player().shownMemberNo);
+  const Friend owner = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(player().shownOwnerMemberNo);
   MessengerNotes& notes = *ZMPManagerAndroid::getInstance();
   const bool isDue = owner && !isBuiltInFriend(owner->memberNo) && owner->nRelation > 0 && !owner->bMsgBlocked &&
                      owner->nVisitGap > daysUntilAbsent && notes.m_msgStage == MessengerNotes::notOffered;
@@ -238,12 +246,13 @@ bool UITraining::offerMessage() {
 
 /// Asks whether the player wants to do the chosen job.
 void UITraining::onPopupTrainingLevelUp() {
-  if (const InvenTrainingInfo* job = jobInventory().getTrainingFriend(chosenJob_)) PopupTrainingLevelUp::ask(*job);
+  if (const InvenTrainingInfo* job = jobInventory().getTrainingFriend(chosenJob_))
+    PopupTrainingLevelUp::askToDoJob(*job);
 }
 
 void UITraining::BackToGamePlay() {
   playEffect(ZupSoundManager::popup);
   returnToShop();
-  // The friend's shop master shows again whether there is a job for the player.
+  // A balloon over the shop master, the clerk who stands for the friend, shows again whether there is a job.
   if (isVisitingFriend()) PlayState::current().isJobOfferDue = true;
 }

@@ -15,10 +15,10 @@ struct TrainingData;
 /// a job.
 class UITraining : public UISortedScreen {
  public:
-  static constexpr int sceneTag = inFront::partTimeJobs;
-  /// Whose jobs are listed. `jobsToRegister` also means the player's own shop, but scrolls to the first job that can
+  static constexpr int screenState = inFront::partTimeJobs;
+  /// Whose jobs are listed. `ownShopForRegistering` is like `ownShop`, but the list opens at the first job that can
   /// be registered.
-  enum Where { ownShop = 1, friendsShop = 2, jobsToRegister = 3 };
+  enum Where { ownShop = 1, friendsShop = 2, ownShopForRegistering = 3 };
 
   /// `friendId` is the user id of the friend who is visited.
   static UITraining* create(int where, int friendId) { return new UITraining(where, friendId); }
@@ -34,8 +34,8 @@ class UITraining : public UISortedScreen {
   void onPopupTrainingLevelUp();
 
   void BackToGamePlay() override;
-  /// This screen requests its own list, and the reply comes after everything that is loaded at the start.
-  bool isFilled() const override { return true; }
+  /// False while a screen waits for data that it hasn't requested itself. This screen requests its own list.
+  bool hasContent() const override { return true; }
 
  protected:
   void createControl(const SpriteResource& element) override;
@@ -53,13 +53,14 @@ class UITraining : public UISortedScreen {
   void showJobs();
   void showRequests();
   void showNotice();
-  void setTexts(const std::string& notice, const char* count, const char* emptyHint);
+  void setTexts(const std::string& notice, const char* count, const char* hintIfEmpty);
 
-  void onTab();
+  void onTabChosen();
   void onBtnExpand();
   void onSelectDPBox(cUICmdTarget* row);
-  static void registerJob(const TrainingData& job);
-  /// If the friend hasn't played for days, offers to send a message, which doubles the pay. Returns false if not.
+  static void askToRegisterJob(const TrainingData& job);
+  /// If the friend hasn't played for some days, offers to send a message, which doubles the pay. Returns whether the
+  /// message was offered.
   static bool offerMessage();
 
   const int where_;
@@ -69,6 +70,6 @@ class UITraining : public UISortedScreen {
   Ptr<UITabControl> tabs_;
   Ptr<cUICustomScroll> jobList_;
   Ptr<cUITextScroll> requestList_;
-  Ptr<Label> notice_, requestCount_;
-  Ptr<Adviser> emptyHint_;
+  Ptr<Label> noticeLabel_, requestCountLabel_;
+  Ptr<Adviser> emptyListHint_;
 };

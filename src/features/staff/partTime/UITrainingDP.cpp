@@ -17,6 +17,7 @@ namespace {
 constexpr Color white{255, 255, 255}, violet{126, 62, 150};
 constexpr int captionSize = 10;
 
+/// How the card of a job looks in each state.
 struct CardStyle {
   JobOffer::State state;
   const char* script;
@@ -63,7 +64,8 @@ void UITrainingDP::createControl(const SpriteResource& element) {
 void UITrainingDP::accept() { answerRequest(ZupSendDataTraining::callDataTrainingAccept); }
 void UITrainingDP::refuse() { answerRequest(ZupSendDataTraining::callDataTrainingRefuse); }
 
-void UITrainingDP::answerRequest(void (*send)(int asker, const std::string& id)) {
+/// Accepts or refuses the request of the friend who wants to do this job.
+void UITrainingDP::answerRequest(void (*send)(int askerId, const std::string& requestId)) {
   playEffect(ZupSoundManager::click);
   send(offer_.request->userId, offer_.request->id);
 }
@@ -87,7 +89,7 @@ void UITrainingDP::addJobDetails() {
   constexpr float left = 12, right = 108, gradeY = 90, timeY = 73, rewardY = 56;
   const auto addFact = [&](const char* caption, const std::string& value, float y) {
     addText(caption, 9, violet, {left, y}, {0, 0.5f});
-    addText(value, 9, ink::brown, {right, y}, {1, 0.5f});
+    addText(value, 9, textColors::brown, {right, y}, {1, 0.5f});
   };
   addFact("알바등급", "", gradeY);
   addFact("소요시간", MakeStr("%d 시간", offer_.job->Time), timeY);
@@ -98,16 +100,15 @@ void UITrainingDP::addPrice(Node& button) {
   constexpr float iconHeight = 13;
   const Price price{offer_.job->Pricetype, offer_.job->Price};
   const float middleY = button.size().height / 2 + 1;
-  uiutil::addText(button, "알바등록", 9, ink::caption, {10, middleY}, {0, 0.5f});
+  uiutil::addText(button, "알바등록", 9, textColors::caption, {10, middleY}, {0, 0.5f});
   Sprite* icon = uiutil::addPicture(button, price.icon(), "UI_Resources/", {60, middleY});
   if (icon) icon->setScale(iconHeight / icon->size().height);
-  uiutil::addText(button, price.text(), 10, ink::caption, {69, middleY}, {0, 0.5f});
+  uiutil::addText(button, price.text(), 10, textColors::caption, {69, middleY}, {0, 0.5f});
 }
 
 void UITrainingDP::addWorker() {
-  constexpr int photoSizeType = 3;  // 39 points wide
   constexpr Point framePosition{72, 103};
-  Sprite* photo = createMemberPhoto(offer_.workerMemberNo, photoSizeType, offer_.workerPicture);
+  Sprite* photo = createMemberPhoto(offer_.workerMemberNo, UserPhotoSprite::width39, offer_.workerPicture);
   if (!photo) return;
   Sprite* frame = addPicture("photo", "UI_Resources/Image_PartTime/", framePosition);
   if (frame) frame->setAnchor({0, 0});
@@ -117,7 +118,7 @@ void UITrainingDP::addWorker() {
 
 std::string UITrainingDP::statusText() const {
   if (offer_.state != JobOffer::inFriendsShop) return cardStyleFor(offer_.state).statusText;
-  if (offer_.isAskedFor) return "알바를 요청했어요";
+  if (offer_.hasPlayerAsked) return "알바를 요청했어요";
   if (offer_.workerMemberNo != 0) return "다른 친구가 일하는 중";
   return offer_.canBeAskedFor ? "" : "지금은 요청할 수 없어요";
 }

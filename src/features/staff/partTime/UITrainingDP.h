@@ -3,8 +3,8 @@
 #include "src/features/staff/partTime/JobOffer.h"
 #include "src/ui/lists/cUIScrollitem.h"
 
-/// A card of the jobs screen, for one part-time job. The buttons for answering a friend's request are handled here.
-/// The other button calls the screen's command.
+/// A card of the jobs screen, for one part-time job. It handles the buttons for answering a friend's request itself.
+/// The button for registering the job, or for asking for it, is handled by the screen.
 class UITrainingDP : public cUIScrollitem {
  public:
   static constexpr float width = 126;
@@ -22,7 +22,7 @@ class UITrainingDP : public cUIScrollitem {
  private:
   void accept();
   void refuse();
-  void answerRequest(void (*send)(int asker, const std::string& id));
+  void answerRequest(void (*send)(int askerId, const std::string& requestId));
 
   void addJobDetails();
   void addPrice(Node& button);

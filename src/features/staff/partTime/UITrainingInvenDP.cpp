@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr Color violet{126, 62, 150}, teal{20, 132, 118}, brown = ink::brown;
+constexpr Color violet{126, 62, 150}, teal{20, 132, 118}, brown = textColors::brown;
 constexpr float textSize = 9;
 
 }  // namespace
@@ -17,15 +17,15 @@ Label* UITrainingInvenDP::createStateLabel() const {
   switch (request_.state) {
     case TrainingRequest::waiting: return new Label("수락 확인 대기 중", fontFile, textSize, teal);
     case TrainingRequest::accepted: return new WorkCountdown(request_.endTime, textSize, teal);
+    // The work is over, so there is nothing more to say. The line repeats the name of the job.
     default: return new Label(request_.row->TrainningName, fontFile, textSize, teal);
   }
 }
 
 void UITrainingInvenDP::loadSprite() {
-  constexpr int photoSizeType = 3;  // 39 points wide
   constexpr float textX = 57;
   load("UI_Resources/training_ask_box.xml");
-  addMemberPhoto(*this, {7, 7}, request_.memberNo, photoSizeType);
+  addMemberPhoto(*this, {7, 7}, request_.memberNo, UserPhotoSprite::width39);
   uiutil::fitText(addText(request_.nickname, 10, brown, {textX, 39.5f}, {0, 0.5f}), 104);
   addText(request_.row->TrainningName, textSize, violet, {textX, 26}, {0, 0.5f});
   Label* state = this->createStateLabel();

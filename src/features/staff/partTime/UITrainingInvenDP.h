@@ -8,7 +8,9 @@ class UITrainingInvenDP : public cUIScrollitem {
  public:
   static constexpr float width = 226, rowHeight = 53;
 
-  explicit UITrainingInvenDP(const TrainingRequest& request) : request_(request) { setScale(1); }
+  explicit UITrainingInvenDP(const TrainingRequest& request) : request_(request) {
+    setScale(1);  // the whole screen is already scaled
+  }
 
   float getItemWidth() const override { return width; }
   float getItemHeight() const override { return rowHeight; }

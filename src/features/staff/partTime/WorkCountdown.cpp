@@ -12,14 +12,14 @@ WorkCountdown::WorkCountdown(const std::string& end, int fontSize, Color color)
 
 void WorkCountdown::onEnter() {
   showTimeLeft();
-  timers::every(1, {this, &WorkCountdown::showTimeLeft});
+  timers::callEvery(1, {this, &WorkCountdown::showTimeLeft});
 }
 
-/// Returns hours, minutes and seconds. If the time is over, says that the friend's confirmation is awaited.
+/// Returns the hours, minutes and seconds. If the time is over, the text says that the friend is checking the work.
 std::string WorkCountdown::textFor(int64_t seconds) {
   if (seconds < 0) return "친구의 완료 확인 중";
-  const auto part = [=](int unitSeconds, int limit) { return static_cast<int>(seconds / unitSeconds % limit); };
-  return MakeStr("%02d : %02d : %02d", part(3600, 24), part(60, 60), part(1, 60));
+  const auto unitCount = [=](int unitSeconds, int limit) { return static_cast<int>(seconds / unitSeconds % limit); };
+  return MakeStr("%02d : %02d : %02d", unitCount(3600, 24), unitCount(60, 60), unitCount(1, 60));
 }
 
 void WorkCountdown::showTimeLeft() { setText(textFor(ZupUtility::calcRemainTimeForSec(endTime_))); }

@@ -82,44 +82,48 @@ void readReceivedRequests(const Reply& rows) {
   }
 }
 
-/// The first request for which the player can still give or get the pay, or null. `payDue` is the state of such a
-/// request. For requests that the player has sent it is `paid`: the friend has paid, but the player hasn't collected
-/// it yet.
-const TrainingRequest* firstDue(const TrainingInven::Requests& requests, TrainingRequest::State payDue) {
+/// Returns the first request whose work is over and whose pay the player can still collect, or null. The state of
+/// such a request is `accepted` or `stateAfterWork`. The second is `finished` if a friend has worked for the player.
+/// If the player has worked for a friend, it is `paidByOwner`, because the friend pays first.
+const TrainingRequest* firstDue(const TrainingInven::Requests& requests, TrainingRequest::State stateAfterWork) {
   const auto due = std::ranges::find_if(requests, [=](const TrainingRequest* request) {
-    const bool isPayDue = request->state == TrainingRequest::accepted || request->state == payDue;
+    const bool isPayDue = request->state == TrainingRequest::accepted || request->state == stateAfterWork;
     return isPayDue && ZupUtility::calcRemainTimeForSec(request->endTime) <= 0;
   });
   return due == requests.end() ? nullptr : *due;
 }
 
+/// If a part-time job is finished, tells the player and offers the pay.
 void announceDoneWork() {
   if (!PlayState::current().isShopInFront()) return;
   const TrainingRequest* received = firstDue(jobInventory().getReceiveRequestList(), TrainingRequest::finished);
   const TrainingRequest* due =
-      received ? received : firstDue(jobInventory().getSendRequestList(), TrainingRequest::paid);
+      received ? received : firstDue(jobInventory().getSendRequestList(), TrainingRequest::paidByOwner);
   if (!due) return;
   if (PlayState::current().isFriendListOpen) callIfOpen(&HudFriends::BackToGameFromFriendList, /*toShop=*/true);
   callIfOpen(&GameSceneUI::closeMenu);
-  PopupTrainingReceipt::open(received ? PopupTrainingReceipt::forOwner : PopupTrainingReceipt::forWorker, *due);
+  PopupTrainingReceipt::announceFinishedJob(
+      received ? PopupTrainingReceipt::forOwner : PopupTrainingReceipt::forWorker, *due);
 }
 
+/// If a friend waits for an answer, shows this in the shop.
 void announceNewRequests() {
   const auto isWaiting = [](const TrainingRequest* request) { return request->state == TrainingRequest::waiting; };
   PlayState& now = PlayState::current();
   if (!now.isShopInFront() || std::ranges::none_of(jobInventory().getReceiveRequestList(), isWaiting)) return;
-  now.isTrainingPending = true;
+  now.isJobRequestPending = true;
   callIfOpen(&TrainingBubble::showTrainingPopup);
 }
 
-/// Call this when the request for a job has failed. If its pay was doubled because of a message to the friend, the
-/// next request gets the double pay instead.
+/// Call this when the player couldn't ask a friend for a job. If the job would have paid double because of a message
+/// to the friend, the next request gets the double pay instead.
 void keepDoublePay(int ownerId) {
   int& stage = platform().m_msgStage;
   if (stage == MessengerNotes::used && !jobInventory().getSendRequestFriendTraining(ownerId))
     stage = MessengerNotes::offered;
 }
 
+/// Gives the player hearts for asking a friend for a job.
 void rewardJobRequest() {
   const int hearts = ZupRuleData::sharedData()->care_heart;
   ZupSendDataUser::callSaveActivityArray(/*gold=*/0, /*experience=*/0, /*beautyProducts=*/0, hearts,
@@ -132,12 +136,12 @@ void failJobRequest(int ownerId) {
   PopupTrainingStart::onRequestFailed();
 }
 
-/// The user id of the friend whom the player has asked for a job, if there was no usable reply. Otherwise 0. The next
-/// list of requests shows whether the friend has been asked.
+/// If the player has asked a friend for a job, but the reply was lost, this is the friend's user id. Otherwise it is
+/// 0. The next list of requests shows whether the friend has been asked.
 int friendInDoubt = 0;
 const ClearAtSignOut atSignOut([] { friendInDoubt = 0; });
 
-/// Finds out whether that request has succeeded.
+/// Looks in the new list of requests whether the friend `friendInDoubt` has been asked.
 void resolveDoubt() {
   const int ownerId = std::exchange(friendInDoubt, 0);
   if (ownerId > 0)
@@ -159,12 +163,13 @@ void readFriendJobs(const Reply& rows) {
 /// Gives the player the pay. On the jobs screen it counts at once. Otherwise it drops into the shop.
 void givePay(const Reply& pay) {
   const int gold = pay.at(1).asInt(), experience = pay.at(2).asInt();
-  if (!findScreen<UITraining>()) return dropReward(gold, experience);
+  if (!findScreen<UITraining>()) return dropRewardInMiddle(gold, experience);
   if (gold > 0) player().addGold(gold);
   if (experience > 0) player().addEXP(experience);
 }
 
-/// Call this when the friend has got the player's answer.
+/// Call this when the server has passed the player's answer on to the friend. In the shop, only one friend's request
+/// is shown at a time. There, the new list makes the next one appear.
 void showAnswered() {
   if (findScreen<UITraining>()) refreshScreen();
   else reloadRequests();
@@ -180,10 +185,11 @@ void showAnswerFailed(const Reply& reply) {
 /// Tells the player that there was no pay. The pay is offered again when the next list of requests arrives.
 void showPayFailed(const Reply& reply) { showRefusal(reply, "알바비를 받지 못했어요."); }
 
-const Replies replies({
-    {"mytlicense", ZupCallBackTraining::callBackMyTrainingList, harmless, requestOwnJobs},
+// `elementsNeeded`: a reply with fewer elements in "data" counts as lost.
+const ReplyHandlers handlers({
+    {"mytlicense", ZupCallBackTraining::callBackMyTrainingList, harmlessIfLost, requestOwnJobs},
     {"tlicenselearn", ZupCallBackTraining::callBackTrainingBuy, /*elementsNeeded=*/3},
-    {"trainingorderlist", ZupCallBackTraining::callBackTrainingOrderList, harmless},
+    {"trainingorderlist", ZupCallBackTraining::callBackTrainingOrderList, harmlessIfLost},
     {"trainingorder", ZupCallBackTraining::callBackTrainingOrder, reloadRequests},
     {"trainingrefuse", ZupCallBackTraining::callBackTrainingRefuse, reloadRequests},
     {"trainingaccept", ZupCallBackTraining::callBackTrainingAccept, reloadRequests},
@@ -193,6 +199,7 @@ const Replies replies({
 
 }  // namespace
 
+/// Reads the jobs of the player's shop, or those of the friend who is visited.
 void ZupCallBackTraining::callBackMyTrainingList(const Reply& reply) {
   if (!reply.ok()) return refreshScreen();  // shows what is already known
   const int owner = reply.echo().at(0).asInt();
@@ -205,6 +212,7 @@ void ZupCallBackTraining::callBackMyTrainingList(const Reply& reply) {
   else ZupSendDataTraining::callDataTrainingOrderList(owner);
 }
 
+/// Called after the player has registered a job in the own shop.
 void ZupCallBackTraining::callBackTrainingBuy(const Reply& reply) {
   const int job = reply.echo().at(1).asInt();
   // If the job has a grade after the shop was loaded again, the server has registered it.
@@ -218,17 +226,20 @@ void ZupCallBackTraining::callBackTrainingBuy(const Reply& reply) {
   reportBought(job);
 }
 
+/// Reads who has asked whom for a part-time job: [sent requests, received requests, friends without jobs].
 void ZupCallBackTraining::callBackTrainingOrderList(const Reply& reply) {
   GameScene* gameScene = ZupUtility::getGameScene();
   if (!reply.ok() || !reply["data"].isList()) return refreshScreen();
+  // The pop-ups about jobs would disturb now. The game requests this list again and again while the player is in the
+  // shop.
   if (gameScene && (gameScene->getM_isRelocateMode() || gameScene->getGamePopupState() == inFront::dailySale)) return;
   const Reply received = reply["data"].at(1);
   if (reply.echo().at(0).asInt() != player().userId()) return readFriendJobs(received);
 
   readSentRequests(reply["data"].at(0));
   readReceivedRequests(received);
-  player().friendsWithoutJobs.clear();
-  for (const Reply user : reply["data"].at(2)) player().friendsWithoutJobs.push_back(user.asInt());
+  player().friendsWithoutJobOffers.clear();
+  for (const Reply user : reply["data"].at(2)) player().friendsWithoutJobOffers.push_back(user.asInt());
   if (!gameScene) return;
   resolveDoubt();
   announceDoneWork();
@@ -237,6 +248,7 @@ void ZupCallBackTraining::callBackTrainingOrderList(const Reply& reply) {
   announceNewRequests();
 }
 
+/// Called after the player has asked a friend for a job.
 void ZupCallBackTraining::callBackTrainingOrder(const Reply& reply) {
   const int askedFriendId = reply.echo().at(1).asInt();
   if (reply.wasRefused()) return failJobRequest(askedFriendId);
@@ -264,16 +276,16 @@ void ZupCallBackTraining::callBackTrainingAccept(const Reply& reply) {
   showAnswered();
 }
 
-/// The pay for the player's work in a friend's shop.
+/// Called with the pay for the player's work in a friend's shop.
 void ZupCallBackTraining::callBackTrainingGreceipt(const Reply& reply) {
   if (!reply.ok()) return showPayFailed(reply);
   givePay(reply["data"]);
   jobInventory().srRemove(reply.echo().at(1).asInt(), reply.echo().at(0).asInt());  // removes the sent request
-  QuestBook::getInstance()->Change_Quest_Value(QuestKind::jobPaid, 0, 1);
+  QuestBook::getInstance()->Change_Quest_Value(QuestKind::jobPayCollected, 0, 1);
   reloadRequests();
 }
 
-/// The pay for a friend's work in the player's shop.
+/// Called with the pay for a friend's work in the player's shop.
 void ZupCallBackTraining::callBackTrainingComplete(const Reply& reply) {
   if (!reply.ok()) return showPayFailed(reply);
   givePay(reply["data"]);

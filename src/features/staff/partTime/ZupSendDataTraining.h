@@ -19,9 +19,9 @@ void callDataTrainingBuy(int jobNumber);
 /// Asks the visited friend for a job. The pay depends on the job's grade. If the player has just sent the friend a
 /// message, the pay is doubled.
 void callDataTrainingOrder(const InvenTrainingInfo& job);
-/// These two functions request the pay for finished work. The first is for the player's work in a friend's shop, the
-/// second for a friend's work in the player's shop.
+/// Requests the pay for the player's work in a friend's shop.
 void callDataTrainingGreceipt(const TrainingRequest& sent);
+/// Requests the pay for a friend's work in the player's shop.
 void callDataTrainingComplete(const TrainingRequest& received);
 
 }  // namespace ZupSendDataTraining

@@ -12,8 +12,8 @@ using namespace plainQuestion;
 
 constexpr int registerJobQuestion = 8;
 
-const Messages messages({{.kind = jobMessages::jobRequestFailed,
-                          .message = "알바를 요청하지 못했어요.\n잠시 후 다시 시도해 주세요."}});
+const NumberedMessages messages({{.kind = jobMessages::jobRequestFailed,
+                                  .message = "알바를 요청하지 못했어요.\n잠시 후 다시 시도해 주세요."}});
 
 }  // namespace
 
@@ -22,6 +22,10 @@ void jobMessages::askToRegister(const TrainingData& job) {
       {.kind = registerJobQuestion,
        .title = {title, "알바 등록", 13},
        .message = {upperLine, "알바를 등록하시겠어요?", 12},
-       .addContent = [cost = Price{job.Pricetype, job.Price}](auto& popup) { popup.addPrice(cost, price); },
+       .addContent =
+           [cost = Price{job.Pricetype, job.Price}](auto& popup) {
+             constexpr Point iconPosition = plainQuestion::price;
+             popup.addPrice(cost, iconPosition);
+           },
        .ok = {"구매", [number = job.TrainningNum] { ZupSendDataTraining::callDataTrainingBuy(number); }}});
 }

@@ -354,11 +354,11 @@ public final class JNIDrxMgr {
 
     native void JNI_pirkoAuthSuccess();
 
-    native void JNI_pirkoAccountSuccess(String name, String number, String picture, String friendsMarker);
+    native void JNI_pirkoAccountSuccess(String name, String number, String picture, String friendListMarker);
 
     native void JNI_pirkoAccountFail(int code);
 
-    native void JNI_pirkoGotoPirkoLoginRet(String name, String number, String picture, String friendsMarker);
+    native void JNI_pirkoGotoPirkoLoginRet(String name, String number, String picture, String friendListMarker);
 
     native void JNI_pirkoGotoPirkoLoginFail();
 

@@ -11,9 +11,9 @@ struct Pose;
 
 /// A picture of a clerk at work: with a customer, and with furniture that stands in the shop. The furniture is in the
 /// middle, at the node's position.
-class WorkScene : public Node {
+class WorkPicture : public Node {
  public:
-  WorkScene(const GCharacter& clerk, const LicenseData& licence);
+  WorkPicture(const GCharacter& clerk, const LicenseData& licence);
 
  private:
   void addFurniture(const Furniture& piece);

@@ -1,35 +1,38 @@
-#include "src/play/Decorating.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/features/decorating/GameSceneDeco.h"
 #include "src/features/decorating/decoButton.h"
 #include "src/features/decorating/shopSave.h"
 #include "src/play/ActivitySave.h"
+#include "src/play/Decorating.h"
 #include "src/ui/Screen.h"
 
 namespace {
 
 GameSceneDeco* deco() { return GameSceneDeco::current(); }
 
+/// Passes everything on to the current GameSceneDeco, if the shop is being furnished.
 class FurnishingMode final : public Decorating {
-  void onStartDecoMode() override {
-    // While a screen waits for a save, it is about to open and would cover this mode, or another shop would replace
-    // this one.
+  void onStartDecoMode() override {  // lets the player move furniture
+    // Some screens, and friends' shops, only open after a save. If the player has already chosen one, it would soon
+    // open over the furnishing mode.
     if (decoButton::isLockedByTutorial(decoButton::relocate) || ZupSendDataUser::isScreenWaitingForSave()) return;
     playEffect(ZupSoundManager::popup);
     GameSceneDeco::begin();
     if (deco()) deco()->startRelocateMode();
   }
-  void openShop(int tab) override {
+  void openFurnitureShopAtTab(int tab) override {
     constexpr int forgetView = 1;  // the last view is only restored while the player continues to furnish
     Screen::open(inFront::furnitureShop, {tab, forgetView});
   }
-  void saveForBackground() override {
+  void saveForBackground() override {  // called when the application goes to the background
     if (!deco()) return;
-    shopSave::send();
-    deco()->updateHeldPiece();  // saving removes a piece that is only tried, and adds it again
+    shopSave::saveLayout();
+    // During the save, a piece that isn't bought yet is removed from the map for a moment. Its new picture has to be
+    // sorted into the drawing order.
+    deco()->updateHeldPiece();
   }
   void endAtOnce() override {
-    shopSave::resendSaveInDoubt();
+    shopSave::resendUnconfirmedSave();
     GameSceneDeco::release();
   }
 

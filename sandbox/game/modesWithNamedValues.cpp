@@ -19,9 +19,10 @@ ModeReply okReply(Json::Value data = {}, Json::Value extraMembers = {}) {
   return {.data = std::move(data), .extraMembers = std::move(extraMembers)};
 }
 
-/// For requests that change nothing on this server. The game expects "OK" and an object as their "data".
+/// For requests that change nothing on this server. The game expects "OK", and an object as "data".
 ModeReply acceptWithoutEffect(Player&, const Json::Value&) { return okReply(Json::objectValue); }
 
+/// Returns the clothes that friends have ordered: none, because this game has no sewing machines.
 ModeReply listOrders(Player& player, const Json::Value& request) {
   Json::Value extraMembers;
   extraMembers["CallType"] = toText(request["CallType"]);
@@ -29,28 +30,29 @@ ModeReply listOrders(Player& player, const Json::Value& request) {
   return okReply(list(), extraMembers);
 }
 
-/// Buys wings. "fitem_cd" is the number of the offer, which decides how long they last.
+/// Buys wings, with which the clerks walk faster. "fitem_cd" is the number of the offer, which decides how long they
+/// last.
 ModeReply buyWings(Player& player, const Json::Value& request) {
   const auto* wings = std::ranges::find(wingOffers, toSmallNumber(request["fitem_cd"]), &WingOffer::code);
   if (wings == wingOffers.end()) throw Refusal(Refusal::invalid, "unknown offer of wings");
-  if (player.balance(Money::cash) < wings->cash) {
+  if (player.balance(Money::cash) < wings->cashPrice) {
     Json::Value extraMembers;
     extraMembers["return"] = "NOT_ENOUGH_CASH";
     return {.extraMembers = extraMembers};
   }
-  player.pay({Money::cash, wings->cash});
+  player.pay({Money::cash, wings->cashPrice});
   player.extendWings(wings->hours * 60);
   Json::Value data = player.totals({"gold", "cash"});
   data["fitem_cd"] = toText(request["fitem_cd"]);
   return okReply(data);
 }
 
-/// Adds a point of friendship for each user in the list.
+/// Adds a point of friendship with each friend in the list "receive_ids".
 ModeReply addFriendship(Player& player, const Json::Value& request) {
   Json::Value users, rows = list();
   std::istringstream(toText(request["receive_ids"])) >> users;
   for (const Json::Value& user : users) {
-    const Neighbour* neighbour = neighbourOfUser(toSmallNumber(user));
+    const Neighbour* neighbour = findNeighbourByUser(toSmallNumber(user));
     if (!neighbour || !player.file["friends"].isMember(std::to_string(neighbour->memberNumber))) continue;
     Json::Value& friendship = player.file["friends"][std::to_string(neighbour->memberNumber)]["friendship"];
     friendship = friendship.asInt() + 1;
@@ -81,12 +83,13 @@ ModeReply getOwner(Player& player, const Json::Value&) {
   // Items that have an effect for some time. Here these are only the wings.
   data["bitem"] = list(list(file["wingsUntil"]));
   data["cityno"] = 0;
-  // The first time, the news is the coupon, which the game gets from getNews() instead.
+  // 1 lets the game show its event notice. Players who haven't heard of the coupon yet get it from getNews() instead.
   data["eventpromotion"] = file["hasNews"].asBool() && file["knowsCoupon"].asBool() ? 1 : 0;
   return okReply(data);
 }
 
-/// Rows [0 for a message, 0, 0, title, text, link]
+/// Returns the news as rows [0 for a message, 0, 0, title, text, link]. There is only one: the coupon for new
+/// players.
 ModeReply getNews(Player& player, const Json::Value&) {
   Json::Value rows = list();
   Json::Value& file = player.file;
@@ -97,12 +100,14 @@ ModeReply getNews(Player& player, const Json::Value&) {
   return okReply(rows);
 }
 
-ModeReply listLetters(Player&, const Json::Value&) {
+/// Returns an empty guest book. The game reads the real one with the mode "getguestbook".
+ModeReply getEmptyGuestBook(Player&, const Json::Value&) {
   Json::Value data;
   data["li"] = list();
   return okReply(data);
 }
 
+/// Returns a reward of nothing for invitations: the mode "setfriendreward" gives the real one.
 ModeReply getInviteReward(Player& player, const Json::Value&) {
   Json::Value data = player.totals({"cash"});
   data["pirkocash"] = 0;
@@ -110,6 +115,7 @@ ModeReply getInviteReward(Player& player, const Json::Value&) {
   return okReply(data);
 }
 
+/// Returns no materials for clothes, because this game has no sewing machines.
 ModeReply listClothingMaterials(Player&, const Json::Value&) {
   Json::Value data;
   data["mlist"] = list();
@@ -120,11 +126,11 @@ ModeReply listClothingMaterials(Player&, const Json::Value&) {
 
 }  // namespace
 
-Modes namedRequestModes() {
+Modes modesWithNamedValues() {
   return {
       {"uinfo", getOwner},
       {"getsystemalert", getNews},
-      {"gblist", listLetters},
+      {"gblist", getEmptyGuestBook},
       {"addpushoption", acceptWithoutEffect},
       {"infodevicetoken", acceptWithoutEffect},
       {"orderlist", listOrders},

@@ -4,7 +4,7 @@
 #include <vector>
 
 /// A file that is downloaded for every player before play begins.
-struct DefaultFile {
+struct InitialFile {
   std::string folder;
   std::string file;
   /// If this is false, play can also begin without the file.
@@ -12,5 +12,5 @@ struct DefaultFile {
 };
 
 /// Returns the files in the order in which they are downloaded. The program that publishes the resources also uses
-/// this function, so defaultFiles.cpp must not depend on the rest of the game.
-const std::vector<DefaultFile>& defaultFiles();
+/// this function, so initialFiles.cpp must not depend on the rest of the game.
+const std::vector<InitialFile>& initialFiles();

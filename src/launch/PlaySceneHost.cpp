@@ -9,13 +9,14 @@
 
 namespace {
 
-class GamePlayHost final : public PlayHost {
+/// Does for the play scene what it can't do itself, because src/play must not include the features or this folder.
+class PlaySceneHost final : public PlayHost {
   Scene* createTitleScene() override { return MenuScene::scene(); }
   void onShopLoaded() override { ZupCallBackUser::CallSeverAfterLoadResource(); }
   void requestPossessions() override { ZupCallBackUser::requestPossessions(); }
   void onPlayReady() override {
-    PirkoLink::getInstance()->setPlayReady();
-    shopSave::resendSaveInDoubt();
+    PirkoLink::getInstance()->onShopShown();
+    shopSave::resendUnconfirmedSave();
   }
   void onNewDay() override { beginDay(); }
   void requestClerks() override { ZupSendDataClerk::callClerkList(); }
@@ -23,6 +24,6 @@ class GamePlayHost final : public PlayHost {
   void onFriendVisited() override { ZupSendDataSocial::callFriendShopVisit(); }
 };
 
-GamePlayHost host;
+PlaySceneHost host;  // its constructor makes it PlayHost::current()
 
 }  // namespace

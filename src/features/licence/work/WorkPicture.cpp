@@ -1,4 +1,4 @@
-#include "src/features/licence/work/WorkScene.h"
+#include "src/features/licence/work/WorkPicture.h"
 
 #include "engine/Sprite.h"
 #include "src/app/ZupMath.h"
@@ -13,11 +13,13 @@ namespace {
 GCharacterManager& characters() { return *GCharacterManager::sharedManager(); }
 
 /// Creates a doll that looks like the clerk's current customer, or like a new one if there is none. It is dressed for
-/// the service.
+/// the service. `step` is the people::Step that is shown, such as perm or shampoo.
 CzupCharacter* createCustomerFor(const GCharacter& clerk, const LicenseData& licence, int step) {
   constexpr int firstWomensOutfit = 100, firstMensOutfit = 130, outfitCount = 15;
   const GCharacter* currentCustomer = characters().getM_character(clerk.m_occupied_char_id);
-  const int sex = currentCustomer ? currentCustomer->m_sex : licence.Sex == people::man ? people::man : people::woman;
+  const int sex = currentCustomer                         ? currentCustomer->m_sex
+                  : licence.customerGender == people::man ? people::man
+                                                          : people::woman;
   const Ptr<GCharacter> customer = new GCharacter(GCharacter::nobody, sex, people::customer, people::noJob);
   if (currentCustomer) customer->m_zupCharacter->dressLike(currentCustomer->m_zupCharacter->getClothesInfo());
   else
@@ -32,14 +34,16 @@ CzupCharacter* createCustomerFor(const GCharacter& clerk, const LicenseData& lic
 
 }  // namespace
 
-WorkScene::WorkScene(const GCharacter& clerk, const LicenseData& licence) {
+WorkPicture::WorkPicture(const GCharacter& clerk, const LicenseData& licence) {
   const auto steps = services::stepsFor(licence.Kind);
   const Service* service = steps.empty() ? nullptr : services::of(steps.front());
-  const FurnitureFunc* piece = service ? CFurnitureMng::sharedMng()->firstOf(service->furniture) : nullptr;
+  const FurnitureFunc* piece = service ? CFurnitureMng::sharedMng()->firstPieceOf(service->furniture) : nullptr;
   Ptr<CzupCharacter> clerkDoll = characters().copyCharacterWithIndex(clerk.m_chaIndex);
   const auto customerTile = piece ? customersTile(*piece) : std::nullopt,
              clerkTile = piece ? clerksTile(*piece) : std::nullopt;
-  if (!customerTile || !clerkTile) {  // without furniture the clerk just stands there
+  if (!customerTile || !clerkTile) {
+    // Without furniture, the clerk just stands there. A doll's position isn't at its feet. The difference between
+    // both moves it so that the feet are at the origin of this picture.
     clerkDoll->setPosition(GCharacter::dollPosition({}) - grid::positionOnMap({}));
     addChild(clerkDoll);
     return;
@@ -56,7 +60,7 @@ WorkScene::WorkScene(const GCharacter& clerk, const LicenseData& licence) {
   addPerson(clerkDoll, *clerkTile, service->clerkPose, piece->isTurned() != (seat.clerkPoseDirection == turned));
 }
 
-void WorkScene::addFurniture(const Furniture& piece) {
+void WorkPicture::addFurniture(const Furniture& piece) {
   const Sprite* original = piece.getIso_Sprite();
   if (!original) return;
   auto* copy = new Sprite(original->frame());
@@ -66,8 +70,9 @@ void WorkScene::addFurniture(const Furniture& piece) {
   addChild(copy, 2 * piece.tile().y);  // people are in front of the furniture in the same row
 }
 
-void WorkScene::addPerson(CzupCharacter* person, IntPoint tile, const Pose& pose, bool isFacingLeft) {
+void WorkPicture::addPerson(CzupCharacter* person, IntPoint tile, const Pose& pose, bool isFacingLeft) {
   person->setAnimation(pose.animation, isFacingLeft ? CzupCharacter::left : CzupCharacter::right);
-  person->setPosition(GCharacter::dollPosition(tile) + person->positionGap() - middle_);
+  // currentShift() is how far the pose is drawn away from the tile, for example on a chair.
+  person->setPosition(GCharacter::dollPosition(tile) + person->currentShift() - middle_);
   addChild(person, 2 * tile.y + 1);
 }

@@ -5,8 +5,8 @@
 #include "engine/Node.h"
 
 /// Whether a point of the window lies on the node or on one of its descendants. Hidden nodes don't count.
-inline bool isUnder(const Node& node, Point windowPoint) {
+inline bool isUnderFinger(const Node& node, Point windowPoint) {
   if (!node.isVisibleWithParents()) return false;
   return node.containsWindowPoint(windowPoint) ||
-         std::ranges::any_of(node.children(), [&](const auto& child) { return isUnder(*child, windowPoint); });
+         std::ranges::any_of(node.children(), [&](const auto& child) { return isUnderFinger(*child, windowPoint); });
 }

@@ -6,10 +6,12 @@
 
 #include "src/data/quests/QuestSlots.h"
 
-/// The order of the quests' buttons at the edge of the screen. Places count from 1, and each page has three.
-class QuestIcons {
+/// The order of the quests' buttons at the edge of the screen. A quest is known by its slot, a number that never
+/// changes while the quest lasts (QuestSlots.h). Its place says where its button is now. Places count from 1, and
+/// each page has three.
+class QuestPlaces {
  public:
-  static constexpr int perPage = 3;
+  static constexpr int placesPerPage = 3;
 
   /// Returns the slot's place. If it has none yet, it gets the first free one. Returns 0 if all are taken.
   int add(int slot);
@@ -30,12 +32,12 @@ class QuestIcons {
 
   // Pages, from 0
   int page = 0;
-  bool isOnPage(int place) const { return place > 0 && (place - 1) / perPage == page; }
+  bool isOnPage(int place) const { return place > 0 && (place - 1) / placesPerPage == page; }
   void showNext() { page = page < lastPage() ? page + 1 : 0; }
   void showPrevious() { page = page > 0 ? page - 1 : lastPage(); }
 
  private:
   int lastPage() const;
 
-  std::array<int, questSlots::count> places_{};
+  std::array<int, questSlots::count> slotsByPlace_{};
 };

@@ -2,14 +2,15 @@
 
 #include "engine/Geometry.h"
 
-/// How far some animations move a person from the tile, in pixels: for example next to a chair, or onto a bed. The
-/// program that creates the animations uses this table, too.
-struct PositionGap {
-  int first, last;  // animation numbers; only multiples of five count
-  Point gap;
+/// Some animations show the person away from the middle of the tile, for example next to a chair or on a bed. This is
+/// the distance in pixels. The program that creates the animations uses this table, too.
+struct AnimationShift {
+  int firstAnimation, lastAnimation;  // numbers of animations; the row is for the multiples of five from
+                                      // `firstAnimation` to `lastAnimation`
+  Point shift;
 };
 
-inline constexpr PositionGap positionGaps[] = {
+inline constexpr AnimationShift animationShifts[] = {
     {60, 65, {-33, 2.5f}},     {70, 95, {15, -5}},        {105, 105, {10, 25}},      {110, 110, {15, 25}},
     {115, 115, {10, 25}},      {135, 135, {5, 19.9f}},    {140, 150, {-5, 15}},      {190, 190, {12, 10}},
     {240, 245, {10, 25}},      {250, 250, {6.5f, 25.1f}}, {255, 255, {10, 22.5f}},   {260, 260, {18.6f, 27.3f}},
@@ -20,8 +21,9 @@ inline constexpr PositionGap positionGaps[] = {
     {455, 455, {2, 28.6f}},    {460, 460, {0, 27.1f}},    {470, 470, {15.5f, 8.5f}}, {495, 495, {-27, 0.5f}},
     {575, 580, {0, 15}}};
 
-constexpr Point positionGap(int animation) {
-  for (const PositionGap& row : positionGaps)
-    if (animation >= row.first && animation <= row.last && animation % 5 == 0) return row.gap;
+/// Returns (0, 0) for animations that aren't in the table.
+constexpr Point animationShiftInPixels(int animation) {
+  for (const AnimationShift& row : animationShifts)
+    if (animation >= row.firstAnimation && animation <= row.lastAnimation && animation % 5 == 0) return row.shift;
   return {};
 }

@@ -4,13 +4,14 @@
 
 #include "engine/Sprite.h"
 
-/// A picture into which nodes are drawn. It is shown as a sprite, centred at the position of this node. Call begin(),
-/// then paint() for each node, then end().
-class RenderTexture : public Node {
+/// A node that shows a picture of other nodes, centred at its position. To make the picture, call begin(), then
+/// paint() for each of the other nodes, then end().
+class PaintedPicture : public Node {
  public:
   /// `size` is in points.
-  explicit RenderTexture(Size size);
+  explicit PaintedPicture(Size size);
 
+  /// Until end(), paint() draws into this picture.
   void begin();
   /// Draws the node. Its position is relative to the bottom-left corner of the picture.
   void paint(Node& node);
@@ -18,7 +19,7 @@ class RenderTexture : public Node {
 
   Sprite* sprite() const { return sprite_; }
   /// Writes the picture, with two pixels per point, to a path on the device.
-  bool saveJpeg(const std::string& deviceName) const;
+  bool saveJpeg(const std::string& devicePath) const;
 
  private:
   Size pictureSize_;

@@ -3,12 +3,12 @@
 #include "engine/Actions.h"
 #include "engine/Sprite.h"
 
-/// A sprite that only draws a slice of its picture. The slice begins at the top and grows clockwise with the
-/// percentage.
-class ProgressTimer : public Sprite {
+/// A round gauge: a sprite that only draws a slice of its picture. The slice begins at the top and grows clockwise
+/// with the percentage.
+class CircularGauge : public Sprite {
  public:
   /// Returns an empty sprite if the image can't be read.
-  static ProgressTimer* fromFile(const std::string& file);
+  static CircularGauge* fromFile(const std::string& file);
 
   float percentage() const { return percentage_; }
   void setPercentage(float percentage);
@@ -21,6 +21,6 @@ class ProgressTimer : public Sprite {
 };
 
 namespace actions {
-/// Changes the percentage of a ProgressTimer gradually, beginning at its current value.
+/// Changes the percentage of a CircularGauge gradually, beginning at its current value.
 Action* progressTo(float seconds, float percentage);
 }  // namespace actions

@@ -6,7 +6,7 @@
 #include <vector>
 
 /// One article of the cash shops: what its box shows, and what a tap on the box does.
-struct Goods {
+struct ShopArticle {
   enum Kind { cash, gold, cleaning, jobRequests };
   enum IncludedPresents { none, ofMonthSale, ofFirstPurchase };
 
@@ -17,14 +17,14 @@ struct Goods {
   std::string amount;    // what the player gets
   int64_t price = 0;     // in won for cash, and in cash for everything else
   int bonusPercent = 0;  // how many percent more the player gets for the same money than with the smallest pack
-  IncludedPresents presents = none;  // which ones the player gets in addition
-  std::function<void()> onTapped;    // called when the player taps the box
+  IncludedPresents includedPresents = none;  // which ones the player gets in addition
+  std::function<void()> onTapped;            // called when the player taps the box
 };
 
 /// The articles of each page, in the order of the tables.
 namespace goods {
 
-using List = std::vector<Goods>;
+using List = std::vector<ShopArticle>;
 
 List cashForPlayer();
 /// Cash as a present for the friend who is being visited.

@@ -1,4 +1,4 @@
-#include "src/features/staff/dressing/DressPurchase.h"
+#include "src/features/staff/dressing/OutfitChange.h"
 
 #include <algorithm>
 #include <optional>
@@ -12,12 +12,13 @@
 
 namespace {
 
-std::optional<DressPurchase>& pendingPurchase() {
-  static std::optional<DressPurchase> purchase;
-  return purchase;
+/// The request that waits for the server's reply.
+std::optional<OutfitChange>& pendingChange() {
+  static std::optional<OutfitChange> request;
+  return request;
 }
 
-/// Returns the clothes as the server needs them: pairs of the kind and the type.
+/// Returns the clothes as pairs of the kind and the type, which is how the server needs them.
 Value kindsAndTypes(const CzupCharacter::Items& worn) {
   constexpr int lastKind = CzupCharacter::glasses;
   Value::List pairs;
@@ -27,33 +28,37 @@ Value kindsAndTypes(const CzupCharacter::Items& worn) {
 
 }  // namespace
 
-Price DressPurchase::price(Money money) const { return {money, isBought_ ? priceOf(garments_, money).amount : 0}; }
+Price OutfitChange::price(Money money) const { return {money, isBought_ ? priceOf(garments_, money).amount : 0}; }
 
-void DressPurchase::send() const {
+void OutfitChange::send() const {
+  // callDataBeautyClerkDressBuy() sets this below, and finish() clears it when the reply has arrived.
   if (player().isClothesPurchasePending) return;
   for (const Money money : {Money::gold, Money::cash})
-    if (const Price total = price(money); !total.canPay()) return total.offerMore();
-  Value::List trade;  // for each garment: [kind, type, is it bought, kind of money, is it bought]
+    if (const Price total = price(money); !total.canPay())
+      return total.offerMissingMoney();  // tells the player that there isn't enough money
+  // For each garment: [kind, type, 1 if it is bought, kind of money, 1 if it is bought]. The server's format has the
+  // same value in two places.
+  Value::List trade;
   for (const CharacItemsData* garment : garments_) {
-    const Money money = isBought_ ? garment->cost().money : Money::nothing;
+    const Money money = isBought_ ? garment->cost().currency : Money::nothing;
     trade.push_back(Value::List{convertNum(garment->Kind), garment->Type, int{isBought_}, static_cast<int>(money),
                                 int{isBought_}});
   }
   Value::List equip;  // for each clerk: [id, what the clerk will wear]
   equip.push_back(Value::List{clerkId_, kindsAndTypes(worn_)});
-  pendingPurchase() = *this;
+  pendingChange() = *this;
   ZupSendDataClerkDressShop::callDataBeautyClerkDressBuy(
       {{"trade", trade}, {"equip", equip}}, static_cast<int>(price(Money::gold).amount),
       static_cast<int>(price(Money::cash).amount), static_cast<int>(garments_.size()));
 }
 
-void DressPurchase::finish(bool isGranted) {
+void OutfitChange::finish(bool isGranted) {
   player().isClothesPurchasePending = false;
-  if (const auto purchase = std::exchange(pendingPurchase(), std::nullopt); purchase && isGranted)
-    purchase->carryOut();
+  if (const auto request = std::exchange(pendingChange(), std::nullopt); request && isGranted) request->payAndDress();
 }
 
-void DressPurchase::carryOut() const {
+/// Takes the money, adds the garments to the player's clothes, and dresses the clerk.
+void OutfitChange::payAndDress() const {
   for (const Money money : {Money::gold, Money::cash}) price(money).pay();
   if (isBought_)
     for (const CharacItemsData* garment : garments_)
@@ -61,8 +66,8 @@ void DressPurchase::carryOut() const {
   dress(clerkId_, worn_);
 }
 
-void DressPurchase::dress(int clerkId, const CzupCharacter::Items& worn) {
-  constexpr int lastKindInRecord = 18;
+void OutfitChange::dress(int clerkId, const CzupCharacter::Items& worn) {
+  constexpr int lastKindInRecord = 18;  // in the clerk's record, the higher slots of a doll are left out
   auto& clerks = Shop::shown().clerks;
   const auto clerk = std::ranges::find(clerks, clerkId, &Clerk::id);
   if (clerk != clerks.end()) {

@@ -1,10 +1,10 @@
-#include "src/platform/defaultFiles.h"
+#include "src/platform/initialFiles.h"
 
 namespace {
 
 constexpr char tableFolder[] = "/Plist";
 
-constexpr const char* tables[] = {
+constexpr const char* requiredTables[] = {
     "advice",
     "adviceMent",
     "beautyMTRL",
@@ -57,17 +57,18 @@ constexpr const char* saleTables[] = {"daysale", "monthsale"};
 constexpr const char* animationFiles[] = {"ANIMATION_DATA_BS", "FRAMEDATA_BS", "OFFSET_BS", "TEXTUREINFO_BS",
                                           "TEXTURENAME_BS"};
 
-/// A range of stories. Their numbers are 100 apart, and each story has `parts` files with consecutive numbers.
+/// A range of stories, which are series of quests. Their numbers are 100 apart, and each story has `parts` files with
+/// consecutive numbers.
 struct StoryRange {
-  int first;
-  int last;
+  int first;  // number of the first story
+  int last;   // number of the last story
   int parts;
 };
 constexpr StoryRange storyRanges[] = {
     {701, 701, 1}, {1001, 1901, 3}, {2001, 3101, 4}, {3201, 3401, 3}, {3501, 4501, 1}};
 
-std::vector<DefaultFile> makeList() {
-  std::vector<DefaultFile> list;
+std::vector<InitialFile> listDefaultFiles() {
+  std::vector<InitialFile> list;
   const auto addTable = [&](const std::string& name, bool isRequired = true) {
     list.push_back({tableFolder, name + ".plist", isRequired});
   };
@@ -76,7 +77,7 @@ std::vector<DefaultFile> makeList() {
       for (int story = range.first; story <= range.last; story += 100)
         for (int part = 0; part < range.parts; ++part) addTable(name + std::to_string(story + part));
   };
-  for (const char* name : tables) addTable(name);
+  for (const char* name : requiredTables) addTable(name);
   for (const char* name : optionalTables) addTable(name, false);
   addTable("exquest1");
   addStories("story_quest_ment");
@@ -92,7 +93,7 @@ std::vector<DefaultFile> makeList() {
 
 }  // namespace
 
-const std::vector<DefaultFile>& defaultFiles() {
-  static const auto& list = *new std::vector(makeList());
+const std::vector<InitialFile>& initialFiles() {
+  static const auto& list = *new std::vector(listDefaultFiles());
   return list;
 }

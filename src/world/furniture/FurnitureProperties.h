@@ -10,30 +10,34 @@ struct LevelCapData;
 /// Where the clerk works at a piece of furniture. The directions are for a piece that isn't turned; otherwise they
 /// are mirrored.
 enum class ClerkPosition {
-  nowhere,
-  behind,     // down to the left, behind the chair
-  inFront,    // down to the right, in front of the chair
-  atTheHead,  // on the next tile after the second half
-  alongside   // above the place where the two halves meet
+  noExtraTile,  // no extra tile has to be kept free for a clerk; at a nail table, the clerk has a seat
+  behind,       // down to the left, behind the chair
+  inFront,      // down to the right, in front of the chair
+  atTheHead,    // on the next tile after the second half
+  alongside     // above the place where the two halves meet
 };
 
-/// The properties of a kind of furniture.
-struct FurnitureRow {
+/// What a kind of furniture needs: a place for the clerk, a limit for the number of pieces, a layer on its tile, and
+/// a certain direction.
+struct FurnitureProperties {
   int kind = furniture::floorDecoration;
-  ClerkPosition clerkPosition = ClerkPosition::nowhere;
-  int LevelCapData::*levelCap = nullptr;  // how many the player's level allows
+  ClerkPosition clerkPosition = ClerkPosition::noExtraTile;
+  /// The column that says how many such pieces the player's level allows; null for no limit.
+  int LevelCapData::*limitColumn = nullptr;
 
   /// Returns a row with default values if the kind is only decoration.
-  static const FurnitureRow& of(int kind);
+  static const FurnitureProperties& of(int kind);
   /// Whether clerks or customers use it. The shop can only have a limited number of such pieces.
-  bool isFunctional() const { return levelCap; }
+  bool isFunctional() const { return limitColumn; }
   static bool isWall(int kind) { return kind == furniture::wall || kind == furniture::wallVariant; }
   /// Whether it always faces the shop, so that its direction depends on its tile.
   static bool facesShop(int kind) { return isWall(kind) || kind == furniture::wallDecoration; }
-  /// Pieces on the same tile, from the bottom up. A tile has room for one piece of each layer, but a door needs the
-  /// tile for itself.
+  /// The layers of furniture on a tile, from the bottom up. A tile has room for one piece of each layer, but a door
+  /// needs the tile for itself.
   enum Layer { doorway, rug, standing, hanging };
   static Layer layerOf(int kind);
+  /// Whether the player can turn it. The range from `perm` to `partition` contains partitions and all furniture that
+  /// people use, except the chairs for cuts.
   static bool isRotatable(int kind) {
     return kind == furniture::cut || kind == furniture::floorDecoration ||
            (kind >= furniture::perm && kind <= furniture::partition);

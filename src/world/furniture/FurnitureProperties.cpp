@@ -1,4 +1,4 @@
-#include "src/world/furniture/FurnitureRow.h"
+#include "src/world/furniture/FurnitureProperties.h"
 
 #include <algorithm>
 #include <iterator>
@@ -10,15 +10,16 @@ namespace {
 
 using namespace furniture;
 
-/// Each row names the kind, where the clerk works, and the column with the limits for each level.
-constexpr FurnitureRow rows[] = {
+/// The kinds that people use. Each row names the kind, where the clerk works, and the column of the table of levels
+/// that says how many such pieces the shop can have.
+constexpr FurnitureProperties rows[] = {
     {cut, ClerkPosition::behind, &LevelCapData::cut},
     {perm, ClerkPosition::inFront, &LevelCapData::perm},
-    {cabinet, ClerkPosition::inFront, &LevelCapData::capa},
-    {stand, ClerkPosition::nowhere, &LevelCapData::seller},
+    {cabinet, ClerkPosition::inFront, &LevelCapData::cabinets},
+    {stand, ClerkPosition::noExtraTile, &LevelCapData::salesStands},
     {sofa, ClerkPosition::inFront, &LevelCapData::sofa},
-    {makeup, ClerkPosition::inFront, &LevelCapData::makUp},
-    {nail, ClerkPosition::nowhere, &LevelCapData::nail},
+    {makeup, ClerkPosition::inFront, &LevelCapData::makeup},
+    {nail, ClerkPosition::noExtraTile, &LevelCapData::nail},
     {shampoo, ClerkPosition::atTheHead, &LevelCapData::shampoo},
     {massage, ClerkPosition::alongside, &LevelCapData::massage},
     {tanning, ClerkPosition::inFront, &LevelCapData::tanning},
@@ -27,16 +28,16 @@ constexpr FurnitureRow rows[] = {
     {henna, ClerkPosition::alongside, &LevelCapData::henna},
 };
 
-constexpr FurnitureRow decorationRow;
+constexpr FurnitureProperties decorationProperties;
 
 }  // namespace
 
-const FurnitureRow& FurnitureRow::of(int kind) {
-  const auto* row = std::ranges::find(rows, kind, &FurnitureRow::kind);
-  return row == std::end(rows) ? decorationRow : *row;
+const FurnitureProperties& FurnitureProperties::of(int kind) {
+  const auto* row = std::ranges::find(rows, kind, &FurnitureProperties::kind);
+  return row == std::end(rows) ? decorationProperties : *row;
 }
 
-FurnitureRow::Layer FurnitureRow::layerOf(int kind) {
+FurnitureProperties::Layer FurnitureProperties::layerOf(int kind) {
   switch (kind) {
     case door: return doorway;
     case carpet: return rug;
@@ -45,14 +46,14 @@ FurnitureRow::Layer FurnitureRow::layerOf(int kind) {
   }
 }
 
-std::optional<IntPoint> FurnitureRow::clerkTile(IntPoint tile, int direction) const {
-  const bool isTurned = direction & 1;
+std::optional<IntPoint> FurnitureProperties::clerkTile(IntPoint tile, int direction) const {
+  const bool isTurned = direction & 1;  // even numbers are the normal direction
   const auto nextTile = [&](IntPoint from, grid::Direction unturned, grid::Direction turned) {
     return grid::neighbour(from, isTurned ? turned : unturned);
   };
   IntPoint workTile;
   switch (clerkPosition) {
-    case ClerkPosition::nowhere: return {};
+    case ClerkPosition::noExtraTile: return {};
     case ClerkPosition::behind: workTile = nextTile(tile, grid::downLeft, grid::downRight); break;
     case ClerkPosition::inFront: workTile = nextTile(tile, grid::downRight, grid::downLeft); break;
     case ClerkPosition::atTheHead: workTile = secondHalfTile(secondHalfTile(tile, direction), direction); break;

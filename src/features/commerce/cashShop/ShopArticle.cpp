@@ -1,4 +1,4 @@
-#include "src/features/commerce/cashShop/Goods.h"
+#include "src/features/commerce/cashShop/ShopArticle.h"
 
 #include <cmath>
 
@@ -26,22 +26,25 @@ int percentMore(const Deal& deal, const Deal& smallest) {
 
 /// Returns a function that calls `onAffordable` if the player has enough cash. Otherwise it offers to buy more.
 std::function<void()> ifAffordable(int cost, const std::function<void()>& onAffordable) {
-  return [price = Price{Money::cash, cost}, onAffordable] { price.canPay() ? onAffordable() : price.offerMore(); };
+  return [price = Price{Money::cash, cost}, onAffordable] {
+    price.canPay() ? onAffordable() : price.offerMissingMoney();
+  };
 }
 
 goods::List cashPacks(void (*onTapped)(const CashData&)) {
   goods::List list;
-  const auto includedPresents = cashShops::isMonthSale() ? Goods::ofMonthSale : Goods::none;
+  const auto includedPresents = cashShops::isMonthSaleOn() ? ShopArticle::ofMonthSale : ShopArticle::none;
   const auto& packs = CashDataManager::getInstance()->getList();
   for (const CashData* pack : packs)
-    list.push_back({.kind = Goods::cash,
+    list.push_back({.kind = ShopArticle::cash,
                     .packNumber = pack->index + 1,
                     .picture = MakeStr("shopcash_%d", pack->index + 1),
                     .name = pack->Name,
-                    .amount = groupDigits(pack->Cash),
+                    .amount = groupDigits(pack->cashAmount),
                     .price = static_cast<int64_t>(pack->Won),
-                    .bonusPercent = percentMore({1.0 * pack->Cash, pack->Won}, {1.0 * packs[0]->Cash, packs[0]->Won}),
-                    .presents = includedPresents,
+                    .bonusPercent =
+                        percentMore({1.0 * pack->cashAmount, pack->Won}, {1.0 * packs[0]->cashAmount, packs[0]->Won}),
+                    .includedPresents = includedPresents,
                     .onTapped = [=] { onTapped(*pack); }});
   return list;
 }
@@ -50,33 +53,34 @@ goods::List cashPacks(void (*onTapped)(const CashData&)) {
 
 goods::List goods::cashForPlayer() {
   List list = cashPacks(cashShops::askToBuy);
-  for (Goods& pack : list)
-    if (cashShops::isFirstPurchase(pack.packNumber - 1)) pack.presents = Goods::ofFirstPurchase;
+  for (ShopArticle& pack : list)
+    if (cashShops::hasFirstPurchasePresents(pack.packNumber - 1))
+      pack.includedPresents = ShopArticle::ofFirstPurchase;
   return list;
 }
 
-goods::List goods::cashForFriend() { return cashPacks(cashShops::askToGive); }
+goods::List goods::cashForFriend() { return cashPacks(cashShops::askToGiveCash); }
 
 goods::List goods::gold() {
   List list;
   const auto& packs = GoldDataManager::getInstance()->getList();
   for (const GoldData* pack : packs)
-    list.push_back({.kind = Goods::gold,
+    list.push_back({.kind = ShopArticle::gold,
                     .packNumber = pack->index + 1,
                     .picture = MakeStr("shopgold_%d", pack->index + 1),
                     .name = pack->Name,
-                    .amount = groupDigits(pack->Gold),
-                    .price = pack->Cash,
-                    .bonusPercent = percentMore({1.0 * pack->Gold, 1.0 * pack->Cash},
-                                                {1.0 * packs[0]->Gold, 1.0 * packs[0]->Cash}),
-                    .onTapped = ifAffordable(pack->Cash, [=] { cashShops::askToBuy(*pack); })});
+                    .amount = groupDigits(pack->goldAmount),
+                    .price = pack->cashPrice,
+                    .bonusPercent = percentMore({1.0 * pack->goldAmount, 1.0 * pack->cashPrice},
+                                                {1.0 * packs[0]->goldAmount, 1.0 * packs[0]->cashPrice}),
+                    .onTapped = ifAffordable(pack->cashPrice, [=] { cashShops::askToBuy(*pack); })});
   return list;
 }
 
 goods::List goods::cleaners() {
   List list;
   for (const AllCleanData* cleaner : AllCleanDataManager::getInstance()->getList())
-    list.push_back({.kind = Goods::cleaning,
+    list.push_back({.kind = ShopArticle::cleaning,
                     .packNumber = cleaner->index + 1,
                     .picture = MakeStr("shopIcon_clean_%d-hd", PopupBuyTrash::daysOf(*cleaner)),
                     .name = cleaner->name,
@@ -91,7 +95,7 @@ goods::List goods::jobRequests() {
   const int currentMaximum = player().get_TrainingRequestMax();
   for (const AlbaReqExtendData* extension : AlbaReqExtendDataManager::getInstance()->getList())
     list.push_back(
-        {.kind = Goods::jobRequests,
+        {.kind = ShopArticle::jobRequests,
          .packNumber = extension->index + 1,
          .picture = MakeStr("shopjobs_%d", extension->index + 1),
          .name = extension->name,

@@ -1,0 +1,51 @@
+#include "src/play/hud/QuestPlaces.h"
+
+#include <algorithm>
+#include <iterator>
+#include <utility>
+
+int QuestPlaces::add(int slot) {
+  if (const int place = placeOf(slot)) return place;
+  const auto free = std::ranges::find(slotsByPlace_, 0);
+  if (free == slotsByPlace_.end()) return 0;
+  *free = slot;
+  return placeOf(slot);
+}
+
+int QuestPlaces::placeOf(int slot) const {
+  const auto place = std::ranges::find(slotsByPlace_, slot);
+  return slot <= 0 || place == slotsByPlace_.end() ? 0 : static_cast<int>(place - slotsByPlace_.begin()) + 1;
+}
+
+void QuestPlaces::remove(int slot) { std::ranges::replace(slotsByPlace_, slot, 0); }
+
+int QuestPlaces::count() const { return static_cast<int>(slots().size()); }
+
+std::vector<int> QuestPlaces::slots() const {
+  std::vector<int> slots;
+  std::ranges::copy_if(slotsByPlace_, std::back_inserter(slots), [](int slot) { return slot != 0; });
+  return slots;
+}
+
+void QuestPlaces::freeFirstPlace(const std::function<bool(int slot)>& mustStay) {
+  if (!std::ranges::count(slotsByPlace_, 0)) return;
+  // Each slot that may move takes the place of the next one that may move, until one reaches a free place.
+  int movingSlot = 0;
+  for (int& slot : slotsByPlace_) {
+    const bool wasFree = slot == 0;
+    if (wasFree || !mustStay(slot)) std::swap(slot, movingSlot);
+    if (wasFree) return;
+  }
+}
+
+float QuestPlaces::yOfPlace(int place) {
+  constexpr float highest = 205, step = 52;
+  return highest - step * static_cast<float>((place - 1) % placesPerPage);
+}
+
+void QuestPlaces::closeGaps() {
+  std::ranges::fill(std::ranges::remove(slotsByPlace_, 0), 0);
+  page = std::min(page, lastPage());
+}
+
+int QuestPlaces::lastPage() const { return std::max(0, count() - 1) / placesPerPage; }

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "src/world/grid/FurnitureStacks.h"
+
+/// What is on each tile of the map, which shows a shop and the street around it.
+struct MapTiles {
+  /// For the map that is shown now.
+  static MapTiles& shown() {
+    static MapTiles tiles;
+    return tiles;
+  }
+
+  TileLayer<int> groundTypes;  // type of the floor or of the street's ground; 0 for none
+  TileLayer<bool> shopFloor;   // whether the tile belongs to the floor of the shop
+  TileLayer<bool> shopWall;    // whether it belongs to one of the shop's walls
+  FurnitureStacks furniture;
+};
