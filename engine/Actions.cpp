@@ -36,23 +36,24 @@ Point jumpOffset(float height, int jumps, float progress) {
 
 class Scale : public TimedAction {
  public:
-  /// If `isRelative` is true, `to` is a factor for the node's current scale.
-  Scale(float seconds, Point to, bool isRelative) : TimedAction(seconds), to_(to), isRelative_(isRelative) {}
+  /// If `isRelative` is true, the node's current scale is multiplied by `scale`. Otherwise `scale` replaces it.
+  Scale(float seconds, Point scale, bool isRelative)
+      : TimedAction(seconds), scaleOrFactor_(scale), isRelative_(isRelative) {}
 
  private:
   void onStart(Node& node) override {
     from_ = {node.scaleX(), node.scaleY()};
-    goal_ = isRelative_ ? Point{from_.x * to_.x, from_.y * to_.y} : to_;
+    finalScale_ = isRelative_ ? Point{from_.x * scaleOrFactor_.x, from_.y * scaleOrFactor_.y} : scaleOrFactor_;
   }
   void showProgress(Node& node, float progress) override {
-    const Point scale = interpolate(from_, goal_, progress);
+    const Point scale = interpolate(from_, finalScale_, progress);
     node.setScale(scale.x, scale.y);
   }
 
-  Point to_;
+  Point scaleOrFactor_;
   bool isRelative_;
   Point from_;
-  Point goal_;
+  Point finalScale_;
 };
 
 class Rotate : public TimedAction {
@@ -62,7 +63,8 @@ class Rotate : public TimedAction {
  private:
   void onStart(Node& node) override {
     from_ = node.rotation();
-    // Rotates in the shorter direction.
+    // The same direction as `scaleOrFactor_`, but at most half a turn away from `from_`. So the node rotates the
+    // shorter way.
     goal_ = from_ + std::remainder(to_ - from_, 360.f);
   }
   void showProgress(Node& node, float progress) override {
@@ -76,7 +78,8 @@ class Rotate : public TimedAction {
 
 class Fade : public TimedAction {
  public:
-  Fade(float seconds, int from, int to) : TimedAction(seconds), from_(from), to_(to) {}
+  /// Both opacities are from 0 to 255.
+  Fade(float seconds, int fromOpacity, int toOpacity) : TimedAction(seconds), from_(fromOpacity), to_(toOpacity) {}
 
  private:
   void showProgress(Node& node, float progress) override {
@@ -124,8 +127,8 @@ class Call : public Action {
   std::function<void(Node&)> function_;
 };
 
-/// Whether a called function, such as that of actions::call(), has just stopped the running action. Its remaining
-/// steps must not run then.
+/// Whether the running action has just been stopped, for example by a function that one of its steps has called. Then
+/// its remaining steps must not run.
 bool wasStopped();
 
 class Sequence : public Action {
@@ -210,13 +213,14 @@ struct RunningAction {
   Ptr<Action> action;  // null after the action has ended
 };
 
-/// Actions can start others, so the list can grow at its end during a loop over it.
+/// The running actions of all nodes. An action can start others, so the list can grow at its end during a loop over
+/// it.
 std::vector<RunningAction>& runningActions() {
   static auto& list = *new std::vector<RunningAction>;
   return list;
 }
 
-/// The place in runningActions() of the action that actions::advance() is continuing now.
+/// The index in runningActions() of the action that actions::advance() is continuing now.
 size_t runningActionIndex = 0;
 
 bool wasStopped() { return !runningActions()[runningActionIndex].action; }
@@ -230,9 +234,9 @@ void TimedAction::start(Node& node) {
 
 float TimedAction::advance(Node& node, float seconds) {
   secondsPassed_ += seconds;
-  const bool done = secondsPassed_ >= seconds_;
-  showProgress(node, done ? 1 : secondsPassed_ / seconds_);
-  return done ? secondsPassed_ - seconds_ : stillRunning;
+  const bool done = secondsPassed_ >= durationSeconds_;
+  showProgress(node, done ? 1 : secondsPassed_ / durationSeconds_);
+  return done ? secondsPassed_ - durationSeconds_ : stillRunning;
 }
 
 Action* actions::moveTo(float seconds, Point to) {
@@ -258,10 +262,14 @@ Action* actions::bezierTo(float seconds, Point control1, Point control2, Point e
            control2 * (3 * rest * progress * progress) + end * (progress * progress * progress);
   });
 }
-Action* actions::scaleTo(float seconds, float x, float y) { return new Scale(seconds, {x, y}, false); }
-Action* actions::scaleTo(float seconds, float both) { return scaleTo(seconds, both, both); }
-Action* actions::scaleBy(float seconds, float x, float y) { return new Scale(seconds, {x, y}, true); }
-Action* actions::scaleBy(float seconds, float both) { return scaleBy(seconds, both, both); }
+Action* actions::scaleTo(float seconds, float scaleX, float scaleY) {
+  return new Scale(seconds, {scaleX, scaleY}, /*isRelative=*/false);
+}
+Action* actions::scaleTo(float seconds, float scale) { return scaleTo(seconds, scale, scale); }
+Action* actions::scaleBy(float seconds, float factorX, float factorY) {
+  return new Scale(seconds, {factorX, factorY}, /*isRelative=*/true);
+}
+Action* actions::scaleBy(float seconds, float factor) { return scaleBy(seconds, factor, factor); }
 Action* actions::rotateTo(float seconds, float degrees) { return new Rotate(seconds, degrees); }
 Action* actions::fadeIn(float seconds) { return new Fade(seconds, 0, 255); }
 Action* actions::fadeOut(float seconds) { return new Fade(seconds, 255, 0); }

@@ -27,12 +27,13 @@ class Action : public Ref {
   virtual float advance(Node& node, float seconds) = 0;
 };
 
-/// An action with a fixed duration. Subclasses override showProgress(); without a subclass it is a delay.
+/// An action with a fixed duration. Subclasses override showProgress() to change the node. A plain TimedAction only
+/// waits.
 class TimedAction : public Action {
  public:
   /// A duration of less than a millisecond counts as 0. Otherwise repeating such an action could take forever within
   /// a single frame.
-  explicit TimedAction(float seconds) : seconds_(seconds >= 0.001f ? seconds : 0) {}
+  explicit TimedAction(float seconds) : durationSeconds_(seconds >= 0.001f ? seconds : 0) {}
   void start(Node& node) final;
   float advance(Node& node, float seconds) final;
 
@@ -42,7 +43,7 @@ class TimedAction : public Action {
   virtual void showProgress(Node&, float /*progress*/) {}
 
  private:
-  float seconds_;  // the duration
+  float durationSeconds_;
   float secondsPassed_ = 0;
 };
 
@@ -56,11 +57,11 @@ Action* jumpTo(float seconds, Point to, float height, int jumps);
 Action* jumpBy(float seconds, Point by, float height, int jumps);
 /// Moves along a cubic Bezier curve. All points are positions in the node's parent, not relative to the node.
 Action* bezierTo(float seconds, Point control1, Point control2, Point end);
-Action* scaleTo(float seconds, float x, float y);
-Action* scaleTo(float seconds, float both);
+Action* scaleTo(float seconds, float scaleX, float scaleY);
+Action* scaleTo(float seconds, float scale);
 /// Multiplies the node's current scale by these factors.
-Action* scaleBy(float seconds, float x, float y);
-Action* scaleBy(float seconds, float both);
+Action* scaleBy(float seconds, float factorX, float factorY);
+Action* scaleBy(float seconds, float factor);
 /// Rotates in the shorter direction.
 Action* rotateTo(float seconds, float degrees);
 /// Makes a transparent sprite opaque.
@@ -71,6 +72,7 @@ Action* delay(float seconds);
 /// For sprites. Shows the frames one after the other. At the end the last frame stays, or the first one if
 /// `endsWithFirstFrame` is true.
 Action* animate(std::vector<Frame> frames, float secondsPerFrame, bool endsWithFirstFrame = false);
+/// Calls the function. Its argument is the node that runs the action.
 Action* call(std::function<void(Node&)> function);
 Action* call(const Callback<>& callback);
 /// Removes the node from its parent.
@@ -85,7 +87,7 @@ Action* repeat(Action* action, int times);
 /// Repeats the action until it is stopped.
 Action* repeatForever(Action* action);
 
-/// Called by the director as time passes. Continues the actions of all nodes on the stage.
+/// Called by the director as time passes. Continues the actions of all nodes in the running scene.
 void advance(float seconds);
 
 }  // namespace actions

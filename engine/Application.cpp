@@ -18,10 +18,9 @@
 
 namespace {
 
-/// The longest time step of the game, in seconds. The people in the shop move at the end of a time step if at least
-/// 0.055 s have passed. That is every 0.067 s with 60 frames per second, and every 0.068 s with steps of this length.
-/// With steps of 0.05 s it would be every 0.1 s: people would walk more slowly, but customers would lose patience as
-/// quickly as before.
+/// The longest time step of the game, in seconds. After a slower frame, the game takes several steps. Otherwise the
+/// people in the shop would walk more slowly: they move by a fixed distance at the end of a step, and only if 0.055
+/// seconds have passed since their last movement.
 constexpr double maxStepSeconds = 0.034;
 /// The most time that passes in the game per frame, in seconds. If more time has passed since the last frame, for
 /// example because the machine was asleep, the game ignores the rest.
@@ -32,11 +31,11 @@ constexpr double maxQueueSeconds = 0.008;
 struct State {
   application::Display display = application::Display::window;
   std::string title;
-  std::string icon;
+  std::string iconFile;
   std::function<std::unique_ptr<ApplicationDelegate>()> makeDelegate;
   std::unique_ptr<ApplicationDelegate> delegate;
   std::stop_source stopSource;
-  std::vector<std::function<void()>> endFunctions;
+  std::vector<std::function<void()>> functionsToRunAtEnd;
   double lastFrameTime = 0;
   std::chrono::steady_clock::time_point nextFrameTime;
 };
@@ -48,7 +47,7 @@ State& state() {
 
 void launch(int width, int height) {
   if (!screen::open(state().display, state().title, width, height)) return director::end();
-  if (!state().icon.empty()) screen::setIcon(state().icon);
+  if (!state().iconFile.empty()) screen::setIcon(state().iconFile);
   state().delegate = state().makeDelegate();
   if (!state().delegate->prepare() || !state().delegate->runFirstScene()) director::end();
   state().lastFrameTime = gameClock::now();
@@ -73,9 +72,9 @@ void advanceGame(double now) {
 
 void application::setDisplay(Display display) { state().display = display; }
 
-void application::setWindowTitleAndIcon(std::string title, std::string icon) {
+void application::setWindowTitleAndIcon(std::string title, std::string iconFile) {
   state().title = std::move(title);
-  state().icon = std::move(icon);
+  state().iconFile = std::move(iconFile);
 }
 
 void application::setDelegate(std::function<std::unique_ptr<ApplicationDelegate>()> create) {
@@ -113,7 +112,9 @@ bool application::runFrame() {
   return !director::hasEnded();
 }
 
-void application::runAtEnd(std::function<void()> function) { state().endFunctions.push_back(std::move(function)); }
+void application::runAtEnd(std::function<void()> function) {
+  state().functionsToRunAtEnd.push_back(std::move(function));
+}
 
 std::stop_token application::endingToken() { return state().stopSource.get_token(); }
 
@@ -121,9 +122,9 @@ void application::shutDown() {
   runMainThreadQueue();
   state().stopSource.request_stop();
   director::clearStage();
-  while (!state().endFunctions.empty()) {
-    const auto function = std::move(state().endFunctions.back());
-    state().endFunctions.pop_back();
+  while (!state().functionsToRunAtEnd.empty()) {
+    const auto function = std::move(state().functionsToRunAtEnd.back());
+    state().functionsToRunAtEnd.pop_back();
     function();
   }
   settings::flush();

@@ -10,7 +10,7 @@
 class ApplicationDelegate {
  public:
   virtual ~ApplicationDelegate() = default;
-  /// Called first. If it returns false, the game ends.
+  /// Called first, for preparations before the first scene. If it returns false, the game ends.
   virtual bool prepare() { return true; }
   /// Called once after prepare(), to run the first scene. If it returns false, the game ends.
   virtual bool runFirstScene() = 0;
@@ -29,8 +29,7 @@ namespace application {
 /// Whether the game opens a window. director::renderPicture() also works without one.
 enum class Display { window, offscreen };
 void setDisplay(Display display);
-/// Sets the title of the window, and the image file of its icon.
-void setWindowTitleAndIcon(std::string title, std::string icon);
+void setWindowTitleAndIcon(std::string title, std::string iconFile);
 
 /// `create` returns a new delegate. It is called when the first surface is ready.
 void setDelegate(std::function<std::unique_ptr<ApplicationDelegate>()> create);

@@ -14,16 +14,16 @@ void pauseMusic();
 void resumeMusic();
 bool isMusicPlaying();
 
-/// Returns a handle for stopEffect(), or 0 if the effect can't be played. If the same effect has only just been
-/// started, it isn't played twice; then the same handle is returned.
+/// Returns a handle for stopEffect(), or 0 if the effect can't be played. An effect that was started less than 0.05
+/// seconds ago isn't started a second time. In that case, the handle of the first one is returned.
 int playEffect(const std::string& file);
 void stopEffect(int handle);
 /// Decodes the file on a background thread, so that the first playEffect() doesn't have to decode it.
 void preloadEffect(const std::string& file);
 void unloadEffect(const std::string& file);
 
-/// Has to be called in every frame. If the sound device is missing, for example because the sound server was
-/// restarted, tries from time to time to open it again. The music then continues.
+/// Has to be called in every frame. If the sound device was lost, for example because the sound server was restarted,
+/// this function tries from time to time to open it again. The music then continues.
 void reopenDeviceIfLost();
 /// Stops all sounds and closes the sound device.
 void close();

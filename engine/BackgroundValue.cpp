@@ -21,7 +21,7 @@ class BackgroundThreads {
     jobAdded_.notify_one();
     if (!threads_.empty()) return;
     constexpr unsigned maxThreads = 3;
-    // One thread less than there are processor cores, because the main thread needs a core, too
+    // Starts one thread less than there are processor cores, because the main thread needs a core, too.
     for (unsigned i = 0; i < std::clamp(std::thread::hardware_concurrency(), 2u, maxThreads + 1) - 1; ++i)
       threads_.emplace_back([this](std::stop_token stop) { runJobs(stop); });
     application::runAtEnd([this] { threads_.clear(); });

@@ -9,7 +9,7 @@
 /// Runs the job on one of a few background threads. Jobs are started in the order in which they were added. Jobs that
 /// have not started when the application ends are dropped. Thread-safe.
 void runInBackground(std::function<void()> job);
-/// The name of the background threads in system tools: they run beside the main thread.
+/// The name that system tools such as `top` show for the background threads, which run beside the main thread.
 constexpr char backgroundThreadName[] = "beside";
 
 /// A value that takes long to make, such as a decoded picture. It is made only once: on a background thread after
@@ -34,6 +34,7 @@ class BackgroundValue {
  private:
   struct SharedState {
     explicit SharedState(std::function<T()> make) : makeValue(std::move(make)) {}
+    /// Makes the value, unless this was done before. If another thread is making it now, waits for that thread.
     void run() {
       std::call_once(onceFlag, [this] {
         value = std::exchange(makeValue, nullptr)();

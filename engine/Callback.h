@@ -14,6 +14,7 @@ template <class... Args>
 class Callback {
  public:
   Callback() = default;
+  // With std::type_identity_t, `target` alone determines T. So the function can also belong to a base class of T.
   template <class T>
   Callback(T* target, void (std::type_identity_t<T>::*function)(Args...))
       : target_(target), function_(static_cast<Function>(function)) {}

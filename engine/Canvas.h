@@ -23,7 +23,7 @@ struct Look {
 };
 
 /// The surface on which nodes are drawn: the window or, from beginPicture() to endPicture(), a new picture.
-/// `toWindow` converts the coordinates of a node into points of this surface, counted from its bottom left.
+/// `toWindow` converts the coordinates of a node into points, counted from the bottom left of this surface.
 class Canvas {
  public:
   /// A corner of a triangle, and the place in the texture that is drawn there.

@@ -13,6 +13,6 @@ std::minstd_rand& generator() {
 
 }  // namespace
 
-void chance::seed(uint32_t value) { generator().seed(value); }
+void chance::setSeed(uint32_t value) { generator().seed(value); }
 
 int32_t chance::randomNumber() { return std::uniform_int_distribution<int32_t>(0, INT32_MAX)(generator()); }

@@ -5,7 +5,7 @@
 /// The random numbers of the game. The seed is the time of day, unless a test sets another one.
 namespace chance {
 
-void seed(uint32_t value);
+void setSeed(uint32_t value);
 /// A number from 0 to 2^31 - 1.
 int32_t randomNumber();
 

@@ -16,9 +16,9 @@ Point edgeAt(float turn) {
   return {0.5f + direction.x * length, 0.5f + direction.y * length};
 }
 
-class Progress : public TimedAction {
+class PercentageChange : public TimedAction {
  public:
-  Progress(float seconds, float goal) : TimedAction(seconds), goal_(goal) {}
+  PercentageChange(float seconds, float goal) : TimedAction(seconds), goal_(goal) {}
 
  private:
   void onStart(Node& node) override {
@@ -54,14 +54,16 @@ void CircularGauge::draw(Canvas& canvas, const Transform& toWindow) {
   // Where the edge of the slice begins, turns and ends, as parts of a full turn: at the top, at the four corners of
   // the box, and at the top again. Between two of these points, the slice is a triangle.
   constexpr std::array<float, 6> turns = {0, 0.125f, 0.375f, 0.625f, 0.875f, 1};
-  std::array<Canvas::Corner, 15> triangleCorners;
-  size_t count = 0;
+  std::array<Canvas::Corner, 3 * (turns.size() - 1)> triangleCorners;
+  size_t cornerCount = 0;
   for (size_t i = 0; i + 1 < turns.size() && turns[i] < shownPart; ++i) {
-    triangleCorners[count++] = toCorner({0.5f, 0.5f});
-    triangleCorners[count++] = toCorner(edgeAt(turns[i]));
-    triangleCorners[count++] = toCorner(edgeAt(std::min(turns[i + 1], shownPart)));
+    triangleCorners[cornerCount++] = toCorner({0.5f, 0.5f});
+    triangleCorners[cornerCount++] = toCorner(edgeAt(turns[i]));
+    triangleCorners[cornerCount++] = toCorner(edgeAt(std::min(turns[i + 1], shownPart)));
   }
-  canvas.drawTriangles(*texture(), {triangleCorners.data(), count}, toWindow, look());
+  canvas.drawTriangles(*texture(), {triangleCorners.data(), cornerCount}, toWindow, look());
 }
 
-Action* actions::progressTo(float seconds, float percentage) { return new Progress(seconds, percentage); }
+Action* actions::changePercentageTo(float seconds, float percentage) {
+  return new PercentageChange(seconds, percentage);
+}

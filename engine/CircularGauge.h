@@ -22,5 +22,5 @@ class CircularGauge : public Sprite {
 
 namespace actions {
 /// Changes the percentage of a CircularGauge gradually, beginning at its current value.
-Action* progressTo(float seconds, float percentage);
+Action* changePercentageTo(float seconds, float percentage);
 }  // namespace actions

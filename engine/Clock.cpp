@@ -31,9 +31,9 @@ constexpr std::chrono::seconds maxFrameDuration{3};
 
 struct State {
   std::mutex mutex;
-  std::condition_variable_any changed;
+  std::condition_variable_any clockChanged;
   AwakeClock::time_point start = AwakeClock::now(), lastFrameTime = start;
-  /// Seconds by which advance() has moved the clock. When the clock is frozen, this is all the time since the start.
+  /// The seconds by which advance() has moved the clock. freeze() adds the time that has passed until then.
   double secondsAdvanced = 0;
   std::optional<double> pausedAt;
   double secondsPaused = 0;
@@ -43,7 +43,8 @@ struct State {
   const int64_t wallMillisecondsAtBoot = machineWallMilliseconds() - machineUptimeMilliseconds();
   bool isFrozen = false;
 
-  /// Returns `time`, or the time at which the clock stopped because no new frame began, if that is earlier.
+  /// If the clock has stopped before `time` because no new frame began, returns when it stopped. Otherwise returns
+  /// `time`.
   AwakeClock::time_point limitToRunningTime(AwakeClock::time_point time) const {
     return std::min(time, lastFrameTime + maxFrameDuration);
   }
@@ -86,10 +87,10 @@ bool gameClock::wait(double seconds, std::stop_token stop) {
     // While the clock is stopped, nobody knows how long to wait. So the thread sleeps until somebody changes the
     // clock.
     const auto shouldWake = [&] { return isOver() || wasStopped != state().isStopped(); };
-    if (wasStopped) state().changed.wait(lock, stop, shouldWake);
+    if (wasStopped) state().clockChanged.wait(lock, stop, shouldWake);
     else
-      state().changed.wait_for(lock, stop, std::chrono::duration<double>(end - state().secondsIncludingPauses()),
-                               shouldWake);
+      state().clockChanged.wait_for(lock, stop, std::chrono::duration<double>(end - state().secondsIncludingPauses()),
+                                    shouldWake);
   }
   return isOver();
 }
@@ -105,7 +106,7 @@ void gameClock::beginFrame() {
 void gameClock::pause() {
   const std::lock_guard lock(state().mutex);
   if (!state().pausedAt) state().pausedAt = state().secondsIncludingPauses();
-  state().changed.notify_all();
+  state().clockChanged.notify_all();
 }
 
 void gameClock::resume() {
@@ -113,7 +114,7 @@ void gameClock::resume() {
   const double now = state().secondsIncludingPauses();
   // If the clock wasn't paused, this adds 0.
   state().secondsPaused += now - std::exchange(state().pausedAt, {}).value_or(now);
-  state().changed.notify_all();
+  state().clockChanged.notify_all();
 }
 
 int64_t gameClock::wallMilliseconds() {
@@ -132,13 +133,13 @@ void gameClock::freeze(int64_t wallMilliseconds) {
   state().frozenWallAtStart = wallMilliseconds - static_cast<int64_t>(state().secondsAdvanced * 1000);
   // Only the first call sets the steady time, because it must not change when the device's clock is set.
   if (!std::exchange(state().isFrozen, true)) state().frozenSteadyAtStart = state().frozenWallAtStart;
-  state().changed.notify_all();
+  state().clockChanged.notify_all();
 }
 
 void gameClock::advance(double seconds) {
   const std::lock_guard lock(state().mutex);
   state().secondsAdvanced += seconds;
-  state().changed.notify_all();
+  state().clockChanged.notify_all();
 }
 
 bool gameClock::isFrozen() {

@@ -22,6 +22,7 @@ float limitCoordinate(float pixels) { return std::min(std::max(-coordinateLimit,
 
 /// The smallest box of whole pixels that contains all included points. y points up.
 struct Bounds {
+  // At first, left and right are exchanged, and so are bottom and top. Any first point then replaces all four.
   float left = coordinateLimit, bottom = coordinateLimit, right = -coordinateLimit, top = -coordinateLimit;
 
   void include(Point point) {
@@ -39,12 +40,12 @@ struct Bounds {
 
 /// How much a coordinate within a piece's picture changes from one column of the combined picture to the next.
 struct ColumnStep {
-  explicit ColumnStep(float perColumn) : perColumn(perColumn), columnsPerPixel(1 / perColumn) {}
+  explicit ColumnStep(float change) : pixelsPerColumn(change), columnsPerPixel(1 / change) {}
 
-  /// Limits the columns, which are those from `first` to before `end`, to those that lie inside the piece's picture:
-  /// there, the coordinate is at least 0 and below `limit`. In column 0, the coordinate is `start`.
+  /// Narrows the range of columns to those inside the piece's picture, where the coordinate is at least 0 and below
+  /// `limit`. The range begins at `first` and ends before `end`. `start` is the coordinate in column 0.
   void limitColumns(float start, float limit, int& first, int& end) const {
-    if (perColumn == 0) {
+    if (pixelsPerColumn == 0) {
       if (start < 0 || start >= limit) end = first;
       return;
     }
@@ -53,7 +54,7 @@ struct ColumnStep {
     end = std::min(end, static_cast<int>(std::ceil(limitCoordinate(std::max(columnAtZero, columnAtLimit)))));
   }
 
-  float perColumn, columnsPerPixel;
+  float pixelsPerColumn, columnsPerPixel;
 };
 
 /// To be fast, coordinates within a picture are fixed-point numbers: integers whose lowest 16 bits are the fraction.
@@ -93,15 +94,17 @@ Transform croppedToCollage(const Collage::Piece& piece, const CroppedPicture& cr
 
 /// Draws a piece behind everything that the combined picture already contains, because the pieces are drawn from
 /// front to back.
-void drawBehind(Pixels& combined, const Pixels& cropped, const Collage::Piece& piece, const Transform& toCombined) {
-  const Size size{static_cast<float>(cropped.width), static_cast<float>(cropped.height)};
+void drawBehind(Pixels& combined, const Pixels& croppedPixels, const Collage::Piece& piece,
+                const Transform& toCombined) {
+  const Size size{static_cast<float>(croppedPixels.width), static_cast<float>(croppedPixels.height)};
   Bounds bounds;
   bounds.include(size, toCombined);
   // Converts pixels of the combined picture, with the rows counted from its top, into pixels of the cropped picture
   const Transform toCropped = toCombined.inverse() * Transform{1, 0, 0, -1, 0, static_cast<float>(combined.height)};
   // Each row is filled column by column. In the cropped picture, each column is a step to another x and y.
   const ColumnStep xPerColumn(toCropped.a), yPerColumn(toCropped.b);
-  const int stepX = toFixedPoint(toCropped.a), stepY = toFixedPoint(toCropped.b), bytesPerRow = cropped.width * 4;
+  const int stepX = toFixedPoint(toCropped.a), stepY = toFixedPoint(toCropped.b),
+            bytesPerRow = croppedPixels.width * 4;
   const bool isUntinted = piece.color == Color();
   const ChannelPair tint[] = {piece.color.red, piece.color.green, piece.color.blue, 255};
   // The limits and the margin below keep rounding errors from leading out of the two pictures.
@@ -124,7 +127,7 @@ void drawBehind(Pixels& combined, const Pixels& cropped, const Collage::Piece& p
       const ChannelPair uncovered = (255u - pixel[3]) * piece.opacity / 255;
       if (uncovered == 0) continue;
       // The colour is a mixture of the four nearest pixels. Their weights add up to 256.
-      const uint8_t* upperPixels = &cropped.rgba[(y >> fractionBits) * bytesPerRow + (x >> fractionBits) * 4];
+      const uint8_t* upperPixels = &croppedPixels.rgba[(y >> fractionBits) * bytesPerRow + (x >> fractionBits) * 4];
       const uint8_t* lowerPixels = upperPixels + bytesPerRow;
       const bool areAllTransparent = (upperPixels[3] | upperPixels[7] | lowerPixels[3] | lowerPixels[7]) == 0;
       if (areAllTransparent) continue;
@@ -151,7 +154,8 @@ void drawBehind(Pixels& combined, const Pixels& cropped, const Collage::Piece& p
   }
 }
 
-/// Divides the colours by their opacity, because the colours of textures are not premultiplied.
+/// Divides the colours by their opacity. While the pieces were combined, the colours were multiplied by it, but those
+/// of a texture must not be.
 void unpremultiply(Pixels& pixels) {
   for (size_t i = 0; i < pixels.rgba.size(); i += 4)
     if (const int opacity = pixels.rgba[i + 3]; opacity > 0 && opacity < 255)
@@ -182,7 +186,7 @@ class PictureCache {
     if (const auto old = entriesByLook_.find(lookHash); old != entriesByLook_.end()) remove(old->second);
     entries_.push_front({lookHash, picture});
     entriesByLook_[lookHash] = entries_.begin();
-    bytes_ += bytesOf(entries_.front());
+    totalBytes_ += byteCount(entries_.front());
     constexpr size_t maxBytes = 16 << 20;
     shrinkTo(maxBytes);
   }
@@ -193,24 +197,24 @@ class PictureCache {
     FinishedPicture picture;
   };
 
-  static size_t bytesOf(const Entry& entry) {
+  static size_t byteCount(const Entry& entry) {
     const Texture& texture = *entry.picture.texture;
     return size_t(texture.pixelWidth()) * texture.pixelHeight() * 4;
   }
   void remove(std::list<Entry>::iterator entry) {
-    bytes_ -= bytesOf(*entry);
+    totalBytes_ -= byteCount(*entry);
     entriesByLook_.erase(entry->lookHash);
     entries_.erase(entry);
   }
   /// Removes the pictures that were not used for the longest time, until at most `bytes` are left. A collage that
   /// still shows one of them keeps it.
   void shrinkTo(size_t bytes) {
-    while (bytes_ > bytes) remove(std::prev(entries_.end()));
+    while (totalBytes_ > bytes) remove(std::prev(entries_.end()));
   }
 
   std::list<Entry> entries_;  // the most recently used one first
   std::unordered_map<uint64_t, std::list<Entry>::iterator> entriesByLook_;
-  size_t bytes_ = 0;
+  size_t totalBytes_ = 0;
 };
 
 PictureCache& pictureCache() {
@@ -273,7 +277,7 @@ void Collage::combinePieces() {
   }
   unpremultiply(combined);
   combinedPicture_ = new Texture(Pixels());
-  combinedPicture_->replacePicture(combined);
+  combinedPicture_->replacePicture(combined);  // unlike the constructor, this keeps no copy of the pixels
 }
 
 void Collage::draw(Canvas& canvas, const Transform& toWindow) {

@@ -36,7 +36,8 @@ CroppedPicture::CroppedPicture(const Pixels& picture, const Rect& area) : source
   const int x = static_cast<int>(area.x), y = static_cast<int>(area.y);
   const Box box = filledBox(picture, {x, y, x + static_cast<int>(area.width), y + static_cast<int>(area.height)});
   if (box.left >= box.right) return;
-  // A transparent border, so that the edges blend with the background, and an even size, so that it can be halved
+  // The picture gets a transparent border, so that its edges blend with the background. Its size is even, so that it
+  // can be halved.
   constexpr int border = 2;
   const auto even = [](int size) { return (size + 1) / 2 * 2; };
   pixels = Pixels(even(box.right - box.left) + 2 * border, even(box.bottom - box.top) + 2 * border);

@@ -14,7 +14,7 @@ struct CroppedPicture {
   Rect sourceArea;               // the part with its transparent edges, in pixels of the whole picture
   Rect filledArea;               // the area that `pixels` covers, in pixels from the top left of `sourceArea`
   Pixels pixels;                 // the picture in that area
-  Pixels halfSizePixels;         // the same at half the size, for drawing it small
+  Pixels halfSizePixels;         // the same picture at half the size, for drawing it small
 
  private:
   static inline uint64_t lastId = 0;

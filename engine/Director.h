@@ -15,8 +15,8 @@ void runFirstScene(Scene* scene);
 void changeSceneTo(Scene* scene);
 Scene* runningScene();
 
-/// A node that is drawn over every scene without being part of it. It is the first to be asked about a touch. Null
-/// removes it.
+/// Sets a node that is drawn over every scene without being part of it. Each touch is offered to this node first.
+/// Null removes the node.
 void setOverlay(Node* overlay);
 Node* overlay();
 
@@ -37,8 +37,8 @@ double frameInterval();
 Size windowSize();
 /// Always 960 x 640, because images have two pixels per point.
 Size windowSizeInPixels();
-/// Always 1. On a device that squeezes the picture vertically, it would be the scale. Some screens ask for it,
-/// because they are prepared for such devices.
+/// The vertical scale of the picture. It is always 1, but some screens are prepared for devices that squeeze the
+/// picture.
 float screenScaleY();
 
 /// Updates actions and timers, then changes the scene if changeSceneTo() was called, and destroys all objects that no

@@ -5,14 +5,14 @@
 #include <string_view>
 #include <vector>
 
-/// The files of the device, which is a phone or, on a desktop and in tests, a folder that takes its place. A name
-/// that begins with "/" is a path on the device. On this machine, the file lies below the device's root folder: on a
-/// phone that is the real root, on a desktop a folder of the player's, and in each test a new folder. All other names
-/// are searched for in the folders of `Locations`. Thread-safe after setUp().
+/// Reads and writes the files of the device. The device is a phone. On a desktop and in tests, a folder stands for
+/// the phone's root folder. A name that begins with "/" is a path on the device, and toDiskPath() converts it into
+/// the real path on this machine. All other names are searched for in the folders of `Locations`. Thread-safe after
+/// setUp().
 namespace files {
 
 struct Locations {
-  /// The device's root folder on this machine.
+  /// The device's root folder, as a path on this machine.
   std::string deviceRoot;
   /// The folder in which the application may write. A path on the device that ends in "/".
   std::string writablePath;

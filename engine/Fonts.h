@@ -9,7 +9,7 @@
 /// Draws text into pictures. All sizes are in pixels. Thread-safe.
 namespace fonts {
 
-/// The numbers say how many halves of the free space are to the left of a line.
+/// The place of each line in the picture. The number is how many halves of the line's free space are on its left.
 enum class Align { left = 0, centre = 1, right = 2 };
 
 float textWidth(const std::string& fontFile, float fontSize, const std::string& line);

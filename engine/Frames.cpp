@@ -65,7 +65,7 @@ void frames::removeUnused() {
     const auto& [image, sheet] = entry;
     // The sheet itself holds its texture, and usually the texture cache does, too. If nobody else does, no sprite
     // uses the sheet.
-    const int ownHolders = textures::find(image) == sheet.texture ? 2 : 1;
-    return sheet.texture->holderCount() == ownHolders;
+    const int holdersExceptSprites = textures::find(image) == sheet.texture ? 2 : 1;
+    return sheet.texture->holderCount() == holdersExceptSprites;
   });
 }

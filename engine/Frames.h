@@ -16,13 +16,12 @@ struct Frame {
 namespace frames {
 
 /// Divides a texture into frames of equal size, row by row from the top left. `columns` and `rows` are limited to 1
-/// to 100. If `count` is given, no more than that many frames are returned. If `texture` is null, the frames are
-/// empty.
+/// to 100. If `count` is above 0, returns at most that many frames. If `texture` is null, the frames are empty.
 std::vector<Frame> split(Texture* texture, int columns, int rows = 1, int count = 0);
 
-/// Reads the list of the frames on a sheet. It is a property list with "image", the sheet's image file in the same
-/// folder, and "frames", a dictionary from each frame's name to its "x", "y", "width" and "height" in pixels. Returns
-/// false if the list or the image can't be read.
+/// Adds a sheet: an image that contains many frames. The property list has two entries: "image" is the sheet's image
+/// file in the same folder, and "frames" is a dictionary from each frame's name to its "x", "y", "width" and "height"
+/// in pixels. Returns false if the list or the image can't be read.
 bool addSheet(const std::string& plistFile);
 /// Returns the frame with this name from any sheet added so far, or an empty frame if there is none.
 Frame find(const std::string& name);

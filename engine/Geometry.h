@@ -2,7 +2,7 @@
 
 #include <cstdint>
 
-/// Images have two pixels per point, in width and in height.
+/// Lengths on the screen are measured in points. Images have two pixels per point, in width and in height.
 inline constexpr float pixelsPerPoint = 2;
 
 /// A position, in points unless a comment says otherwise. The window has 480 x 320 points. The origin is at the
@@ -26,6 +26,7 @@ struct Size {
   Size operator/(float divisor) const { return {width / divisor, height / divisor}; }
 };
 
+/// (x, y) is the bottom-left corner. In textures, where y points down, it is the top left.
 struct Rect {
   float x = 0;
   float y = 0;
@@ -60,7 +61,7 @@ struct Transform {
     return {a * inner.a + c * inner.b, b * inner.a + d * inner.b,        a * inner.c + c * inner.d,
             b * inner.c + d * inner.d, a * inner.tx + c * inner.ty + tx, b * inner.tx + d * inner.ty + ty};
   }
-  /// The transform in the opposite direction, or the identity if there is none because the scale is 0.
+  /// The transform in the opposite direction. With a scale of 0 there is none, and the result changes nothing.
   Transform inverse() const {
     const float determinant = a * d - b * c;
     if (determinant == 0) return {};

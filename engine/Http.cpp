@@ -77,7 +77,7 @@ size_t receive(const char* bytes, size_t itemSize, size_t count, void* data) {
 
 int reportProgress(void* data, curl_off_t totalBytes, curl_off_t receivedBytes, curl_off_t, curl_off_t) {
   static_cast<Exchange*>(data)->request.onProgress(totalBytes, receivedBytes);
-  return 0;
+  return 0;  // any other number would break off the transfer
 }
 
 void prepare(Connection& connection, Exchange& exchange) {
@@ -94,7 +94,7 @@ void prepare(Connection& connection, Exchange& exchange) {
   curl_easy_setopt(transfer, CURLOPT_MAXREDIRS, maxRedirects);
   // After a redirect, the request is still sent with POST and its body.
   curl_easy_setopt(transfer, CURLOPT_POSTREDIR, CURL_REDIR_POST_301 | CURL_REDIR_POST_302);
-  curl_easy_setopt(transfer, CURLOPT_NOSIGNAL, 1L);
+  curl_easy_setopt(transfer, CURLOPT_NOSIGNAL, 1L);  // signals could disturb other threads
   curl_easy_setopt(transfer, CURLOPT_TIMEOUT, static_cast<long>(request.timeoutSeconds));
   // If the network is lost during a transfer, there is no error. The transfer has to end nevertheless, because other
   // requests may be waiting for it.
@@ -160,8 +160,7 @@ http::Reply http::sendAndWait(const Request& request) {
   auto connection = connectionPool().take();
   prepare(*connection, exchange);
   const CURLcode result = perform(*connection);
-  // The outcome stays `noConnection` only if the server can't be reached. All other errors count as `brokenOff`, such
-  // as an unknown server name.
+  // If the server couldn't be reached, the outcome stays `noConnection`.
   if (result == CURLE_OK && isEndKnown(connection->transfer)) reply.outcome = Reply::Outcome::complete;
   else if (result != CURLE_COULDNT_CONNECT) reply.outcome = Reply::Outcome::brokenOff;
   long status = 0;

@@ -25,7 +25,7 @@ JNIEnv* environment();
 /// Converts a Java text; null becomes an empty text. Texts are passed as UTF-16, because JNI's variant of UTF-8
 /// encodes emojis differently.
 std::string toText(JNIEnv* env, jstring text);
-/// Returns a local reference.
+/// Returns a JNI local reference.
 jstring toJavaString(JNIEnv* env, const std::string& text);
 
 namespace detail {

@@ -55,8 +55,9 @@ void wrapLine(const std::string& line, Fits fits, std::vector<std::string>& line
 Label::Label(const std::string& text, const std::string& fontFile, float fontSize, Color color)
     : Label(text, fontFile, fontSize, {}, Align::centre, color) {}
 
-Label::Label(const std::string& text, const std::string& fontFile, float fontSize, Size box, Align align, Color color)
-    : text_(text), fontFile_(fontFile), fontSize_(fontSize), boxSize_(box), align_(align) {
+Label::Label(const std::string& text, const std::string& fontFile, float fontSize, Size boxSize, Align align,
+             Color color)
+    : text_(text), fontFile_(fontFile), fontSize_(fontSize), boxSize_(boxSize), align_(align) {
   setColor(color);
   renderText();
 }
@@ -72,12 +73,12 @@ void Label::fitTextToBox() {
   renderText();
 }
 
-std::vector<std::string> Label::wrapText(float fontPixels) const {
+std::vector<std::string> Label::wrapText(float fontSizeInPixels) const {
   // Texts from other players can be very long. Their pictures would need too much memory.
   constexpr size_t maxBytes = 16 << 10;
   const float boxWidth = boxSize_.width * pixelsPerPoint;
   const auto fits = [&](const std::string& part) {
-    return fonts::textWidth(fontFile_, fontPixels, part) <= boxWidth;
+    return fonts::textWidth(fontFile_, fontSizeInPixels, part) <= boxWidth;
   };
   std::vector<std::string> lines;
   for (const std::string& line : splitLines(std::string(utf8::truncated(text_, maxBytes)))) {
@@ -87,34 +88,35 @@ std::vector<std::string> Label::wrapText(float fontPixels) const {
   return lines;
 }
 
-void Label::cutToBox(std::vector<std::string>& lines, float fontPixels) const {
-  const size_t maxLines = std::max(1.f, boxSize_.height * pixelsPerPoint / fonts::lineHeight(fontFile_, fontPixels));
+void Label::cutToBox(std::vector<std::string>& lines, float fontSizeInPixels) const {
+  const size_t maxLines =
+      std::max(1.f, boxSize_.height * pixelsPerPoint / fonts::lineHeight(fontFile_, fontSizeInPixels));
   if (lines.size() <= maxLines) return;
   lines.resize(maxLines);
   std::string& lastLine = lines.back();
   const auto isTooWide = [&] {
-    return fonts::textWidth(fontFile_, fontPixels, lastLine + "…") > boxSize_.width * pixelsPerPoint;
+    return fonts::textWidth(fontFile_, fontSizeInPixels, lastLine + "…") > boxSize_.width * pixelsPerPoint;
   };
-  // Removes one character after the other.
+  // Removes characters from the end until the line and the dots fit.
   while (!lastLine.empty() && isTooWide()) lastLine = utf8::truncated(lastLine, lastLine.size() - 1);
   lastLine += "…";
 }
 
 void Label::renderText() {
   constexpr float maxSide = Pixels::maxSide;
-  const Size boxInPixels = boxSize_ * pixelsPerPoint;
-  float fontPixels = fontSize_ * pixelsPerPoint;
-  std::vector<std::string> lines = wrapText(fontPixels);
-  const auto textHeight = [&] { return lines.size() * fonts::lineHeight(fontFile_, fontPixels); };
+  const Size boxSizeInPixels = boxSize_ * pixelsPerPoint;
+  float fontSizeInPixels = fontSize_ * pixelsPerPoint;
+  std::vector<std::string> lines = wrapText(fontSizeInPixels);
+  const auto textHeight = [&] { return lines.size() * fonts::lineHeight(fontFile_, fontSizeInPixels); };
   if (isTextFittedToBox_) {
-    while (textHeight() > boxInPixels.height && fontPixels > minReadableSize * pixelsPerPoint)
-      lines = wrapText(--fontPixels);
-    cutToBox(lines, fontPixels);
+    while (textHeight() > boxSizeInPixels.height && fontSizeInPixels > minReadableSize * pixelsPerPoint)
+      lines = wrapText(--fontSizeInPixels);
+    cutToBox(lines, fontSizeInPixels);
   }
-  Size sizeInPixels{boxInPixels.width, std::max(boxInPixels.height, textHeight())};
-  if (boxInPixels.width <= 0)
+  Size sizeInPixels{boxSizeInPixels.width, std::max(boxSizeInPixels.height, textHeight())};
+  if (boxSizeInPixels.width <= 0)
     for (const std::string& line : lines)
-      sizeInPixels.width = std::max(sizeInPixels.width, fonts::textWidth(fontFile_, fontPixels, line));
+      sizeInPixels.width = std::max(sizeInPixels.width, fonts::textWidth(fontFile_, fontSizeInPixels, line));
   sizeInPixels = {std::min(sizeInPixels.width, maxSide), std::min(sizeInPixels.height, maxSide)};
   const bool isEmpty = text_.empty() || sizeInPixels.width <= 0 || sizeInPixels.height <= 0;
   if (isEmpty) {
@@ -124,6 +126,6 @@ void Label::renderText() {
   setTexture(new Texture(static_cast<int>(std::ceil(sizeInPixels.width)),
                          static_cast<int>(std::ceil(sizeInPixels.height)),
                          [=, font = fontFile_, align = align_, lines = std::move(lines)] {
-                           return fonts::drawText(font, fontPixels, lines, align, sizeInPixels);
+                           return fonts::drawText(font, fontSizeInPixels, lines, align, sizeInPixels);
                          }));
 }

@@ -10,9 +10,9 @@ class Label : public Sprite {
 
   /// `fontFile` can have any file extension. If it can't be read, a font of the system is used.
   Label(const std::string& text, const std::string& fontFile, float fontSize, Color color = {});
-  /// `box` is the size of the area for the text. The text is wrapped at its width and centred vertically. Spaces are
-  /// kept, except at line breaks. If the height is 0, the label is as high as its text.
-  Label(const std::string& text, const std::string& fontFile, float fontSize, Size box, Align align,
+  /// Writes the text into a box. Lines are wrapped at the width of the box, and the text is centred vertically.
+  /// Spaces are kept, except at line breaks. If the height of the box is 0, the label is as high as its text.
+  Label(const std::string& text, const std::string& fontFile, float fontSize, Size boxSize, Align align,
         Color color = {});
 
   const std::string& text() const { return text_; }
@@ -26,8 +26,8 @@ class Label : public Sprite {
 
  private:
   void renderText();
-  std::vector<std::string> wrapText(float fontPixels) const;
-  void cutToBox(std::vector<std::string>& lines, float fontPixels) const;
+  std::vector<std::string> wrapText(float fontSizeInPixels) const;
+  void cutToBox(std::vector<std::string>& lines, float fontSizeInPixels) const;
 
   std::string text_;
   std::string fontFile_;

@@ -11,6 +11,7 @@ FILE* output = stderr;
 }  // namespace
 
 void logTo(const std::string& diskPath) {
+  // "a" appends to the file, and "e" closes it in programs that the game starts.
   if (FILE* file = std::fopen(diskPath.c_str(), "ae")) output = file;
   else logLine("log not writable: %s", diskPath.c_str());
 }

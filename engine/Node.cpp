@@ -43,8 +43,7 @@ void Node::setSize(Size size) {
   invalidateTransform();
 }
 
-/// Visits the current children. Children that are added during this are not visited, nor are those that are removed
-/// before their turn.
+/// Calls `visit` for each child that the node has now. Children that `visit` removes before their turn are left out.
 template <class Visit>
 void Node::forEachChild(Visit visit) {
   const std::vector<Ptr<Node>> children = children_;

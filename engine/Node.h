@@ -27,7 +27,7 @@ class Node : public Ref {
   void setAnchor(Point anchor);
   float scaleX() const { return scaleX_; }
   float scaleY() const { return scaleY_; }
-  void setScale(float both) { setScale(both, both); }
+  void setScale(float scale) { setScale(scale, scale); }
   void setScale(float x, float y);
   /// Clockwise, in degrees.
   float rotation() const { return rotation_; }
@@ -37,9 +37,9 @@ class Node : public Ref {
   bool isVisible() const { return isVisible_; }
   /// Hiding a node also hides its children.
   void setVisible(bool visible) { isVisible_ = visible; }
-  /// Whether neither the node nor any of its parents is hidden.
+  /// False if the node or one of its parents is hidden.
   bool isVisibleWithParents() const { return isVisible_ && (!parent_ || parent_->isVisibleWithParents()); }
-  /// A number by which childByTag() finds the node among its siblings.
+  /// A number by which childByTag() of the parent finds the node.
   int tag() const { return tag_; }
   void setTag(int tag) { tag_ = tag; }
 
@@ -57,6 +57,7 @@ class Node : public Ref {
   T* childByTag(int tag) const {
     return dynamic_cast<T*>(childByTag(tag));
   }
+  /// The drawing order among the siblings. Those with a higher z are drawn in front.
   int z() const { return z_; }
   /// Changes z and puts the node in front of its siblings with the same or a lower z.
   void setZ(int z);
@@ -151,7 +152,7 @@ class Node : public Ref {
   bool isPositionedByCorner_ = false;
   bool isVisible_ = true;
   bool isOnStage_ = false;
-  int z_ = 0;  // the drawing order among the siblings
+  int z_ = 0;
   int tag_ = noTag;
   unsigned addedAsNumber_ = 0;  // tells which of two children was added first
   Node* parent_ = nullptr;

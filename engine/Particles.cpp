@@ -25,13 +25,13 @@ Particles* Particles::fromFile(const std::string& plistFile) {
   const auto number = [&](const char* key, float max, float min = 0) {
     return std::clamp(leadingNumber((*properties)[key].text()), min, max);
   };
-  // The greatest values that the file may contain. With more sparks, the player would see no difference.
+  // Greater numbers in the file are reduced to these. The player would see no difference.
   constexpr float maxSeconds = 60, maxSparks = 1000, maxPoints = 10000;
   Texture* texture = textures::load(plistFile.substr(0, plistFile.rfind('/') + 1) + (*properties)["image"].text());
   if (!texture) return nullptr;
   auto* particles = new Particles;
   particles->texture_ = texture;
-  particles->sparkSeconds_ = number("life", maxSeconds);
+  particles->sparkLifeSeconds_ = number("life", maxSeconds);
   particles->gravity_ = number("gravity", maxPoints, -maxPoints);
   particles->startSize_ = number("startSize", maxPoints);
   particles->endSize_ = number("endSize", maxPoints);
@@ -53,7 +53,7 @@ void Particles::updateSparks(float seconds) {
   bool isAnyLeft = false;
   for (Spark& spark : sparks_) {
     spark.age += seconds;
-    isAnyLeft = isAnyLeft || spark.age < sparkSeconds_;
+    isAnyLeft = isAnyLeft || spark.age < sparkLifeSeconds_;
     if (spark.age < 0) continue;
     spark.velocity.y -= gravity_ * seconds;
     spark.position = spark.position + spark.velocity * seconds;
@@ -65,8 +65,8 @@ void Particles::draw(Canvas& canvas, const Transform& toWindow) {
   const Rect wholeTexture{0, 0, static_cast<float>(texture_->pixelWidth()),
                           static_cast<float>(texture_->pixelHeight())};
   for (const Spark& spark : sparks_) {
-    if (spark.age < 0 || spark.age >= sparkSeconds_) continue;
-    const float partOfLife = spark.age / sparkSeconds_;
+    if (spark.age < 0 || spark.age >= sparkLifeSeconds_) continue;
+    const float partOfLife = spark.age / sparkLifeSeconds_;
     const float size = startSize_ + (endSize_ - startSize_) * partOfLife;
     const Point corner = spark.position - Point{size / 2, size / 2};
     const Look look{.color = spark.color, .opacity = static_cast<uint8_t>(255 * (1 - partOfLife))};

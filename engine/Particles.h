@@ -9,8 +9,13 @@
 
 /// Sparks that fly away from the node's position and fade. The node removes itself after the last one. A property
 /// list describes them:
-///   image, count, seconds (during which new sparks appear, 0 for all at once), life (seconds for each spark),
-///   speed (points per second), gravity (points per second squared), startSize, endSize (in points).
+///   image
+///   count: the number of sparks
+///   seconds: how long new sparks appear; with 0, all appear at once
+///   life: how long each spark can be seen, in seconds
+///   speed: in points per second
+///   gravity: in points per second squared
+///   startSize, endSize: in points
 class Particles : public Node {
  public:
   /// Returns null if the list or its image can't be read.
@@ -26,14 +31,14 @@ class Particles : public Node {
     Point position;
     Point velocity;
     Color color;
-    float age;  // the seconds since the spark has appeared; below 0 until then
+    float age;  // in seconds since the spark has appeared; below 0 until then
   };
 
   void updateSparks(float seconds);
 
   Ptr<Texture> texture_;
   std::vector<Spark> sparks_;
-  float sparkSeconds_ = 1;
+  float sparkLifeSeconds_ = 1;
   float gravity_ = 0;
   float startSize_ = 0;
   float endSize_ = 0;

@@ -21,12 +21,12 @@ struct Pixels {
   /// A picture of one colour.
   Pixels(int width, int height, Color color);
 
-  /// The four bytes of a pixel. (0, 0) is the top left.
+  /// Points to the four bytes of a pixel. (0, 0) is the top left.
   uint8_t* at(int x, int y) { return &rgba[(size_t(y) * width + x) * 4]; }
   const uint8_t* at(int x, int y) const { return &rgba[(size_t(y) * width + x) * 4]; }
 
-  /// Gives transparent pixels the colour of a visible neighbour. Otherwise scaling would mix in their black and draw
-  /// a dark line around the picture. For pictures from files this is done already.
+  /// Gives transparent pixels the colour of a visible neighbour. They are usually black, so scaling would
+  /// draw a dark line around the picture. For pictures from files this is done already.
   void colorTransparentPixels();
 
   /// The largest allowed width and height of a picture, unless a caller of fromBytes() sets another limit.

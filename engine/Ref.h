@@ -43,7 +43,9 @@ class Ref {
   void letGo() {
     if (--holderCount_ == 0) checkAtEndOfFrame();
   }
+  /// Lets destroyUnheldObjects() check whether a Ptr still holds this object.
   void checkAtEndOfFrame();
+  /// Returns the mark of this object, and creates it at the first call.
   WeakMark* weakMark();
 
   int holderCount_ = 0;

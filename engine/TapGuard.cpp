@@ -21,8 +21,8 @@ constexpr double secondsToAim = 0.22;
 constexpr double secondsToNotice = 0.3;
 /// The shortest time between two taps that can be a pause.
 constexpr double minPauseSeconds = 0.5;
-/// Nobody taps quite evenly. Only a time that is longer than the longest one so far by more than this factor is a
-/// pause.
+/// Nobody taps quite evenly. So the time between two taps only counts as a pause if it is at least this many times
+/// the longest time so far.
 constexpr double intervalTolerance = 1.4;
 
 bool isVisibleOnStage(const Weak<Node>& node) { return node && node->isOnStage() && node->isVisibleWithParents(); }
@@ -39,7 +39,7 @@ void TapGuard::protectFromHastyTaps(Node* newNode) {
   screenChangedAt_ = gameClock::now();
 }
 
-void TapGuard::fingerLifted(const Touch& finger) { liftedAt_ = finger.time; }
+void TapGuard::fingerLifted(const Touch& touch) { liftedAt_ = touch.time; }
 
 void TapGuard::touchHandled(std::vector<Weak<Node>> receivers) {
   receivers_ = std::move(receivers);
@@ -60,7 +60,7 @@ bool TapGuard::isStillTapping(const Touch& newTouch) {
   const double secondsSinceChange = isStillDelayed ? -1 : newTouch.time - screenChangedAt_;
   const float distance = distanceTo(newTouch.point);
   const bool isElsewhere = distance > samePlaceDistance;
-  // A tap at another place is meant, unless it came before the change or was too quick to be aimed there.
+  // A tap at another place is ignored only if it came before the change, or too quickly and too near to be aimed.
   if (isElsewhere) return secondsSinceChange < 0 || (secondsSinceLastTap < secondsToAim && distance <= driftDistance);
   tapPoint_ = newTouch.point;
   const double secondsSinceLift = newTouch.time - liftedAt_;

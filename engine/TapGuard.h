@@ -11,10 +11,10 @@ struct Touch;
 /// Recognises taps that can't be meant for what they hit, because the screen has only just changed. For example, a
 /// player who taps repeatedly at one place must not buy something in a window that has just opened there.
 ///
-/// These taps are ignored:
-/// - the finger landed before the window appeared; in a slow frame, the game handles touches late
-/// - since the window appeared, the player has gone on tapping at the same place without a pause
-/// - the tap is the second half of a double tap, and the first half has closed what was in front
+/// A tap is ignored in these cases:
+/// - The finger landed before the window appeared. This happens in slow frames, when the game handles touches late.
+/// - Since the window appeared, the player has gone on tapping at the same place without a pause.
+/// - The tap is the second half of a double tap, and the first half has closed what was in front.
 ///
 /// Nobody taps quite evenly, so a pause has to be clearly longer than the time between the taps before it. A tap at
 /// another place normally counts at once, because the player may already know where the window's buttons are.
@@ -34,13 +34,16 @@ class TapGuard {
   void popupOpened() { nodeToRead_ = protectedNode_ = nullptr; }
 
   bool shouldIgnore(const Touch& newTouch);
-  void fingerLifted(const Touch& finger);
+  void fingerLifted(const Touch& touch);
   void touchHandled(std::vector<Weak<Node>> receivers);
 
  private:
+  /// Whether there is something at this point that the player may not have read yet.
   bool isUnreadAt(Point point) const;
+  /// Whether the player has gone on tapping without a pause. Also remembers this tap for the next call.
   bool isStillTapping(const Touch& newTouch);
   bool endsDoubleTap(const Touch& newTouch) const;
+  /// The distance from the last tap, in points.
   float distanceTo(Point point) const;
 
   Weak<Node> nodeToRead_;       // from protectUntilRead()

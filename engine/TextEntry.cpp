@@ -92,6 +92,6 @@ bool textEntry::isComposing() { return state().composedBytes > 0; }
 
 void textEntry::paste(std::string text) {
   std::erase_if(text, [](unsigned char letter) { return letter < ' '; });
-  state().composedBytes = 0;  // keeps letters that were being composed
+  state().composedBytes = 0;  // so that typeText() doesn't replace letters that are being composed
   typeText(text);
 }

@@ -40,7 +40,7 @@ std::function<void(const std::string& file)>& unreadableCallback() {
 /// screen.
 constexpr int64_t maxUnusedPixels = 12 * 960 * 640;
 
-int64_t pixelsOf(const Texture& texture) { return int64_t{texture.pixelWidth()} * texture.pixelHeight(); }
+int64_t pixelCount(const Texture& texture) { return int64_t{texture.pixelWidth()} * texture.pixelHeight(); }
 
 void reportUnreadable(const std::string& file) {
   if (unreadableCallback()) unreadableCallback()(file);
@@ -195,7 +195,7 @@ void textures::keepForReuse(Texture* texture) {
   // Textures that are shown again count, too: the more memory they need, the fewer unused ones are kept.
   int64_t totalPixels = 0;
   for (const Weak<Texture>& other : reusableTextures) {
-    totalPixels += pixelsOf(*other.get());
+    totalPixels += pixelCount(*other.get());
     const bool isUnused = other->holderCount() == 1;  // only the cache holds it
     if (totalPixels > maxUnusedPixels && isUnused) remove(other.get());
   }
@@ -208,7 +208,7 @@ void textures::removeUnused() {
   std::ranges::sort(unused, std::greater(), [](const auto& entry) { return entry->second->lastUseNumber(); });
   int64_t totalPixels = 0;
   for (const auto& entry : unused)
-    if ((totalPixels += pixelsOf(*entry->second)) > maxUnusedPixels) cachedTextures().erase(entry);
+    if ((totalPixels += pixelCount(*entry->second)) > maxUnusedPixels) cachedTextures().erase(entry);
 }
 
 void textures::removeAll() { cachedTextures().clear(); }

@@ -20,7 +20,8 @@ class Texture : public Ref {
   /// Collage can combine them into a new picture.
   enum class Storage { screen, memory };
 
-  /// If the surface is lost, the picture is read again from `file`. Without a file, a copy of the pixels is kept.
+  /// If the surface (the window's drawing area) is lost, the picture is read again from `file`. Without a file, a
+  /// copy of the pixels is kept.
   explicit Texture(Pixels pixels, std::string file = "", Storage storage = Storage::screen);
   /// The picture is decoded when it is first drawn, because a screen also loads pictures that may never come into
   /// view, such as those at the end of a long list.

@@ -24,8 +24,8 @@ std::vector<Timer>& allTimers() {
   return list;
 }
 
+/// Starts a timer. If this callback already has one, changes that one.
 void schedule(float seconds, const timers::TimerCallback& callback, bool runsOnce) {
-  // If this callback already has a timer, changes that one.
   for (Timer& timer : allTimers()) {
     if (timer.isStopped || timer.callback != callback) continue;
     timer.interval = seconds;

@@ -29,7 +29,7 @@ struct Handler {
 struct Finger {
   int id;
   Point lastPoint;
-  bool landedOnPopup;
+  bool wasPopupInFront;  // whether a pop-up was in front then; `popup` is null if it was destroyed later
   Weak<Node> popup;
   bool swallowed = false;  // a handler has claimed the touch for itself alone
   bool cancelled = false;
@@ -83,14 +83,15 @@ void removeFinger(int id) {
   const Finger* finger = findFinger(id);
   if (!finger) return;
   auto receivers = finger->receivers;
-  // The touch has only closed what was in front if this pop-up has disappeared, too (TapGuard::endsDoubleTap()).
-  if (finger->landedOnPopup) receivers.push_back(finger->popup);
+  // A button may disappear while its pop-up stays open. In that case the touch has closed nothing, so
+  // TapGuard::endsDoubleTap() has to check the pop-up, too.
+  if (finger->wasPopupInFront) receivers.push_back(finger->popup);
   state().tapGuard.touchHandled(std::move(receivers));
   std::erase_if(state().fingers, [&](const Finger& other) { return other.id == id; });
 }
 
-/// Calls `call` for the handlers that are on the stage, until it returns false. Handlers that are removed before
-/// their turn are left out.
+/// Calls `call` for each handler that is on the stage, and stops when `call` returns false. Handlers that are removed
+/// before their turn are left out.
 template <class Call>
 void forEachHandler(const std::vector<Handler>& registered, Call call) {
   const std::vector<Handler> handlers = registered;
@@ -109,7 +110,7 @@ void callMultiTouchHandlers(const std::vector<Touch>& touches, MultiTouchFunctio
 }
 
 void callReceivers(const Touch& touch, TouchFunction function) {
-  const Finger* finger = findFinger(touch.finger);
+  const Finger* finger = findFinger(touch.fingerId);
   if (!finger) return;
   const auto receivers = finger->receivers;
   for (const auto& receiver : receivers) {
@@ -119,7 +120,7 @@ void callReceivers(const Touch& touch, TouchFunction function) {
 }
 
 void addFinger(const Touch& touch) {
-  state().fingers.push_back({touch.finger, touch.point, popupInFront() != nullptr, popupInFront()});
+  state().fingers.push_back({touch.fingerId, touch.point, popupInFront() != nullptr, popupInFront()});
 }
 
 /// Asks the handlers about a new finger. Returns true if one of them has swallowed it.
@@ -132,7 +133,7 @@ bool offerToHandlers(const Touch& touch) {
     if (popupInFront() != popup) return false;
     if (!isInside(&node, popup) || nodeLoading::isInDelayedNode(node) || !node.touchBegan(touch)) return true;
     swallowed = handler.swallows;
-    if (Finger* finger = findFinger(touch.finger)) {
+    if (Finger* finger = findFinger(touch.fingerId)) {
       finger->receivers.push_back(&node);
       finger->swallowed = swallowed;
     }
@@ -155,13 +156,14 @@ bool scrollWithWheel(Point mousePoint, float steps) {
 }
 
 void cancelTouch(const Touch& touch) {
-  Finger* finger = findFinger(touch.finger);
+  Finger* finger = findFinger(touch.fingerId);
   finger->cancelled = true;
-  const bool isPopupDestroyed = finger->landedOnPopup && !finger->popup;
+  const bool isPopupDestroyed = finger->wasPopupInFront && !finger->popup;
   const Ptr<Node> popup = finger->popup.get();
-  const bool concernsMultiTouch = !finger->swallowed && !isPopupDestroyed;
+  // If the pop-up was destroyed, `popup` is null, and handlers outside of the pop-up would be called.
+  const bool callsMultiTouchHandlers = !finger->swallowed && !isPopupDestroyed;
   callReceivers(touch, &Node::touchCancelled);
-  if (concernsMultiTouch) callMultiTouchHandlers({touch}, &Node::touchesCancelled, popup);
+  if (callsMultiTouchHandlers) callMultiTouchHandlers({touch}, &Node::touchesCancelled, popup);
 }
 
 /// Cancels the touches of fingers that have not moved for `seconds`.
@@ -178,7 +180,7 @@ void updateFinger(Finger& finger, Point point) {
   if (std::hypot(point.x - finger.restPoint.x, point.y - finger.restPoint.y) <= restTolerance) return;
   finger.restPoint = point;
   for (Finger& other : state().fingers)
-    other.restingSince = gameClock::now();  // others too: two fingers may be zooming
+    other.restingSince = gameClock::now();  // one of two fingers may rest while the player zooms
 }
 
 /// Passes the movement or the end of touches to the nodes that have received their beginning. `function` is called
@@ -189,19 +191,19 @@ void continueTouches(std::vector<Touch> touches, TouchFunction function, MultiTo
   std::vector<Touch> notSwallowed;
   for (Touch& touch : touches) {
     if (hasEnded) state().tapGuard.fingerLifted(touch);
-    Finger* finger = findFinger(touch.finger);
+    Finger* finger = findFinger(touch.fingerId);
     if (!finger) continue;
     touch.previousPoint = finger->lastPoint;
     updateFinger(*finger, touch.point);
     const Node* popup = popupInFront();
-    const bool isSamePopupInFront = finger->popup.get() == popup && finger->landedOnPopup == (popup != nullptr);
+    const bool isSamePopupInFront = finger->popup.get() == popup && finger->wasPopupInFront == (popup != nullptr);
     if (!finger->cancelled && !isSamePopupInFront) {
       cancelTouch(touch);
     } else if (!finger->cancelled) {
       if (!finger->swallowed) notSwallowed.push_back(touch);
       callReceivers(touch, function);
     }
-    if (hasEnded) removeFinger(touch.finger);
+    if (hasEnded) removeFinger(touch.fingerId);
   }
   callMultiTouchHandlers(notSwallowed, multiTouchFunction, popupBefore);
 }
@@ -241,7 +243,7 @@ void touches::began(std::vector<Touch> touches) {
   // If this finger is already known, the event for its end was lost. Cancels the old touch, so that its handlers
   // don't wait for the end forever.
   for (const Touch& touch : touches)
-    if (const Finger* finger = findFinger(touch.finger)) cancelled({{touch.finger, finger->lastPoint}});
+    if (const Finger* finger = findFinger(touch.fingerId)) cancelled({{touch.fingerId, finger->lastPoint}});
   constexpr double restingSeconds = 1;
   cancelRestingFingers(restingSeconds);  // for example the thumb that holds the device
   std::erase_if(touches, [](const Touch& touch) { return state().tapGuard.shouldIgnore(touch); });
@@ -268,7 +270,7 @@ void touches::cancelled(std::vector<Touch> touches) {
 }
 
 void touches::cancelAll() {
-  constexpr double restingSeconds = 0;  // concerns all fingers, also those that are moving
+  constexpr double restingSeconds = 0;  // with 0, even moving fingers count as resting
   cancelRestingFingers(restingSeconds);
 }
 

@@ -7,9 +7,9 @@
 
 class Node;
 
-/// One finger on the screen. All points are points of the window.
+/// What a finger on the screen has just done. All points are points of the window.
 struct Touch {
-  int finger = 0;
+  int fingerId = 0;
   Point point = {};
   Point previousPoint = {};
   double time = gameClock::now();  // when it happened; in a slow frame the game handles it later

@@ -3,13 +3,13 @@
 namespace {
 
 /// The character that is shown for invalid bytes.
-constexpr char32_t replacement = 0xFFFD;
+constexpr char32_t replacementCharacter = 0xFFFD;
 
-/// In UTF-8, the first byte of a character tells how many bytes it has.
-int lengthFromFirstByte(unsigned char lead) {
-  if (lead >= 0xF0 && lead < 0xF8) return 4;
-  if (lead >= 0xE0 && lead < 0xF0) return 3;
-  if (lead >= 0xC2 && lead < 0xE0) return 2;
+/// In UTF-8, the first byte of a character tells how many bytes the character has. Returns 1 for an invalid byte.
+int lengthFromFirstByte(unsigned char firstByte) {
+  if (firstByte >= 0xF0 && firstByte < 0xF8) return 4;
+  if (firstByte >= 0xE0 && firstByte < 0xF0) return 3;
+  if (firstByte >= 0xC2 && firstByte < 0xE0) return 2;
   return 1;
 }
 
@@ -19,22 +19,25 @@ bool isContinuation(char byte) { return (static_cast<unsigned char>(byte) & 0xC0
 /// Returns the Unicode number of a character.
 char32_t characterAt(std::string_view text, size_t start) {
   const size_t length = utf8::characterLength(text, start);
-  const auto lead = static_cast<unsigned char>(text[start]);
-  if (length == 1) return lead < 0x80 ? lead : replacement;
-  char32_t code = lead & (0x7F >> length);
-  for (size_t i = 1; i < length; ++i) code = code << 6 | (text[start + i] & 0x3F);
-  return code;
+  const auto firstByte = static_cast<unsigned char>(text[start]);
+  if (length == 1) return firstByte < 0x80 ? firstByte : replacementCharacter;
+  // The first byte begins with as many 1 bits as the character has bytes. Each later byte contains six bits of the
+  // number.
+  char32_t number = firstByte & (0x7F >> length);
+  for (size_t i = 1; i < length; ++i) number = number << 6 | (text[start + i] & 0x3F);
+  return number;
 }
 
 /// Adds the character with this Unicode number to a UTF-8 text.
-void append(std::string& text, char32_t code) {
-  if (code < 0x80) {
-    text += static_cast<char>(code);
+void append(std::string& text, char32_t number) {
+  if (number < 0x80) {
+    text += static_cast<char>(number);
     return;
   }
-  const int length = code < 0x800 ? 2 : code < 0x10000 ? 3 : 4;
-  text += static_cast<char>((0xF00 >> length) | (code >> (6 * (length - 1))));
-  for (int i = length - 2; i >= 0; --i) text += static_cast<char>(0x80 | ((code >> (6 * i)) & 0x3F));
+  const int length = number < 0x800 ? 2 : number < 0x10000 ? 3 : 4;
+  // These are the same bits that characterAt() reads.
+  text += static_cast<char>((0xF00 >> length) | (number >> (6 * (length - 1))));
+  for (int i = length - 2; i >= 0; --i) text += static_cast<char>(0x80 | ((number >> (6 * i)) & 0x3F));
 }
 
 }  // namespace
@@ -49,9 +52,10 @@ size_t utf8::characterLength(std::string_view text, size_t start) {
 
 std::string_view utf8::truncated(std::string_view text, size_t maxBytes) {
   if (text.size() <= maxBytes) return text;
+  // Goes back to the first byte of the character at the limit. A character has at most three later bytes.
   size_t end = maxBytes;
   while (end > 0 && maxBytes - end < 3 && isContinuation(text[end])) --end;
-  // Cuts before the character that the limit would split. If there is none, cuts at the limit.
+  // Cuts before this character if the limit would split it, otherwise at the limit.
   return text.substr(0, end + characterLength(text, end) > maxBytes ? end : maxBytes);
 }
 
@@ -62,12 +66,12 @@ std::string utf8::truncatedWithDots(std::string_view text, size_t maxBytes) {
 std::u16string utf8::toUtf16(std::string_view text) {
   std::u16string result;
   for (size_t start = 0; start < text.size(); start += characterLength(text, start)) {
-    const char32_t code = characterAt(text, start);
-    if (code < 0x10000) {
-      result += static_cast<char16_t>(code);
+    const char32_t number = characterAt(text, start);
+    if (number < 0x10000) {
+      result += static_cast<char16_t>(number);
     } else {  // UTF-16 writes this character as a pair of two units
-      result += static_cast<char16_t>(0xD800 + ((code - 0x10000) >> 10));
-      result += static_cast<char16_t>(0xDC00 + ((code - 0x10000) & 0x3FF));
+      result += static_cast<char16_t>(0xD800 + ((number - 0x10000) >> 10));
+      result += static_cast<char16_t>(0xDC00 + ((number - 0x10000) & 0x3FF));
     }
   }
   return result;
@@ -84,7 +88,7 @@ std::string utf8::fromUtf16(std::u16string_view text) {
     if (isWholePair) {
       append(result, 0x10000 + ((unit - 0xD800) << 10) + (text[++i] - 0xDC00));
     } else {
-      append(result, isFirstHalf || isSecondHalf ? replacement : unit);
+      append(result, isFirstHalf || isSecondHalf ? replacementCharacter : unit);
     }
   }
   return result;

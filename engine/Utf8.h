@@ -6,8 +6,8 @@
 /// All texts are UTF-8. These functions cut them without splitting a character, and convert them to and from UTF-16.
 namespace utf8 {
 
-/// Returns the length in bytes, from 1 to 4, of the character that begins at the byte `start`. An invalid byte counts
-/// as one character.
+/// Returns how many bytes the character has that begins at the byte `start`: 1 to 4. An invalid byte counts as one
+/// character.
 size_t characterLength(std::string_view text, size_t start);
 
 /// The longest beginning of `text` that fits into `maxBytes` without splitting a character.

@@ -48,6 +48,7 @@ class Value {
   bool operator==(const Value&) const = default;
 
  private:
+  /// Returns the content if it has this type, otherwise an empty value.
   template <class T>
   const T& as() const {
     static const T empty{};

@@ -15,9 +15,9 @@
 
 namespace {
 
-/// Reads the archive's file for the zip library. The library asks for a few bytes at a time, so this reads a block
-/// and keeps it. It also keeps its own position in the file: the position that the system keeps is shared with
-/// processes that are forked from this one, as the tests do, and they would change it.
+/// Reads the archive's file for the zip library. It reads whole blocks, because the library asks for only a few bytes
+/// at a time. It also keeps its own position in the file. The tests fork processes, and all of them share the
+/// system's position: each process would move it for the others.
 class ArchiveFile {
  public:
   static void* open(void*, const void* path, int) {
@@ -31,16 +31,16 @@ class ArchiveFile {
     delete static_cast<ArchiveFile*>(stream);
     return 0;
   }
-  static uLong read(void*, void* stream, void* to, uLong size) {
+  static uLong read(void*, void* stream, void* buffer, uLong size) {
     auto& file = *static_cast<ArchiveFile*>(stream);
-    uLong done = 0;
-    while (done < size && file.readBlockIfNeeded()) {
-      const size_t part = std::min<size_t>(size - done, file.blockStart_ + file.blockSize_ - file.position_);
-      std::memcpy(static_cast<char*>(to) + done, &file.block_[file.position_ - file.blockStart_], part);
-      file.position_ += part;
-      done += part;
+    uLong copied = 0;
+    while (copied < size && file.readBlockIfNeeded()) {
+      const size_t count = std::min<size_t>(size - copied, file.blockStart_ + file.blockSize_ - file.position_);
+      std::memcpy(static_cast<char*>(buffer) + copied, &file.block_[file.position_ - file.blockStart_], count);
+      file.position_ += count;
+      copied += count;
     }
-    return done;
+    return copied;
   }
   static ZPOS64_T tell(void*, void* stream) { return static_cast<ArchiveFile*>(stream)->position_; }
   static long seek(void*, void* stream, ZPOS64_T offset, int origin) {
@@ -48,7 +48,7 @@ class ArchiveFile {
     file.position_ = offset + (origin == SEEK_SET ? 0 : origin == SEEK_CUR ? file.position_ : file.size_);
     return 0;
   }
-  static int error(void*, void*) { return 0; }  // after an error, read() returns fewer bytes
+  static int error(void*, void*) { return 0; }  // not needed: after an error, read() returns fewer bytes
 
  private:
   ArchiveFile(int file, uint64_t size) : file_(file), size_(size) {}
@@ -71,10 +71,10 @@ class ArchiveFile {
   size_t blockSize_ = 0;
 };
 
-/// The functions that the zip library calls to read the archive. It never writes, so two of them are null.
+/// The functions that the zip library calls to read the archive.
 zlib_filefunc64_def archiveFileFunctions() {
-  return {ArchiveFile::open,  ArchiveFile::read,  nullptr, ArchiveFile::tell, ArchiveFile::seek,
-          ArchiveFile::close, ArchiveFile::error, nullptr};
+  return {ArchiveFile::open, ArchiveFile::read,  /*write=*/nullptr,  ArchiveFile::tell,
+          ArchiveFile::seek, ArchiveFile::close, ArchiveFile::error, /*argumentForAll=*/nullptr};
 }
 
 }  // namespace
@@ -84,8 +84,8 @@ bool ZipArchive::Entry::matches(std::string_view bytes) const {
 }
 
 std::unique_ptr<ZipArchive> ZipArchive::open(const std::string& diskPath) {
-  zlib_filefunc64_def file = archiveFileFunctions();
-  std::unique_ptr<ZipArchive> archive(new ZipArchive(unzOpen2_64(diskPath.c_str(), &file)));
+  zlib_filefunc64_def functions = archiveFileFunctions();
+  std::unique_ptr<ZipArchive> archive(new ZipArchive(unzOpen2_64(diskPath.c_str(), &functions)));
   return archive->archive_ && archive->readDirectory() ? std::move(archive) : nullptr;
 }
 
@@ -122,15 +122,15 @@ bool ZipArchive::read(const Entry& entry, char* buffer) {
   if (unzGoToFilePos64(archive_.get(), &position) != UNZ_OK || unzOpenCurrentFile(archive_.get()) != UNZ_OK)
     return false;
   constexpr uint64_t maxBytesPerRead = 1 << 30;
-  uint64_t done = 0;
-  int bytesRead = 1;
-  while (done < entry.size && bytesRead > 0) {
-    bytesRead = unzReadCurrentFile(archive_.get(), buffer + done,
-                                   static_cast<unsigned>(std::min(entry.size - done, maxBytesPerRead)));
-    done += std::max(bytesRead, 0);
+  uint64_t totalRead = 0;
+  int bytesRead = 1;  // by the last call; 0 at the end of the entry, negative after an error
+  while (totalRead < entry.size && bytesRead > 0) {
+    bytesRead = unzReadCurrentFile(archive_.get(), buffer + totalRead,
+                                   static_cast<unsigned>(std::min(entry.size - totalRead, maxBytesPerRead)));
+    totalRead += std::max(bytesRead, 0);
   }
   // Closing also compares the checksum.
-  return unzCloseCurrentFile(archive_.get()) == UNZ_OK && done == entry.size;
+  return unzCloseCurrentFile(archive_.get()) == UNZ_OK && totalRead == entry.size;
 }
 
 bool staysInsideFolder(const std::string& entryName) {

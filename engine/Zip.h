@@ -12,15 +12,15 @@ class ZipArchive {
   /// The largest size of an unpacked entry, in bytes. All files of the game are much smaller. An entry that states a
   /// larger size is damaged or forged, so no memory is allocated for it.
   static constexpr uint64_t maxEntrySize = 200 * 1024 * 1024;
-  /// The largest size of all entries together, unpacked, in bytes. Otherwise a small archive could fill the whole
-  /// disk.
+  /// The largest size of all unpacked entries together, in bytes. Without this limit, a small archive could fill the
+  /// whole disk.
   static constexpr uint64_t maxTotalSize = 1024 * 1024 * 1024;
 
   struct Entry {
     std::string name;
     uint64_t size;  // in bytes, unpacked
     uint32_t checksum;
-    // The position of the entry in the archive's directory
+    // The position of the entry in the archive's directory, in bytes and as the entry's number
     uint64_t directoryOffset;
     uint64_t directoryIndex;
 
@@ -35,8 +35,7 @@ class ZipArchive {
 
   /// All entries, in the order of the archive.
   const std::vector<Entry>& entries() const { return entries_; }
-  /// Unpacks an entry into a buffer that has at least the entry's size. Returns false if the archive is damaged
-  /// there.
+  /// Unpacks an entry into a buffer that has at least the entry's size. Returns false if the entry is damaged.
   bool read(const Entry& entry, char* buffer);
 
  private:
@@ -47,9 +46,9 @@ class ZipArchive {
   explicit ZipArchive(void* archive) : archive_(archive) {}
   bool readDirectory();
 
-  std::unique_ptr<void, CloseArchive> archive_;
+  std::unique_ptr<void, CloseArchive> archive_;  // the zip library's object for the archive
   std::vector<Entry> entries_;
 };
 
-/// Whether an entry stays inside the folder into which it is unpacked: its name isn't absolute and contains no "..".
+/// Whether an entry stays inside the folder into which it is unpacked: the name is a relative path without "..".
 bool staysInsideFolder(const std::string& entryName);

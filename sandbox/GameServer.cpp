@@ -19,22 +19,23 @@ namespace {
 /// The reply to "init" gives the game this number, and the game repeats it in every request as "db".
 constexpr int databaseNumber = 1;
 
-Modes allModes() {
-  Modes all;
-  for (const auto& modesOfTheme :
-       {accountModes, shopModes, licenceModes, clerkModes, workModes, questModes, friendModes, visitorModes,
-        careModes, partTimeModes, boxModes, collectionModes, paymentModes, saleModes, modesWithNamedValues})
-    all.merge(modesOfTheme());
+RequestHandlers allRequestHandlers() {
+  RequestHandlers all;
+  for (const auto& handlersOfTheme :
+       {accountHandlers, shopHandlers, licenceHandlers, clerkHandlers, workHandlers, questHandlers, friendHandlers,
+        visitorHandlers, careHandlers, partTimeHandlers, boxHandlers, collectionHandlers, paymentHandlers,
+        saleHandlers, handlersWithNamedValues})
+    all.merge(handlersOfTheme());
   return all;
 }
 
-/// Whether requests of this mode are sent before a session begins. They contain an account instead of a session key.
-bool isSentBeforeSession(const std::string& mode) {
-  static const std::set<std::string> modes{"init", "addaccount", "delaccount", "getguestid", "rejoingame"};
-  return modes.contains(mode);
+/// Whether this request is sent before a session begins. Such requests contain an account instead of a session key.
+bool isSentBeforeSession(const std::string& requestName) {
+  static const std::set<std::string> requestNames{"init", "addaccount", "delaccount", "getguestid", "rejoingame"};
+  return requestNames.contains(requestName);
 }
 
-/// The request is plain JSON after "req=", without URL encoding.
+/// Reads a request. It is plain JSON after "req=", without URL encoding.
 Json::Value parseRequest(const std::string& body) {
   constexpr std::string_view prefix = "req=";
   Json::Value request;
@@ -73,7 +74,7 @@ std::string damagedReply(Json::Value reply, GameServer::Fault::Kind kind) {
 }  // namespace
 
 GameServer::GameServer(std::filesystem::path tables, std::filesystem::path players)
-    : modes_(allModes()),
+    : requestHandlers_(allRequestHandlers()),
       tables_(std::move(tables)),
       players_(std::move(players)),
       clock_([] { return std::time(nullptr); }) {}
@@ -86,9 +87,9 @@ void GameServer::addHandlers(httplib::Server& http, const std::string& path) {
   });
 }
 
-void GameServer::setFault(const std::string& mode, Fault fault, int times) {
+void GameServer::setFault(const std::string& requestName, Fault fault, int times) {
   const std::lock_guard lock(mutex_);
-  activeFaults_[mode] = {fault, times};
+  activeFaults_[requestName] = {fault, times};
 }
 
 void GameServer::endFaults() {
@@ -97,24 +98,24 @@ void GameServer::endFaults() {
   faultsEnded_.notify_all();
 }
 
-std::vector<Json::Value> GameServer::recentRequests(const std::string& mode) const {
+std::vector<Json::Value> GameServer::recentRequests(const std::string& requestName) const {
   const std::lock_guard lock(mutex_);
   std::vector<Json::Value> requests;
   std::ranges::copy_if(recentRequests_, std::back_inserter(requests),
-                       [&](const Json::Value& request) { return request["mode"] == mode; });
+                       [&](const Json::Value& request) { return request["mode"] == requestName; });
   return requests;
 }
 
-std::vector<std::string> GameServer::recentModes() const {
+std::vector<std::string> GameServer::recentRequestNames() const {
   const std::lock_guard lock(mutex_);
-  std::vector<std::string> modes;
-  for (const Json::Value& request : recentRequests_) modes.push_back(textOrEmpty(request["mode"]));
-  return modes;
+  std::vector<std::string> names;
+  for (const Json::Value& request : recentRequests_) names.push_back(textOrEmpty(request["mode"]));
+  return names;
 }
 
-std::vector<std::string> GameServer::modes() const {
+std::vector<std::string> GameServer::requestNames() const {
   std::vector<std::string> names;
-  for (const auto& [name, mode] : modes_) names.push_back(name);
+  for (const auto& [name, handler] : requestHandlers_) names.push_back(name);
   std::ranges::sort(names);
   return names;
 }
@@ -154,79 +155,81 @@ ServerReply GameServer::handleRequest(const std::string& body) {
     refusal["retCode"] = Refusal::invalid;
     return toMessagePack(refusal);
   }
-  const std::string mode = textOrEmpty(request["mode"]);
-  const std::optional<Fault> fault = recordRequest(mode, request);
+  const std::string requestName = textOrEmpty(request["mode"]);
+  const std::optional<Fault> fault = recordRequest(requestName, request);
   const auto isFault = [&](auto... kinds) { return fault && (... || (fault->kind == kinds)); };
   if (isFault(Fault::delayed)) std::this_thread::sleep_for(std::chrono::milliseconds(fault->codeOrMilliseconds));
   if (isFault(Fault::heldBack)) {
     std::unique_lock lock(mutex_);
-    faultsEnded_.wait(lock, [&] { return !activeFaults_.contains(mode); });
+    faultsEnded_.wait(lock, [&] { return !activeFaults_.contains(requestName); });
   }
 
-  // Simulates a server that processes a repeated request again. This is the first attempt, whose reply nobody gets.
-  // When the client repeats the request, it gets the reply that is made below.
-  if (isFault(Fault::carriedOutTwice, Fault::refusedWhenRepeated)) carryOut(mode, request);
+  // Simulates a server that processes a repeated request again. Here the request is carried out for the first time,
+  // and nobody gets the reply. When the client repeats the request, it gets the reply that is made below.
+  if (isFault(Fault::carriedOutTwice, Fault::refusedWhenRepeated)) carryOut(requestName, request);
   Json::Value reply;
   if (isFault(Fault::refused, Fault::refusedWhenRepeated)) reply["retCode"] = fault->codeOrMilliseconds;
-  else reply = carryOut(mode, request);
-  // The game recognises by these members which request the reply belongs to.
+  else reply = carryOut(requestName, request);
+  // By these members, the game recognises to which request the reply belongs.
   for (const char* member : {"rdata", "rdata2"})
     if (request.isMember(member)) reply[member] = request[member];
   const std::lock_guard lock(mutex_);
-  reply = applyWording(mode, reply, wording_);
+  reply = applyWording(requestName, reply, wording_);
   const Json::Value previous = std::exchange(lastReply_, reply);
   if (!fault) return toMessagePack(reply);
   if (isFault(Fault::lost, Fault::carriedOutTwice, Fault::refusedWhenRepeated))
     return {toMessagePack(reply), std::nullopt};
-  // The client notices that a reply belongs to another request if the "rdata" differs. If the previous reply has the
-  // same "rdata" as this one, the client couldn't notice the mistake, so it gets the right reply.
+  // The client only notices that a reply belongs to another request if the "rdata" differs. Otherwise it gets the
+  // right reply.
   const bool sendsPrevious = isFault(Fault::previousReply) && previous["rdata"] != reply["rdata"];
   return {toMessagePack(reply), damagedReply(sendsPrevious ? previous : reply, fault->kind)};
 }
 
-std::optional<GameServer::Fault> GameServer::recordRequest(const std::string& mode, const Json::Value& request) {
+std::optional<GameServer::Fault> GameServer::recordRequest(const std::string& requestName,
+                                                           const Json::Value& request) {
   const std::lock_guard lock(mutex_);
   recentRequests_.push_back(request);
   constexpr size_t maxRequests = 200;
   if (recentRequests_.size() > maxRequests) recentRequests_.pop_front();
-  const auto found = activeFaults_.find(mode);
+  const auto found = activeFaults_.find(requestName);
   if (found == activeFaults_.end() || found->second.timesLeft < 1) return {};
   --found->second.timesLeft;
   return found->second.fault;
 }
 
-Json::Value GameServer::carryOut(const std::string& mode, const Json::Value& request) {
+Json::Value GameServer::carryOut(const std::string& requestName, const Json::Value& request) {
   const std::lock_guard lock(mutex_);
   Json::Value reply;
   try {
     const Json::Value& data = request.isMember("data") ? request["data"] : request;
     Json::Value playerFile;
-    if (isSentBeforeSession(mode)) {
-      playerFile = players_.fileOfAccount(toText(data[0]));
+    if (isSentBeforeSession(requestName)) {
+      const Json::Value& account = data[0];
+      playerFile = players_.fileOfAccount(toText(account));
     } else {
       playerFile = players_.fileOfSession(textOrEmpty(request["sesskey"]));
       if (playerFile.isNull() || toNumber(request["db"]) != databaseNumber)
         throw Refusal(Refusal::playsElsewhere, "the session is over");
     }
-    ModeReply modeReply;
-    if (const auto handler = modes_.find(mode); handler != modes_.end()) {
+    ReplyContent content;
+    if (const auto handler = requestHandlers_.find(requestName); handler != requestHandlers_.end()) {
       Player player{playerFile, tables_, clock_(), photoAddress_, &players_};
-      modeReply = handler->second(player, data);
+      content = handler->second(player, data);
     } else {
-      std::cerr << "The game server doesn't know the mode \"" << mode
-                << "\" and accepts the request without an effect\n";
+      std::cerr << "The game server doesn't know the request \"" << requestName
+                << "\" and accepts it without an effect\n";
     }
-    // An account has a name as soon as it has a shop. Without a shop, there is nothing to keep.
+    // The player's file has a name as soon as the player has a shop. Without a shop, there is nothing to keep.
     if (playerFile.isMember("name")) players_.save(playerFile);
-    if (modeReply.extraMembers.isObject()) reply = modeReply.extraMembers;
+    if (content.extraMembers.isObject()) reply = content.extraMembers;
     reply["retCode"] = 0;
-    if (!modeReply.data.isNull()) reply["data"] = modeReply.data;
-    if (!modeReply.sdata.isNull()) reply["sdata"] = modeReply.sdata;
+    if (!content.data.isNull()) reply["data"] = content.data;
+    if (!content.sdata.isNull()) reply["sdata"] = content.sdata;
   } catch (const std::exception& error) {
     const auto* refusal = dynamic_cast<const Refusal*>(&error);
     reply = {};
     reply["retCode"] = refusal ? refusal->code : Refusal::invalid;
-    std::cerr << "The game server refuses " << mode << ": " << error.what() << '\n';
+    std::cerr << "The game server refuses " << requestName << ": " << error.what() << '\n';
   }
   return reply;
 }

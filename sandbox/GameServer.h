@@ -14,8 +14,8 @@
 #include <vector>
 
 #include "sandbox/Server.h"
-#include "sandbox/game/Modes.h"
 #include "sandbox/game/Players.h"
+#include "sandbox/game/RequestHandlers.h"
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/Wording.h"
 
@@ -24,8 +24,8 @@ class Server;
 }
 
 /// The game server. It keeps the players, takes payments, gives rewards and refuses what the rules forbid. Each
-/// request has a mode: a word such as "licenselearn" that says what the game wants. The functions that carry out the
-/// requests are in sandbox/game, with one file for each theme.
+/// request has a name, such as "licenselearn", which says what the game wants. In a request's JSON, the name is
+/// called "mode". The functions that carry out the requests are in sandbox/game, with one file for each theme.
 ///
 /// Tests can look at the requests and make them fail:
 ///
@@ -40,44 +40,44 @@ class GameServer {
       delayed,   // the reply comes `codeOrMilliseconds` milliseconds late
       heldBack,  // the request waits until endFaults() is called
       // From here on the request is carried out, but the reply is wrong or missing
-      withoutData,
-      wrongTypes,  // strings instead of numbers, and the reverse
+      withoutData,  // without the reply's main part
+      wrongTypes,   // strings instead of numbers, and the reverse
       empty,
       truncated,
       malformed,
       lost,                 // the reply is lost; the client gets it if it repeats the request
       carriedOutTwice,      // the reply is lost, and a repeated request is carried out again, as on some servers
-      refusedWhenRepeated,  // the reply is lost, and a repeated request is refused with `codeOrMilliseconds` as its
-                            // code
+      refusedWhenRepeated,  // the reply is lost; a repeated request is refused with the code `codeOrMilliseconds`
       previousReply,        // the client gets the reply to the previous request
     };
     Kind kind;
-    int codeOrMilliseconds = 1;  // only some kinds use it, see there
+    int codeOrMilliseconds = 1;  // what it means depends on the kind; most kinds ignore it
   };
 
   /// `tables` is the folder with the game's tables, and `players` the folder for the players' files.
   GameServer(std::filesystem::path tables, std::filesystem::path players);
 
+  /// Lets `http` pass the game's requests to this object. `path` is the beginning of their addresses.
   void addHandlers(httplib::Server& http, const std::string& path);
 
   // The following functions are thread-safe
-  /// Makes the next `times` requests of this mode fail.
-  void setFault(const std::string& mode, Fault fault, int times = 1);
+  /// Makes the next `times` requests with this name fail.
+  void setFault(const std::string& requestName, Fault fault, int times = 1);
   /// Ends all faults, and answers the requests that wait because of `heldBack`.
   void endFaults();
-  /// The requests of this mode among the last 200, the oldest first.
-  std::vector<Json::Value> recentRequests(const std::string& mode) const;
-  /// The modes of the last 200 requests, the oldest first.
-  std::vector<std::string> recentModes() const;
-  /// All modes that the server knows.
-  std::vector<std::string> modes() const;
-  /// Replaces the server's clock. A game that plays faster than real time sets it by a request for "/clock/" and the
-  /// seconds since 1970.
+  /// The requests with this name among the last 200, the oldest first.
+  std::vector<Json::Value> recentRequests(const std::string& requestName) const;
+  /// The names of the last 200 requests, the oldest first.
+  std::vector<std::string> recentRequestNames() const;
+  /// The names of all requests that the server knows.
+  std::vector<std::string> requestNames() const;
+  /// Replaces the server's clock. A game that runs faster than real time does this with a request for the address
+  /// "/clock/" and the seconds since 1970.
   void setClock(std::function<std::time_t()> clock);
   /// New players begin at this level. They have finished the tutorial and own most of what the level allows.
   void setStartLevel(int level);
-  /// Sets how all further replies are written (Wording.h): tests check that the game also understands servers which
-  /// use other types for numbers, or which leave out what the game doesn't need.
+  /// Sets how all further replies are written (Wording.h). In this way, tests check that the game also understands
+  /// other servers.
   void setWording(Wording wording);
   /// Sets the address of the players' photos, which are PNG files named after the member numbers.
   void setPhotoAddress(std::string address);
@@ -92,10 +92,11 @@ class GameServer {
 
   ServerReply handleRequest(const std::string& body);
   /// Records the request, and returns the fault that a test has chosen for it, if any.
-  std::optional<Fault> recordRequest(const std::string& mode, const Json::Value& request);
-  Json::Value carryOut(const std::string& mode, const Json::Value& request);
+  std::optional<Fault> recordRequest(const std::string& requestName, const Json::Value& request);
+  /// Returns the reply, or a refusal.
+  Json::Value carryOut(const std::string& requestName, const Json::Value& request);
 
-  const Modes modes_;
+  const RequestHandlers requestHandlers_;
   mutable std::mutex mutex_;
   std::condition_variable faultsEnded_;
   const Tables tables_;
@@ -103,7 +104,7 @@ class GameServer {
   std::function<std::time_t()> clock_;
   std::string photoAddress_;
   Wording wording_ = Wording::plain;
-  std::map<std::string, ActiveFault> activeFaults_;
+  std::map<std::string, ActiveFault> activeFaults_;  // by the requests' names
   std::deque<Json::Value> recentRequests_;
   Json::Value lastReply_;
 };

@@ -35,7 +35,7 @@ void ResourceServer::setFault(const std::string& path, Fault fault, int times) {
 }
 
 void ResourceServer::setMaintenance(bool isOn) {
-  // The first line of this file is 1 during maintenance, otherwise 0.
+  // The first line of this file is 1 during maintenance, otherwise 0. The other lines stay as they are.
   const std::string text = readFile(folder_ + clientInfoPath);
   const std::lock_guard lock(mutex_);
   replacedFiles_[clientInfoPath] = (isOn ? "1" : "0") + text.substr(std::min(text.find('\n'), text.size()));
@@ -76,7 +76,7 @@ bool ResourceServer::handleRequest(const std::string& path, httplib::Response& r
     case Fault::cutOff:
       response.set_content_provider(bytes.size(), contentType, [bytes](size_t, size_t, httplib::DataSink& sink) {
         sink.write(bytes.data(), bytes.size() / 2);
-        return false;
+        return false;  // ends the connection
       });
       return true;
     case Fault::truncatedWithoutLength:

@@ -13,21 +13,21 @@ struct Response;
 class ResourceServer {
  public:
   enum class Fault {
-    missing,
+    missing,                 // status 404, as if there were no such file
     error,                   // status 500 with an HTML page
     cutOff,                  // the connection ends in the middle of the file
     truncatedWithoutLength,  // half of the file; the reply has no length, so the client can't notice
     slow,                    // the reply comes a second late
     wrongBytes,              // the right length, but the wrong content
   };
-  static constexpr int always = -1;  // as the number of times for setFault()
+  static constexpr int always = -1;  // for setFault(): all requests fail from now on
 
   explicit ResourceServer(std::string folder) : folder_(std::move(folder)) {}
   void addHandlers(httplib::Server& http, const std::string& path = "");
 
   /// Makes the next `times` requests for the file fail. `path` begins with "/".
   void setFault(const std::string& path, Fault fault, int times = always);
-  /// Tells games that start from now on whether the servers are closed for maintenance.
+  /// Sets whether the servers are closed for maintenance. The game asks for this when it starts.
   void setMaintenance(bool isOn);
   /// Sets the number of the latest patch.
   void setPatchVersion(int version);
@@ -40,12 +40,13 @@ class ResourceServer {
     Fault fault;
     int timesLeft;
   };
-  /// Returns false if the request hasn't been answered, so that the file is sent as usual.
+  /// Answers requests that don't simply get the file, for example because of a fault. Returns false for all others,
+  /// which then get the file.
   bool handleRequest(const std::string& path, httplib::Response& response);
 
   const std::string folder_;
   mutable std::mutex mutex_;
   std::map<std::string, ActiveFault> activeFaults_;
-  std::map<std::string, std::string> replacedFiles_;  // replies that replace files of the folder, by path
+  std::map<std::string, std::string> replacedFiles_;  // by path: texts that are sent instead of the folder's files
   std::map<std::string, int> requestCounts_;
 };

@@ -9,8 +9,8 @@
 
 namespace {
 
-/// Returns a new random path each time. Otherwise other users of this machine, or a web page in the player's browser,
-/// could send requests in the player's name.
+/// Returns a random path, with which a server's address begins. If the address were known, other users of this
+/// machine, or a web page in the player's browser, could send requests in the player's name.
 std::string secretPath() {
   std::random_device randomDevice;
   std::ostringstream path;
@@ -22,7 +22,7 @@ std::string secretPath() {
 }  // namespace
 
 Sandbox::Sandbox(const std::filesystem::path& resources, const std::filesystem::path& players)
-    : game_(resources / "patch_new/Plist", players), resources_(resources) {
+    : gameServer_(/*tables=*/resources / "patch_new/Plist", players), resourceServer_(resources) {
   using AddHandlers = std::function<void(httplib::Server&, const std::string& path)>;
   const auto startServer = [this](const char* name, const AddHandlers& addHandlers) {
     const std::string path = secretPath();
@@ -37,10 +37,11 @@ Sandbox::Sandbox(const std::filesystem::path& resources, const std::filesystem::
         },
         path);
   };
-  startServer("gameServer", [this](auto& http, auto& path) { game_.addHandlers(http, path); });
-  startServer("resourceServer", [this](auto& http, auto& path) { resources_.addHandlers(http, path); });
-  game_.setPhotoAddress(servers_.back().address() + "/photos");
-  startServer("platformServer", [this](auto& http, auto& path) { addPlatformHandlers(http, path, game_); });
+  startServer("gameServer", [this](auto& http, auto& path) { gameServer_.addHandlers(http, path); });
+  startServer("resourceServer", [this](auto& http, auto& path) { resourceServer_.addHandlers(http, path); });
+  // The resource server, which was just added, also has the photos.
+  gameServer_.setPhotoAddress(servers_.back().address() + "/photos");
+  startServer("platformServer", [this](auto& http, auto& path) { addPlatformHandlers(http, path, gameServer_); });
   // The log server accepts every request and ignores its content.
   startServer("logServer", [](auto& http, auto& path) {
     http.Get(path + ".*", [](const httplib::Request&, httplib::Response&) {});

@@ -13,14 +13,14 @@ class Sandbox {
   /// `resources` is the folder that the resource server serves. `players` is the folder where the game server keeps
   /// its players.
   Sandbox(const std::filesystem::path& resources, const std::filesystem::path& players);
-  // Sends the replies that a test holds back. Otherwise the servers would wait for them forever.
-  ~Sandbox() { game_.endFaults(); }
+  /// Sends the replies that a test has held back. Otherwise the servers would wait forever and never end.
+  ~Sandbox() { gameServer_.endFaults(); }
 
-  GameServer& game() { return game_; }
+  GameServer& gameServer() { return gameServer_; }
   const std::list<Server>& servers() const { return servers_; }
 
  private:
-  GameServer game_;
-  ResourceServer resources_;
+  GameServer gameServer_;
+  ResourceServer resourceServer_;
   std::list<Server> servers_;
 };

@@ -19,13 +19,14 @@
 
 namespace {
 
-/// The replies to requests that have an idempotency key. If a request is repeated while the first one is still being
-/// processed, it waits for the same reply, or for the same exception. A failed request isn't processed again either,
-/// because it may have changed something before it failed.
+/// Keeps the replies to requests, so that a repeated request isn't processed again. A request and its repetitions
+/// have the same key. If a request is repeated while the first one is still being processed, it waits for the same
+/// reply, or for the same exception. A failed request isn't processed again either, because it may have changed
+/// something before it failed.
 class ReplyCache {
  public:
-  /// Returns the reply for the client. Calls `handleRequest` for it, unless the key is known already. Returns nullopt
-  /// if the client gets no reply, because a test loses it or because too many requests are waiting.
+  /// Returns the reply for the client. Only calls `handleRequest` if the key is new or empty. Returns nullopt if the
+  /// client gets no reply, because a test loses it or because too many requests are waiting.
   std::optional<std::string> operator()(const std::string& key, const std::function<ServerReply()>& handleRequest) {
     if (key.empty()) return handleRequest().received;
     std::packaged_task<ServerReply()> task(handleRequest);
@@ -39,17 +40,19 @@ class ReplyCache {
   using FutureReply = std::shared_future<ServerReply>;
   using KeyedReply = std::pair<std::string, FutureReply>;
 
-  /// Returns the reply that belongs to the key, and whether it is new, so that the caller still has to do the work.
+  /// Returns the reply that belongs to the key, and whether the key is new. In that case, the caller has to run
+  /// `task`, which makes the reply.
   std::pair<FutureReply, bool> findOrAdd(const std::string& key, std::packaged_task<ServerReply()>& task) {
     const std::lock_guard lock(mutex_);
     const auto found = std::ranges::find(replies_, key, &KeyedReply::first);
     if (found != replies_.end()) {
-      std::rotate(found, found + 1, replies_.end());  // now the newest, because it may be repeated again
+      // Moves the reply to the end, so that it is kept longer: the request may be repeated again.
+      std::rotate(found, found + 1, replies_.end());
       return {replies_.back().second, false};
     }
     const FutureReply reply = task.get_future();
     replies_.emplace_back(key, reply);
-    removeOldest();
+    removeOldestIfFull();
     return {reply, true};
   }
   /// Waits for a reply and returns whether it is there. Each waiting request blocks one of the server's threads, so
@@ -64,7 +67,8 @@ class ReplyCache {
   static bool isReady(const FutureReply& reply) {
     return reply.wait_for(std::chrono::seconds::zero()) == std::future_status::ready;
   }
-  void removeOldest() {
+  /// Removes the oldest finished reply if there are too many.
+  void removeOldestIfFull() {
     constexpr size_t maxReplies = 500;  // enough for requests that are repeated after minutes
     if (replies_.size() <= maxReplies) return;
     const auto oldest = std::ranges::find_if(replies_, isReady, &KeyedReply::second);
@@ -76,8 +80,8 @@ class ReplyCache {
   std::atomic<int> waitingRequests_ = 0;
 };
 
-/// A thread pool of at most `maxThreads` threads. Each is only started when it is needed, because most servers never
-/// need more than a few.
+/// A thread pool of at most `maxThreads` threads. A thread is only started when it is needed, because most servers
+/// never need more than a few.
 class ThreadPool : public httplib::TaskQueue {
  public:
   explicit ThreadPool(size_t maxThreads) : maxThreads_(maxThreads) {}
@@ -125,8 +129,8 @@ class ThreadPool : public httplib::TaskQueue {
   bool isEnding_ = false;
 };
 
-/// Ends the connection in the middle of the reply. Then the client repeats the request, which it doesn't do after an
-/// empty reply.
+/// Ends the connection in the middle of the reply, so that the client repeats the request. After an empty reply, it
+/// wouldn't do that.
 void breakOffReply(httplib::Response& response) {
   constexpr size_t announcedLength = 1;  // the client waits for this byte, which never comes
   response.set_content_provider(announcedLength, "application/octet-stream",
@@ -157,8 +161,8 @@ void addPostHandler(httplib::Server& http, const std::string& path,
 Server::Server(std::string name, const std::function<void(httplib::Server&)>& addHandlers, const std::string& path)
     : name_(std::move(name)), http_(std::make_unique<httplib::Server>()) {
   addHandlers(*http_);
-  // The game starts about thirty downloads at once, and some clients would keep their connections open. With enough
-  // threads and without keep-alive, no request has to wait for another connection to end.
+  // The game starts about thirty downloads at once. There are enough threads for all of them. Each connection ends
+  // after one request, because clients would otherwise keep it open and block a thread.
   constexpr int maxConnections = 64;
   http_->new_task_queue = [] { return new ThreadPool(maxConnections); };
   http_->set_keep_alive_max_count(1);
@@ -173,7 +177,7 @@ Server::Server(std::string name, const std::function<void(httplib::Server&)>& ad
   http_->set_socket_options([&](socket_t socket) { listener = socket; });
   const int port = http_->bind_to_any_port("127.0.0.1");
   if (port < 0) throw std::runtime_error("no free port for " + name_);
-  // This makes the queue of new connections longer than the library does.
+  // By default, the library lets fewer new connections wait.
   ::listen(listener, maxConnections);
   address_ = "http://127.0.0.1:" + std::to_string(port) + path;
   thread_ = std::thread([this] { http_->listen_after_bind(); });

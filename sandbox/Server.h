@@ -10,8 +10,8 @@ namespace httplib {
 class Server;
 }
 
-/// A reply, and what the client receives of it. They differ only in tests, which can damage a reply or lose it on its
-/// way: then `received` is the damaged reply or nullopt, and a client that repeats its request gets `original`.
+/// The reply to a request. `received` is what the client gets: normally the same as `original`. A test can damage the
+/// reply, or lose it (`received` is nullopt). If the client then repeats its request, it gets `original`.
 struct ServerReply {
   ServerReply(std::string original) : original(original), received(std::move(original)) {}
   ServerReply(std::string original, std::optional<std::string> received)
@@ -21,10 +21,13 @@ struct ServerReply {
   std::optional<std::string> received;
 };
 
-/// Answers the POST requests to `path`, which is a regular expression. The usual handlers of httplib refuse more than
-/// 8 KB, because the game sends its requests with the content type of a form; this one takes any content. If a
-/// request is repeated with the same idempotency key, even before the first reply was sent, the client gets the reply
-/// to the first one, and `handleRequest` isn't called again.
+/// Lets `http` answer POST requests with `handleRequest`. `path` is a regular expression for the addresses.
+///
+/// This also accepts long requests. The usual handlers of httplib refuse more than 8 KB from the game, because its
+/// requests have the content type of a form.
+///
+/// A client that repeats a request sends the same header "Idempotency-Key" again. It then gets the reply to the first
+/// request, and `handleRequest` isn't called again.
 void addPostHandler(httplib::Server& http, const std::string& path,
                     std::function<ServerReply(const std::string& body)> handleRequest);
 
@@ -32,8 +35,8 @@ void addPostHandler(httplib::Server& http, const std::string& path,
 class Server {
  public:
   /// `name` says which server this is, such as "gameServer". The game's settings (src/app/BuildSettings.h) use the
-  /// same names for the addresses of its servers. The address ends with `path`, below which `addHandlers` has to
-  /// register its handlers.
+  /// same names for the addresses of its servers. `addHandlers` registers the functions that answer requests. All
+  /// their addresses have to begin with `path`.
   Server(std::string name, const std::function<void(httplib::Server&)>& addHandlers, const std::string& path = "");
   ~Server();
 

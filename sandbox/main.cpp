@@ -4,9 +4,12 @@
 
 #include "sandbox/Sandbox.h"
 
-/// sandbox RESOURCES PLAYERS [LEVEL [WORDING]]: starts the servers and prints the name and address of each, then
-/// "ready". They run until the standard input ends. LEVEL is the level of new players: at 1, the default, they begin
-/// with the tutorial. WORDING is how the game server writes its replies: plain, texts or doubles.
+/// sandbox RESOURCES PLAYERS [LEVEL [WORDING]]: starts the game's servers and prints the name and address of each,
+/// then "ready". The servers run until the standard input ends.
+///
+/// RESOURCES is the folder with the game's resources. PLAYERS is the folder where the game server keeps its players.
+/// LEVEL is the level of new players: at 1, the default, they begin with the tutorial. WORDING is how the game server
+/// writes its replies (game/Wording.h): plain, texts or doubles.
 int main(int argumentCount, char** arguments) {
   const auto wording = parseWording(argumentCount > 4 ? arguments[4] : "plain");
   if (argumentCount < 3 || argumentCount > 5 || !wording) {
@@ -16,8 +19,8 @@ int main(int argumentCount, char** arguments) {
   Sandbox sandbox(arguments[1], arguments[2]);
   constexpr int highestLevel = 60;
   if (const int level = argumentCount > 3 ? std::atoi(arguments[3]) : 1; level > 1)
-    sandbox.game().setStartLevel(std::min(level, highestLevel));
-  sandbox.game().setWording(*wording);
+    sandbox.gameServer().setStartLevel(std::min(level, highestLevel));
+  sandbox.gameServer().setWording(*wording);
   for (const Server& server : sandbox.servers()) std::cout << server.name() << ' ' << server.address() << '\n';
   std::cout << "ready" << std::endl;
   while (std::cin.get() != std::istream::traits_type::eof()) continue;

@@ -7,7 +7,7 @@
 
 #include "engine/Clock.h"
 #include "engine/Files.h"
-#include "sandbox/game/Room.h"
+#include "sandbox/game/ShopProperties.h"
 #include "sandbox/game/Tables.h"
 #include "src/app/paths.h"
 #include "src/data/ZupGameData.h"
@@ -72,7 +72,7 @@ void SampleShop::storeServerData(int size) {
   auto& functionalList = CFurnitureMng::sharedMng()->cabinetAndStandRecords;
   functionalList.clear();
   for (const FurnitureRecord& piece : Shop::shown().furniturePieces)
-    if (piece.kind == furniture::cabinet || piece.kind == furniture::stand)
+    if (piece.kind == furniture::cabinet || piece.kind == furniture::salesStand)
       functionalList.push_back(
           {.key = int(functionalList.size()) + 1, .kind = piece.kind, .tile = {piece.x, piece.y}});
 }

@@ -84,7 +84,7 @@ Stage::Stage(Show show) {
 Stage::~Stage() { application::shutDown(); }
 
 void Stage::frame() {
-  if (waitsForPictures || Session::current().pendingRequests > 0) waitForOtherThreads(waitsForPictures);
+  if (waitsForPictures || Session::current().pendingRequestCount > 0) waitForOtherThreads(waitsForPictures);
   gameClock::advance(frameSeconds);
   application::runFrame();
 }

@@ -96,11 +96,11 @@ inline std::vector<SampleMessage> everyMessage() {
           else PopupXmlOneButton::open(row.kind);
         },
         row.kind == socialMessages::tooEarlyToRejoin || row.kind == playMessages::notSaved);
-  add("xml-one-", 1, [] { giftMessages::showGift(giftMessages::products, 3); });
+  add("xml-one-", 1, [] { giftMessages::showGift(giftMessages::beautyProducts, 3); });
   add("xml-one-", 2, [] { questMessages::showGuideTalk(questSlots::main); });
   add("xml-one-", 3, [] { questMessages::showTutorialPage(questSlots::main); });
   add("xml-one-", 4, [] { questMessages::showReward(questSlots::main); });
-  add("xml-one-", 31, [] { socialMessages::showInvitationReward(socialMessages::material, 3, 4); });
+  add("xml-one-", 31, [] { socialMessages::giveInvitationReward(socialMessages::licenceMaterial, 3, 4); });
   add("xml-one-", 32, [] { socialMessages::showPresentCash(2); });
   add("xml-one-", 36, [] { shortages::showTooFewHearts(2); });
   add("xml-one-", 37, [] { licenceMessages::showKeptDeliveries(2001, {{2, 3}}); });
@@ -159,7 +159,7 @@ inline std::vector<SampleMessage> everyMessage() {
   add("xml-two-", 12, [] { offerDailyBonus(5); });
   for (const auto card : {PopupProfile::own, PopupProfile::edited, PopupProfile::stranger, PopupProfile::ofFriend})
     add("xml-two-", card, [=] { PopupProfile::open(card); });
-  add("xml-two-", 20, [] { socialMessages::askToRestoreProducts(7); });
+  add("xml-two-", 20, [] { socialMessages::askToSaveProducts(7); });
   add("xml-two-", 23, [] { socialMessages::askToInvite({}); });
   add("xml-two-", 24, [] { socialMessages::askToRequest({}, 2, 20); });
   add("xml-two-", 25, [] { guestBookMessages::askToAddWriter([] {}); });

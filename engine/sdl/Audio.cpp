@@ -21,7 +21,7 @@ namespace {
 /// The format of a sound file, as stated in its header.
 struct Format {
   Mix_MusicType type;
-  int bytesPerSecond;  // for MP3, the lowest possible number
+  int bytesPerSecond;  // for MP3, where this varies, the lowest possible number
 };
 
 /// Reads a number of `length` bytes, beginning with its lowest byte.
@@ -34,18 +34,18 @@ unsigned numberAt(std::string_view bytes, size_t start, int length) {
 std::optional<Format> readWavFormat(std::string_view bytes) {
   // A WAV file consists of chunks. Each begins with its name and its length, of four bytes each.
   constexpr size_t fileHeaderLength = 12, chunkHeaderLength = 8, formatLength = 16;
-  for (size_t chunk = fileHeaderLength; chunk + chunkHeaderLength + formatLength <= bytes.size();) {
-    const size_t length = numberAt(bytes, chunk + 4, 4);
-    if (bytes.substr(chunk, 4) == "fmt ") {
+  for (size_t chunkStart = fileHeaderLength; chunkStart + chunkHeaderLength + formatLength <= bytes.size();) {
+    const size_t length = numberAt(bytes, chunkStart + 4, 4);
+    if (bytes.substr(chunkStart, 4) == "fmt ") {
       constexpr unsigned pcmFormat = 1, minRate = 8000, maxRate = 48000;
-      const unsigned channels = numberAt(bytes, chunk + 10, 2);
-      const unsigned rate = numberAt(bytes, chunk + 12, 4);  // samples per second
-      const unsigned bits = numberAt(bytes, chunk + 22, 2);  // per sample
-      const bool isUncompressed = numberAt(bytes, chunk + 8, 2) == pcmFormat && (bits == 8 || bits == 16);
+      const unsigned channels = numberAt(bytes, chunkStart + 10, 2);
+      const unsigned rate = numberAt(bytes, chunkStart + 12, 4);  // samples per second
+      const unsigned bits = numberAt(bytes, chunkStart + 22, 2);  // per sample
+      const bool isUncompressed = numberAt(bytes, chunkStart + 8, 2) == pcmFormat && (bits == 8 || bits == 16);
       if (!isUncompressed || channels < 1 || channels > 2 || rate < minRate || rate > maxRate) return {};
       return Format{MUS_WAV, static_cast<int>(rate * channels * bits / 8)};
     }
-    chunk += chunkHeaderLength + length + length % 2;  // each chunk has an even length
+    chunkStart += chunkHeaderLength + length + length % 2;  // each chunk has an even length
   }
   return {};
 }
@@ -59,43 +59,45 @@ std::optional<Format> readFormat(std::string_view bytes) {
   return isMp3 ? std::optional(Format{MUS_MP3, minMp3BytesPerSecond}) : std::nullopt;
 }
 
-/// Whether there is enough memory for the effect, which is decoded completely. Silence takes so little space in a
-/// file that a small file can contain hours of it.
+/// Whether the effect is short enough to be decoded as a whole into memory. A small file can be too long, because
+/// hours of silence take little space in it.
 bool fitsIntoMemory(std::string_view bytes, const Format& format) {
-  constexpr int64_t decodedPerSecond = MIX_DEFAULT_FREQUENCY * MIX_DEFAULT_CHANNELS * 2;
+  constexpr int64_t bytesPerSample = 2;
+  constexpr int64_t decodedBytesPerSecond = MIX_DEFAULT_FREQUENCY * MIX_DEFAULT_CHANNELS * bytesPerSample;
   constexpr int64_t maxDecodedBytes = 200 << 20;
-  return static_cast<int64_t>(bytes.size()) / format.bytesPerSecond * decodedPerSecond <= maxDecodedBytes;
+  return static_cast<int64_t>(bytes.size()) / format.bytesPerSecond * decodedBytesPerSecond <= maxDecodedBytes;
 }
 
 struct Music {
   std::string file;
   std::string bytes;  // the content of the file; `sdlMusic` reads from here
-  bool loop = false;
+  bool isLooped = false;
   bool isPaused = false;
-  double position = 0;  // in seconds, when the device was lost
-  /// The sound library's object for the music, also after the music has ended. Null if the music isn't loaded.
+  double startPosition = 0;  // where it starts, in seconds: above 0 if it continues after the device was lost
+  /// The sound library's object for the music. It also exists after the music has ended. Null if the music isn't
+  /// loaded.
   Mix_Music* sdlMusic = nullptr;
 };
 
-/// A decoded sound effect. Null if it can't be played; then the game doesn't try again.
+/// A decoded sound effect. Null if its file can't be played; then the game doesn't read the file again.
 using Effect = std::shared_ptr<Mix_Chunk>;
 
-enum class Device { untried, open, missing };
+enum class DeviceState { untried, open, missing };
 
 struct PlayingEffect {
   int channel;
-  double startedAt;
+  double startedAt;  // in seconds of the game's clock
 };
 
 struct State {
-  Device device = Device::untried;
-  double nextTryAt = 0;
+  DeviceState deviceState = DeviceState::untried;
+  double nextTryAt = 0;            // when to try again to open the device, in seconds of the game's clock
   double secondsBetweenTries = 0;  // from one try to open the device to the next
   Music music;
-  std::map<std::string, BackgroundValue<std::optional<std::string>>> preloadedMusic;  // preloaded, but not played yet
+  std::map<std::string, BackgroundValue<std::optional<std::string>>> preloadedMusic;  // files not played yet
   std::map<std::string, BackgroundValue<Effect>> effects;
-  // The key is a handle. Each time that an effect is played has its own handle, because its channel may be used for
-  // another effect later.
+  // The keys are the handles that playEffect() returns. A handle stands for one playback, not for a channel, because
+  // the channel may play another effect later.
   std::map<int, PlayingEffect> playingEffects;
   int lastHandle = 0;
 };
@@ -109,13 +111,14 @@ State& state() {
 std::atomic<bool> isDeviceLost;
 
 int handleDeviceEvent(void*, SDL_Event* event) {
-  // For devices that are not open, `which` is 0.
+  // `iscapture` is true for microphones. `which` is 0 for devices that are not open.
   const SDL_AudioDeviceEvent& device = event->adevice;
   if (event->type == SDL_AUDIODEVICEREMOVED && !device.iscapture && device.which != 0) isDeviceLost = true;
   return 0;
 }
 
-/// Shared by the threads that decode effects or free them. The device isn't opened or closed until they are done.
+/// Several threads can share this lock while they decode or free effects. Opening or closing the device waits until
+/// they have finished.
 std::shared_mutex deviceMutex;
 
 void closeDevice() {
@@ -142,20 +145,22 @@ bool openDevice() {
   return false;
 }
 
-/// Each try delays a frame, so the time between two tries gets longer and longer.
+/// Returns whether the device is open now. Each failed try delays a frame, so the time until the next try gets longer
+/// and longer.
 bool tryToOpenDevice() {
   constexpr double minSeconds = 2, maxSeconds = 60;
   State& current = state();
-  current.device = openDevice() ? Device::open : Device::missing;
-  current.secondsBetweenTries =
-      current.device == Device::open ? 0 : std::clamp(2 * current.secondsBetweenTries, minSeconds, maxSeconds);
+  current.deviceState = openDevice() ? DeviceState::open : DeviceState::missing;
+  current.secondsBetweenTries = current.deviceState == DeviceState::open
+                                    ? 0
+                                    : std::clamp(2 * current.secondsBetweenTries, minSeconds, maxSeconds);
   current.nextTryAt = gameClock::now() + current.secondsBetweenTries;
-  return current.device == Device::open;
+  return current.deviceState == DeviceState::open;
 }
 
 bool ensureDeviceOpen() {
-  if (state().device == Device::untried && !tryToOpenDevice()) logLine("no sound: %s", SDL_GetError());
-  return state().device == Device::open;
+  if (state().deviceState == DeviceState::untried && !tryToOpenDevice()) logLine("no sound: %s", SDL_GetError());
+  return state().deviceState == DeviceState::open;
 }
 
 std::optional<std::string> readSound(const std::string& file) {
@@ -171,10 +176,10 @@ SDL_RWops* streamOf(const std::string& bytes) {
 void startMusic() {
   Music& music = state().music;
   if (const auto format = readFormat(music.bytes))
-    music.sdlMusic = Mix_LoadMUSType_RW(streamOf(music.bytes), format->type, 1);
+    music.sdlMusic = Mix_LoadMUSType_RW(streamOf(music.bytes), format->type, /*closeStream=*/1);
   constexpr int endless = -1, once = 1, fadeMilliseconds = 0;
   if (!music.sdlMusic ||
-      Mix_FadeInMusicPos(music.sdlMusic, music.loop ? endless : once, fadeMilliseconds, music.position) != 0)
+      Mix_FadeInMusicPos(music.sdlMusic, music.isLooped ? endless : once, fadeMilliseconds, music.startPosition) != 0)
     logLine("music not readable: %s", music.file.c_str());
   if (music.isPaused) Mix_PauseMusic();
 }
@@ -193,32 +198,33 @@ void unloadEffects() {
 void handleDeviceLoss() {
   logLine("the sound device was lost");
   Music& music = state().music;
-  if (!Mix_PlayingMusic()) music.bytes.clear();  // it had already ended, so it must not start again
-  if (music.sdlMusic) music.position = std::max(0.0, Mix_GetMusicPosition(music.sdlMusic));
+  if (!Mix_PlayingMusic()) music.bytes.clear();  // the music had already ended, so it must not start again
+  if (music.sdlMusic) music.startPosition = std::max(0.0, Mix_GetMusicPosition(music.sdlMusic));
   stopMusic();
   unloadEffects();
   closeDevice();
-  state().device = Device::missing;
+  state().deviceState = DeviceState::missing;
 }
 
-/// Called on any thread: if an effect is unloaded while it is being decoded, this happens on the decoding thread.
+/// Can be called on any thread: an effect that is unloaded while it is being decoded is freed on the decoding thread.
 void freeEffect(Mix_Chunk* chunk) {
   const std::shared_lock lock(deviceMutex);
   Mix_FreeChunk(chunk);
 }
 
-/// Called on any thread.
+/// Can be called on any thread.
 Effect decodeEffect(const std::string& file) {
   const std::shared_lock lock(deviceMutex);
   if (Mix_QuerySpec(nullptr, nullptr, nullptr) == 0) return nullptr;  // the device was closed in the meantime
   const auto bytes = readSound(file);
   const auto format = bytes ? readFormat(*bytes) : std::nullopt;
   if (format && fitsIntoMemory(*bytes, *format))
-    if (Mix_Chunk* chunk = Mix_LoadWAV_RW(streamOf(*bytes), 1)) return {chunk, freeEffect};
+    if (Mix_Chunk* chunk = Mix_LoadWAV_RW(streamOf(*bytes), /*closeStream=*/1)) return {chunk, freeEffect};
   if (bytes) logLine("sound not readable: %s", file.c_str());
   return nullptr;
 }
 
+/// Returns the effect, which may not be decoded yet: get() waits for it, and begin() decodes it in the background.
 const BackgroundValue<Effect>& findOrAddEffect(const std::string& file) {
   return state().effects.try_emplace(file, [file] { return decodeEffect(file); }).first->second;
 }
@@ -236,6 +242,7 @@ void audio::playMusic(const std::string& file, bool loop) {
 }
 
 void audio::preloadMusic(const std::string& file) {
+  // begin() reads the file in the background.
   if (ensureDeviceOpen())
     state().preloadedMusic.try_emplace(file, [file] { return readSound(file); }).first->second.begin();
 }
@@ -255,18 +262,19 @@ bool audio::isMusicPlaying() { return Mix_PlayingMusic() && !Mix_PausedMusic(); 
 int audio::playEffect(const std::string& file) {
   Mix_Chunk* chunk = ensureDeviceOpen() ? findOrAddEffect(file).get().get() : nullptr;
   if (!chunk) return 0;
-  // If an effect were played several times at once, it would sound like one, but so loud that it is distorted.
-  constexpr double minSecondsBetween = 0.05;
+  // If the same effect has only just started, it isn't started again. The two would sound like one effect, but so
+  // loud that it is distorted.
+  constexpr double minSecondsBetweenStarts = 0.05;
   const double now = gameClock::now();
   for (const auto& [handle, playing] : state().playingEffects)
-    if (now - playing.startedAt < minSecondsBetween && Mix_Playing(playing.channel) &&
+    if (now - playing.startedAt < minSecondsBetweenStarts && Mix_Playing(playing.channel) &&
         Mix_GetChunk(playing.channel) == chunk)
       return handle;
-  constexpr int anyFreeChannel = -1, noRepetitions = 0;
+  constexpr int anyFreeChannel = -1, allChannels = -1, noRepetitions = 0;
   int channel = Mix_PlayChannel(anyFreeChannel, chunk, noRepetitions);
-  // If all channels are in use, the oldest effect is stopped. That is hardly noticed, but if a button made no sound,
-  // the player would think that it doesn't work.
-  if (channel < 0) channel = Mix_PlayChannel(Mix_GroupOldest(-1), chunk, noRepetitions);
+  // If all channels are in use, the oldest effect is stopped. Players hardly notice that. But if a button made no
+  // sound, they would think that it doesn't work.
+  if (channel < 0) channel = Mix_PlayChannel(Mix_GroupOldest(allChannels), chunk, noRepetitions);
   if (channel < 0) return 0;
   std::erase_if(state().playingEffects, [&](const auto& playing) { return playing.second.channel == channel; });
   state().playingEffects[++state().lastHandle] = {channel, now};
@@ -285,8 +293,9 @@ void audio::preloadEffect(const std::string& file) {
 void audio::unloadEffect(const std::string& file) { state().effects.erase(file); }
 
 void audio::reopenDeviceIfLost() {
-  if (state().device == Device::open && isDeviceLost) handleDeviceLoss();
-  if (state().device != Device::missing || gameClock::now() < state().nextTryAt || !tryToOpenDevice()) return;
+  if (state().deviceState == DeviceState::open && isDeviceLost) handleDeviceLoss();
+  if (state().deviceState != DeviceState::missing || gameClock::now() < state().nextTryAt || !tryToOpenDevice())
+    return;
   logLine("the sound device is open again");
   if (!state().music.bytes.empty()) startMusic();
 }
@@ -294,6 +303,6 @@ void audio::reopenDeviceIfLost() {
 void audio::close() {
   stopMusic();
   unloadEffects();
-  if (state().device == Device::open) closeDevice();
+  if (state().deviceState == DeviceState::open) closeDevice();
   state() = {};
 }

@@ -18,17 +18,18 @@ struct Picture {
   int width;
   int height;
   Canvas::Background background;
-  std::vector<SDL_Rect> clipsBefore;  // State::clips before beginPicture()
+  std::vector<SDL_Rect> clipsBefore;  // State::clips before beginPicture(); they apply again after endPicture()
 };
 
-/// What the canvas has to draw next, and where. Consecutive boxes with the same texture are collected in `vertices`
-/// and `indices` and drawn together.
+/// What the canvas has to draw next, and where. A box is the rectangle in which a picture is drawn. Consecutive boxes
+/// with the same texture are collected in `vertices` and `indices` and drawn together. In this file, the output is
+/// the window or, from beginPicture() to endPicture(), the new picture.
 struct State {
-  std::vector<Picture> pictures;
-  std::vector<SDL_Rect> clips;
+  std::vector<Picture> pictures;  // the last one is drawn into; if there is none, the canvas draws into the window
+  std::vector<SDL_Rect> clips;    // the areas of beginClip(), each inside the one before it
   Viewport viewport;
-  SDL_Texture* texture = nullptr;
-  SDL_BlendMode blend = SDL_BLENDMODE_BLEND;
+  SDL_Texture* batchTexture = nullptr;
+  SDL_BlendMode batchBlendMode = SDL_BLENDMODE_BLEND;
   std::vector<SDL_Vertex> vertices;
   std::vector<int> indices;
   std::function<void(const Texture&)> reportTexture;  // called instead of drawing
@@ -52,15 +53,15 @@ void updateViewport() {
   }
 }
 
-/// The area of the 480 x 320 points in the output, in output pixels. If the window has another shape, nothing is
-/// drawn outside this area.
-SDL_Rect stageArea() {
+/// The area into which the canvas draws, in output pixels. If the window is wider or higher than the game's 480 x 320
+/// points, the rest of it stays black.
+SDL_Rect drawingArea() {
   const Viewport& view = state().viewport;
   const auto rounded = [](float value) { return static_cast<int>(std::lround(value)); };
   return {rounded(view.left), rounded(view.top), rounded(view.right - view.left), rounded(view.bottom - view.top)};
 }
 
-SDL_Rect innermostClip() { return state().clips.empty() ? stageArea() : state().clips.back(); }
+SDL_Rect innermostClip() { return state().clips.empty() ? drawingArea() : state().clips.back(); }
 
 void applyClip() {
   const SDL_Rect area = innermostClip();
@@ -71,7 +72,7 @@ void applyClip() {
 using Box = std::array<SDL_FPoint, 4>;
 
 SDL_BlendMode blendMode(Blend blend) {
-  // On a transparent background, adding would show nothing, because the background would stay transparent.
+  // On a transparent background, Blend::add would show nothing, because the background would stay transparent.
   const bool isBackgroundOpaque =
       state().pictures.empty() || state().pictures.back().background == Canvas::Background::black;
   return blend == Blend::add && isBackgroundOpaque ? SDL_BLENDMODE_ADD : SDL_BLENDMODE_BLEND;
@@ -103,7 +104,8 @@ void copyBox(const GpuTexture& gpuTexture, const Rect& textureArea, SDL_FPoint t
                         static_cast<int>(textureArea.height)};
   const float width = bottomRight.x - topLeft.x;
   const float height = bottomRight.y - topLeft.y;
-  // Nearly all pictures have the default look. It is already set, because all textures are reset to it after drawing.
+  // Nearly all pictures have the default look. It doesn't have to be set, because each texture is reset to it after
+  // drawing.
   if (look == Look() && width >= 0 && height >= 0) {
     const SDL_FRect target{topLeft.x, topLeft.y, width, height};
     SDL_RenderCopyF(output().renderer, gpuTexture.sdlTexture, &source, &target);
@@ -111,7 +113,8 @@ void copyBox(const GpuTexture& gpuTexture, const Rect& textureArea, SDL_FPoint t
   }
   const SDL_FRect target{std::min(topLeft.x, bottomRight.x), std::min(topLeft.y, bottomRight.y), std::abs(width),
                          std::abs(height)};
-  // A negative width or height means that a node's scale mirrors the picture. Mirroring it twice has no effect.
+  // A negative width or height means that a node's scale mirrors the picture. If the look flips it, too, the picture
+  // is drawn as it is.
   const int flip =
       (look.flipX != (width < 0) ? SDL_FLIP_HORIZONTAL : 0) | (look.flipY != (height < 0) ? SDL_FLIP_VERTICAL : 0);
   setLook(gpuTexture.sdlTexture, look);
@@ -123,18 +126,19 @@ void copyBox(const GpuTexture& gpuTexture, const Rect& textureArea, SDL_FPoint t
 /// Like copyBox(), but for a rotated box. Its edges are smooth, while the software renderer's triangles have jagged
 /// edges. Returns false if the box isn't a rectangle.
 bool copyRotatedBox(const GpuTexture& gpuTexture, const Rect& textureArea, const Box& box, const Look& look) {
-  const SDL_FPoint right{box[1].x - box[0].x, box[1].y - box[0].y}, down{box[3].x - box[0].x, box[3].y - box[0].y};
-  const float width = std::hypot(right.x, right.y), height = std::hypot(down.x, down.y);
+  const SDL_FPoint topEdge{box[1].x - box[0].x, box[1].y - box[0].y};
+  const SDL_FPoint leftEdge{box[3].x - box[0].x, box[3].y - box[0].y};
+  const float width = std::hypot(topEdge.x, topEdge.y), height = std::hypot(leftEdge.x, leftEdge.y);
   constexpr float tolerance = 0.01f;  // for rounding errors in the right angle between the sides
-  if (std::abs(right.x * down.x + right.y * down.y) > tolerance * width * height) return false;
+  if (std::abs(topEdge.x * leftEdge.x + topEdge.y * leftEdge.y) > tolerance * width * height) return false;
   const SDL_Rect source{gpuTexture.x + static_cast<int>(textureArea.x),
                         gpuTexture.y + static_cast<int>(textureArea.y), static_cast<int>(textureArea.width),
                         static_cast<int>(textureArea.height)};
   const SDL_FPoint middle{(box[0].x + box[2].x) / 2, (box[0].y + box[2].y) / 2};
   const SDL_FRect target{middle.x - width / 2, middle.y - height / 2, width, height};
-  const bool isMirrored = right.x * down.y - right.y * down.x < 0;
+  const bool isMirrored = topEdge.x * leftEdge.y - topEdge.y * leftEdge.x < 0;
   const int flip = (look.flipX ? SDL_FLIP_HORIZONTAL : 0) | (look.flipY != isMirrored ? SDL_FLIP_VERTICAL : 0);
-  const double degrees = std::atan2(right.y, right.x) * 180 / std::numbers::pi;
+  const double degrees = std::atan2(topEdge.y, topEdge.x) * 180 / std::numbers::pi;
   setLook(gpuTexture.sdlTexture, look);
   SDL_RenderCopyExF(output().renderer, gpuTexture.sdlTexture, &source, &target, degrees, nullptr,
                     static_cast<SDL_RendererFlip>(flip));
@@ -142,16 +146,18 @@ bool copyRotatedBox(const GpuTexture& gpuTexture, const Rect& textureArea, const
   return true;
 }
 
-/// Prepares to collect boxes with this texture. If those collected so far have another one, they are drawn now.
+/// Prepares to collect boxes with this texture and blend mode. If the boxes collected so far have others, they are
+/// drawn now.
 void startBatch(SDL_Texture* texture, SDL_BlendMode blend) {
-  if (state().texture == texture && state().blend == blend) return;
+  if (state().batchTexture == texture && state().batchBlendMode == blend) return;
   flushCanvas();
-  state().texture = texture;
-  state().blend = blend;
+  state().batchTexture = texture;
+  state().batchBlendMode = blend;
 }
 
 void addBoxToBatch(const GpuTexture& gpuTexture, const Rect& textureArea, const Box& box, const Look& look) {
   startBatch(gpuTexture.sdlTexture, blendMode(look.blend));
+  // The edges of the texture's part on its page, from 0 to 1
   float left = (gpuTexture.x + textureArea.x) / gpuTexture.pageWidth;
   float right = (gpuTexture.x + textureArea.x + textureArea.width) / gpuTexture.pageWidth;
   float top = (gpuTexture.y + textureArea.y) / gpuTexture.pageHeight;
@@ -165,6 +171,7 @@ void addBoxToBatch(const GpuTexture& gpuTexture, const Rect& textureArea, const 
   vertices.push_back({box[1], color, {right, top}});
   vertices.push_back({box[2], color, {right, bottom}});
   vertices.push_back({box[3], color, {left, bottom}});
+  // Two triangles make the box.
   for (const int corner : {0, 1, 2, 0, 2, 3}) state().indices.push_back(first + corner);
 }
 
@@ -197,19 +204,19 @@ void Canvas::drawBox(const Texture& texture, const Rect& textureArea, Size size,
   if (look.opacity == 0) return;
   const State& canvas = state();
   const Viewport& view = canvas.viewport;
-  const auto inOutput = [&](float x, float y) { return view.toOutput(toWindow.apply({x, y})); };
-  const SDL_FPoint topLeft = roundToPixels(inOutput(0, size.height));
-  const SDL_FPoint bottomRight = roundToPixels(inOutput(size.width, 0));
+  const auto toOutput = [&](float x, float y) { return view.toOutput(toWindow.apply({x, y})); };
+  const SDL_FPoint topLeft = roundToPixels(toOutput(0, size.height));
+  const SDL_FPoint bottomRight = roundToPixels(toOutput(size.width, 0));
   // Pictures outside the visible area are left out, so that they don't have to be decoded.
   if (toWindow.isAxisAligned() && !view.shows(topLeft, bottomRight)) return;
   if (canvas.reportTexture) return canvas.reportTexture(texture);
   if (!texture.gpuTexture()) return;
   const GpuTexture& gpuTexture = *texture.gpuTexture();
   if (!toWindow.isAxisAligned()) {
-    const Box box{inOutput(0, size.height), inOutput(size.width, size.height), inOutput(size.width, 0),
-                  inOutput(0, 0)};
+    const Box box{toOutput(0, size.height), toOutput(size.width, size.height), toOutput(size.width, 0),
+                  toOutput(0, 0)};
     if (output().isSoftwareRenderer) {
-      if (!canvas.vertices.empty()) flushCanvas();
+      if (!canvas.vertices.empty()) flushCanvas();  // draws what is behind this picture
       if (copyRotatedBox(gpuTexture, textureArea, box, look)) return;
     }
     return addBoxToBatch(gpuTexture, textureArea, box, look);
@@ -247,15 +254,16 @@ void Canvas::beginClip(const Rect& areaInPixels) {
   SDL_Rect clip{static_cast<int>(std::lround(topLeft.x)), static_cast<int>(std::lround(topLeft.y)),
                 static_cast<int>(std::lround(areaInPixels.width * scale)),
                 static_cast<int>(std::lround(areaInPixels.height * scale))};
-  // If the areas don't overlap, SDL returns negative sizes, and the graphics card would ignore those.
+  // If the areas don't overlap, SDL returns negative sizes, and the graphics card would ignore such a clip.
   if (const SDL_Rect outer = innermostClip(); !SDL_IntersectRect(&clip, &outer, &clip)) clip.w = clip.h = 0;
   state().clips.push_back(clip);
   applyClip();
 }
 
 void Canvas::beginClip(Size size, const Transform& toWindow) {
-  const Point corner = toWindow.apply({0, 0});
-  beginClip(Rect{corner.x, corner.y, size.width * toWindow.a, size.height * toWindow.d} * pixelsPerPoint);
+  const Point bottomLeft = toWindow.apply({0, 0});
+  // `a` and `d` are the horizontal and the vertical scale.
+  beginClip(Rect{bottomLeft.x, bottomLeft.y, size.width * toWindow.a, size.height * toWindow.d} * pixelsPerPoint);
 }
 
 void Canvas::endClip() {
@@ -265,8 +273,8 @@ void Canvas::endClip() {
 }
 
 void Canvas::reportInsteadOfDrawing(std::function<void(const Texture&)> report) {
-  // This may be called before clear() begins the next frame, and the window's size may have changed since the last
-  // one.
+  // Normally, clear() does this at the beginning of a frame. But this function can be called before that, when the
+  // window's size has already changed.
   if (report) updateViewport();
   state().reportTexture = std::move(report);
 }

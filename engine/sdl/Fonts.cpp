@@ -18,12 +18,13 @@ namespace {
 using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
 
 /// Only one thread at a time may use the fonts.
-std::mutex& mutex() {
+std::mutex& fontMutex() {
   static auto& mutex = *new std::mutex;
   return mutex;
 }
 
-/// Returns the content of the file. It is read once and stays in memory, because an open font continues to use it.
+/// Returns the content of the font's file. Each file is read once and stays in memory, because an open font continues
+/// to read from there.
 const std::string& bytesOf(const std::string& fontFile) {
   static auto& files = *new std::map<std::string, std::string>;
   const auto known = files.find(fontFile);
@@ -33,8 +34,8 @@ const std::string& bytesOf(const std::string& fontFile) {
   return files[fontFile] = std::move(bytes).value_or("");
 }
 
-/// Opens a font of the system, on a phone or a desktop. It has to contain Korean letters, because messages are in
-/// Korean even if the game's own font is missing.
+/// Opens a font of the system, on a phone or a desktop. The font has to contain Korean letters, because the game's
+/// texts are in Korean.
 TTF_Font* openSystemFont(int fontSize) {
   constexpr std::array paths{"/system/fonts/NotoSansCJK-Regular.ttc",
                              "/system/fonts/NotoSansKR-Regular.otf",
@@ -48,8 +49,8 @@ TTF_Font* openSystemFont(int fontSize) {
   return nullptr;
 }
 
-/// Returns the font in the file. If there is none, returns a font of the system and writes a line to the log. Returns
-/// null if the system has none either.
+/// Returns the font in the file. If the file can't be used, this writes a line to the log and returns a font of the
+/// system, or null if the system has none.
 TTF_Font* findFont(const std::string& fontFile, float fontSize) {
   static auto& fonts = *new std::map<std::pair<std::string, int>, TTF_Font*>;
   const int roundedSize = std::max(1, static_cast<int>(std::lround(fontSize)));
@@ -65,7 +66,7 @@ TTF_Font* findFont(const std::string& fontFile, float fontSize) {
   return font->second;
 }
 
-constexpr int emojiSize = 109;  // the only size in the font, because its emojis are pictures
+constexpr int emojiSize = 109;  // the only size that the emoji font has, because it consists of pictures
 
 /// Returns null if the system has no such font.
 TTF_Font* emojiFont() {
@@ -86,7 +87,7 @@ uint32_t codePointOf(const std::string& character) {
 /// Part of a line: some text, or an emoji that the font doesn't have.
 struct LinePart {
   std::string text;
-  uint32_t emojiCode = 0;  // the code of the character, or 0 if this is text
+  uint32_t emojiCode = 0;  // the emoji's Unicode number, or 0 if this part is text
 };
 
 std::vector<LinePart> splitAtEmojis(TTF_Font* font, const std::string& line) {
@@ -109,7 +110,7 @@ std::vector<LinePart> splitAtEmojis(TTF_Font* font, const std::string& line) {
   return parts;
 }
 
-/// An emoji is as wide as it is high.
+/// Returns the width in pixels. An emoji is a square, as high as the highest letters.
 int widthOf(TTF_Font* font, const LinePart& part) {
   int width = 0;
   if (part.emojiCode) return TTF_FontAscent(font);
@@ -123,25 +124,27 @@ int widthOf(TTF_Font* font, const std::vector<LinePart>& parts) {
   return width;
 }
 
-/// Draws the emoji in the colour of the text: the darker a part of the emoji is, the more opaque it becomes.
+/// Draws the emoji in the colour of the text. The darker a part of the emoji is, the more opaque it becomes. `side`
+/// is the width and height in pixels.
 void drawEmoji(uint32_t code, Pixels& picture, int left, int top, int side) {
   const Surface emoji(TTF_RenderGlyph32_Blended(emojiFont(), code, {255, 255, 255, 255}), SDL_FreeSurface);
   if (!emoji) return;
-  const auto inkAt = [&](int x, int y) {
+  const auto opacityAt = [&](int x, int y) {
     const auto* row =
         reinterpret_cast<const uint32_t*>(static_cast<const uint8_t*>(emoji->pixels) + y * emoji->pitch);
     const uint32_t pixel = row[x];
-    const uint32_t light = ((pixel >> 16 & 255) * 3 + (pixel >> 8 & 255) * 6 + (pixel & 255)) / 10;
+    const uint32_t brightness = ((pixel >> 16 & 255) * 3 + (pixel >> 8 & 255) * 6 + (pixel & 255)) / 10;
     // Even white parts keep some opacity. Otherwise they could not be seen.
-    return (pixel >> 24) * (300 - light) / 300;
+    return (pixel >> 24) * (300 - brightness) / 300;
   };
   for (int y = std::max(0, -top); y < side && top + y < picture.height; ++y) {
     for (int x = std::max(0, -left); x < side && left + x < picture.width; ++x) {
-      uint32_t ink = 0, count = 0;
-      for (int fromY = y * emoji->h / side; fromY < (y + 1) * emoji->h / side; ++fromY)
-        for (int fromX = x * emoji->w / side; fromX < (x + 1) * emoji->w / side; ++fromX, ++count)
-          ink += inkAt(fromX, fromY);
-      if (count) picture.at(left + x, top + y)[3] = static_cast<uint8_t>(ink / count);
+      // The emoji is made smaller: each pixel gets the average opacity of those that it replaces.
+      uint32_t opacitySum = 0, count = 0;
+      for (int emojiY = y * emoji->h / side; emojiY < (y + 1) * emoji->h / side; ++emojiY)
+        for (int emojiX = x * emoji->w / side; emojiX < (x + 1) * emoji->w / side; ++emojiX, ++count)
+          opacitySum += opacityAt(emojiX, emojiY);
+      if (count) picture.at(left + x, top + y)[3] = static_cast<uint8_t>(opacitySum / count);
     }
   }
 }
@@ -161,13 +164,13 @@ void drawLetters(const SDL_Surface& letters, Pixels& picture, int left, int top)
 }  // namespace
 
 float fonts::textWidth(const std::string& fontFile, float fontSize, const std::string& line) {
-  const std::lock_guard lock(mutex());
+  const std::lock_guard lock(fontMutex());
   TTF_Font* font = findFont(fontFile, fontSize);
   return font ? static_cast<float>(widthOf(font, splitAtEmojis(font, line))) : 0;
 }
 
 float fonts::lineHeight(const std::string& fontFile, float fontSize) {
-  const std::lock_guard lock(mutex());
+  const std::lock_guard lock(fontMutex());
   TTF_Font* font = findFont(fontFile, fontSize);
   return font ? static_cast<float>(TTF_FontLineSkip(font)) : 0;
 }
@@ -175,8 +178,9 @@ float fonts::lineHeight(const std::string& fontFile, float fontSize) {
 Pixels fonts::drawText(const std::string& fontFile, float fontSize, const std::vector<std::string>& lines,
                        Align align, Size pictureSize) {
   Pixels picture(static_cast<int>(std::ceil(pictureSize.width)), static_cast<int>(std::ceil(pictureSize.height)));
+  // Everything is white but still transparent. Drawing text only changes the opacity.
   for (size_t i = 0; i < picture.rgba.size(); i += 4) std::fill_n(&picture.rgba[i], 3, 255);
-  std::unique_lock lock(mutex());
+  std::unique_lock lock(fontMutex());
   TTF_Font* font = findFont(fontFile, fontSize);
   if (!font) return picture;
   const auto lineHeight = static_cast<float>(TTF_FontLineSkip(font));

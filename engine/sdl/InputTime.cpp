@@ -12,16 +12,15 @@ namespace {
 
 #ifdef SDL_VIDEO_DRIVER_X11
 
-/// The time of the display's clock, if the display is on this machine.
+/// The time now, on the clock that X11 uses for its events. It is only right if the display is on this machine.
 Uint32 x11Milliseconds() {
   std::timespec time{};
   clock_gettime(CLOCK_MONOTONIC, &time);
   return static_cast<Uint32>(time.tv_sec * 1000 + time.tv_nsec / 1'000'000);
 }
 
-/// Corrects the time of mouse events from X11, because SDL gives them the time when it reads them. X11's own event,
-/// which contains the right time, arrives just before SDL's event. On phones, SDL already has the time when the
-/// finger landed.
+/// Corrects the time of mouse events from X11. SDL notes when it has read an event, not when the event happened. The
+/// right time is in X11's own event, which arrives just before SDL's event. On phones, SDL's time is right.
 int correctTime(void*, SDL_Event* event) {
   static Uint32 lateness = 0;  // the milliseconds from the event until SDL has read it
   const bool isMouse = event->type >= SDL_MOUSEMOTION && event->type <= SDL_MOUSEBUTTONUP;
@@ -47,8 +46,8 @@ void inputTime::correctX11Times() {
 }
 
 double inputTime::of(const SDL_Event& event) {
-  // In milliseconds. If more time than this seems to have passed since the event, its time is missing or comes from
-  // another clock.
+  // In milliseconds. If more time seems to have passed since the event, its time is missing or comes from another
+  // clock. Then the event counts as happening now.
   constexpr Uint32 maxLateness = 3000;
   const Uint32 lateness = SDL_GetTicks() - event.common.timestamp;
   return gameClock::now() - (lateness < maxLateness ? lateness * 0.001 : 0);

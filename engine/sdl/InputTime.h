@@ -5,9 +5,10 @@
 /// Finds out when an input event happened. This can be long before the game reads it, if a frame is slow.
 namespace inputTime {
 
-/// From now on, the time of X11 events is corrected. Call this when the window is open.
+/// Call this when the window is open. From then on, of() is also right with X11, where SDL notes when it has read an
+/// event, not when the event happened.
 void correctX11Times();
-/// The time of the event on the game's clock.
+/// Returns when the event happened, in seconds of the game's clock.
 double of(const SDL_Event& event);
 
 }  // namespace inputTime

@@ -25,9 +25,10 @@ State& state() {
   return state;
 }
 
-/// Whether new letters belong to the open question. Otherwise they may have been typed for the question before it.
+/// Whether new letters belong to the open question. Otherwise they may have been typed for the previous question.
 bool acceptsLetters() { return state().isTextInputReady && state().questionNumber == textEntry::questionNumber(); }
 
+/// `key` is what toEditingKey() has returned.
 void applyKey(SDL_Keycode key) {
   if (key == SDLK_BACKSPACE) return textEntry::eraseLast();
   if (key == SDLK_RETURN) textEntry::finish();
@@ -37,7 +38,8 @@ void applyKey(SDL_Keycode key) {
   SDL_free(text);
 }
 
-/// Returns SDLK_RETURN, SDLK_BACKSPACE, SDLK_v for Ctrl+V, or SDLK_UNKNOWN for a key that only writes.
+/// Returns SDLK_RETURN, SDLK_BACKSPACE, or SDLK_v for Ctrl+V. For all other keys this returns SDLK_UNKNOWN, because
+/// their letters arrive in events of their own.
 SDL_Keycode toEditingKey(const SDL_Keysym& key) {
   if (key.sym == SDLK_KP_ENTER) return SDLK_RETURN;
   const bool isPaste = key.sym == SDLK_v && (key.mod & KMOD_CTRL);
@@ -50,8 +52,8 @@ void handleKey(SDL_Keycode key) {
   else applyKey(key);
 }
 
-/// Called if the input method has not passed on the last key. If it was a Backspace, the input method may have used
-/// it to change the letters that it is composing. Otherwise the game still has to handle the key.
+/// Handles the last key if the input method has received it but not passed it on. A Backspace has changed the letters
+/// that the input method is composing, if there are any. Every other key still has to be handled by the game.
 void handleSwallowedKey() {
   const SDL_Keycode key = std::exchange(state().keyAtInputMethod, SDLK_UNKNOWN);
   const bool isUsed = key == SDLK_BACKSPACE && textEntry::isComposing();
@@ -72,7 +74,7 @@ void typeText(const char* letters) {
 
 #ifdef SDL_VIDEO_DRIVER_X11
 
-/// Returns X11's own event if a key was pressed, otherwise null.
+/// Returns the event of X11, the desktop's window system, if a key was pressed. Otherwise returns null.
 const XKeyEvent* rawKey(const SDL_Event& event) {
   const SDL_SysWMmsg& message = *event.syswm.msg;
   const bool isKey = message.subsystem == SDL_SYSWM_X11 && message.msg.x11.event.type == KeyPress;
@@ -98,8 +100,8 @@ void handleRawKey(const SDL_Event& event) {
 int correctCtrlState(void*, SDL_Event* event) {
   const XKeyEvent* key = event->type == SDL_SYSWMEVENT ? rawKey(*event) : nullptr;
   if (!key) return 0;
-  const int others = SDL_GetModState() & ~KMOD_CTRL;
-  SDL_SetModState(static_cast<SDL_Keymod>(others | (key->state & ControlMask ? KMOD_LCTRL : 0)));
+  const int otherModifiers = SDL_GetModState() & ~KMOD_CTRL;
+  SDL_SetModState(static_cast<SDL_Keymod>(otherModifiers | (key->state & ControlMask ? KMOD_LCTRL : 0)));
   return 0;
 }
 
@@ -113,7 +115,9 @@ int correctCtrlState(void*, SDL_Event*) { return 0; }
 /// Accepts letters only while a question is open, and restarts the text input for each question. After the restart,
 /// the input method may still deliver letters for the old question. These are ignored.
 void updateTextInput() {
-  if (std::exchange(state().questionNumber, textEntry::questionNumber()) != textEntry::questionNumber()) {
+  const bool isNewQuestion =
+      std::exchange(state().questionNumber, textEntry::questionNumber()) != textEntry::questionNumber();
+  if (isNewQuestion) {
     state().postponedKeys.clear();
     state().isTextInputReady = false;
     SDL_StopTextInput();
@@ -125,7 +129,7 @@ void updateTextInput() {
 
 }  // namespace
 
-void keyboard::open() {
+void keyboard::prepare() {
   state() = {};
   SDL_StopTextInput();
   SDL_EventState(SDL_SYSWMEVENT, SDL_ENABLE);
@@ -143,11 +147,11 @@ void keyboard::handle(const SDL_Event& event) {
 }
 
 void keyboard::finishInput() {
-  // After this many frames, the keys are handled in any case, because some input methods never complete the letters.
-  constexpr int maxFrames = 10;
+  // Postponed keys don't wait longer than this, because some input methods never complete the letters.
+  constexpr int maxFramesToWait = 10;
   handleSwallowedKey();
   if (state().postponedKeys.empty()) state().framesWaited = 0;
-  else if (!textEntry::isComposing() || ++state().framesWaited > maxFrames)
+  else if (!textEntry::isComposing() || ++state().framesWaited > maxFramesToWait)
     for (const SDL_Keycode key : std::exchange(state().postponedKeys, {})) applyKey(key);
   updateTextInput();
 }

@@ -2,16 +2,17 @@
 
 #include <SDL.h>
 
-/// Passes what the player types to the open text entry. Input methods, which are needed to write Korean, sometimes
-/// keep a key that was meant for the game. Such keys are found among the raw events.
+/// Passes what the player types to the open question (TextEntry.h). Korean is written with an input method: a program
+/// that makes letters from the keys. Sometimes it keeps a key that was meant for the game, such as Enter. The game
+/// then finds the key in the events that the desktop has sent.
 namespace keyboard {
 
-/// Has to be called once, after the window was opened.
-void open();
+/// Prepares for input. Has to be called once, after the window was opened.
+void prepare();
 /// Handles an event of the keyboard or the input method. Other events are ignored.
 void handle(const SDL_Event& event);
 /// Has to be called in each frame after the last event. Handles the keys that had to wait for other events, and
-/// accepts letters only while a text entry is open.
+/// accepts letters only while a question is open.
 void finishInput();
 
 }  // namespace keyboard

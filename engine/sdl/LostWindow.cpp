@@ -13,7 +13,7 @@
 
 namespace {
 
-/// The game's window, or 0 if there is none.
+/// The number by which X11 knows the game's window, or 0 if there is none.
 ::Window& ownWindow() {
   static ::Window window = 0;
   return window;

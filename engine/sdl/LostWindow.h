@@ -5,8 +5,8 @@
 /// the loss.
 namespace lostWindow {
 
-/// Installs the error handlers. Has to be called before SDL is initialised: SDL then uses its own handlers for a
-/// short time, and puts back those that it has found.
+/// Installs the error handlers. Has to be called before SDL is initialised: SDL uses its own handlers for a short
+/// time and then puts back those that were installed before.
 void installErrorHandlers();
 /// Keeps Xlib from exiting when the connection to the display is lost. Has to be called after the renderer was
 /// created, because that may replace the window.

@@ -13,17 +13,20 @@ namespace {
 
 constexpr size_t largePageSize = 2 << 20;  // in bytes
 
-/// The large block that was freed last. It is used again for the next large block: after a picture is decoded, for
-/// example, its texture needs the same amount. New memory is slow; on virtual machines, a single page can take 8 ms.
+/// The large block that was released last. It is kept for the next large block: for example, a picture's texture
+/// needs as much memory as the decoded picture before it. New memory is slow: on virtual machines, a single page can
+/// take 8 ms.
 std::atomic<void*> spareBlock = nullptr;
 
+/// Keeps a large block as the new spare block and frees the old one. Frees a small block at once.
 void release(void* block) {
   if (block && malloc_usable_size(block) >= largePageSize) block = spareBlock.exchange(block);
   std::free(block);
 }
 
-/// Returns null if there is no spare block, if it is too small, or if more than half of it would be wasted.
-void* takeSpare(size_t size) {
+/// Returns the spare block. Returns null if there is none, if it is too small, or if more than half of it would be
+/// wasted.
+void* takeSpareBlock(size_t size) {
   void* block = spareBlock.exchange(nullptr);
   const size_t spareSize = block ? malloc_usable_size(block) : 0;
   if (spareSize >= size && spareSize / 2 <= size) return block;
@@ -33,7 +36,7 @@ void* takeSpare(size_t size) {
 
 void* allocate(size_t size) {
   if (size < largePageSize) return std::malloc(size);
-  if (void* block = takeSpare(size)) return block;
+  if (void* block = takeSpareBlock(size)) return block;
   void* block = std::aligned_alloc(largePageSize, (size + largePageSize - 1) / largePageSize * largePageSize);
   if (block) useLargePages(block, size);
   return block;

@@ -7,7 +7,7 @@
 #include "engine/Geometry.h"
 #include "engine/GpuTexture.h"
 
-struct Page;
+struct Page;  // see TextureAtlas.cpp
 
 /// The place of a picture on a page. A page is a texture that many small pictures can share. Consecutive pictures
 /// from the same page are drawn together.
@@ -23,7 +23,7 @@ struct GpuTexture {
   SDL_Rect reservedArea = {};
 };
 
-/// The window and its renderer, for all files of this folder. The pointers are null until the screen is open.
+/// The window and its renderer, which all files of this folder use. The pointers are null until the screen is open.
 struct Output {
   SDL_Window* window = nullptr;
   bool isMinimized = false;
@@ -36,7 +36,7 @@ struct Output {
 };
 Output& output();
 
-/// Where the 480 x 320 points are in the output: as large as possible, and centred.
+/// Where the game's 480 x 320 points are in the window: as large as possible, and centred.
 struct Viewport {
   float scale = 0;  // output pixels per point
   // The edges, in output pixels from the top left of the window.
@@ -45,15 +45,16 @@ struct Viewport {
   float right = 0;
   float top = 0;
 
+  // These convert output pixels to points, and points to output pixels.
   Point fromOutput(float x, float y) const { return {(x - left) / scale, (bottom - y) / scale}; }
   SDL_FPoint toOutput(Point point) const { return {left + point.x * scale, bottom - point.y * scale}; }
-  /// Whether anything of the box between two corners, in output pixels, can be seen.
-  bool shows(SDL_FPoint corner, SDL_FPoint opposite) const {
-    return std::max(corner.x, opposite.x) > left && std::min(corner.x, opposite.x) < right &&
-           std::max(corner.y, opposite.y) > top && std::min(corner.y, opposite.y) < bottom;
+  /// Whether any part of a box is visible. The box is given by two opposite corners, in output pixels.
+  bool shows(SDL_FPoint corner, SDL_FPoint oppositeCorner) const {
+    return std::max(corner.x, oppositeCorner.x) > left && std::min(corner.x, oppositeCorner.x) < right &&
+           std::max(corner.y, oppositeCorner.y) > top && std::min(corner.y, oppositeCorner.y) < bottom;
   }
 };
 Viewport windowViewport();
 
-/// Draws the boxes and triangles that were collected so far.
+/// Draws the boxes and triangles that the canvas has collected so far.
 void flushCanvas();

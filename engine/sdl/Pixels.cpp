@@ -34,7 +34,7 @@ Pixels withBlackBackground(Pixels pixels) {
   return pixels;
 }
 
-/// Gives a transparent pixel the colour of a neighbour that isn't transparent.
+/// Gives a transparent pixel the colour of a neighbour that isn't transparent. The pixel stays transparent.
 void copyNeighbourColor(Pixels& pixels, int x, int y) {
   for (const auto& [dx, dy] : {std::pair{-1, 0}, {1, 0}, {0, -1}, {0, 1}, {-1, -1}, {1, -1}, {-1, 1}, {1, 1}}) {
     if (x + dx < 0 || x + dx >= pixels.width || y + dy < 0 || y + dy >= pixels.height) continue;
@@ -56,40 +56,41 @@ unsigned numberAt(std::string_view bytes, size_t start, size_t length) {
 bool isPng(std::string_view bytes) { return bytes.starts_with("\x89PNG"); }
 
 /// The size of a picture, as stated in the header of its file.
-struct Header {
+struct PictureSize {
   unsigned width;
   unsigned height;
 };
 
-/// Returns nullopt if the picture is damaged or the end of the file is missing. With such files, the library might
-/// never stop reading.
-std::optional<Header> readPngHeader(std::string_view bytes) {
+/// Returns nullopt if the file is damaged or its end is missing. The library might never stop reading such a file. A
+/// PNG consists of chunks: the first one contains the size, the last one is called "IEND".
+std::optional<PictureSize> readPngSize(std::string_view bytes) {
   constexpr size_t signatureLength = 8;
-  constexpr size_t bytesAroundChunk = 12;  // bytes for its length and name before it, and its checksum after it
+  constexpr size_t bytesAroundChunk = 12;  // the length and the name before it, the checksum after it
   constexpr size_t widthStart = 16, heightStart = 20;
-  for (size_t chunk = signatureLength; chunk + bytesAroundChunk <= bytes.size();) {
-    const size_t length = numberAt(bytes, chunk, 4);
-    const std::string_view checkedBytes = bytes.substr(chunk + 4, 4 + length);  // the chunk's name and content
+  for (size_t chunkStart = signatureLength; chunkStart + bytesAroundChunk <= bytes.size();) {
+    const size_t length = numberAt(bytes, chunkStart, 4);
+    const std::string_view checkedBytes = bytes.substr(chunkStart + 4, 4 + length);  // the chunk's name and content
     // Chunks whose names begin with a capital letter are required to decode the picture.
     const bool isRequired = checkedBytes[0] >= 'A' && checkedBytes[0] <= 'Z';
     const auto checksum = crc32_z(0, reinterpret_cast<const Bytef*>(checkedBytes.data()), checkedBytes.size());
-    if (isRequired && checksum != numberAt(bytes, chunk + 8 + length, 4)) return {};
+    if (isRequired && checksum != numberAt(bytes, chunkStart + 8 + length, 4)) return {};
     const bool isLastChunk = checkedBytes == "IEND";
-    if (isLastChunk) return Header{numberAt(bytes, widthStart, 4), numberAt(bytes, heightStart, 4)};
-    chunk += bytesAroundChunk + length;
+    if (isLastChunk) return PictureSize{numberAt(bytes, widthStart, 4), numberAt(bytes, heightStart, 4)};
+    chunkStart += bytesAroundChunk + length;
   }
   return {};
 }
 
 /// A JPEG consists of segments. Each begins with the byte 0xFF, a marker (the number of its kind) and its length. The
 /// size of the picture is in the first segment that begins a picture.
-std::optional<Header> readJpegHeader(std::string_view bytes) {
-  constexpr size_t signatureLength = 2, neededBytes = 9;
-  for (size_t segment = signatureLength; segment + neededBytes <= bytes.size() && bytes[segment] == '\xFF';) {
-    const unsigned marker = numberAt(bytes, segment + 1, 1);
+std::optional<PictureSize> readJpegSize(std::string_view bytes) {
+  constexpr size_t signatureLength = 2, bytesUpToWidth = 9;
+  for (size_t segmentStart = signatureLength;
+       segmentStart + bytesUpToWidth <= bytes.size() && bytes[segmentStart] == '\xFF';) {
+    const unsigned marker = numberAt(bytes, segmentStart + 1, 1);
     constexpr unsigned padding = 0xFF;
     if (marker == padding) {
-      ++segment;
+      ++segmentStart;
       continue;
     }
     // These segments have no length, and can't come before a picture.
@@ -97,31 +98,33 @@ std::optional<Header> readJpegHeader(std::string_view bytes) {
     // The markers from 0xC0 to 0xCF begin a picture, except for these three.
     const bool isTable = marker == 0xC4 || marker == 0xC8 || marker == 0xCC;
     // The height is stored before the width.
-    if (marker <= 0xCF && !isTable) return Header{numberAt(bytes, segment + 7, 2), numberAt(bytes, segment + 5, 2)};
-    segment += 2 + numberAt(bytes, segment + 2, 2);
+    if (marker <= 0xCF && !isTable)
+      return PictureSize{numberAt(bytes, segmentStart + 7, 2), numberAt(bytes, segmentStart + 5, 2)};
+    segmentStart += 2 + numberAt(bytes, segmentStart + 2, 2);
   }
   return {};
 }
 
-/// If the file is neither a whole PNG nor a JPEG, or the picture is too large, returns nullopt and writes a line to
-/// the log.
-std::optional<Header> readHeader(std::string_view bytes, const std::string& name, unsigned longestAllowedSide) {
-  std::optional<Header> header;
-  if (isPng(bytes)) header = readPngHeader(bytes);
-  if (bytes.starts_with("\xFF\xD8")) header = readJpegHeader(bytes);
-  if (!header || header->width == 0 || header->height == 0) {
+/// Returns the size of a picture from its PNG or JPEG file. Returns nullopt and writes a line to the log if the file
+/// isn't readable or the picture is too large. `name` is for the log.
+std::optional<PictureSize> readPictureSize(std::string_view bytes, const std::string& name,
+                                           unsigned longestAllowedSide) {
+  std::optional<PictureSize> size;
+  if (isPng(bytes)) size = readPngSize(bytes);
+  if (bytes.starts_with("\xFF\xD8")) size = readJpegSize(bytes);
+  if (!size || size->width == 0 || size->height == 0) {
     logLine("image not readable: %s: neither a whole PNG nor a JPEG", name.c_str());
     return {};
   }
-  if (std::max(header->width, header->height) > longestAllowedSide) {
-    logLine("image too large: %s: %u x %u pixels", name.c_str(), header->width, header->height);
+  if (std::max(size->width, size->height) > longestAllowedSide) {
+    logLine("image too large: %s: %u x %u pixels", name.c_str(), size->width, size->height);
     return {};
   }
-  return header;
+  return size;
 }
 
 Surface decodeToSurface(std::string_view bytes) {
-  // Only done once. Otherwise several threads could do it at the same time with their first pictures.
+  // The first call prepares the decoders. Otherwise several threads could prepare them at the same time.
   [[maybe_unused]] static const int decoders = IMG_Init(IMG_INIT_JPG | IMG_INIT_PNG);
   const std::unique_ptr<SDL_RWops, decltype(&SDL_FreeRW)> stream(
       SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), SDL_FreeRW);
@@ -130,7 +133,7 @@ Surface decodeToSurface(std::string_view bytes) {
   return {SDL_ConvertSurfaceFormat(decoded.get(), SDL_PIXELFORMAT_RGBA32, 0), SDL_FreeSurface};
 }
 
-/// Decodes a picture whose header readHeader() has accepted. `name` is for the log.
+/// Decodes a picture that readPictureSize() has accepted. `name` is for the log.
 std::optional<Pixels> decode(std::string_view bytes, const std::string& name) {
   const Surface rgba = decodeToSurface(bytes);
   if (!rgba) {
@@ -148,27 +151,27 @@ std::optional<Pixels> decode(std::string_view bytes, const std::string& name) {
   return pixels;
 }
 
-/// Called by the encoders to write into the text that save() has prepared.
-size_t append(SDL_RWops* bytes, const void* data, size_t size, size_t count) {
-  static_cast<std::string*>(bytes->hidden.unknown.data1)->append(static_cast<const char*>(data), size * count);
+/// Called by the encoders to write a part of the file. It is added to the string that save() has prepared.
+size_t append(SDL_RWops* stream, const void* data, size_t size, size_t count) {
+  static_cast<std::string*>(stream->hidden.unknown.data1)->append(static_cast<const char*>(data), size * count);
   return count;
 }
 
-/// The encoders only ask for the current position. They never change it.
-Sint64 tell(SDL_RWops* bytes, Sint64 /*offset*/, int /*whence*/) {
-  return static_cast<Sint64>(static_cast<std::string*>(bytes->hidden.unknown.data1)->size());
+/// Returns the current position. The encoders call this function as `seek`, but never change the position.
+Sint64 tell(SDL_RWops* stream, Sint64 /*offset*/, int /*whence*/) {
+  return static_cast<Sint64>(static_cast<std::string*>(stream->hidden.unknown.data1)->size());
 }
 
-/// Writes a picture to a file. `encode` converts the picture and returns 0 if it succeeds. It gets a stream in
-/// memory, not the file, because the encoders don't notice when the disk is full.
+/// Writes a picture to a file. `encode` writes the picture to a stream and returns 0 if it succeeds. The stream is in
+/// memory and is copied to the file afterwards, because the encoders don't notice when the disk is full.
 template <class Encode>
 bool save(const std::string& diskPath, Encode encode) {
   std::string bytes;
-  const std::unique_ptr<SDL_RWops, decltype(&SDL_FreeRW)> encoded(SDL_AllocRW(), SDL_FreeRW);
-  encoded->write = append;
-  encoded->seek = tell;
-  encoded->hidden.unknown.data1 = &bytes;
-  if (encode(encoded.get()) == 0) {
+  const std::unique_ptr<SDL_RWops, decltype(&SDL_FreeRW)> stream(SDL_AllocRW(), SDL_FreeRW);
+  stream->write = append;
+  stream->seek = tell;
+  stream->hidden.unknown.data1 = &bytes;
+  if (encode(stream.get()) == 0) {
     std::ofstream file(diskPath, std::ios::binary);
     file << bytes;
     file.close();
@@ -187,15 +190,16 @@ Pixels::Pixels(int width, int height, Color color) : Pixels(width, height) {
 }
 
 void Pixels::colorTransparentPixels() {
-  // Most transparent pixels only have transparent neighbours and can be left out. `opacity` combines three pixels for
-  // each column: the current one, and those above and below it. Its first and last elements stand for the empty
-  // columns beside the picture, so column x has the index x + 1.
-  std::vector<uint8_t> opacity(width + 2);
+  // Most transparent pixels only have transparent neighbours and can be left out. `columnOpacity` tells for each
+  // column whether the pixel in this row, or the one above or below it, is visible. The first and the last element
+  // stand for the empty columns beside the picture, so column x has the index x + 1.
+  std::vector<uint8_t> columnOpacity(width + 2);
   for (int y = 0; y < height; ++y) {
     const int above = std::max(y - 1, 0), below = std::min(y + 1, height - 1);
-    for (int x = 0; x < width; ++x) opacity[x + 1] = at(x, above)[3] | at(x, y)[3] | at(x, below)[3];
+    for (int x = 0; x < width; ++x) columnOpacity[x + 1] = at(x, above)[3] | at(x, y)[3] | at(x, below)[3];
     for (int x = 0; x < width; ++x)
-      if (at(x, y)[3] == 0 && (opacity[x] | opacity[x + 1] | opacity[x + 2])) copyNeighbourColor(*this, x, y);
+      if (at(x, y)[3] == 0 && (columnOpacity[x] | columnOpacity[x + 1] | columnOpacity[x + 2]))
+        copyNeighbourColor(*this, x, y);
   }
 }
 
@@ -206,7 +210,7 @@ std::optional<Pixels> Pixels::fromFile(const std::string& name) {
 
 std::optional<Pixels> Pixels::fromBytes(std::string_view bytes, const std::string& name,
                                         unsigned longestAllowedSide) {
-  if (!readHeader(bytes, name, longestAllowedSide)) return {};
+  if (!readPictureSize(bytes, name, longestAllowedSide)) return {};
   return decode(bytes, name);
 }
 
@@ -216,20 +220,22 @@ std::optional<EncodedPicture> EncodedPicture::read(const std::string& file) {
     logLine("image not found: %s", file.c_str());
     return {};
   }
-  const auto header = readHeader(*bytes, file, Pixels::maxSide);
-  if (!header) return {};
-  return EncodedPicture{file, std::move(*bytes), static_cast<int>(header->width), static_cast<int>(header->height)};
+  const auto size = readPictureSize(*bytes, file, Pixels::maxSide);
+  if (!size) return {};
+  return EncodedPicture{file, std::move(*bytes), static_cast<int>(size->width), static_cast<int>(size->height)};
 }
 
 std::optional<Pixels> EncodedPicture::decode() const { return ::decode(bytes, file); }
 
 bool Pixels::savePng(const std::string& diskPath) const {
-  return save(diskPath, [this](SDL_RWops* to) { return IMG_SavePNG_RW(toSurface(*this).get(), to, 0); });
+  return save(diskPath, [this](SDL_RWops* stream) {
+    return IMG_SavePNG_RW(toSurface(*this).get(), stream, /*closeStream=*/0);
+  });
 }
 
 bool Pixels::saveJpeg(const std::string& diskPath) const {
   constexpr int quality = 90;
-  return save(diskPath, [this](SDL_RWops* to) {
-    return IMG_SaveJPG_RW(toSurface(withBlackBackground(*this)).get(), to, 0, quality);
+  return save(diskPath, [this](SDL_RWops* stream) {
+    return IMG_SaveJPG_RW(toSurface(withBlackBackground(*this)).get(), stream, /*closeStream=*/0, quality);
   });
 }

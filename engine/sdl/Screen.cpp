@@ -20,15 +20,16 @@
 
 namespace {
 
-/// The mouse counts as a finger, too. touches::wheelTurned() uses the numbers 1 and 2.
+/// Each finger on the screen has its own id. The mouse counts as a finger, too. The ids 1 and 2 are left out, because
+/// touches::wheelTurned() uses them.
 constexpr int mouseFingerId = 0, firstFingerId = 3;
 
-/// The position and size of the new window. It is in the middle of the area that the desktop's panels leave free. On
-/// a high-resolution screen, it is larger than `width` and `height` by a whole factor, so that pictures stay sharp.
-/// On a small screen, it is smaller, so that the title bar can be reached.
+/// Returns the position and size of the new window, in the middle of the area that the desktop's panels leave free.
+/// On a high-resolution screen, the window has two or more times the given width and height: a whole factor, so that
+/// pictures stay sharp. On a small screen, the window is smaller than given, so that the title bar can be reached.
 SDL_Rect windowArea(int width, int height) {
   constexpr int titleBarHeight = 40;
-  // An enlarged window may fill this part of the area. A window at its normal size, or smaller, may fill all of it.
+  // An enlarged window may fill only this part of the free area. Other windows may fill all of it.
   constexpr float maxEnlargedPart = 0.75f;
   SDL_Rect usableArea;
   if (SDL_GetDisplayUsableBounds(0, &usableArea) != 0)
@@ -54,7 +55,7 @@ bool openWindow(const std::string& title, int width, int height) {
   output().window = SDL_CreateWindow(title.c_str(), area.x, area.y, area.w, area.h, SDL_WINDOW_RESIZABLE);
   if (!output().window) return false;
   inputTime::correctX11Times();
-  keyboard::open();
+  keyboard::prepare();
   constexpr int anyDriver = -1, noFlags = 0;
   output().renderer = SDL_CreateRenderer(output().window, anyDriver, noFlags);
   lostWindow::surviveLostConnection();
@@ -70,6 +71,7 @@ bool openSurface(int width, int height) {
   return output().renderer != nullptr;
 }
 
+/// Converts a position in pixels of the window to points.
 Point toPoint(int x, int y) { return windowViewport().fromOutput(static_cast<float>(x), static_cast<float>(y)); }
 
 std::vector<Touch> touchFromMouse(int x, int y, const SDL_Event& event) {
@@ -98,7 +100,8 @@ void handle(const SDL_Event& event) {
     case SDL_QUIT: return director::end();
     case SDL_WINDOWEVENT: return handleWindowEvent(event.window.event);
     case SDL_MOUSEBUTTONDOWN:
-      // On newer systems, SDL 2 runs on top of SDL 3. With X11, that reports the first finger twice: also as a mouse.
+      // On newer systems, SDL 2 runs on top of SDL 3. With X11, SDL 3 reports the first finger twice: as a finger and
+      // as the mouse. The mouse is then ignored.
       if (event.button.button != SDL_BUTTON_LEFT || SDL_HasEvent(SDL_FINGERDOWN)) return;
       isMouseDown = true;
       return touches::began(touchFromMouse(event.button.x, event.button.y, event));
@@ -112,7 +115,7 @@ void handle(const SDL_Event& event) {
     case SDL_FINGERDOWN: return touches::began(touchFromFinger(event));
     case SDL_FINGERMOTION: return touches::moved(touchFromFinger(event));
     case SDL_FINGERUP: return touches::ended(touchFromFinger(event));
-    // SDL 3 sends this event, for which SDL 2 has no name, if the touch was a gesture for the desktop.
+    // SDL 3 sends this event if the touch was a gesture for the desktop. SDL 2 has no name for it.
     case SDL_FINGERMOTION + 1: return touches::cancelled(touchFromFinger(event));
     case SDL_MOUSEWHEEL:
       return touches::wheelTurned(toPoint(event.wheel.mouseX, event.wheel.mouseY), event.wheel.preciseY);
@@ -144,8 +147,8 @@ Viewport windowViewport() {
 
 bool screen::open(application::Display display, const std::string& title, int width, int height) {
   useLargePagesInSdl();
-  const bool inWindow = display == application::Display::window;
-  if (!(inWindow ? openWindow(title, width, height) : openSurface(width, height))) {
+  const bool isInWindow = display == application::Display::window;
+  if (!(isInWindow ? openWindow(title, width, height) : openSurface(width, height))) {
     logLine("no screen of %d x %d: %s", width, height, SDL_GetError());
     return false;
   }
@@ -168,7 +171,8 @@ void screen::setIcon(const std::string& file) {
 }
 
 void screen::close() {
-  // SDL has a second connection to the display. Closing it after the display is lost would end the process.
+  // SDL still has a second connection to the display. If the display is lost, closing this connection would end the
+  // process.
   if (output().isDisplayLost) return;
   if (output().renderer) SDL_DestroyRenderer(output().renderer);
   if (output().surface) SDL_FreeSurface(output().surface);

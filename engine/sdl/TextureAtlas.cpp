@@ -19,7 +19,7 @@ struct Page {
   int nextAreaX = 0;
   int rowY = 0;
   int rowHeight = 0;
-  std::vector<SDL_Rect> freeAreas = {};
+  std::vector<SDL_Rect> freeAreas = {};  // of pictures that no longer exist
 
   ~Page() {
     // When the renderer is closed, it frees its textures itself.
@@ -33,8 +33,8 @@ constexpr int pageSize = 2048;
 /// The greatest width or height, and the greatest number of pixels, of a picture on a shared page.
 constexpr int maxSharedSide = 512;
 constexpr int maxSharedPixels = 512 * 512;
-/// The width and height of an area are multiples of this, so that a label's next text often fits into the area of the
-/// text before it.
+/// The width and height of an area are multiples of this number. So when the text of a label changes, the new picture
+/// often needs an area of the same size as the old one.
 constexpr int areaStep = 16;
 
 std::vector<std::unique_ptr<Page>>& pages() {
@@ -52,7 +52,7 @@ Page* addPage(int width, int height, bool isShared) {
   return pages().back().get();
 }
 
-/// Returns a free area of this size, or an empty one if the page is full.
+/// Takes a free area of this size from the page. Returns an area with the width 0 if the page is full.
 SDL_Rect takeArea(Page& page, int width, int height) {
   const auto freed = std::find_if(page.freeAreas.begin(), page.freeAreas.end(),
                                   [&](const SDL_Rect& area) { return area.w == width && area.h == height; });
@@ -72,8 +72,8 @@ SDL_Rect takeArea(Page& page, int width, int height) {
   return area;
 }
 
-/// Adds a border that repeats the picture's edge. Otherwise the neighbouring picture would be visible at the edge
-/// when the picture is scaled.
+/// Adds a border that repeats the picture's outermost pixels. Otherwise a scaled picture would show a little of its
+/// neighbour on the page.
 Pixels withBorder(const Pixels& pixels) {
   Pixels result(pixels.width + 2, pixels.height + 2);
   for (int y = 0; y < result.height; ++y) {
@@ -110,7 +110,7 @@ GpuTexture* addToSharedPage(const Pixels& pixels) {
   return new GpuTexture{page, page->sdlTexture, size, size, area.x + 1, area.y + 1, area};
 }
 
-GpuTexture* addOwnPage(const Pixels& pixels) {
+GpuTexture* addToOwnPage(const Pixels& pixels) {
   Page* page = addPage(pixels.width, pixels.height, /*isShared=*/false);
   if (!page) return nullptr;
   SDL_UpdateTexture(page->sdlTexture, nullptr, pixels.rgba.data(), pixels.width * 4);
@@ -126,14 +126,14 @@ GpuTexturePtr makeGpuTexture(const Pixels& pixels) {
       std::max(pixels.width, pixels.height) <= maxSharedSide && pixels.width * pixels.height <= maxSharedPixels;
   // Without a graphics card there are no draw calls to save, and clearing a shared page would take long.
   const bool isShared = isSmall && !output().isSoftwareRenderer;
-  return GpuTexturePtr(isShared ? addToSharedPage(pixels) : addOwnPage(pixels));
+  return GpuTexturePtr(isShared ? addToSharedPage(pixels) : addToOwnPage(pixels));
 }
 
-void GpuTextureRelease::operator()(GpuTexture* texture) const {
+void GpuTextureDeleter::operator()(GpuTexture* texture) const {
   Page* page = texture->page;
   page->freeAreas.push_back(texture->reservedArea);
   delete texture;
   if (--page->pictureCount > 0) return;
-  flushCanvas();
+  flushCanvas();  // collected boxes may still use the page
   std::erase_if(pages(), [&](const auto& other) { return other.get() == page; });
 }

@@ -75,11 +75,11 @@ const cUIButton* buttonToTheShop() {
 /// Whether the game may soon ask something, by itself or because of a server's reply.
 bool mightAskSoon() {
   const GameScene* play = ZupUtility::getGameScene();
-  return play && (play->prompts()->isPromptComing() || Session::current().pendingRequests > 0);
+  return play && (play->prompts()->isPromptComing() || Session::current().pendingRequestCount > 0);
 }
 
-/// Closes messages until none has appeared for `seconds`. If `waitsForQuestions` is true, also waits for questions that the
-/// game only asks while the player does nothing.
+/// Closes messages until none has appeared for `seconds`. If `waitsForQuestions` is true, also waits for questions
+/// that the game only asks while the player does nothing.
 Step closeMessages(double seconds, bool waitsForQuestions) {
   return [=, total = Stopwatch(), quiet = Stopwatch(), sinceTap = Stopwatch()]() mutable {
     const double maxTotalSeconds = waitsForQuestions ? 300 : 60;

@@ -64,7 +64,7 @@ bool isEarningUnder(Point window) { return earningsUnder(window) > 0; }
 
 bool isDeliveryUnder(Point window) {
   return std::ranges::any_of(CFurnitureMng::sharedMng()->getM_furnitureObjectIDList(), [=](const auto& piece) {
-    const Node* sign = isDeliveryWaiting(*piece) ? cabinetSign(*piece) : nullptr;
+    const Node* sign = hasDeliveryNews(*piece) ? findCabinetSign(*piece) : nullptr;
     return sign && isUnderFinger(*sign, window);
   });
 }
@@ -74,7 +74,7 @@ bool isDeliveryUnder(Point window) {
 bool isClearForBalloon(Point window) {
   return !isEarningUnder(window) && !isDeliveryUnder(window) && !isAnyUnder<EffectAction>(window);
 }
-bool isClearForPhoto(Point window) { return isClearForBalloon(window) && !personWithBalloonAt(window); }
+bool isClearForPhoto(Point window) { return isClearForBalloon(window) && !balloonOwnerAt(window); }
 bool isClearForMap(Point window) { return isClearForPhoto(window) && !isAnyUnder<FurnitureBalloon>(window); }
 
 Target targetAt(Point window, IntPoint tile, bool isFree) {
@@ -106,7 +106,7 @@ Target findPointOn(const GCharacter& person) {
   const auto* balloon = dynamic_cast<const Node*>(person.m_stateBalloon.get());
   if (balloon && !balloon->children().empty()) {
     const Target target = findFreePoint(*balloon->children().front(), person.m_currTile, [&](Point spot) {
-      return isClearForBalloon(spot) && personWithBalloonAt(spot) == &person;
+      return isClearForBalloon(spot) && balloonOwnerAt(spot) == &person;
     });
     if (target.canBeTapped) return target;
   }
@@ -157,9 +157,9 @@ bool isSelling(const Furniture& piece) {
 
 /// Where to tap a piece of furniture: on the sign above it, or on the piece itself
 Target findPointOn(const Furniture& piece) {
-  if (const Node* sign = cabinetSign(piece)) {
+  if (const Node* sign = findCabinetSign(piece)) {
     const Target target = findFreePoint(*sign, piece.tile(), [&](Point spot) {
-      return isDeliveryWaiting(piece) ? !isAnyUnder<EffectAction>(spot) : isClearForMap(spot);
+      return hasDeliveryNews(piece) ? !isAnyUnder<EffectAction>(spot) : isClearForMap(spot);
     });
     if (target.canBeTapped) return target;
   }

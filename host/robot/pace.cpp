@@ -29,7 +29,8 @@ void pace::beginFrame() {
   if (factor <= 0) return;
   // While a server is being asked, the clock only moves slowly. Otherwise the game would soon stop waiting for the
   // reply.
-  const bool isServerAsked = Session::current().pendingRequests > 0 || cPatchManager::GetInstance()->jobCount() > 0;
+  const bool isServerAsked =
+      Session::current().pendingRequestCount > 0 || cPatchManager::GetInstance()->jobCount() > 0;
   if (isServerAsked || PlayState::current().isLoadingShown) {
     constexpr std::chrono::milliseconds realFrameTime{1};
     std::this_thread::sleep_for(realFrameTime);

@@ -10,8 +10,8 @@ namespace {
 
 constexpr int bestGrade = 5;
 
-/// Counts the licences of the job's set that the owner of the shop has. Special sets list groups of licences instead,
-/// and a licence of the group is enough.
+/// Counts the licences of the job's set that the owner of the shop has. Special sets consist of groups of licences;
+/// then this counts the groups of which the owner has a licence.
 int countLicencesFor(const TableRow& job, const Player& owner) {
   const TableRow& set = owner.tables.row("license_set", "SetNum", job.number("SetNum"));
   const char* column = set.number("Special") ? "Group" : "LicenseNum";

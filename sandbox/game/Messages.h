@@ -4,16 +4,18 @@
 
 struct Player;
 
-/// Remembers to whom the player has written in the messenger. People who play the game can get a message once a day,
-/// others once in 31 days. `member` is the recipient's member number.
+/// Limits how often a player can write to somebody in the messenger: once a day to people who play the game, and once
+/// in 31 days to others. `memberNumber` is the recipient's number in the messenger.
 namespace messages {
 
-/// Refuses the request if the player has written to this recipient today.
-void recordMessageToPlayer(Player& player, const Json::Value& member);
-/// Refuses the request if the player has written to this recipient in the last 31 days.
-void recordMessageToNonPlayer(Player& player, const Json::Value& member);
-/// Returns everybody to whom the player can't write yet. Each has a row [member, day of the last message, 2 for a
-/// player of the game or 1 for others].
-Json::Value blockedRecipients(const Player& player);
+/// Records a message to somebody who plays the game. Refuses the request if the sender has already written to this
+/// person today.
+void recordMessageToPlayer(Player& sender, const Json::Value& memberNumber);
+/// Records a message to somebody who doesn't play the game. Refuses the request if the sender has already written to
+/// this person in the last 31 days.
+void recordMessageToNonPlayer(Player& sender, const Json::Value& memberNumber);
+/// Returns the people to whom the sender can't write again yet. Each has a row [member number, day of the last
+/// message, 2 for a player of the game or 1 for others].
+Json::Value blockedRecipients(const Player& sender);
 
 }  // namespace messages

@@ -7,7 +7,7 @@
 class TableRow;
 
 /// Converts a currency's number from a request or a table: 0 for nothing, 1 for gold, 2 for cash, 3 for hearts.
-/// Refuses the request if the number is another one.
+/// Refuses the request if there is no such currency.
 Money toMoney(int number);
 
 /// What something costs, in one currency.
@@ -19,12 +19,13 @@ struct Price {
   int64_t amount = 0;
 };
 
-/// The names of a table's columns for prices in gold, cash and hearts.
+/// The names of a table's columns for prices in gold, cash and hearts. Null if the table has no such column.
 struct PriceColumns {
   const char* gold;
   const char* cash;
   const char* hearts = nullptr;
 };
 
-/// Returns the row's price in this currency. Refuses the request if the table has no column for it.
-Price priceIn(Money money, const TableRow& row, const PriceColumns& columns);
+/// Returns the price in this currency from a table row. Refuses the request if the table has no column for the
+/// currency.
+Price priceIn(Money currency, const TableRow& row, const PriceColumns& columns);

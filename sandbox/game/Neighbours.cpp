@@ -7,7 +7,7 @@
 #include "content/dolls/Friends.h"
 #include "sandbox/game/Clerks.h"
 #include "sandbox/game/Player.h"
-#include "sandbox/game/Room.h"
+#include "sandbox/game/ShopProperties.h"
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/jsonValues.h"
 #include "src/app/FurnitureKind.h"
@@ -15,8 +15,9 @@
 
 namespace {
 
-// Each row has the members of Neighbour in their order: member number, user id, name, level, age, sex, greeting, and
-// so on.
+// Each row has the members of Neighbour in their order: member number, user id, name, level, age, sex (0 women, 1
+// men), greeting and first contact. Some rows also have the days since the neighbour last played, and whether the
+// friendship comes from another game.
 constexpr Neighbour allNeighbours[] = {
     {101, 101, "캐서린", 50, 28, 0, "언제든지 놀러 오세요!", Neighbour::friendFromStart},
     {2001, 2001, "민지헤어", 5, 22, 0, "예쁜 머리는 저에게 맡기세요.", Neighbour::friendFromStart},
@@ -55,30 +56,30 @@ constexpr Neighbour allNeighbours[] = {
     {2006, 2006, "가위손태오", 7, 24, 1, "싹둑싹둑.", Neighbour::recommended},
 };
 
-/// Finds the neighbour whose member `number` has this value, or returns null.
+/// Returns the neighbour whose member variable `field` has this value, or null if there is none.
 template <class T>
-const Neighbour* findNeighbour(T Neighbour::*number, T wanted) {
-  const auto* neighbour = std::ranges::find(allNeighbours, wanted, number);
+const Neighbour* findNeighbour(T Neighbour::*field, T value) {
+  const auto* neighbour = std::ranges::find(allNeighbours, value, field);
   return neighbour == std::end(allNeighbours) ? nullptr : neighbour;
 }
 
-/// The clothes that the neighbour wears in the shop. If there is a profile photo (content/dolls/Friends.h), the
-/// neighbour looks like that, otherwise the clothes are ordinary.
+/// Returns the clothes that the neighbour wears in the shop. They are the same as on the profile photo
+/// (content/dolls/Friends.h), or ordinary ones if there is no photo.
 Json::Value clothesOf(const Neighbour& neighbour, const Tables& tables) {
-  Json::Value worn = clerk::ordinaryClothes(tables, neighbour.sex);
+  Json::Value clothes = clerk::ordinaryClothes(tables, neighbour.sex);
   const dolls::FriendLook* look = dolls::friendLook(neighbour.memberNumber);
-  if (!look) return worn;
+  if (!look) return clothes;
   for (const auto& [part, item] : {std::pair{dolls::face, look->face},
                                    {dolls::hair, look->hair},
                                    {dolls::hat, look->hat},
                                    {dolls::foot, look->shoes},
                                    {dolls::chest, look->top},
                                    {dolls::hips, look->bottom}}) {
-    if (!item) continue;
-    removeWhere(worn, [&](const Json::Value& piece) { return piece[0].asInt() == part; });
-    worn.append(list(static_cast<int>(part), item));
+    if (!item) continue;  // the photo shows nothing there
+    removeWhere(clothes, [&](const Json::Value& piece) { return piece[0].asInt() == part; });
+    clothes.append(list(static_cast<int>(part), item));
   }
-  return worn;
+  return clothes;
 }
 
 Json::Value clerksOf(const Neighbour& neighbour, const Tables& tables) {
@@ -90,38 +91,42 @@ Json::Value clerksOf(const Neighbour& neighbour, const Tables& tables) {
 }
 
 Json::Value licencesOf(const Neighbour& neighbour, const Tables& tables) {
+  constexpr int licenceLevel = 1;
   Json::Value licences = list();
   // "IcType" is the grade of a licence. Only those of grade 0 can be learnt.
   for (const TableRow& licence : tables.rows("license"))
     if (licence.number("IcType") == 0 && licence.number("Level") <= neighbour.level)
-      licences.append(list(licence.number("LicenseNum"), 1));
+      licences.append(list(licence.number("LicenseNum"), licenceLevel));
   return licences;
 }
 
 }  // namespace
 
 std::span<const Neighbour> neighbours() { return allNeighbours; }
-const Neighbour* findNeighbourByMember(int64_t member) { return findNeighbour(&Neighbour::memberNumber, member); }
-const Neighbour* findNeighbourByUser(int user) { return findNeighbour(&Neighbour::userId, user); }
+const Neighbour* findNeighbourByMember(int64_t memberNumber) {
+  return findNeighbour(&Neighbour::memberNumber, memberNumber);
+}
+const Neighbour* findNeighbourByUser(int userId) { return findNeighbour(&Neighbour::userId, userId); }
 
 bool isDeliverySaved(const Neighbour& neighbour, const Player& player) {
   return std::as_const(player.file)["revived"][std::to_string(neighbour.memberNumber)] == dayStamp(player.now);
 }
 
-std::string photoAddressOf(int64_t member, const Player& asker) {
-  return isBuiltInFriend(member) ? "" : asker.photoAddress + "/" + std::to_string(member) + ".png";
+std::string photoAddressOf(int64_t memberNumber, const Player& asker) {
+  return isBuiltInFriend(memberNumber) ? "" : asker.photoAddress + "/" + std::to_string(memberNumber) + ".png";
 }
 
 Json::Value createNeighbourShop(const Neighbour& neighbour, const Player& visitor) {
   const int size = shopSizeForLevel(neighbour.level, visitor.tables);
-  Json::Value shop = createFurnishedShop({size, neighbour.level, neighbour.sex == 1}, visitor.tables, visitor.now);
-  // The delivery for a neighbour's cabinet is sent back every day, so that visitors can help by saving it.
+  Json::Value shop =
+      createFurnishedShop({size, neighbour.level, /*isForMen=*/neighbour.sex == 1}, visitor.tables, visitor.now);
+  // Every day, the beauty products for a neighbour's cabinet are sent back, so that visitors can help by saving them.
   const bool isSaved = isDeliverySaved(neighbour, visitor);
   for (Json::Value& piece : shop["fitem"])
     if (piece["kind"].asInt() == furniture::cabinet) {
       piece["state"] = isSaved ? delivered : sentBack;
       constexpr int secondsPerDay = 24 * 60 * 60;
-      // Both states belong to a delivery that has arrived, so its time of arrival is in the past: yesterday.
+      // `delivered` and `sentBack` both need a time of arrival in the past. Here it is yesterday.
       piece["end"] = piece["end"].asInt64() - secondsPerDay;
     }
   Json::Value reply = shopForReply(shop, visitor.now);
@@ -130,6 +135,6 @@ Json::Value createNeighbourShop(const Neighbour& neighbour, const Player& visito
   reply["clerkwork"] = list();
   reply["license"] = licencesOf(neighbour, visitor.tables);
   reply["revivestatus"] = isSaved ? "1" : "0";
-  reply["gbnew"] = 0;
+  reply["gbnew"] = 0;  // no new entries in the guest book
   return reply;
 }

@@ -8,8 +8,8 @@
 
 struct Player;
 
-/// A simulated player. Neighbours take the place of other people who play the game. What happens between them and a
-/// real player is kept in the real player's file.
+/// A simulated player. Neighbours are the friends and visitors of the real players. What happens between a neighbour
+/// and a real player is kept in the real player's file.
 struct Neighbour {
   enum FirstContact { friendFromStart, asksForFriendship, recommended, recommendedOrFriend, foundByNickname };
 
@@ -22,27 +22,28 @@ struct Neighbour {
   const char* greeting;
   /// How the player meets the neighbour. `friendFromStart`: they are friends from the beginning. `asksForFriendship`:
   /// the neighbour sends a friend request. `recommended`: the game recommends the neighbour. `recommendedOrFriend`:
-  /// the same, but players who start at the neighbour's level or above are friends already. `foundByNickname`: the
-  /// player has to search for the nickname.
+  /// the game recommends the neighbour only to players below the neighbour's level; other players are friends from
+  /// the beginning. `foundByNickname`: the player has to search for the nickname.
   FirstContact firstContact;
-  int daysAway = 0;  // since the neighbour last played
-  /// Whether the two became friends in another game. Secret entries in the guest book can only be written to such
-  /// friends.
+  int daysAway = 0;  // the number of days since the neighbour last played
+  /// Whether the neighbour and the player became friends in another game. The player can write secret entries only in
+  /// the guest books of such friends.
   bool cameFromOtherGame = false;
 };
 
 /// All neighbours. The first one is the game's guide, who is a friend of every player.
 std::span<const Neighbour> neighbours();
-/// These search by member number or by user id. They return null if there is no such neighbour.
-const Neighbour* findNeighbourByMember(int64_t member);
-const Neighbour* findNeighbourByUser(int user);
+/// These return the neighbour with this member number or user id, or null if there is none.
+const Neighbour* findNeighbourByMember(int64_t memberNumber);
+const Neighbour* findNeighbourByUser(int userId);
 
-/// Whether the player has saved the neighbour's delivery today. The neighbour never collects beauty products in time,
-/// so they are sent back, and a visitor can have them delivered again.
+/// Whether the player has saved the neighbour's delivery today. Neighbours never collect their beauty products in
+/// time, so the products are sent back. A visitor can save them, so that they are delivered again.
 bool isDeliverySaved(const Neighbour& neighbour, const Player& player);
-/// The address of a member's photo, for a reply to `asker`. Empty for friends that are built into the game, because
-/// the game has their photos.
-std::string photoAddressOf(int64_t member, const Player& asker);
+/// Returns the web address of a member's photo. It is empty for the friends that are built into the game, because the
+/// game contains their photos. `asker` is the player who gets the address.
+std::string photoAddressOf(int64_t memberNumber, const Player& asker);
 
-/// Returns the neighbour's shop as the data of a reply to the mode "finit", with which a player visits a shop.
+/// Returns the neighbour's shop as "data" for the reply to "finit". The game sends this request when a player visits
+/// a shop.
 Json::Value createNeighbourShop(const Neighbour& neighbour, const Player& visitor);

@@ -10,16 +10,16 @@
 
 namespace {
 
-/// The name of a currency's total in the player's file.
-const char* totalKeyOf(Money money) {
+/// Returns the key under which the player's file has the amount of this currency.
+const char* totalKeyOf(Money currency) {
   static constexpr std::array keys{"", "gold", "cash", "heart", "bmitem_qty", "goldkeys"};
-  const auto index = static_cast<size_t>(money);
+  const auto index = static_cast<size_t>(currency);
   if (index == 0 || index >= keys.size()) throw Refusal(Refusal::invalid, "unknown currency");
   return keys[index];
 }
 
-/// The game reads all totals except gold as 32-bit numbers. With a larger one, the player could no longer enter the
-/// shop.
+/// The game reads all totals except gold as 32-bit numbers. If a total were larger, the player could no longer enter
+/// the shop.
 constexpr int64_t maxGold = 1'000'000'000'000'000, maxOtherTotal = 1'000'000'000;
 
 std::string formatTime(std::time_t time, const char* format) {
@@ -32,7 +32,7 @@ std::string formatTime(std::time_t time, const char* format) {
 
 }  // namespace
 
-int64_t Player::balance(Money money) const { return std::as_const(file)[totalKeyOf(money)].asInt64(); }
+int64_t Player::balance(Money currency) const { return std::as_const(file)[totalKeyOf(currency)].asInt64(); }
 
 void Player::pay(const Price& price) {
   if (price.amount == 0) return;
@@ -45,15 +45,15 @@ void Player::pay(const Price& price) {
   file[key] = available - price.amount;
 }
 
-void Player::earn(Money money, int64_t amount) {
-  const int64_t maximum = money == Money::gold ? maxGold : maxOtherTotal;
+void Player::earn(Money currency, int64_t amount) {
+  const int64_t maximum = currency == Money::gold ? maxGold : maxOtherTotal;
   if (amount < 0 || amount > maximum) throw Refusal(Refusal::invalid, "the amount is out of range");
-  file[totalKeyOf(money)] = std::min(balance(money) + amount, maximum);
+  file[totalKeyOf(currency)] = std::min(balance(currency) + amount, maximum);
 }
 
 void Player::addExperience(int64_t experience) {
   if (experience < 0 || experience > maxOtherTotal) throw Refusal(Refusal::invalid, "the experience is out of range");
-  int64_t total = file["exp"].asInt64() + experience;
+  int64_t total = file["exp"].asInt64() + experience;  // counted from the beginning of the level
   constexpr int highestLevel = 60;
   while (level() < highestLevel) {
     const TableRow* levelRow = tables.find("levelEXP", "level", level());
@@ -64,8 +64,8 @@ void Player::addExperience(int64_t experience) {
   file["exp"] = std::min(total, maxOtherTotal);
 }
 
-/// Adds minutes to the period in which the player has a service, such as wings for the clerks. If the period is over,
-/// a new one begins now. `endKey` is the name under which the player's file has the end of the period.
+/// Gives the player more time with a service, such as wings for the clerks. If the service has ended, the new time
+/// begins now. `endKey` is the key under which the player's file has the end of the service.
 void Player::extendTime(const char* endKey, int minutes) {
   const Json::Value& oldEnd = file[endKey];
   const std::time_t start = oldEnd.isString() ? std::max(parseTimeStamp(oldEnd.asString()), now) : now;

@@ -12,63 +12,66 @@
 class Players;
 class Tables;
 
-/// A player while a request is carried out, usually the one who sent it. `file` is what the server keeps about the
-/// player.
+/// The player who has sent the request that is being carried out, or another player whom it affects. `file` contains
+/// everything that the server stores about the player.
 struct Player {
   Json::Value& file;
   const Tables& tables;
   const std::time_t now;
-  /// The address below which the players' photos are.
+  /// The web address of the folder with the players' photos.
   const std::string& photoAddress;
-  /// All players of the server. Null if this player isn't the one who sent the request.
+  /// All players of the server. Null if this player isn't the one who has sent the request.
   Players* allPlayers = nullptr;
 
   int id() const { return file["id"].asInt(); }
-  /// The number by which other players know this one. It is the same as the account.
+  /// The number that identifies the player in the messenger. The account has the same number.
   int64_t memberNumber() const { return std::atoll(file["account"].asCString()); }
   int level() const { return file["level"].asInt(); }
 
   /// How much the player has of this currency.
-  int64_t balance(Money money) const;
+  int64_t balance(Money currency) const;
   /// Refuses the request if the player doesn't have enough.
   void pay(const Price& price);
-  void earn(Money money, int64_t amount);
+  void earn(Money currency, int64_t amount);
   /// Adds experience. If it is enough, the player reaches the next level, or several.
   void addExperience(int64_t experience);
-  /// Adds to the time in which the player can have friends' shops cleaned automatically.
+  /// Gives the player more time in which friends' shops can be cleaned automatically.
   void extendAutomaticCleaning(int minutes) { extendTime("cleanedUntil", minutes); }
-  /// Adds to the time in which the player's clerks have wings, with which they walk faster.
+  /// Gives the clerks wings for more time. With wings, clerks walk faster.
   void extendWings(int minutes) { extendTime("wingsUntil", minutes); }
-  /// Returns some of the player's totals for a reply, such as gold and cash. `keys` are their names in the player's
-  /// file.
+  /// Returns some of the player's totals, such as gold and cash, for a reply. `keys` are the names of the totals in
+  /// the player's file.
   Json::Value totals(std::initializer_list<const char*> keys) const;
   Json::Value allTotals() const { return totals({"gold", "cash", "level", "exp", "heart", "bmitem_qty"}); }
 
-  // What the player owns. `kind` is "furniture", "materials", "licences" (their count is the licence's level), "jobs"
-  // or "collected"; `number` identifies the thing in the kind's table.
+  // These functions are about things that the player owns. `kind` is "furniture", "materials", "licences" (the count
+  // is the licence's level), "jobs" (part-time jobs) or "collected" (things of the collections). `number` is the
+  // number of the thing in its table.
   int countOwned(const char* kind, int number) const;
-  /// Takes things away if `count` is negative. Refuses the request if the player doesn't have so many.
+  /// Gives the player `count` more of a thing, or takes some away if `count` is negative. Refuses the request if the
+  /// player doesn't have enough.
   void addOwned(const char* kind, int number, int count = 1);
-  /// A row [number, count] for everything of this kind.
+  /// Returns a row [number, count] for each thing of this kind.
   Json::Value listOwned(const char* kind) const;
 
-  // Clothes are identified by the part of the body and the type, which is the item's number for that part
+  // A piece of clothing is identified by the part of the body and by `type`, its number among the clothes for this
+  // part.
   int countClothes(int part, int type) const;
   void addClothes(int part, int type);
 
-  /// Returns a number that nothing else in the player's file has as its key: 1, 2, 3 and so on.
+  /// Returns a new number for an entry in the player's file. No other entry of this player has the same number.
   int takeNextKey();
 
  private:
   void extendTime(const char* endKey, int minutes);
 };
 
-/// Returns the current time, as the member "sdata" of a reply.
+/// Returns the current time in the form of a reply's "sdata".
 Json::Value createTimeData(const Player& player);
 
-/// Converts a time to a time stamp. This is how the game writes a time as text: YYMMDDhhmmss.
+/// Converts a time to a time stamp, the text YYMMDDhhmmss. The game uses the same format.
 std::string timeStamp(std::time_t time);
 /// Converts a time stamp to a time. Returns 0 if it isn't valid.
 std::time_t parseTimeStamp(const std::string& stamp);
-/// The day in the format YYMMDD, which is the beginning of a time stamp.
+/// Returns the day as the text YYMMDD, which is the beginning of a time stamp.
 std::string dayStamp(std::time_t time);

@@ -13,13 +13,14 @@ namespace fs = std::filesystem;
 
 namespace {
 
+/// Returns nullopt if the file is damaged or doesn't exist.
 std::optional<Json::Value> readPlayer(const fs::path& path) {
   try {
     Json::Value file;
     std::ifstream(path) >> file;
     if (file["id"].isInt()) return file;
   } catch (const std::exception&) {
-    // The file is damaged or doesn't exist
+    // The result is nullopt.
   }
   return {};
 }
@@ -36,7 +37,8 @@ Players::Players(fs::path folder) : folder_(std::move(folder)) {
         extension == currentExtension || extension == previousExtension)
       ids.insert(std::atoi(entry.path().stem().c_str()));
   for (const int id : ids) {
-    // The id of an unreadable file isn't given to a new player, who would overwrite the file.
+    // Includes the ids of files that can't be read. Otherwise a new player could get such an id and overwrite the
+    // file.
     lastId_ = std::max(lastId_, id);
     if (const auto file = readPlayer(pathOf(id, currentExtension))) files_[id] = *file;
     else loadPrevious(id);
@@ -63,19 +65,19 @@ Json::Value Players::fileOfAccount(const std::string& account) const {
   file["id"] = lastId_ + 1;
   file["account"] = account;
   file["level"] = startLevel.value_or(1);
-  // True if the player begins without the tutorial.
+  // Whether the player needs no tutorial
   file["isTaught"] = startLevel.has_value();
   return file;
 }
 
-Json::Value Players::fileOfUser(int id) const {
-  const auto file = files_.find(id);
+Json::Value Players::fileOfUser(int userId) const {
+  const auto file = files_.find(userId);
   return file == files_.end() ? Json::Value() : file->second;
 }
 
-Json::Value Players::fileOfSession(const std::string& key) const {
+Json::Value Players::fileOfSession(const std::string& sessionKey) const {
   for (const auto& [id, file] : files_)
-    if (!key.empty() && file["sesskey"] == key) return file;
+    if (!sessionKey.empty() && file["sesskey"] == sessionKey) return file;
   return {};
 }
 

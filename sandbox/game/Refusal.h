@@ -3,18 +3,18 @@
 #include <stdexcept>
 #include <string>
 
-/// Throw this to refuse a request. `code` tells the game why, and the reason is printed for developers. Everything
-/// that the request has changed so far is undone.
+/// An exception that refuses a request. Everything that the request has changed so far is undone. `code` tells the
+/// game why, and `reason` is printed for developers.
 struct Refusal : std::runtime_error {
   enum Code {
-    invalid = 1,  // for example if something doesn't exist, or if it is too early
+    invalid = 1,  // for all reasons without a code of their own, such as a wrong number
     notEnoughMoney = 2,
-    noShop = 5,
+    noShop = 5,                // the player hasn't created a shop yet
     playsElsewhere = 6,        // the player has entered the game on another device
     friendDeletedToday = 119,  // a friend whom the player has deleted today can't be added again
     noPrizeLeft = 172,         // the player already owns everything that the mystery box could contain
-    hasLeftGame = 181,         // the player has left the game, and can come back
-    couponUsed = 191,
+    hasLeftGame = 181,         // the player has closed the account, but can open it again
+    couponUsed = 191,          // the player has already had this reward
     couponUnknown = 194,
   };
 

@@ -6,17 +6,17 @@
 #include <string>
 #include <vector>
 
-/// One row of a game table. `key` is the name of a column.
+/// One row of a game table. The values are texts, and each belongs to a column.
 class TableRow {
  public:
   explicit TableRow(std::map<std::string, std::string, std::less<>> values) : values_(std::move(values)) {}
 
-  bool has(std::string_view key) const { return values_.contains(key); }
-  std::string text(std::string_view key) const;
-  /// 0 if the row has no such value.
-  int number(std::string_view key) const;
-  /// Reads a list of numbers that are separated by commas.
-  std::vector<int> numbers(std::string_view key) const;
+  bool has(std::string_view column) const { return values_.contains(column); }
+  std::string text(std::string_view column) const;
+  /// Returns 0 if the row has no number in this column.
+  int number(std::string_view column) const;
+  /// Returns the numbers of a value that is a list, such as "1,2,5".
+  std::vector<int> numbers(std::string_view column) const;
 
  private:
   std::map<std::string, std::string, std::less<>> values_;
@@ -27,12 +27,12 @@ class Tables {
  public:
   explicit Tables(std::filesystem::path folder) : folder_(std::move(folder)) {}
 
-  /// All rows in the order of the file. Empty if there is no such table.
+  /// Returns all rows in the order of the file, or none if there is no such table.
   const std::vector<TableRow>& rows(const std::string& table) const;
-  /// Returns the first row that has this number in the column `key`, or null.
-  const TableRow* find(const std::string& table, std::string_view key, int number) const;
+  /// Returns the first row with this number in the column, or null if there is none.
+  const TableRow* find(const std::string& table, std::string_view column, int number) const;
   /// Like find(), but refuses the request if there is no such row.
-  const TableRow& row(const std::string& table, std::string_view key, int number) const;
+  const TableRow& row(const std::string& table, std::string_view column, int number) const;
 
  private:
   std::filesystem::path folder_;

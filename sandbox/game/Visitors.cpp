@@ -5,18 +5,19 @@
 #include <utility>
 #include <vector>
 
-#include "sandbox/game/Modes.h"
 #include "sandbox/game/Neighbours.h"
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Players.h"
 #include "sandbox/game/Refusal.h"
+#include "sandbox/game/RequestHandlers.h"
 #include "sandbox/game/jsonValues.h"
 
+// A comment such as [owner, page] above a function shows the list that the game sends with the request.
 namespace {
 
-/// A neighbour's own messages for guest books. Each visit uses the next one.
+/// The messages that one neighbour writes in guest books. Each visit uses the next one.
 struct NeighbourMessages {
-  int64_t member;
+  int64_t memberNumber;
   std::vector<const char*> messages;
 };
 
@@ -90,82 +91,88 @@ const std::vector<const char*> commonMessages{"놀러 왔다가 기분 좋게 �
                                               "바쁘신 것 같아 조용히 보고 가요. 하트는 시끄럽게 두고요!",
                                               "내일은 우리 샵 쉬는 날이에요. 그러니까 내일 또 올게요."};
 
-/// Returns the message that a neighbour leaves. Neighbours without own messages use the common ones. `turn` is the
-/// number of earlier visits by all neighbours together. They come one after the other, so dividing it by the number
-/// of neighbours tells how often this one has come, and each visit uses this neighbour's next message.
-const char* chooseMessage(const Neighbour& neighbour, int turn) {
-  const auto own = std::ranges::find(neighbourMessages, neighbour.memberNumber, &NeighbourMessages::member);
+/// Returns the message that a neighbour leaves at a visit. Neighbours without messages of their own use the common
+/// ones. `earlierVisits` is the number of earlier visits by all neighbours together. The neighbours take turns, so
+/// this number divided by the number of neighbours tells how often this neighbour has already come.
+const char* chooseMessage(const Neighbour& neighbour, int earlierVisits) {
+  const auto own = std::ranges::find(neighbourMessages, neighbour.memberNumber, &NeighbourMessages::memberNumber);
   const bool hasOwnMessages = own != neighbourMessages.end();
   const std::vector<const char*>& messages = hasOwnMessages ? own->messages : commonMessages;
   const int visitingNeighbours = static_cast<int>(std::ssize(neighbours())) - 1;
-  return messages[static_cast<size_t>(hasOwnMessages ? turn / visitingNeighbours : turn) % messages.size()];
+  return messages[static_cast<size_t>(hasOwnMessages ? earlierVisits / visitingNeighbours : earlierVisits) %
+                  messages.size()];
 }
 
-/// Adds an entry to the player's guest book. Entries are kept in the form in which they are sent to the game: [entry,
-/// member, name, photo, message, date, is secret].
-void addGuestBookEntry(Player& host, int64_t member, const Json::Value& name, const std::string& message,
-                       std::time_t time, int isSecret = 0) {
+/// Adds an entry to the guest book of a shop's owner. Entries are stored in the form in which they are sent to the
+/// game: [entry, member, name, photo, message, date, is secret].
+void addGuestBookEntry(Player& shopOwner, int64_t writerMemberNumber, const Json::Value& writerName,
+                       const std::string& message, std::time_t time, int isSecret = 0) {
   constexpr Json::ArrayIndex maxEntries = 80;
-  Json::Value& book = host.file["guestbook"];
-  book.append(
-      list(std::to_string(host.takeNextKey()), std::to_string(member), name, "", message, timeStamp(time), isSecret));
+  Json::Value& book = shopOwner.file["guestbook"];
+  book.append(list(std::to_string(shopOwner.takeNextKey()), std::to_string(writerMemberNumber), writerName, "",
+                   message, timeStamp(time), isSecret));
   Json::Value removed;
   if (book.size() > maxEntries) book.removeIndex(0, &removed);
-  host.file["gbnew"] = 1;
+  shopOwner.file["gbnew"] = 1;  // the guest book has new entries
 }
 
-/// The elements of a visit in the player's file, which has the list of visits as "callers". `isReported` says whether
-/// listLatestVisitors() has returned it.
-enum VisitField { member = 0, name, hearts, visitTime, isReported };
+/// The elements of a visit in the file of the shop's owner. The file has the list of visits as "callers".
+/// `isReported` is true when listLatestVisitors() has told the game about the visit.
+enum VisitField { visitorNumber = 0, name, hearts, visitTime, isReported };
 
-/// Stores a visit in the file of the shop's owner, who is called the host here. Only the latest visits are kept.
-void recordVisit(Player& host, int64_t visitor, const std::string& visitorName, int heartCount, std::time_t time) {
+/// Stores a visit in the file of the shop's owner. Only the latest visits are kept.
+void recordVisit(Player& shopOwner, int64_t visitorMemberNumber, const std::string& visitorName, int heartCount,
+                 std::time_t time) {
   constexpr Json::ArrayIndex maxVisits = 30;
-  Json::Value& visits = host.file["callers"];
-  visits.append(list(std::to_string(visitor), visitorName, heartCount, Json::Int64{time}, false));
+  Json::Value& visits = shopOwner.file["callers"];
+  visits.append(list(std::to_string(visitorMemberNumber), visitorName, heartCount, Json::Int64{time}, false));
   Json::Value removed;
   if (visits.size() > maxVisits) visits.removeIndex(0, &removed);
 }
 
 /// Lets the next neighbour visit the shop. Returns the number of hearts that the neighbour leaves.
-int addNeighbourVisit(Player& host, std::time_t time) {
+int addNeighbourVisit(Player& shopOwner, std::time_t time) {
   const auto visitors = neighbours().subspan(1);  // all except the guide, who never visits
-  // "callersInTurn" is the number of visits by neighbours until now.
-  const int turn = host.file["callersInTurn"].asInt(), visitorCount = static_cast<int>(std::ssize(visitors));
-  host.file["callersInTurn"] = turn + 1;
-  const Neighbour& visitor = visitors[static_cast<size_t>(turn % visitorCount)];
-  const int heartCount = 1 + turn % 3;  // 1 to 3
-  recordVisit(host, visitor.memberNumber, visitor.name, heartCount, time);
-  const bool writesNothing = turn % 4 == 3;
-  if (!writesNothing) addGuestBookEntry(host, visitor.memberNumber, visitor.name, chooseMessage(visitor, turn), time);
+  // Neighbours visit in the order of the list. "callersInTurn" counts their visits.
+  const int earlierVisits = shopOwner.file["callersInTurn"].asInt(),
+            visitorCount = static_cast<int>(std::ssize(visitors));
+  shopOwner.file["callersInTurn"] = earlierVisits + 1;
+  const Neighbour& visitor = visitors[static_cast<size_t>(earlierVisits % visitorCount)];
+  const int heartCount = 1 + earlierVisits % 3;  // 1 to 3
+  recordVisit(shopOwner, visitor.memberNumber, visitor.name, heartCount, time);
+  const bool writesNothing = earlierVisits % 4 == 3;
+  if (!writesNothing)
+    addGuestBookEntry(shopOwner, visitor.memberNumber, visitor.name, chooseMessage(visitor, earlierVisits), time);
   return heartCount;
 }
 
-/// [player]: Returns the last visitors since the previous request, at most ten and the latest first. Each has one row
-/// with the total of hearts from this visitor.
-ModeReply listLatestVisitors(Player& player, const Json::Value&) {
+/// [player]: Returns the visitors since the last request of this kind, at most ten, with the latest first. Each
+/// visitor has one row, with the hearts of all his or her visits.
+ReplyContent listLatestVisitors(Player& player, const Json::Value&) {
   constexpr Json::ArrayIndex maxVisitors = 10;
   Json::Value& visits = player.file["callers"];
   Json::Value rows = list();
   for (Json::ArrayIndex i = visits.size(); i-- > 0 && !visits[i][isReported].asBool();) {
     Json::Value& visit = visits[i];
     visit[isReported] = true;
-    const auto found = std::ranges::find_if(rows, [&](const Json::Value& row) { return row[0] == visit[member]; });
+    const auto found =
+        std::ranges::find_if(rows, [&](const Json::Value& row) { return row[0] == visit[visitorNumber]; });
     constexpr int heartsOfRow = 3;
     if (found != rows.end()) (*found)[heartsOfRow] = (*found)[heartsOfRow].asInt() + visit[hearts].asInt();
     else if (rows.size() < maxVisitors)
-      rows.append(list(visit[member], photoAddressOf(toNumber(visit[member]), player), visit[name], visit[hearts]));
+      rows.append(list(visit[visitorNumber], photoAddressOf(toNumber(visit[visitorNumber]), player), visit[name],
+                       visit[hearts]));
   }
   return {.data = rows};
 }
 
-/// Returns a neighbour's guest book. Each player's file has an own copy of it, under "letters". It begins with some
-/// entries by other neighbours.
+/// Returns a neighbour's guest book. Each player's file has a copy of its own, under "letters". The book begins with
+/// some entries by other neighbours.
 Json::Value& guestBookOfNeighbour(Player& player, const Neighbour& owner) {
   Json::Value& book = player.file["letters"][std::to_string(owner.userId)];
   if (!book.isNull()) return book;
-  constexpr std::time_t secondsBetween = 7 * 60 * 60;
-  // 3 to 15 entries, so that the guest books aren't all equally long.
+  constexpr std::time_t secondsBetweenEntries = 7 * 60 * 60;
+  // Between 3 and 15 entries, so that the guest books aren't all equally long.
   const int entryCount = 3 + owner.userId % 4 * 4;
   const auto writers = neighbours().subspan(1);
   for (int i = 0; i < entryCount; ++i) {
@@ -173,70 +180,71 @@ Json::Value& guestBookOfNeighbour(Player& player, const Neighbour& owner) {
     if (writer.userId == owner.userId) continue;
     book.append(list(std::to_string(player.takeNextKey()), std::to_string(writer.memberNumber), writer.name, "",
                      chooseMessage(writer, i + owner.userId),
-                     timeStamp(player.now - (entryCount - i) * secondsBetween), 0));
+                     timeStamp(player.now - (entryCount - i) * secondsBetweenEntries), 0));
   }
   return book;
 }
 
-/// Returns the guest book of the player, a neighbour or another player. `owner` is a user id.
-Json::Value guestBookOf(Player& player, int owner) {
-  if (owner == player.id()) return player.file["guestbook"];
-  if (const Neighbour* neighbour = findNeighbourByUser(owner)) return guestBookOfNeighbour(player, *neighbour);
-  const Json::Value file = player.allPlayers ? player.allPlayers->fileOfUser(owner) : Json::Value();
+/// Returns the guest book of the player, of a neighbour or of another player.
+Json::Value guestBookOf(Player& player, int ownerId) {
+  if (ownerId == player.id()) return player.file["guestbook"];
+  if (const Neighbour* neighbour = findNeighbourByUser(ownerId)) return guestBookOfNeighbour(player, *neighbour);
+  const Json::Value file = player.allPlayers ? player.allPlayers->fileOfUser(ownerId) : Json::Value();
   if (file.isNull()) throw Refusal(Refusal::invalid, "no player has this number");
   return file["guestbook"];
 }
 
-/// Secret entries are only shown to the owner of the book and to the person who wrote them.
+/// Whether an entry must not be shown to this reader, who isn't the owner of the guest book. Secret entries are only
+/// for the owner and for the person who wrote them.
 bool isHidden(const Json::Value& entry, const Player& reader) {
   enum Field { writer = 1, isSecret = 6 };
   return toSmallNumber(entry[isSecret]) != 0 && toNumber(entry[writer]) != reader.memberNumber();
 }
 
 /// [owner, page]: Returns up to ten entries of a guest book, and how many it has. Page 1 has the newest entries.
-ModeReply readGuestBook(Player& player, const Json::Value& data) {
-  const int owner = toSmallNumber(data[0]);
-  Json::Value book = guestBookOf(player, owner);
-  if (owner != player.id()) removeWhere(book, [&](const Json::Value& entry) { return isHidden(entry, player); });
+ReplyContent readGuestBook(Player& player, const Json::Value& data) {
+  const int ownerId = toSmallNumber(data[0]);
+  Json::Value book = guestBookOf(player, ownerId);
+  if (ownerId != player.id()) removeWhere(book, [&](const Json::Value& entry) { return isHidden(entry, player); });
   enum Field { writer = 1, photo = 3 };
   constexpr int entriesPerPage = 10;
   const int page = std::max(toSmallNumber(data[1]), 1);
   Json::Value reply;
   reply["totalcnt"] = book.size();
   reply["list"] = list();
-  // The newest comes first.
-  for (int64_t i = int64_t{book.size()} - 1 - int64_t{page - 1} * entriesPerPage, n = 0; i >= 0 && n < entriesPerPage;
-       --i, ++n) {
+  // New entries are at the end of the book, so it is read backwards.
+  for (int64_t i = int64_t{book.size()} - 1 - int64_t{page - 1} * entriesPerPage, count = 0;
+       i >= 0 && count < entriesPerPage; --i, ++count) {
     Json::Value entry = book[static_cast<Json::ArrayIndex>(i)];
     entry[photo] = photoAddressOf(toNumber(entry[writer]), player);
     reply["list"].append(entry);
   }
-  if (owner == player.id()) player.file["gbnew"] = 0;
+  if (ownerId == player.id()) player.file["gbnew"] = 0;
   return {.data = reply};
 }
 
 /// [player, owner, is secret, message]: Adds an entry to a neighbour's, another player's or the player's own guest
 /// book.
-ModeReply writeGuestBook(Player& player, const Json::Value& data) {
-  const int owner = toSmallNumber(data[1]), isSecret = toSmallNumber(data[2]);
+ReplyContent writeGuestBook(Player& player, const Json::Value& data) {
+  const int ownerId = toSmallNumber(data[1]), isSecret = toSmallNumber(data[2]);
   const std::string message = toText(data[3]);
-  const Neighbour* neighbour = findNeighbourByUser(owner);
-  if (owner == player.id() || neighbour) {
+  const Neighbour* neighbour = findNeighbourByUser(ownerId);
+  if (ownerId == player.id() || neighbour) {
     Json::Value& book = neighbour ? guestBookOfNeighbour(player, *neighbour) : player.file["guestbook"];
     book.append(list(std::to_string(player.takeNextKey()), std::to_string(player.memberNumber()), player.file["name"],
                      "", message, timeStamp(player.now), isSecret));
     return {};
   }
-  Json::Value file = player.allPlayers ? player.allPlayers->fileOfUser(owner) : Json::Value();
+  Json::Value file = player.allPlayers ? player.allPlayers->fileOfUser(ownerId) : Json::Value();
   if (file.isNull()) throw Refusal(Refusal::invalid, "no player has this number");
-  Player host{file, player.tables, player.now, player.photoAddress};
-  addGuestBookEntry(host, player.memberNumber(), player.file["name"], message, player.now, isSecret);
+  Player shopOwner{file, player.tables, player.now, player.photoAddress};
+  addGuestBookEntry(shopOwner, player.memberNumber(), player.file["name"], message, player.now, isSecret);
   player.allPlayers->save(file);
   return {};
 }
 
 /// [player, entry]: Deletes an entry of the player's own guest book.
-ModeReply deleteEntry(Player& player, const Json::Value& data) {
+ReplyContent deleteEntry(Player& player, const Json::Value& data) {
   removeWhere(player.file["guestbook"],
               [&](const Json::Value& entry) { return entry[0].asString() == toText(data[1]); });
   return {};
@@ -245,25 +253,26 @@ ModeReply deleteEntry(Player& player, const Json::Value& data) {
 }  // namespace
 
 void addFirstVisits(Player& player) {
-  // The hearts that these neighbours leave are part of what a new player begins with, so they aren't added here.
+  // These visits bring no more hearts, because the hearts with which a new player begins already include them.
+  constexpr int secondsBetweenVisits = 60;
   const int visitCount = player.level() > 1 ? 6 : 2;
-  for (int i = visitCount; i-- > 0;) addNeighbourVisit(player, player.now - i * 60);
+  for (int i = visitCount; i-- > 0;) addNeighbourVisit(player, player.now - i * secondsBetweenVisits);
   player.file["lastCaller"] = Json::Int64{player.now};
 }
 
 void addNewVisits(Player& player) {
-  constexpr std::time_t secondsBetween = 3 * 60 * 60, maxVisits = 6;
+  constexpr std::time_t secondsBetweenVisits = 3 * 60 * 60, maxVisits = 6;
   std::time_t lastVisit =
-      std::max(player.file["lastCaller"].asInt64(), int64_t{player.now - maxVisits * secondsBetween});
-  for (; lastVisit + secondsBetween <= player.now; lastVisit += secondsBetween)
-    player.earn(Money::hearts, addNeighbourVisit(player, lastVisit + secondsBetween));
+      std::max(player.file["lastCaller"].asInt64(), int64_t{player.now - maxVisits * secondsBetweenVisits});
+  for (; lastVisit + secondsBetweenVisits <= player.now; lastVisit += secondsBetweenVisits)
+    player.earn(Money::hearts, addNeighbourVisit(player, lastVisit + secondsBetweenVisits));
   player.file["lastCaller"] = Json::Int64{lastVisit};
 }
 
-void addPlayerVisit(Player& host, int64_t visitor, const std::string& visitorName) {
+void addPlayerVisit(Player& shopOwner, int64_t visitorMemberNumber, const std::string& visitorName) {
   constexpr int heartCount = 1;
-  host.earn(Money::hearts, heartCount);
-  recordVisit(host, visitor, visitorName, heartCount, host.now);
+  shopOwner.earn(Money::hearts, heartCount);
+  recordVisit(shopOwner, visitorMemberNumber, visitorName, heartCount, shopOwner.now);
 }
 
 int countVisitorsToday(const Player& player) {
@@ -272,7 +281,7 @@ int countVisitorsToday(const Player& player) {
   }));
 }
 
-Modes visitorModes() {
+RequestHandlers visitorHandlers() {
   return {{"getlastvisitfriends", listLatestVisitors},
           {"getguestbook", readGuestBook},
           {"setguestbook", writeGuestBook},

@@ -9,15 +9,15 @@ namespace {
 
 /// The parts of a reply that every game server sends, so that the game can rely on them.
 struct PromisedParts {
-  /// The promised part of "data". For a list this is the number of its elements. For an object these are the names of
-  /// its members; if a member is a list of which only a part is promised, the number of elements follows, as in
-  /// "user:14". Empty if all of "data" is promised.
+  /// The promised part of "data". If "data" is a list, this is the number of promised elements. If it is an object,
+  /// these are the names of the promised members. "user:14" promises the first 14 elements of the list "user". An
+  /// empty text promises all of "data".
   std::string_view data;
   /// The names of the promised members of "sdata". If this is empty, the reply has no "sdata".
   std::string_view sdata;
 };
 
-const PromisedParts& promisedPartsOf(const std::string& mode) {
+const PromisedParts& promisedPartsOf(const std::string& requestName) {
   static const std::map<std::string, PromisedParts> promises{
       {"init", {"sesskey user:14 tmap fmap fitem last_dttm friendreward gbnew buyflag orderexpand", "dttm"}},
       {"finit", {"user:13 tmap fmap fitem clerk clerkwork license gbnew", ""}},
@@ -82,11 +82,12 @@ const PromisedParts& promisedPartsOf(const std::string& mode) {
       {"getranking", {"total myrank", ""}},
   };
   static const PromisedParts everythingButTotals{};
-  const auto found = promises.find(mode);
+  const auto found = promises.find(requestName);
   return found == promises.end() ? everythingButTotals : found->second;
 }
 
-/// Returns as many elements of a list as the text `count` says, or the whole value if that text is empty.
+/// Returns the first elements of a list. `count` is their number as a text. If it is empty, the whole list is
+/// returned.
 Json::Value firstElements(const Json::Value& list, const std::string& count) {
   if (!list.isArray() || count.empty()) return list;
   Json::Value first = list;
@@ -94,7 +95,7 @@ Json::Value firstElements(const Json::Value& list, const std::string& count) {
   return first;
 }
 
-/// Returns the promised members of an object. PromisedParts describes how `promised` is written.
+/// Returns the promised members of an object. `promised` is written as in PromisedParts::data.
 Json::Value promisedMembers(const Json::Value& object, std::string_view promised) {
   Json::Value members(Json::objectValue);
   std::istringstream words{std::string(promised)};
@@ -106,7 +107,7 @@ Json::Value promisedMembers(const Json::Value& object, std::string_view promised
   return members;
 }
 
-/// Returns a copy of the value with numbers and empty lists as this wording has them.
+/// Returns a copy of the value, with numbers and empty lists in the form of this wording.
 Json::Value convertTypes(const Json::Value& value, Wording wording) {
   const bool asTexts = wording == Wording::texts;
   if (value.isIntegral()) return asTexts ? Json::Value(value.asString()) : Json::Value(value.asDouble());
@@ -126,9 +127,9 @@ std::optional<Wording> parseWording(const std::string& name) {
   return {};
 }
 
-Json::Value applyWording(const std::string& mode, const Json::Value& reply, Wording wording) {
+Json::Value applyWording(const std::string& requestName, const Json::Value& reply, Wording wording) {
   if (wording == Wording::plain) return reply;
-  const PromisedParts& promise = promisedPartsOf(mode);
+  const PromisedParts& promise = promisedPartsOf(requestName);
   Json::Value worded = reply;
   if (const Json::Value& data = reply["data"]; !data.isNull() && !promise.data.empty())
     worded["data"] =

@@ -5,17 +5,19 @@
 #include <optional>
 #include <string>
 
-/// How the game server writes its replies. The game has to understand each of these ways, because other servers use
-/// other types for numbers and don't send more than the game needs. What the game can rely on is listed in
-/// Wording.cpp and called "promised" here.
+/// The form in which the game server writes its replies. Other game servers may write numbers as texts or leave out
+/// what the game doesn't need. With this setting, the tests check that the game understands all of these forms. Every
+/// server has to send the "promised" members, which are listed in Wording.cpp.
 enum class Wording {
   plain,    // integers, and all members that this server knows
   texts,    // only the promised members, with all numbers as strings
   doubles,  // only the promised members, with all numbers as floating-point numbers, and null for empty lists
 };
 
-/// Returns the wording for a name on the command line, or nullopt if there is none.
+/// Returns the wording with this name (plain, texts or doubles), or nullopt if there is none. The name comes from the
+/// command line.
 std::optional<Wording> parseWording(const std::string& name);
 
-/// Returns the reply to a request of this mode in the given wording.
-Json::Value applyWording(const std::string& mode, const Json::Value& reply, Wording wording);
+/// Returns a reply in the given wording. `requestName` is the name of the request, because it decides what is
+/// promised.
+Json::Value applyWording(const std::string& requestName, const Json::Value& reply, Wording wording);

@@ -4,18 +4,20 @@
 
 #include "sandbox/game/Clerks.h"
 #include "sandbox/game/Jobs.h"
-#include "sandbox/game/Modes.h"
 #include "sandbox/game/Neighbours.h"
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Players.h"
 #include "sandbox/game/Refusal.h"
-#include "sandbox/game/Room.h"
+#include "sandbox/game/RequestHandlers.h"
+#include "sandbox/game/ShopProperties.h"
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/Visitors.h"
 #include "sandbox/game/createShop.h"
 #include "sandbox/game/jsonValues.h"
 #include "sandbox/game/limitEndTimes.h"
 
+// A comment such as [player, member] above a function shows the list that the game sends with the request. An element
+// without a use is shown as "-".
 namespace {
 
 /// How many gains (of gold, experience and so on) the game collects before it saves them together. It saves them
@@ -32,7 +34,7 @@ std::string randomText(const char* letters, size_t length) {
 
 std::string randomKey() { return randomText("0123456789abcdef", 32); }
 
-/// Counts the friends' requests for part-time jobs that the player hasn't answered.
+/// Counts the requests in which friends ask for a part-time job and that the player hasn't answered.
 int countUnansweredJobRequests(const Player& player) {
   int count = 0;
   constexpr int waiting = 1;
@@ -40,14 +42,14 @@ int countUnansweredJobRequests(const Player& player) {
   return count;
 }
 
-/// The part of a reply that describes a player's shop: its furniture, the owner's totals and some counts.
+/// The part of a reply that describes a player's shop: its furniture, the owner's money and so on, and some counts.
 Json::Value basicShopData(const Player& player) {
   const Json::Value& file = player.file;
   // Everybody who has a shop has played before.
   constexpr int hasPlayedBefore = 1;
   Json::Value data = shopForReply(file, player.now);
-  // [user, gold, cash, level, experience, size of the shop, -, has played before, -, popularity, beauty products, -,
-  // -, hearts]; the game doesn't use the elements with a -
+  // [user id, gold, cash, level, experience, size of the shop, -, has played before, -, popularity, beauty products,
+  // -, -, hearts]; the game doesn't use the elements with a -
   data["user"] = list(player.id(), file["gold"], file["cash"], file["level"], file["exp"], file["shopsize"], 0,
                       hasPlayedBefore, 0, file["popularity"], file["bmitem_qty"], 0, 0, file["heart"]);
   data["gbnew"] = file["gbnew"];  // 1 if the guest book has new entries
@@ -58,44 +60,47 @@ Json::Value basicShopData(const Player& player) {
 
 void recordLastPlayed(Player& player) { player.file["lastplayed"] = timeStamp(player.now); }
 
-/// Returns the member number of the friend who has saved the player's deliveries, or 0. Beauty products are sent back
-/// if the player doesn't collect them in time. At low levels, a friend prevents that: the player's first one, apart
-/// from the guide. Later, players can order deliveries that wait for a whole night.
+/// Returns the member number of the friend who has saved the player's deliveries, or 0 if nobody has. Beauty products
+/// are sent back if the player doesn't collect them in time. At low levels, the player's first friend prevents that.
+/// At higher levels, players can order deliveries that wait for a whole night.
 int64_t findFriendWhoSavedDelivery(const Player& player) {
-  constexpr int lastLevelOfHelp = 10;
+  constexpr int lastLevelWithHelp = 10;
   const Json::Value& file = std::as_const(player.file);
   const bool isHelpNeeded = std::ranges::any_of(
       file["fitem"], [&](const Json::Value& piece) { return isTooLateToCollect(piece, player.tables, player.now); });
-  if (!isHelpNeeded || player.level() > lastLevelOfHelp) return 0;
-  const auto friends = neighbours().subspan(1);
-  const auto helper = std::ranges::find_if(
-      friends, [&](const Neighbour& other) { return file["friends"].isMember(std::to_string(other.memberNumber)); });
-  return helper == friends.end() ? 0 : helper->memberNumber;
+  if (!isHelpNeeded || player.level() > lastLevelWithHelp) return 0;
+  const auto possibleHelpers = neighbours().subspan(1);  // without the first neighbour, who is the game's guide
+  const auto helper = std::ranges::find_if(possibleHelpers, [&](const Neighbour& other) {
+    return file["friends"].isMember(std::to_string(other.memberNumber));
+  });
+  return helper == possibleHelpers.end() ? 0 : helper->memberNumber;
 }
 
 /// Begins a session and returns the player's shop.
-ModeReply enterGame(Player& player, const Json::Value&) {
+ReplyContent enterGame(Player& player, const Json::Value&) {
   Json::Value& file = player.file;
   if (!file.isMember("name")) throw Refusal(Refusal::noShop, "the player has no shop yet");
   if (file["hasLeft"].asBool()) throw Refusal(Refusal::hasLeftGame, "the player has left the game");
   // The new key ends the player's session on any other device.
   file["sesskey"] = randomKey();
-  // [key, vector, gains per save]. The game stores gains that it hasn't saved yet on the device, encrypted with the
-  // key and the vector. So these have to stay the same in the next session.
+  // [cipher key, initial vector of the cipher, gains per save]. With the key and the vector, the game encrypts the
+  // gains that it stores on the device until they are saved. The next session has to get the same two, to read these
+  // gains.
   if (!file.isMember("savekeys")) file["savekeys"] = list(randomKey(), randomKey(), gainsPerSave);
-  limitEndTimes(player);
+  limitEndTimes(player);  // corrects times that a wrong clock has made
   addNewVisits(player);
   Json::Value data = basicShopData(player);
   data["sesskey"] = file["sesskey"];
   data["sakey"] = file["savekeys"];
-  // "lastplayed" is when the player was last active, "lastseen" when the player last entered the game. New players
-  // only have "lastseen", which is when their shop was created.
+  // In the player's file, "lastplayed" is when the player was last active, and "lastseen" when the player last
+  // entered the game. New players only have "lastseen": the time when their shop was created.
   data["last_dttm"] = file[file.isMember("lastplayed") ? "lastplayed" : "lastseen"];
   if (const int64_t helper = findFriendWhoSavedDelivery(player))
     data["reviveinfo"] = list(std::to_string(helper), "");
   data["invitecnt"] = list(file["invited"], 0);
-  // The rewards that the player already has for many friends or invitations (rewardFriendStep() in friends.cpp),
-  // whether the player has ever paid, and how many additional job requests the player has bought
+  // "friendreward" lists the rewards that the player already has for many friends or invitations. "buyflag" says
+  // whether the player has ever paid with real money, and "orderexpand" how many additional job requests the player
+  // has bought.
   for (const char* key : {"friendreward", "buyflag", "orderexpand"}) data[key] = file[key];
   // There is news on the first visit of a day. New players and beginners get none, because they have enough to read.
   constexpr int firstLevelWithNews = 5;
@@ -112,7 +117,7 @@ ModeReply enterGame(Player& player, const Json::Value&) {
 
 /// [account, nickname, sex, [[part of the body, item]], -]: Creates the shop of a new player, who has chosen the
 /// nickname and the clothes.
-ModeReply createAccount(Player& player, const Json::Value& data) {
+ReplyContent createAccount(Player& player, const Json::Value& data) {
   if (player.file.isMember("name")) throw Refusal(Refusal::invalid, "the player has a shop already");
   Json::Value clothes = list();
   for (const Json::Value& piece : data[3])
@@ -121,24 +126,24 @@ ModeReply createAccount(Player& player, const Json::Value& data) {
   return {};
 }
 
-/// Returns an account for somebody who plays without the messenger.
-ModeReply createGuestAccount(Player&, const Json::Value&) {
-  // Only digits, because the account is also the guest's member number. It is long enough to be unique.
+/// Returns a new account for a guest: somebody who plays without the messenger.
+ReplyContent createGuestAccount(Player&, const Json::Value&) {
+  // The account consists of digits, because it is also the guest's member number. It is long enough to be unique.
   return {.data = list("9" + randomText("0123456789", 14))};
 }
 
 /// The player leaves the game. The shop is kept, in case the player comes back.
-ModeReply leaveGame(Player& player, const Json::Value&) {
+ReplyContent leaveGame(Player& player, const Json::Value&) {
   player.file["hasLeft"] = true;
   return {};
 }
 
-ModeReply rejoinGame(Player& player, const Json::Value&) {
+ReplyContent rejoinGame(Player& player, const Json::Value&) {
   player.file.removeMember("hasLeft");
   return {};
 }
 
-/// Returns what basicShopData() returns, and the clerks, their work and the licences.
+/// Returns the data of basicShopData(), and also the clerks, their work and the licences.
 Json::Value fullShopData(Player& owner) {
   Json::Value shop = basicShopData(owner);
   shop["clerk"] = clerk::currentClerks(owner);
@@ -147,13 +152,13 @@ Json::Value fullShopData(Player& owner) {
   return shop;
 }
 
-/// The file of another player, or null if there is none.
+/// The file of the player with this member number, or null if there is none.
 Json::Value fileOfMember(int64_t member, const Player& asker) {
   const Json::Value file = asker.allPlayers ? asker.allPlayers->fileOfAccount(std::to_string(member)) : Json::Value();
   return file.isMember("name") ? file : Json::Value();
 }
 
-/// Returns the shop of another real player, and records the visit in the owner's file.
+/// Returns the shop of another real player (neighbours are simulated), and records the visit in the owner's file.
 Json::Value visitRealPlayer(int64_t member, const Player& visitor) {
   Json::Value file = fileOfMember(member, visitor);
   if (file.isNull()) throw Refusal(Refusal::invalid, "no player has this number");
@@ -161,13 +166,14 @@ Json::Value visitRealPlayer(int64_t member, const Player& visitor) {
   addPlayerVisit(owner, visitor.memberNumber(), visitor.file["name"].asString());
   visitor.allPlayers->save(file);
   Json::Value shop = fullShopData(owner);
+  // The visitor doesn't see the owner's money, nor whether the guest book has new entries.
   shop["user"] = ownerForVisitors(owner.id(), owner.level(), file["shopsize"].asInt());
   shop["gbnew"] = 0;
   return shop;
 }
 
 /// [player, member]: Returns the shop of this member: the player's own, a neighbour's or another player's.
-ModeReply visitShop(Player& player, const Json::Value& data) {
+ReplyContent visitShop(Player& player, const Json::Value& data) {
   const int64_t member = toNumber(data[1]);
   if (const Neighbour* neighbour = findNeighbourByMember(member))
     return {.data = createNeighbourShop(*neighbour, player)};
@@ -176,27 +182,27 @@ ModeReply visitShop(Player& player, const Json::Value& data) {
   return {.data = fullShopData(player)};
 }
 
-/// Returns the server's time, which the game uses instead of the device's.
-ModeReply getTime(Player& player, const Json::Value&) {
+/// Returns the server's time, which the game uses instead of the device's clock.
+ReplyContent getTime(Player& player, const Json::Value&) {
   recordLastPlayed(player);
   return {.data = list(timeStamp(player.now))};
 }
 
 /// [player, gold, experience, -, beauty products, hearts]: Adds what the player has earned since the last save.
-/// Returns a new key for the next one.
-ModeReply saveGains(Player& player, const Json::Value& data) {
+/// Returns a new vector for the game's cipher (see enterGame()).
+ReplyContent saveGains(Player& player, const Json::Value& data) {
   recordLastPlayed(player);
   player.earn(Money::gold, toNumber(data[1]));
   player.addExperience(toNumber(data[2]));
   player.earn(Money::beautyProducts, toNumber(data[4]));
   player.earn(Money::hearts, toNumber(data[5]));
   Json::Value& keys = player.file["savekeys"];
-  keys[1] = randomKey();
+  keys[1] = randomKey();  // the cipher's vector
   return {.data = list(0, keys[1], gainsPerSave), .sdata = player.allTotals()};
 }
 
-/// The player's profile. It ends with the numbers of today's visitors, of friends, of common friends, of friend
-/// requests and of guest book entries.
+/// Returns the profile [user id, member, name, photo, age, sex, greeting, level, today, visitors today, friends,
+/// common friends, friend requests, guest book entries]. The last five are counts.
 Json::Value profileOf(const Player& player) {
   constexpr int defaultAge = 20;
   const Json::Value& file = std::as_const(player.file);
@@ -209,7 +215,7 @@ Json::Value profileOf(const Player& player) {
 }
 
 /// [member]: Returns the profile of the player, a neighbour or another player.
-ModeReply getProfile(Player& player, const Json::Value& data) {
+ReplyContent getProfile(Player& player, const Json::Value& data) {
   const int64_t member = toNumber(data[0]);
   if (member == player.memberNumber()) return {.data = profileOf(player)};
   const Neighbour* neighbour = findNeighbourByMember(member);
@@ -217,18 +223,19 @@ ModeReply getProfile(Player& player, const Json::Value& data) {
     Json::Value file = fileOfMember(member, player);
     return {.data = file.isNull() ? list() : profileOf({file, player.tables, player.now, player.photoAddress})};
   }
-  // A neighbour is a friend of the player and of all the player's other friends.
+  // A neighbour is a simulated player. All the player's friends count as the neighbour's friends, too.
   constexpr int usualVisitors = 2;  // per day
   const Json::Value& file = std::as_const(player.file);
   const int friendCount = static_cast<int>(file["friends"].size());
   const Json::Value& guestBook = file["letters"][std::to_string(neighbour->userId)];
+  // The elements are those of profileOf().
   return {.data = list(neighbour->userId, std::to_string(member), neighbour->name, photoAddressOf(member, player),
                        neighbour->age, neighbour->sex, neighbour->greeting, neighbour->level, dayStamp(player.now),
                        usualVisitors, friendCount, friendCount - 1, 0, guestBook.size())};
 }
 
 /// [player, age, sex, greeting, level]: Changes the player's profile.
-ModeReply saveProfile(Player& player, const Json::Value& data) {
+ReplyContent saveProfile(Player& player, const Json::Value& data) {
   const int age = toSmallNumber(data[1]), sex = toSmallNumber(data[2]);
   if (age < 0 || age > 99 || sex < 0 || sex > 1) throw Refusal(Refusal::invalid, "invalid age or sex");
   player.file["age"] = age;
@@ -237,30 +244,30 @@ ModeReply saveProfile(Player& player, const Json::Value& data) {
   return {};
 }
 
-/// [player, picture]: Accepts a photo for the player's profile, but doesn't keep it.
-ModeReply savePhoto(Player&, const Json::Value& data) {
+/// [player, picture]: Accepts a photo for the player's profile. This server doesn't keep it.
+ReplyContent savePhoto(Player&, const Json::Value& data) {
   if (toText(data[1]).empty()) throw Refusal(Refusal::invalid, "no picture");
   return {.data = list(1)};
 }
 
-/// Returns one option for each kind of message that the phone shows while the game is closed: 1 if the player doesn't
-/// want it. New players get all messages.
-ModeReply getPushOptions(Player& player, const Json::Value&) {
+/// Returns four numbers, one for each kind of message that the phone shows while the game is closed: 0 if the player
+/// wants these messages, 1 if not. New players get all messages.
+ReplyContent getPushOptions(Player& player, const Json::Value&) {
   const Json::Value& options = player.file["push"];
   return {.data = options.isArray() ? options : list(0, 0, 0, 0)};
 }
 
-/// [player, four options]: Changes what getPushOptions() returns.
-ModeReply setPushOptions(Player& player, const Json::Value& data) {
+/// [player, four numbers]: Changes what getPushOptions() returns.
+ReplyContent setPushOptions(Player& player, const Json::Value& data) {
   player.file["push"] = list(data[1], data[2], data[3], data[4]);
   return {};
 }
 
-/// [player, reward]: The player has opened the link of a notice that has a reward. Each reward is given once.
-ModeReply rewardOpenedNotice(Player& player, const Json::Value& data) {
+/// [player, reward]: Gives the reward for opening the link of a notice. Each reward has a number and is given once.
+ReplyContent rewardOpenedNotice(Player& player, const Json::Value& data) {
   const std::string rewardKey = toText(data[1]);
-  const int reward = toSmallNumber(data[1]);
-  if (reward < 1 || !player.tables.find("notice", "reward_type", reward))
+  const int rewardNumber = toSmallNumber(data[1]);
+  if (rewardNumber < 1 || !player.tables.find("notice", "reward_type", rewardNumber))
     throw Refusal(Refusal::invalid, "no notice has this reward");
   constexpr int rewardGold = 1000;
   if (!player.file["promotions"].isMember(rewardKey)) player.earn(Money::gold, rewardGold);
@@ -270,7 +277,7 @@ ModeReply rewardOpenedNotice(Player& player, const Json::Value& data) {
 
 }  // namespace
 
-Modes accountModes() {
+RequestHandlers accountHandlers() {
   return {
       {"init", enterGame},
       {"addaccount", createAccount},

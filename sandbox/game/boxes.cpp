@@ -4,30 +4,32 @@
 #include <utility>
 #include <vector>
 
-#include "sandbox/game/Modes.h"
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Refusal.h"
+#include "sandbox/game/RequestHandlers.h"
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/jsonValues.h"
 
+// A comment such as [player, box] above a function shows the list that the game sends with the request.
 namespace {
 
-// Gold keys open mystery boxes. Each player gets some every day.
+// Gold keys open mystery boxes. Each player can take some every day.
 constexpr int maxKeys = 99, keysPerDay = 1;
 
-/// The number of keys that the player can take now: 0 if today's key is taken, or if the player can't hold more.
+/// The number of gold keys that the player can take now. It is 0 if today's keys are taken, or if the player already
+/// has the most that is allowed.
 int countAvailableKeys(const Player& player) {
   const bool isTaken = std::as_const(player.file)["keyTaken"] == dayStamp(player.now);
   return isTaken || player.balance(Money::goldKeys) >= maxKeys ? 0 : keysPerDay;
 }
 
 /// Returns [keys that the player can take now, keys that the player has, the most that a player can have].
-ModeReply getKeys(Player& player, const Json::Value&) {
+ReplyContent getKeys(Player& player, const Json::Value&) {
   return {.data = list(countAvailableKeys(player), player.balance(Money::goldKeys), maxKeys)};
 }
 
-/// Gives the player today's key.
-ModeReply takeKey(Player& player, const Json::Value&) {
+/// Gives the player today's gold keys.
+ReplyContent takeKey(Player& player, const Json::Value&) {
   if (!countAvailableKeys(player)) throw Refusal(Refusal::invalid, "there is no key to take now");
   player.file["keyTaken"] = dayStamp(player.now);
   player.earn(Money::goldKeys, keysPerDay);
@@ -37,7 +39,7 @@ ModeReply takeKey(Player& player, const Json::Value&) {
 /// How the player pays for a box. Both 2 and 3 mean cash; the game sends 3.
 enum PaymentMethod { withKeys = 1, withCash = 2, otherNumberForCash = 3, withGold = 4 };
 
-/// Takes the price of a box. Its columns Price1, Price2 and Price3 are the prices in gold keys, cash and gold.
+/// Lets the player pay for a box. Its columns Price1, Price2 and Price3 are the prices in gold keys, cash and gold.
 void payFor(Player& player, const TableRow& box, int method) {
   switch (method) {
     case withKeys: return player.pay({Money::goldKeys, box.number("Price1")});
@@ -52,18 +54,18 @@ void payFor(Player& player, const TableRow& box, int method) {
 
 enum PrizeType { furniturePrize = 1, clothesPrize = 2, goldPrize = 5, experiencePrize = 6, licencePrize = 7 };
 
-/// Gold and experience are consolation prizes. Players who pay cash don't get them.
-bool isConsolation(const TableRow* item) {
-  return item->number("ItemType") == goldPrize || item->number("ItemType") == experiencePrize;
+/// Whether a prize is only gold or experience. Players who pay with cash don't get such consolation prizes.
+bool isConsolation(const TableRow* prize) {
+  return prize->number("ItemType") == goldPrize || prize->number("ItemType") == experiencePrize;
 }
 
 /// The prizes that this player can get from the box. Licences that the player owns are left out.
 std::vector<const TableRow*> possiblePrizes(const Player& player, const TableRow& box) {
   std::vector<const TableRow*> prizes;
-  for (const TableRow& item : player.tables.rows("BoxItems"))
-    if (item.number("BoxID") == box.number("BoxID") && item.number("ItemLevel") <= player.level() &&
-        !(item.number("ItemType") == licencePrize && player.countOwned("licences", item.number("Type1"))))
-      prizes.push_back(&item);
+  for (const TableRow& prize : player.tables.rows("BoxItems"))
+    if (prize.number("BoxID") == box.number("BoxID") && prize.number("ItemLevel") <= player.level() &&
+        !(prize.number("ItemType") == licencePrize && player.countOwned("licences", prize.number("Type1"))))
+      prizes.push_back(&prize);
   return prizes;
 }
 
@@ -71,39 +73,40 @@ std::vector<const TableRow*> possiblePrizes(const Player& player, const TableRow
 const TableRow& drawPrize(const std::vector<const TableRow*>& prizes) {
   static std::mt19937 generator{std::random_device{}()};
   std::vector<double> weights;
-  // The column "Mark" is 1 for rare and 2 for unique prizes.
-  for (const TableRow* item : prizes) weights.push_back(std::array{6, 3, 1}.at(item->number("Mark")));
+  // The column "Mark" is 0 for ordinary, 1 for rare and 2 for unique prizes.
+  for (const TableRow* prize : prizes) weights.push_back(std::array{6, 3, 1}.at(prize->number("Mark")));
   return *prizes[std::discrete_distribution<size_t>(weights.begin(), weights.end())(generator)];
 }
 
-/// Gives the player a prize. Its column Type1 has the amount, or the number of the thing in its own table. For
-/// clothes, Type1 is the part of the body and Type2 the item.
-void givePrize(Player& player, const TableRow& item) {
-  const int value = item.number("Type1");
-  switch (item.number("ItemType")) {
-    case furniturePrize: return player.addOwned("furniture", value);
-    case clothesPrize: return player.addClothes(value, item.number("Type2"));
-    case goldPrize: return player.earn(Money::gold, value);
-    case experiencePrize: return player.addExperience(value);
-    case licencePrize: return player.addOwned("licences", value);
+/// Gives the player a prize. The column Type1 is the amount of gold or experience, or the number of the furniture or
+/// licence. For clothes, Type1 is the part of the body, and Type2 the item for this part.
+void givePrize(Player& player, const TableRow& prize) {
+  const int amountOrNumber = prize.number("Type1");
+  switch (prize.number("ItemType")) {
+    case furniturePrize: return player.addOwned("furniture", amountOrNumber);
+    case clothesPrize: return player.addClothes(amountOrNumber, prize.number("Type2"));
+    case goldPrize: return player.earn(Money::gold, amountOrNumber);
+    case experiencePrize: return player.addExperience(amountOrNumber);
+    case licencePrize: return player.addOwned("licences", amountOrNumber);
   }
   throw Refusal(Refusal::invalid, "unknown kind of prize");
 }
 
 /// [player, box, PaymentMethod]: Opens a box and returns the prize that was in it.
-ModeReply openBox(Player& player, const Json::Value& data) {
+ReplyContent openBox(Player& player, const Json::Value& data) {
   const TableRow& box = player.tables.row("BoxList", "BoxID", toSmallNumber(data[1]));
   const int method = toSmallNumber(data[2]);
   payFor(player, box, method);
   auto prizes = possiblePrizes(player, box);
+  // If only consolation prizes are left, the box can't be opened. The refusal also undoes the payment.
   if (std::ranges::all_of(prizes, isConsolation))
     throw Refusal(Refusal::noPrizeLeft, "the player owns every prize of this box");
   if (method == withCash || method == otherNumberForCash) std::erase_if(prizes, isConsolation);
-  const TableRow& item = drawPrize(prizes);
-  givePrize(player, item);
-  return {.data = list(item.number("ItemType"), item.number("Type1"), item.number("Type2"))};
+  const TableRow& prize = drawPrize(prizes);
+  givePrize(player, prize);
+  return {.data = list(prize.number("ItemType"), prize.number("Type1"), prize.number("Type2"))};
 }
 
 }  // namespace
 
-Modes boxModes() { return {{"getgoldkey", getKeys}, {"setgoldkey", takeKey}, {"addmagicbox", openBox}}; }
+RequestHandlers boxHandlers() { return {{"getgoldkey", getKeys}, {"setgoldkey", takeKey}, {"addmagicbox", openBox}}; }

@@ -4,14 +4,15 @@
 #include <vector>
 
 #include "sandbox/game/Clerks.h"
-#include "sandbox/game/Modes.h"
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Refusal.h"
+#include "sandbox/game/RequestHandlers.h"
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/jsonValues.h"
 
 Json::Value clerk::create(const TableRow& npc, int id, Job job) {
   Json::Value worn = list();
+  // The item for each part of the body, or 0 if there is none
   const std::vector<int> clothes = npc.numbers("npc_cloth");
   for (size_t part = 0; part < clothes.size(); ++part)
     if (clothes[part] > 0) worn.append(list(static_cast<int>(part), clothes[part]));
@@ -34,7 +35,7 @@ namespace {
 // The columns of the table JoblevelCap, in the order of Job. Jobs without a column have no limit.
 constexpr std::array levelColumns{"", "hair", "makeup", "nail", "", "body"};
 
-/// The player's level from which clerks can have the job.
+/// The level that the player needs before clerks can have this job.
 int levelNeededFor(const Tables& tables, Job job) {
   int level = 0;
   for (const TableRow& row : tables.rows("JoblevelCap"))
@@ -42,35 +43,37 @@ int levelNeededFor(const Tables& tables, Job job) {
   return level;
 }
 
-/// The number of clerks with this job for whom a level allows enough furniture.
-int countWorkplaces(const TableRow& cap, Job job) {
+/// Returns for how many clerks with this job there can be furniture. `levelLimits` says how many pieces of each kind
+/// the shop can have at its level.
+int countWorkplaces(const TableRow& levelLimits, Job job) {
   static const std::map<Job, std::vector<const char*>> workplaces{
-      {hair, {"cut", "shampoo", "perm"}},
-      {makeup, {"makUp"}},
-      {nail, {"nail"}},
-      {body, {"massage", "tanning", "footcare", "spa", "henna"}}};
+      {hairStylist, {"cut", "shampoo", "perm"}},
+      {makeupArtist, {"makUp"}},
+      {nailArtist, {"nail"}},
+      {therapist, {"massage", "tanning", "footcare", "spa", "henna"}}};
   int workplaceCount = 0;
-  for (const char* kind : workplaces.at(job)) workplaceCount += cap.number(kind);
+  for (const char* kind : workplaces.at(job)) workplaceCount += levelLimits.number(kind);
   return workplaceCount;
 }
 
 }  // namespace
 
 Json::Value clerk::createUsualStaff(const Tables& tables, int level, const std::function<int()>& createId) {
-  // The jobs in the order in which a growing shop needs them
-  constexpr std::array jobOrder{hair, hair, makeup, nail, body, hair, body, hair, body, hair, hair};
-  const TableRow* cap = tables.find("levelCap", "level", level);
-  if (!cap) return list();
-  // At level 1 one place stays free, because the player hires a clerk in the tutorial.
+  // A growing shop needs clerks with these jobs, in this order.
+  constexpr std::array jobOrder{hairStylist, hairStylist, makeupArtist, nailArtist,  therapist,  hairStylist,
+                                therapist,   hairStylist, therapist,    hairStylist, hairStylist};
+  const TableRow* levelLimits = tables.find("levelCap", "level", level);
+  if (!levelLimits) return list();
+  // At level 1, one clerk fewer is hired than allowed, because the player hires a clerk in the tutorial.
   constexpr int clerksBeforeTutorial = 2;
-  const auto maxClerks = static_cast<size_t>(level == 1 ? clerksBeforeTutorial : cap->number("Npc"));
+  const auto maxClerks = static_cast<size_t>(level == 1 ? clerksBeforeTutorial : levelLimits->number("Npc"));
   std::map<Job, int> clerksWithJob;
   Json::Value staff = list();
   for (const TableRow& npc : tables.rows("NPC")) {
     const bool isPermanent = npc.has("npc_id") && !npc.number("kind");
     if (!isPermanent || npc.number("levelcap") > level || staff.size() >= maxClerks) continue;
     Job job = jobOrder[staff.size() % jobOrder.size()];
-    if (clerksWithJob[job] >= countWorkplaces(*cap, job)) job = hair;
+    if (clerksWithJob[job] >= countWorkplaces(*levelLimits, job)) job = hairStylist;
     ++clerksWithJob[job];
     staff.append(create(npc, createId(), job));
   }
@@ -78,23 +81,27 @@ Json::Value clerk::createUsualStaff(const Tables& tables, int level, const std::
 }
 
 Job clerk::jobForLicenceKind(int licenceKind) {
-  constexpr std::array jobs{hair, hair, hair, nail, makeup};  // all further kinds of licence need the job `body`
-  return licenceKind < static_cast<int>(jobs.size()) ? jobs[static_cast<size_t>(licenceKind)] : body;
+  constexpr std::array jobs{hairStylist, hairStylist, hairStylist, nailArtist,
+                            makeupArtist};  // all further kinds of licence need the job `therapist`
+  return licenceKind < static_cast<int>(jobs.size()) ? jobs[static_cast<size_t>(licenceKind)] : therapist;
 }
 
 Json::Value clerk::ordinaryClothes(const Tables& tables, int sex) {
   const TableRow* npc = tables.find("NPC", "gender", sex);
-  return npc ? create(*npc, 0, withoutJob)[clothesWorn] : list();
+  return npc ? create(*npc, 0, noJob)[clothesWorn] : list();
 }
 
 Json::Value& clerk::currentClerks(Player& player) {
   removeWhere(player.file["clerks"], [&](const Json::Value& clerkEntry) {
-    const bool isOver = clerkEntry[isTemporary].asInt() && clerkEntry[hiredUntil].asString() <= timeStamp(player.now);
-    return isOver && !isBusy(player, clerkEntry[id].asInt());
+    const bool isContractOver =
+        clerkEntry[isTemporary].asInt() && clerkEntry[hiredUntil].asString() <= timeStamp(player.now);
+    return isContractOver && !isBusy(player, clerkEntry[id].asInt());
   });
   return player.file["clerks"];
 }
 
+// A comment such as [player, clerk, job] above a function shows the list that the game sends with the request. An
+// element without a use is shown as "-".
 namespace {
 
 Json::Value& findClerk(Player& player, int id) {
@@ -103,20 +110,20 @@ Json::Value& findClerk(Player& player, int id) {
   throw Refusal(Refusal::invalid, "no clerk with the id " + std::to_string(id));
 }
 
-ModeReply listClerks(Player& player, const Json::Value&) { return {.data = clerk::currentClerks(player)}; }
+ReplyContent listClerks(Player& player, const Json::Value&) { return {.data = clerk::currentClerks(player)}; }
 
-/// [player, npc, currency, is special, days]: Hires the person with this number in the table NPC. The price and the
-/// days are taken from the table, not from the request.
-ModeReply hireClerk(Player& player, const Json::Value& data) {
+/// [player, npc, currency, is temporary, days]: Hires the person with this number in the table NPC. The server only
+/// uses the number, and reads everything else from the table.
+ReplyContent hireClerk(Player& player, const Json::Value& data) {
   const TableRow& npc = player.tables.row("NPC", "npc_id", toSmallNumber(data[1]));
   const int npcId = npc.number("npc_id");
   if (npc.number("levelcap") > player.level()) throw Refusal(Refusal::invalid, "the player's level is too low");
   Json::Value& clerks = clerk::currentClerks(player);
-  if (std::ranges::any_of(clerks, [&](const Json::Value& other) { return other[clerk::npc].asInt() == npcId; }))
+  if (std::ranges::any_of(clerks, [&](const Json::Value& other) { return other[clerk::npcId].asInt() == npcId; }))
     throw Refusal(Refusal::invalid, "this clerk is hired already");
 
   player.pay(priceIn(toMoney(npc.number("cost_type")), npc, {"cost_gold", "cost_cash"}));
-  Json::Value newClerk = clerk::create(npc, player.takeNextKey(), withoutJob);
+  Json::Value newClerk = clerk::create(npc, player.takeNextKey(), noJob);
   std::string hiredUntil;
   if (npc.number("kind")) {  // the clerk is only hired for some days
     constexpr int secondsPerDay = 24 * 60 * 60;
@@ -132,10 +139,10 @@ ModeReply hireClerk(Player& player, const Json::Value& data) {
 }
 
 /// [player, clerk, job]: Gives a clerk another job.
-ModeReply changeJob(Player& player, const Json::Value& data) {
+ReplyContent changeJob(Player& player, const Json::Value& data) {
   Json::Value& clerkEntry = findClerk(player, toSmallNumber(data[1]));
   const int job = toSmallNumber(data[2]);
-  if (job < withoutJob || job > body || job == shopMaster || clerkEntry[clerk::job].asInt() == shopMaster)
+  if (job < noJob || job > therapist || job == shopMaster || clerkEntry[clerk::job].asInt() == shopMaster)
     throw Refusal(Refusal::invalid, "this clerk can't have this job");
   if (levelNeededFor(player.tables, static_cast<Job>(job)) > player.level())
     throw Refusal(Refusal::invalid, "the player's level is too low");
@@ -144,7 +151,7 @@ ModeReply changeJob(Player& player, const Json::Value& data) {
 }
 
 /// Returns a row [part of the body, item, count] for each piece of clothing that the player owns.
-ModeReply listClothes(Player& player, const Json::Value&) {
+ReplyContent listClothes(Player& player, const Json::Value&) {
   Json::Value all = list();
   const Json::Value& parts = player.file["clothes"];
   for (auto part = parts.begin(); part != parts.end(); ++part)
@@ -153,10 +160,9 @@ ModeReply listClothes(Player& player, const Json::Value&) {
   return {.data = all};
 }
 
-/// Finds clothes in their table by the part of the body and their number for that part.
+/// Finds a piece of clothing in its table. `part` is the part of the body, `type` the item's number for this part.
 const TableRow& clothesRow(const Tables& tables, int part, int type) {
-  // For each kind of clothes in the table CharacItems, the number of the part of the body: face, top, bottom,
-  // one-piece, shoes, hat, hair.
+  // The part of the body for each kind of item in the table: face, top, bottom, dress, shoes, hat, hair.
   static constexpr std::array partOfKind{0, 9, 10, 9, 6, 2, 1};
   for (const TableRow& row : tables.rows("CharacItems")) {
     const auto kind = static_cast<size_t>(row.number("Kind"));
@@ -166,9 +172,9 @@ const TableRow& clothesRow(const Tables& tables, int part, int type) {
 }
 
 /// [player, gold, cash, {"trade": [[part, item, is bought, currency, -]], "equip": [[clerk, [[part, item]]]]}]: Buys
-/// clothes, then dresses clerks in what the player has chosen. "trade" also has clothes that the player already owns;
-/// for these, `is bought` is 0.
-ModeReply saveClothes(Player& player, const Json::Value& data) {
+/// the clothes in "trade", then dresses each clerk in "equip". "trade" also contains clothes that the player already
+/// owns; for these, `is bought` is 0.
+ReplyContent saveClothes(Player& player, const Json::Value& data) {
   for (const Json::Value& trade : data[3]["trade"]) {
     const int part = toSmallNumber(trade[0]), type = toSmallNumber(trade[1]);
     const bool isBought = toSmallNumber(trade[2]) == 1;
@@ -196,7 +202,7 @@ ModeReply saveClothes(Player& player, const Json::Value& data) {
 
 }  // namespace
 
-Modes clerkModes() {
+RequestHandlers clerkHandlers() {
   return {
       {"myclerk", listClerks},          {"myclerkhire", hireClerk}, {"myclerkjob", changeJob},
       {"myclothes", listClothes},       {"myclerkdp", saveClothes}, {"myclerkgift", doNothing},

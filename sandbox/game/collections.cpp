@@ -2,34 +2,37 @@
 
 #include "sandbox/game/Collections.h"
 #include "sandbox/game/Messages.h"
-#include "sandbox/game/Modes.h"
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Refusal.h"
+#include "sandbox/game/RequestHandlers.h"
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/jsonValues.h"
 #include "src/app/Season.h"
 
+// A comment such as [player, collection] above a function shows the list that the game sends with the request.
 namespace {
 
-ModeReply listCollected(Player& player, const Json::Value&) { return {.data = player.listOwned("collected")}; }
+ReplyContent listCollected(Player& player, const Json::Value&) { return {.data = player.listOwned("collected")}; }
 
-/// [player, friend, how, collection, promised number]: The player asks a friend in the messenger for things of a
+/// [player, friend, Method, collection, promised number]: The player asks a friend in the messenger for things of a
 /// collection, or buys some for cash.
-ModeReply askForOrBuyThings(Player& player, const Json::Value& data) {
-  enum How { asksNonPlayer = 1, asksPlayer, buysThings, asksAbsentFriend };
+ReplyContent askForOrBuyThings(Player& player, const Json::Value& data) {
+  enum Method { asksNonPlayer = 1, asksPlayer, buysThings, asksAbsentFriend };
   const int method = toSmallNumber(data[2]);
   if (method < asksNonPlayer || method > asksAbsentFriend)
     throw Refusal(Refusal::invalid, "unknown way to get things for a collection");
   const TableRow& collection = player.tables.row("collect", "num", toSmallNumber(data[3]));
   const std::vector<int> amounts = collection.numbers("rewardcount");
-  // The column "rewardcount" has a number of things for each of these cases.
+  // The column "rewardcount" says how many things the player gets in each of these cases.
   enum Amount { forPlayer = 0, forAbsentFriend = 1, forLongAbsentFriendOrCash = 2, forNonPlayer = 3 };
-  // Only the game knows how long a friend has been away, so it sends the number that it has promised to the player.
+  // Only the game knows how long an absent friend has been away. So it sends the number of things that it has
+  // promised to the player.
   const size_t index = method == asksNonPlayer ? forNonPlayer
                        : method == asksPlayer  ? forPlayer
                        : method == asksAbsentFriend && toSmallNumber(data[4]) != amounts.at(forLongAbsentFriendOrCash)
                            ? forAbsentFriend
                            : forLongAbsentFriendOrCash;
+  // The request is refused if the player has written to this friend too recently.
   if (method == buysThings) player.pay({Money::cash, 1});
   else if (method == asksNonPlayer) messages::recordMessageToNonPlayer(player, data[1]);
   else messages::recordMessageToPlayer(player, data[1]);
@@ -49,7 +52,7 @@ int priceOf(const TableRow& collection, int furniture, const char* priceColumn) 
 }
 
 /// [player, collection, furniture, price]: Gives the player furniture in exchange for collected things.
-ModeReply exchangeThings(Player& player, const Json::Value& data) {
+ReplyContent exchangeThings(Player& player, const Json::Value& data) {
   const TableRow& collection = player.tables.row("collect", "num", toSmallNumber(data[1]));
   const int collectionNumber = collection.number("num"), furnitureNumber = toSmallNumber(data[2]);
   player.addOwned("collected", collectionNumber, -priceOf(collection, furnitureNumber, "rewardvalue"));
@@ -59,7 +62,7 @@ ModeReply exchangeThings(Player& player, const Json::Value& data) {
 
 /// [player, collection, furniture]: Sells the player furniture of a collection for cash. No collected things are
 /// needed.
-ModeReply buyFurniture(Player& player, const Json::Value& data) {
+ReplyContent buyFurniture(Player& player, const Json::Value& data) {
   const TableRow& collection = player.tables.row("collect", "num", toSmallNumber(data[1]));
   const int furnitureNumber = toSmallNumber(data[2]);
   player.pay({Money::cash, priceOf(collection, furnitureNumber, "cash")});
@@ -67,8 +70,9 @@ ModeReply buyFurniture(Player& player, const Json::Value& data) {
   return {.data = list(collection.number("num"), player.balance(Money::cash))};
 }
 
-/// Returns whether the player has published stories in the messenger, and how many. That isn't possible here.
-ModeReply countStories(Player&, const Json::Value&) { return {.data = list(0, 0)}; }
+/// Returns whether the player has published stories in the messenger, and how many. On this server nobody can do
+/// that.
+ReplyContent countStories(Player&, const Json::Value&) { return {.data = list(0, 0)}; }
 
 }  // namespace
 
@@ -79,7 +83,7 @@ void addCollectionThings(Player& player, int count) {
       player.addOwned("collected", collection.number("num"), count);
 }
 
-Modes collectionModes() {
+RequestHandlers collectionHandlers() {
   return {
       {"getcollectitem", listCollected},       {"setcollectitem", askForOrBuyThings},
       {"exchangecollectitem", exchangeThings}, {"buycashcollectitem", buyFurniture},

@@ -10,7 +10,7 @@
 #include "sandbox/game/Jobs.h"
 #include "sandbox/game/Neighbours.h"
 #include "sandbox/game/Player.h"
-#include "sandbox/game/Room.h"
+#include "sandbox/game/ShopProperties.h"
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/Visitors.h"
 #include "sandbox/game/jsonValues.h"
@@ -18,14 +18,15 @@
 
 namespace {
 
-// Elements of a piece of furniture in "fmap"
-constexpr int pieceNumber = 2, pieceKind = 3;
+// In "fmap", each piece of furniture is a list. These are the positions of its number in the furniture table and of
+// its kind.
+constexpr int numberIndex = 2, kindIndex = 3;
 
-/// Lets half of the sales stands be sold out, as if the player had been away for a while.
+/// Lets every second sales stand be sold out, as if the player had been away for a while.
 void sellOutSomeStands(Player& player) {
-  bool isSold = false;
+  bool isSoldOut = false;
   for (Json::Value& piece : player.file["fitem"])
-    if (piece["kind"].asInt() == furniture::stand && (isSold = !isSold)) piece["end"] = player.now;
+    if (piece["kind"].asInt() == furniture::salesStand && (isSoldOut = !isSoldOut)) piece["end"] = player.now;
 }
 
 /// Returns the furniture in a shop, each piece as a list.
@@ -39,14 +40,16 @@ Json::Value piecesIn(const Json::Value& shop) {
 void furnishShop(Player& player, int sex) {
   const int size = shopSizeForLevel(player.level(), player.tables);
   player.file["shopsize"] = size;
-  const Json::Value shop = createFurnishedShop({size, player.level(), sex == 1}, player.tables, player.now);
+  const Json::Value shop =
+      createFurnishedShop({size, player.level(), /*isForMen=*/sex == 1}, player.tables, player.now);
   // The floor, the furniture, and the progress of cabinets and sales stands
   for (const char* part : {"tmap", "fmap", "fitem"}) player.file[part] = shop[part];
   if (player.level() > 1) sellOutSomeStands(player);
+  // The pieces in "fitem" have the keys 1, 2, 3 and so on.
   player.file["lastKey"] = shop["fitem"].size();
 
   for (const Json::Value& piece : piecesIn(shop))
-    if (piece[pieceKind].asInt() != furniture::wall) player.addOwned("furniture", piece[pieceNumber].asInt());
+    if (piece[kindIndex].asInt() != furniture::wall) player.addOwned("furniture", piece[numberIndex].asInt());
   // Some decoration that isn't placed in the shop yet. Pieces with a `view` aren't sold in the furniture shop.
   constexpr int maxStored = 3;
   int storedCount = 0;
@@ -56,8 +59,8 @@ void furnishShop(Player& player, int sex) {
       player.addOwned("furniture", item.number("ObjectNum"));
 }
 
-/// Whether the player starts at a level above those of the tutorial. Then there is room for one more clerk, and a new
-/// licence is left to be learnt.
+/// Whether the player starts at a level above those of the tutorial. Such players can hire one more clerk and learn a
+/// new licence at once.
 bool startsAfterTutorial(const Player& player) {
   constexpr int lastTutorialLevel = 3;
   return player.level() > lastTutorialLevel;
@@ -74,7 +77,8 @@ void hireStaff(Player& player, const std::string& name, int sex, const Json::Val
 
 using LicencesByJob = std::map<int, std::vector<const TableRow*>>;
 
-/// Adds licences, and the materials to improve each of them once. Returns the licences for each job.
+/// Gives the player licences, and the materials to improve each of them once. Returns the licences by the job that
+/// they need.
 LicencesByJob addLicences(Player& player) {
   LicencesByJob licencesByJob;
   std::set<int> services;
@@ -83,8 +87,7 @@ LicencesByJob addLicences(Player& player) {
     // At level 1 the player only has one licence.
     if (!isBasic || (player.level() == 1 && !licencesByJob.empty())) continue;
     const bool isNewService = services.insert(licence.number("Kind")).second;
-    // New licences of the player's own level are left to be learnt, unless the shop wouldn't have that service at
-    // all.
+    // The player can learn the licences of the current level later. But each service gets its first licence now.
     if (startsAfterTutorial(player) && !isNewService && licence.number("Level") == player.level()) continue;
     player.addOwned("licences", licence.number("LicenseNum"));
     for (const int material : licence.numbers("mtrl")) player.addOwned("materials", material);
@@ -93,16 +96,17 @@ LicencesByJob addLicences(Player& player) {
   return licencesByJob;
 }
 
-/// Gives the clerks work in turn: the first has just begun, the second has none, the third began a day ago and has
-/// finished by now, and so on. Clerks only get work for which there is still a free piece of furniture.
+/// Gives work to the clerks. The first one has just begun, the second one has no work, and the third one began a day
+/// ago and has finished. This repeats for the next three, and so on. Clerks only get work for which there is still a
+/// free piece of furniture.
 void giveWork(Player& player, LicencesByJob licences) {
   std::map<int, int> freeFurniture;
-  for (const Json::Value& piece : piecesIn(player.file)) ++freeFurniture[piece[pieceKind].asInt()];
+  for (const Json::Value& piece : piecesIn(player.file)) ++freeFurniture[piece[kindIndex].asInt()];
   const auto chooseLicence = [&](size_t turn, Job job) -> const TableRow* {
     const auto& jobLicences = licences[job];
     for (size_t i = 0; i < jobLicences.size(); ++i) {
       const TableRow* licence = jobLicences[(turn + i) % jobLicences.size()];
-      int& freePlaces = freeFurniture[furniture::kindForLicence[licence->number("Kind")]];
+      int& freePlaces = freeFurniture[furniture::furnitureForService[licence->number("Kind")]];
       if (freePlaces > 0) return --freePlaces, licence;
     }
     return nullptr;
@@ -121,14 +125,15 @@ void giveWork(Player& player, LicencesByJob licences) {
 
 /// Begins the main story, if the player starts without the tutorial.
 void startMainStory(Player& player) {
-  constexpr int mainStory = 1, firstAfterTutorial = 6;
+  constexpr int mainStory = 1, firstQuestAfterTutorial = 6;
   // The fields of a quest are listed in quests.cpp.
-  if (player.file["isTaught"].asBool())
-    player.file["quests"][std::to_string(mainStory)] = list(mainStory, 0, firstAfterTutorial, 0, 0, 0, 0, 0, 0);
+  const bool startsWithoutTutorial = player.file["isTaught"].asBool();
+  if (startsWithoutTutorial)
+    player.file["quests"][std::to_string(mainStory)] = list(mainStory, 0, firstQuestAfterTutorial, 0, 0, 0, 0, 0, 0);
 }
 
-/// Fills in the history of an old friendship: some friends were visited or helped today, others earlier. The values
-/// are made from the user id, so that they differ from friend to friend.
+/// Makes up the history of an old friendship: when the player last visited the friend and looked after the friend's
+/// shop, and so on. The values are made from the user id, so that they differ from friend to friend.
 void addPastVisits(Json::Value& friendEntry, int userId, std::time_t now) {
   constexpr int secondsPerDay = 24 * 60 * 60;
   friendEntry["visited"] = timeStamp(now - userId % 3 * secondsPerDay);
@@ -153,6 +158,7 @@ void addFriendsAndVisitors(Player& player) {
   addFirstVisits(player);
   file["gifts"].append(list(neighbours()[1].name, "3"));  // 3 cash
 
+  // The shop offers one part-time job, and a friend already asks for it.
   if (const auto& jobs = player.tables.rows("Trainning"); !jobs.empty()) {
     player.addOwned("jobs", jobs.front().number("TrainningNum"));
     addJobRequest(jobs.front(), player);
@@ -170,12 +176,13 @@ void createShop(Player& player, const std::string& name, int sex, const Json::Va
   file["gold"] = 3000 * level;
   file["cash"] = 20 * level;
   file["heart"] = 10 * level;
-  // Beauty products: fewer than the shop's cabinets can hold, so that the player can order some.
+  // The beauty products. There are fewer than the shop's cabinets can hold, so that the player can order some.
   file["bmitem_qty"] = level < 5 ? 50 : 20 + 30 * level;
   file["goldkeys"] = 0;
   file["popularity"] = "0";
   file["lastseen"] = timeStamp(player.now);
-  // Whether the player has paid for anything, additional job requests, and invitations
+  // Whether the player has paid with real money, the additional job requests that were bought, and the invitations
+  // sent
   for (const char* key : {"buyflag", "orderexpand", "invited"}) file[key] = 0;
   for (const char* key : {"friendreward", "work", "jobsSent", "jobsAsked", "setsRewarded"}) file[key] = list();
   furnishShop(player, sex);

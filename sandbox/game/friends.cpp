@@ -4,14 +4,16 @@
 
 #include "sandbox/game/Collections.h"
 #include "sandbox/game/Messages.h"
-#include "sandbox/game/Modes.h"
 #include "sandbox/game/Neighbours.h"
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Refusal.h"
+#include "sandbox/game/RequestHandlers.h"
 #include "sandbox/game/jsonValues.h"
 
+// A comment such as [player, member] above a function shows the list that the game sends with the request.
 namespace {
 
+/// Neighbours are simulated players. Refuses the request if none of them has this user id.
 const Neighbour& neighbourWithUserId(const Json::Value& user) {
   if (const Neighbour* neighbour = findNeighbourByUser(toSmallNumber(user))) return *neighbour;
   throw Refusal(Refusal::invalid, "no player has this number");
@@ -28,9 +30,9 @@ Json::Value& findFriendEntry(Player& player, const Neighbour& neighbour) {
 /// For a time that isn't known yet, the game expects "0".
 std::string timeStampOrZero(const Json::Value& value) { return value.isString() ? value.asString() : "0"; }
 
-/// Returns the player's friends, the people to whom the player can't write yet, and some people to become friends
-/// with.
-ModeReply listFriends(Player& player, const Json::Value&) {
+/// Returns three lists: the player's friends, the people to whom the player has written too recently to write again,
+/// and some people whom the game recommends as friends.
+ReplyContent listFriends(Player& player, const Json::Value&) {
   const Json::Value& ownFriends = player.file["friends"];
   constexpr int maxRecommended = 4;
   Json::Value rows = list(), recommended = list();
@@ -42,8 +44,8 @@ ModeReply listFriends(Player& player, const Json::Value&) {
     const std::string member = std::to_string(neighbour.memberNumber);
     if (ownFriends.isMember(member)) {
       const Json::Value& entry = ownFriends[member];
-      // [member, user, level, friendship, -, last visit, -, is favourite, last care, photo, name, experience, -, is
-      // from another game, days away]
+      // [member, user id, level, friendship points, -, last visit, -, is favourite, last looked after, photo, name,
+      // experience, -, is from another game, days away]
       rows.append(list(member, neighbour.userId, neighbour.level, entry["friendship"].asInt(), 0,
                        timeStampOrZero(entry["visited"]), 0, entry["isFavourite"].asInt(),
                        timeStampOrZero(entry["cared"]), photoAddressOf(neighbour.memberNumber, player),
@@ -61,14 +63,14 @@ ModeReply listFriends(Player& player, const Json::Value&) {
   return {.data = data};
 }
 
-/// Returns a row [member, user, name, photo, level].
+/// Returns a row [member, user id, name, photo, level].
 Json::Value shortFriendRow(const Neighbour& neighbour, const Player& player) {
   return list(std::to_string(neighbour.memberNumber), neighbour.userId, neighbour.name,
               photoAddressOf(neighbour.memberNumber, player), neighbour.level);
 }
 
 /// Returns the people who want to become the player's friends.
-ModeReply listFriendRequests(Player& player, const Json::Value&) {
+ReplyContent listFriendRequests(Player& player, const Json::Value&) {
   Json::Value rows = list();
   for (const Json::Value& member : player.file["requests"])
     if (const Neighbour* neighbour = findNeighbourByMember(toNumber(member)))
@@ -77,7 +79,7 @@ ModeReply listFriendRequests(Player& player, const Json::Value&) {
 }
 
 /// [player, member]: Makes this neighbour a friend of the player.
-ModeReply addFriend(Player& player, const Json::Value& data) {
+ReplyContent addFriend(Player& player, const Json::Value& data) {
   const Neighbour* neighbour = findNeighbourByMember(toNumber(data[1]));
   if (!neighbour) throw Refusal(Refusal::invalid, "no player has this number");
   const std::string member = std::to_string(neighbour->memberNumber), today = dayStamp(player.now);
@@ -89,8 +91,8 @@ ModeReply addFriend(Player& player, const Json::Value& data) {
   return {.data = shortFriendRow(*neighbour, player)};
 }
 
-/// [player, user]: Ends a friendship.
-ModeReply deleteFriend(Player& player, const Json::Value& data) {
+/// [player, friend]: Ends a friendship.
+ReplyContent deleteFriend(Player& player, const Json::Value& data) {
   const Neighbour& neighbour = neighbourWithUserId(data[1]);
   findFriendEntry(player, neighbour);
   const std::string member = std::to_string(neighbour.memberNumber);
@@ -99,20 +101,20 @@ ModeReply deleteFriend(Player& player, const Json::Value& data) {
   return {};
 }
 
-/// [player, user]: Marks a friend as a favourite.
-ModeReply addFavourite(Player& player, const Json::Value& data) {
+/// [player, friend]: Marks a friend as a favourite.
+ReplyContent addFavourite(Player& player, const Json::Value& data) {
   findFriendEntry(player, neighbourWithUserId(data[1]))["isFavourite"] = 1;
   return {};
 }
 
-/// [player, user]: The friend is no longer a favourite.
-ModeReply removeFavourite(Player& player, const Json::Value& data) {
+/// [player, friend]: The friend is no longer a favourite.
+ReplyContent removeFavourite(Player& player, const Json::Value& data) {
   findFriendEntry(player, neighbourWithUserId(data[1]))["isFavourite"] = 0;
   return {};
 }
 
 /// [player, part of a nickname]: Returns the neighbours whose nicknames contain this text.
-ModeReply findByNickname(Player& player, const Json::Value& data) {
+ReplyContent findByNickname(Player& player, const Json::Value& data) {
   Json::Value rows = list();
   for (const Neighbour& neighbour : neighbours())
     if (std::string_view(neighbour.name).find(toText(data[1])) != std::string_view::npos)
@@ -121,9 +123,9 @@ ModeReply findByNickname(Player& player, const Json::Value& data) {
   return {.data = rows};
 }
 
-/// [player, user]: The player visits a friend's shop. The first visit of each day brings hearts, and things for the
-/// collection events.
-ModeReply visitFriend(Player& player, const Json::Value& data) {
+/// [player, friend]: The player visits a friend's shop. The first visit of each day brings hearts, and things for
+/// the collection events.
+ReplyContent visitFriend(Player& player, const Json::Value& data) {
   Json::Value& entry = findFriendEntry(player, neighbourWithUserId(data[1]));
   const std::string lastVisit = timeStampOrZero(entry["visited"]), now = timeStamp(player.now);
   const bool isFirstToday = !lastVisit.starts_with(dayStamp(player.now));
@@ -135,9 +137,9 @@ ModeReply visitFriend(Player& player, const Json::Value& data) {
   return {.data = list(0, 0, 0, 0, hearts, now, isFirstToday ? friendsCollection : 0, foundThings)};
 }
 
-/// [player, user]: The player has cleaned a friend's whole shop. Once a day, this brings points of friendship, and
+/// [player, friend]: The player has cleaned a friend's whole shop. Once a day, this brings points of friendship, and
 /// things for the collection events.
-ModeReply recordCleaning(Player& player, const Json::Value& data) {
+ReplyContent recordCleaning(Player& player, const Json::Value& data) {
   Json::Value& entry = findFriendEntry(player, neighbourWithUserId(data[1]));
   constexpr int foundThings = 10;
   const int gainedFriendship = entry["cleaned"] == dayStamp(player.now) ? 0 : 5;
@@ -149,7 +151,7 @@ ModeReply recordCleaning(Player& player, const Json::Value& data) {
 }
 
 /// Returns the ranking of the player and all neighbours.
-ModeReply getRanking(Player& player, const Json::Value&) {
+ReplyContent getRanking(Player& player, const Json::Value&) {
   struct RankedPlayer {
     int64_t member;
     std::string name;
@@ -176,17 +178,16 @@ ModeReply getRanking(Player& player, const Json::Value&) {
 }
 
 /// [player, member]: The player has invited somebody to the game and gets beauty products for it.
-ModeReply recordInvitation(Player& player, const Json::Value& data) {
+ReplyContent recordInvitation(Player& player, const Json::Value& data) {
   constexpr int beautyProductsKind = 3, productCount = 2;
-  messages::recordMessageToNonPlayer(player, data[1]);
+  messages::recordMessageToNonPlayer(player, data[1]);  // refuses a second invitation within 31 days
   player.file["invited"] = player.file["invited"].asInt() + 1;
   player.earn(Money::beautyProducts, productCount);
   return {.data = list(beautyProductsKind, 0, productCount)};  // [kind of reward, -, amount]
 }
 
-/// [player, step]: Gives the reward for having enough friends (steps 1 to 3) or for enough invitations (steps 4 to
-/// 9).
-ModeReply rewardFriendStep(Player& player, const Json::Value& data) {
+/// [player, step]: Gives the reward for enough friends (steps 1 to 3) or for enough invitations (steps 4 to 9).
+ReplyContent rewardFriendStep(Player& player, const Json::Value& data) {
   // How many friends or invitations each step needs
   static constexpr std::array goals{20, 40, 60, 5, 10, 15, 20, 30, 40};
   constexpr int friendSteps = 3;
@@ -194,7 +195,7 @@ ModeReply rewardFriendStep(Player& player, const Json::Value& data) {
   Json::Value& rewardedSteps = player.file["friendreward"];
   if (step < 1 || step > std::ssize(goals) || std::ranges::count(rewardedSteps, Json::Value(step)))
     throw Refusal(Refusal::invalid, "there is no reward for this step, or it was given already");
-  // The guide doesn't count, because every player has this friend from the beginning.
+  // The game's guide doesn't count, because the guide is a friend of every player from the beginning.
   const int reachedCount =
       step <= friendSteps ? static_cast<int>(player.file["friends"].size()) - 1 : player.file["invited"].asInt();
   if (reachedCount < goals[step - 1]) throw Refusal(Refusal::invalid, "the goal isn't reached yet");
@@ -204,21 +205,22 @@ ModeReply rewardFriendStep(Player& player, const Json::Value& data) {
   return {.data = list(step, step), .sdata = player.totals({"cash"})};
 }
 
-/// [player, nickname]: The player says who recommended the game. This is possible once.
-ModeReply recordRecommender(Player& player, const Json::Value& data) {
+/// [player, nickname]: The player says who has recommended the game, and gets cash for it. This is possible once.
+ReplyContent recordRecommender(Player& player, const Json::Value& data) {
   const std::string name = toText(data[1]);
   const bool isKnown =
       std::ranges::any_of(neighbours(), [&](const Neighbour& neighbour) { return neighbour.name == name; });
   if (!isKnown || player.file.isMember("ledBy"))
     throw Refusal(Refusal::invalid, "unknown nickname, or somebody was named before");
   player.file["ledBy"] = name;
-  player.earn(Money::cash, 5);
-  return {.data = list(5)};
+  constexpr int rewardCash = 5;
+  player.earn(Money::cash, rewardCash);
+  return {.data = list(int{rewardCash})};
 }
 
-/// Returns the people who have come to the game because of the player, and for whom the player hasn't got a reward
-/// yet. Here this is always the same neighbour.
-ModeReply listRecommendedPlayers(Player& player, const Json::Value&) {
+/// Returns the people to whom the player has recommended the game and who now play it. The player gets a reward for
+/// each, and then the person is left out. On this server it is always the same neighbour.
+ReplyContent listRecommendedPlayers(Player& player, const Json::Value&) {
   const Neighbour& newcomer = neighbours().back();
   if (player.file["hasBeenThanked"].asBool()) return {.data = list()};
   // [number of the reward, member, name, -]
@@ -226,17 +228,18 @@ ModeReply listRecommendedPlayers(Player& player, const Json::Value&) {
 }
 
 /// [player, reward]: Gives the reward for a person whom listRecommendedPlayers() has returned.
-ModeReply rewardRecommendation(Player& player, const Json::Value& data) {
-  Json::Value& hasBeenThanked = player.file["hasBeenThanked"];
-  if (toNumber(data[1]) != 1 || hasBeenThanked.asBool()) throw Refusal(Refusal::invalid, "there is no such reward");
-  hasBeenThanked = true;
-  player.earn(Money::cash, 10);
-  return {.data = list(10)};
+ReplyContent rewardRecommendation(Player& player, const Json::Value& data) {
+  Json::Value& isRewardGiven = player.file["hasBeenThanked"];
+  if (toNumber(data[1]) != 1 || isRewardGiven.asBool()) throw Refusal(Refusal::invalid, "there is no such reward");
+  isRewardGiven = true;
+  constexpr int rewardCash = 10;
+  player.earn(Money::cash, rewardCash);
+  return {.data = list(int{rewardCash})};
 }
 
 }  // namespace
 
-Modes friendModes() {
+RequestHandlers friendHandlers() {
   return {
       {"friends", listFriends},
       {"getaddedfriends", listFriendRequests},

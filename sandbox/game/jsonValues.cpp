@@ -14,7 +14,7 @@ using Packer = msgpack::packer<std::ostringstream>;
 
 /// Packs a floating-point number. The library's own function would turn whole numbers into integers.
 void packDouble(Packer& packer, double value) {
-  std::array<char, 9> bytes{'\xcb'};
+  std::array<char, 9> bytes{'\xcb'};  // the code of the type, then eight bytes for the number
   auto bits = std::bit_cast<uint64_t>(value);
   for (size_t i = bytes.size() - 1; i > 0; --i, bits >>= 8) bytes[i] = static_cast<char>(bits);
   packer.pack_str_body(bytes.data(), bytes.size());
@@ -64,18 +64,19 @@ std::string toJsonLine(const Json::Value& value) {
 int64_t toNumber(const Json::Value& value) {
   if (value.isInt64()) return value.asInt64();
   if (value.isString()) {
-    const std::string digits = value.asString();
+    const std::string text = value.asString();
     char* end = nullptr;
-    const int64_t number = std::strtoll(digits.c_str(), &end, 10);
-    if (!digits.empty() && !*end) return number;
+    const int64_t number = std::strtoll(text.c_str(), &end, 10);
+    // At the end of the text, `*end` is 0. Otherwise there is more than a number.
+    if (!text.empty() && !*end) return number;
   }
   throw Refusal(Refusal::invalid, "a number is missing");
 }
 
 int toSmallNumber(const Json::Value& value) {
-  const int64_t large = toNumber(value);
-  if (large < -1'000'000'000 || large > 1'000'000'000) throw Refusal(Refusal::invalid, "a number is too large");
-  return static_cast<int>(large);
+  const int64_t number = toNumber(value);
+  if (number < -1'000'000'000 || number > 1'000'000'000) throw Refusal(Refusal::invalid, "a number is too large");
+  return static_cast<int>(number);
 }
 
 std::string toText(const Json::Value& value) {

@@ -12,9 +12,11 @@ std::string toMessagePack(const Json::Value& value);
 /// Converts a value to JSON on a single line.
 std::string toJsonLine(const Json::Value& value);
 
-/// Reads a number from a request. Some modes send numbers as text. Refuses the request if the value is neither.
+/// Reads a number from a request. Also accepts a text that consists of a number. Refuses the request if there is no
+/// number.
 int64_t toNumber(const Json::Value& value);
-/// Like toNumber(), but refuses numbers beyond a billion. For amounts and for numbers of table rows.
+/// Like toNumber(), but refuses numbers beyond a billion. For amounts, and for numbers that identify a row of a
+/// table.
 int toSmallNumber(const Json::Value& value);
 /// Reads a text from a request. Also accepts a number and returns it as text.
 std::string toText(const Json::Value& value);

@@ -1,36 +1,40 @@
 #include <algorithm>
 
-#include "sandbox/game/Modes.h"
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Refusal.h"
+#include "sandbox/game/RequestHandlers.h"
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/jsonValues.h"
 
 // A licence allows clerks to offer a service. Players learn licences and then improve them, level by level.
 //
-// Columns of the table of licences: "IcType" is the grade, from 0 to 3. Only licences of grade 0 can be learnt.
-// "IcMaxLicenseNum" is the highest level of the licence, "fExp" the experience that the player gets with it.
+// The table of licences has these columns: "IcType" is the grade, from 0 to 3. Only licences of grade 0 can be
+// learnt; the others are rewards. "IcMaxLicenseNum" is the highest level of the licence. "fExp" is the experience
+// that the player gets with it.
+//
+// A comment such as [player, licence] above a function shows the list that the game sends with the request. An
+// element without a use is shown as "-".
 namespace {
 
-ModeReply listLicences(Player& player, const Json::Value&) { return {.data = player.listOwned("licences")}; }
-ModeReply listMaterials(Player& player, const Json::Value&) { return {.data = player.listOwned("materials")}; }
+ReplyContent listLicences(Player& player, const Json::Value&) { return {.data = player.listOwned("licences")}; }
+ReplyContent listMaterials(Player& player, const Json::Value&) { return {.data = player.listOwned("materials")}; }
 
 bool owns(const Player& player, const TableRow& licence) {
   return player.countOwned("licences", licence.number("LicenseNum")) > 0;
 }
 
-/// The experience that comes with a licence. It isn't in the reply, because the game reads it from its own table.
+/// The experience that the player gets with a licence. Replies don't contain it, because the game has the same table.
 int experienceOf(const TableRow& licence) { return std::max(licence.number("fExp"), 0); }
 
-/// Whether the player owns a licence of this group. The licences of a group exclude each other.
+/// Whether the player owns a licence of this group. Players can learn only one licence of each group.
 bool ownsLicenceOfGroup(const Player& player, int group) {
   return std::ranges::any_of(player.tables.rows("license"), [&](const TableRow& licence) {
     return licence.number("Group") == group && owns(player, licence);
   });
 }
 
-/// Whether the player owns all licences of a set. Special sets list groups instead; a licence of each group is
-/// enough.
+/// Whether the player owns all licences of a set. Special sets consist of groups of licences; then one licence of
+/// each group is enough.
 bool isComplete(const Player& player, const TableRow& set) {
   return std::ranges::all_of(set.numbers("License"), [&](int number) {
     return set.number("Special") ? ownsLicenceOfGroup(player, number) : player.countOwned("licences", number) > 0;
@@ -48,9 +52,9 @@ Json::Value setsCompletedBy(const Player& player, const TableRow& licence) {
   return sets;
 }
 
-/// [player, licence, -]: The player learns a licence. Returns [gold, cash, sets]: the price, and the sets that are
-/// now complete.
-ModeReply learnLicence(Player& player, const Json::Value& data) {
+/// [player, licence, -]: The player learns a licence. Returns [gold, cash, sets]: the price in gold or cash, and the
+/// sets that this licence has completed.
+ReplyContent learnLicence(Player& player, const Json::Value& data) {
   const int licenceNumber = toSmallNumber(data[1]);
   const TableRow& licence = player.tables.row("license", "LicenseNum", licenceNumber);
   if (player.countOwned("licences", licenceNumber))
@@ -68,14 +72,15 @@ ModeReply learnLicence(Player& player, const Json::Value& data) {
           .sdata = player.totals({"gold", "cash"})};
 }
 
-/// Whether the player can improve the licence. This isn't possible for the two highest grades.
+/// Whether the player can improve the licence, which raises its level. Only licences of the grades 0 and 1 can be
+/// improved.
 bool canLevelUp(const Player& player, const TableRow& licence) {
   const int level = player.countOwned("licences", licence.number("LicenseNum"));
   return level > 0 && level < licence.number("IcMaxLicenseNum") && licence.number("IcType") <= 1;
 }
 
 /// [player, licence]: Improves a licence. This costs hearts and one of each of its materials.
-ModeReply levelUpLicence(Player& player, const Json::Value& data) {
+ReplyContent levelUpLicence(Player& player, const Json::Value& data) {
   const int licenceNumber = toSmallNumber(data[1]);
   const TableRow& licence = player.tables.row("license", "LicenseNum", licenceNumber);
   if (!canLevelUp(player, licence)) throw Refusal(Refusal::invalid, "this licence can't be levelled up");
@@ -101,15 +106,15 @@ ModeReply levelUpLicence(Player& player, const Json::Value& data) {
           .sdata = player.totals({"heart"})};
 }
 
-/// [player, [[material, -, how]]]: If `how` is 1, the player has found the material in the shop. Otherwise the player
-/// buys it for cash.
-ModeReply addOrBuyMaterials(Player& player, const Json::Value& data) {
-  constexpr int pickedUp = 1;
+/// [player, [[material, -, source]]]: Adds materials to improve licences. If `source` is 1, the player has found the
+/// material in the shop. Otherwise the player buys it for cash.
+ReplyContent addOrBuyMaterials(Player& player, const Json::Value& data) {
+  constexpr int foundInShop = 1;
   int64_t cash = 0;
-  for (const Json::Value& unit : data[1]) {
-    const TableRow& material = player.tables.row("licenseMTRL", "mtrlNum", toSmallNumber(unit[0]));
+  for (const Json::Value& entry : data[1]) {
+    const TableRow& material = player.tables.row("licenseMTRL", "mtrlNum", toSmallNumber(entry[0]));
     player.addOwned("materials", material.number("mtrlNum"));
-    if (toSmallNumber(unit[2]) == pickedUp) continue;
+    if (toSmallNumber(entry[2]) == foundInShop) continue;
     const Price price{Money::cash, material.number("mtrlCash")};
     player.pay(price);
     cash += price.amount;
@@ -119,7 +124,7 @@ ModeReply addOrBuyMaterials(Player& player, const Json::Value& data) {
 }
 
 /// [player, set]: Gives the reward for a set of licences that the player owns completely, once.
-ModeReply rewardSet(Player& player, const Json::Value& data) {
+ReplyContent rewardSet(Player& player, const Json::Value& data) {
   const TableRow& set = player.tables.row("license_set", "SetNum", toSmallNumber(data[1]));
   Json::Value& rewarded = player.file["setsRewarded"];
   if (!isComplete(player, set) || std::ranges::count(rewarded, Json::Value(set.number("SetNum"))))
@@ -134,15 +139,16 @@ ModeReply rewardSet(Player& player, const Json::Value& data) {
   return {.data = list(std::max(furniture, 0))};
 }
 
-ModeReply listRewardedSets(Player& player, const Json::Value&) { return {.data = player.file["setsRewarded"]}; }
+ReplyContent listRewardedSets(Player& player, const Json::Value&) { return {.data = player.file["setsRewarded"]}; }
 
 bool isRewardOfASet(const Player& player, int licence) {
   return player.tables.find("license_set", "Rwdlicense", licence);
 }
 
-/// [player, set]: Gives a second reward for a set, once: a legend (the highest grade of licences) that isn't the
-/// reward of any set and that the player's level allows. Returns 0 if there is none.
-ModeReply giveSecondSetReward(Player& player, const Json::Value& data) {
+/// [player, set]: Gives a second reward for a complete set, once. It is a licence of the highest grade, a legend.
+/// Legends that are the first reward of a set, or that need a higher level, are left out. Returns the licence, or 0
+/// if none is left.
+ReplyContent giveSecondSetReward(Player& player, const Json::Value& data) {
   constexpr int legend = 3;
   const Json::Value set = toSmallNumber(data[1]);
   Json::Value& setsWithSecondReward = player.file["setsRewardedExtra"];
@@ -161,9 +167,9 @@ ModeReply giveSecondSetReward(Player& player, const Json::Value& data) {
   return {.data = list(0)};
 }
 
-/// Returns the materials that the player will find in the shop first: those that are missing to improve a licence. If
-/// nothing is missing, these are the materials of the first licence that can be improved.
-ModeReply listNextDrops(Player& player, const Json::Value&) {
+/// Returns the materials that the player will find in the shop next: those that the player still needs to improve a
+/// licence. If nothing is missing, returns the materials of the first licence that can be improved.
+ReplyContent listNextDrops(Player& player, const Json::Value&) {
   Json::Value firstNeeded = list();
   for (const TableRow& licence : player.tables.rows("license")) {
     if (!canLevelUp(player, licence)) continue;
@@ -180,7 +186,7 @@ ModeReply listNextDrops(Player& player, const Json::Value&) {
 
 }  // namespace
 
-Modes licenceModes() {
+RequestHandlers licenceHandlers() {
   return {
       {"licensemy", listLicences},
       {"licenselearn", learnLicence},

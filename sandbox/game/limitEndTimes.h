@@ -2,7 +2,7 @@
 
 struct Player;
 
-/// Call this when a player enters the shop. If the server's clock was ahead for a while and has been corrected, some
-/// waiting times end far in the future, and some things that have happened seem to lie in the future. This limits
-/// each waiting time to what its table says, and changes such times of past events to now.
+/// Corrects times in the player's file that are too far in the future. There can be such times if the server's clock
+/// was ahead for a while. Waiting times become at most as long as the tables say, and past events that seem to be in
+/// the future get the current time. Call this when a player enters the shop.
 void limitEndTimes(Player& player);

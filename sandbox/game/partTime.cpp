@@ -1,31 +1,33 @@
 #include <algorithm>
 
 #include "sandbox/game/Jobs.h"
-#include "sandbox/game/Modes.h"
 #include "sandbox/game/Neighbours.h"
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Refusal.h"
+#include "sandbox/game/RequestHandlers.h"
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/jsonValues.h"
 
-// Friends work in each other's shops: the worker asks the owner of the shop for a job. A player's file contains two
-// lists of such requests: "jobsSent" are the player's requests to friends, and "jobsAsked" are the requests of
-// friends to the player.
+// Friends do part-time jobs in each other's shops: the worker asks the owner of the shop for a job. A player's file
+// contains two lists of such requests. "jobsSent" are the player's requests to friends, and "jobsAsked" are the
+// requests of friends to the player.
+// A comment such as [player, job] above a function shows the list that the game sends. A job's grade, from 1 to 5,
+// decides the pay.
 namespace {
 
-/// The state of a request for a job. Once the work is paid for, the request is removed.
+/// The state of a request for a job. The request is removed when the worker has been paid.
 enum State { waiting = 1, accepted = 2 };
 
 constexpr int secondsPerHour = 60 * 60;
 
-/// Whether a friend offers this job to the player. Both have to be at the job's level, so that beginners don't earn
-/// as much as advanced players.
+/// Whether a friend offers this job to the player. Both must have reached the job's level, so that beginners don't
+/// earn as much as advanced players.
 bool isOffered(const TableRow& job, const Neighbour& owner, const Player& worker) {
   return job.number("level") <= std::min(owner.level, worker.level());
 }
 
-/// [player or friend]: Returns the jobs in the shop of this person, with their grades.
-ModeReply listJobs(Player& player, const Json::Value& data) {
+/// [player or friend]: Returns the jobs that this person's shop offers, each with its grade.
+ReplyContent listJobs(Player& player, const Json::Value& data) {
   const Neighbour* neighbour = findNeighbourByUser(toSmallNumber(data[0]));
   Json::Value rows = list();
   for (const TableRow& job : player.tables.rows("Trainning")) {
@@ -36,44 +38,45 @@ ModeReply listJobs(Player& player, const Json::Value& data) {
   return {.data = rows};
 }
 
-/// [player, job]: The player learns a job, so that friends can do it in the player's shop.
-ModeReply learnJob(Player& player, const Json::Value& data) {
+/// [player, job]: The player learns a job, so that friends can do it in the player's shop. One friend asks for it at
+/// once.
+ReplyContent learnJob(Player& player, const Json::Value& data) {
   const TableRow& job = player.tables.row("Trainning", "TrainningNum", toSmallNumber(data[1]));
   const int jobNumber = job.number("TrainningNum");
   if (player.countOwned("jobs", jobNumber) || !canLearnJob(job, player))
     throw Refusal(Refusal::invalid, "the player has this job already, or no licence for it");
-  const int price = job.number("Price"), money = job.number("Pricetype");
-  player.pay({toMoney(money), price});
+  const int price = job.number("Price"), currencyNumber = job.number("Pricetype");
+  player.pay({toMoney(currencyNumber), price});
   player.addOwned("jobs", jobNumber);
   addJobRequest(job, player);
-  return {.data = list(price, gradeOf(job, player), money)};
+  return {.data = list(price, gradeOf(job, player), currencyNumber)};
 }
 
-/// The row for a job request that the owner of a shop has received. `asker` is the name of the person who wants the
-/// job.
-Json::Value rowForOwner(const Json::Value& request, const Json::Value& asker, const std::string& member,
-                        const std::string& photo) {
+/// Returns the row in a reply for a request that the owner of a shop has received. The asker is the person who wants
+/// the job. The game doesn't use the elements that are always 0 or empty here.
+Json::Value rowForOwner(const Json::Value& request, const Json::Value& askerName,
+                        const std::string& askerMemberNumber, const std::string& askerPhoto) {
   const Json::Value end = request["state"].asInt() == waiting ? "" : request["end"];
-  return list(request["id"], request["user"], request["job"], request["state"], 0, "", "", end, asker, photo,
-              request["kind"], request["value"], member);
+  return list(request["id"], request["user"], request["job"], request["state"], 0, "", "", end, askerName, askerPhoto,
+              request["kind"], request["value"], askerMemberNumber);
 }
 
 const TableRow& findJob(const Player& player, const Json::Value& request) {
   return player.tables.row("Trainning", "TrainningNum", request["job"].asInt());
 }
 
-/// Adds the player's reward for a friend's work to a request. The reward depends on the player's grade in the job.
-/// The grade can still rise while the friend works, so the reward isn't stored.
-Json::Value addPay(Json::Value request, const Player& player) {
+/// Returns the request together with the reward that the player gets for the friend's work. The reward depends on the
+/// player's grade in the job. It isn't stored, because the grade can still rise while the friend works.
+Json::Value withPay(Json::Value request, const Player& player) {
   const TableRow& job = findJob(player, request);
   request["kind"] = job.number("RewardType");
   request["value"] = payOf(job, gradeOf(job, player));
   return request;
 }
 
-/// [player or friend]: Returns the job requests that this person has sent, and those that the person has received.
-/// For the player, a third list follows: the friends who have no job to offer. Here these are none.
-ModeReply listRequests(Player& player, const Json::Value& data) {
+/// [player or friend]: Returns the job requests that this person has sent, and those that this person has received.
+/// For the player, a third list has the friends who offer no job. On this server it is always empty.
+ReplyContent listRequests(Player& player, const Json::Value& data) {
   Json::Value sent = list(), received = list();
   if (const Neighbour* owner = findNeighbourByUser(toSmallNumber(data[0]))) {
     for (const Json::Value& request : player.file["jobsSent"])
@@ -87,7 +90,7 @@ ModeReply listRequests(Player& player, const Json::Value& data) {
   for (const Json::Value& request : player.file["jobsAsked"]) {
     const Neighbour* asker = findNeighbourByUser(request["user"].asInt());
     if (!asker) continue;  // a neighbour who no longer exists
-    received.append(rowForOwner(addPay(request, player), asker->name, std::to_string(asker->memberNumber),
+    received.append(rowForOwner(withPay(request, player), asker->name, std::to_string(asker->memberNumber),
                                 photoAddressOf(asker->memberNumber, player)));
   }
   return {.data = list(sent, received, list())};
@@ -104,13 +107,13 @@ void removeRequest(Json::Value& requests, const Json::Value& id) {
               [requestId = toText(id)](const Json::Value& request) { return request["id"].asString() == requestId; });
 }
 
-/// [player, friend, job, kind of reward, reward, hours, nickname, picture]: The player asks a friend for a job.
-/// Friends always accept at once.
-ModeReply askForJob(Player& player, const Json::Value& data) {
+/// [player, friend, job, kind of reward, reward, hours, nickname, picture]: The player asks a friend for a job. On
+/// this server, friends accept at once.
+ReplyContent askForJob(Player& player, const Json::Value& data) {
   const Neighbour* owner = findNeighbourByUser(toSmallNumber(data[1]));
   const TableRow& job = player.tables.row("Trainning", "TrainningNum", toSmallNumber(data[2]));
   if (!owner || !isOffered(job, *owner, player)) throw Refusal(Refusal::invalid, "the friend doesn't offer this job");
-  constexpr int maxRequests = 15;
+  constexpr int maxRequests = 15;  // the player can buy more
   Json::Value& sent = player.file["jobsSent"];
   if (static_cast<int>(sent.size()) >= maxRequests + player.file["orderexpand"].asInt())
     throw Refusal(Refusal::invalid, "too many requests");
@@ -123,15 +126,16 @@ ModeReply askForJob(Player& player, const Json::Value& data) {
   request["job"] = job.number("TrainningNum");
   request["state"] = accepted;
   request["kind"] = job.number("RewardType");
-  // The game asks for twice the usual reward if the player has offered to help in the messenger.
+  // The pay is doubled if the player has sent the friend a message before. Then the game asks for more than usual.
   request["value"] = toSmallNumber(data[4]) > usualPay ? 2 * usualPay : usualPay;
   request["end"] = timeStamp(player.now + std::time_t{job.number("Time")} * secondsPerHour);
   sent.append(request);
   return {};
 }
 
-/// [player, friend, request]: The player lets a friend do the job. The friend begins at once.
-ModeReply acceptRequest(Player& player, const Json::Value& data) {
+/// [player, friend, request]: The player accepts a friend's request. The friend begins to work at once. Returns [0,
+/// 0, request, end of the work]; the game doesn't use the zeros.
+ReplyContent acceptRequest(Player& player, const Json::Value& data) {
   Json::Value& request = findRequest(player.file["jobsAsked"], data[2]);
   if (request["state"].asInt() != waiting) throw Refusal(Refusal::invalid, "this request was answered already");
   request["state"] = accepted;
@@ -139,23 +143,23 @@ ModeReply acceptRequest(Player& player, const Json::Value& data) {
   return {.data = list(0, 0, request["id"], request["end"])};
 }
 
-/// [player, friend, request]: The player doesn't let the friend do the job.
-ModeReply refuseRequest(Player& player, const Json::Value& data) {
+/// [player, friend, request]: The player refuses a friend's request.
+ReplyContent refuseRequest(Player& player, const Json::Value& data) {
   removeRequest(player.file["jobsAsked"], data[2]);
   return {.data = list(0, 0, data[2])};
 }
 
-/// Removes a request whose work is finished, and returns it.
-Json::Value takeFinishedRequest(Player& player, const char* requests, const Json::Value& id) {
-  const Json::Value request = findRequest(player.file[requests], id);
+/// Removes a request whose work is finished from "jobsSent" or "jobsAsked", and returns it.
+Json::Value takeFinishedRequest(Player& player, const char* listName, const Json::Value& id) {
+  const Json::Value request = findRequest(player.file[listName], id);
   if (request["state"].asInt() != accepted || request["end"].asString() > timeStamp(player.now))
     throw Refusal(Refusal::invalid, "the work isn't finished");
-  removeRequest(player.file[requests], id);
+  removeRequest(player.file[listName], id);
   return request;
 }
 
-/// Gives the player the reward of a finished job.
-ModeReply payReward(Player& player, const Json::Value& request) {
+/// Gives the player the reward of a finished job. Returns [0, gold, experience]; the game doesn't use the 0.
+ReplyContent payReward(Player& player, const Json::Value& request) {
   const int value = request["value"].asInt();
   const bool isGold = request["kind"].asInt() == 0;  // otherwise it is experience
   if (isGold) player.earn(Money::gold, value);
@@ -165,20 +169,20 @@ ModeReply payReward(Player& player, const Json::Value& request) {
 
 /// [player, [[friend, request, kind of reward, reward]]]: The player has finished work in a friend's shop and gets
 /// the reward.
-ModeReply finishOwnWork(Player& player, const Json::Value& data) {
+ReplyContent finishOwnWork(Player& player, const Json::Value& data) {
   return payReward(player, takeFinishedRequest(player, "jobsSent", data[1][0][1]));
 }
 
 /// [player, [[request, kind of reward, reward]]]: A friend has finished work in the player's shop. The player gets
-/// the reward.
-ModeReply finishFriendsWork(Player& player, const Json::Value& data) {
-  const Json::Value request = addPay(takeFinishedRequest(player, "jobsAsked", data[1][0][0]), player);
+/// the reward, and a friend asks for the same job again.
+ReplyContent finishFriendsWork(Player& player, const Json::Value& data) {
+  const Json::Value request = withPay(takeFinishedRequest(player, "jobsAsked", data[1][0][0]), player);
   addJobRequest(findJob(player, request), player);
   return payReward(player, request);
 }
 
-/// Sells the player the right to send one more request at the same time.
-ModeReply buyRequestSlot(Player& player, const Json::Value&) {
+/// Sells the player the right to have one more unfinished request to friends.
+ReplyContent buyRequestSlot(Player& player, const Json::Value&) {
   player.pay({Money::cash, player.tables.row("alba_expand", "no", 1).number("cost")});
   player.file["orderexpand"] = player.file["orderexpand"].asInt() + 1;
   return {.data = list(player.file["orderexpand"]), .sdata = player.totals({"cash"})};
@@ -186,7 +190,7 @@ ModeReply buyRequestSlot(Player& player, const Json::Value&) {
 
 }  // namespace
 
-Modes partTimeModes() {
+RequestHandlers partTimeHandlers() {
   return {
       {"mytlicense", listJobs},
       {"tlicenselearn", learnJob},

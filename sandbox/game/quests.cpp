@@ -1,23 +1,32 @@
 #include "sandbox/game/Jobs.h"
-#include "sandbox/game/Modes.h"
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Refusal.h"
+#include "sandbox/game/RequestHandlers.h"
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/jsonValues.h"
 #include "src/app/DailyBonus.h"
 
 namespace {
 
-// The fields of a quest in a request. Each of the player's slots has one quest at a time; `questNumber` is its place
-// in the chain of quests that follow each other. A quest has up to two goals, with a progress each. `cash` is the
-// price for completing a goal at once. It is paid only once, so the player's file doesn't contain it.
-enum Field { slot = 0, chain = 1, questNumber = 2, firstProgress = 4, secondProgress = 5, isRewarded = 8, cash = 9 };
+// The elements of a quest in a request; this server doesn't need the others. Each of the player's slots has one quest
+// at a time. Quests that follow each other are a chain, and `questNumber` is the place in the chain. A quest has one
+// or two goals, each with a progress. `cashForGoal` is what the player has just paid to complete a goal at once. It
+// isn't stored in the player's file, so that the player pays only once.
+enum Field {
+  slot = 0,
+  chain = 1,
+  questNumber = 2,
+  firstProgress = 4,
+  secondProgress = 5,
+  isRewarded = 8,
+  cashForGoal = 9
+};
 
-// The results that the game understands
+// What a reply says about a quest: whether it was only stored, or also finished and rewarded
 constexpr int storedResult = -1, rewardedResult = 0;
 
-/// Finds the table row of a quest. Each of the first three slots has its own table, and so has the slot for events.
-/// In the other slots, the table depends on the chain.
+/// Returns the table row of a quest. The first three slots and the slot for events have a table each. In all other
+/// slots, the table depends on the chain.
 const TableRow& findQuestRow(const Player& player, const Json::Value& quest) {
   constexpr int lastStorySlot = 3, eventSlot = 19, lastSlot = 21;
   const int slotNumber = toSmallNumber(quest[slot]);
@@ -30,7 +39,7 @@ const TableRow& findQuestRow(const Player& player, const Json::Value& quest) {
 
 void giveReward(Player& player, const TableRow& quest) {
   enum { gold = 0, experience = 1, cash = 2, furniture = 3, hearts = 4 };
-  const int value = quest.number("reward_value");
+  const int value = quest.number("reward_value");  // an amount, or the number of a piece of furniture
   switch (quest.number("reward_type")) {
     case gold: return player.earn(Money::gold, value);
     case experience: return player.addExperience(value);
@@ -40,15 +49,15 @@ void giveReward(Player& player, const TableRow& quest) {
   }
 }
 
-/// Stores a quest, takes the cash for a goal, and gives the reward if the quest is finished. Returns one of the
-/// results above.
+/// Stores a quest's progress, takes the cash that the player pays for a goal, and gives the reward if the quest is
+/// finished. Returns `storedResult` or `rewardedResult`.
 int updateQuest(Player& player, const Json::Value& quest) {
   const TableRow& row = findQuestRow(player, quest);
   Json::Value& savedQuest = player.file["quests"][std::to_string(toSmallNumber(quest[slot]))];
   const bool isSameQuest =
       savedQuest.isArray() && savedQuest[chain] == quest[chain] && savedQuest[questNumber] == quest[questNumber];
   if (isSameQuest && savedQuest[isRewarded].asInt()) throw Refusal(Refusal::invalid, "the quest is finished already");
-  if (const int price = toSmallNumber(quest[cash])) {
+  if (const int price = toSmallNumber(quest[cashForGoal])) {
     if (price != row.number("story_quest01_cash") && price != row.number("story_quest02_cash"))
       throw Refusal(Refusal::invalid, "the price is wrong");
     if (isSameQuest && savedQuest[firstProgress] == quest[firstProgress] &&
@@ -65,22 +74,22 @@ int updateQuest(Player& player, const Json::Value& quest) {
 
 Json::Value rewardTotals(const Player& player) { return player.totals({"gold", "cash", "level", "exp", "heart"}); }
 
-ModeReply listQuests(Player& player, const Json::Value&) {
+ReplyContent listQuests(Player& player, const Json::Value&) {
   Json::Value all = list();
   for (const Json::Value& quest : player.file["quests"]) all.append(quest);
   return {.data = all};
 }
 
-/// [player, quest]: Updates one quest. `quest` has the fields above.
-ModeReply updateOneQuest(Player& player, const Json::Value& data) {
+/// [player, quest]: Updates one quest. The enum Field above lists the elements of `quest`.
+ReplyContent updateOneQuest(Player& player, const Json::Value& data) {
   const int result = updateQuest(player, data[1]);
   if (result == rewardedResult) return {.data = list(result), .sdata = rewardTotals(player)};
-  const bool wasPaid = toSmallNumber(data[1][cash]) > 0;
+  const bool wasPaid = toSmallNumber(data[1][cashForGoal]) > 0;
   return {.data = list(result), .sdata = wasPaid ? player.totals({"cash"}) : Json::Value()};
 }
 
-/// [player, [quest]]: Updates several quests.
-ModeReply updateSeveralQuests(Player& player, const Json::Value& data) {
+/// [player, list of quests]: Updates several quests.
+ReplyContent updateSeveralQuests(Player& player, const Json::Value& data) {
   Json::Value results = list();
   bool isAnyRewarded = false;
   for (const Json::Value& quest : data[1]) {
@@ -88,31 +97,30 @@ ModeReply updateSeveralQuests(Player& player, const Json::Value& data) {
     isAnyRewarded |= result == rewardedResult;
     results.append(list(quest[slot], 0, 0, result, 0));  // the game only reads the slot and the result
   }
-  // Totals are only sent if there was a reward. When the game gets them, it forgets the gains that it hasn't saved
-  // yet.
+  // The game needs new totals only if there was a reward.
   return {.data = results, .sdata = isAnyRewarded ? rewardTotals(player) : Json::Value()};
 }
 
 constexpr int secondsPerDay = 24 * 60 * 60;
 
-/// Records that the player has come today. Returns on how many days in a row the player has come, and 1 if today's
-/// bonus has been collected.
-ModeReply recordDailyVisit(Player& player, const Json::Value&) {
+/// Records that the player has played today. Returns [days, isTaken]: on how many days in a row the player has
+/// played, and 1 if the player has already taken today's bonus.
+ReplyContent recordDailyVisit(Player& player, const Json::Value&) {
   Json::Value& visits = player.file["visits"];
   const std::string today = dayStamp(player.now);
   if (visits["last"] != today) {
-    if (visits.isMember("last")) addMissingJobRequests(player);  // for players who are still playing after midnight
-    const std::time_t noon = parseTimeStamp(today + "120000");   // at noon, because days can have 23 or 25 hours
-    const bool cameYesterday = visits["last"] == dayStamp(noon - secondsPerDay);
-    visits["days"] = cameYesterday ? visits["days"].asInt() + 1 : 1;
+    if (visits.isMember("last")) addMissingJobRequests(player);  // not on the first day
+    const std::time_t noon = parseTimeStamp(today + "120000");   // because days can have 23 or 25 hours
+    const bool playedYesterday = visits["last"] == dayStamp(noon - secondsPerDay);
+    visits["days"] = playedYesterday ? visits["days"].asInt() + 1 : 1;
     visits["last"] = today;
     visits["isTaken"] = 0;
   }
   return {.data = list(visits["days"], visits["isTaken"])};
 }
 
-/// Gives the player today's bonus. Returns two rewards of three values each: [kind, -, amount].
-ModeReply takeDailyBonus(Player& player, const Json::Value& data) {
+/// Gives the player today's bonus. Returns two rewards, each as three numbers: kind, 0 and amount.
+ReplyContent takeDailyBonus(Player& player, const Json::Value& data) {
   constexpr int goldKind = 1, cashKind = 4, beautyProductsKind = 5;
   const DailyBonus& bonus = dailyBonus(recordDailyVisit(player, data).data[0].asInt());
   Json::Value& isTaken = player.file["visits"]["isTaken"];
@@ -126,7 +134,7 @@ ModeReply takeDailyBonus(Player& player, const Json::Value& data) {
 
 }  // namespace
 
-Modes questModes() {
+RequestHandlers questHandlers() {
   return {
       {"qstatus", listQuests},        {"qupdate", updateOneQuest},        {"qupdatem", updateSeveralQuests},
       {"dailycnt", recordDailyVisit}, {"rewarddailynew", takeDailyBonus},

@@ -1,23 +1,24 @@
 #include <strings.h>
 
-#include "sandbox/game/Modes.h"
 #include "sandbox/game/Neighbours.h"
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Refusal.h"
+#include "sandbox/game/RequestHandlers.h"
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/jsonValues.h"
 #include "src/app/FurnitureKind.h"
 
+// A comment such as [player, offer] above a function shows the list that the game sends with the request.
 namespace {
 
-/// Returns 1 if the player hasn't paid for anything this month yet. The first payment of a month brings a bonus.
-ModeReply getMonthSale(Player& player, const Json::Value&) {
-  // The first four digits of a day are its year and month.
+/// Returns 1 if the player hasn't made a payment with real money this month. The first one brings a bonus.
+ReplyContent checkMonthBonus(Player& player, const Json::Value&) {
+  // The first four digits of a day are its year and month (YYMM).
   return {.data = list(player.file["monthPaid"] == dayStamp(player.now).substr(0, 4) ? 0 : 1)};
 }
 
-/// Returns the number of today's offer, from 1 to 3, or 0 if the player has seen it already.
-ModeReply getDailySale(Player& player, const Json::Value&) {
+/// Returns the number of today's offer, from 1 to 3. Returns 0 if the player has already seen it.
+ReplyContent getDailyOfferNumber(Player& player, const Json::Value&) {
   const std::string today = dayStamp(player.now);
   if (player.file["saleShown"] == today) return {.data = list(0)};
   player.file["saleShown"] = today;
@@ -25,9 +26,9 @@ ModeReply getDailySale(Player& player, const Json::Value&) {
   return {.data = list(1 + (today.back() - '0') % 3)};
 }
 
-/// Gives the player the cash that friends have sent. Returns the number of presents, and for each one the friend's
-/// name and a text for the player.
-ModeReply takePresents(Player& player, const Json::Value&) {
+/// Gives the player the cash that friends have sent. Returns the number of presents and, for each one, the friend's
+/// name and a text with the amount.
+ReplyContent takePresents(Player& player, const Json::Value&) {
   Json::Value& gifts = player.file["gifts"];
   Json::Value data = list(gifts.size());
   for (const Json::Value& gift : gifts) {
@@ -39,9 +40,9 @@ ModeReply takePresents(Player& player, const Json::Value&) {
   return {.data = data, .sdata = createTimeData(player)};
 }
 
-/// Returns the friends who thank for the player's presents: how many there are, and the member number, name and photo
+/// Returns the friends who thank the player for presents: how many there are, and the member number, name and photo
 /// of each.
-ModeReply takeThanks(Player& player, const Json::Value&) {
+ReplyContent takeThanks(Player& player, const Json::Value&) {
   Json::Value& thankingFriends = player.file["thanks"];
   Json::Value data = list(thankingFriends.size());
   for (const Json::Value& thankingFriend : thankingFriends) {
@@ -53,39 +54,44 @@ ModeReply takeThanks(Player& player, const Json::Value&) {
   return {.data = data, .sdata = createTimeData(player)};
 }
 
-/// Returns until when the player can have friends' shops cleaned automatically. If this was never bought, the text is
-/// empty. Without a text, the game would keep waiting for it and not offer the service.
-ModeReply getCleaningEnd(Player& player, const Json::Value&) {
-  const Json::Value& until = player.file["cleanedUntil"];
-  return {.data = list(until.isString() ? until : "")};
+/// Returns the time until which the player can have friends' shops cleaned automatically. The text is empty if the
+/// player has never bought this service. It can't be left out: the game would wait for it, and wouldn't offer the
+/// service.
+ReplyContent getCleaningEnd(Player& player, const Json::Value&) {
+  const Json::Value& end = player.file["cleanedUntil"];
+  return {.data = list(end.isString() ? end : "")};
 }
 
-/// [player, offer, currency, price, minutes]: Sells the automatic cleaning of friends' shops for a time.
-ModeReply buyCleaning(Player& player, const Json::Value& data) {
+/// [player, offer, currency, price, minutes]: Sells the player the automatic cleaning of friends' shops for some
+/// time.
+ReplyContent buyCleaning(Player& player, const Json::Value& data) {
   const TableRow& offer = player.tables.row("allcleanItem", "no", toSmallNumber(data[1]));
   player.pay({toMoney(offer.number("costtype")), offer.number("cost")});
   player.extendAutomaticCleaning(offer.number("Time"));
   return {.data = list(offer.number("costtype"), player.balance(Money::cash), player.file["cleanedUntil"])};
 }
 
-// The name under which "events" keeps the day of the reward for a review. Coupons are kept under their codes.
+// The player's file has an object "events" with the day of each reward that was given once. The key of a coupon is
+// its code, and this is the key of the reward for a review of the game.
 constexpr char reviewKey[] = "event 1";
 
-/// [player, event, coupon]: Gives the reward for a review or for a coupon, once each. For a review this is cash,
-/// which isn't in the reply: the game learns of it with the next totals.
-ModeReply rewardEvent(Player& player, const Json::Value& data) {
+/// [player, event, coupon]: Gives the reward for writing a review of the game, or for entering a coupon. The player
+/// gets each of them once. A review earns cash. The reply doesn't mention it, but the next reply with totals does.
+ReplyContent giveEventReward(Player& player, const Json::Value& data) {
   enum Event { reviewWritten = 1, couponEntered = 2 };
   enum Reward { withoutFurniture = 1, withFurniture = 2 };
   const int event = toSmallNumber(data[1]);
   if (event != reviewWritten && (event != couponEntered || strcasecmp(toText(data[2]).c_str(), welcomeCoupon) != 0))
     throw Refusal(Refusal::couponUnknown, "no such coupon");
-  Json::Value& used = player.file["events"][event == reviewWritten ? reviewKey : welcomeCoupon];
-  if (!used.isNull()) throw Refusal(Refusal::couponUsed, "this reward was given already");
-  used = dayStamp(player.now);
+  Json::Value& rewardDay = player.file["events"][event == reviewWritten ? reviewKey : welcomeCoupon];
+  if (!rewardDay.isNull()) throw Refusal(Refusal::couponUsed, "this reward was given already");
+  rewardDay = dayStamp(player.now);
   if (event == reviewWritten) {
-    player.earn(Money::cash, 5);
+    constexpr int cashForReview = 5;
+    player.earn(Money::cash, cashForReview);
     return {.data = list(int{withoutFurniture}), .sdata = createTimeData(player)};
   }
+  // The coupon brings the first decoration in the table that stands on the floor.
   Json::Value rewards = list();
   for (const TableRow& item : player.tables.rows("ShopItems")) {
     if (item.number("kind") != furniture::floorDecoration) continue;
@@ -96,19 +102,20 @@ ModeReply rewardEvent(Player& player, const Json::Value& data) {
   return {.data = list(int{withFurniture}, rewards), .sdata = createTimeData(player)};
 }
 
-/// Returns the day of the reward for a review. If the list is empty, the game asks for a review.
-ModeReply getReviewRewardDay(Player& player, const Json::Value&) {
-  const Json::Value& when = player.file["events"][reviewKey];
-  return {.data = when.isNull() ? list() : list(when), .sdata = createTimeData(player)};
+/// Returns the day on which the player got the reward for a review. If there was none, the list is empty, and the
+/// game asks for a review.
+ReplyContent getReviewRewardDay(Player& player, const Json::Value&) {
+  const Json::Value& day = player.file["events"][reviewKey];
+  return {.data = day.isNull() ? list() : list(day), .sdata = createTimeData(player)};
 }
 
 }  // namespace
 
-Modes saleModes() {
+RequestHandlers saleHandlers() {
   return {
-      {"chkfirstpayment", getMonthSale},        {"checkspecialitem", getDailySale},
+      {"chkfirstpayment", checkMonthBonus},     {"checkspecialitem", getDailyOfferNumber},
       {"checkpresentcash", takePresents},       {"checkgivecash", takeThanks},
       {"checkgarbagefinditem", getCleaningEnd}, {"buygarbagefinditem", buyCleaning},
-      {"geteventreward", rewardEvent},          {"geteventrewardlist", getReviewRewardDay},
+      {"geteventreward", giveEventReward},      {"geteventrewardlist", getReviewRewardDay},
   };
 }

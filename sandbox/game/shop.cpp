@@ -1,18 +1,20 @@
 #include <algorithm>
 
-#include "sandbox/game/Modes.h"
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Refusal.h"
-#include "sandbox/game/Room.h"
+#include "sandbox/game/RequestHandlers.h"
+#include "sandbox/game/ShopProperties.h"
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/jsonValues.h"
 #include "src/app/FurnitureKind.h"
 
 // A player's file has the floor of the shop as "tmap", the furniture as "fmap", and the progress of cabinets and
 // sales stands as "fitem".
+// A comment such as [player, stand] above a function shows the list that the game sends with the request. An element
+// without a use is shown as "-".
 namespace {
 
-/// Finds the cabinet or sales stand with this key. `kind` says which of the two it has to be.
+/// Returns the cabinet or sales stand with this key. `kind` says which of the two is wanted.
 Json::Value& findTimedPiece(Player& player, const Json::Value& key, int kind) {
   for (Json::Value& piece : player.file["fitem"])
     if (piece["key"].asInt64() == toNumber(key) && piece["kind"].asInt() == kind) return piece;
@@ -24,8 +26,8 @@ void buyOrSell(Player& player, const Json::Value& deal) {
   const int itemNumber = toSmallNumber(deal[0]), count = toSmallNumber(deal[3]);
   const TableRow& item = player.tables.row("ShopItems", "ObjectNum", itemNumber);
   if (count < 1 || count > 1000) throw Refusal(Refusal::invalid, "the number of pieces is out of range");
-  const bool isSold = toSmallNumber(deal[1]) == 2;
-  if (isSold) {
+  const bool isSelling = toSmallNumber(deal[1]) == 2;
+  if (isSelling) {
     player.addOwned("furniture", itemNumber, -count);
     player.earn(Money::gold, int64_t{item.number("Sell")} * count);
     return;
@@ -40,9 +42,9 @@ void buyOrSell(Player& player, const Json::Value& deal) {
 }
 
 /// [player, gold, cash, hearts, changes, -, experience]: Saves the shop after the player has furnished it. The server
-/// ignores the game's sums and calculates its own. It measures the time of cabinets and stands, so `changes` also
-/// says which of them were placed ("fitemin"), moved or removed.
-ModeReply saveShop(Player& player, const Json::Value& data) {
+/// ignores the game's sums and calculates its own. `changes` also says which cabinets and sales stands were placed
+/// ("fitemin"), moved or removed, because the server has to know their progress.
+ReplyContent saveShop(Player& player, const Json::Value& data) {
   const Json::Value& changes = data[4];
   Json::Value& timedPieces = player.file["fitem"];
   for (const Json::Value& deal : changes["trade"]) buyOrSell(player, deal);
@@ -69,12 +71,12 @@ ModeReply saveShop(Player& player, const Json::Value& data) {
   return {.data = keys, .sdata = player.totals({"gold", "cash"})};
 }
 
-ModeReply listFurniture(Player& player, const Json::Value&) {
+ReplyContent listFurniture(Player& player, const Json::Value&) {
   return {.data = player.listOwned("furniture"), .sdata = player.totals({"gold", "cash"})};
 }
 
-/// [player, new size, currency, -]: Makes the shop one tile larger on each side.
-ModeReply extendShop(Player& player, const Json::Value& data) {
+/// [player, new size, currency, -]: Makes the shop one tile longer and one tile wider.
+ReplyContent extendShop(Player& player, const Json::Value& data) {
   const int size = toSmallNumber(data[1]);
   const Money money = toMoney(toSmallNumber(data[2]));
   const TableRow& row = player.tables.row("ShopExtendTable", "X", size);
@@ -88,8 +90,8 @@ ModeReply extendShop(Player& player, const Json::Value& data) {
 }
 
 /// [player, stand]: Collects the gold that a sales stand has earned.
-ModeReply collectFromStand(Player& player, const Json::Value& data) {
-  Json::Value& piece = findTimedPiece(player, data[1], furniture::stand);
+ReplyContent collectFromStand(Player& player, const Json::Value& data) {
+  Json::Value& piece = findTimedPiece(player, data[1], furniture::salesStand);
   const TableRow& item = player.tables.row("ShopItems", "ObjectNum", piece["what"].asInt());
   if (piece["end"].asInt64() > player.now) throw Refusal(Refusal::invalid, "the stand hasn't sold its goods yet");
   player.earn(Money::gold, item.number("Award"));
@@ -98,8 +100,8 @@ ModeReply collectFromStand(Player& player, const Json::Value& data) {
 }
 
 /// [player, cabinet, -, gold, beauty products, seconds, offer]: Orders beauty products for a cabinet. The server only
-/// uses the number of the offer, and reads the rest in its table.
-ModeReply orderProducts(Player& player, const Json::Value& data) {
+/// needs the number of the offer. It reads the price, the amount and the time in its own table.
+ReplyContent orderProducts(Player& player, const Json::Value& data) {
   Json::Value& piece = findTimedPiece(player, data[1], furniture::cabinet);
   const TableRow& offer = player.tables.row("beautyMTRL", "num", toSmallNumber(data[6]));
   if (piece["state"].asInt() != idle) throw Refusal(Refusal::invalid, "the cabinet already has an order");
@@ -112,17 +114,17 @@ ModeReply orderProducts(Player& player, const Json::Value& data) {
   return {.data = list(0, 0, offer.number("Gold"), 0, 0, 0)};  // the game only reads the price
 }
 
-/// The price in cash of an immediate delivery. It depends on the time that is left.
+/// Returns the price in cash of an immediate delivery. It falls while the player waits.
 int64_t immediateDeliveryPrice(const TableRow& offer, int64_t secondsLeft) {
   const int64_t cash = std::max(offer.number("cash"), 1);
   const int64_t secondsPerCash = std::max<int64_t>(offer.number("Time") / cash, 1);
   return std::clamp<int64_t>((secondsLeft + secondsPerCash - 1) / secondsPerCash, 0, cash);
 }
 
-/// [player, cabinet, action, cash]: Action 1 delivers at once for cash, 2 collects a delivery that has arrived. 3 is
-/// for beauty products that were sent back, because the player didn't collect them in time: they come again if the
-/// player pays cash, otherwise they are lost.
-ModeReply handleDelivery(Player& player, const Json::Value& data) {
+/// [player, cabinet, action, cash]: Action 1 delivers an order at once, for cash. Action 2 collects a delivery that
+/// has arrived. Action 3 is for beauty products that were sent back because the player didn't collect them in time.
+/// If the player pays cash, they are delivered again, otherwise they are lost.
+ReplyContent handleDelivery(Player& player, const Json::Value& data) {
   enum { deliverNow = 1, collectDelivery = 2, decideOnReturned = 3 };
   Json::Value& piece = findTimedPiece(player, data[1], furniture::cabinet);
   const int action = toSmallNumber(data[2]);
@@ -146,8 +148,8 @@ ModeReply handleDelivery(Player& player, const Json::Value& data) {
   return {.data = list(piece["key"], action, productCount, price)};
 }
 
-/// [player, cabinet]: A friend has saved beauty products that were sent back. Now the player can collect them.
-ModeReply acceptSavedDelivery(Player& player, const Json::Value& data) {
+/// [player, cabinet]: Lets the player collect beauty products that were sent back, because a friend has saved them.
+ReplyContent acceptSavedDelivery(Player& player, const Json::Value& data) {
   Json::Value& piece = findTimedPiece(player, data[1], furniture::cabinet);
   if (!isTooLateToCollect(piece, player.tables, player.now))
     throw Refusal(Refusal::invalid, "this cabinet has no delivery that was sent back");
@@ -156,8 +158,9 @@ ModeReply acceptSavedDelivery(Player& player, const Json::Value& data) {
   return {};
 }
 
-/// Gives the daily bonus for a popular shop. On this server, the amount of gold only depends on the player's level.
-ModeReply givePopularityBonus(Player& player, const Json::Value&) {
+/// Gives the daily bonus for a popular shop. On this server, the gold depends only on the player's level, not on the
+/// popularity.
+ReplyContent givePopularityBonus(Player& player, const Json::Value&) {
   if (player.file["bonusTaken"] == dayStamp(player.now))
     throw Refusal(Refusal::invalid, "this was given already today");
   player.file["bonusTaken"] = dayStamp(player.now);
@@ -170,7 +173,7 @@ ModeReply givePopularityBonus(Player& player, const Json::Value&) {
 
 }  // namespace
 
-Modes shopModes() {
+RequestHandlers shopHandlers() {
   return {
       {"myshopdp", saveShop},
       {"myitem", listFurniture},

@@ -1,17 +1,20 @@
 #include <algorithm>
 
 #include "sandbox/game/Clerks.h"
-#include "sandbox/game/Modes.h"
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Refusal.h"
+#include "sandbox/game/RequestHandlers.h"
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/jsonValues.h"
 
+// A comment such as [player, work] above a function shows the list that the game sends with the request. An element
+// without a use is shown as "-".
 namespace {
 
-// The fields of a clerk's work, in the player's file and in replies. `gold` and `experience` are what it earns in
-// all. `collectedPlaces` is a list that has 1 for each place where the reward was collected. `isDoneByCash` is 1 if
-// the player has paid cash to finish the work at once.
+// The elements of a clerk's work, in the player's file and in replies. `gold` and `experience` are the rewards for
+// the whole work. `customers` is how many customers the clerk serves. `collectedPlaces` is a list with a 1 for each
+// place where the player has already collected the reward. `isDoneByCash` is 1 if the player has paid cash to finish
+// the work at once.
 enum Field {
   id = 0,
   clerkId = 1,
@@ -24,33 +27,32 @@ enum Field {
   isDoneByCash = 8
 };
 
-// The places where the player collects the reward: gold at the furniture, experience from the clerk
+// The indices in `collectedPlaces`: the player collects the gold at the furniture, and the experience from the clerk
 constexpr int goldAtFurniture = 0, experienceFromClerk = 3;
 
-/// The earliest time at which the work can be finished. This assumes that all customers of the shop come to this
-/// clerk. The player's level decides how often customers come. It may have risen since the work began, so the
-/// shortest interval of all levels up to the current one is used.
+/// Returns the earliest time at which the work can be finished. It assumes that all customers of the shop come to
+/// this clerk. The player's level decides how often customers come. The level may have risen since the work began, so
+/// the shortest interval of all levels up to the current one is used.
 std::time_t earliestEndOf(const Player& player, const Json::Value& work) {
   constexpr float timeFactor = 1.3f;  // the game multiplies the time for each customer by this
   int shortestInterval = 24 * 60 * 60;
   for (const TableRow& shop : player.tables.rows("popBase"))
     if (shop.number("level") <= player.level()) shortestInterval = std::min(shortestInterval, shop.number("respawn"));
-  // In whole seconds
   const auto secondsPerCustomer = static_cast<std::time_t>(static_cast<float>(shortestInterval) * timeFactor);
   return parseTimeStamp(work[startTime].asString()) + secondsPerCustomer * work[customers].asInt();
 }
 
-ModeReply listWork(Player& player, const Json::Value&) { return {.data = player.file["work"]}; }
+ReplyContent listWork(Player& player, const Json::Value&) { return {.data = player.file["work"]}; }
 
-Json::Value& findWork(Player& player, const Json::Value& wanted) {
+Json::Value& findWork(Player& player, const Json::Value& workId) {
   for (Json::Value& work : player.file["work"])
-    if (work[id].asInt64() == toNumber(wanted)) return work;
+    if (work[id].asInt64() == toNumber(workId)) return work;
   throw Refusal(Refusal::invalid, "unknown work");
 }
 
-/// [player, clerk, licence, customers, beauty products, is hired for a time, bonus]: A clerk begins to serve
-/// customers with this licence. The player chooses one of the numbers of customers that the licence offers.
-ModeReply giveWork(Player& player, const Json::Value& data) {
+/// [player, clerk, licence, number of customers, beauty products, is the clerk temporary, bonus]: Gives a clerk work.
+/// A licence offers several numbers of customers, and the player has chosen one of them.
+ReplyContent giveWork(Player& player, const Json::Value& data) {
   const int chosenClerk = toSmallNumber(data[1]), chosenLicence = toSmallNumber(data[2]),
             customerCount = toSmallNumber(data[3]);
   const TableRow& licence = player.tables.row("license", "LicenseNum", chosenLicence);
@@ -59,27 +61,27 @@ ModeReply giveWork(Player& player, const Json::Value& data) {
   const Json::Value& clerks = clerk::currentClerks(player);
   const auto clerkEntry =
       std::ranges::find_if(clerks, [&](const Json::Value& other) { return other[clerk::id].asInt() == chosenClerk; });
-  if (clerkEntry == clerks.end() || (*clerkEntry)[clerk::job].asInt() == withoutJob)
+  if (clerkEntry == clerks.end() || (*clerkEntry)[clerk::job].asInt() == noJob)
     throw Refusal(Refusal::invalid, "no such clerk, or the clerk has no job");
   if (clerk::isBusy(player, chosenClerk)) throw Refusal(Refusal::invalid, "that clerk is busy");
 
   // The price in beauty products depends on the number of customers.
   const std::vector<int> services = licence.numbers("ServiceArray"), supplies = licence.numbers("SupplyArray");
-  const auto choice = static_cast<size_t>(std::ranges::find(services, customerCount) - services.begin());
-  if (choice >= supplies.size())
+  const auto chosenIndex = static_cast<size_t>(std::ranges::find(services, customerCount) - services.begin());
+  if (chosenIndex >= supplies.size())
     throw Refusal(Refusal::invalid, "the licence doesn't offer this number of customers");
-  player.pay({Money::beautyProducts, supplies[choice]});
+  player.pay({Money::beautyProducts, supplies[chosenIndex]});
 
-  const TableRow* npc = player.tables.find("NPC", "npc_id", (*clerkEntry)[clerk::npc].asInt());
+  const TableRow* npc = player.tables.find("NPC", "npc_id", (*clerkEntry)[clerk::npcId].asInt());
   const int bonus = npc && (*clerkEntry)[clerk::isTemporary].asInt() ? npc->number("BonusValue") : 0;
   const Json::Value& work = clerk::startWork(player, chosenClerk, licence, customerCount, bonus);
-  return {.data = list(work[id], work[gold], work[experience], 0, supplies[choice], work[startTime]),
+  return {.data = list(work[id], work[gold], work[experience], 0, supplies[chosenIndex], work[startTime]),
           .sdata = createTimeData(player)};
 }
 
 /// [player, [[work, 0 at the furniture or 3 from the clerk]]]: Collects the gold or the experience. Once both are
 /// collected, the work is removed.
-ModeReply collectReward(Player& player, const Json::Value& data) {
+ReplyContent collectReward(Player& player, const Json::Value& data) {
   Json::Value& work = findWork(player, data[1][0][0]);
   const int rewardPlace = toSmallNumber(data[1][0][1]);
   if ((rewardPlace != goldAtFurniture && rewardPlace != experienceFromClerk) ||
@@ -88,18 +90,18 @@ ModeReply collectReward(Player& player, const Json::Value& data) {
   if (!work[isDoneByCash].asInt() && earliestEndOf(player, work) > player.now)
     throw Refusal(Refusal::invalid, "the work isn't finished");
   const int64_t earnedGold = rewardPlace == goldAtFurniture ? work[gold].asInt64() : 0;
-  const int64_t learntExperience = rewardPlace == experienceFromClerk ? work[experience].asInt64() : 0;
+  const int64_t earnedExperience = rewardPlace == experienceFromClerk ? work[experience].asInt64() : 0;
   player.earn(Money::gold, earnedGold);
-  player.addExperience(learntExperience);
+  player.addExperience(earnedExperience);
   work[collectedPlaces][rewardPlace] = 1;
   if (work[collectedPlaces][goldAtFurniture].asInt() && work[collectedPlaces][experienceFromClerk].asInt())
     removeWhere(player.file["work"], [key = work[id]](const Json::Value& other) { return other[id] == key; });
-  return {.data = list(earnedGold, learntExperience)};
+  return {.data = list(earnedGold, earnedExperience)};
 }
 
-/// [player, work, -, price]: Finishes the work at once, for cash. Only the game knows how many customers are left, so
-/// the server accepts its price if it is plausible.
-ModeReply finishForCash(Player& player, const Json::Value& data) {
+/// [player, work, -, price]: Finishes the work at once, for cash. The price depends on how many customers are left.
+/// Only the game knows that, so the server accepts any plausible price.
+ReplyContent finishForCash(Player& player, const Json::Value& data) {
   Json::Value& work = findWork(player, data[1]);
   const int price = toSmallNumber(data[3]);
   constexpr int customersPerCash = 10;
@@ -112,7 +114,8 @@ ModeReply finishForCash(Player& player, const Json::Value& data) {
 
 }  // namespace
 
-/// A clerk is busy until the experience has been collected. Gold that is still at the furniture makes no difference.
+/// A clerk is busy until the player has collected the experience. Gold that is still at the furniture makes no
+/// difference.
 bool clerk::isBusy(const Player& player, int id) {
   return std::ranges::any_of(player.file["work"], [&](const Json::Value& work) {
     return work[clerkId].asInt() == id && !work[collectedPlaces][experienceFromClerk].asInt();
@@ -121,13 +124,14 @@ bool clerk::isBusy(const Player& player, int id) {
 
 const Json::Value& clerk::startWork(Player& player, int id, const TableRow& licence, int customers, int bonusPercent,
                                     std::time_t secondsAgo) {
-  const int64_t earned = int64_t{licence.number("Price")} * customers * (100 + bonusPercent) / 100;
-  const int64_t learnt = int64_t{licence.number("EXP")} * customers;
-  return player.file["work"].append(list(player.takeNextKey(), id, licence.number("LicenseNum"), earned, learnt,
-                                         customers, list(0, 0, 0, 0), timeStamp(player.now - secondsAgo), 0));
+  const int64_t earnedGold = int64_t{licence.number("Price")} * customers * (100 + bonusPercent) / 100;
+  const int64_t earnedExperience = int64_t{licence.number("EXP")} * customers;
+  return player.file["work"].append(list(player.takeNextKey(), id, licence.number("LicenseNum"), earnedGold,
+                                         earnedExperience, customers, list(0, 0, 0, 0),
+                                         timeStamp(player.now - secondsAgo), 0));
 }
 
-Modes workModes() {
+RequestHandlers workHandlers() {
   return {
       {"workset", giveWork},          {"worklistnew", listWork},
       {"workcollect", collectReward}, {"workdoneinstant", finishForCash},

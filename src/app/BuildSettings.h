@@ -2,16 +2,17 @@
 
 #include <string>
 
-/// Settings that can differ from one build to the next. The program that loads the game may change them before it
-/// calls application::onSurfaceCreated() for the first time. Addresses don't end with a slash.
+/// Settings that can differ between builds of the game. The program that loads the game may change them before it
+/// calls application::onSurfaceCreated() for the first time.
 struct BuildSettings {
-  std::string gameServer;
+  // The addresses of the servers, without a slash at the end
+  std::string gameServer;      // stores the players and their shops
   std::string resourceServer;  // offers updated pictures, tables and other files for download
   std::string platformServer;  // knows the players' accounts
   std::string logServer;       // receives reports about problems on players' devices
   /// Where players can get help. The account screen shows this text.
   std::string supportContact;
-  /// The address of the players' forum.
+  /// The address of the players' forum, without a slash at the end.
   std::string communityPage;
 };
 

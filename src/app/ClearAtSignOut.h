@@ -4,11 +4,11 @@
 #include <vector>
 
 /// Clears data of the player when the game returns to the title screen, because somebody else may sign in next.
-/// Define one object for each piece of data, outside any function:
+/// Define one object for each piece of data, outside any function. This one clears a global variable `lastScore`:
 ///
-///   const ClearAtSignOut place([] { lastPlace = 0; });
+///   const ClearAtSignOut scoreAtSignOut([] { lastScore = 0; });
 ///
-/// The functions are called in no particular order. Data of the device, such as the volume, isn't cleared.
+/// The order in which the data is cleared isn't defined. Data of the device, such as the volume, isn't cleared.
 class ClearAtSignOut {
  public:
   using ClearFunction = void (*)();
@@ -16,7 +16,7 @@ class ClearAtSignOut {
   explicit ClearAtSignOut(ClearFunction clear) { clearFunctions().push_back(clear); }
 
   static void clearAll() {
-    for (size_t i = 0; i < clearFunctions().size(); ++i) clearFunctions()[i]();  // a call may register another one
+    for (size_t i = 0; i < clearFunctions().size(); ++i) clearFunctions()[i]();  // a function may add another one
   }
 
  private:

@@ -5,14 +5,14 @@
 
 #include "src/app/Money.h"
 
-/// What a player gets on one day for having played on several days in a row.
+/// The bonus for one day. The player gets it for having played on several days in a row.
 struct DailyBonus {
   Money money;
-  int amount;  // of this money
+  int amount;  // of gold or cash
   int beautyProducts;
 };
 
-/// For the first day to the seventh.
+/// The bonuses for the first seven days in a row.
 inline constexpr std::array<DailyBonus, 7> dailyBonuses{{{Money::gold, 100, 10},
                                                          {Money::gold, 500, 20},
                                                          {Money::gold, 1500, 30},
@@ -21,7 +21,8 @@ inline constexpr std::array<DailyBonus, 7> dailyBonuses{{{Money::gold, 100, 10},
                                                          {Money::cash, 1, 100},
                                                          {Money::cash, 3, 200}}};
 
-/// `day` is the number of days in a row, from 1. After day 7, the player gets the bonus of day 7 every day.
+/// Returns the bonus for a day. `day` is on how many days in a row the player has played, from 1. After day 7, the
+/// player gets the bonus of day 7 every day.
 constexpr const DailyBonus& dailyBonus(int day) {
   return dailyBonuses[std::clamp<size_t>(std::max(day, 1), 1, dailyBonuses.size()) - 1];
 }

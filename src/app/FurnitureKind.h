@@ -1,7 +1,7 @@
 #pragma once
 
-/// The kinds of furniture. Those with the name of a service, such as `cut`, are the places where customers get it.
-/// The catalogue and the server use the same numbers. All other numbers in the catalogue are decoration.
+/// The kinds of furniture. A kind with the name of a service, such as `cut`, is the place where customers get this
+/// service. The furniture table and the server use the same numbers. All other numbers in the table are decoration.
 namespace furniture {
 
 enum Kind {
@@ -12,8 +12,8 @@ enum Kind {
   floor = 4,
   wall = 5,
   perm = 6,
-  cabinet = 7,  // where beauty products are ordered and kept
-  stand = 8,    // sells beauty products
+  cabinet = 7,     // where beauty products are ordered and kept
+  salesStand = 8,  // sells beauty products
   sofa = 9,
   makeup = 10,
   nail = 11,
@@ -24,15 +24,15 @@ enum Kind {
   spa = 16,
   henna = 17,
   partition = 18,             // decoration that divides the shop into areas
-  wallVariant = 19,           // another kind of wall that is treated like `wall`
+  wallVariant = 19,           // a wall like `wall`, but with ground beneath it
   carpet = 20,                // a rug; other furniture can be on the same tile
-  clerkPlaceMarker = 50,      // invisible; keeps the tile free on which the clerk stands
-  streetBehindShop = 100,     // houses, trees and signs around the shop, drawn behind it
-  streetInFrontOfShop = 101,  // houses that are drawn in front of the shop
+  clerkPlaceMarker = 50,      // invisible; keeps a tile free where a clerk stands to serve a customer
+  streetBehindShop = 100,     // houses, trees and signs outside the shop, drawn behind it
+  streetInFrontOfShop = 101,  // houses outside the shop, drawn in front of it
 };
 
-/// The furniture that a clerk needs for each service. The services are in the order of their numbers in the licence
-/// table: cut, perm, dye, nail art, make-up and so on. Hair is dyed at the chairs for cuts.
-inline constexpr Kind kindForLicence[] = {cut, perm, cut, nail, makeup, massage, tanning, footcare, spa, henna};
+/// The furniture that a clerk needs for each service. The index is the number of the service in the licence table:
+/// cut, perm, dye, nail art, make-up and so on. Hair is dyed at the chairs for cuts.
+inline constexpr Kind furnitureForService[] = {cut, perm, cut, nail, makeup, massage, tanning, footcare, spa, henna};
 
 }  // namespace furniture

@@ -1,7 +1,7 @@
 #pragma once
 
-/// A tile of the map: x is its column, and y its row, counted from the top. Every second row is shifted half a tile
-/// to the right (world/grid/Grid.h).
+/// The position of a tile on the map: x is its column, and y its row, counted from the top. Every second row is
+/// shifted to the right by half a tile (world/grid/Grid.h).
 struct IntPoint {
   int x = 0;
   int y = 0;

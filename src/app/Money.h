@@ -1,9 +1,9 @@
 #pragma once
 
-/// The currencies, and other things that the player collects, pays with or gets as a reward. The server and the
-/// tables use the same numbers for the first four.
+/// The currencies, and other things that the player collects or pays with. The server and the tables use the same
+/// numbers for the first four.
 enum class Money {
-  nothing = 0,
+  nothing = 0,     // for things that are free
   gold = 1,        // earned in the shop
   cash = 2,        // mostly bought with real money
   hearts = 3,      // earned by visiting friends and by having visitors

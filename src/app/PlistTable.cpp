@@ -8,10 +8,10 @@
 
 namespace {
 
-/// parse_embed_pcdata stores texts in their elements. Otherwise the document would need twice the memory.
+/// The option parse_embed_pcdata saves half of the memory: the document has no extra nodes for texts.
 constexpr unsigned parseOptions = pugi::parse_default | pugi::parse_embed_pcdata;
 
-/// Returns the node, or the first XML element after it if the node isn't an element but, for example, a comment.
+/// Returns the node if it is an XML element, otherwise the next element after it. So comments are skipped.
 pugi::xml_node nextElement(pugi::xml_node node) {
   while (node.type() != pugi::node_element && node) node = node.next_sibling();
   return node;
@@ -24,8 +24,8 @@ const char* textOf(const pugi::xml_node& value) {
   return std::string_view(value.name()) == "true" ? "1" : "0";
 }
 
-/// Returns the index of the key in `keys`, and adds it there if it is new. `expectedIndex` is checked first, because
-/// most rows have their keys in the same order.
+/// Returns the index of a key in `keys`. A new key is added at the end. `expectedIndex` is tried first, because most
+/// rows have their keys in the same order.
 size_t indexOf(std::string_view key, std::vector<std::string_view>& keys, size_t expectedIndex) {
   if (expectedIndex < keys.size() && keys[expectedIndex] == key) return expectedIndex;
   const auto found = std::ranges::find(keys, key);
@@ -61,7 +61,8 @@ PlistTable PlistTable::read(const std::string& path) {
       key = nextElement(value.next_sibling());
     }
   }
-  // Keeps what the values point to: the file's own text, or the document if the text had to be converted to UTF-8.
+  // The values point to the text of the file, so it must be kept. If the text had to be converted to UTF-8, the
+  // document contains the converted text and is kept instead.
   if (parsed.encoding == pugi::encoding_utf8) table.textStorage = std::make_shared<std::string>(std::move(*bytes));
   else table.textStorage = document;
   return table;

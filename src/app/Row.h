@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
-/// One row of a game table: every value is text, read with the ZupUtility::valueForKey family.
+/// One row of a game table, as a map from column to value. All values are texts. Functions such as
+/// ZupUtility::valueForKeyInt() read them.
 using Row = std::map<std::string, std::string>;
 using Rows = std::vector<Row>;

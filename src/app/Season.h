@@ -1,17 +1,17 @@
 #pragma once
 
-/// A period of time, including its first and its last day. Days written as YYMMDD are for one year only, days written
-/// as MMDD are for every year. A period with MMDD may begin in one year and end in the next.
+/// A period from the day `start` to the day `end`, including both. Days in the format YYMMDD are for one year only.
+/// Days in the format MMDD are for every year, and such a period may begin in one year and end in the next.
 struct Season {
   int start, end;
 
-  /// `date` is YYMMDD.
+  /// Whether the period includes a date, which is given as YYMMDD.
   constexpr bool includes(int date) const {
     constexpr int yearFactor = 10000;  // YYMMDD is the year times this factor, plus MMDD
     const bool hasYear = start >= yearFactor || end >= yearFactor;
     if (hasYear) return start <= date && date <= end;
     const int monthAndDay = date % yearFactor;
-    // If `start` is after `end`, the season includes New Year.
+    // If `start` is later in the year than `end`, the period includes New Year.
     return start <= end ? start <= monthAndDay && monthAndDay <= end : start <= monthAndDay || monthAndDay <= end;
   }
 };

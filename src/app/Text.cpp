@@ -11,8 +11,8 @@
 
 namespace {
 
-/// The greatest length of a UTF-8 character in bytes. formatted() writes this many bytes beyond the limit, because
-/// utf8::truncated() has to see whether the cut would split a character.
+/// The greatest length of a UTF-8 character in bytes. formatted() writes this many bytes more than allowed. So
+/// utf8::truncated() can see whether the cut would split a character.
 constexpr size_t maxCharacterBytes = 4;
 
 /// Formats a text. If it is longer than `maxBytes`, it is cut between two characters.
@@ -79,7 +79,7 @@ std::string MakeEngineString(const char* format, ...) {
   return result;
 }
 
-/// For long texts, on all systems.
+/// For long texts. In spite of its name, it isn't only for iOS.
 std::string MakeEngineStringIOS(const char* format, ...) {
   va_list arguments;
   va_start(arguments, format);
@@ -102,7 +102,7 @@ size_t hex2byte(const std::string& text, std::span<uint8_t> out) {
   return count;
 }
 
-/// Returns a part of a text.
+/// Returns `count` bytes of a text, beginning with the byte `start`.
 std::string spliteStr(const std::string& text, size_t start, size_t count) {
   return start + count <= text.size() ? text.substr(start, count) : "";
 }

@@ -11,12 +11,13 @@
 [[gnu::format(printf, 1, 2)]] const char* MakeStr(const char* format, ...);
 /// Like MakeStr(), but with separate buffers for paths. Calls of MakeStr() don't overwrite them.
 [[gnu::format(printf, 1, 2)]] const char* MakeStrForPath(const char* format, ...);
-/// Like MakeStr(), but with separate buffers for names. It also prints the index of the buffer, for developers.
+/// Like MakeStr(), but with separate buffers for names. For developers, it also prints the index of the buffer that
+/// it has used.
 [[gnu::format(printf, 1, 2)]] const char* MakeStrForName(const char* format, ...);
 
 /// Formats a text of up to 2,047 bytes. Thread-safe.
 [[gnu::format(printf, 1, 2)]] std::string MakeEngineString(const char* format, ...);
-/// Formats a text of up to 5,119 bytes, on all systems. Thread-safe.
+/// Formats a text of up to 5,119 bytes. Thread-safe. In spite of its name, it isn't only for iOS.
 [[gnu::format(printf, 1, 2)]] std::string MakeEngineStringIOS(const char* format, ...);
 
 std::string IntToStr(int number);
@@ -24,9 +25,9 @@ std::string IntToStr(int number);
 /// point.
 float StrToFloat(const std::string& text);
 
-/// Converts hexadecimal text to bytes, two characters for each byte. Returns the number of bytes written. Stops at
-/// the end of `out`, and at the first pair of characters that isn't a hexadecimal number.
+/// Converts hexadecimal text to bytes. Each byte is two characters. Stops at the end of `out`, and at the first two
+/// characters that aren't a hexadecimal number. Returns the number of bytes written.
 size_t hex2byte(const std::string& text, std::span<uint8_t> out);
 
-/// Returns `count` bytes from `start`, or an empty text if there aren't that many.
+/// Returns `count` bytes of a text, beginning with the byte `start`. Returns an empty text if there aren't that many.
 std::string spliteStr(const std::string& text, size_t start, size_t count);

@@ -2,10 +2,9 @@
 
 #include <array>
 
-/// Wings for the clerks, who walk faster with them. The player can buy them for `cashPrice`, and they last for
-/// `hours`.
+/// An offer of wings in the cash shop. The clerks walk faster with wings, which last for `hours`.
 struct WingOffer {
-  int code;  // the number of the offer in the game and on its server
+  int serverNumber;  // the number by which the server knows the offer
   int hours;
   int cashPrice;
 };

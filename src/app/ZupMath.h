@@ -2,8 +2,8 @@
 
 #include "engine/Geometry.h"
 
-/// Random numbers, sines and distances. The sines come from a table, because walking and effects need them all the
-/// time.
+/// Random numbers, sines and distances. The sines come from a table, because walking people and effects need them in
+/// every frame.
 class ZupMath {
  public:
   /// The only object of this class.

@@ -22,7 +22,7 @@ bool ZupUtility::isExistFile(const std::string& folder, const std::string& file)
   return false;
 }
 
-/// Deletes a resource file. Returns whether there was one.
+/// Deletes a resource file, although the name sounds like a question. Returns whether there was one.
 bool ZupUtility::isExistFileDelete(const std::string& folder, const std::string& file) {
   const std::string path = getResourceFilePath(folder, file);
   logLine("파일 확인중... : %s", path.c_str());  // "Checking the file ..."

@@ -6,12 +6,13 @@
 
 namespace {
 
-/// Makes an area larger around the same middle.
-Rect enlarged(const Rect& rect, Size by) {
-  return {rect.x - by.width / 2, rect.y - by.height / 2, rect.width + by.width, rect.height + by.height};
+/// Returns a larger area with the same middle. `extraSize` is how much wider and higher it is.
+Rect enlarged(const Rect& rect, Size extraSize) {
+  return {rect.x - extraSize.width / 2, rect.y - extraSize.height / 2, rect.width + extraSize.width,
+          rect.height + extraSize.height};
 }
 
-/// The area that the node covers if its anchor is at this point.
+/// Returns the area that a node covers if its anchor is at this point.
 Rect boxAt(Point point, const Node& node, Size scale) {
   const Size size{node.size().width * scale.width, node.size().height * scale.height};
   return {point.x - size.width * node.anchor().x, point.y - size.height * node.anchor().y, size.width, size.height};
@@ -34,7 +35,8 @@ Rect ZupUtility::getRect(const Node* sprite, float minSide) {
   return enlarged(rect, missingSize);
 }
 
-/// On a screen that squeezes the picture vertically, sprites are nearer to the middle. This corrects their area.
+/// Returns the area in which a sprite appears on a screen that squeezes the picture vertically. There, sprites are
+/// nearer to the middle.
 Rect ZupUtility::getRectInScale(const Node* sprite) {
   Rect rect = getRect(sprite);
   const float squeeze = director::screenScaleY();
@@ -45,7 +47,7 @@ Rect ZupUtility::getRectInScale(const Node* sprite) {
   return rect;
 }
 
-/// The area of a node with a margin around it, counted from the node's own corner.
+/// Returns the area of a node with a margin around it, in coordinates from the node's own corner.
 Rect ZupUtility::getBoundingBox(const Node* node, float extraWidth, float extraHeight) {
   if (!node) return {};
   const Size scaledSize{node->size().width * node->scaleX(), node->size().height * node->scaleY()};
@@ -71,9 +73,9 @@ bool ZupUtility::PtInRectToSpace(const Node* sprite, Point windowPoint) {
 PaintedPicture* ZupUtility::createStroke(Sprite* sprite, float lineWidth, Color color, int opacity) {
   const Size size = sprite->size();
   auto* outline = new PaintedPicture({size.width + 2 * lineWidth, size.height + 2 * lineWidth});
-  const Point position = sprite->position();
-  const Look look = sprite->look();
-  const bool visible = sprite->isVisible();
+  const Point oldPosition = sprite->position();
+  const Look oldLook = sprite->look();  // its colour, opacity and blending
+  const bool wasVisible = sprite->isVisible();
   sprite->setColor(color);
   sprite->setOpacity(opacity);
   sprite->setBlend(Blend::add);
@@ -89,14 +91,14 @@ PaintedPicture* ZupUtility::createStroke(Sprite* sprite, float lineWidth, Color 
     outline->paint(*sprite);
   }
   outline->end();
-  sprite->setPosition(position);
-  sprite->setColor(look.color);
-  sprite->setOpacity(look.opacity);
-  sprite->setBlend(look.blend);
-  sprite->setVisible(visible);
-  // Together, these two positions put the middle of the outline on the middle of the sprite.
+  sprite->setPosition(oldPosition);
+  sprite->setColor(oldLook.color);
+  sprite->setOpacity(oldLook.opacity);
+  sprite->setBlend(oldLook.blend);
+  sprite->setVisible(wasVisible);
+  // These two positions put the middle of the outline on the middle of the sprite.
   outline->sprite()->setPosition({lineWidth, lineWidth});
-  outline->setPosition(position + Point{size.width / 2 - lineWidth, size.height / 2 - lineWidth} -
+  outline->setPosition(oldPosition + Point{size.width / 2 - lineWidth, size.height / 2 - lineWidth} -
                        sprite->anchorInPoints());
   return outline;
 }

@@ -21,18 +21,18 @@ int ZupUtility::GetPlayerType(const std::string& text) {
   return isType ? std::atoi(text.c_str()) : 0;
 }
 
-/// Returns the place on a doll (the picture of a person) where a kind of clothes is worn.
+/// Returns the place on a person's picture where a kind of clothes is worn.
 int ZupUtility::convertNumWithInput(int clothesKind) {
-  // The doll's slots for the face, top, bottom, one-piece, shoes, hat and hair
+  // The places for the face, top, bottom, one-piece, shoes, hat and hair
   constexpr std::array slots = {0, 9, 10, 9, 6, 2, 1};
   return clothesKind >= 0 && clothesKind < static_cast<int>(slots.size()) ? slots[clothesKind] : 0;
 }
 
-/// Returns the kind of clothes that is worn in a slot of the doll.
+/// Returns the kind of clothes that is worn in a place on a person's picture.
 int ZupUtility::convertNumWithMagicInput(int slot) {
   constexpr int firstSlot = 2;
-  // The kinds of clothes for the doll's slots 2 to 11: 1 is a top, 2 a bottom, 4 shoes, 5 a hat, 0 anything else.
-  // Slot 2 and slot 11 are both for hats.
+  // The kinds of clothes for the places 2 to 11: 1 is a top, 2 a bottom, 4 shoes, 5 a hat, 0 anything else. The
+  // places 2 and 11 are both for hats.
   constexpr std::array kinds = {5, 0, 0, 0, 4, 0, 0, 1, 2, 5};
   return slot >= firstSlot && slot < firstSlot + static_cast<int>(kinds.size()) ? kinds[slot - firstSlot] : 0;
 }

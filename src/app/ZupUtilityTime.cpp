@@ -13,7 +13,7 @@ int twoDigits(const std::string& text, size_t start) { return std::atoi(text.sub
 
 }  // namespace
 
-/// Returns milliseconds since 1970. Setting the device's clock has no effect on them.
+/// Returns the milliseconds since 1970. They continue evenly even if somebody changes the device's clock.
 int64_t ZupUtility::getCurrentTime() { return gameClock::steadyMilliseconds(); }
 
 int64_t ZupUtility::getCurrentTimeSecond() { return getCurrentTime() / 1000; }

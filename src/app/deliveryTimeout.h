@@ -2,6 +2,6 @@
 
 #include <algorithm>
 
-/// How long delivered beauty products wait for the player to collect them, in seconds. After that, they are sent
-/// back. This is twice the time of the delivery, but at least two hours.
+/// Returns how many seconds delivered beauty products wait for the player to collect them. After that time they are
+/// sent back. They wait twice as long as the delivery took, but at least two hours.
 constexpr int deliveryTimeout(int deliverySeconds) { return std::max(2 * 60 * 60, 2 * deliverySeconds); }

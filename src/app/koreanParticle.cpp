@@ -6,7 +6,7 @@
 
 namespace {
 
-/// How a word ends when it is spoken. The consonant ㄹ (rieul) is treated differently from the others.
+/// The last sound of a word. The consonant ㄹ (rieul) is treated differently from the others.
 enum class Ending { vowel, consonant, rieul };
 
 /// The digits and letters whose Korean names end with ㄹ, and those whose names end with another consonant.
@@ -20,16 +20,17 @@ Ending endingOf(char digitOrLetter) {
 
 Ending endingOf(char16_t character) {
   constexpr char16_t firstSyllable = u'가', lastSyllable = u'힣';
-  // Syllables that only differ in their final consonant follow each other. The first of them has none.
-  constexpr int finalsCount = 28, finalRieul = 8;
+  // Unicode has the Korean syllables in groups of 28. The syllables of a group differ only in their final consonant,
+  // and the first one has none.
+  constexpr int groupSize = 28, rieulIndex = 8;
   if (character < 0x80) return endingOf(static_cast<char>(character));
   if (character < firstSyllable || character > lastSyllable) return Ending::vowel;
-  const int finalConsonant = (character - firstSyllable) % finalsCount;
-  if (finalConsonant == finalRieul) return Ending::rieul;
-  return finalConsonant == 0 ? Ending::vowel : Ending::consonant;
+  const int indexInGroup = (character - firstSyllable) % groupSize;
+  if (indexInGroup == rieulIndex) return Ending::rieul;
+  return indexInGroup == 0 ? Ending::vowel : Ending::consonant;
 }
 
-/// Brackets, punctuation marks and spaces aren't pronounced.
+/// Whether a character isn't pronounced, such as a bracket, a punctuation mark or a space.
 bool isSilent(char16_t character) { return character < 0x80 && !std::isalnum(character); }
 
 }  // namespace
@@ -38,7 +39,7 @@ std::string koreanParticle(std::string_view word, const char* afterConsonant, co
   std::u16string spoken = utf8::toUtf16(word);
   while (!spoken.empty() && isSilent(spoken.back())) spoken.pop_back();
   const Ending ending = spoken.empty() ? Ending::vowel : endingOf(spoken.back());
-  // The particle 으로/로 is the only one that treats a final ㄹ like a vowel: 서울로, 물로.
+  // After a final ㄹ, only the particle 으로/로 has the form for vowels: 서울로, 물로.
   const bool countsAsVowel =
       ending == Ending::vowel || (ending == Ending::rieul && std::string_view(afterConsonant) == "으로");
   return countsAsVowel ? afterVowel : afterConsonant;

@@ -2,11 +2,11 @@
 
 /// Where the game keeps its files on the device.
 inline constexpr char writableFolder[] = "/data/data/com.zupzup.VANTORELLE/";
-/// The folder of the resources, without a slash at the end (NOS) and with one. The path of a resource is
-/// PATH_ANDROID_RESOURCE_NOS + folder + "/" + file, and `folder` begins with "/".
+/// The folder of the resources, first without a slash at the end (NOS) and then with one. The path of a resource is
+/// PATH_ANDROID_RESOURCE_NOS + folder + "/" + file. Here `folder` begins with a slash.
 inline constexpr char PATH_ANDROID_RESOURCE_NOS[] = "/data/data/com.zupzup.VANTORELLE/files";
 inline constexpr char PATH_ANDROID_RESOURCE[] = "/data/data/com.zupzup.VANTORELLE/files/";
-/// The folder of the game's tables, which are resources, too.
+/// The folder of the game's tables. It is part of the resources.
 inline constexpr char tableFolder[] = "/data/data/com.zupzup.VANTORELLE/files/Plist/";
 inline constexpr char userPhotoFolder[] = "/data/data/com.zupzup.VANTORELLE/cache/userPhoto/";
 /// The photo that the player has chosen from the device's album.

@@ -1,7 +1,7 @@
 #pragma once
 
-/// The level that the player needs before customers ask for a service. content/README.md lists what has to be changed
-/// together with it.
+/// The level that the player needs before customers ask for a service. If you change one of these levels, other files
+/// have to be changed, too: see content/README.md.
 namespace serviceLevel {
 
 inline constexpr int perm = 7, dye = 12, makeup = 16, nail = 20, massage = 25, tanning = 30, footcare = 35, spa = 40,

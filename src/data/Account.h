@@ -4,11 +4,11 @@
 #include <cstdint>
 #include <string>
 
-/// The account that is signed in. The platform layer fills it in.
+/// The account of the player who is signed in. The platform layer fills it in.
 struct Account {
   static Account& current();
 
-  std::atomic<int64_t> memberNo = 0;  // any thread may read it
-  std::string userId;                 // identifies the account to the game server
+  std::atomic<int64_t> memberNo = 0;  // identifies the player in the messenger; any thread may read it
+  std::string userId;                 // identifies the player on the game server
   std::string nickname;
 };

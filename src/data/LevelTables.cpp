@@ -8,7 +8,7 @@ namespace {
 
 constexpr int lastLevel = 60;
 
-/// A value that applies from this level on.
+/// A value that applies from `level` on, until the next LevelStep.
 struct LevelStep {
   int level;
   int value;
@@ -21,13 +21,14 @@ int valueAtLevel(int level, std::span<const LevelStep> steps) {
   return value;
 }
 
+/// Returns the table's entry with this index, or the nearest one if there is none.
 template <size_t size>
 int entryOrNearest(const std::array<int, size>& table, int index) {
   return table[std::clamp<int>(index, 0, size - 1)];
 }
 
-// Action points (AP) are added once in each period. The longer a period is, the more points it adds: one for each
-// `millisecondsPerPoint`. The index of that table is the player's level.
+// Action points (AP) are added at the end of each period. A period adds one point for each `millisecondsPerPoint`
+// that it contains. The index of that table is the player's level.
 constexpr LevelStep apLimits[] = {{1, 400},   {2, 700},   {5, 1150},  {8, 1500},  {10, 1700},
                                   {15, 2350}, {20, 2600}, {25, 2850}, {30, 3700}, {35, 4000},
                                   {40, 4300}, {45, 4600}, {50, 5700}, {55, 6050}, {60, 6400}};
@@ -40,7 +41,7 @@ constexpr std::array millisecondsPerPoint = {
     1381, 1367,  1324,  1310,  1270, 1257, 1219, 1207, 1195, 1160, 1148, 1115, 1104};
 static_assert(millisecondsPerPoint.size() == lastLevel + 1);
 
-// From each of these levels on, the shop may have one more sewing machine, mannequin and so on.
+// At each of these levels, the shop may have one more sewing machine, mannequin and so on.
 constexpr std::array machineLevels = {1, 2, 5, 8, 15, 30, 50};
 constexpr std::array mannequinLevels = {1, 3, 7, 13, 25, 37, 48};
 constexpr std::array dressRoomLevels = {1, 3, 9, 24, 39};
@@ -48,11 +49,11 @@ constexpr std::array hangerLevels = {1, 2, 5, 10, 15, 30, 50};
 constexpr std::array clerkLevels = {2, 5, 8, 10, 15, 30, 42, 50};
 
 int countLevelsUpTo(int level, std::span<const int> levels) {
-  return static_cast<int>(std::ranges::count_if(levels, [level](int each) { return each <= level; }));
+  return static_cast<int>(std::ranges::count_if(levels, [level](int levelInList) { return levelInList <= level; }));
 }
 
-/// Friendship points for an order of clothes. Each type of order has a row, but an order that is paid with cash gets
-/// the points of the next row. The column is `step`, from 0 to 2.
+/// Returns the friendship points for an order of clothes. There is a row for each type of order. An order that is
+/// paid with cash gets the points of the next row. The column is `step`, from 0 to 2.
 int friendshipPointsForOrder(int row, int step) {
   constexpr int rewards[][3] = {{4, 5, 6}, {8, 10, 12}, {12, 15, 18}, {16, 20, 24}, {20, 24, 30}};
   return rewards[row][std::clamp(step, 0, 2)];
@@ -93,10 +94,10 @@ int LevelTables::getLevelUpPopupState(int level) {
                                                                       {dressRoomSlot, dressRoomLevels},
                                                                       {machineSlot, machineLevels},
                                                                       {hangerSlot, hangerLevels}};
-  int bits = 0;
+  int flags = 0;
   for (const auto& [content, levels] : contents)
-    if (std::ranges::find(levels, level) != levels.end()) bits |= newItemsPanel | content;
-  return bits ? bits : plainPanel;
+    if (std::ranges::find(levels, level) != levels.end()) flags |= newItemsPanel | content;
+  return flags ? flags : plainPanel;
 }
 
 // The coordination game (DPGame), in which the player chooses clothes for customers

@@ -3,28 +3,29 @@
 /// Limits and rewards that depend on the player's level, from 0 to 60, or on a friendship. A level outside a table
 /// counts as the nearest one in it.
 struct LevelTables {
-  // The player can have as many action points as the sum of these two.
+  // Action points grow with time, but nothing in this game costs any. The player can have as many as the sum of these
+  // two functions.
   static int getAPLimit(int level);
   static int getTotalAPLimitWithLevel(int level);
-  /// The length of a period in milliseconds. Action points are only added at the end of a period.
+  /// Action points are added at regular times. Returns the milliseconds from one time to the next.
   static int getAddAPWaitTime(int level);
-  /// The milliseconds for one action point. A period adds as many points as it contains such intervals.
+  /// Returns how many milliseconds earn one action point. This decides how many points are added each time.
   static int getAddAPinterval(int level);
 
   // How many sewing machines, mannequins, dressing rooms and hangers the shop may have at a level. This game has no
-  // such furniture, so only the texts of some messages use these limits.
+  // such furniture. The limits only appear in the texts of some messages.
   static int getMachineLimit(int level);
   static int getMannequinLimit(int level);
   static int getDressRoomLimit(int level);
   static int getHangerLimit(int level);
-  // The level from which a shop that already has `ownedCount` of them may have one more
+  // The level that the player needs for one more of them. `ownedCount` is how many the shop already has.
   static int getLevelMachine(int ownedCount);
   static int getLevelMannequin(int ownedCount);
   static int getLevelDressRoom(int ownedCount);
   static int getLevelHanger(int ownedCount);
 
-  /// Flags for getLevelUpPopupState(). The first three say which panel announces a new level, the others what the
-  /// panel for new items lists.
+  /// Flags for the panel that announces a new level. The first three say which panel it is, the others what the panel
+  /// for new items lists.
   enum LevelUpContent {
     plainPanel = 1,
     newItemsPanel = 2,
@@ -36,11 +37,11 @@ struct LevelTables {
     hangerSlot = 128,
     shopExtension = 256
   };
-  /// Returns a combination of these flags.
+  /// Returns the combination of these flags for a new level.
   static int getLevelUpPopupState(int level);
 
-  // The coordination game, in which the player chooses clothes for customers: the experience that leads to the next
-  // level, and the rewards
+  // In the coordination game, the player chooses clothes for customers. These are the experience that leads to its
+  // next level, and its rewards.
   static int getDPGameLevelExpTable(int level);
   static int getDPGameRewardExp(int level);
   static int getDPGameRewardGold(int level);
@@ -49,11 +50,11 @@ struct LevelTables {
   static int getViralFriendLevel(int friendshipPoints);
   static const char* getViralFriendLevelName(int friendshipPoints);
   // Friends can order clothes from each other. This game doesn't show such orders, so nothing uses these functions.
-  /// The friendship points for an order that is paid with gold. `type` is from 1 to 4 and `step` from 0 to 2; both
-  /// are higher for larger rewards.
+  /// Returns the friendship points for an order that is paid with gold. `type` is from 1 to 4, and `step` from 0 to
+  /// 2. Higher numbers bring more points.
   static int getOrderManageViral(int type, int step);
-  /// The friendship points for an order that is paid with cash.
+  /// Returns the friendship points for an order that is paid with cash.
   static int getOrderManageCashViral(int type, int step);
-  /// How long an order takes: 4, 8 or 12 for the types 0 to 2, otherwise 0.
+  /// Returns how long an order takes, presumably in hours: 4, 8 or 12 for the types 0 to 2, otherwise 0.
   static int getOrderManageTime(int type);
 };

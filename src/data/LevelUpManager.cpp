@@ -15,7 +15,8 @@ namespace {
 
 const ClearAtSignOut atSignOut([] { LevelUpManager::getInstance()->clearPlayerData(); });
 
-/// Names of two settings on this device: the last level that was announced, and the last level that the player had.
+// The device stores two levels in its settings: the last one that was announced, and the last one that the player
+// had. These functions return the names of the two settings.
 std::string announcedLevelKey() { return player().settingKey("TOLD_LEVEL"); }
 std::string reachedLevelKey() { return player().settingKey("REACHED_LEVEL"); }
 
@@ -33,8 +34,8 @@ bool LevelUpManager::canShowNotice() {
 }
 
 /// With true, announces the levels that the player has just earned. With false, cancels all waiting announcements.
-void LevelUpManager::setM_bLevelUp(bool isPending) {
-  if (isPending) queueAnnouncements(/*isEarnedInPlay=*/true);
+void LevelUpManager::setM_bLevelUp(bool hasNewLevel) {
+  if (hasNewLevel) queueAnnouncements(/*isEarnedInPlay=*/true);
   else dueAnnouncements_.clear();
 }
 
@@ -62,6 +63,7 @@ void LevelUpManager::queueAnnouncements(bool isEarnedInPlay) {
 
 void LevelUpManager::prepareAnnouncement(int level) {
   using Caps = LevelCapData;
+  // The table's columns, in the order of LevelLimit
   constexpr int Caps::*caps[levelLimitCount] = {&Caps::Npc,         &Caps::cut,     &Caps::shampoo, &Caps::perm,
                                                 &Caps::sofa,        &Caps::nail,    &Caps::makeup,  &Caps::cabinets,
                                                 &Caps::salesStands, &Caps::massage, &Caps::tanning};
@@ -79,18 +81,19 @@ void LevelUpManager::LevelUp_update(float seconds) {
 }
 
 void LevelUpManager::updateCollectionButton() {
-  constexpr int levelBeforeCollections = 3;
+  constexpr int lastLevelWithoutCollections = 3;
   const int today = ZupUtility::getToday();
-  if (player().getM_level() <= levelBeforeCollections || std::exchange(lastCollectionCheckDay_, today) == today)
+  if (player().getM_level() <= lastLevelWithoutCollections || std::exchange(lastCollectionCheckDay_, today) == today)
     return;
   const auto running = CollectDataManager::getInstance()->getListCollect();
-  const int newest = running.empty() ? 0 : running.back()->num;
-  if (std::exchange(shownCollectionNumber_, newest) != newest) LevelUpNotices::current().showCollectionButton(newest);
+  const int newestEvent = running.empty() ? 0 : running.back()->num;
+  if (std::exchange(shownCollectionNumber_, newestEvent) != newestEvent)
+    LevelUpNotices::current().showCollectionButton(newestEvent);
 }
 
 void LevelUpManager::checkDailyBonus() {
-  constexpr int levelBeforeBonus = 5;
-  if (player().getM_level() > levelBeforeBonus) player().checkDailyBonus();  // asks the server
+  constexpr int lastLevelWithoutBonus = 5;
+  if (player().getM_level() > lastLevelWithoutBonus) player().checkDailyBonus();  // asks the server
 }
 
 void LevelUpManager::showDeferredNotice() {
@@ -98,11 +101,11 @@ void LevelUpManager::showDeferredNotice() {
     player().isDailyBonusPopupDeferred = false;
     LevelUpNotices::current().showDailyBonus();
   } else if (player().friendWhoSavedDelivery && canShowNotice()) {
-    LevelUpNotices::current().showKeptDeliveries(std::exchange(player().friendWhoSavedDelivery, 0));
+    LevelUpNotices::current().showSavedDeliveries(std::exchange(player().friendWhoSavedDelivery, 0));
   }
 }
 
-/// Tries every half second to show the next announcement, until nothing else is in front.
+/// Shows the next announcement. If something is in front of the shop, tries again every half second.
 void LevelUpManager::announceLevel(float seconds) {
   constexpr float secondsBetweenAttempts = 0.5f;
   secondsSinceAttempt_ += seconds;

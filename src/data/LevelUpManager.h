@@ -6,16 +6,17 @@
 
 #include "src/app/UpperLayerInterface.h"
 
-/// Shows the notices that LevelUpManager finds due. The features layer implements it.
+/// Shows notices when LevelUpManager calls these functions. The features layer implements it.
 class LevelUpNotices : public UpperLayerInterface<LevelUpNotices> {
  public:
-  /// Shows the button of the collection event that is running now, instead of the old one. 0 only removes the old
-  /// one.
-  virtual void showCollectionButton(int number) = 0;
+  /// Replaces the button of the last collection event with the button of this one. If `eventNumber` is 0, no event is
+  /// running, and the button only disappears.
+  virtual void showCollectionButton(int eventNumber) = 0;
   virtual void showDailyBonus() = 0;
-  /// Tells the player that this friend has kept beauty products that were about to be sent back.
-  virtual void showKeptDeliveries(int64_t memberNo) = 0;
-  /// Announces a level that was earned in play, and saves what was earned.
+  /// Tells the player that this friend has saved deliveries of beauty products. They had been sent back, because the
+  /// player didn't collect them in time.
+  virtual void showSavedDeliveries(int64_t friendMemberNo) = 0;
+  /// Announces a level that the player has reached by his experience, and sends his earnings to the server.
   virtual void showEarnedLevel() = 0;
   /// Announces a level that the server has raised the player to.
   virtual void showLevelFromServer() = 0;
@@ -30,13 +31,15 @@ class LevelUpManager {
  public:
   static LevelUpManager* getInstance();
 
-  /// Whether the player sees only his own shop. Windows open by themselves only then, so that they interrupt nothing.
+  /// Whether the player sees his own shop, with nothing in front of it. Notices wait for that, so that they interrupt
+  /// nothing.
   static bool canShowNotice();
 
   // Each level is announced once and in ascending order, even if several are reached at the same time, or if both the
   // game and the server report them. Levels reached during a visit are announced when the player is back home.
-  /// Call this with true when experience has led to a new level. False cancels the announcements that are still due.
-  void setM_bLevelUp(bool isPending);
+  /// Call this with true when the player's experience has led to a new level. False cancels the announcements that
+  /// are still due.
+  void setM_bLevelUp(bool hasNewLevel);
   /// Called when the server has raised the player's level.
   void onLevelRaisedByServer();
   /// Called when a session starts. Announces levels that the player reached earlier if the game ended before it could
@@ -46,6 +49,7 @@ class LevelUpManager {
   void markAnnouncedUpTo(int level) { lastQueuedLevel_ = level; }
   /// Whether a level is still to be announced. Other notices wait until that is done.
   bool isAnnouncementDue() const { return !dueAnnouncements_.empty(); }
+  /// Called in every frame while the player is in his own shop. Shows the notices that are due.
   void LevelUp_update(float seconds);
   /// Called when the player signs out, because the next player has other notices.
   void clearPlayerData() { *this = {}; }
@@ -69,7 +73,7 @@ class LevelUpManager {
     tanning,
     levelLimitCount
   };
-  /// Whether the new level allows more than the level before. The index is a Facility.
+  /// For each LevelLimit: whether it is higher at the new level than at the level before.
   std::array<bool, levelLimitCount> raisedLimits{};
 
  private:

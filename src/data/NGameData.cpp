@@ -17,6 +17,7 @@ constexpr size_t licencesPerSet = 5;
 constexpr int licencesOfGradeNeeded = 3;
 enum Grade { specialGrade = 1, secretGrade = 2 };  // an ordinary licence has the grade 0
 
+/// Counts the licences that have this grade (LicenseData::IcType).
 int countLicencesOfGrade(const Licences& licences, int grade) {
   return static_cast<int>(std::ranges::count(licences, grade, &LicenseData::IcType));
 }
@@ -25,9 +26,8 @@ int highestLevel(const Licences& licences) {
   return (*std::ranges::max_element(licences, {}, &LicenseData::Level))->Level;
 }
 
-/// The key by which licence sets are compared: the set with the highest key becomes the shop's style. The number of
-/// licences in use decides first. Equal sets are compared by their grade (secret, special or plain), then by the
-/// highest level that one of their licences requires, and then by their number.
+/// The set with the highest key becomes the shop's style. The number of its licences in use decides first, then its
+/// grade (secret, special or plain), then the highest level that one of its licences requires, and then its number.
 auto sortKeyOf(int setNumber, const Licences& licences) {
   int grade = 0;
   if (licences.size() == licencesPerSet)
@@ -49,21 +49,21 @@ NGameData* NGameData::getInstance() {
 }
 
 /// The licences that the clerks are working with now, either for body care or for everything else.
-LicenseManager::List NGameData::getServiceStyleList(int kind) const {
+LicenseManager::List NGameData::getServiceStyleList(int clerkJob) const {
   constexpr int bodyCare = 5;
   Licences licences;
   if (!PlayState::current().isPlaySceneRunning) return licences;
   for (const Clerk& clerk : Shop::shown().clerks) {
-    if (clerk.license == 0 || (clerk.job == bodyCare) != (kind == bodyCare)) continue;
+    if (clerk.license == 0 || (clerk.job == bodyCare) != (clerkJob == bodyCare)) continue;
     if (const LicenseData* licence = LicenseManager::getInstance()->getItemByID(clerk.license))
       licences.push_back(licence);
   }
   return licences;
 }
 
-ShopStyle NGameData::getShopStyleSet(int kind) const {
+ShopStyle NGameData::getShopStyleSet(int clerkJob) const {
   std::map<int, Licences> sets;
-  for (const LicenseData* licence : getServiceStyleList(kind)) {
+  for (const LicenseData* licence : getServiceStyleList(clerkJob)) {
     Licences& inUse = sets[licence->SetNum];
     if (std::ranges::count(inUse, licence) == 0) inUse.push_back(licence);
   }
@@ -73,6 +73,7 @@ ShopStyle NGameData::getShopStyleSet(int kind) const {
   return {LicenseSetManager::getInstance()->getItemByID(number), getShopStyleState(licences)};
 }
 
+/// Returns ShopStyle::state: how many licences of the set are in use, or a higher number for a special or secret set.
 int NGameData::getShopStyleState(const LicenseManager::List& licences) {
   enum { plain = 5, special = 6, secret = 7 };  // the states of a complete set
   if (licences.size() != licencesPerSet)

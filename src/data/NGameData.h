@@ -7,25 +7,25 @@
 /// The style of the shop: the licence set that its clerks use most. Customers pay a bonus for it.
 struct ShopStyle {
   const LicenseSetData* set = nullptr;
-  /// Below 5: how many licences of the set are in use. 5 to 7: all five are in use; the number depends on their
-  /// grades.
+  /// How many of the set's five licences are in use. If all are: 5 for a plain set, 6 for a special one, 7 for a
+  /// secret one.
   int state = 0;
 };
 
-/// Works out the style of the shop, and holds some lists that replies fill in.
+/// Works out the style of the shop, and holds two lists that come from the server.
 class NGameData {
  public:
   static NGameData* getInstance();
 
-  /// `kind` is 5 for body care; any other number means beauty.
-  ShopStyle getShopStyleSet(int kind) const;
-  /// The licences that the clerks are working with now. For `kind`, see getShopStyleSet().
-  LicenseManager::List getServiceStyleList(int kind) const;
+  /// The shop has two styles: one for body care (`clerkJob` is 5), and one for beauty (any other number).
+  ShopStyle getShopStyleSet(int clerkJob) const;
+  /// The licences that the clerks are working with now, either for body care or for beauty, as in getShopStyleSet().
+  LicenseManager::List getServiceStyleList(int clerkJob) const;
   /// Returns ShopStyle::state for licences that all belong to one set.
   static int getShopStyleState(const LicenseManager::List& licences);
 
-  std::vector<int> materialsOnSaleToday;  // numbers of the materials that are on sale today
-  std::vector<int> setsWithTakenReward;   // numbers of the licence sets whose reward the player has taken
+  std::vector<int> materialsOnSaleToday;  // materials for licences, by their numbers
+  std::vector<int> setsWithTakenReward;   // licence sets whose reward the player has taken, by their numbers
 
  private:
   NGameData() = default;

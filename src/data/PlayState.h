@@ -3,8 +3,8 @@
 #include <optional>
 #include <string>
 
-/// What can be in front of the player: a shop, a screen or a pop-up. The numbers are also the tags of the screens and
-/// pop-ups. Those with higher numbers receive touches first.
+/// What can be in front of the player: a shop, a screen or a pop-up. Each number is also the tag of its screen or
+/// pop-up. Screens and pop-ups with higher numbers receive touches first.
 namespace inFront {
 
 enum State {
@@ -24,18 +24,18 @@ enum State {
   licenceNotice = 15,  // says that a licence can be levelled up; the shop stays active below it
   collections = 17,
   shopClasses = 18,
-  clothesOrder = 24,
-  orderRefused = 25,
-  friendList = 26,  // not used: the list of friends is friendListScreen
+  clothesOrder = 24,         // the player orders clothes from a friend
+  clothesOrderRefused = 25,  // a message: why these clothes can't be ordered
+  friendList = 26,           // not used: the list of friends is friendListScreen
   quest = 30,
   cashShop = 41,
   wingsShop = 44,           // sells wings, with which the clerks walk faster for some time
-  enteringFriendShop = 46,  // on the way from one shop to the other
+  enteringFriendShop = 46,  // the friend's shop is being loaded
   friendShop = 47,
-  leavingFriendShop = 48,
-  cleanUpAward = 49,  // appears when the last piece of rubbish has been removed from a shop
+  leavingFriendShop = 48,  // the player's own shop is being loaded
+  cleanUpAward = 49,       // appears when the last piece of rubbish has been removed from a shop
   friendSearch = 51,
-  friendRewards = 52,  // rewards for many friends and invitations
+  friendRewards = 52,  // the rewards for adding and inviting many friends
   ranking = 53,
   dailyBonus = 61,
   screenshot = 63,
@@ -43,10 +43,10 @@ enum State {
   question = 65,       // a question with two buttons, or another pop-up over a screen
   reviewRequest = 81,  // asks the player to review the game in the phone's app store
   friendListScreen = 83,
-  friendStrip = 84,  // other friends to visit, shown in a friend's shop
+  neighbours = 84,  // shown in a friend's shop: the previous and the next friend in the list
   mysteryShop = 87,
   mysteryBoxMenu = 88,  // the boxes of one kind
-  jobRequest = 89,      // a friend is being asked for a part-time job
+  jobRequest = 89,      // the player asks a friend for a part-time job
   levelUp = 90,
   friendMessage = 91,   // a message about writing to friends on the messenger, such as the reward for invitations
   friendQuestion = 92,  // asks whether to write to a friend on the messenger
@@ -61,19 +61,19 @@ enum State {
   dailySaleNotice = 104,
   monthSale = 105,
   visitAlarm = 108,  // says that friends have visited the player's shop
-  visitIcon = 109,   // the small button that replaces this notice after some seconds
-  visitors = 110,    // the list of these friends
+  visitIcon = 109,   // the small button that replaces `visitAlarm` after some seconds
+  visitors = 110,    // the list of the friends who have visited the shop
   notices = 111,
   giftsReceived = 112,
   thanks = 113,               // friends thank the player for a gift
   recommender = 114,          // asks a new player who has recommended the game
-  recommendation = 115,       // messages about recommending the game, such as the bonus for it
+  recommendation = 115,       // a message about recommending the game, such as the bonus for it
   cleaningServiceShop = 116,  // sells a service that cleans friends' shops
   firstPurchase = 117,
   friendCashShop = 118,
 
   // Screen::open() opens pop-ups by these numbers. While they are open, the state is `message` or `question`.
-  styleAdvice = 201,  // arguments: the customer and his or her sex
+  styleAdvice = 201,  // arguments: the customer and the customer's gender
   clerkWork = 202,    // argument: the clerk
   betterJob = 205,    // a part-time job pays more from now on; argument: its number
   newJobs = 206,      // a licence set has opened part-time jobs; argument: the set's number
@@ -104,11 +104,11 @@ struct PlayState {
   bool isPlaySceneRunning = false;
   int gameState = loading;                       // a GameState
   int screenInFront = inFront::nothing;          // an inFront::State
-  int previousScreenInFront = inFront::nothing;  // what was in front before that
+  int previousScreenInFront = inFront::nothing;  // what was in front before `screenInFront`
   bool isRequestPending = false;  // a reply is missing; screens ignore taps, so that nothing is requested twice
-  bool areTouchesLocked = false;  // the reply has been missing for a moment, so that all touches are ignored
-  /// Until this time (gameClock::now()), all taps are ignored: a window has just opened by itself, and the player
-  /// still wanted to tap the shop.
+  bool areTouchesLocked = false;  // a reply has been missing for a moment, so all touches are ignored
+  /// Taps are ignored until this time (gameClock::now()). It is set when a window opens by itself, because the player
+  /// may have wanted to tap the shop.
   double ignoreTapsUntil = 0;
 
   bool isVisitingFriend = false;
@@ -124,16 +124,17 @@ struct PlayState {
   bool isJobRequestShown = false;    // the pop-up with that request is open
   /// The part of the main menu that is open: the menu itself, or what its decoration or licence button opens.
   enum Menu { noMenu, mainMenu, decorationMenu, licenceMenu } menu = noMenu;
-  bool isStaffHintShown = false;  // a panel advises the player to hire a certain clerk
+  bool isStaffHintShown = false;  // a panel recommends a clerk whom the player can hire
 
-  // Set by replies and screens, and handled later by the play scene
-  bool areClerkNamesLost = false;   // the names over the clerks have to be created again: their textures were lost
-  bool isJobOfferDue = false;       // a balloon over a friend's shop master has to offer the player a part-time job
+  // Replies and screens set these values, and the play scene handles them later
+  bool areClerkNamesLost = false;   // the textures of the clerks' names were lost, so they have to be created again
+  bool isJobOfferDue = false;       // the shop master of the visited friend has to offer the player a part-time job
   bool isLevelUnconfirmed = false;  // the server has raised the player's level and expects a confirmation
-  std::optional<int> noticeRewardKind;  // the player has followed a notice that gives a reward: the kind of reward
+  /// The kind of reward that the player gets for opening a notice. nullopt if he hasn't opened such a notice.
+  std::optional<int> noticeRewardKind;
 
-  bool isEventAlertDue = false;  // an event notice has to be shown
-  /// The text of an event notice, and the page that it opens.
+  bool isEventAlertDue = false;  // `eventAlert` has to be shown
+  /// A pop-up that tells the player about an event, and the page that it opens.
   struct EventAlert {
     std::string title, text, link;
     int type = 0;  // whether there is a page, and where it opens: Prompts.cpp names the values
@@ -145,7 +146,7 @@ inline bool isVisitingFriend() { return PlayState::current().isVisitingFriend; }
 
 namespace ZupUtility {
 
-/// False on the title screen and on the way back to it.
+/// False on the title screen, and while the player is leaving the shop for it.
 bool IsGamePlaying();
 /// Returns an inFront::State; `nothing` if there is no play scene.
 int getGamePopupState();

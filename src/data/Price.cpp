@@ -36,4 +36,4 @@ void Price::pay() const {
   }
 }
 
-void Price::offerMissingMoney() const { MoneyShop::current().offer(currency, amount - ownedAmount(currency)); }
+void Price::offerMoreMoney() const { MoneyShop::current().offer(currency, amount - ownedAmount(currency)); }

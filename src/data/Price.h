@@ -12,7 +12,7 @@ int64_t ownedAmount(Money money);
 /// What something costs.
 ///
 ///   const Price price{Money::cash, 30};
-///   if (!price.canPay()) return price.offerMissingMoney();
+///   if (!price.canPay()) return price.offerMoreMoney();
 ///   ZupSendDataUser::callExtendMap(size, price.money);
 ///
 /// The server charges the price. pay() is for replies that don't say how much money is left.
@@ -23,15 +23,15 @@ struct Price {
   bool canPay() const;
   /// The currency's picture: a name in the folder UI_Resources.
   const char* icon() const;
-  /// The amount as text, to be shown next to the picture.
+  /// The amount as text, to be shown next to the picture. "free" if it is 0.
   std::string text() const;
   /// Takes the money from the player, without asking the server.
   void pay() const;
   /// Tells the player that he doesn't have enough, and offers a way to get more.
-  void offerMissingMoney() const;
+  void offerMoreMoney() const;
 };
 
-/// Shows the offer for Price::offerMissingMoney(). A higher layer implements it.
+/// Shows the player how to get the money that he is missing. A higher layer implements it.
 class MoneyShop : public UpperLayerInterface<MoneyShop> {
  public:
   virtual void offer(Money money, int64_t missingAmount) = 0;

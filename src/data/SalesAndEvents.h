@@ -15,7 +15,7 @@ struct visitFriendinfo {
 
 /// Somebody who named the player as his recommender when he joined. The player gets a reward for that.
 struct recommendFriendinfo {
-  int reward = 0;  // the server's number for the reward
+  int reward = 0;  // which reward: the server's number for it
   int64_t memberNo = 0;
   std::string name;
   std::string state;  // not used
@@ -23,6 +23,7 @@ struct recommendFriendinfo {
 
 /// Data about sales, events and gifts. Replies store it here, and screens read it later.
 struct SalesAndEvents {
+  // Many of these functions have misleading names. The comments at the variables below say what the values mean.
   int getfinitCallBackUser() const { return lastVisitedUserId; }
   void setfinitCallBackUser(int value) { lastVisitedUserId = value; }
   bool getIsShowCashback() const { return isCashOnSale; }
@@ -35,14 +36,15 @@ struct SalesAndEvents {
   void setIsDailySale(bool value) { isDailySaleDue = value; }
   int getMonthSaleState() const { return monthSaleState; }
   void setMonthSaleState(int value) { monthSaleState = value; }
-  std::string getSpecialDate() const { return lastHiredClerkUntil; }
-  void setSpecialDate(const std::string& value) { lastHiredClerkUntil = value; }
+  std::string getSpecialDate() const { return lastHiredClerkEndTime; }
+  void setSpecialDate(const std::string& value) { lastHiredClerkEndTime = value; }
   int get_TrainingRequestMax() const { return maxTrainingRequests; }
   void set_TrainingRequestMax(int value) { maxTrainingRequests = value; }
-  /// The player can ask 15 friends for part-time jobs at the same time, and buy `count` additional requests.
+  /// Sets how many requests for part-time jobs the player has bought. Without them, he can ask 15 friends at the same
+  /// time.
   void setTrainingRequestsBought(int count) {
-    constexpr int withoutPaying = 15, maximumBought = 10000;
-    maxTrainingRequests = withoutPaying + std::clamp(count, 0, maximumBought);
+    constexpr int freeRequests = 15, maxBoughtRequests = 10000;
+    maxTrainingRequests = freeRequests + std::clamp(count, 0, maxBoughtRequests);
   }
   int getm_firstpayStep() const { return firstpayStep; }
   void setm_firstpayStep(int value) { firstpayStep = value; }
@@ -57,16 +59,17 @@ struct SalesAndEvents {
 
   int lastVisitedUserId = 0;  // user id of the friend whose shop was loaded last
   bool isCashOnSale = false;  // the player gets additional cash with each purchase of cash
-  // During an event, somebody with a notice walks past the shop once a day. True if that was checked today.
+  // During an event, somebody who advertises it walks past the shop once a day. True if the game has already checked
+  // today whether there is an event.
   bool wasEventNpcChecked = false;
   bool isMonthSaleRequestDue = false;  // the server has to be asked for the sale of the month
-  bool isDailySaleDue = false;         // today's sale is shown when the cash shop closes
-  int monthSaleState = 0;              // 1 while the player can use the sale of the month
-  std::string lastHiredClerkUntil;     // when the clerk who was hired last will leave, as the server writes times
+  bool isDailySaleDue = false;         // today's sale has to be shown when the player closes the cash shop
+  int monthSaleState = 0;              // 1 while the player can buy in the sale of the month
+  std::string lastHiredClerkEndTime;   // when the clerk who was hired last will leave, YYMMDDhhmmss
   int maxTrainingRequests = 15;        // how many friends the player can ask for part-time jobs at the same time
   int firstpayStep = -1;               // not used
   bool isEventButtonShown = false;     // the HUD shows a button for the event's page
-  std::string eventLink;               // address of that page
+  std::string eventLink;               // address of the event's page
   std::vector<visitFriendinfo> visitFriendList;
   std::vector<recommendFriendinfo> recommendFriends;
 };

@@ -8,23 +8,25 @@
 /// A clerk, with the numbers that the server has sent.
 struct Clerk {
   int id = 0;     // identifies the clerk to the server
-  int npcId = 0;  // which person: `npc_id` in the table of clerks; -1 for the shop master, who stands for the player
+  int npcId = 0;  // the person's number in the table of clerks; -1 for the shop master, who stands for the player
   std::string name;
   int job = 0;                               // what the clerk works as, such as 5 for body care; 0 without a job
   int gender = 0;                            // 0 for a woman, 1 for a man
   int license = 0;                           // the licence that the clerk is working with, or 0
-  std::vector<std::pair<int, int>> clothes;  // kind and type, with the server's numbers for the kinds
+  std::vector<std::pair<int, int>> clothes;  // kind and type of each piece; the kinds have the server's numbers
   bool isTemporary = false;                  // works only until `hiredUntil`
   std::string hiredUntil;
 
   bool operator==(const Clerk&) const = default;
 };
 
-/// A tile of the floor, and a piece of furniture, as the server stores them. If there are several pieces on a tile,
-/// the one with the lowest `order` lies at the bottom.
+/// A tile of the floor, as the server stores it. `type` is the number of the floor in the table of furniture.
 struct TileRecord {
   int x = 0, y = 0, type = 0;
 };
+/// A piece of furniture, as the server stores it. `id` is its number in the table of furniture, `kind` a
+/// furniture::Kind, and `size` the number of its tiles. `direction` says how it is turned, from 0 to 3. If there are
+/// several pieces on a tile, the one with the lowest `order` lies at the bottom.
 struct FurnitureRecord {
   int x = 0, y = 0, id = 0, kind = 0, size = 0, order = 0, direction = 0;
 };
@@ -38,11 +40,11 @@ struct Shop {
   /// Sets the licence that a clerk works with. The shop's style depends on it.
   void setLicense(int clerkId, int license);
 
-  std::vector<Clerk> clerks;  // with a job; the shop master comes first
-  std::vector<Clerk> idleClerks;
+  std::vector<Clerk> clerks;      // the clerks with a job; the shop master comes first
+  std::vector<Clerk> idleClerks;  // the clerks without a job
   std::vector<TileRecord> tiles;
   std::vector<FurnitureRecord> furniturePieces;
-  /// False until the list of clerks has arrived, which comes after everything else that the player owns. Until then,
-  /// screens don't sell things that the player may already have.
+  /// Whether the list of clerks has arrived. It comes after the lists of everything else that the player owns. Until
+  /// then, screens don't sell things that the player may already have.
   bool areClerksLoaded = false;
 };

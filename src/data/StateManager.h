@@ -1,10 +1,12 @@
 #pragma once
 
-/// What has been done since the start of the session.
+/// What the game has done since the player signed in. This isn't about the clerks' work.
 struct WorkState {
-  bool isDailyBonusHandled = false;  // the player has taken the daily bonus, or there is none; quests wait for that
+  /// The player has taken the daily bonus, or there is none. Until then, no quest appears.
+  bool isDailyBonusHandled = false;
 };
 
+/// Holds the only WorkState.
 class StateManager {
  public:
   static StateManager* sharedManager() {

@@ -62,6 +62,7 @@ void storeNumber(const char* key, int64_t number) {
 
 int loadNumber(const char* key) { return std::atoi(decryptString(loadText(key)).c_str()); }
 
+/// The check values of these amounts. Somebody who changes an amount would have to change them, too.
 std::array<int64_t, 4> calculateChecks(const Amounts& amounts) {
   const auto [gold, experience, beautyProducts, hearts] = amounts;
   const int64_t first = (int64_t{gold} + beautyProducts) % 97, second = (int64_t{experience} + hearts) % 89,
@@ -75,8 +76,8 @@ void storeAmounts(const Amounts& amounts) {
   for (size_t i = 0; i < checks.size(); ++i) storeNumber(checkKeys[i], checks[i]);
 }
 
-/// The cipher's initial vector for what is earned during a save. The server doesn't change it, so the text stays
-/// readable.
+/// The cipher's initial vector for what is earned during a save: an empty text stands for zeros. Unlike
+/// ZupGameData::cipherVector it never changes, so the next run can always read the text.
 constexpr const char* fixedVector = "";
 
 std::string encryptAmounts(const Amounts& amounts) {
@@ -86,8 +87,8 @@ std::string encryptAmounts(const Amounts& amounts) {
   return encrypt(text.str(), fixedVector);
 }
 
-/// Returns what was earned during a save that never ended: either all amounts or none. Check values aren't needed
-/// here, because a change in one part of the text makes another part unreadable.
+/// Returns what was earned during a save whose result the game never learnt. If the text is damaged, returns zeros.
+/// The text has no check values, because a change in one part makes another part unreadable.
 Amounts loadEarnedDuringSave() {
   const std::string stored = loadText(duringSaveKey);
   if (stored.empty()) return {};
@@ -110,8 +111,8 @@ bool decryptsToNumber(const std::string& text, const std::string& initialVector)
   }
 }
 
-/// Older versions had only one set of stored gains for all players of the device. It belongs to the player whose key
-/// can read it.
+/// Older versions of the game stored the amounts of only one player, in settings without his user id. If the key of
+/// the current player can read them, they are his, and move to his own settings.
 void convertOldSettings() {
   const auto isAmount = [](const char* key) {
     return decryptsToNumber(settings::getText(key), player().cipherVector);
@@ -137,7 +138,7 @@ std::string decryptString(const std::string& stored) {
   try {
     return decrypt(stored, player().cipherVector);
   } catch (const CryptoPP::Exception& error) {
-    // The text says that decrypting has failed, and that the data is set to its initial values.
+    // The Korean text means: "Decrypting has failed, the data is set to its initial values."
     logLine("복호화 오류 데이터 초기화\n%s", error.what());
     storeAmounts({});
     settings::flush();

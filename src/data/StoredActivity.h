@@ -4,9 +4,10 @@
 
 #include "src/data/ZupGameData.h"
 
-// These functions store in the settings what the player has earned since the last save, so that it isn't lost when
-// the game ends, even if somebody else plays on this device next. The amounts are encrypted with a key from the
-// server. Check values show whether they were changed from outside.
+// From time to time, the game saves on the server what the player has earned. These functions store the unsaved
+// amounts in the device's settings, so that they aren't lost when the game ends. Each player of the device has his
+// own settings. The amounts are encrypted with a key from the server. Check values show whether somebody has changed
+// them.
 
 /// Returns the encrypted text as Base64, with a line feed at the end.
 std::string encryptString(const std::string& text);
@@ -14,15 +15,17 @@ std::string encryptString(const std::string& text);
 /// another key, returns an empty text and sets all stored amounts to 0.
 std::string decryptString(const std::string& stored);
 
-/// Stores `toSave`, the content of the running save (or everything if no save is running), and `earnedDuringSave`,
-/// what was earned after that save started. The server changes the encryption when it has carried out a save. So if
-/// the game ends before it knows the result, the next start can't read a `toSave` that was already paid, and nothing
-/// is paid twice. `earnedDuringSave` is encrypted in a way that doesn't change.
+/// Stores the unsaved amounts in two parts. `toSave` is what the running save contains, or everything if no save is
+/// running. `earnedDuringSave` is what the player has earned since the running save started.
+///
+/// The server changes the encryption of `toSave` each time it has carried out a save. If the game ends before it
+/// knows the result, the next run can't read amounts that were already saved, so they aren't saved twice. The
+/// encryption of `earnedDuringSave` never changes.
 void storeEarnedAmounts(const ZupGameData::Amounts& toSave, const ZupGameData::Amounts& earnedDuringSave = {});
 ZupGameData::Amounts loadStoredAmounts();
-/// If an earlier run ended during a save, adds what was earned during that save to the other stored amounts.
+/// Adds up the two parts that storeEarnedAmounts() has stored. Call this before the first save of a run.
 void mergeEarnedDuringSave();
-/// Sets entries to 0 that are missing or have the wrong length.
+/// Sets stored amounts and check values to 0 if they are missing or have the wrong length.
 void repairStoredAmounts();
-/// Whether the check values match the amounts.
+/// Whether the stored amounts match their check values.
 bool areStoredAmountsValid();

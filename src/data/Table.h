@@ -19,7 +19,7 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/cZupPlistManager.h"
 
-/// Which numbers in the table mean "yes".
+/// For a column that fills a bool: which of its numbers mean true.
 enum class TrueIf { isOne, isNotZero, isNotNegative };
 
 /// One column of a table: its key in the file, and the member that it fills. The member's type decides how the text
@@ -72,8 +72,8 @@ class Column {
 template <class Record>
 using Columns = std::vector<Column<Record>>;
 
-/// Reads a file row by row. `nextRecord` returns the record for each row. Members without a value in the row stay as
-/// they are.
+/// Reads a file row by row. For each row, calls `nextRecord`, which returns the record to fill. Members without a
+/// value in the row stay as they are.
 template <class Record, class Next>
 void readTable(const PlistTable& file, const Columns<Record>& columns, const Next& nextRecord) {
   std::vector<const Column<Record>*> columnForKey;
@@ -126,7 +126,8 @@ class Table {
   using List = std::vector<const Record*>;
   /// Every record, in the order of the file.
   const List& getList() const { return list_; }
-  const List& getSortList() const { return list_; }  // the same, not sorted
+  /// Isn't sorted: returns the same as getList(). A table that does sort its records has its own function.
+  const List& getSortList() const { return list_; }
 
  protected:
   Table() = default;
@@ -158,7 +159,7 @@ class Table {
   List where(const Condition& condition) const {
     List list;
     std::copy_if(list_.begin(), list_.end(), std::back_inserter(list),
-                 [&](const Record* r) { return condition(*r); });
+                 [&](const Record* record) { return condition(*record); });
     return list;
   }
 

@@ -9,15 +9,15 @@
 #include "src/data/PlayerRecord.h"
 #include "src/net/Session.h"
 
-/// The data of the player. There is one object in the whole game: the server's replies fill it, and the whole game
+/// The data of the player. There is only one object of this class: the server's replies fill it, and the whole game
 /// reads it with player(). Simple values are members of PlayerRecord. This class has the functions for values that
 /// have limits or other rules, and the data that stays when the player signs out.
 struct ZupGameData : Ref, LevelTables, PlayerRecord {
   ZupGameData() { clientInfo.fill("0"); }
   static ZupGameData* sharedData();
 
-  // Session: the user id, the session's key, and the number of the server's database. Each function keeps the first
-  // value, which comes with the start-up reply, and ignores all later ones.
+  // Session: the user id, the session's key, and the number of the server's database. The start-up reply contains
+  // these values. Once a value is set, these functions ignore any other one.
   void setUserID(const std::string& text);
   void setSesskey(const std::string& text);
   void setValueDB(const std::string& text);
@@ -49,8 +49,8 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   int getM_level() const { return level; }
   void setM_level(int value);
   int getM_Exp() const { return experience; }
-  /// Sets the experience, and tells the player about new services. During a visit the experience stays the same,
-  /// because replies are about the friend then.
+  /// Sets the experience, and tells the player about new services. During a visit this does nothing to the
+  /// experience, because the server's replies are about the friend then.
   void setEXP(int value);
   /// Like setEXP(), but without telling the player about new services.
   void setEXPinit(int value);
@@ -63,7 +63,7 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   void setM_BMP(int value) { beautyProducts = value; }
   void addM_BMP(int value);
   int getM_BMPlimit() const { return maxBeautyProducts; }
-  /// If true, the player can neither order beauty products nor take in a delivery.
+  /// Whether there is no room for more beauty products. The player can't order any then, nor collect a delivery.
   bool areCabinetsFull() const { return beautyProducts >= maxBeautyProducts; }
 
   // ZupGameDataActionPoints.cpp
@@ -79,9 +79,9 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   /// Confirms the player's new level to the server, and fills up the action points.
   void LevelUp();
 
-  // ZupGameDataGuests.cpp: popularity, and the customers it draws
+  // ZupGameDataGuests.cpp: the shop's popularity, and how often customers come because of it
   float getM_Popularity() const { return popularity; }
-  // The popularity is at most as high as the shop's current points (DecoPop.h).
+  // Both functions limit the popularity to the shop's decoration points (DecoPop::getCurrentPopPoint()).
   void setPopularity(unsigned value);
   void addPopularity(int delta);
   /// Seconds from one customer to the next.
@@ -92,9 +92,9 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   void setM_createClientTime(int seconds);
 
   // Bonus, sales and messages
-  /// Asks the server whether the player gets a daily bonus, if that wasn't asked yet.
+  /// Asks the server whether the player gets a daily bonus. Does nothing if the game has already asked today.
   void checkDailyBonus();
-  /// Works out whether cash is on sale now. ZupRuleData has the first and the last day.
+  /// Works out whether cash is on sale now. ZupRuleData contains the first and the last day of that sale.
   void updateIsShowCashBack();
   /// The gold pack that the player wants to buy, counted from 1 in the order of the shop.
   void setM_selectGold(int pack) { selectedGoldPack = pack; }
@@ -106,7 +106,7 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   void MakeTotalSec();
   /// Starts the clock: from now on, UpdateServerSec() is called in every frame.
   void CreateGameTimer();
-  /// Whether another day has begun since the last call. False at the player's first call.
+  /// Whether a new day has begun since the last call. Returns false at the first call after the player has signed in.
   bool hasDayChanged();
   /// Counts the seconds, and sends the requests that have to be repeated from time to time.
   void UpdateServerSec(float seconds);
@@ -114,23 +114,24 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   void SaveBackground_StartTime();
   /// Called when the application comes back from the background. Sets `backgroundSeconds`.
   void MakeBakcground_PassTime();
-  /// Doesn't create a timer: keeps the people in the shop silent for a while.
+  /// Doesn't create a timer, but keeps the people in the shop silent for a while.
   void CreateMentTimer();
   /// The day of `serverTime`, YYMMDD.
   std::string getM_sYYMMDD() const { return serverTime.substr(0, 6); }
 
-  std::string serverTime;             // YYMMDDhhmmss, as last received
+  std::string serverTime;             // the time that the server has sent last, YYMMDDhhmmss
   int64_t serverSeconds = 0;          // the server's time now, in seconds since 1970
-  int64_t backgroundStart = 0;        // device seconds
-  int64_t backgroundSeconds = 0;      // how long the application was last in the background
-  int secondsSincePasserBy = 0;       // seconds since somebody last passed by; the play scene sets it back to 0
-  int secondsSinceCleanerUpdate = 0;  // since the play scene last called AllCleanDataManager::UpdateAutoTrash()
-  int trainingPollSeconds = 0;        // seconds in front of the shop since the last request for part-time jobs
-  bool isTrainingPollDue = false;     // send that request as soon as the shop is in front again
-  bool areMentsPaused = true;         // the people in the shop don't speak for a while
+  int64_t backgroundStart = 0;        // when the application went to the background, in seconds of the device's clock
+  int64_t backgroundSeconds = 0;      // how long the application was in the background the last time
+  int secondsSincePasserBy = 0;       // since somebody last walked past the shop
+  int secondsSinceCleanerUpdate = 0;  // since the last call of AllCleanDataManager::UpdateAutoTrash()
+  // While the shop is in front, the game regularly asks the server which friends want to do a part-time job there
+  int secondsSinceJobPoll = 0;  // seconds since it last asked
+  bool isJobPollDue = false;    // ask as soon as the shop is in front again
+  bool arePeopleSilent = true;  // the people in the shop don't speak for a while
 
   // From the start of the application to play
-  bool isResuming = false;                 // coming back from the background
+  bool isResuming = false;                 // the application is coming back from the background
   bool hasReturnedToTitle = false;         // the player has left the shop for the title screen
   bool isStartNoticeClosed = false;        // the player has closed the notices on the title screen
   bool isNoticeShownAtStart = false;       // there were notices on the title screen
@@ -147,22 +148,22 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   int64_t lastTouchTime = 0;  // device milliseconds
   bool isTouched = false;     // a finger is on the screen
   int stoppableEffect = 0;    // the sound effect that StopSoundEffecIdx() stops
-  /// How long it takes the parts of the HUD to slide in or out, in seconds.
+  /// How many seconds the parts of the HUD take to slide in or out.
   static constexpr float uiActionTime() { return 0.5f; }
 
  private:
-  void updateTrainingPoll();
-  void updateMentPause();
+  void updateJobPoll();
+  void updateSilence();
 
-  // The clock ticks once a second.
+  // The server's clock: it ticks once a second
   float secondsSinceTick_ = 0;
   bool wasClockJustSet_ = false;  // the server's time has just arrived, so the length of this frame doesn't count
   int secondsSinceServerTime_ = 0;
-  int64_t lastTickTime_ = 0;  // device seconds
-  int64_t nextMidnight_ = 0;  // the next one, in the same seconds as serverSeconds
-  // The silence of the people in the shop, in seconds: how long it has lasted, and how long it lasts altogether
-  int mentPauseSecondsPassed_ = 0;
-  int mentPauseSeconds_ = 30;
+  int64_t lastTickTime_ = 0;  // in seconds of the device's clock
+  int64_t nextMidnight_ = 0;  // in seconds of the server's clock, like `serverSeconds`
+  // For `arePeopleSilent`: how many seconds the people have been silent, and how many they are silent altogether
+  int silenceSecondsPassed_ = 0;
+  int silenceSeconds_ = 30;
 };
 
 inline ZupGameData& player() { return *ZupGameData::sharedData(); }

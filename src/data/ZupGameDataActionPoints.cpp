@@ -5,6 +5,8 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
 
+/// Adds the action points that have grown since the last call. They grow in periods: each period adds several points
+/// at its end.
 void ZupGameData::addAP() {
   if (actionPoints < maxActionPoints && actionPointsGrewAt) {
     const int64_t secondsPerPeriod = getAddAPWaitTime(level) / 1000;
@@ -25,6 +27,7 @@ void ZupGameData::addAP() {
   }
 }
 
+/// Adds action points, but never more than the limit. `kind` is a ChargeKind.
 void ZupGameData::APCharge(int kind) {
   switch (kind) {
     case add30Percent: actionPoints += static_cast<int>(std::ceil(0.3 * maxActionPoints)); break;
@@ -39,7 +42,7 @@ void ZupGameData::APCharge(int kind) {
   ZupSendData::saveAP();
 }
 
-/// Called after the level has risen.
+/// Tells the server that the player has reached a new level, and fills up his action points.
 void ZupGameData::LevelUp() {
   ZupSendData::callConfirmLevelUp();
   actionPoints = maxActionPoints;

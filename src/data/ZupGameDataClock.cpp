@@ -11,16 +11,17 @@
 
 namespace {
 
-// The clock ticks once a second. After so many ticks, the server is asked for its time, and for requests from friends
-// for part-time jobs ("training").
+// The clock ticks once a second.
+/// After this many ticks, the game asks the server for its time.
 constexpr int ticksPerServerTime = 301;
-constexpr int ticksPerTrainingPoll = 61;
-/// If more seconds than these have passed since the last tick, the device was asleep.
+/// After this many ticks, the game asks which friends want to do a part-time job ("training") in the player's shop.
+constexpr int ticksPerJobPoll = 61;
+/// If more seconds have passed since the last tick, the device was asleep.
 constexpr int maxTickSeconds = 60;
 
 }  // namespace
 
-/// Sets the clock to `serverTime`.
+/// Sets the game's clock to the time that the server has just sent.
 void ZupGameData::MakeTotalSec() {
   logLine("Received Server Time : %s", serverTime.c_str());
   serverSeconds = ZupUtility::calcTotalSec(serverTime);
@@ -28,13 +29,13 @@ void ZupGameData::MakeTotalSec() {
   wasClockJustSet_ = true;
   secondsSinceServerTime_ = 0;
   lastTickTime_ = ZupUtility::getCurrentTimeSecond();
-  trainingPollSeconds = 0;
+  secondsSinceJobPoll = 0;
 }
 
 bool ZupGameData::hasDayChanged() {
   const std::string today = getM_sYYMMDD();
   if (today.empty()) return false;  // the server's time hasn't arrived yet
-  const std::string dayBefore = std::exchange(lastDay, today);
+  const std::string dayBefore = std::exchange(lastDayInShop, today);
   return !dayBefore.empty() && dayBefore != today;
 }
 
@@ -47,48 +48,50 @@ void ZupGameData::UpdateServerSec(float seconds) {
 
   const int64_t now = ZupUtility::getCurrentTimeSecond();
   const int64_t secondsPassed = now - std::exchange(lastTickTime_, now);
-  const bool hasSlept = secondsPassed > maxTickSeconds;
-  serverSeconds += hasSlept ? secondsPassed : 1;
+  const bool wasDeviceAsleep = secondsPassed > maxTickSeconds;
+  serverSeconds += wasDeviceAsleep ? secondsPassed : 1;
   ++secondsSincePasserBy;
   ++secondsSinceCleanerUpdate;
   // Only the server decides whether a new day has begun, so it is asked at midnight, too.
-  if (++secondsSinceServerTime_ == ticksPerServerTime || serverSeconds == nextMidnight_ || hasSlept) {
+  if (++secondsSinceServerTime_ == ticksPerServerTime || serverSeconds == nextMidnight_ || wasDeviceAsleep) {
     secondsSinceServerTime_ = 0;
     ZupSendDataUser::callGetServerTime();
   }
 
-  // While furniture is being moved, the game would ignore the list of part-time jobs, and the people stand still.
+  // While the player moves furniture, the game would ignore the server's list of part-time jobs, and nobody speaks.
   if (PlayState::current().isPlaySceneRunning && PlayState::current().isMovingFurniture) {
-    trainingPollSeconds = 0;
+    secondsSinceJobPoll = 0;
     return;
   }
-  updateTrainingPoll();
-  updateMentPause();
+  updateJobPoll();
+  updateSilence();
 }
 
-void ZupGameData::updateTrainingPoll() {
+/// Regularly asks the server which friends want to do a part-time job in the player's shop.
+void ZupGameData::updateJobPoll() {
   const PlayState& now = PlayState::current();
   if (!now.isPlaySceneRunning || !now.isShopInFront() || now.isFriendListOpen) {
-    trainingPollSeconds = 0;
+    secondsSinceJobPoll = 0;
     return;
   }
   if (now.isJobRequestShown) return;
-  if (!std::exchange(isTrainingPollDue, false) && ++trainingPollSeconds < ticksPerTrainingPoll) return;
-  trainingPollSeconds = 0;
+  if (!std::exchange(isJobPollDue, false) && ++secondsSinceJobPoll < ticksPerJobPoll) return;
+  secondsSinceJobPoll = 0;
   ZupSendDataTraining::callDataTrainingOrderList(userId());
 }
 
-void ZupGameData::updateMentPause() {
-  if (!areMentsPaused || ++mentPauseSecondsPassed_ <= mentPauseSeconds_) return;
-  mentPauseSecondsPassed_ = 0;
-  areMentsPaused = false;
+/// Ends the silence of the people in the shop when it has lasted long enough.
+void ZupGameData::updateSilence() {
+  if (!arePeopleSilent || ++silenceSecondsPassed_ <= silenceSeconds_) return;
+  silenceSecondsPassed_ = 0;
+  arePeopleSilent = false;
 }
 
-/// Begins a pause in which nobody in the shop speaks.
+/// Keeps the people in the shop silent for a while.
 void ZupGameData::CreateMentTimer() {
-  mentPauseSecondsPassed_ = 0;
-  mentPauseSeconds_ = ZupRuleData::sharedData()->Service_ment / 1000;
-  areMentsPaused = true;
+  silenceSecondsPassed_ = 0;
+  silenceSeconds_ = ZupRuleData::sharedData()->Service_ment / 1000;
+  arePeopleSilent = true;
 }
 
 void ZupGameData::SaveBackground_StartTime() { backgroundStart = ZupUtility::getCurrentTimeSecond(); }

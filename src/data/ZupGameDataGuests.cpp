@@ -7,8 +7,8 @@
 
 namespace {
 
-/// Seconds from one customer to the next in a shop that is as popular as the player's level allows. Never more than a
-/// day. 0 if the table has no row for the level.
+/// Seconds from one customer to the next, if the shop has all decoration points that the player's level allows. At
+/// most a day. 0 if the table has no row for the level.
 int shortestCustomerInterval(int level) {
   constexpr int day = 24 * 60 * 60;
   const PopularityData* row = PopularityManager::getInstance()->getItemByLevel(level);
@@ -28,6 +28,7 @@ void ZupGameData::addPopularity(int delta) {
   setM_createClientTime(getTimeForNewGuest());
 }
 
+/// Seconds from one customer to the next.
 int ZupGameData::getTimeForNewGuest() const {
   // Customers come less often if the shop has fewer decoration points than the level allows. The time between them is
   // 5 % longer if up to 10 % of the points are missing, 10 % longer for up to 20 %, and so on.
@@ -43,7 +44,8 @@ int ZupGameData::getGuestNumberPerHour() const {
   return seconds ? 3600 / seconds : 0;
 }
 
+/// Sets the seconds from one customer to the next.
 void ZupGameData::setM_createClientTime(int seconds) {
-  // If the table is missing, the interval is 0, and a customer would come in every frame.
+  // 0 means that the table is missing. A customer would come in every frame then.
   if (seconds >= 1 && !isVisitingFriend()) secondsBetweenCustomers = seconds;
 }

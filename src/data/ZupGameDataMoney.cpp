@@ -9,7 +9,7 @@
 
 namespace {
 
-/// Returns a value that isn't below 0 and fits into an int.
+/// Returns the sum, but at least 0 and at most the highest int.
 int addWithinLimits(int64_t amount, int64_t change) {
   return static_cast<int>(std::clamp<int64_t>(amount + change, 0, INT_MAX));
 }
@@ -33,7 +33,7 @@ void ZupGameData::addGoldKey(int64_t value) { goldKeys = std::max<int64_t>(goldK
 
 void ZupGameData::setM_level(int value) { level = std::clamp(value, 1, maxLevel); }
 
-/// Only sets the experience. setEXP() also tells the player about new services.
+/// Sets the experience without telling the player about new services. setEXP() does both.
 void ZupGameData::setEXPinit(int value) {
   // During a visit, the server's replies are about the friend, not about the player.
   if (!isVisitingFriend()) experience = value;
@@ -53,7 +53,7 @@ void ZupGameData::addEXP(int delta) {
     experience -= row->expMAX;
     setM_level(level + 1);
     actionPoints = maxActionPoints;
-    LevelUpManager::getInstance()->setM_bLevelUp(true);  // announces it
+    LevelUpManager::getInstance()->setM_bLevelUp(true);  // announces the new level
   }
   NewServiceDataManager::getInstance()->IsPopUpNewService(level, experience);
 }

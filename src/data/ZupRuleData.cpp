@@ -4,6 +4,7 @@
 
 namespace {
 
+/// A column of the table, and the member with the same name.
 #define RULE(name) \
   { #name, &ZupRuleData::name }
 
@@ -34,13 +35,14 @@ void ZupRuleData::initData() {
   Columns<ZupRuleData> columns;
   for (const auto& rule : rules)
     columns.emplace_back(rule.key, [&](ZupRuleData& data, const char* text) {
-      rule.read(data, "0,0,0");  // sets values to 0 that the text leaves out
+      rule.read(data, "0,0,0");  // a list may have up to three values; those that the text leaves out become 0
       rule.read(data, text);
     });
   readInto(*this, "gameData.plist", columns);
 }
 
-/// The chance in percent that a friend says nothing, if the screen of shop classes shows this many friends together.
+/// The chance in percent that a friend on the screen of shop classes stays silent. It depends on how many friends
+/// stand beside the same class there.
 int ZupRuleData::getM_waiting_level(int friendCount) const {
   constexpr int always = 100;
   const bool isInTable = friendCount >= 1 && friendCount <= static_cast<int>(waiting_level.size());

@@ -8,37 +8,42 @@
 
 namespace {
 
-std::string account() { return Account::current().userId; }
+/// The text with which the platform identifies the account. The number player().userId() comes from the game server.
+std::string accountUserId() { return Account::current().userId; }
 
 }  // namespace
 
 void ZupSendDataUser::callGameInit() {
-  Request("init").addText(account()).addNumber(ZupSendData::clientType).send(Procedure::user);
+  // This request signs the player in.
+  Request("init").addText(accountUserId()).addNumber(ZupSendData::clientType).send(ServerScript::user);
 }
 
 void ZupSendDataUser::callFriendInit() {
   player().isSwitchingShop = true;
-  Request("finit").addUserId().addText(std::to_string(player().shownOwnerMemberNo)).send(Procedure::user);
+  // This request loads a friend's shop, or the player's own shop after a visit.
+  Request("finit").addUserId().addText(std::to_string(player().shownOwnerMemberNo)).send(ServerScript::user);
 }
 
 void ZupSendDataUser::callNewCharacMake(int gender, std::span<const int> wornItems) {
   JsonList clothes;
   // The slots of the face, hair, hat, feet, chest, hips and mouth (CzupCharacter::Slot)
-  for (const int part : {0, 1, 2, 6, 9, 10, 16})
-    clothes.addRow(part, static_cast<size_t>(part) < wornItems.size() ? wornItems[part] : 0);
+  for (const int slot : {0, 1, 2, 6, 9, 10, 16})
+    clothes.addRow(slot, static_cast<size_t>(slot) < wornItems.size() ? wornItems[slot] : 0);
   Request("addaccount")
-      .addText(account())
+      .addText(accountUserId())
       .addText(Account::current().nickname)
       .addNumber(gender)
       .addList(clothes)
       .addNumber(ZupSendData::clientType)
-      .send(Procedure::user);
+      .send(ServerScript::user);
 }
 
-void ZupSendDataUser::callGetServerTime() { Request("rdate").send(Procedure::user); }
+void ZupSendDataUser::callGetServerTime() { Request("rdate").send(ServerScript::user); }
 
-void ZupSendDataUser::callGiftCashThank() { Request("checkgivecash").addText(account()).send(Procedure::user); }
-void ZupSendDataUser::callGetAutoTrashInfo() { Request("checkgarbagefinditem").addUserId().send(Procedure::user); }
+void ZupSendDataUser::callGiftCashThank() {
+  Request("checkgivecash").addText(accountUserId()).send(ServerScript::user);
+}
+void ZupSendDataUser::callGetAutoTrashInfo() { Request("checkgarbagefinditem").addUserId().send(ServerScript::user); }
 
 void ZupSendData::saveAP() {
   Value::Map members{{"user_id", player().userId()}, {"ap", player().getM_AP()}};
@@ -52,6 +57,7 @@ void ZupSendData::callConfirmLevelUp() {
   sendNamedValues("confirmlevelup", {{"user_id", player().userId()}, {"level", player().getM_level()}});
 }
 
+/// Requests the orders for clothes that friends have sent to the player. The status 0 stands for all orders.
 void ZupSendData::callOrderListR(int status) {
   Value::Map members{{"user_id", player().userId()}, {"type", "receive"}, {"CallType", "receive"}};
   if (status > 0) members["status"] = status;

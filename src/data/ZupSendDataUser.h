@@ -6,9 +6,9 @@
 namespace ZupSendDataUser {
 
 // Accounts and shops
-/// Signs the player in. The start-up reply contains his shop.
+/// Signs the player in, and requests his shop.
 void callGameInit();
-/// Loads the shop that is to be shown, a friend's or the player's own.
+/// Requests the shop whose owner is player().shownOwnerMemberNo: a friend's or the player's own.
 void callFriendInit();
 /// Creates the account of a new player. `wornItems` contains the clothes of the shop master, who stands for the
 /// player: the item in each slot of his picture (CzupCharacter::Slot).
@@ -17,18 +17,19 @@ void callGetServerTime();
 
 /// Asks which friends have thanked the player for a gift of cash.
 void callGiftCashThank();
-/// Asks when the cleaning service ends that the player has bought (AllCleanDataManager).
+/// The player can buy a service that cleans friends' shops (AllCleanDataManager). Asks when it ends.
 void callGetAutoTrashInfo();
 
 }  // namespace ZupSendDataUser
 
 namespace ZupSendData {
 
-/// Sends the number of action points, and for how long the next ones have been growing.
+/// Sends the number of action points, and how long ago they last grew.
 void saveAP();
 /// Tells the server that the player has reached his current level.
 void callConfirmLevelUp();
-/// Requests the clothes orders that friends have sent to the player: those with this status, or all if it is 0.
+/// Requests the orders for clothes that friends have sent to the player. The status 0 stands for all orders; the game
+/// uses no other value.
 void callOrderListR(int status);
 
 }  // namespace ZupSendData

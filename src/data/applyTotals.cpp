@@ -10,6 +10,7 @@
 
 namespace {
 
+/// How a total is read and stored. `key` is its name in the reply, and `set` stores it in the player's data.
 struct TotalField {
   const char* key;
   void (*set)(int64_t value);
@@ -27,11 +28,12 @@ const TotalField& fieldOf(Total total) {
   return fields[static_cast<size_t>(total)];
 }
 
-/// Adds what was earned but isn't saved yet, because the server's total doesn't include it.
+/// Adds what the player has earned since the last save, because the server's total doesn't include it.
 void addUnsaved(Total total) {
-  enum Amount : size_t { gold, experience, beautyProducts, hearts };  // the order in PlayerRecord::Amounts
+  // The indices in PlayerRecord::Amounts
+  enum Amount : size_t { gold, experience, beautyProducts, hearts };
   const auto unsaved = [&activity = player().activity](Amount amount) {
-    return activity.earned[amount] + activity.save.amounts[amount];
+    return activity.earned[amount] + activity.save.amounts[amount];  // the second part is being saved now
   };
   switch (total) {
     case Total::gold: return player().addGold(unsaved(gold));
@@ -42,7 +44,7 @@ void addUnsaved(Total total) {
   }
 }
 
-/// Returns a number below 0 if the total is missing or isn't a number.
+/// Returns a total as a number. The result is below 0 if the total is missing or isn't a number.
 int64_t readNumber(Total total, const Reply& value) {
   if (!value.isNumber()) return -1;
   const int64_t number = value.asInt64();
@@ -50,26 +52,30 @@ int64_t readNumber(Total total, const Reply& value) {
   return number;
 }
 
-/// Reads all totals before it changes anything, so that a damaged reply has no effect.
+/// Takes over the totals that `readTotal` returns. All of them are read before anything changes, so that a damaged
+/// reply has no effect. Returns whether the level has risen.
 template <class ReadTotal>
 bool apply(std::initializer_list<Total> wanted, ReadTotal readTotal) {
   std::vector<std::pair<Total, int64_t>> totals;
-  const bool isInDoubt = player().activity.save.isInDoubt();
+  const bool isSaveInDoubt = player().activity.save.isInDoubt();
   for (const Total total : wanted) {
     const int64_t value = readTotal(total);
-    // While a save is in doubt, its gains may count twice. Later totals correct that, but a level is never taken
-    // back. So experience and level aren't taken over now.
+    // A save is in doubt if the game doesn't know whether the server has received it. Its earnings may then count
+    // twice until the next totals correct that. A level that was reached by mistake would stay, so experience and
+    // level aren't taken over now.
     const bool canRaiseLevel = total == Total::experience || total == Total::level;
-    if (value >= 0 && !(isInDoubt && canRaiseLevel)) totals.emplace_back(total, value);
+    if (value >= 0 && !(isSaveInDoubt && canRaiseLevel)) totals.emplace_back(total, value);
   }
   if (totals.empty()) return false;
   FlyingRewards::current().addAllToTotals();
-  const std::pair before(player().level, player().experience);
+  const std::pair oldLevelAndExperience(player().level, player().experience);
   for (const auto& [total, value] : totals) fieldOf(total).set(value);
   for (const auto& [total, value] : totals) addUnsaved(total);
-  // The level never falls. Experience belongs to a level, so the old value is kept with it.
-  if (player().level < before.first) std::tie(player().level, player().experience) = before;
-  return player().level > before.first;
+  // The level never falls. The experience is counted from the beginning of a level, so both old values are kept
+  // together.
+  if (player().level < oldLevelAndExperience.first)
+    std::tie(player().level, player().experience) = oldLevelAndExperience;
+  return player().level > oldLevelAndExperience.first;
 }
 
 }  // namespace

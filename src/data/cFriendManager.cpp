@@ -11,20 +11,21 @@
 
 namespace {
 
-constexpr int64_t builtInFriend = 101;
-// How many friends, and how many invitations, earn each of the rewards
+constexpr int64_t builtInFriendNumber = 101;
+// How many friends or invitations the player needs for each reward
 constexpr std::array friendCountGoals = {20, 40, 60};
 constexpr std::array invitationCountGoals = {5, 10, 15, 20, 30, 40};
 
-template <class Member, class T>
-Friend findFriend(const cFriendManager::List& list, Member member, T value) {
-  const auto found = std::find_if(list.begin(), list.end(), [&](const Friend& f) { return (*f).*member == value; });
+/// Returns the first person in the list whose `field` has this value, or null if there is none.
+template <class Field, class T>
+Friend findFriend(const cFriendManager::List& list, Field field, T value) {
+  const auto found = std::find_if(list.begin(), list.end(), [&](const Friend& f) { return (*f).*field == value; });
   return found == list.end() ? nullptr : *found;
 }
 
-template <class Member, class T>
-void eraseFirst(cFriendManager::List& list, Member member, T value) {
-  if (const Friend found = findFriend(list, member, value)) list.erase(std::find(list.begin(), list.end(), found));
+template <class Field, class T>
+void eraseFirst(cFriendManager::List& list, Field field, T value) {
+  if (const Friend found = findFriend(list, field, value)) list.erase(std::find(list.begin(), list.end(), found));
 }
 
 Friend findByMemberNo(const std::map<int64_t, Friend>& people, int64_t memberNo) {
@@ -32,32 +33,34 @@ Friend findByMemberNo(const std::map<int64_t, Friend>& people, int64_t memberNo)
   return found == people.end() ? nullptr : found->second;
 }
 
-template <size_t steps>
-int rewardGoal(const std::array<int, steps>& goals, int step) {
-  return step >= 0 && step < static_cast<int>(steps) ? goals[step] : -1;
+template <size_t rewardCount>
+int rewardGoal(const std::array<int, rewardCount>& goals, int rewardIndex) {
+  return rewardIndex >= 0 && rewardIndex < static_cast<int>(rewardCount) ? goals[rewardIndex] : -1;
 }
 
-template <size_t steps>
-int countMissingForReward(const std::array<int, steps>& goals, const std::array<bool, steps>& areTaken, int count) {
-  const auto nextReward = std::find(areTaken.begin(), areTaken.end(), false);
-  return nextReward == areTaken.end() ? 0 : std::max(goals[nextReward - areTaken.begin()] - count, 0);
+template <size_t rewardCount>
+int countMissingForReward(const std::array<int, rewardCount>& goals,
+                          const std::array<bool, rewardCount>& areRewardsTaken, int count) {
+  const auto nextReward = std::find(areRewardsTaken.begin(), areRewardsTaken.end(), false);
+  return nextReward == areRewardsTaken.end() ? 0 : std::max(goals[nextReward - areRewardsTaken.begin()] - count, 0);
 }
 
-/// Sorts so that larger keys come first; equal people keep their order.
+/// Sorts people by a key that is calculated for each person. Large keys come first, and people with equal keys keep
+/// their order.
 template <class Key>
 void sortBy(cFriendManager::List& list, Key key) {
   std::stable_sort(list.begin(), list.end(), [&](const Friend& a, const Friend& b) { return key(*a) > key(*b); });
 }
 
-/// For lists of people to invite: those whom the player has never visited come first.
+/// A key for sortBy(), mainly for lists of people to invite. People whom the player has never visited come first.
 auto invitationSortKey(const tFriendInfo& f) {
   constexpr int refusesMessages = 1;
   const bool canBeInvited = f.bCanInvite && !f.bMsgBlocked && f.nMsgState != refusesMessages;
   return std::tuple(f.lastVisitDt == 0, f.nKind, canBeInvited, f.nLevel);
 }
 
-/// Whatever order the player has chosen for the friends in the game, built-in friends come first, and then those whom
-/// the player has never visited.
+/// The first part of each key by which the friends in the game are sorted. In every order that the player can choose,
+/// built-in friends come first, and then friends whom the player has never visited.
 auto commonSortKey(const tFriendInfo& f) {
   constexpr int64_t firstOrdinaryMember = 105;
   return std::pair(f.memberNo < firstOrdinaryMember, f.strVisitDate.empty() || f.strVisitDate == "0");
@@ -66,7 +69,7 @@ auto commonSortKey(const tFriendInfo& f) {
 }  // namespace
 
 cFriendManager* cFriendManager::GetInstance() {
-  static auto& manager = *new cFriendManager;
+  static auto& manager = *new cFriendManager;  // never destroyed, so it can be used until the program ends
   return &manager;
 }
 
@@ -78,7 +81,7 @@ void cFriendManager::Init() {
   m_vNotAddFriendList.clear();
   m_vGuestBook.clear();
   m_nTodayVisitor = 0;
-  AddFriendPIRKO("캐서린", builtInFriend, tFriendInfo::gameFriend, 0, "", false);
+  AddFriendPIRKO("캐서린", builtInFriendNumber, tFriendInfo::gameFriend, 0, "", false);
 }
 
 void cFriendManager::ResetFriendList() {
@@ -152,23 +155,24 @@ Friend cFriendManager::GetFriendInfoByUserID(int userId) const {
   return nullptr;
 }
 
-/// Searches the friends in the game by user id.
+/// Searches only the friends in the game.
 Friend cFriendManager::GetFaFriendInfoByUserID(int userId) const {
   return findFriend(m_vFaFriendList, &tFriendInfo::nUserID, userId);
 }
 
-/// Searches the friends in the game by member number.
+/// Searches only the friends in the game.
 Friend cFriendManager::GetFaFriendInfoBySocialID(int64_t memberNo) const {
   return findFriend(m_vFaFriendList, &tFriendInfo::memberNo, memberNo);
 }
 
-/// Searches the messenger friends who don't play the game.
+/// Searches only the messenger friends who don't play the game.
 Friend cFriendManager::GetNaFriendInfoBySocialID(int64_t memberNo) const {
   return findFriend(m_vNotFaFriendList, &tFriendInfo::memberNo, memberNo);
 }
 
 int cFriendManager::visitedUserId() const {
-  // If the owner was found in a guest book or by a search, he may be unknown here. Then his shop's data has the id.
+  // The owner may be unknown here, for example if the player found the shop through a guest book. Then the id comes
+  // from the data of the shop.
   const Friend owner = GetFriendInfoByMemberNo(player().shownOwnerMemberNo);
   return owner ? owner->nUserID : std::atoi(player().shownOwnerUserId.c_str());
 }
@@ -187,7 +191,7 @@ std::string cFriendManager::getPicturePath(int64_t memberNo) const {
 }
 
 std::string cFriendManager::getPictureFileNameForNPC(int64_t memberNo) {
-  return memberNo == builtInFriend ? "pic_L_annete-hd.png" : "";
+  return memberNo == builtInFriendNumber ? "pic_L_annete-hd.png" : "";
 }
 
 void cFriendManager::delFriendInfoByUserID(int userId) { eraseFirst(m_vFaFriendList, &tFriendInfo::nUserID, userId); }
@@ -200,11 +204,13 @@ void cFriendManager::delReqFriendInfoByMemberNumber(int64_t memberNo) {
   eraseFirst(m_vReqFriendList, &tFriendInfo::memberNo, memberNo);
 }
 
-int cFriendManager::getRewardGoal_FriendAdd(int step) { return rewardGoal(friendCountGoals, step); }
+int cFriendManager::getRewardGoal_FriendAdd(int rewardIndex) { return rewardGoal(friendCountGoals, rewardIndex); }
 
-int cFriendManager::getRewardGoal_FriendInvite(int step) { return rewardGoal(invitationCountGoals, step); }
+int cFriendManager::getRewardGoal_FriendInvite(int rewardIndex) {
+  return rewardGoal(invitationCountGoals, rewardIndex);
+}
 
-// How many friends or invitations are missing for the next reward
+// How many more friends or invitations the player needs for the next reward
 
 int cFriendManager::RestAddFcnt() const {
   return countMissingForReward(friendCountGoals, m_bAddRewardTaken, m_nAddFriendCnt);
@@ -214,7 +220,7 @@ int cFriendManager::RestInviteFcnt() const {
   return countMissingForReward(invitationCountGoals, m_bInviteRewardTaken, m_nInviteCnt);
 }
 
-/// Sorts the friends in the game, in the way that is also used for people to invite.
+/// Sorts the friends in the game by the same key as people to invite.
 void cFriendManager::SortFaFriendList() { sortBy(m_vFaFriendList, invitationSortKey); }
 
 void cFriendManager::SortNotFaFriendList() { sortBy(m_vNotFaFriendList, invitationSortKey); }
@@ -226,7 +232,7 @@ void cFriendManager::SortFaFriendListNew() {
   const auto sortByMark = [&](bool tFriendInfo::*mark) {
     sortBy(m_vFaFriendList, [&](const tFriendInfo& f) { return std::tuple(commonSortKey(f), f.*mark, f.nLevel); });
   };
-  switch (player().friendSortMode) {
+  switch (player().friendListOrder) {
     case friendOrder::heartsFirst: return sortByMark(&tFriendInfo::markHeart);
     case friendOrder::careFirst: return sortByMark(&tFriendInfo::markCare);
     case friendOrder::jobsFirst: return sortByMark(&tFriendInfo::markAlba);
@@ -240,15 +246,16 @@ void cFriendManager::SortFaFriendListNew() {
   }
 }
 
-void cFriendManager::markRewardTaken(int step) {
+void cFriendManager::markRewardTaken(int serverNumber) {
   const int friendRewards = static_cast<int>(m_bAddRewardTaken.size());
   const int allRewards = friendRewards + static_cast<int>(m_bInviteRewardTaken.size());
-  if (step < 1 || step > allRewards) return;
-  if (step <= friendRewards) m_bAddRewardTaken[step - 1] = true;
-  else m_bInviteRewardTaken[step - 1 - friendRewards] = true;
+  if (serverNumber < 1 || serverNumber > allRewards) return;
+  if (serverNumber <= friendRewards) m_bAddRewardTaken[serverNumber - 1] = true;
+  else m_bInviteRewardTaken[serverNumber - 1 - friendRewards] = true;
 }
 
-/// Authenticates nobody: stores the number with which the player's friends are requested.
+/// In spite of its name, authenticates nobody: stores the player's member number for the request for the list of
+/// friends.
 void cFriendManager::AuthFriendInfo() { m_strMemberNoList = std::to_string(Account::current().memberNo); }
 
 void ZupUtility::friendRankingSorting(std::vector<tFriendInfo>& friends) {

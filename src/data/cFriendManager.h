@@ -6,18 +6,18 @@
 
 #include "src/data/tFriendInfo.h"
 
-/// What the game server knows about a member. The profile cards show it.
+/// The profile of a player, as the game server sends it. The profile cards show it.
 struct tUserProfile {
   int userId = 0;
   int64_t memberNo = 0;
   std::string nickname;
-  std::string picture;
-  int gender = 0;  // 0 for a woman, 1 for a man
+  std::string picture;  // the address of the photo
+  int gender = 0;       // 0 for a woman, 1 for a man
   int age = 0;
-  std::string greeting;  // what this person says about himself or herself
+  std::string greeting;  // a text that this person has written for the profile
   int level = 0;
-  std::string lastVisit;  // YYMMDD
-  /// The numbers of visits today, of all friends, of mutual friends, of friend requests, and of new entries in the
+  std::string lastDayPlayed;  // the day on which this person last played, YYMMDD
+  /// Five numbers, in this order: visits today, friends, mutual friends, friend requests, and new entries in the
   /// guest book.
   std::array<int, 5> counts{};
 };
@@ -27,14 +27,14 @@ struct GUEST_BOOK_FILE {
   std::string id;
   int64_t writerMemberNo = 0;
   std::string name;
-  std::string picture;
+  std::string picture;  // the address of the writer's photo
   std::string message;
   std::string date;
   bool isSecret = false;  // only the owner of the guest book and the writer can read the entry
 };
 
 /// All people whom the game knows: by member number, and in the lists that screens show. A new list of friends
-/// replaces them all, but a person exists as long as somebody holds a pointer to him or her.
+/// replaces them all. A person who is no longer in any list still exists as long as somebody holds a pointer.
 ///
 /// In the names, "Fa" means the friends in the game, "NotFa" and "Na" the messenger friends who don't play it, and
 /// "PIRKO" the messenger.
@@ -47,43 +47,46 @@ class cFriendManager {
   /// Forgets the player's friends, because a new list of messenger friends is about to arrive. Only the built-in
   /// friend stays.
   void Init();
-  /// Called when somebody else signs in. Clears everything, also what Init() keeps: friend requests, counts, taken
-  /// rewards and the player's own data.
+  /// Called when somebody else signs in. Clears everything, including what Init() keeps: friend requests, counts,
+  /// taken rewards and the player's own data.
   void clearPlayerData() { *this = {}; }
-  /// Empties the lists that are filled with the game server's friends.
+  /// Empties the lists of friends, messenger friends, favourites and recommended players.
   void ResetFriendList();
-  /// Allows messages to everybody again, until the next list of friends forbids some.
+  /// Allows the player to write to everybody again. The next list of friends may forbid it for some.
   void allowMessagesAgain();
 
-  /// Adds a person whom the game server has sent. If the member number is already known, returns that person
-  /// unchanged.
+  /// Adds a person from a reply of the game server. If the member number is already known, returns the person with
+  /// this number and changes nothing.
   Friend AddFriend(const std::string& nickname, int64_t memberNo);
-  /// Adds a person from the messenger, or replaces the one with this member number. `kind` is a tFriendInfo::Kind.
+  /// Adds a person from the messenger, or replaces the one with this member number. `kind` is a tFriendInfo::Kind,
+  /// `relation` a tFriendInfo::nRelation. `msgBlocked` says that the messenger delivers no messages to this person.
   Friend AddFriendPIRKO(const std::string& name, int64_t memberNo, int kind, int relation, const std::string& picture,
                         bool msgBlocked);
-  /// Adds somebody who isn't a friend, such as a visitor, so that his or her picture can be shown.
+  /// Adds somebody who isn't a friend, such as a visitor, so that screens can show the person's picture.
   Friend AddNotFriend(int64_t memberNo, const std::string& picture);
   /// Adds somebody to the messenger friends who don't play the game.
   void AddNotFaFriend(const Friend& person);
   /// Sets the player's own data, which GetFriendInfoByMemberNo() also finds.
   void SetMyInfo(const std::string& name, int64_t memberNo, int level);
 
-  // These return null if there is no such person.
-  /// Also finds the player.
+  // The next functions return null if there is no such person.
+  /// Searches all friends and the player.
   Friend GetFriendInfoByMemberNo(int64_t memberNo) const;
+  /// Searches the people who aren't friends.
   Friend GetNotFriendInfoByMemberNo(int64_t memberNo) const;
+  /// Searches all friends.
   Friend GetFriendInfoByUserID(int userId) const;
-  /// Only searches the friends in the game.
+  /// Searches only the friends in the game.
   Friend GetFaFriendInfoByUserID(int userId) const;
-  /// Searches the same list by member number.
+  /// Searches only the friends in the game.
   Friend GetFaFriendInfoBySocialID(int64_t memberNo) const;
-  /// Only searches the messenger friends who don't play the game.
+  /// Searches only the messenger friends who don't play the game.
   Friend GetNaFriendInfoBySocialID(int64_t memberNo) const;
-  /// The user id of the owner of the shop that is shown, who may not be a friend.
+  /// Returns the user id of the owner of the shop that is shown. The owner needn't be a friend.
   int visitedUserId() const;
-  /// The position in `m_vFaFriendList`, or -1.
+  /// Returns the index of a friend in `m_vFaFriendList`, or -1 if the person isn't there.
   int GetFaFriendIndex(int64_t memberNo) const;
-  /// Returns an empty text if there is no picture.
+  /// Returns the address of a person's photo, or an empty text if there is none.
   std::string getPicturePath(int64_t memberNo) const;
 
   /// Whether this is a built-in friend, whose photo comes with the game.
@@ -97,23 +100,27 @@ class cFriendManager {
   /// Removes somebody from the people who ask to be the player's friends.
   void delReqFriendInfoByMemberNumber(int64_t memberNo);
 
-  // How many friends and how many invitations earn a reward. `step` counts the rewards from 0; -1 if there is none
-  static int getRewardGoal_FriendAdd(int step);
-  static int getRewardGoal_FriendInvite(int step);
-  /// How many are missing for the next reward. 0 if it is earned already, or if all rewards were taken.
+  // These return how many friends or invitations the player needs for a reward. `rewardIndex` counts from 0. The
+  // result is -1 if there is no such reward.
+  static int getRewardGoal_FriendAdd(int rewardIndex);
+  static int getRewardGoal_FriendInvite(int rewardIndex);
+  /// These return how many more friends or invitations the player needs for the next reward. The result is 0 if this
+  /// reward is ready to be taken, or if all rewards were taken.
   int RestAddFcnt() const;
   int RestInviteFcnt() const;
-  /// `step` is the server's number for the reward: 1 to 3 for friends, 4 to 9 for invitations.
-  void markRewardTaken(int step);
+  /// Remembers that the player has taken a reward. `serverNumber` is the server's number for it: 1 to 3 for friends,
+  /// 4 to 9 for invitations.
+  void markRewardTaken(int serverNumber);
 
-  // These three put people first whom the player has never visited.
+  // These three sort a list of people. Those whom the player has never visited come first.
   void SortFaFriendList();
   void SortNotFaFriendList();
   void SortNotAddFriendList();
   /// Sorts the friends in the game by the order that the player has chosen in the menu.
   void SortFaFriendListNew();
 
-  /// Sets `m_strMemberNoList`, with which the list of friends is requested, to the player's member number.
+  /// Stores the player's member number in `m_strMemberNoList`, because the request for the list of friends needs it.
+  /// In spite of its name, the function authenticates nobody.
   void AuthFriendInfo();
 
   List m_vFaFriendList;         // friends in the game
@@ -128,11 +135,12 @@ class cFriendManager {
   std::vector<GUEST_BOOK_FILE> m_vGuestBook;
   int m_nGuestBookTotal = 0;      // entries on the server
   std::string m_strMemberNoList;  // the player's own member number, from AuthFriendInfo()
+  // For each reward, whether the player has taken it: for adding friends, and for inviting people
   std::array<bool, 3> m_bAddRewardTaken{};
   std::array<bool, 6> m_bInviteRewardTaken{};
   int m_nAddFriendCnt = 0;  // friends that the player has added
-  int m_nInviteCnt = 0;     // invitations that he has sent
-  int m_nTodayVisitor = 0;  // visits to his shop today
+  int m_nInviteCnt = 0;     // invitations that the player has sent
+  int m_nTodayVisitor = 0;  // visits to the player's shop today
 
   const std::map<int64_t, Friend>& allFriends() const { return friendsByMemberNo_; }
 
@@ -140,6 +148,6 @@ class cFriendManager {
   cFriendManager() { Init(); }
 
   std::map<int64_t, Friend> friendsByMemberNo_;
-  std::map<int64_t, Friend> othersByMemberNo_;
-  Friend m_myInfo = std::make_shared<tFriendInfo>();
+  std::map<int64_t, Friend> othersByMemberNo_;        // people who aren't friends
+  Friend m_myInfo = std::make_shared<tFriendInfo>();  // the player
 };

@@ -8,11 +8,11 @@
 
 namespace {
 
-/// The files that takeTable() hasn't returned yet. Background threads read them. If takeTable() needs a file that no
-/// thread has read yet, it reads the file itself.
+/// The tables that takeTable() hasn't returned yet, by the name of their file. Background threads read the files. If
+/// takeTable() needs a file that no thread has begun to read, it reads the file itself.
 std::map<std::string, BackgroundValue<PlistTable>>& pendingTables() {
-  static auto& files = *new std::map<std::string, BackgroundValue<PlistTable>>;
-  return files;
+  static auto& tables = *new std::map<std::string, BackgroundValue<PlistTable>>;
+  return tables;
 }
 
 }  // namespace

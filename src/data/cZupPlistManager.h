@@ -22,18 +22,21 @@ inline constexpr std::array tableFiles = {"shopstep.plist",     "shopment.plist"
                                           "allcleanItem.plist", "daysale.plist",       "monthsale.plist",
                                           "alba_expand.plist"};
 
-/// Reads the table files, all at once after the resources were patched. The classes in src/data/tables turn them into
+/// Reads all table files after the resources were updated. The classes in src/data/tables turn the tables into
 /// records.
 class cZupPlistManager {
  public:
   static cZupPlistManager* GetInstance();
 
+  /// Starts to read all files in the background.
   void loadAllPlistFiles();
+  /// Forgets the files that takeTable() hasn't returned yet.
   void ClearData();
+  /// Whether loadAllPlistFiles() was called. Some files may still be being read.
   bool isLoaded() const { return isLoaded_; }
 
-  /// Returns the content of a file and forgets it, because only one table class needs it. If the file is missing or
-  /// damaged, the result has no rows.
+  /// Returns the content of a file and then forgets it, because only one class needs each table. If the file is
+  /// missing or damaged, the result has no rows.
   PlistTable takeTable(const std::string& file);
 
  private:

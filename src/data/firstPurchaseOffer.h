@@ -1,6 +1,7 @@
 #pragma once
 
-/// The offer of presents with the player's first purchase of cash. "Not today" hides its button until the day ends.
+/// The offer of presents for players who buy cash for the first time. If the player taps "Not today", the button that
+/// opens the offer is hidden until the day ends.
 namespace firstPurchaseOffer {
 
 bool isHiddenToday();

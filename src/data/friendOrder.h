@@ -1,7 +1,13 @@
 #pragma once
 
-/// How the friend list is sorted: by level, or with those friends first in whose shops the player can do something
-/// today: get hearts, look after customers, do a part-time job, or clean up.
+/// How the friend list is sorted. For each order, the comment says which friends come first.
 namespace friendOrder {
-enum { highestFirst = 0, heartsFirst = 1, careFirst = 2, jobsFirst = 3, rubbishFirst = 4, lowestFirst = 100 };
+enum {
+  highestFirst = 0,   // those with the highest level
+  heartsFirst = 1,    // those in whose shops the player can still get hearts today
+  careFirst = 2,      // those whose customers the player can still look after today
+  jobsFirst = 3,      // those who have a part-time job for the player
+  rubbishFirst = 4,   // those whose shops the player can still clean today
+  lowestFirst = 100,  // those with the lowest level
+};
 }  // namespace friendOrder

@@ -12,8 +12,8 @@ struct tFriendInfo {
     messenger = 1,
     messengerPlayer = 2,  // messenger friend who plays the game
     gameFriend = 3,       // friend in the game, or built-in friend
-    request = 5,          // asks to be the player's friend
-    found = 6,            // found by nickname
+    wantsFriendship = 5,  // wants to become the player's friend
+    searchResult = 6,     // the player has searched for this nickname
     recommended = 20,     // suggested by the server as a new friend
   };
 
@@ -25,36 +25,36 @@ struct tFriendInfo {
   int nExp = 0;
   int nGender = 0;  // 0 for a woman, 1 for a man
   int nKind = gameFriend;
-  int nRelation = 0;       // messenger friends: 1 if they don't play the game, 2 if they do
-  std::string strPicPath;  // where the photo is
+  int nRelation = 0;       // 0 if not a messenger friend; 1 for one without the game, 2 for one who plays it
+  std::string strPicPath;  // the file or address of the photo
 
   int nViral = 0;          // friendship points
   bool nFavorite = false;  // the player has marked this friend as a favourite
-  // The time of a visit, YYMMDDhhmmss. 0 until the player has come to clean this friend's shop since the game
-  // started.
+  // When the player last cleaned this friend's shop, YYMMDDhhmmss. 0 if he hasn't done that since the game started.
   int64_t lastVisitDt = 0;
-  std::string strVisitDate;  // the player's last visit, beginning with YYMMDD; "0" or empty for never
+  // When the player last visited this friend, beginning with YYMMDD. "0" or empty if he never did.
+  std::string strVisitDate;
   bool nVisitedToday = false;
   std::string strCareTime;  // when the player last looked after customers in this friend's shop, YYMMDD
-  int nVisitGap = -1;       // days since the friend played; -1 when unknown
+  int nVisitGap = -1;       // how many days ago the friend last played; -1 if unknown
 
-  bool bAcceptRemain = false;  // can take another clothes order
+  bool bAcceptRemain = false;  // this friend can take another order for clothes
   bool bCanClean = false;      // the player can still clean this friend's shop today
   bool bMsgBlocked = false;    // the messenger doesn't deliver messages to this friend
-  int nMsgState = 0;           // from the game server; 0 if messages are allowed
+  int nMsgState = 0;           // 0 if the game server allows messages to this friend
   bool bCanInvite = true;      // false after the player has written to this person
-  bool bCanMsgToday = true;    // false if the server allows no other message today
+  bool bCanMsgToday = true;    // false if the server allows no more messages to this friend today
   std::string strLastMessage;  // the day of the player's last message, YYMMDD
   int nWyndaleFriend = 0;      // 1 if this friend came from another game
   int nFriendValue = 0;        // a number from the server; not used
-  int nFriendValue2 = 0;       // part-time jobs done for others
+  int nFriendValue2 = 0;       // how many part-time jobs this friend has done for others
 
   // What the player can still do in this friend's shop today. The friend list shows these marks and can be sorted by
   // them.
-  bool markHeart = false;
-  bool markCare = false;
-  bool markAlba = false;
-  bool markClean = false;
+  bool markHeart = false;  // earn hearts for a visit
+  bool markCare = false;   // look after customers
+  bool markAlba = false;   // ask for a part-time job
+  bool markClean = false;  // remove rubbish
 };
 
 using Friend = std::shared_ptr<tFriendInfo>;

@@ -8,14 +8,15 @@
 
 namespace {
 
-std::string endKey() { return player().settingKey("WINGS_UNTIL"); }
+/// The name of the setting in which the device stores the time.
+std::string endTimeSettingName() { return player().settingKey("WINGS_UNTIL"); }
 
 }  // namespace
 
-void wings::setEndTime(int64_t end) {
-  player().wingsEndTime = end;
-  settings::setText(endKey(), std::to_string(end));
+void wings::setEndTime(int64_t endTime) {
+  player().wingsEndTime = endTime;
+  settings::setText(endTimeSettingName(), std::to_string(endTime));
   settings::flush();
 }
 
-void wings::loadEndTime() { player().wingsEndTime = std::atoll(settings::getText(endKey()).c_str()); }
+void wings::loadEndTime() { player().wingsEndTime = std::atoll(settings::getText(endTimeSettingName()).c_str()); }

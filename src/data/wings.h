@@ -2,13 +2,13 @@
 
 #include <cstdint>
 
-/// With wings, the clerks walk faster for a time that the player has paid for. The end of that time is also stored on
-/// the device, because the server may not answer when it is asked at the next start.
+/// The player can buy wings, with which the clerks walk faster for some time. The device stores when that time ends,
+/// because the server may not answer at the next start of the game.
 namespace wings {
 
-/// Sets and stores the end of that time, in seconds of the device's clock.
-void setEndTime(int64_t end);
-/// Reads the end that is stored for this player.
+/// Sets and stores the time at which the wings stop working, in seconds of the device's clock.
+void setEndTime(int64_t endTime);
+/// Reads the time that the device has stored for this player.
 void loadEndTime();
 
 }  // namespace wings

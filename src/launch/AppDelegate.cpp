@@ -27,7 +27,7 @@ bool AppDelegate::prepare() {
 }
 
 bool AppDelegate::runFirstScene() {
-  ZupSendData::initMutex();
+  ZupSendData::initMutex();  // lets several threads send requests
   textures::setUnreadableCallback(DebugManager::SendLog_GetDataFileFail);
   director::setFrameInterval(ZupUtility::isRetinaDisplay() ? 1 / 60. : 1 / 30.);
   isInBackground_ = false;
@@ -58,20 +58,20 @@ void AppDelegate::onReturnedToForeground() {
   data.isResuming = false;
 }
 
-/// Makes the textures again that don't come directly from a file: pictures that were cut out of others, and the names
-/// over the clerks, which are drawn text. The play scene creates the names.
+/// Creates the textures again that don't come directly from a file: the walls with holes for doors, and the names
+/// over the clerks. The play scene creates the names when `areClerkNamesLost` is true.
 void AppDelegate::reloadAllTexturesEnd() {
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
-    piece->setTextureForWallBehindDoor();
+    piece->setTextureForWallBehindDoor();  // cuts the holes for doors into the walls
   PlayState::current().areClerkNamesLost = true;
 }
 
-void prepareGame(const std::string& deviceRoot, const std::string& package) {
+void prepareGame(const std::string& deviceRoot, const std::string& packagePath) {
   const std::string writable = writableFolder;
   // The order in which files are searched: patched resources, unpacked resources, then the package.
   files::setUp({.deviceRoot = deviceRoot,
                 .writablePath = writable,
-                .packageDiskPath = package,
+                .packageDiskPath = packagePath,
                 .patchedFolder = PATH_ANDROID_RESOURCE,
                 .unpackedFolder = writable + "data/",
                 .packageFolders = {"assets/Resources/", "assets/"}});

@@ -22,5 +22,6 @@ class AppDelegate : public ApplicationDelegate {
 };
 
 /// Tells the engine to run this game, and where its files are. `deviceRoot` is the folder that stands for the root of
-/// the phone's file system, `package` is the application's package. Call this before the first surface is created.
-void prepareGame(const std::string& deviceRoot, const std::string& package);
+/// the phone's file system. `packagePath` is the path of the application's package (an APK file). Call this before
+/// the application gets its first surface to draw on.
+void prepareGame(const std::string& deviceRoot, const std::string& packagePath);

@@ -8,8 +8,8 @@
 class Sprite;
 class UnzipApkScene;
 
-/// The first thing the player sees: the partner's logo, then the maker's, 2.5 s each. Meanwhile the game is unpacked,
-/// and the next pictures are decoded.
+/// The first scene of the game. It shows the logo of the partner company, then the logo of the game's maker, for 2.5
+/// seconds each. Meanwhile the game is unpacked, and the next pictures are decoded.
 class GameLogoScene : public Layer {
  public:
   /// The tag of the layer. resumeGame() uses it to find out whether this scene is running.

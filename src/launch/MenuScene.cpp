@@ -135,7 +135,8 @@ void MenuScene::init() {
     showUiforDRX(eMENU_UI_CHECKCOUNT);
     retryDRXAuth();  // the first attempt
   } else if (platform().GetSocialGuestID() == ZMPManager::noGuest) {
-    // The first call alone would show the terms only in the next frame.
+    // No guest is saved on this device, so the player first has to agree to the terms. The first call alone would
+    // show them only in the next frame.
     showUiforDRX(eMENU_UI_AGREE);
     ShowUI(eMENU_UI_AGREE);
   } else if (platform().hasLoggedOut()) {
@@ -189,7 +190,7 @@ void MenuScene::ShowUI(int state) {
     statusPicture_ = addPicture(view.statusPicture, position, {0.5f, 0.5f});
   }
   if (view.progressPercent) {
-    loadingGauge_->reset();
+    loadingGauge_->stopAnimation();
     UpdateLoadingGauge(*view.progressPercent);
   }
   if (view.message) {

@@ -40,7 +40,7 @@ class MenuScene : public Layer, public Title {
   // The progress of the login
   void UpdateLoadingGauge(int percent) override;
   /// Empties the progress bar.
-  void initAniLoadingGauge() override { loadingGauge_->reset(); }
+  void initAniLoadingGauge() override { loadingGauge_->stopAnimation(); }
   /// Moves the progress bar by itself. `fullValue` is the value of a full bar.
   void setAniLoadingGauge(int from, int to, float seconds, int fullValue) {
     loadingGauge_->animate(from, to, seconds, fullValue);
@@ -57,7 +57,8 @@ class MenuScene : public Layer, public Title {
   /// Continues to wait, and repeats the downloads that have failed.
   void passRepatchNotice();
 
-  std::optional<int> noticeRewardKind;  // the kind of reward, if the player has opened a notice with a reward
+  /// The kind of reward that the player gets for opening a notice. nullopt if the player hasn't opened such a notice.
+  std::optional<int> noticeRewardKind;
 
   void onEnter() override;
   void onExit() override;
@@ -86,6 +87,7 @@ class MenuScene : public Layer, public Title {
   void retryAfter(float seconds);
   /// Asks the messenger who is signed in, or continues as a guest.
   void retryDRXAuth();
+  /// Called when the player doesn't want the new version of the game yet.
   void keepThisVersion();
   void retryLogin();
 
@@ -107,17 +109,17 @@ class MenuScene : public Layer, public Title {
   // MenuSceneStart.cpp: shows today's notices, then starts play
   /// Called twice a second once the resources are ready, until play starts.
   void onGameStart();
-  void onNoticeRewardEarned(int reward) { noticeRewardKind = reward; }
+  void onNoticeRewardEarned(int rewardKind) { noticeRewardKind = rewardKind; }
   /// Creates the play scene and opens it.
   void setStartGameScene();
 
-  static constexpr int screenZ = 1000;
+  static constexpr int noticeZ = 1000;
   static constexpr int messageZ = 2000;  // only the message that was added last gets touches
 
   int uiState_ = eMENU_UI_NONE;
   std::atomic<int> nextUIState_ = eMENU_UI_NONE;
-  bool areResourcesUpdated_ = false;  // the resources were already updated, so they aren't updated again
-  int patchSeconds_ = 0;              // how long the player has been waiting for the resources
+  bool areResourcesUpdated_ = false;  // one update is enough until the application ends
+  int resourceWaitSeconds_ = 0;       // how long the player has been waiting for the resources
 
   Ptr<Sprite> loginButton_;
   Ptr<Sprite> guestButton_;

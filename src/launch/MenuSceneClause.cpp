@@ -6,13 +6,13 @@
 #include "src/platform/ZMPManagerAndroid.h"
 
 MenuSceneClause::MenuSceneClause(const Callback<>& onAgreed) : onAgreed_(onAgreed) {
-  if (load("UI_Resources/TermsUi.xml")) platform().showAgreeMent();
+  if (load("UI_Resources/TermsUi.xml")) platform().showAgreeMent();  // tells Java that the terms are shown
   setPositionCenter();
 }
 
 void MenuSceneClause::createControl(const SpriteResource& element) {
   if (element.id != "btn_right" && element.id != "btn_left") return;
-  if (ticks_.contains(element.id)) return;  // a second box would cover the first one
+  if (ticks_.contains(element.id)) return;  // the script contains this id twice
   cUIButton* tick = createSpriteButtonAction(element.id);
   tick->setCenterAnchorPoint();
   tick->setForceTouch();  // takes taps even while it is hidden
@@ -24,10 +24,10 @@ void MenuSceneClause::createControl(const SpriteResource& element) {
 /// Sets or removes a tick. When both boxes are ticked, the player has agreed to the terms.
 void MenuSceneClause::moveItem(ZupSpriteTouch* tick) {
   tick->setVisible(!tick->isVisible());
-  touches::protectUntilRead(
-      *this);  // ignores further taps until there is a pause: a second one would remove the tick
-  if (!std::ranges::all_of(ticks_, [](const auto& box) { return box.second->isVisible(); })) return;
-  platform().HideAgreeMent();
+  // Ignores taps that follow quickly. Otherwise a double tap would set the tick and remove it again.
+  touches::protectUntilRead(*this);
+  if (!std::ranges::all_of(ticks_, [](const auto& idAndTick) { return idAndTick.second->isVisible(); })) return;
+  platform().HideAgreeMent();  // tells Java that the terms are closed
   removeFromParent();
   onAgreed_();
 }

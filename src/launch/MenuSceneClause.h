@@ -5,7 +5,8 @@
 
 #include "src/ui/UIBase.h"
 
-/// Shows the terms, with two boxes to tick. When both are ticked, it is removed and calls `onAgreed`.
+/// Shows the terms of use, with two boxes to tick. When the player has ticked both, this object removes itself from
+/// the title screen and calls `onAgreed`.
 class MenuSceneClause : public UIBase {
  public:
   explicit MenuSceneClause(const Callback<>& onAgreed);
@@ -18,5 +19,5 @@ class MenuSceneClause : public UIBase {
   void moveItem(ZupSpriteTouch* tick);
 
   const Callback<> onAgreed_;
-  std::map<std::string, Ptr<cUIButton>> ticks_;  // by the ids of their elements
+  std::map<std::string, Ptr<cUIButton>> ticks_;  // the key is the id of the tick in the layout script
 };

@@ -10,18 +10,18 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/cPatchManager.h"
 
-void MenuScene::showTerms() { addChild(new MenuSceneClause({this, &MenuScene::viewLoginBtn}), screenZ); }
+void MenuScene::showTerms() { addChild(new MenuSceneClause({this, &MenuScene::viewLoginBtn}), noticeZ); }
 
-/// Called when the player has agreed to the terms.
+/// Called when the player has agreed to the terms of use. Continues with the login.
 void MenuScene::viewLoginBtn() {
-  // After a logout, the messenger may still know the player, and would sign him in again.
+  // The messenger may still know a player who has logged out. Asking it would sign the player in again at once.
   if (platform().hasLoggedOut()) return showUiforDRX(eMENU_UI_LOGIN);
-  showUiforDRX(eMENU_UI_CHECKCOUNT);
+  showUiforDRX(eMENU_UI_CHECKCOUNT);  // waits for the messenger's reply
   platform().checkAccount();
 }
 
 void MenuScene::showLoginButton() {
-  // The platform may have ended the session while play was about to start. This stops the start.
+  // The messenger may have signed the player out just before play starts. Then play must not start.
   cPatchManager::GetInstance()->removeAllReserveDownload();
   timers::stop({this, &MenuScene::onGameStart});
   removeChild(notice_);
@@ -34,17 +34,16 @@ void MenuScene::showLoginButton() {
 
 /// Called when the player wants to sign in with the messenger.
 void MenuScene::login() {
-  Session::startNew();  // ignores the guest number if the server still sends it
+  Session::startNew();  // if the player has just asked for a guest id, the reply is now ignored
   showUiforDRX(eMENU_UI_CHECKCOUNT);
   platform().login();
 }
 
-/// Sets a time limit, because the messenger may never send its friends or tokens, and the login can't continue
-/// without them.
+/// Called when the login needs a reply from the messenger. If none comes within a minute, an error message appears.
 void MenuScene::waitForMessenger() {
   constexpr float timeout = 60;
   const timers::TimerCallback giveUp{this, &MenuScene::giveUpOnMessenger};
-  timers::stop(giveUp);  // each attempt has the full time
+  timers::stop(giveUp);  // each attempt gets the full time
   timers::callAfter(timeout, giveUp);
 }
 
@@ -57,7 +56,7 @@ void MenuScene::loginAsGuest() {
   const std::string id = platform().GetSocialGuestID();
   if (id == ZMPManager::noGuest) {
     constexpr float timeout = 15;
-    ZupSendDataUser::callGetGuestSocialID();  // the reply enters this state again
+    ZupSendDataUser::callGetGuestSocialID();  // when the id has arrived, loginAsGuest() is called again
     return timers::callAfter(timeout, {this, &MenuScene::giveUpOnGuestId});
   }
   platform().signIn(id, /*isGuest=*/true);
@@ -84,8 +83,10 @@ void MenuScene::retryAfterTwoSeconds() { retryAfter(2); }
 
 void MenuScene::retryAfterOneSecond() { retryAfter(1); }
 
-/// Asks the messenger again who is signed in, every few seconds until another state begins.
+/// Asks the messenger again and again who is signed in, until the title screen enters another state. `seconds` is the
+/// time between two attempts.
 void MenuScene::retryAfter(float seconds) {
+  // The first call cancels a state that is about to begin. The second one closes the message at once.
   showUiforDRX(eMENU_UI_NONE);
   ShowUI(eMENU_UI_NONE);
   timers::callEvery(seconds, {this, &MenuScene::retryDRXAuth});

@@ -5,7 +5,7 @@
 
 MenuSceneNotice::MenuSceneNotice(const Callback<int>& onRewardEarned) : onRewardEarned_(onRewardEarned) {
   showNotices("UI_Resources/noticeUi.xml");
-  addText("오늘 하루 그만보기", {56, 29}, {0, 0.5f});
+  addText("오늘 하루 그만보기", {56, 29}, {0, 0.5f});  // "don't show again today"
 }
 
 void MenuSceneNotice::createControl(const SpriteResource& element) {
@@ -20,7 +20,8 @@ void MenuSceneNotice::onLinkOpened(const NoticeData& notice) {
   if (notice.reward_type > 0) onRewardEarned_(notice.reward_type);
 }
 
-/// Stores whether the player has hidden the notices, and tells the title that they can be removed.
+/// Called when the player closes the notices. Stores whether they are hidden today, and lets the title screen remove
+/// them.
 void MenuSceneNotice::BackToGamePlay() {
   settings::setInt("NOTICE_VIEW", tick_ && tick_->isVisible() ? hideToday : show);
   settings::flush();

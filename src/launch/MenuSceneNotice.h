@@ -2,16 +2,17 @@
 
 #include "src/features/progress/NoticePager.h"
 
-/// The notices that appear before play begins. The player can hide them for the rest of the day.
+/// Shows the notices on the title screen before play begins. The player can hide them for the rest of the day.
 class MenuSceneNotice : public NoticePager {
  public:
-  /// The values of the setting "NOTICE_VIEW": whether the notices appear again at the next start on the same day.
-  enum View { show = 1, hideToday = 2 };
+  /// The values of the setting "NOTICE_VIEW": whether the notices appear again if the game is restarted today.
+  enum Visibility { show = 1, hideToday = 2 };
 
-  /// `onRewardEarned` is called with the kind of the reward when the player opens a notice that has one.
+  /// `onRewardEarned` is called when the player opens the link of a notice that has a reward. It gets the kind of
+  /// the reward.
   explicit MenuSceneNotice(const Callback<int>& onRewardEarned);
 
-  /// Doesn't remove the notices. The title does this, and then starts play.
+  /// Called when the player closes the notices. The title screen then removes them and starts play.
   void BackToGamePlay() override;
 
  protected:
@@ -19,9 +20,9 @@ class MenuSceneNotice : public NoticePager {
   void onLinkOpened(const NoticeData& notice) override;
 
  private:
-  /// Called when the player has tapped the box. Sets or removes its tick.
+  /// Called when the player has tapped the box "don't show again today". Sets or removes its tick.
   void setNoticeView() { tick_->setVisible(!tick_->isVisible()); }
 
   const Callback<int> onRewardEarned_;
-  Ptr<cUIButton> tick_;
+  Ptr<cUIButton> tick_;  // visible if the player wants to hide the notices today
 };

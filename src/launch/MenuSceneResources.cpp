@@ -12,7 +12,8 @@
 
 namespace {
 
-/// Opens the web page whose address is in this line of the client info file.
+/// Opens a web page. `line` says which line of the client info contains its address. The client info is a file from
+/// the resource server.
 void openPage(ZupGameData::ClientInfo line) { platform().openUrl(player().clientInfo[line]); }
 
 }  // namespace
@@ -23,12 +24,12 @@ void MenuScene::requestClientInfo() {
   platform().setDRXState(ZMPManager::sessionRunning);
   platform().saveFirstPlay();  // the player may have signed in with another account than last time
   cPatchManager::GetInstance()->getClientInfoFileDown();
-  passRepatchNotice();
+  passRepatchNotice();  // starts the time limit for the downloads
 }
 
-/// Updates the resources, unless this was done before: then the player has returned from play.
+/// Updates the resources. They are already up to date if the player has played since the application was started.
 void MenuScene::updateResources() {
-  loadingGauge_->reset();
+  loadingGauge_->stopAnimation();
   UpdateLoadingGauge(areResourcesUpdated_ ? 100 : 0);
   if (!areResourcesUpdated_) return cPatchManager::GetInstance()->preparePatch();
   // Only the tables are loaded again. There may be new notices, because it may be another day.
@@ -43,7 +44,8 @@ void MenuScene::showPercentage() {
 /// Called when the resources are up to date. Prepares play, which starts when the player has closed the notices.
 void MenuScene::prepareStartOfPlay() {
   areResourcesUpdated_ = true;
-  passRepatchNotice();  // closes the question whether to wait, and repeats failed downloads; its timer isn't needed
+  // This closes the pop-up about the slow network. It also starts a time limit, which isn't needed any more.
+  passRepatchNotice();
   timers::stop({this, &MenuScene::loopcheckRepatchTimer});
   platform().setDRXState(ZMPManager::sessionRunning);
   timers::callEvery(0.5f, {this, &MenuScene::onGameStart});
@@ -73,21 +75,22 @@ void MenuScene::closeNetworkPopup() {
   networkPopup_ = nullptr;
 }
 
-/// Called once a second while the resources are updated.
+/// Called once a second while the resources are updated. If that takes too long or has failed, a pop-up asks the
+/// player whether to wait.
 void MenuScene::loopcheckRepatchTimer() {
   constexpr int timeoutSeconds = 120;
   if (!isWaitingForResources()) return;
-  if (++patchSeconds_ <= timeoutSeconds && !cPatchManager::GetInstance()->hasFailed()) return;
+  if (++resourceWaitSeconds_ <= timeoutSeconds && !cPatchManager::GetInstance()->hasFailed()) return;
   timers::stop({this, &MenuScene::loopcheckRepatchTimer});
   const bool isFull = cPatchManager::GetInstance()->isStorageFull();
   networkPopup_ = new QDPopupServerErr(isFull ? QDPopupServerErr::fullStorage : QDPopupServerErr::unstableNetwork);
   addChild(networkPopup_, messageZ);
 }
 
-/// Gives the update of the resources more time, and downloads what has failed once more.
+/// Restarts the time limit for the update of the resources, and repeats the downloads that have failed.
 void MenuScene::passRepatchNotice() {
   closeNetworkPopup();
-  patchSeconds_ = 0;
+  resourceWaitSeconds_ = 0;
   timers::callEvery(1, {this, &MenuScene::loopcheckRepatchTimer});
   cPatchManager::GetInstance()->retryFailed();
 }
@@ -95,7 +98,7 @@ void MenuScene::passRepatchNotice() {
 /// Deletes the downloaded data and ends the application. Its next start downloads everything again.
 void MenuScene::startRepatch() {
   closeNetworkPopup();
-  loadingGauge_->reset();
+  loadingGauge_->stopAnimation();
   cPatchManager::GetInstance()->stopDownloadPatchData();
   cPatchManager::GetInstance()->removeAllPatchLocalData();
   platform().processKill();

@@ -14,18 +14,20 @@
 
 namespace {
 
-/// Returns whether to show the notices. They appear at every start, unless the player has hidden them for the rest of
-/// the day. If that was on an earlier day, this also forgets it.
+/// Returns whether to show the notices. They appear at every start, unless the player has hidden them today. What the
+/// player chose on an earlier day no longer counts.
 bool checkForDueNotices() {
   const int today = ZupUtility::getToday();
-  if (settings::getInt("NOTICE") == today && settings::getInt("NOTICE_VIEW") > MenuSceneNotice::show) return false;
+  const bool areHiddenToday =
+      settings::getInt("NOTICE") == today && settings::getInt("NOTICE_VIEW") > MenuSceneNotice::show;
+  if (areHiddenToday) return false;
   settings::setInt("NOTICE", today);
   settings::setInt("NOTICE_VIEW", MenuSceneNotice::show);
   settings::flush();
   return !NoticeDataManager::getInstance()->getTodayList().empty();
 }
 
-/// Creates a picture of the city around the shop. It is behind the map.
+/// Creates a layer with a picture of the street around the shop. The map is drawn in front of it.
 Layer* createStreet() {
   auto* street = new Layer;
   auto* picture = new cZupSprite(ZupUtility::initTexture("street-hd", "Intro/phone/"));
@@ -38,7 +40,7 @@ Layer* createStreet() {
 
 /// Called twice a second when the resources are ready, until play has started.
 void MenuScene::onGameStart() {
-  if (stateMessage_ || networkPopup_) return;  // the player has to answer first
+  if (stateMessage_ || networkPopup_) return;  // the player has to answer a message first
   if (notice_) {
     if (!player().isStartNoticeClosed) return;
     removeChild(notice_);
@@ -46,8 +48,8 @@ void MenuScene::onGameStart() {
   } else if ((player().isNoticeShownAtStart = checkForDueNotices())) {
     versionLabel_->setVisible(false);  // the notices would hide half of it
     notice_ = new MenuSceneNotice({this, &MenuScene::onNoticeRewardEarned});
-    notice_->MoveUiAnimation(ZupBaseLayer::Side::right, {});
-    addChild(notice_, screenZ);
+    notice_->MoveUiAnimation(ZupBaseLayer::Side::right, {});  // slides in from the right
+    addChild(notice_, noticeZ);
     return;
   }
   timers::stop({this, &MenuScene::onGameStart});
@@ -67,6 +69,7 @@ void MenuScene::setStartGameScene() {
   PlayState::current().noticeRewardKind = noticeRewardKind;
   player().hasReturnedToTitle = false;
   director::changeSceneTo(scene);
-  // Ignores hasty taps that were meant for the title. A new player creates a character next, which can't be undone.
+  // Ignores hasty taps that were meant for the title screen. Otherwise a new player could create a character by
+  // accident, and that can't be undone.
   touches::protectUntilRead(*scene);
 }

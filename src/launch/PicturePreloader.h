@@ -5,18 +5,17 @@
 
 #include "engine/Texture.h"
 
-/// Decodes pictures on a background thread before they are shown. They stay in memory at least as long as this object
-/// exists.
+/// Decodes pictures on a background thread before they are shown. They stay in memory while this object exists.
 class PicturePreloader {
  public:
-  /// Removes the pictures from the cache that nothing else uses.
+  /// Removes the pictures from the cache, except those that are also used elsewhere.
   ~PicturePreloader() {
-    constexpr int holdersIfUnused = 2;  // the cache and this object
+    constexpr int holdersIfUnused = 2;  // only the cache and this object
     for (const auto& picture : pictures_)
       if (picture->holderCount() <= holdersIfUnused) textures::remove(picture);
   }
 
-  /// Begins to decode the picture in this file.
+  /// Starts decoding the picture in this file.
   void add(const std::string& file) {
     Texture* picture = textures::load(file);
     if (!picture) return;

@@ -9,14 +9,15 @@
 
 namespace {
 
-/// Does for the play scene what it can't do itself, because src/play must not include the features or this folder.
+/// Calls functions of src/features and src/launch for the play scene, because files in src/play must not include
+/// their headers.
 class PlaySceneHost final : public PlayHost {
   Scene* createTitleScene() override { return MenuScene::scene(); }
   void onShopLoaded() override { ZupCallBackUser::CallSeverAfterLoadResource(); }
   void requestPossessions() override { ZupCallBackUser::requestPossessions(); }
   void onPlayReady() override {
-    PirkoLink::getInstance()->onShopShown();
-    shopSave::resendUnconfirmedSave();
+    PirkoLink::getInstance()->onShopShown();  // requests the reward for following a friend's invitation
+    shopSave::resendUnconfirmedSave();        // the server may not have received the shop's last changes
   }
   void onNewDay() override { beginDay(); }
   void requestClerks() override { ZupSendDataClerk::callClerkList(); }

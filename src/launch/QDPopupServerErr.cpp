@@ -10,7 +10,7 @@
 QDPopupServerErr::QDPopupServerErr(Kind kind) : kind_(kind) {
   load(kind == maintenance ? "UI_Resources/service_check.xml" : "UI_Resources/popup_small_basic_twobtn.xml");
   setPositionCenter();
-  const auto write = [&](const std::string& text, Size box, int fontSize, Point position) {
+  const auto addLabel = [&](const std::string& text, Size box, int fontSize, Point position) {
     auto* label =
         new Label(text, fontFile, static_cast<float>(fontSize), box, fonts::Align::centre, textColors::brown);
     label->fitTextToBox();
@@ -18,42 +18,45 @@ QDPopupServerErr::QDPopupServerErr(Kind kind) : kind_(kind) {
     addChild(label);
   };
   if (kind == maintenance) {
-    write(player().clientInfo[ZupGameData::maintenanceMessage], {230, 100}, 11, {165, 135});
+    addLabel(player().clientInfo[ZupGameData::maintenanceMessage], {230, 100}, 11, {165, 135});
   } else if (kind == fullStorage) {
-    write("저장 공간이 부족해요.\n공간을 비우고 다시 시도해 주세요.", {215, 55}, 11, {136.5f, 112});
-    write("어플은 그대로 두세요. 아직 저장되지 않은 골드와 경험치가 들어 있어요.", {215, 55}, 9, {136.5f, 78});
+    addLabel("저장 공간이 부족해요.\n공간을 비우고 다시 시도해 주세요.", {215, 55}, 11, {136.5f, 112});
+    addLabel("어플은 그대로 두세요. 아직 저장되지 않은 골드와 경험치가 들어 있어요.", {215, 55}, 9, {136.5f, 78});
   } else {
-    write("네트워크가 불안정합니다.\n재접속을 시도하시겠습니까?", {215, 55}, 11, {136.5f, 112});
-    write("로딩중 문제가 계속 될 경우 어플을 삭제 하시고, 다시 설치 해주시기 바랍니다.", {215, 55}, 9, {136.5f, 78});
+    addLabel("네트워크가 불안정합니다.\n재접속을 시도하시겠습니까?", {215, 55}, 11, {136.5f, 112});
+    addLabel("로딩중 문제가 계속 될 경우 어플을 삭제 하시고, 다시 설치 해주시기 바랍니다.", {215, 55}, 9,
+             {136.5f, 78});
   }
 }
 
 void QDPopupServerErr::createControl(const SpriteResource& element) {
-  const bool isFirst = element.id == "btn_popup_1";
-  if (!isFirst && element.id != "btn_popup_2") return;
+  const bool isFirstButton = element.id == "btn_popup_1";
+  if (!isFirstButton && element.id != "btn_popup_2") return;
+  // During maintenance, the captions are "details" and "close", otherwise "connect again" and "wait".
   const char* caption =
-      kind_ == maintenance ? (isFirst ? "자세히 보기" : "닫 기") : (isFirst ? "재접속" : "기다리기");
+      kind_ == maintenance ? (isFirstButton ? "자세히 보기" : "닫 기") : (isFirstButton ? "재접속" : "기다리기");
   addButton(element.id,
-            {this, isFirst ? &QDPopupServerErr::showDetailsOrDownloadAgain : &QDPopupServerErr::quitOrWait}, caption,
-            12, {68, 13, 13});
+            {this, isFirstButton ? &QDPopupServerErr::showDetailsOrDownloadAgain : &QDPopupServerErr::quitOrWait},
+            caption, 12, {68, 13, 13});
 }
 
 void QDPopupServerErr::onEnter() {
-  popups::setModalBehindPopups(this);
+  popups::setModalBehindPopups(this);  // the title screen gets no touches now
   UIBase::onEnter();
 }
 
-/// During maintenance, opens the page with the details and ends the game. Otherwise downloads everything again.
+/// Called when the player taps the first button. During maintenance, opens a web page with details and ends the game.
+/// Otherwise deletes the downloaded files and ends the game, so that its next start downloads them again.
 void QDPopupServerErr::showDetailsOrDownloadAgain() {
   if (kind_ == maintenance) {
     platform().openUrl(player().clientInfo[ZupGameData::maintenancePage]);
     return director::end();
   }
-  if (MenuScene* title = ZupUtility::getMenuScene())
-    title->startRepatch();  // ends the application; its next start downloads everything
+  if (MenuScene* title = ZupUtility::getMenuScene()) title->startRepatch();
 }
 
-/// During maintenance, ends the game. Otherwise waits longer for the download.
+/// Called when the player taps the second button. During maintenance, ends the game. Otherwise waits longer for the
+/// download.
 void QDPopupServerErr::quitOrWait() {
   if (kind_ == maintenance) return director::end();
   if (MenuScene* title = ZupUtility::getMenuScene()) title->passRepatchNotice();

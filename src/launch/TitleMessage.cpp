@@ -31,8 +31,8 @@ TitleMessage::TitleMessage(const std::string& text, const std::vector<Button>& b
 }
 
 void TitleMessage::onEnter() {
-  popups::setModalBehindPopups(this);
-  touches::addHandler(this, 0, /*swallows=*/true);
+  popups::setModalBehindPopups(this);  // the title screen gets no touches now
+  touches::addHandler(this, /*priority=*/0, /*swallows=*/true);
 }
 
 bool TitleMessage::touchBegan(const Touch& touch) {

@@ -7,7 +7,7 @@
 #include "engine/Callback.h"
 #include "engine/Scene.h"
 
-/// A message on the title, with one or two buttons.
+/// A message on the title screen, with one or two buttons.
 class TitleMessage : public Layer {
  public:
   struct Button {
@@ -23,5 +23,5 @@ class TitleMessage : public Layer {
   bool touchBegan(const Touch& touch) override;
 
  private:
-  std::vector<std::pair<Ptr<Node>, Callback<>>> buttons_;
+  std::vector<std::pair<Ptr<Node>, Callback<>>> buttons_;  // each with its `onPressed`
 };

@@ -15,7 +15,7 @@ namespace {
 
 constexpr char packedResources[] = "assets/Resources/";
 
-/// An empty file. If it exists, the resources of this version have been unpacked.
+/// The path of an empty file, which is created when the resources of this version have been unpacked.
 std::string markerFile() { return files::writablePath() + platform().getClientVersion() + ".dat"; }
 
 bool isUnpacked() { return files::exists(markerFile()); }
@@ -36,7 +36,7 @@ UnzipApkScene::UnzipApkScene() {
   unzipApk();
 }
 
-/// Returns the title if everything is unpacked, otherwise a scene that shows the progress.
+/// Returns the title screen if everything is unpacked, otherwise a scene that shows the progress.
 Scene* UnzipApkScene::scene() {
   if (isUnpacked()) return MenuScene::scene();
   auto* scene = new Scene;
@@ -54,7 +54,7 @@ void UnzipApkScene::initUI() {
   addImage(*this, "Intro/phone/intro_back-hd.png", {0, 0}, {0, 0});
   statusPicture_ = addImage(*this, "Intro/phone/login_mg_02-hd.png", centre, {middleX, 47});
   Sprite* bubble = addImage(*this, "Intro/phone/login_mg_bubble-hd.png", centre, {middleX, 67});
-  // If the package is missing, there are no pictures and the background is black. The text is white then.
+  // If the pictures can't be read, the background is black. The text has to be white then.
   percentLabel_ = new Label("0%", fontFile, 12, bubble->texture() ? Color{110, 46, 132} : Color{});
   percentLabel_->setPosition(bubble->anchorInPoints() + Point{0, 3});
   bubble->addChild(percentLabel_);
@@ -78,13 +78,13 @@ void UnzipApkScene::setProgressInfo(int count) {
   percentLabel_->setText(MakeStr("%d%%", total > 0 ? static_cast<int>(int64_t{count} * 100 / total) : 0));
 }
 
-/// Called when everything is unpacked. The next frame opens the title because of this file.
+/// Called when everything is unpacked. Creates the marker file. updateProgress() then opens the title screen.
 void UnzipApkScene::unzipApkComplete() { files::write(markerFile(), ""); }
 
 void UnzipApkScene::unzipApkError() {
   unpacker_ = nullptr;
-  percentLabel_->setText("설치 실패");
-  statusPicture_->setVisible(false);  // this picture says that the game is being installed
+  percentLabel_->setText("설치 실패");  // "installation failed"
+  statusPicture_->setVisible(false);    // it says that the game is being installed
   auto* advice = new Label("저장 공간을 확인하고 게임을 다시 시작해 주세요.", fontFile, 12, percentLabel_->color());
   advice->setPosition(statusPicture_->position());
   addChild(advice);

@@ -6,13 +6,14 @@ class Label;
 class Sprite;
 class UnzipUtil;
 
-/// Unpacks the application's resources, once for each version of the client, and then opens the title. The unpacking
-/// starts when the object is created. If it isn't finished when the scene is shown, the player sees the progress.
+/// Unpacks the application's resources when a new version of the game is started for the first time, and then opens
+/// the title screen. The unpacking starts in the constructor. If it takes longer than the logos, the player sees its
+/// progress.
 class UnzipApkScene : public Layer {
  public:
   UnzipApkScene();
 
-  /// Returns a scene that shows the progress, or the title if everything is already unpacked.
+  /// Returns the scene to show next: the title screen if everything is unpacked, otherwise a scene with the progress.
   Scene* scene();
 
   void onEnter() override;
@@ -21,7 +22,7 @@ class UnzipApkScene : public Layer {
   void initUI();
   void unzipApk();
   void updateProgress();
-  /// `count` is the number of files that are unpacked.
+  /// Shows the progress in per cent. `count` is the number of files that are already unpacked.
   void setProgressInfo(int count);
   void unzipApkComplete();
   void unzipApkError();

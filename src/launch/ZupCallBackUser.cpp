@@ -55,10 +55,10 @@ void applySession(const Reply& reply) {
   player().serverTime = reply["sdata"]["dttm"].asText();
   player().updateIsShowCashBack();                         // finds out whether cash is on sale today
   player().shownOwnerMemberNo = platform().getMemberNo();  // the player's own shop is shown first
-  player().areStartupRequestsDue = player().isDailyBonusPending = true;
+  player().areStartupRequestsDue = player().isDailyBonusRequestDue = true;
 
-  // Earnings are stored on the device until they are saved. The first two settings encrypt them, the third says how
-  // many are saved together.
+  // What the player earns is first stored on the device, and later sent to the server. The server has sent three
+  // settings for this: two for encrypting the stored earnings, and the number of earnings that are sent together.
   constexpr size_t settingCount = 3;
   const Reply saveSettings = data["sakey"];
   if (saveSettings.size() < settingCount) return;
@@ -67,7 +67,7 @@ void applySession(const Reply& reply) {
   player().activity.gainsPerSave = saveSettings.at(2).asInt();
 }
 
-/// The number of beauty products for which all cabinets of the shop have room.
+/// Returns how many beauty products all cabinets of the shop can hold together.
 int countCabinetSpace() {
   int space = 0;
   for (const FurnitureRecord& piece : Shop::shown().furniturePieces)
@@ -75,7 +75,7 @@ int countCabinetSpace() {
   return space;
 }
 
-/// Whether the shop is dirty because nobody has played for a long time. This is also true for new players, although
+/// Whether the shop is dirty because the player was away for a long time. It is also true for new players, but
 /// they don't have to clean.
 bool isShopDirty(const Reply& data) {
   const std::string lastVisit = data["last_dttm"].asText();
@@ -83,12 +83,13 @@ bool isShopDirty(const Reply& data) {
   return !hasPlayed || lastVisit.empty() || std::abs(ZupUtility::calcRemainTime(lastVisit)) > secondsUntilDirty;
 }
 
-/// `steps` are the numbers of the rewards for added and invited friends that the player already has.
-void applyFriendRewards(const Reply& steps) {
+/// Takes over which rewards for adding and inviting friends the player already has. `takenRewards` lists their
+/// numbers.
+void applyFriendRewards(const Reply& takenRewards) {
   cFriendManager& friends = *cFriendManager::GetInstance();
   friends.m_bAddRewardTaken = {};
   friends.m_bInviteRewardTaken = {};
-  for (const Reply step : steps) friends.markRewardTaken(step.asInt());
+  for (const Reply reward : takenRewards) friends.markRewardTaken(reward.asInt());
 }
 
 void applyCountsAndGifts(const Reply& data) {
@@ -96,17 +97,18 @@ void applyCountsAndGifts(const Reply& data) {
   shopReply::applyGuestBookNews(data);
   applyFriendRewards(data["friendreward"]);
   if (data["invitecnt"].size()) cFriendManager::GetInstance()->m_nInviteCnt = data["invitecnt"].at(0).asInt();
-  if (const int64_t friendWithDelivery = data["reviveinfo"].at(0).asInt64(); friendWithDelivery > 0)
-    player().friendWhoSavedDelivery = friendWithDelivery;
+  // A friend may have saved a delivery of beauty products that the player didn't collect in time.
+  if (const int64_t friendNumber = data["reviveinfo"].at(0).asInt64(); friendNumber > 0)
+    player().friendWhoSavedDelivery = friendNumber;
   player().setTrainingRequestsBought(data["orderexpand"].asInt());
-  wings::loadEndTime();  // until when the clerks walk faster
+  wings::loadEndTime();  // with wings, the clerks walk faster until that time
 }
 
-/// Takes over whether the player has bought cash before, which decides about offers, and the page of an event, for
-/// which the HUD has a button.
+/// Takes over whether the player has bought cash before, because some offers are only for the first purchase. Also
+/// takes over the web page of the current event, which a button in the HUD opens.
 void applyOffers(const Reply& data) {
-  player().earlierCashPurchases = data["buyflag"].asInt() > 0;
-  // Requests the reward for a notice whose link the player has opened at the title.
+  player().earlierPurchaseState = data["buyflag"].asInt() > 0;
+  // The player may have opened the link of a notice on the title screen. This requests the reward for that.
   if (PlayState::current().noticeRewardKind) ZupSendDataUser::callCrossPromotion();
   if (const Reply eventPage = data["webeventinfo"]; eventPage.isList()) {
     player().setEventLink(eventPage.at(0).asText());
@@ -117,21 +119,21 @@ void applyOffers(const Reply& data) {
 /// Takes over everything in the start-up reply, requests more data, and downloads the pictures of the player's shop.
 void enterShop(GameScene& gameScene, const Reply& reply) {
   cPatchManager::GetInstance()->removeAllReserveDownload();
-  ShopPictures::fetchDefaults();
+  ShopPictures::addDefaultsToDownloads();
 
   const Reply data = reply["data"];
   applySession(reply);
-  ZupSendData::callPurchaseAgain();  // reports payments that the server hasn't accepted yet
-  ZupSendDataSocial::requestFriends();
+  ZupSendData::resendPurchaseReports();  // reports payments that the server hasn't accepted yet
+  ZupSendDataSocial::callFriendsWithOwnNumber();
   ZupSendDataSocial::callGetAddedFriends();
   shopReply::applyMoneyAndLevel(data["user"]);
-  player().setEXPinit(data["user"].at(shopReply::owner::experience).asAmount());
-  // Services that the player reached in an earlier session aren't announced again.
+  player().setEXPinit(data["user"].at(shopReply::owner::experience).asAmount());  // sets the experience
+  // The player already knows the services that became available in an earlier session, so they aren't announced.
   NewServiceDataManager::getInstance()->markReachedAsShown(player().getM_level(), player().getM_Exp());
   LevelUpManager::getInstance()->announceMissedLevels();
   shopReply::applyOwner(data["user"]);
   shopReply::applyLayout(data);
-  shopSave::onShopReceived();
+  shopSave::onShopReceived();  // restores changes that the server hasn't saved yet
   player().maxBeautyProducts = countCabinetSpace();
   ZupSendDataUser::callGetServerTime();
   ZupSendData::callUInfo();  // requests data about the player
@@ -144,7 +146,8 @@ void enterShop(GameScene& gameScene, const Reply& reply) {
 }
 
 /// Requests the lists of licences, materials, clothes, part-time jobs and collected things that the player owns. Also
-/// saves what the player has earned. The first time, this includes gains that an earlier run has left on the device.
+/// sends the player's latest earnings to the server. The first call also sends those that an earlier run of the game
+/// has left on the device.
 void requestOwnedLists() {
   ZupSendDataLicense::callLicenseList();
   ZupSendDataUser::callSaveActivityToServer();
@@ -191,20 +194,21 @@ void ZupCallBackUser::callBackNewCharacMake(const Reply& reply) {
 
 /// Sets the game's clock to the server's time.
 void ZupCallBackUser::callBackServerTime(const Reply& reply) {
-  // The totals come with the reply to a save, and a failed save would end the game. So they are only requested if the
-  // server can be reached: isFromServer() is false if, for example, the login page of a Wi-Fi network has answered.
+  // The game ends if the request for the totals fails. So it is only sent if this reply has really come from the
+  // server, and not, for example, from the login page of a Wi-Fi network.
   if (reply.isFromServer() && player().activity.mustReplaceAllTotals) ZupSendDataUser::requestTotals();
   const std::string time = reply["data"].at(0).asText();
-  // If the reply contains no time, a running clock continues. A new one starts with the time from the start-up reply.
+  // If the reply contains no time, a running clock simply continues. A clock that isn't running yet starts with the
+  // time from the start-up reply.
   if (reply.ok() && !time.empty()) player().serverTime = time;
   else if (player().serverSeconds > 0) return;
   player().MakeTotalSec();
   player().CreateGameTimer();
 }
 
-/// Signs a new guest in with the number that the server has chosen.
+/// Signs a new guest in with the id that the server has chosen.
 void ZupCallBackUser::callBackGetGuestSocialID(const Reply& reply) {
-  // If the server was slow, the number may have been requested twice. A second number would lead to another shop.
+  // If the server was slow, the game may have requested an id twice. A second id would lead to another, empty shop.
   if (platform().GetSocialGuestID() != ZMPManager::noGuest) return;
   MenuScene* title = ZupUtility::getMenuScene();
   const std::string id = reply["data"].at(0).asText();
@@ -214,10 +218,11 @@ void ZupCallBackUser::callBackGetGuestSocialID(const Reply& reply) {
   }
   platform().SetSocialGuestID(id);
   platform().signIn(id, /*isGuest=*/true);
-  if (title) title->ShowUI(MenuScene::eMENU_UI_GUEST_LOGIN);  // this state has been waiting for the number
+  if (title) title->ShowUI(MenuScene::eMENU_UI_GUEST_LOGIN);  // continues the login as a guest
 }
 
-/// Called when the pictures of a shop have been downloaded. Requests the data that isn't loaded yet.
+/// Called when the pictures of a shop have been downloaded. Requests the clerks' work in this shop. In each session,
+/// the first call also requests all other data that play needs.
 void ZupCallBackUser::CallSeverAfterLoadResource() {
   ZupSendDataStyleBook::callDataStyleBookWorkList();
   if (!std::exchange(player().areRequestsAfterDownloadDue, false)) return;
@@ -227,6 +232,7 @@ void ZupCallBackUser::CallSeverAfterLoadResource() {
   ZupSendDataMagicBox::callGetMagicBox();
   ZupSendDataLicense::callBaseLicenseMaterial();
   ZupSendDataUser::callGetPushToken(player().userId());
+  // The player has opened the link of a notice. This requests the reward.
   if (std::exchange(platform().m_cafeJoinPending, false)) ZupSendDataUser::callGiveCafeJoin();
 }
 

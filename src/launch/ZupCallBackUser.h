@@ -2,20 +2,21 @@
 
 class Reply;
 
-/// Handles the replies that come before play begins. After the start-up reply, the resources of the shop are loaded.
-/// Then all other data that play needs is requested.
+/// Handles the replies that arrive before play begins. The first one is the start-up reply, the reply to "init".
+/// After it, the pictures of the shop are downloaded. Then the game requests all other data that play needs.
 namespace ZupCallBackUser {
 
-/// Enters the player's shop. Without a shop, lets the player create one, or says why that isn't possible.
+/// Handles the start-up reply: enters the player's shop. If there is no shop yet, the player creates one. If that
+/// isn't possible, a message says why.
 void callBackGameInit(const Reply& reply);
-/// Called when the account of a new player was created. Continues with the new shop.
+/// Called when the account of a new player was created, or when that has failed. Opens the new shop.
 void callBackNewCharacMake(const Reply& reply);
 /// Sets the game's clock to the server's time.
 void callBackServerTime(const Reply& reply);
-/// Signs a new guest in with the number that the server has chosen.
+/// Signs a new guest in with the id that the server has chosen.
 void callBackGetGuestSocialID(const Reply& reply);
-/// The first call requests all data that play needs. Later calls only request the clerks' work in the shop that is
-/// shown.
+/// Called each time the pictures of a shop have been downloaded. Requests the clerks' work in this shop. In each
+/// session, the first call also requests all other data that play needs.
 void CallSeverAfterLoadResource();
 /// Requests again what the player owns, except money and the furniture in the shop.
 void requestPossessions();

@@ -1,12 +1,12 @@
 #pragma once
 
-/// The request for a guest's number, which the title needs, and the request for the reward of a notice that the
-/// player has opened there.
+/// Two requests for what begins on the title screen: signing in as a guest, and opening the link of a notice.
 namespace ZupSendDataUser {
 
-/// Requests a number for a new guest.
+/// Requests an id for a new guest.
 void callGetGuestSocialID();
-/// Requests the reward for opening the link of a notice.
+/// Requests the reward for opening the link of any notice. Some notices also have a reward of their own, which
+/// callCrossPromotion() requests.
 void callGiveCafeJoin();
 
 }  // namespace ZupSendDataUser

@@ -10,13 +10,13 @@
 
 void beginDay() {
   // The bonus stays pending until the player has finished the tutorial.
-  player().isDailyBonusPending = true;
+  player().isDailyBonusRequestDue = true;
   if (!QuestBook::getInstance()->IsOnTutorial()) player().checkDailyBonus();
   player().setIsShowNoticeNPC(false);  // somebody in the shop may advertise an event again
   platform().m_pirStoryFlag = false;   // the player can post pictures in the messenger again
 
   cFriendManager::GetInstance()->allowMessagesAgain();
-  ZupSendDataSocial::requestFriends();
-  ZupSendDataMagicBox::callGetMagicBox();
-  ZupSendDataCare::callHomeCareList();
+  ZupSendDataSocial::callFriendsWithOwnNumber();
+  ZupSendDataMagicBox::callGetMagicBox();  // the player's gold keys for mystery boxes
+  ZupSendDataCare::callHomeCareList();     // the friends who have helped in the player's shop
 }

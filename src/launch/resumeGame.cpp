@@ -19,18 +19,19 @@
 
 namespace {
 
-/// Undoes the scaling of the height, because these devices reduce the height themselves (fitToScreen.h).
-void unsqueezeOnOldDevices() {
+/// On a few old devices, a screenshot leaves the scene with a reduced height (CPannelScreenShot.cpp). Restores the
+/// full height.
+void restoreHeightOnOldDevices() {
   if (!deviceSqueezesPicture()) return;
   Scene* scene = director::runningScene();
   scene->setScale(scene->scaleX(), 1);
 }
 
-/// Returns false before the login and during a logout, because there is nothing to continue then. Call this once for
-/// each return to the application: it also resets the flags for a logout.
+/// Returns false before the login and during a logout, because there is no game to continue then. Call this only once
+/// each time the application comes back, because it also resets the flags for a logout.
 bool checkSignIn() {
   if (std::exchange(player().hasReturnedToTitle, false)) return false;
-  if (director::runningScene()->childByTag(GameLogoScene::layerTag)) return false;
+  if (director::runningScene()->childByTag(GameLogoScene::layerTag)) return false;  // the logos are still shown
   return platform().isInit() && !std::exchange(platform().m_logoutPending, false);
 }
 
@@ -61,8 +62,8 @@ void handleDeletedAccount() {
   if (MenuScene* title = ZupUtility::getMenuScene()) title->showUiforDRX(MenuScene::eMENU_POPUP_MEMBER_OUT);
 }
 
-/// Returns whether the game continues. This is also the case while the messenger still checks the login. If the
-/// session was closed, the game continues, too, but a message covers it.
+/// Returns whether the game continues. It also continues while the messenger is still checking the login. If the
+/// messenger has signed the player out, the game continues behind a message that says so.
 bool canGameContinue() {
   const bool isServiceDown = platform().getLaunchingState() != 0;
   if (isServiceDown) return handleUnknownSession(), false;
@@ -81,12 +82,11 @@ bool canGameContinue() {
 void updateAfterBackground() {
   const GameScene* gameScene = ZupUtility::getGameScene();
   if (!gameScene) return;
-  // Friends may have given the player hearts, or the player may have played on another device. So the server is asked
-  // for the totals of gold, cash and so on, as soon as it has sent its time, which shows that it can be reached. If a
-  // save is already running, its reply may contain old totals (`areTotalsOld`), and new ones are requested after it.
+  // The totals of gold, cash and hearts may be out of date: friends may have sent hearts, or the player may have
+  // played on another device. callBackServerTime() requests new totals. If earnings are being saved just now, the
+  // reply may still contain old totals. `areTotalsOld` says so.
   player().activity.mustReplaceAllTotals = player().activity.save.areTotalsOld = true;
-  // The game's clock has stood still, and somebody may have changed the device's clock. So the server's time is
-  // needed.
+  // The game's clock has stood still in the background, and the device's clock may be wrong.
   ZupSendDataUser::callGetServerTime();
   player().isCleaningDue |= player().backgroundSeconds > secondsUntilDirty;
   const bool isAtHome =
@@ -97,7 +97,7 @@ void updateAfterBackground() {
 }  // namespace
 
 void resumeGame() {
-  unsqueezeOnOldDevices();
+  restoreHeightOnOldDevices();
   if (!checkSignIn() || !canGameContinue()) return;
   if (settings::getBool("OPTION_BGM")) audio::resumeMusic();
   updateAfterBackground();

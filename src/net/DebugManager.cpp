@@ -8,8 +8,8 @@
 
 /// Reports a picture that the game couldn't read, if it wasn't reported before.
 void DebugManager::SendLog_GetDataFileFail(const std::string& path) {
-  static std::set<std::string> reported;
-  if (!reported.insert(path).second) return;
+  static std::set<std::string> reportedPaths;
+  if (!reportedPaths.insert(path).second) return;
   const std::string resources = buildSettings().resourceServer + "/patch_new";
   const std::string text = "Prismelle_real_file_error:" + path + " (cdn_" + resources + ")";
   QJCurl::postDataToUrl(buildSettings().logServer + "/img_err_log.php?log=" + http::escapeForUrl(text));

@@ -5,6 +5,7 @@
 /// Reports problems on players' devices to the developers.
 class DebugManager {
  public:
-  /// Reports a missing or damaged picture, each only once per run. Returns without waiting for the server.
+  /// Reports a picture that is missing or damaged. `path` is its file. Each picture is reported only once until the
+  /// game is restarted. Returns without waiting for the server.
   static void SendLog_GetDataFileFail(const std::string& path);
 };

@@ -5,17 +5,18 @@
 
 #include "src/net/Reply.h"
 
-/// Decodes a reply, and holds its bytes and values while it is handled.
+/// Decodes the bytes of a server's reply. A Reply only refers to the values in this object, so keep the object while
+/// you use the Reply.
 class DecodedReply {
  public:
-  /// Bytes after the first value are ignored.
+  /// `bytes` is what the server has sent, in the format msgpack.
   explicit DecodedReply(std::string bytes);
-  /// Creates a reply that refuses a request, for requests to which the server has sent no usable reply. `mode` is the
-  /// name of the request. `echo` is what the server should have sent back (Reply::echo()), as JSON or empty.
-  static DecodedReply refusal(const std::string& mode, const std::string& echo);
+  /// Creates a reply that refuses a request. It replaces the server's reply if that isn't usable. `echo` is what the
+  /// server should have sent back (Reply::echo()), as JSON or empty.
+  static DecodedReply refusal(const std::string& requestName, const std::string& echo);
   ~DecodedReply();
 
-  /// Returns the decoded reply, or a missing value if the bytes are incomplete or unreadable.
+  /// Returns the decoded reply. If the bytes are incomplete or unreadable, isMissing() is true for it.
   Reply reply() const;
 
  private:

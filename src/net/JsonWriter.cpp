@@ -4,15 +4,15 @@
 
 namespace {
 
-bool isEscaped(char c) { return c == '"' || c == '\\' || static_cast<unsigned char>(c) < ' '; }
+bool needsEscaping(char c) { return c == '"' || c == '\\' || static_cast<unsigned char>(c) < ' '; }
 
 void writeCharacter(std::string& json, char c) {
-  // Each of the characters in `escaped` is written as a backslash and the letter at the same place in `letters`.
+  // Each character in `escaped` is written as a backslash and the character at the same index in `letters`.
   constexpr std::string_view escaped = "\"\\\b\f\n\r\t";
   constexpr std::string_view letters = "\"\\bfnrt";
   constexpr std::string_view digits = "0123456789abcdef";
   if (const size_t found = escaped.find(c); found != std::string_view::npos) (json += '\\') += letters[found];
-  else if (isEscaped(c)) ((json += "\\u00") += digits[c >> 4]) += digits[c & 15];
+  else if (needsEscaping(c)) ((json += "\\u00") += digits[c >> 4]) += digits[c & 15];
   else json += c;
 }
 
@@ -20,15 +20,15 @@ void writeCharacter(std::string& json, char c) {
 
 void writeJsonText(std::string& json, std::string_view text) {
   json += '"';
-  // Characters to escape are rare, and counting them all is faster than searching for the first one.
-  if (std::ranges::count_if(text, isEscaped) == 0) json += text;
+  // Most texts contain nothing to escape, so they are copied as a whole. Counting is faster than a search here.
+  if (std::ranges::count_if(text, needsEscaping) == 0) json += text;
   else
     for (const char c : text) writeCharacter(json, c);
   json += '"';
 }
 
 void writeJson(std::string& json, const Value& value) {
-  const size_t start = json.size();
+  const size_t start = json.size();  // tells below whether anything was written
   if (value.isInteger()) json += std::to_string(value.integer());
   if (value.isText()) writeJsonText(json, value.text());
   for (const Value& element : value.list()) {
@@ -41,7 +41,7 @@ void writeJson(std::string& json, const Value& value) {
     json += ':';
     writeJson(json, member);
   }
-  // Nothing was written for an empty list or map.
+  // For an empty list or map, nothing was written above.
   if (json.size() == start) json += "null";
   else if (value.isList()) json += ']';
   else if (value.isMap()) json += '}';

@@ -16,14 +16,16 @@ void writeJsonText(std::string& json, std::string_view text);
 /// Adds a value of any type to the end of `json`.
 void writeJson(std::string& json, const Value& value);
 
-/// A JSON list. Each value is written as text as soon as it is added, because some lists describe a whole shop:
+/// A JSON list. Each value is written as text as soon as it is added. This is fast for long lists, such as the
+/// furniture of a whole shop:
 ///
 ///   JsonList shop;
-///   for (const Piece& piece : pieces) shop.addRow(piece.code, piece.x, piece.y);
+///   for (const Piece& piece : pieces) shop.addRow(piece.id, piece.x, piece.y);
 ///
 /// The values can be numbers, texts, Values and other JsonLists.
 class JsonList {
  public:
+  /// Adds one element.
   template <class T>
   JsonList& add(const T& value) {
     beginElement();
@@ -31,7 +33,7 @@ class JsonList {
     json_ += ']';
     return *this;
   }
-  /// Adds one element: a list of these values.
+  /// Adds one element, which is itself a list of the given values.
   template <class First, class... Rest>
   JsonList& addRow(const First& first, const Rest&... rest) {
     beginElement();
@@ -59,5 +61,5 @@ class JsonList {
     else writeJson(json_, value);
   }
 
-  std::string json_ = "null";
+  std::string json_ = "null";  // an empty list is written like this
 };

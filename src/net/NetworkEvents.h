@@ -2,20 +2,20 @@
 
 #include "src/app/UpperLayerInterface.h"
 
-/// The functions of the running game that the network code calls, to report events and to request data again.
+/// Functions of the running game for the network code, which reports events to them and lets them request data again.
 /// GameScene.cpp implements them.
 class NetworkEvents : public UpperLayerInterface<NetworkEvents> {
  public:
-  /// Called with true when a request is sent, and with false when a reply has arrived, before its handler is called.
-  /// While `locked` is true, the game ignores touches.
+  /// Called with true when a request is sent. From then on, the game ignores touches. Called with false when a reply
+  /// has arrived, just before the reply is handled.
   virtual void setNetworkLock(bool locked) = 0;
-  /// Called when a reply is unreadable, so that it is unknown what the server did.
+  /// Called when a reply is unreadable. Nobody knows then what the server did, so the game ends with a message.
   virtual void onUnreadableReply() = 0;
   /// Calls `sendRequest` some seconds later, for example to repeat a failed request whose data the game needs.
   virtual void sendLater(void (*sendRequest)()) = 0;
-  /// Called when it is unknown whether the server has changed the player's shop or possessions. Requests them again.
+  /// Requests the player's shop and possessions again. Called when it is unknown whether the server has changed them.
   virtual void resyncShop() = 0;
-  /// Like resyncShop(), but calls `requestData`, which requests only the data that may have changed.
+  /// Like resyncShop(), but requests less: `requestData` requests only the data that may have changed.
   virtual void resyncData(void (*requestData)()) = 0;
   /// Requests only the player's totals from the server, such as money and experience.
   virtual void requestTotals() = 0;

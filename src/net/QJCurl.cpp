@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr size_t maxReplyBytes = 8 << 20;
+constexpr size_t maxReplyBytes = 8 << 20;  // 8 MB
 
 struct OutgoingRequest {
   std::string url;
@@ -29,20 +29,21 @@ bool isComplete(const http::Reply& reply) {
   return reply.outcome == http::Reply::Outcome::complete || DecodedReply(reply.body).reply().isMap();
 }
 
-constexpr int scriptFailed = 500;  // an HTTP status
+constexpr int scriptErrorStatus = 500;  // the HTTP status if the server's script has failed
 
-/// Whether it is unknown what the server did, because its script or a proxy has failed or the reply is incomplete.
-bool isUncertain(const http::Reply& reply) { return reply.status >= scriptFailed || !isComplete(reply); }
+/// Whether it is unknown what the server did. That is so if its script or a proxy has failed, or if the reply is
+/// incomplete.
+bool isResultUnknown(const http::Reply& reply) { return reply.status >= scriptErrorStatus || !isComplete(reply); }
 
-/// Whether to send the request again, because it is unknown what the server did. If there was no connection, the
-/// request is always repeated, because without a connection the game ends. After other failures it is repeated only
-/// if it may succeed, because the player is waiting. It will probably fail again if:
+/// Whether to send the request again after a failure. If there was no connection, the request is always repeated,
+/// because the game ends if the server can't be reached. After other failures, the request is only repeated if it has
+/// a good chance, because the player is waiting. The chance is bad if:
 /// - the server's script has failed twice in a row
-/// - the request before this one has failed, too
+/// - the request before this one has failed, too (`wasServerAnswering` is false)
 bool shouldRetry(const http::Reply& reply, int previousStatus, bool wasServerAnswering) {
-  if (!isUncertain(reply)) return false;
+  if (!isResultUnknown(reply)) return false;
   if (reply.outcome == http::Reply::Outcome::noConnection) return true;
-  const bool failsAgain = reply.status == scriptFailed && previousStatus == scriptFailed;
+  const bool failsAgain = reply.status == scriptErrorStatus && previousStatus == scriptErrorStatus;
   return wasServerAnswering && !failsAgain;
 }
 
@@ -55,11 +56,12 @@ http::Reply post(const OutgoingRequest& request, std::stop_token stop, bool& isR
   http::Reply reply;
   for (int attempt = 0; attempt < maxAttempts && gameClock::now() - start < maxTotalSeconds; ++attempt) {
     const int previousStatus = reply.status;
-    if (attempt > 0 && !gameClock::wait(previousStatus == scriptFailed ? pauseAfterScriptError : pauseSeconds, stop))
+    if (attempt > 0 &&
+        !gameClock::wait(previousStatus == scriptErrorStatus ? pauseAfterScriptError : pauseSeconds, stop))
       break;
     isRepeated = attempt > 0;
-    // If the request before this one has failed, this one probably fails, too, and the player shouldn't wait long for
-    // that. Otherwise a slow network gets all the time that it needs.
+    // After a failed request, the next one will probably fail, too, so it has a short timeout. Otherwise there is no
+    // timeout, because the network may be slow.
     reply = http::sendAndWait({.url = request.url,
                                .body = request.body,
                                .requestKey = request.requestKey,
@@ -70,23 +72,24 @@ http::Reply post(const OutgoingRequest& request, std::stop_token stop, bool& isR
   return reply;
 }
 
+/// Sends the request, and puts the reply into the queue for the main thread. `ending` stops this when the application
+/// ends.
 void sendAndQueueReply(const OutgoingRequest& request, std::stop_token ending) {
   constexpr int firstErrorStatus = 400;
   bool isRepeated = false;
   http::Reply reply = post(request, ending, isRepeated);
   if (ending.stop_requested()) return;
-  const bool isResultKnown = !isUncertain(reply), isError = !isResultKnown || reply.status >= firstErrorStatus;
+  const bool isResultKnown = !isResultUnknown(reply), isError = !isResultKnown || reply.status >= firstErrorStatus;
   QJCurl::isServerAnswering = isResultKnown;
-  if (reply.outcome == http::Reply::Outcome::noConnection) QJCurl::isConnected = false;  // GameScene checks it
-  else  // passes the reply to the main thread
-    QJSsl::insertMsgQueue({request.context, std::move(reply.body), isRepeated, isError}, ending);
+  if (reply.outcome == http::Reply::Outcome::noConnection) QJCurl::isConnected = false;
+  else QJSsl::insertMsgQueue({request.context, std::move(reply.body), isRepeated, isError}, ending);
 }
 
 }  // namespace
 
 std::string QJCurl::newRequestKey() {
-  // This part of the key is different for each start of the game, on any device. Otherwise the server would send one
-  // player the reply for another.
+  // The first part of the key is random, so that no two devices use the same keys. Otherwise the server could take
+  // one player's request for another's, and send the wrong reply.
   static const std::string launchKey = [] {
     std::random_device randomDevice;
     std::string randomNumbers;
@@ -98,18 +101,20 @@ std::string QJCurl::newRequestKey() {
 }
 
 /// Sends a request on a background thread.
-void QJCurl::requestToSeverAsync(Procedure procedure, std::string body, RequestContext context, std::string key) {
-  static auto& sendingThread = *new Workers<OutgoingRequest>(1, sendAndQueueReply);
-  sendingThread.send({buildSettings().gameServer + "/" + QJSsl::getProcedureName(procedure) + ".php", std::move(body),
-                      std::move(context), std::move(key)});
+void QJCurl::requestToSeverAsync(ServerScript script, std::string body, RequestContext context,
+                                 std::string requestKey) {
+  static auto& sendingThread = *new Workers<OutgoingRequest>(/*count=*/1, sendAndQueueReply);
+  sendingThread.send({buildSettings().gameServer + "/" + QJSsl::getProcedureName(script) + ".php", std::move(body),
+                      std::move(context), std::move(requestKey)});
 }
 
-/// Requests an address on a background thread. In spite of the name, no data is sent.
+/// Requests an address on a background thread, and ignores the reply. In spite of the name, no data is sent.
 void QJCurl::postDataToUrl(const std::string& url) {
   constexpr int maxSeconds = 10;
-  static auto& sendingThread = *new Workers<std::string>(1, [](const std::string& address, std::stop_token) {
-    http::sendAndWait({.url = address, .timeoutSeconds = maxSeconds});
-  });
+  static auto& sendingThread =
+      *new Workers<std::string>(/*count=*/1, [](const std::string& address, std::stop_token) {
+        http::sendAndWait({.url = address, .timeoutSeconds = maxSeconds});
+      });
   sendingThread.send(url);
 }
 

@@ -13,19 +13,22 @@ class QJCurl {
   /// the player although its reply was lost, and with the same key it doesn't charge again.
   static std::string newRequestKey();
 
-  /// Sends a request to one of the game server's scripts. `body` is the whole text of the request. Returns without
-  /// waiting for the reply. `key` comes from newRequestKey().
-  static void requestToSeverAsync(Procedure procedure, std::string body, RequestContext context, std::string key);
+  /// Sends a request to one of the game server's scripts. `body` is the whole text of the request. `requestKey` comes
+  /// from newRequestKey(). Returns without waiting for the reply.
+  static void requestToSeverAsync(ServerScript script, std::string body, RequestContext context,
+                                  std::string requestKey);
 
-  /// False after a server couldn't be reached. GameScene checks it in every frame, and sets it to true when play
-  /// begins.
+  /// Set to false when a server can't be reached. GameScene checks this in every frame, and ends the game with a
+  /// message. When play begins, it is set to true again.
   inline static std::atomic<bool> isConnected = true;
-  /// False if the last request has failed: the server has reported an error of its own (HTTP status 500 or above), or
-  /// its reply was incomplete.
+  /// False if the last request has failed: either the server has reported an internal error (HTTP status 500 or
+  /// above), or its reply was incomplete.
   inline static std::atomic<bool> isServerAnswering = true;
 
-  /// Requests an address with GET, without any data, and ignores the reply. Returns without waiting.
+  /// Requests an address and ignores the reply. In spite of the name, this is a GET request without data. Returns
+  /// without waiting.
   static void postDataToUrl(const std::string& url);
-  /// Creates the missing folders of `relativePath` below `basePath`. False if that fails or the path is too long.
+  /// Creates the folder `relativePath` below `basePath`, and all folders on the way to it. Returns false if that
+  /// fails or the path is too long.
   static bool directoryCenter(const std::string& basePath, std::string relativePath);
 };

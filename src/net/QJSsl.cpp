@@ -17,52 +17,52 @@ ThreadSafeQueue<ReceivedReply>& replies() {
   return replies;
 }
 
-/// Whether this is the reply to the request whose name is `mode`. If the server has sent the reply to another request
-/// by mistake, it must not be handled, because its reward would be given twice. It could also be an error page.
-bool isReplyTo(const std::string& mode, const Reply& reply) {
-  return reply.isMap() && (mode.empty() || reply.mode().empty() || reply.mode() == mode);
+/// Whether this is the reply to the request with this name. By mistake, a server could send the reply to another
+/// request instead, and its reward would be given twice. It could also send an error page.
+bool isReplyTo(const std::string& requestName, const Reply& reply) {
+  return reply.isMap() && (requestName.empty() || reply.requestName().empty() || reply.requestName() == requestName);
 }
 
-/// Whether the reply is unreadable, so that it is unknown what the server did. The game ends then. For
-/// "saveactivity", any reply that isn't a map counts as unreadable: if the game went on and saved again, the server
-/// might count the same earnings twice. After a restart, the game shows what the server has saved.
-bool isResultUnknown(const std::string& mode, const Reply& reply) {
-  return reply.isMissing() || (mode == "saveactivity" && !reply.isMap());
+/// Whether the reply is unreadable. The game ends then, because it is unknown what the server did. The request
+/// "saveactivity" saves what the player has earned. For it, any reply that isn't a map counts as unreadable.
+/// Otherwise the game would save the same earnings again, and the server might count them twice.
+bool isResultUnknown(const std::string& requestName, const Reply& reply) {
+  return reply.isMissing() || (requestName == "saveactivity" && !reply.isMap());
 }
 
 }  // namespace
 
 /// Returns the name of a script on the game server.
-std::string QJSsl::getProcedureName(Procedure procedure) {
+std::string QJSsl::getProcedureName(ServerScript script) {
   constexpr std::array names = {"user",     "item",  "clerk", "license", "clerkwork", "perk",  "collection", "social",
                                 "poppoint", "quest", "push",  "pirko",   "magicbox",  "event", "guest",      "dev"};
-  return names.at(static_cast<size_t>(procedure));
+  return names.at(static_cast<size_t>(script));
 }
 
 /// Takes the oldest reply from the queue, if there is one, and handles it.
 void QJSsl::pooling() {
   auto received = replies().take();
   if (!received || areRepliesIgnored) return;
-  const auto& [sessionNumber, mode, echo, duplicateKey] = received->context;
+  const auto& [sessionNumber, requestName, echo, actionKey] = received->context;
   if (sessionNumber != Session::current().number)
-    return logLine("the reply to \"%s\" is ignored: it belongs to an earlier session", mode.c_str());
-  --Session::current().pendingRequests;
-  Session::current().pendingUniqueRequests.erase(duplicateKey);
+    return logLine("the reply to \"%s\" is ignored: it belongs to an earlier session", requestName.c_str());
+  --Session::current().pendingRequestCount;
+  Session::current().pendingUniqueRequests.erase(actionKey);
   const DecodedReply decoded(std::move(received->bytes));
   const Reply reply = decoded.reply();
-  // Takes the place of a reply that can't be used. It also contains the request's echo.
-  const DecodedReply substitute = DecodedReply::refusal(mode, echo);
-  // If the server has reported an error, its reply needn't be readable. It counts as a refusal then.
-  if (isResultUnknown(mode, reply) && !received->isError) {
+  // This refusal is handled if the server's reply can't be used. It also contains the request's echo.
+  const DecodedReply substitute = DecodedReply::refusal(requestName, echo);
+  // An unreadable reply ends the game. But if the server has reported an error, the request only counts as refused.
+  if (isResultUnknown(requestName, reply) && !received->isError) {
     areRepliesIgnored = true;
     NetworkEvents::current().onUnreadableReply();
-  } else if (isReplyTo(mode, reply)) {
-    // The echo is what the request has asked the server to send back. Some servers don't do it, especially when they
-    // refuse a request.
+  } else if (isReplyTo(requestName, reply)) {
+    // The echo is what the request has asked the server to send back. Some servers don't send it, so the game adds
+    // its own copy.
     const Reply replyWithEcho = reply.withEcho(substitute.reply().echo());
-    ZupCallBack::processWithRecivedData(replyWithEcho, mode, received->isRepeated);
+    ZupCallBack::processWithRecivedData(replyWithEcho, requestName, received->isRepeated);
   } else {
-    logLine("the reply to \"%s\" is ignored: it is unreadable or belongs to another request", mode.c_str());
+    logLine("the reply to \"%s\" is ignored: it is unreadable or belongs to another request", requestName.c_str());
     ZupCallBack::processWithRecivedData(substitute.reply());
   }
 }

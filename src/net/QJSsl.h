@@ -5,27 +5,28 @@
 
 #include "src/net/Request.h"
 
-/// The server's reply to a request, not decoded yet.
+/// A server's reply that isn't decoded yet.
 struct ReceivedReply {
   RequestContext context;
   std::string bytes;
-  bool isRepeated = false;  // the request was sent again, because the first attempt failed
-  bool isError = false;     // the server has failed or refused, so the bytes may be unreadable
+  bool isRepeated = false;  // the request was sent more than once, because the first attempt failed
+  bool isError = false;     // the server has reported an error, so the bytes may be unreadable
 };
 
 /// Passes the game server's replies from QJCurl's background thread to the main thread.
 class QJSsl {
  public:
   /// Returns the name of a script on the server, without ".php".
-  static std::string getProcedureName(Procedure procedure);
+  static std::string getProcedureName(ServerScript script);
 
-  /// Handles the oldest reply, if there is one. The login scene calls it once a frame. The play scene calls it five
-  /// times, so that it can handle several replies in the same frame.
+  /// Handles the oldest reply, if there is one. The title screen calls this function once a frame. The play scene
+  /// calls it five times a frame, because many replies can arrive together.
   static void pooling();
 
-  /// Called by QJCurl on its background thread. Waits while the queue is full.
+  /// Adds a reply to the queue for the main thread. Called by QJCurl on its background thread. Waits while the queue
+  /// is full.
   static void insertMsgQueue(ReceivedReply reply, std::stop_token stop);
 
-  /// True after an unreadable reply. All later replies are ignored.
+  /// True after an unreadable reply. All later replies are then ignored, because the game ends.
   inline static bool areRepliesIgnored = false;
 };

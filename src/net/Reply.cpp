@@ -22,7 +22,7 @@ struct DecodedReply::Values {
 
 namespace {
 
-/// What msgpack calls null.
+/// The value null, which msgpack calls nil.
 const msgpack::object nil;
 
 const msgpack::object& objectOrNil(const void* object) {
@@ -52,12 +52,12 @@ T numberOf(const msgpack::object& object) {
 bool isDouble(const msgpack::object& object) { return object.type == Type::FLOAT32 || object.type == Type::FLOAT64; }
 
 int64_t toInteger(double number) {
-  constexpr double tooLarge = 0x1p63;
-  if (!(number >= -tooLarge && number < tooLarge)) throwTooLarge();  // this is also true for NaN
+  constexpr double tooLarge = 0x1p63;                                // 2 to the power of 63
+  if (!(number >= -tooLarge && number < tooLarge)) throwTooLarge();  // also throws for NaN
   return static_cast<int64_t>(number);
 }
 
-/// A whole number is written without a decimal point, because it may be a player's id.
+/// Writes a number as decimal text. A whole number gets no decimal point, because it may be a player's id.
 std::string textOf(double number) {
   std::array<char, 400> text;  // the longest number has 327 characters
   return {text.data(), std::to_chars(text.begin(), text.end(), number, std::chars_format::fixed).ptr};
@@ -90,7 +90,8 @@ std::span<const msgpack::object_kv> membersOf(const msgpack::object& object) {
   return {object.via.map.ptr, object.via.map.size};
 }
 
-/// Reply::code() of replies that the game has made itself, because the server has sent no usable one.
+/// What Reply::code() returns for a reply that the game has created itself, because the server has sent no usable
+/// one.
 constexpr int unusableReplyCode = -1;
 
 }  // namespace
@@ -117,10 +118,10 @@ DecodedReply::DecodedReply(std::string bytes) : bytes_(std::move(bytes)) {
   }
 }
 
-DecodedReply DecodedReply::refusal(const std::string& mode, const std::string& echo) {
+DecodedReply DecodedReply::refusal(const std::string& requestName, const std::string& echo) {
   Json::Value refusal;
   refusal["retCode"] = unusableReplyCode;
-  refusal["rdata"] = mode;
+  refusal["rdata"] = requestName;
   if (!echo.empty()) std::istringstream(echo) >> refusal["rdata2"];
   msgpack::sbuffer bytes;
   Packer packer(bytes);
@@ -132,7 +133,8 @@ DecodedReply::~DecodedReply() = default;
 
 Reply DecodedReply::reply() const { return Reply(values_ ? &values_->handle.get() : nullptr); }
 
-/// If there is no "retCode", returns 0. Such a reply reaches no handler (ZupCallBack::processWithRecivedData()).
+/// Returns the server's result. It would be 0, a success, if "retCode" is missing. But processWithRecivedData()
+/// passes no such reply to a handler.
 int Reply::code() const { return isRefusal_ ? unusableReplyCode : std::atoi((*this)["retCode"].asText().c_str()); }
 
 bool Reply::isFromServer() const { return code() != unusableReplyCode; }
@@ -156,7 +158,7 @@ Reply Reply::asInDoubt() const {
 }
 
 Reply Reply::operator[](std::string_view key) const {
-  // Of a refusal, only "rdata2" can be read: the values that the request has asked the server to send back.
+  // In a refusal, only the echo can be read. Its key is "rdata2".
   if (isRefusal_ && key != "rdata2") return {};
   const auto members = membersOf(objectOrNil(object_));
   // If two members have the same key, the later one counts.

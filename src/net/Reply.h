@@ -22,27 +22,29 @@ class Reply {
   // The reply as a whole
   /// The server's result: 0 means success.
   int code() const;
-  // Exactly one of the next three is true
+  // For each reply, exactly one of ok(), wasRefused() and isInDoubt() is true.
   bool ok() const { return code() == 0; }
   bool wasRefused() const { return !ok() && !isInDoubt(); }
-  /// Whether it is unknown what the server did, because its reply got lost or is unusable. The game is already asking
-  /// the server (ZupCallBack.h), so the handler needn't tell the player anything.
+  /// Whether it is unknown what the server did, because its reply got lost or is unusable. The handler needn't tell
+  /// the player anything: the game requests the player's data again, and so finds out (ZupCallBack.h).
   bool isInDoubt() const { return isInDoubt_; }
 
-  /// Like ok(), for the replies to older requests, in which "return" has to confirm the success.
+  /// Like ok(), but for requests of an older kind. Their replies also contain "return", which is "OK" after a
+  /// success.
   bool isConfirmed() const { return ok() && (*this)["return"].asText() == "OK"; }
-  /// False if the server has sent no usable reply, and the game has made this one itself.
+  /// False if the game has created this reply itself, because the server has sent no usable one.
   bool isFromServer() const;
-  /// Returns this reply as a refusal. Only its echo can still be read.
+  /// Returns a copy of this reply that counts as a refusal. Only its echo can still be read.
   Reply asRefusal() const;
-  /// Returns this reply as one for which isInDoubt() is true. Only its echo can still be read.
+  /// Returns a copy of this reply for which isInDoubt() is true. Only its echo can still be read.
   Reply asInDoubt() const;
   /// The name of the request to which this is the reply, such as "licenselearn".
-  std::string mode() const { return (*this)["rdata"].asText(); }
+  std::string requestName() const { return (*this)["rdata"].asText(); }
   /// The values that the request has asked the server to send back unchanged. They tell the handler what the request
   /// was about.
   Reply echo() const { return echo_ ? Reply(echo_) : (*this)["rdata2"]; }
-  /// Returns this reply with another echo, because some servers don't send it back. `echo` must outlive the result.
+  /// Returns a copy of this reply with the given echo, because some servers don't send the echo back. `echo` must
+  /// exist as long as the copy.
   Reply withEcho(const Reply& echo) const;
 
   // Values inside maps and lists
@@ -54,15 +56,15 @@ class Reply {
   size_t size() const;
 
   bool isMissing() const { return !object_; }
-  /// Whether this is an integer, a double, or a text that begins with an integer: servers write numbers differently.
+  /// Also true for a text that begins with an integer, because some servers send numbers as texts.
   bool isNumber() const;
   bool isText() const;
   /// Also true for null, because some servers write empty lists as null.
   bool isList() const;
   bool isMap() const;
 
-  // Values. asInt() and asInt64() return -1 for a missing value, and 0 for one that isn't a number. If the number is
-  // too large for the type, they throw an exception, which ends the handler.
+  // Values. asInt() and asInt64() return -1 for a missing value, and 0 for a value that isn't a number. They throw an
+  // exception if the number is too large for the type. The reply then counts as unusable.
   int asInt() const;
   int64_t asInt64() const;
   /// For prices and gains: like asInt(), but 0 for a missing or negative number.
@@ -91,7 +93,8 @@ class Reply {
   friend class DecodedReply;
   explicit Reply(const void* object) : object_(object) {}
 
-  const void* object_ = nullptr;  // a msgpack::object; including its header here would slow down the build
+  // Pointers to a msgpack::object. Its header isn't included here, because that would slow down the build.
+  const void* object_ = nullptr;
   const void* echo_ = nullptr;
   bool isRefusal_ = false;
   bool isInDoubt_ = false;

@@ -5,9 +5,9 @@
 #include "src/net/Session.h"
 #include "src/net/ZupSendData.h"
 
-Request::Request(const std::string& mode) : lock_(ZupSendData::buildMutex()), mode_(mode) {
+Request::Request(const std::string& requestName) : lock_(ZupSendData::requestMutex()), requestName_(requestName) {
   // The server sends "rdata" back. The game uses it to find the handler of the reply.
-  addField("mode", mode).addField("rdata", mode);
+  addField("mode", requestName).addField("rdata", requestName);
 }
 
 Request& Request::addUserId() { return addNumber(Session::current().userId.value_or(0)); }
@@ -37,26 +37,27 @@ std::string Request::json() const {
   return json + '}';
 }
 
-std::string Request::send(Procedure procedure, const std::string& oldKey) {
+std::string Request::send(ServerScript script, const std::string& oldKey) {
   Session& session = Session::current();
-  if (ZupSendData::isNeedSesskeyDB(mode_)) {  // not for requests that begin the session or concern accounts
+  if (ZupSendData::isNeedSesskeyDB(requestName_)) {  // whether the request must contain the session data
     if (session.key) addField("sesskey", *session.key);
     if (session.databaseNumber) addField("db", *session.databaseNumber);
   }
-  ++session.requestsSent;
-  ++session.pendingRequests;
+  ++session.sentRequestCount;
+  ++session.pendingRequestCount;
   NetworkEvents::current().setNetworkLock(true);  // ignores touches until a reply arrives
   std::string body = "req=" + json();
-  const std::string key = oldKey.empty() ? QJCurl::newRequestKey() : oldKey;
-  QJCurl::requestToSeverAsync(procedure, std::move(body),
-                              {session.number, mode_, std::move(members_["rdata2"]), std::move(duplicateKey_)}, key);
+  const std::string requestKey = oldKey.empty() ? QJCurl::newRequestKey() : oldKey;
+  QJCurl::requestToSeverAsync(script, std::move(body),
+                              {session.number, requestName_, std::move(members_["rdata2"]), std::move(actionKey_)},
+                              requestKey);
   lock_.unlock();
-  return key;
+  return requestKey;
 }
 
 /// Sends nothing if the same request is still waiting for its reply.
-void Request::sendOnce(Procedure procedure, const std::string& duplicateKey) {
-  duplicateKey_ = duplicateKey.empty() ? json() : duplicateKey;
-  if (Session::current().pendingUniqueRequests.insert(duplicateKey_).second) send(procedure);
+void Request::sendOnce(ServerScript script, const std::string& actionKey) {
+  actionKey_ = actionKey.empty() ? json() : actionKey;
+  if (Session::current().pendingUniqueRequests.insert(actionKey_).second) send(script);
   else NetworkEvents::current().setNetworkLock(true);  // the request is already on its way
 }

@@ -9,7 +9,7 @@
 #include "src/net/JsonWriter.h"
 
 /// The game server's scripts, in the order of their names in QJSsl.cpp.
-enum class Procedure {
+enum class ServerScript {
   user = 0,
   item = 1,
   clerk = 2,
@@ -30,23 +30,22 @@ enum class Procedure {
 
 /// Data that the game keeps with a request until the reply arrives.
 struct RequestContext {
-  int sessionNumber = 0;  // a Session::number
-  std::string mode;
-  std::string echo = {};          // JSON, kept because some servers don't send the echo back
-  std::string duplicateKey = {};  // see sendOnce(); empty for requests sent with send()
+  int sessionNumber = 0;  // the Session::number when the request was sent
+  std::string requestName;
+  std::string echo = {};       // JSON, kept because some servers don't send the echo back
+  std::string actionKey = {};  // see Request::sendOnce(); empty for requests sent with send()
 };
 
 /// A request to the game server, built and sent in one expression:
 ///
-///   Request("licenselearn").addUserId().addNumber(license).addNumber(kind).addEcho(license).send(Procedure::license);
+///   Request("licenselearn").addUserId().addNumber(license).addNumber(kind).addEcho(license).send(ServerScript::license);
 ///
-/// The text at the beginning is the request's name, which the servers call its mode. The functions from addUserId()
-/// to add() append to the list "data". If none of them is called, the request has no "data". The reply goes to the
-/// handler that is registered for the mode (Replies in ZupCallBack.h). Use this class on the main thread only;
-/// callbacks from Java get there with runOnMain().
+/// "licenselearn" is the request's name. In JSON, its key is "mode". The functions from addUserId() to add() append
+/// to the list "data". If none of them is called, the request has no "data". The reply goes to the handler that is
+/// registered for this name (ReplyHandlers in ZupCallBack.h). Use this class on the main thread only.
 class Request {
  public:
-  explicit Request(const std::string& mode);
+  explicit Request(const std::string& requestName);
 
   /// Adds the player's user id.
   Request& addUserId();
@@ -70,31 +69,29 @@ class Request {
   /// Like addEcho(), with all values that "data" has so far.
   Request& addDataAsEcho() { return addField("rdata2", data_); }
 
-  /// Adds a named value beside the list "data". Older requests need this.
+  /// Adds a value with a name of its own, which isn't part of the list "data". Requests of an older kind need this.
   Request& addField(const std::string& key, const Value& value);
   Request& addField(const std::string& key, const JsonList& list);
 
   /// The request as JSON, without the session data that send() adds.
   std::string json() const;
 
-  /// Adds the session data and sends the request. Touches are ignored until a reply arrives. Returns the key of the
-  /// request. If its result stays unknown, you can send the same request again with this key as `oldKey`; the server
-  /// then carries it out only once.
-  std::string send(Procedure procedure, const std::string& oldKey = "");
+  /// Adds the session data and sends the request to a script of the server. Touches are ignored until a reply
+  /// arrives. Returns the key of the request. If no usable reply comes, you can send the same request again and pass
+  /// this key as `oldKey`. The server then carries out the request only once.
+  std::string send(ServerScript script, const std::string& oldKey = "");
   /// Like send(), but sends nothing if the same request is still waiting for its reply. Use it for purchases and
-  /// rewards. Otherwise a second tap could send them twice, because the reply to any other request already ends the
-  /// time in which touches are ignored. Don't use it for settings that the player can switch back, because there the
-  /// last tap counts.
+  /// rewards, because a second tap must not buy or collect the same thing again. Don't use it for settings that the
+  /// player can switch on and off, because the last tap counts there.
   ///
-  /// Two requests are the same if they have the same `duplicateKey`. Without one, their whole JSON is compared. Pass
-  /// a key, such as "work done 5", if a second request for the same thing can differ, for example because a price
-  /// falls.
-  void sendOnce(Procedure procedure, const std::string& duplicateKey = "");
+  /// Two requests are the same if they have the same `actionKey`, such as "work done 5". Without a key, their whole
+  /// JSON is compared. So pass a key if the JSON can change between two taps, for example because a price falls.
+  void sendOnce(ServerScript script, const std::string& actionKey = "");
 
  private:
-  std::unique_lock<std::recursive_mutex> lock_;
-  std::string mode_;
-  std::map<std::string, std::string> members_;  // as JSON, without "data"
-  std::string duplicateKey_;
+  std::unique_lock<std::recursive_mutex> lock_;  // see ZupSendData.h
+  std::string requestName_;
+  std::map<std::string, std::string> members_;  // all members except "data"; their values are JSON
+  std::string actionKey_;
   JsonList data_;
 };

@@ -4,19 +4,20 @@
 #include <set>
 #include <string>
 
-/// The player's session on the game server, from signing in to signing out. The server's first reply contains
-/// `userId`, `key` and `databaseNumber`, and all later requests send them back.
+/// The player's session on the game server, from signing in to signing out. The server's first reply contains the
+/// user id, the session's key and the number of a database. All later requests have to contain them.
 struct Session {
   static Session& current();
   /// Begins a new session for the next player. Replies to requests of the old session are ignored from then on.
   static void startNew();
 
-  int number = 0;  // counts the sessions since the game was started
-  std::optional<int> userId;
+  int number = 0;             // how many sessions there were before this one, since the game was started
+  std::optional<int> userId;  // the player's number on the game server
   std::optional<std::string> key;
-  std::optional<int> databaseNumber;
+  std::optional<int> databaseNumber;  // the server's database with the player's data
 
-  int requestsSent = 0;
-  int pendingRequests = 0;                      // those of them that are still waiting for a reply
-  std::set<std::string> pendingUniqueRequests;  // the keys of unanswered requests from Request::sendOnce()
+  int sentRequestCount = 0;     // how many requests were sent in this session
+  int pendingRequestCount = 0;  // how many of them are still waiting for a reply
+  /// The requests of Request::sendOnce() that are still waiting for a reply: the `actionKey` of each.
+  std::set<std::string> pendingUniqueRequests;
 };

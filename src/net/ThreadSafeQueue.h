@@ -6,10 +6,11 @@
 #include <optional>
 #include <stop_token>
 
-/// A queue that several threads can use at the same time. The item that was put in first is taken out first.
+/// A queue that several threads can use at the same time. The oldest item is taken out first.
 template <class T>
 class ThreadSafeQueue {
  public:
+  /// Adds an item to the end of the queue.
   void put(T item) {
     const std::lock_guard lock(mutex_);
     items_.push_back(std::move(item));
@@ -47,6 +48,6 @@ class ThreadSafeQueue {
   }
 
   std::mutex mutex_;
-  std::condition_variable_any changed_;
+  std::condition_variable_any changed_;  // notified when an item is added or removed
   std::deque<T> items_;
 };

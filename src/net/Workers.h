@@ -8,15 +8,17 @@
 #include "engine/Application.h"
 #include "src/net/ThreadSafeQueue.h"
 
-/// Background threads that call a function for each message in a queue, until the application ends. The threads use
-/// this object until then, so it must never be deleted.
+/// Background threads that call a function for each message in a queue. They run until the application ends, and use
+/// this object all the time, so it must never be deleted.
 template <class Message>
 class Workers {
  public:
-  using Work = std::function<void(const Message& message, std::stop_token ending)>;
+  /// The function that is called for each message. `ending` tells it when the application ends: it has to return soon
+  /// then.
+  using MessageHandler = std::function<void(const Message& message, std::stop_token ending)>;
 
   /// `count` is the number of threads.
-  Workers(int count, Work work) : work_(std::move(work)) {
+  Workers(int count, MessageHandler handler) : handler_(std::move(handler)) {
     for (int i = 0; i < count; ++i) threads_.emplace_back([this] { run(application::endingToken()); });
     application::runAtEnd([this] {
       for (std::thread& thread : threads_) thread.join();
@@ -27,10 +29,10 @@ class Workers {
 
  private:
   void run(std::stop_token ending) {
-    while (const auto message = messages_.waitAndTake(ending)) work_(*message, ending);
+    while (const auto message = messages_.waitAndTake(ending)) handler_(*message, ending);
   }
 
-  Work work_;
+  MessageHandler handler_;
   ThreadSafeQueue<Message> messages_;
   std::vector<std::thread> threads_;
 };

@@ -13,13 +13,14 @@
 
 namespace {
 
-/// The handlers of all replies. Each feature has added its own.
+/// The handlers of all replies. Each feature adds its own when the game is started.
 std::vector<ReplyHandlers::Row>& registeredHandlers() {
   static std::vector<ReplyHandlers::Row> rows;
   return rows;
 }
 
-/// Replies to older requests also contain "return", a text that has to confirm the success. Others don't have it.
+/// Whether the server has carried out the request. Some replies also contain "return", a text that has to confirm
+/// this.
 bool wasAccepted(const Reply& reply) {
   return reply.ok() && (reply["return"].asText().empty() || reply.isConfirmed());
 }
@@ -32,15 +33,17 @@ bool runHandler(const ReplyHandlers::Row& row, const Reply& reply) {
     row.handler(reply);
     return true;
   } catch (const std::exception& error) {
-    logLine("the reply to \"%s\" can't be used: %s", row.mode.c_str(), error.what());
+    logLine("the reply to \"%s\" can't be used: %s", row.requestName.c_str(), error.what());
     return false;
   }
 }
 
-void handleReply(const std::string& mode, const Reply& reply, bool isRepeated) {
-  const auto row = std::ranges::find(registeredHandlers(), mode, &ReplyHandlers::Row::mode);
+/// Passes the reply to its handler. After that, repeats the request or requests changed data again, if this is
+/// necessary.
+void handleReply(const std::string& requestName, const Reply& reply, bool isRepeated) {
+  const auto row = std::ranges::find(registeredHandlers(), requestName, &ReplyHandlers::Row::requestName);
   if (row == registeredHandlers().end()) return;
-  // If the request can get lost without harm and isn't repeated, its handler is called with any reply.
+  // Some requests can get lost without harm, and aren't repeated. Their handlers are called with any reply.
   const bool isReplyOptional = row->isHarmlessIfLost && !row->requestAgain;
   // If a request was sent twice and is refused, the server may already have carried it out the first time.
   const bool isResultKnown = isReplyOptional || wasAccepted(reply) || (reply.isFromServer() && !isRepeated);
@@ -59,34 +62,34 @@ void handleReply(const std::string& mode, const Reply& reply, bool isRepeated) {
   if (row->isHarmlessIfLost) return;
   NetworkEvents& game = NetworkEvents::current();
   row->requestChangedData ? game.resyncData(row->requestChangedData) : game.resyncShop();
-  // The totals are requested last. If they were replaced first, and a reply to the requests above then added a gain
-  // to them, this gain would count twice.
+  // The totals, such as gold, are requested last, because they already include all gains. If a reply to the requests
+  // above added a gain after that, it would count twice.
   game.requestTotals();
 }
 
-/// Whether another device has taken over the player's session. Most requests may use the same code for something
-/// else, so a single refusal isn't enough. But if the session is over, the next request is refused with the same
-/// code.
-bool isPlayedElsewhere(const Reply& reply, const std::string& mode) {
-  static std::string lastRefusedMode;
-  const std::string previousMode = std::exchange(lastRefusedMode, "");
-  // Without a session, only the requests that don't need one, such as "init", can be refused for this reason.
-  const bool isReasonPossible = Session::current().key || !ZupSendData::isNeedSesskeyDB(mode);
+/// Whether the player's account is now in use on another device. The server then refuses all requests with the same
+/// code. But some requests also use this code for something else. So usually two different requests in a row have to
+/// be refused with it.
+bool isPlayedElsewhere(const Reply& reply, const std::string& requestName) {
+  static std::string lastRefusedRequest;
+  const std::string previousRequest = std::exchange(lastRefusedRequest, "");
+  // Before there is a session, this reason is only possible for requests that don't need one, such as "init".
+  const bool isReasonPossible = Session::current().key || !ZupSendData::isNeedSesskeyDB(requestName);
   if (reply.code() != refused::playedElsewhere || !isReasonPossible) return false;
-  if (mode == "init" || mode == "saveactivity") return true;
-  lastRefusedMode = mode;
-  return !previousMode.empty() && previousMode != mode;
+  if (requestName == "init" || requestName == "saveactivity") return true;
+  lastRefusedRequest = requestName;
+  return !previousRequest.empty() && previousRequest != requestName;
 }
 
-/// Tells the player once that the session is over. From now on the server refuses all requests, so their handlers
-/// aren't called and show no messages of their own.
+/// Tells the player that the account is in use on another device. From now on, the server refuses all requests. But
+/// the player is told only once.
 void endSession() {
   static int endedSession = -1;
   const int session = Session::current().number;
   if (std::exchange(endedSession, session) != session) NetworkEvents::current().onSignedInElsewhere();
 }
 
-/// Converts a JSON list. Only lists and whole numbers are kept, also numbers at the beginning of a text.
+/// Converts a JSON list. Keeps only lists and whole numbers. If a text begins with a number, that is kept, too.
 Value::List listOf(const Json::Value& json) {
   Value::List list;
   for (const Json::Value& element : json) {
@@ -108,24 +111,23 @@ ReplyHandlers::ReplyHandlers(const std::vector<Row>& rows) {
 const std::vector<ReplyHandlers::Row>& ReplyHandlers::all() { return registeredHandlers(); }
 
 /// Finds the handler of the reply and calls it, unless the player's session is over.
-void ZupCallBack::processWithRecivedData(const Reply& reply, const std::string& requestMode, bool isRepeated) {
+void ZupCallBack::processWithRecivedData(const Reply& reply, const std::string& sentName, bool isRepeated) {
   NetworkEvents& game = NetworkEvents::current();
   if (reply["retCode"].asText().empty()) {
     game.setNetworkLock(false);
     return game.onUnreadableReply();
   }
-  // A reply with this code is ignored. Touches stay locked until another reply arrives or the time for replies is
-  // over.
+  // A reply with this code is ignored. Touches stay locked until another reply arrives or the game stops waiting.
   constexpr int ignoredCode = 3;
   if (reply.code() == ignoredCode) return logLine("a reply is ignored: code %d", ignoredCode);
-  // Allows touches again. This comes first, because the handler may send another request, and touches are then
-  // ignored until the next reply.
+  // Allows touches again. This must happen before the handler is called. If the handler sends another request,
+  // touches have to be locked again.
   game.setNetworkLock(false);
-  const std::string mode = reply.mode().empty() ? requestMode : reply.mode();
-  isPlayedElsewhere(reply, mode) ? endSession() : handleReply(mode, reply, isRepeated);
+  const std::string requestName = reply.requestName().empty() ? sentName : reply.requestName();
+  isPlayedElsewhere(reply, requestName) ? endSession() : handleReply(requestName, reply, isRepeated);
 }
 
-/// Returns the member "data" of a reply, which contains its values.
+/// Returns the list "data" of a reply. Throws an exception if there is none.
 Reply ZupCallBack::dataListOf(const Reply& reply) {
   const Reply data = reply["data"];
   if (!data.isList()) throw std::invalid_argument("a list is missing");

@@ -8,49 +8,56 @@
 #include "engine/Value.h"
 #include "src/net/Reply.h"
 
-/// Marks requests whose reply can get lost without harm: they change nothing that the player owns, they are repeated,
-/// or a later reply contains the same data, for example when the player returns from a friend's shop.
+/// Marks a request whose reply can get lost without harm. One of these reasons is enough: the request changes nothing
+/// that the player owns, it is repeated, or a later reply contains the same data.
 enum HarmlessIfLost { harmlessIfLost };
 
 /// Registers the handlers for a feature's replies. Define such an object outside any function:
 ///
 ///   const ReplyHandlers handlers({{"licensemy", callBackLicenseList, harmlessIfLost},
-///                          {"workdoneinstant", callBackWorkDoneInstant, 3}, ...});
+///                                 {"workdoneinstant", callBackWorkDoneInstant, 3}, ...});
 ///
-/// A handler is also called if the server has refused the request. If there was no usable reply, it is unknown
-/// whether the server has carried out the request. Then the handler is called with a reply for which isInDoubt() is
-/// true, only so that its screen can continue, and the game loads the player's shop again, unless the row says
-/// otherwise. Each mode has one handler. If two features use the same mode, a small function chooses between them.
+/// Each row begins with the name of a request and the function that handles its replies. This handler is also called
+/// if the server has refused the request.
+///
+/// If there was no usable reply, it is unknown whether the server has carried out the request. The handler is then
+/// called with a reply for which isInDoubt() is true, so that its screen can continue. After that, the game loads the
+/// player's shop again, unless the row says otherwise.
+///
+/// Each request name has only one handler. If two features send requests with the same name, the handler has to
+/// choose between them.
 class ReplyHandlers {
  public:
   using Handler = void (*)(const Reply& reply);
   using RequestFunction = void (*)();
 
-  /// Until when a request is repeated: until the server has accepted it, or until it has answered at all.
+  /// Until when a request is repeated: until the server accepts it, or until the server sends any usable reply.
   enum RepeatUntil { accepted, answered };
 
   struct Row {
-    /// `elementsNeeded`: after a success, "data" must have at least this many elements, the last of them a number.
-    /// `requestChangedData` is called if the result is unknown. It requests what may have changed, instead of the
-    /// whole shop. Money and other totals are requested in any case.
-    Row(std::string mode, Handler handler, size_t elementsNeeded = 0, RequestFunction requestChangedData = nullptr)
-        : mode(std::move(mode)),
+    /// `elementsNeeded`: after a success, "data" must have at least this many elements, and the last one that is
+    /// needed must be a number. Otherwise the reply counts as unusable. `requestChangedData` is called if it is
+    /// unknown what the server did. It requests only the data that may have changed, instead of the whole shop. Money
+    /// and other totals are requested in any case.
+    Row(std::string requestName, Handler handler, size_t elementsNeeded = 0,
+        RequestFunction requestChangedData = nullptr)
+        : requestName(std::move(requestName)),
           handler(handler),
           elementsNeeded(elementsNeeded),
           requestChangedData(requestChangedData) {}
-    Row(std::string mode, Handler handler, RequestFunction requestChangedData)
-        : Row(std::move(mode), handler, 0, requestChangedData) {}
-    /// `requestAgain` repeats the request if the game needs its data. It is called until the server accepts the
-    /// request, or, with `answered`, until it sends any usable reply.
-    Row(std::string mode, Handler handler, HarmlessIfLost, RequestFunction requestAgain = nullptr,
+    Row(std::string requestName, Handler handler, RequestFunction requestChangedData)
+        : Row(std::move(requestName), handler, 0, requestChangedData) {}
+    /// `requestAgain` sends the request again, for data without which the game can't continue. It is called again and
+    /// again; `repeatUntil` says when that ends.
+    Row(std::string requestName, Handler handler, HarmlessIfLost, RequestFunction requestAgain = nullptr,
         RepeatUntil repeatUntil = accepted)
-        : mode(std::move(mode)),
+        : requestName(std::move(requestName)),
           handler(handler),
           isHarmlessIfLost(true),
           requestAgain(requestAgain),
           repeatUntil(repeatUntil) {}
 
-    std::string mode;
+    std::string requestName;
     Handler handler;
     size_t elementsNeeded = 0;
     RequestFunction requestChangedData = nullptr;
@@ -59,10 +66,11 @@ class ReplyHandlers {
     RepeatUntil repeatUntil = accepted;
   };
 
-  /// Use this as `requestChangedData` if the request can't have changed anything but money and other totals. It does
-  /// nothing, because the totals are requested in any case.
+  /// Use this as `requestChangedData` if the request can only have changed money and other totals. It does nothing,
+  /// because the totals are requested in any case.
   static void changesOnlyTotals() {}
 
+  /// Registers the handlers.
   explicit ReplyHandlers(const std::vector<Row>& rows);
 
   /// The rows of all features.
@@ -72,16 +80,16 @@ class ReplyHandlers {
 /// Hands the game server's replies to their handlers, on the main thread.
 namespace ZupCallBack {
 
-/// Calls the handler of a reply, also if the server has refused the request. Before that, touches are allowed again.
-/// `requestMode` is the name of the request, for replies that don't contain it. `isRepeated` means that the request
-/// was sent again, because the first attempt failed.
-void processWithRecivedData(const Reply& reply, const std::string& requestMode = "", bool isRepeated = false);
+/// Allows touches again, and then calls the handler of the reply. `sentName` is the name of the request. It is only
+/// used if the reply doesn't contain the name itself. `isRepeated` is true if the request was sent more than once,
+/// because the first attempt failed.
+void processWithRecivedData(const Reply& reply, const std::string& sentName = "", bool isRepeated = false);
 
 /// Returns the list "data" of a reply. If there is none, this throws an exception, and the reply counts as unusable.
 Reply dataListOf(const Reply& reply);
 
-/// Reads a JSON list that a reply contains as text. Returns its lists and whole numbers, and leaves out everything
-/// else. Empty if the text isn't a JSON list.
+/// Some replies contain a list as JSON text. Returns the whole numbers and the lists in it, and leaves out everything
+/// else. The result is empty if the text isn't a JSON list.
 Value::List getArrayFromJsonString(const std::string& text);
 
 }  // namespace ZupCallBack

@@ -6,15 +6,16 @@
 #include "src/net/JsonWriter.h"
 #include "src/net/Request.h"
 
-std::recursive_mutex& ZupSendData::buildMutex() {
+std::recursive_mutex& ZupSendData::requestMutex() {
   static std::recursive_mutex mutex;
   return mutex;
 }
 
-/// Whether a request has to contain the session's key and database number.
-bool ZupSendData::isNeedSesskeyDB(const std::string& mode) {
-  constexpr std::string_view modesWithoutSession[] = {"init", "addaccount", "delaccount", "getguestid", "rejoingame"};
-  return std::ranges::find(modesWithoutSession, mode) == std::end(modesWithoutSession);
+/// Whether the request with this name must contain the session's key and database number.
+bool ZupSendData::isNeedSesskeyDB(const std::string& requestName) {
+  constexpr std::string_view requestsWithoutSession[] = {"init", "addaccount", "delaccount", "getguestid",
+                                                         "rejoingame"};
+  return std::ranges::find(requestsWithoutSession, requestName) == std::end(requestsWithoutSession);
 }
 
 /// Converts a value to JSON.
@@ -24,8 +25,8 @@ std::string ZupSendData::getJsonString(const Value& value) {
   return json;
 }
 
-void ZupSendData::sendNamedValues(const std::string& mode, const Value::Map& members) {
-  Request request(mode);
+void ZupSendData::sendNamedValues(const std::string& requestName, const Value::Map& members) {
+  Request request(requestName);
   for (const auto& [name, value] : members) request.addField(name, value.text());
-  request.send(Procedure::user);
+  request.send(ServerScript::user);
 }

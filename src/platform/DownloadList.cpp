@@ -28,8 +28,8 @@ std::optional<DownloadList> parseDownloadList(const std::string& text) {
   for (const std::string& line : lines) {
     const auto fields = ZupUtility::ArrayByString(line, "\t");  // folder, file and checksum
     if (fields.size() < 3) {
-      // A line with fewer than three fields marks the end of the list. But if the last line has no line break, the
-      // rest of the list is missing.
+      // A line with fewer than three fields marks the end of the list. But if this is the last line and has no line
+      // break, the text was cut off.
       if (isLastLineComplete || &line != &lines.back()) break;
       logLine("the download list is incomplete, it ends with: %s", line.c_str());
       return {};

@@ -9,12 +9,12 @@
 struct tPatchFileInfo {
   std::string folder;
   std::string file;
-  uint32_t crc = 0;
+  uint32_t crc = 0;  // checksum
 };
 
 /// All resources on the resource server. The key is folder + "/" + file.
 using DownloadList = std::map<std::string, tPatchFileInfo>;
 
-/// Reads the list of all resources, as the resource server sends it. Returns nullopt if the end of the list is
-/// missing, or a file without which play can't begin.
+/// Reads the list of all resources from the text that the resource server has sent. Returns nullopt if the text is
+/// incomplete, or if a file is missing without which play can't begin.
 std::optional<DownloadList> parseDownloadList(const std::string& text);

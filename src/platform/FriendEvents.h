@@ -20,18 +20,18 @@ class FriendEvents : public UpperLayerInterface<FriendEvents> {
   /// A message that asks a friend for something was sent. `friendKind` is the friend's kind (tFriendInfo::Kind).
   /// `collectionNumber` is the collection for which the player needs things, or 0 if the message was about something
   /// else.
-  virtual void onRequestSent(int friendKind, int collectionNumber) = 0;
+  virtual void onFriendAsked(int friendKind, int collectionNumber) = 0;
   virtual void onMessageFailed() = 0;
 
   // Texts that the player has typed
   virtual void searchNickName(const std::string& name) = 0;
-  /// Saves an entry in the guest book. If the text is empty, tells the player so.
+  /// Saves an entry in a guest book. If the text is empty, only tells the player so.
   virtual void saveGuestBook(const std::string& text) = 0;
-  /// Says in the nickname pop-up why the name can't be used: 1 if somebody else has it, 2 if it isn't valid. 0
-  /// removes the warning.
+  /// Shows in the nickname pop-up why the name can't be used. `warning` is 1 if somebody else has the name, 2 if the
+  /// name isn't valid, and 0 to remove the text.
   virtual void AlertNickName(int warning) = 0;
-  /// On the screen for finding friends, says why the search has failed (`reason`). In the cash shop, says that the
-  /// number of the coupon is missing, whatever `reason` is.
+  /// Shows an error after the player has typed something. On the screen for finding friends, `reason` says why the
+  /// search has failed. In the cash shop, the error is always that the coupon number is missing.
   virtual void AlertFindFriend(int reason) = 0;
 
  protected:

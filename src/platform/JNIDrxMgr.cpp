@@ -48,7 +48,8 @@ void JNIDrxMgr::pirkoAccountSuccess(const std::string& name, const std::string& 
                                     const std::string& friendListMarker) {
   signInAccount(memberNo, picture, friendListMarker);
   if (!name.empty()) platform().setPirkoName(name);
-  // With a name, a nickname that is already known stays as it is. Without a name, the player is called "master".
+  // If the messenger sends a name, it only becomes the nickname if there is none yet. If it sends no name, the player
+  // is called "master".
   if (name.empty() || Account::current().nickname.empty()) platform().setNickName(name.empty() ? "master" : name);
   platform().setLoginStep(ZMPManager::eLOGIN_STEP_GET_FRIENDLIST);
 }
@@ -64,8 +65,8 @@ void JNIDrxMgr::pirkoGotoPirkoLoginRet(const std::string& name, const std::strin
                                        const std::string& picture, const std::string& friendListMarker) {
   signInAccount(memberNo, picture, friendListMarker);
   platform().setNickName(name.empty() ? "master" : name);
-  // Only somebody who signs in for the first time has to wait for the messenger's tokens. If a login is saved on the
-  // device (getFirstPlay()), the friends are requested at once.
+  // Somebody who signs in for the first time has to wait for the messenger's tokens. If a login is saved on the
+  // device (getFirstPlay()), the game doesn't wait.
   const bool hasTokens = !platform().m_accessToken.empty() && !platform().m_refreshToken.empty();
   platform().setLoginStep(platform().getFirstPlay() || hasTokens ? ZMPManager::eLOGIN_STEP_GET_FRIENDLIST
                                                                  : ZMPManager::eLOGIN_STEP_WAIT_TOKEN);
@@ -120,7 +121,7 @@ void JNIDrxMgr::pirkoFriendListComplete() {
       platform().getMenuScene() && platform().getLoginStep() == ZMPManager::eLOGIN_STEP_SHOW_LOGIN;
   // After signing out, or while the login is shown, a late list of friends must not sign the player in.
   if (isLoginAwaited || (!isSigningIn && platform().hasLoggedOut())) return;
-  // The steps between the list of friends and the end of the login only move the progress bar.
+  // The remaining steps of the login only move the progress bar.
   if (isSigningIn) platform().setLoginStep(ZMPManager::eLOGIN_STEP_GET_ACHIEVELIST);
   // Requests the friends' levels and shops from the game server, because the messenger doesn't know them.
   if (PlayState::current().isPlaySceneRunning) friendEvents().onFriendsReloaded();
@@ -137,14 +138,14 @@ void JNIDrxMgr::sendMessageComplete(const std::string& purpose, const std::strin
                                     const std::string& collectionNumber) {
   constexpr const char *invitation = "1", *beautyProducts = "3", *partTimeJob = "5";
   // The message may have been about a part-time job, so the game soon asks the server for the friends' job requests.
-  player().isTrainingPollDue = true;
+  player().isJobPollDue = true;
   if (purpose == beautyProducts) return;
   if (purpose == invitation) return friendEvents().onInvitationSent();
   const bool isAboutJob = purpose == partTimeJob;
   platform().m_msgItemKind = std::atoi(friendKind.c_str());
   platform().m_msgItemId = std::atoi(collectionNumber.c_str());
   platform().setAlertStep(isAboutJob ? ZMPManager::alertPartTimeJob : ZMPManager::alertItemRequest);
-  if (!isAboutJob) friendEvents().onRequestSent(platform().m_msgItemKind, platform().m_msgItemId);
+  if (!isAboutJob) friendEvents().onFriendAsked(platform().m_msgItemKind, platform().m_msgItemId);
 }
 
 void JNIDrxMgr::sendMessageError() { friendEvents().onMessageFailed(); }
@@ -155,7 +156,7 @@ void JNIDrxMgr::pirkoAccept(int64_t inviter) { friendEvents().onInvitationAccept
 void JNIDrxMgr::retNickName(const std::string& name) {
   platform().setNickName(name);
   platform().m_nickNameEntered = !name.empty();
-  // There is no warning for an empty name, so the player is told that somebody else has the name.
+  // There is no warning for an empty name. Instead, the player is told that somebody else has the name.
   constexpr int taken = 1;
   if (name.empty()) platform().AlertNickName(taken);
 }
@@ -178,8 +179,7 @@ void JNIDrxMgr::searchNickName(const std::string& name) { friendEvents().searchN
 
 /// The player has typed the number of a coupon.
 void JNIDrxMgr::retCouponNum(const std::string& number) {
-  // Coupons are typed in the cash shop. There, AlertFindFriend() says that the number is missing, whatever the
-  // reason.
+  // In the cash shop, AlertFindFriend() always says that the coupon number is missing.
   constexpr int anyReason = 1;
   number.empty() ? platform().AlertFindFriend(anyReason) : platform().sendServerCouponNum(number);
 }

@@ -11,8 +11,9 @@
 /// functions on the main thread at the start of the next frame. A text that is null in Java is empty here.
 class JNIDrxMgr {
  public:
-  /// Keeps the Java object whose non-static methods the game calls.
+  /// Stores the Java object `bridge`. The game calls its methods that aren't static.
   static void init(JNIEnv* env, jobject bridge);
+  /// Returns this object.
   static jobject bridge();
 
   // Account. `picture` is the address of the player's photo. `friendListMarker` is empty if the messenger has no list
@@ -29,7 +30,9 @@ class JNIDrxMgr {
   static void pirkoGotoPirkoLoginFail();
   /// The messenger has sent the tokens with which the player can be signed in again at the next start.
   static void pirkoAccessTokenSet(const std::string& access, const std::string& refresh);
+  /// The player has signed out.
   static void LogoutComplete();
+  /// The player has deleted the account.
   static void UnregisterComplete();
   /// A web page that was opened from the game has closed. If `page` is 0 or 2, the player could sign in on the
   /// messenger there, so the game asks the messenger again who is signed in. After any other page, it loads the
@@ -46,8 +49,9 @@ class JNIDrxMgr {
   /// Adds a friend who plays the game. For `isBlocked`, see pirkoAddGeneralFriendList().
   static void pirkoAddGameFriendList(const std::string& name, const std::string& memberNo, const std::string& picture,
                                      const std::string& isBlocked);
+  /// The messenger has sent all friends. During the login, this starts the next step.
   static void pirkoFriendListComplete();
-  /// 0 means that the list of friends is complete, 1 that it has to be cleared.
+  /// Another way to report events of the list of friends: 0 if the list is complete, 1 if it has to be cleared.
   static void friendInit(int event);
   /// A message to a friend was sent. `purpose` says what it was about: "1" for an invitation, "2" for things of a
   /// collection, "3" for beauty products, "4" for help, "5" for a part-time job. `friendKind` is a tFriendInfo::Kind.
@@ -55,7 +59,7 @@ class JNIDrxMgr {
   static void sendMessageComplete(const std::string& purpose, const std::string& friendKind,
                                   const std::string& collectionNumber);
   static void sendMessageError();
-  /// The player has accepted the invitation of this member.
+  /// The player has accepted the invitation of this member of the messenger.
   static void pirkoAccept(int64_t inviter);
 
   // What the player has typed or picked. An empty text means that the player has typed nothing.

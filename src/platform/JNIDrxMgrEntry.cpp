@@ -6,8 +6,8 @@
 #include "src/platform/JNIDrxMgr.h"
 #include "src/platform/zupSaveData.h"
 
-// The native methods of com.zupzup.VANTORELLE.JNIDrxMgr. Java may call them on any thread. In the names of their C++
-// functions, Java writes "_" as "_1", so JNI_1init is the method JNI_init.
+// The native methods of the Java class com.zupzup.VANTORELLE.JNIDrxMgr. Java may call them on any thread. JNI
+// requires that a "_" in a method's name is written as "_1" in C++, so JNI_1init is the method JNI_init.
 
 #define CALLBACK(Result, method) \
   extern "C" JNIEXPORT Result JNICALL Java_com_zupzup_VANTORELLE_JNIDrxMgr_JNI_1##method
@@ -20,12 +20,14 @@ T toCppValue(T value) {
   return value;
 }
 
-/// Converts the arguments at once, and calls the function on the main thread at the start of the next frame.
+/// Calls the function on the main thread at the start of the next frame. The arguments are converted at once, because
+/// Java's texts are only valid until this call returns.
 template <class Callback, class... JavaValues>
 void callOnMainThread(Callback callback, JavaValues... arguments) {
   runOnMain([callback, values = std::make_tuple(toCppValue(arguments)...)] { std::apply(callback, values); });
 }
 
+/// The keys that identify the device to the platform server.
 zupSaveData* keys() { return zupSaveData::sharedZupSaveData(); }
 
 }  // namespace
@@ -89,7 +91,7 @@ CALLBACK(void, retGuestBookMessage)(JNIEnv*, jobject, jstring text) {
 }
 CALLBACK(void, retSavePhoto)(JNIEnv*, jobject, jstring path) { callOnMainThread(JNIDrxMgr::retSavePhoto, path); }
 
-// The functions for the keys act at once, because the next call from Java may already need the result.
+// The device's keys. These functions don't wait for the main thread, because Java may need the result at once.
 CALLBACK(void, saveMainKey)(JNIEnv*, jobject, jstring key) { keys()->saveMainKey(toCppValue(key)); }
 CALLBACK(void, setNextKey)(JNIEnv*, jobject, jstring key) { keys()->setNextKey(toCppValue(key)); }
 CALLBACK(void, removeKey)(JNIEnv*, jobject) { keys()->removeMainKeyInDevice(); }
@@ -102,8 +104,8 @@ CALLBACK(jint, getIsMember)(JNIEnv*, jobject) { return keys()->getMemberValue();
 // The store
 CALLBACK(void, purchaseResult)
 (JNIEnv*, jobject, jint result, jstring text1, jstring text2, jstring paymentKey, jstring text4, jstring text5) {
-  // The game only passes the other texts on to its server, which checks them.
-  const ZMPManagerAndroid::StoreAnswer answer{toCppValue(text1), toCppValue(text2), toCppValue(paymentKey),
-                                              toCppValue(text4), toCppValue(text5)};
-  runOnMain([=] { platform().recvBuyItemAndroid(result, answer); });
+  // The game itself only uses the payment key. The game server checks the other texts.
+  const ZMPManagerAndroid::StoreReply reply{toCppValue(text1), toCppValue(text2), toCppValue(paymentKey),
+                                            toCppValue(text4), toCppValue(text5)};
+  runOnMain([=] { platform().recvBuyItemAndroid(result, reply); });
 }

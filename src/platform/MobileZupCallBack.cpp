@@ -18,8 +18,7 @@ void MobileZupCallBack::onClose() {
   }
   Title* title = platform().getMenuScene();
   if (wasLoggedIn || !title) return;
-  // The title screen may be about to enter another state in the next frame. The first call replaces that state, and
-  // the second one shows the login at once.
+  // The first call cancels a state that is about to begin. The second one shows the login at once.
   title->showUiforDRX(Title::eMENU_UI_LOGIN);
   title->ShowUI(Title::eMENU_UI_LOGIN);
 }

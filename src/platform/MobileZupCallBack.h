@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+/// The platform server's data about players.
 namespace kzt {
 
 struct UserProfile {
@@ -19,14 +20,14 @@ using UserList = std::vector<UserInfo>;
 
 }  // namespace kzt
 
-/// Handles the end of the player's session on the messenger, and the replies of the platform server, which has the
-/// player's profile. Available through ZMPManager::callBack().
+/// Handles events of the player's account: the end of the session on the messenger, and the replies of the platform
+/// server, which stores the player's profile. Available through ZMPManager::callBack().
 class MobileZupCallBack {
  public:
-  /// Call this when the player is no longer signed in on the messenger. If the player was signed in and is playing,
-  /// loads the friends again. If nobody was signed in, shows the login on the title screen.
+  /// Call this when the player is no longer signed in on the messenger. During play, loads the friends again. If
+  /// nobody was signed in before, shows the login on the title screen.
   void onClose();
-  /// Takes over the nickname from the profile, and loads the player's photo again.
+  /// Takes over the nickname from the player's profile, and loads the photo again.
   void getUserProfileRes(const kzt::UserProfile& profile);
   /// Stores the new nickname. During play, also sends it to the game server.
   void onChangedNickname(const std::string& nickname);

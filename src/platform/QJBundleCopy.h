@@ -2,12 +2,12 @@
 
 #include <string>
 
-/// Deletes the files of whole folders on the device. In spite of the name, nothing is copied.
+/// Deletes files on the device. In spite of the name, nothing is copied.
 class QJBundleCopy {
  public:
-  /// What deleteDirectoryAllFiles() returns: done, or why it couldn't delete the files.
+  /// `noFolder` means that the folder doesn't exist, `unreadable` that one of its files couldn't be examined.
   enum Result { done = 0, noFolder = 2, unreadable = 3 };
 
-  /// Deletes the regular files of a folder and leaves everything else in it.
+  /// Deletes the files directly in this folder. Its subfolders and links stay.
   static Result deleteDirectoryAllFiles(const std::string& path);
 };

@@ -21,7 +21,7 @@ void ThreadWorkerManager::dropJobs() {
 }
 
 void ThreadWorkerManager::finish(const Job& job) {
-  if (std::erase(jobs_, job) == 0) return;  // dropped
+  if (std::erase(jobs_, job) == 0) return;  // the job was dropped in the meantime
   job->end();
   thredWorkerEnd();
 }

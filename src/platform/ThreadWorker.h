@@ -11,9 +11,9 @@
 class ThreadWorker {
  public:
   virtual ~ThreadWorker() = default;
-  /// Does the job on a background thread. It may only use its own members and files.
+  /// Does the job. It is called on a background thread, so it may only use files and the job's own members.
   virtual void run() = 0;
-  /// Called on the main thread at the start of the next frame after run().
+  /// Called on the main thread when run() has returned, at the start of the next frame.
   virtual void end() {}
 
  protected:
@@ -39,7 +39,7 @@ class ThreadWorkerManager : public Ref {
   void dropJobs();
 
  protected:
-  /// Called after the end() of each job.
+  /// Called each time a job has ended, after its end().
   virtual void thredWorkerEnd() {}
 
  private:

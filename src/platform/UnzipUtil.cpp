@@ -44,14 +44,14 @@ bool UnzipUtil::shouldUnpack(const ZipArchive::Entry& entry) const {
   const auto isInName = [&](const std::string& filter) { return entry.name.find(filter) != std::string::npos; };
   if (!filters_.empty() && std::none_of(filters_.begin(), filters_.end(), isInName)) return false;
   if (entry.size > ZipArchive::maxEntrySize) return false;
-  // Checks the path that will be written, because removing a text from a name can create a "..".
+  // This checks the final path. Removing a text from the entry's name could create a ".." that wasn't in it before.
   if (staysInsideFolder(pathOf(entry))) return true;
   logLine("not unpacked, leads out of its folder: %s", entry.name.c_str());
   return false;
 }
 
 std::string UnzipUtil::pathOf(const ZipArchive::Entry& entry) const {
-  return removeFromText(entry.name, removeText_);
+  return removeFromText(entry.name, textToRemove_);
 }
 
 /// Unpacks the archive on the background thread.
@@ -60,8 +60,8 @@ void UnzipUtil::extract(std::stop_token stopToken) {
   std::copy_if(archive_->entries().begin(), archive_->entries().end(), std::back_inserter(entries),
                [this](const ZipArchive::Entry& entry) { return shouldUnpack(entry); });
   entryCount_ = static_cast<int>(entries.size());
-  // One buffer for all entries. It isn't filled with zeros, so the system only provides memory for the part that is
-  // really used, and the size of the largest entry needn't be known.
+  // One buffer for all entries, with room for the largest one that is allowed. It isn't filled with zeros, so the
+  // system only provides memory for the part that is really used.
   const auto buffer = std::make_unique_for_overwrite<char[]>(ZipArchive::maxEntrySize);
   for (const ZipArchive::Entry& entry : entries) {
     if (stopToken.stop_requested()) return;
@@ -77,7 +77,7 @@ void UnzipUtil::extract(std::stop_token stopToken) {
     }
     ++unpackedCount_;
   }
-  // The callback may record that all files are there, so they must be safely stored first.
+  // Makes sure that all files are really stored, even if the device is switched off now. The callback relies on that.
   state_ = files::sync() ? State::complete : State::error;
 }
 

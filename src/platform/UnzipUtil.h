@@ -9,8 +9,8 @@
 #include "engine/Callback.h"
 #include "engine/Zip.h"
 
-/// Unpacks an archive on a background thread. Set the callbacks with setSelecter(), then call unzip(). The counts
-/// show the progress. Keep the object alive until one of the callbacks has been called.
+/// Unpacks an archive on a background thread. Set the callbacks with setSelecter(), then call unzip(). getCount() and
+/// getMaxCount() tell the progress. Keep this object until one of the callbacks has been called.
 class UnzipUtil : public Ref {
  public:
   enum class State { working = 0, complete = 2, error = 3 };
@@ -18,18 +18,19 @@ class UnzipUtil : public Ref {
 
   /// Sets the callbacks. One of them is called on the main thread when unzip() has ended.
   void setSelecter(const EndCallback& onComplete, const EndCallback& onError);
-  /// This text is removed from every path that is written.
-  void setRemoveString(const std::string& text) { removeText_ = text; }
+  /// Removes this text from the path of each file that is unpacked.
+  void setRemoveString(const std::string& text) { textToRemove_ = text; }
 
-  /// Unpacks all entries whose name contains one of the filters, or all entries if there are no filters. `folder` is
-  /// below the writable path. Returns false if the archive can't be read.
+  /// Starts unpacking the archive into `folder`, which is below files::writablePath(). If there are filters, unpacks
+  /// only the entries whose names contain one of these texts. An entry is a file or folder. Returns false if the
+  /// archive can't be read.
   bool unzip(const std::string& archivePath, const std::string& folder, std::vector<std::string> filters);
-  /// Stops after the current entry, and waits until that is written.
+  /// Stops unpacking. Waits until the current entry is written.
   void stop() { thread_ = {}; }
 
-  /// How many entries are unpacked so far.
+  /// How many entries are already unpacked.
   int getCount() const { return unpackedCount_; }
-  /// How many entries will be unpacked.
+  /// How many entries will be unpacked in total.
   int getMaxCount() const { return entryCount_; }
   State getState() const { return state_; }
 
@@ -41,7 +42,7 @@ class UnzipUtil : public Ref {
 
   EndCallback onComplete_;
   EndCallback onError_;
-  std::string removeText_;
+  std::string textToRemove_;
   std::string folder_;
   std::vector<std::string> filters_;
   std::unique_ptr<ZipArchive> archive_;

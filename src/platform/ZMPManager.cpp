@@ -14,8 +14,8 @@
 
 namespace {
 
-void setIfNotEmpty(std::string& member, const std::string& text) {
-  if (!text.empty()) member = text;
+void setIfNotEmpty(std::string& variable, const std::string& text) {
+  if (!text.empty()) variable = text;
 }
 
 }  // namespace
@@ -55,7 +55,7 @@ void ZMPManager::logout() {
 
 void ZMPManager::unreigster() {
   m_logoutPending = false;
-  if (isInitialized_) isUnregister();  // deletes the account
+  if (isInitialized_) isUnregister();  // lets the player delete the account
 }
 
 void ZMPManager::setTitleState(int state) {
@@ -75,23 +75,22 @@ void ZMPManager::setLoginStep(eLOGIN_STEP step) {
       showLoginProgress(32);
       return reqFriendList();
     case eLOGIN_STEP_GET_ACHIEVELIST:
-      // The messenger has no list of achievements any more, so the next step begins at once. It shows 60 percent, and
-      // after that the bar moves on to the 75 percent of this step.
+      // The messenger no longer has a list of achievements, so there is nothing to request here. The next step moves
+      // the progress bar to 60 percent. After that, this step moves it to 75 percent.
       setLoginStep(eLOGIN_STEP_GET_PROMOTION);
       return showLoginProgress(75);
     case eLOGIN_STEP_GET_PROMOTION:
       showLoginProgress(60);
-      // The messenger has no promotions either, so the login is complete. During play, JNIDrxMgr completes it, after
-      // it has requested the friends from the game server.
+      // The messenger no longer has promotions either, so the login is complete. During play, JNIDrxMgr first
+      // requests the friends from the game server, and then completes the login itself.
       if (!PlayState::current().isPlaySceneRunning) setLoginStep(eLOGIN_STEP_COMPLETE);
       return;
     case eLOGIN_STEP_COMPLETE:
-      // Usually the title screen sets the state of the session. During play there is no title screen, so it is set
-      // here.
+      // During play there is no title screen that would set the state of the session, so it is set here.
       if (sessionState_ == sessionChecking) sessionState_ = sessionRunning;
       return setTitleState(Title::eMENU_UI_CLIENT_CHECK);
     case eLOGIN_STEP_SHOW_LOGIN:
-      // During play, the login can't be shown. Then the session counts as running, so that play continues.
+      // Without a title screen, the login can't be shown. The session then counts as running, so that play continues.
       if (sessionState_ == sessionChecking) sessionState_ = title_ ? sessionNone : sessionRunning;
       return setTitleState(Title::eMENU_UI_LOGIN);
     case eLOGIN_STEP_WAIT_TOKEN: return setTitleState(Title::eMENU_UI_WAIT_TOKEN);
@@ -99,14 +98,14 @@ void ZMPManager::setLoginStep(eLOGIN_STEP step) {
   }
 }
 
-/// Called when a page has closed on which the player could join the messenger.
+/// Called when a web page has closed on which the player could join the messenger.
 void ZMPManager::afterJoinPrc() {
-  // Players whose device has a key are signed in again. So are guests, who can also play without joining.
+  // initialize() asks the messenger who is signed in. Without a key, the device can't be signed in, so the session
+  // ends. Guests play without a key.
   m_guestPlay || zupSaveData::sharedZupSaveData()->checkKey() ? initialize() : callBack_.onClose();
 }
 
-/// Called when a page has closed on which the player couldn't join the messenger, but may have changed the friends or
-/// the profile.
+/// Called when any other web page has closed. The player may have changed the friends or the profile there.
 void ZMPManager::afterClosePrc() {
   reqFriendList();
   reqUserProfile(getMemberNo());
@@ -140,7 +139,7 @@ void ZMPManager::signIn(const std::string& userId, bool isGuest) {
   m_guestPlay = isGuest;
 }
 
-/// Clears the player's data. Otherwise the next player could see the previous player's picture, greeting or friends.
+/// Clears the player's data. Otherwise the next player would see this player's picture, greeting or friends.
 void ZMPManager::clearPlayerData() {
   for (std::string* text :
        {&Account::current().nickname, &m_pirkoName, &m_recommendName, &m_diaryMent, &m_picPath, &m_pirPicPath})
@@ -149,13 +148,14 @@ void ZMPManager::clearPlayerData() {
   cFriendManager::GetInstance()->clearPlayerData();
 }
 
-/// Forgets who is signed in.
+/// Deletes the saved login and the player's data.
 void ZMPManager::ClearFirstPlay() {
   isLoginSaved_ = m_guestPlay = false;
   m_accessToken.clear();
   m_refreshToken.clear();
   clearPlayerData();
-  // Nothing reads this setting any more. The id that GetSocialGuestID() returns is kept, so that a guest can return.
+  // Nothing reads this setting any more. The guest id is stored in another one (GetSocialGuestID()), and isn't
+  // deleted, so that the guest can come back.
   settings::setText("GUEST_ID", "");
   storeLogin();
 }
@@ -212,5 +212,5 @@ void ZMPManager::reqUserProfile(int64_t) {
 
 void ZMPManager::AlertNickName(int warning) { FriendEvents::current().AlertNickName(warning); }
 
-/// Says why no friend was found, or that the number of a coupon is missing.
+/// Shows why the search for a friend has failed. In the cash shop, says that the coupon number is missing.
 void ZMPManager::AlertFindFriend(int reason) { FriendEvents::current().AlertFindFriend(reason); }

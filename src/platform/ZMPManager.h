@@ -9,33 +9,34 @@
 
 class Title;
 
-/// Notes about messages and posts, kept from the screen that sends them until the reply arrives. They are cleared
-/// when another player signs in.
+/// What the game remembers about messages and posts between two screens or until a reply arrives. It is cleared when
+/// another player signs in.
 struct MessengerNotes {
-  /// If the player sends a message to a friend who hasn't played for some days, the next part-time job at the
-  /// friend's shop pays double. This says whether the game has offered that to the player, and whether the double pay
-  /// was used.
+  /// Some friends haven't played for some days. If the player sends such a friend a message, the next part-time job
+  /// in the friend's shop pays double. These are the stages of that: the message was offered, and the double pay was
+  /// used.
   enum DoublePay { notOffered, offered, used };
 
   // A message to a friend
-  int m_msgSource = 0;  // number of gifts that the message is about; callSetCollectItem() sends it to the server
-  /// 3 or 4 if the message also asks the friend to come back, because the friend hasn't played for some days (3) or
-  /// for a long time (4).
+  int m_msgSource = 0;  // number of gifts that the message is about; the game server gets it, too
+  /// Whether the message also asks the friend to come back: 3 if the friend hasn't played for some days, 4 if it is
+  /// even longer, and 0 if the message doesn't ask.
   int m_msgKind = 0;
-  int m_msgStage = notOffered;
-  int m_msgItemId = 0;    // the collection for which the last message has asked for things; 0 for none
+  int m_msgStage = notOffered;  // a DoublePay
+  int m_msgItemId = 0;  // number of the collection for which the last message asked the friend for things; 0 for none
   int m_msgItemKind = 0;  // the kind of friend who got the last message (tFriendInfo::Kind)
 
   // Posts on the messenger
-  bool m_pirStoryFlag = false;  // true if the player can't post any more today
+  bool m_pirStoryFlag = false;  // true if the player can't post anything else today
   int m_pirStoryCount = 0;      // how often the player has posted today
 
   // The guest book
   bool m_guestBookNew = false;          // true if the player's guest book has entries that the player hasn't seen
-  int m_guestBookSendId = 0;            // user id of the owner of the guest book in which the player is writing
+  int m_guestBookSendId = 0;            // the player is writing in this user's guest book
   bool m_guestBookSecretIndex = false;  // true if only the owner may read the entry
 
-  /// The player has opened the link of a notice. The reward for that is requested at the next start of play.
+  /// True if the player has opened the link of a notice. The game requests the reward when it loads the player's data
+  /// the next time.
   bool m_cafeJoinPending = false;
   bool m_addedFriendsNew = false;  // somebody wants to be the player's friend
 };
@@ -54,7 +55,7 @@ class ZMPManager : public MessengerNotes {
     eLOGIN_STEP_SHOW_LOGIN = 7,  // nobody is signed in
     eLOGIN_STEP_WAIT_TOKEN = 8,  // waits for the messenger's access tokens
   };
-  /// What the player is typing.
+  /// What the player is typing into the text field.
   enum eEDIT_STEP {
     editNone,
     editNickname,
@@ -64,7 +65,7 @@ class ZMPManager : public MessengerNotes {
     editCoupon,
     editRecommender
   };
-  /// What the last message to a friend was about: a part-time job, or things for which the player has asked.
+  /// What the last message to a friend was about: a part-time job, or things that the player needs.
   enum eALERT_STEP { alertPartTimeJob = 0, alertItemRequest = 5 };
   /// Whether the player is signed in on the messenger.
   enum DRXState {
@@ -72,16 +73,17 @@ class ZMPManager : public MessengerNotes {
     sessionRunning = 1,
     sessionClosed = 3,    // the messenger has signed the player out
     sessionUnknown = 6,   // the messenger can't say whether somebody is signed in; not used at present
-    sessionChecking = 8,  // the messenger hasn't replied yet
+    sessionChecking = 8,  // the messenger was asked who is signed in, and hasn't replied yet
   };
 
   virtual ~ZMPManager() = default;
 
   // Signing in and out
-  /// Call this first. `title` is the title screen, which shows the steps of the login.
+  /// Called when the title screen opens, before any other function of the login. `title` shows the steps of the
+  /// login.
   void init(Title* title);
   bool isInit() const { return isInitialized_; }
-  /// The title screen passes null when it closes, so that later events of the login don't use it.
+  /// Called by the title screen: with itself when it opens, and with null when it closes.
   void setMenuScene(Title* title) { title_ = title; }
   Title* getMenuScene() const { return title_; }
   /// Asks the messenger who is signed in. The reply starts the next step. Does nothing without a title screen.
@@ -90,32 +92,35 @@ class ZMPManager : public MessengerNotes {
   void initialize();
   /// Opens the messenger's login page.
   void login();
-  /// Continues as the guest that is saved on the device.
+  /// Signs in the guest of this device.
   void guestlogin();
   /// Signs the player out.
   void logout();
   /// Lets the player delete the account.
   void unreigster();
+  /// Begins this step of the login.
   void setLoginStep(eLOGIN_STEP step);
   eLOGIN_STEP getLoginStep() const { return loginStep_; }
   /// Whether the account still exists. Always true.
   bool checkMemberNo() const { return true; }
-  /// Call this when a page has closed on which the player could join the messenger. Guests, and players whose device
-  /// has a key, are signed in again. For others the session is closed.
+  /// Call this when a web page has closed on which the player could join the messenger. Asks the messenger again who
+  /// is signed in. If the device has no key and the player isn't a guest, ends the session instead.
   void afterJoinPrc();
-  /// Call this after other pages have closed. Loads the friends and the profile again, because they may have changed.
+  /// Call this when any other web page has closed. Loads the friends and the profile again, because the player may
+  /// have changed them there.
   void afterClosePrc();
 
   // The session on the messenger
   DRXState getDRXState() const { return sessionState_; }
   void setDRXState(DRXState state) { sessionState_ = state; }
   bool isLoggedIn() const { return sessionState_ == sessionRunning; }
-  /// 0 while the messenger's service is running. Otherwise play ends when the game returns from the background.
+  /// Returns 0 if the messenger's service is running. Otherwise the game can't continue after a time in the
+  /// background.
   int getLaunchingState() const { return launchingState_; }
   void setLaunchingState(int state) { launchingState_ = state; }
   void setLaunchingServerInfo(const std::string& info) { launchingServerInfo_ = info; }
 
-  // Pages that the messenger no longer has
+  // The messenger no longer has these pages, so these functions do nothing
   void showFriendPage(int64_t /*memberNo*/) {}
   void showCSCenter() {}
 
@@ -129,22 +134,23 @@ class ZMPManager : public MessengerNotes {
   /// Call this when the player has signed out. After that, nobody is signed in automatically, not even a saved guest.
   void rememberLogout();
   bool hasLoggedOut() const;
-  /// Whether somebody has signed in on this device and hasn't signed out since. In spite of the name, it doesn't
-  /// matter whether the player has played before.
+  /// Whether a login is saved on this device. In spite of the name, it doesn't matter whether the player has played
+  /// before.
   bool getFirstPlay() const { return isLoginSaved_; }
-  /// The guest id of a device on which no guest is saved.
+  /// What GetSocialGuestID() returns if no guest is saved on the device.
   static constexpr char noGuest[] = "A";
+  /// Returns the id of the guest that is saved on the device.
   std::string GetSocialGuestID() const;
   void SetSocialGuestID(const std::string& id);
 
   // The player's identity
-  /// `userId` is the player's number on the messenger, or the number of a guest.
+  /// Makes this player the current one. `userId` is the player's member number on the messenger, or the guest id.
   void signIn(const std::string& userId, bool isGuest);
-  /// The player's number on the messenger, or the number of a guest. On the game server, the player has another
+  /// Returns the player's member number on the messenger, or the guest id. On the game server, the player has another
   /// number: player().userId(). Thread-safe.
   int64_t getMemberNo() const { return Account::current().memberNo; }
   void setMemberNo(int64_t memberNo) { Account::current().memberNo = memberNo; }
-  // An empty name or picture is ignored, except by setRecommendName().
+  // These functions ignore an empty text, except setRecommendName().
   void setNickName(const std::string& name);
   void setPirkoName(const std::string& name);
   void setPicPath(const std::string& path);
@@ -152,7 +158,7 @@ class ZMPManager : public MessengerNotes {
   void setRecommendName(const std::string& name) { m_recommendName = name; }
   /// Takes the greeting that the player has typed, and passes it to the screen that has asked for it.
   void setMyDiaryMent(const std::string& text);
-  /// Where a member's photo is stored; empty if that is unknown.
+  /// Returns the address or path of a member's photo. Returns an empty text if it is unknown.
   std::string getUserPhotoFilePath(int64_t memberNo) const;
   /// Requests the friends from the messenger.
   void reqFriendList() { getPirkofriend(); }
@@ -163,9 +169,11 @@ class ZMPManager : public MessengerNotes {
   // Typing
   void setEditStep(eEDIT_STEP step) { editStep_ = step; }
   eEDIT_STEP getEditStep() const { return editStep_; }
-  /// Sets the warning in the nickname pop-up: 0 for none, 1 if somebody else has the name, 2 if it isn't valid.
+  /// Shows in the nickname pop-up why the name can't be used. `warning` is 1 if somebody else has the name, 2 if the
+  /// name isn't valid, and 0 to remove the text.
   void AlertNickName(int warning);
-  /// Shows why a search for friends has failed. In the cash shop, says that the coupon number is missing.
+  /// On the screen for finding friends, shows why the search has failed. In the cash shop, always says that the
+  /// coupon number is missing.
   void AlertFindFriend(int reason);
 
   void setAlertStep(eALERT_STEP step) { alertStep_ = step; }
@@ -184,7 +192,7 @@ class ZMPManager : public MessengerNotes {
   bool m_guestPlay = false;        // the player is a guest
   bool m_nickNameEntered = false;  // the player has typed a nickname that isn't empty
   bool m_skipFriendList = false;   // true if the messenger has no list of friends for the player
-  bool m_logoutPending = false;    // the messenger has announced that it will sign the player out
+  bool m_logoutPending = false;    // the messenger will sign the player out soon
 
  protected:
   // Calls to Java. The replies arrive through JNIDrxMgr.
@@ -197,6 +205,7 @@ class ZMPManager : public MessengerNotes {
   virtual void isUnregister() = 0;
   virtual void CloseKeyBoard() = 0;
 
+  /// Called with the greeting that the player has typed.
   Callback<const std::string&> onGreetingTyped_;
 
  private:

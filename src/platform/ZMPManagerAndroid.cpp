@@ -22,7 +22,7 @@ Result callJava(const char* method, const Arguments&... arguments) {
   return java::callStatic<Result>("com/zupzup/VANTORELLE/JNIDrxMgr", method, arguments...);
 }
 
-/// Calls one of the many Java methods whose result has no meaning.
+/// Calls a Java method and ignores its result. Most of these methods return a bool without a meaning.
 template <class... Arguments>
 void notifyJava(const char* method, const Arguments&... arguments) {
   callJava<bool>(method, arguments...);
@@ -97,7 +97,7 @@ void ZMPManagerAndroid::pirkoSetNickName() { notifyJava("pirkoSetNickName"); }
 void ZMPManagerAndroid::SendMessagePIRKO(const std::string& text) { notifyJava("SendMessagePIRKO", text); }
 void ZMPManagerAndroid::SendPostPirkoStory(const std::string& picture) { notifyJava("SendPostPirkoStory", picture); }
 void ZMPManagerAndroid::sendServerCouponNum(const std::string& number) {
-  constexpr int couponEvent = 2;
+  constexpr int couponEvent = 2;  // the server treats coupons as an event with this number
   ZupSendData::callEventReward(couponEvent, number);
 }
 
@@ -110,11 +110,11 @@ void ZMPManagerAndroid::reqBuyCashItem(const std::string& product, void (*onEnde
   ZupSendData::callGetPaymentKey(product, static_cast<float>(player().purchase.priceInWon));
 }
 
-/// Whether the game server still has to send a payment key. Replies to requests of an earlier session are ignored, so
-/// only a request of the current session counts.
+/// Whether the game is still waiting for a payment key. Only a request of the current session counts, because replies
+/// to older ones are ignored.
 bool ZMPManagerAndroid::isPaymentKeyAwaited() const { return keyRequestSession_ == Session::current().number; }
 
-/// The game server has sent the payment key, so the store is asked for the product.
+/// Called when the game server has sent the payment key. Requests the product from the store.
 void ZMPManagerAndroid::reqBuyCashItemStep2(const std::string& key) {
   keyRequestSession_.reset();
   if (key.empty() || !openPayments::add(Payment::withKey(key))) return endPurchase(false);
@@ -122,18 +122,18 @@ void ZMPManagerAndroid::reqBuyCashItemStep2(const std::string& key) {
   notifyJava("buyCashItemInGoogleStore", productId_, key);
 }
 
-/// The store has replied.
-void ZMPManagerAndroid::recvBuyItemAndroid(int result, const StoreAnswer& answer) {
+/// Called when the store replies.
+void ZMPManagerAndroid::recvBuyItemAndroid(int result, const StoreReply& reply) {
   constexpr size_t keyIndex = 2;
-  const std::string& key = answer[keyIndex].empty() ? paymentKey_ : answer[keyIndex];
+  const std::string& key = reply[keyIndex].empty() ? paymentKey_ : reply[keyIndex];
   const std::optional<Payment> payment = openPayments::find(key);
   if (!payment) return logLine("the store has replied to an unknown or completed purchase");
   const bool isPaid = result == bought;
-  // A cancelled or failed payment stays open, because the store may find out later that it was paid after all. A paid
-  // one stays open if callPurchaseDone() had no room on the device to save its report to the game server. The store
-  // will then reply again, and the report is tried again.
-  if (isPaid && ZupSendData::callPurchaseDone(*payment, answer)) openPayments::remove(key);
-  const bool isAwaited = payment->key == paymentKey_ && payment->buyer == player().userId();
+  // A cancelled or failed payment stays open, because the store may later report that it was paid after all. A paid
+  // one is reported to the game server, and this report is first saved on the device. If there is no room for it, the
+  // payment also stays open. The store then replies again later.
+  if (isPaid && ZupSendData::sendPurchaseReport(*payment, reply)) openPayments::remove(key);
+  const bool isAwaited = payment->key == paymentKey_ && payment->buyerUserId == player().userId();
   if (isAwaited) endPurchase(isPaid);
 }
 

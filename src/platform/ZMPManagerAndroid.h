@@ -9,17 +9,19 @@
 
 class Texture;
 
-/// The platform on which the game runs. All calls to Java go through this class. They return at once; if Java has
-/// something to reply later, it calls JNIDrxMgr.
+/// The platform on which the game runs. All calls to Java go through this class. They return at once. If the result
+/// is only known later, Java passes it to JNIDrxMgr.
 class ZMPManagerAndroid : public ZMPManager {
  public:
   static ZMPManagerAndroid* getInstance();
 
-  /// These texts are empty if the game runs without Java.
+  // Without Java, these texts are empty.
+  /// Returns the version of the game, such as "1.0.12".
   std::string getClientVersion() const;
   std::string getModel() const;
   std::string getAndroidVersion() const;
   std::string getDeviceID() const;
+  /// Returns the id under which the device receives messages while the game is closed.
   std::string getGCMRegistrationId() const;
   /// The player's id on the messenger.
   std::string get_3rdPartyId() const;
@@ -27,24 +29,24 @@ class ZMPManagerAndroid : public ZMPManager {
   // Pages and files
   /// Opens a web page.
   void openUrl(const std::string& address);
-  /// Like openUrl(), but for the event button of the main menu, whose link the server sends.
+  /// Like openUrl(), but only for the page that the event button in the main menu opens.
   void openCustomUrl(const std::string& address);
-  /// Like openUrl(), but for the notice of an event. `isInGame` is only passed on to Java: whether the page belongs
-  /// inside the game.
+  /// Like openUrl(), but only for the notice of an event. `isInGame` tells Java whether to show the page inside the
+  /// game.
   void openEventUrl(const std::string& address, bool isInGame);
   /// Adds a new picture to the device's photo album.
   void singleMediaScanner(const std::string& path);
-  /// Lets the player choose a photo. `onPicked` receives it, or null if it can't be read.
+  /// Lets the player choose a photo. `onPicked` is called with the photo, or with null if it can't be read.
   void OpenPhotoAlbum(const Callback<Texture*>& onPicked);
-  /// Called when the player has chosen a photo.
+  /// Called when the player has chosen a photo. `path` is its file.
   void SendPhotoAlbum(const std::string& path);
 
   // The application
-  /// Call this when the shop is ready to be played.
+  /// Tells Java that the shop is shown and the player can begin.
   void inGameOK();
   /// Ends the application.
   void processKill();
-  /// Passes a number on to the Java application. The game itself doesn't use this.
+  /// Passes a number on to the Java application. At present, nothing in the game calls this.
   bool sendMessage(int message);
 
   // The account
@@ -57,7 +59,7 @@ class ZMPManagerAndroid : public ZMPManager {
   void gotoUnregister();
   /// Warns a guest that the shop can only be opened on this device, and is lost together with it.
   void gotoGuestAlert();
-  // The terms of use
+  // Tell Java that the terms of use are shown, and that they are closed
   void showAgreeMent();
   void HideAgreeMent();
   /// Tells the Java application the player's user id.
@@ -81,7 +83,7 @@ class ZMPManagerAndroid : public ZMPManager {
   void SendCoupon();
   /// Closes the field. Its text is lost.
   void CloseKeyBoard() override;
-  /// Removes the text. The field stays open.
+  /// Removes the text from the field. The field stays open.
   void clearTextField();
   /// Hides the field and keeps its text until showTextField() is called.
   void hideTextField();
@@ -94,29 +96,30 @@ class ZMPManagerAndroid : public ZMPManager {
   void SendMessagePIRKO(const std::string& text);
   /// Posts a picture on the player's page. `picture` is its path.
   void SendPostPirkoStory(const std::string& picture);
-  /// Does nothing, because the messenger itself tells the player when posting isn't possible.
+  /// Would tell the player that posting isn't possible. Does nothing, because the messenger itself does this.
   void SendAlertPirkoStory() {}
   /// Sends the number of a coupon to the game server.
   void sendServerCouponNum(const std::string& number);
 
-  // Purchases: the game server sends a key, and with this key the store is asked for the product. `onEnded` is
-  // called once with the result, unless the player has started another purchase by then.
+  // Purchases with real money
+  /// Begins a purchase: requests a payment key from the game server. With this key, the product is then requested
+  /// from the store. `onEnded` is called with the result, unless the player starts another purchase before that.
   void reqBuyCashItem(const std::string& product, void (*onEnded)(bool isPaid));
-  /// Whether the game server hasn't replied to the last request for a key yet.
+  /// Whether the game is still waiting for a payment key from the game server.
   bool isPaymentKeyAwaited() const;
-  /// Continues when the game server has replied. An empty key means that it has refused.
+  /// Called when the game server has sent the payment key. If the server has refused, `key` is empty.
   void reqBuyCashItemStep2(const std::string& key);
   enum PurchaseResult { bought = 0, cancelled = 1, failed = 2 };
-  using StoreAnswer = std::array<std::string, 5>;
-  /// Called when the store replies. That may happen late, more than once, or never. The third text of `answer` is the
-  /// key; if it is empty, the reply is about the last purchase.
-  void recvBuyItemAndroid(int result, const StoreAnswer& answer);
+  using StoreReply = std::array<std::string, 5>;
+  /// Called when the store replies. This may happen late, more than once, or never. `result` is a PurchaseResult. The
+  /// third text of `reply` is the payment key. If it is empty, the reply is about the last purchase.
+  void recvBuyItemAndroid(int result, const StoreReply& reply);
 
  private:
   void endPurchase(bool isPaid);
 
-  std::string productId_;
-  std::optional<int> keyRequestSession_;  // the session in which a key was requested
+  std::string productId_;                 // of the purchase that the player has started last
+  std::optional<int> keyRequestSession_;  // the Session::number when a key was requested; nullopt if it has arrived
   std::string paymentKey_;                // of the purchase whose result the player is waiting for
   void (*onPurchaseEnded_)(bool isPaid) = nullptr;
   Callback<Texture*> onPhotoPicked_;

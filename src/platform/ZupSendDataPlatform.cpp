@@ -17,46 +17,47 @@
 
 namespace {
 
-/// The file with the receipts of a player. A receipt is a line with the request that reports a purchase to the game
-/// server, as JSON. The line is deleted when the server has accepted the report. The file isn't deleted when somebody
-/// else signs in, or when the settings are reset.
-std::string receiptFile(int buyer) { return files::writablePath() + "receipt_" + std::to_string(buyer) + ".json"; }
+/// The file with a player's reports: the requests that report purchases to the game server. Each report is a line of
+/// JSON, which is deleted when the server has accepted it. The file stays when somebody else signs in, and when the
+/// settings are reset.
+std::string reportFile(int userId) { return files::writablePath() + "receipt_" + std::to_string(userId) + ".json"; }
 
-/// The saved receipts of the current player.
-std::vector<std::string> readReceipts() {
-  return ZupUtility::ArrayByString(files::read(receiptFile(player().userId())).value_or(""), "\n");
+/// The current player's saved reports, as JSON.
+std::vector<std::string> readReports() {
+  return ZupUtility::ArrayByString(files::read(reportFile(player().userId())).value_or(""), "\n");
 }
 
-/// Indexes in the report's "data": the payment key, the member who gets the cash, and the number of the daily sale.
-constexpr int keyIndex = 2, receiverIndex = 3, saleOfTheDayIndex = 5;
+/// The indices of three values in a report's "data": the payment key, the member who gets the cash, and the number of
+/// the daily sale to which the product belongs.
+constexpr int paymentKeyIndex = 2, receiverIndex = 3, dailySaleIndex = 5;
 
-void saveReceipts(const std::vector<std::string>& receipts) {
+void saveReports(const std::vector<std::string>& reports) {
   std::string lines;
-  for (const std::string& receipt : receipts) lines += receipt + '\n';
-  const std::string file = receiptFile(player().userId());
+  for (const std::string& report : reports) lines += report + '\n';
+  const std::string file = reportFile(player().userId());
   lines.empty() ? files::remove(file) : files::write(file, lines);
 }
 
-/// Reads the report of a receipt. Returns null if the receipt is damaged.
-Json::Value parseReceipt(const std::string& receipt) {
+/// Reads a line of the file. Returns null if the line is damaged.
+Json::Value parseReport(const std::string& line) {
   const auto isValue = [](const Json::Value& value) { return value.isString() || value.isInt64(); };
   Json::Value report;
-  const bool isReport = readJson(receipt, report) && report.isObject() && report["mode"].isString() &&
-                        report["data"].isArray() && report["data"][keyIndex].isString() &&
-                        report["data"][saleOfTheDayIndex].isInt() &&
+  const bool isReport = readJson(line, report) && report.isObject() && report["mode"].isString() &&
+                        report["data"].isArray() && report["data"][paymentKeyIndex].isString() &&
+                        report["data"][dailySaleIndex].isInt() &&
                         std::all_of(report["data"].begin(), report["data"].end(), isValue);
   return isReport ? report : Json::Value();
 }
 
-/// Sends the report to the server's script for players (Procedure::user). The server sends the echo back with its
-/// reply, so that the handler of the reply knows which purchase was accepted.
+/// Sends a saved report again. The server repeats the echo in its reply, so that the reply's handler knows which
+/// purchase was accepted.
 void resendReport(const Json::Value& report) {
   const Json::Value& data = report["data"];
   Request request(report["mode"].asString());
   for (const Json::Value& value : data)
     value.isString() ? request.addText(value.asString()) : request.addNumber(value.asInt64());
-  request.addEcho(data[keyIndex].asString(), data[receiverIndex].asString(), data[saleOfTheDayIndex].asInt())
-      .send(Procedure::user);
+  request.addEcho(data[paymentKeyIndex].asString(), data[receiverIndex].asString(), data[dailySaleIndex].asInt())
+      .send(ServerScript::user);
 }
 
 }  // namespace
@@ -73,45 +74,45 @@ void ZupSendData::callGetPaymentKey(const std::string& product, float price) {
       .addText(product)
       .addText(priceText)
       .addEcho(player().userId(), product, priceText, /*store=*/"AOS")
-      .send(Procedure::user);
+      .send(ServerScript::user);
 }
 
-bool ZupSendData::callPurchaseDone(const Payment& payment, const std::array<std::string, 5>& answer) {
+bool ZupSendData::sendPurchaseReport(const Payment& payment, const std::array<std::string, 5>& storeReply) {
   const PlayerRecord::Purchase& bought = payment.purchase;
   Request request(bought.isFirstPurchase ? "checkitemf" : "checkitem");
-  request.addNumber(payment.buyer)
+  request.addNumber(payment.buyerUserId)
       .addText(bought.product)
       .addText(payment.key)
-      .addText(bought.receiver)
+      .addText(bought.receiverMemberNo)
       .addNumber(bought.dailySaleNumber > 0)
       .addNumber(bought.dailySaleNumber);
-  for (const std::string& text : answer) request.addText(text);
-  request.addEcho(payment.key, bought.receiver, bought.dailySaleNumber);
-  const std::string file = receiptFile(payment.buyer);
+  for (const std::string& text : storeReply) request.addText(text);
+  request.addEcho(payment.key, bought.receiverMemberNo, bought.dailySaleNumber);
+  const std::string file = reportFile(payment.buyerUserId);
   const bool isSaved = files::write(file, files::read(file).value_or("") + request.json() + "\n");
-  if (payment.buyer == player().userId()) request.send(Procedure::user);
+  if (payment.buyerUserId == player().userId()) request.send(ServerScript::user);
   return isSaved;
 }
 
 /// Sends the reports that the server hasn't accepted yet.
-void ZupSendData::callPurchaseAgain() {
-  auto allReceipts = readReceipts();
-  const auto damaged =
-      std::erase_if(allReceipts, [](const std::string& receipt) { return parseReceipt(receipt).isNull(); });
-  if (damaged > 0) {
-    logLine("unreadable reports of purchases: %zu", static_cast<size_t>(damaged));
-    saveReceipts(allReceipts);
+void ZupSendData::resendPurchaseReports() {
+  auto reports = readReports();
+  const auto damagedCount =
+      std::erase_if(reports, [](const std::string& report) { return parseReport(report).isNull(); });
+  if (damagedCount > 0) {
+    logLine("unreadable reports of purchases: %zu", static_cast<size_t>(damagedCount));
+    saveReports(reports);
   }
-  for (const std::string& receipt : allReceipts) resendReport(parseReceipt(receipt));
+  for (const std::string& report : reports) resendReport(parseReport(report));
 }
 
-void ZupSendData::forgetReceipt(const std::string& paymentKey) {
-  auto remainingReceipts = readReceipts();
-  std::erase_if(remainingReceipts, [&](const std::string& receipt) {
-    const Json::Value report = parseReceipt(receipt);
-    return report.isNull() || report["data"][keyIndex] == paymentKey;
+void ZupSendData::deletePurchaseReport(const std::string& paymentKey) {
+  auto remainingReports = readReports();
+  std::erase_if(remainingReports, [&](const std::string& line) {
+    const Json::Value report = parseReport(line);
+    return report.isNull() || report["data"][paymentKeyIndex] == paymentKey;
   });
-  saveReceipts(remainingReceipts);
+  saveReports(remainingReports);
   openPayments::remove(paymentKey);
 }
 
@@ -119,10 +120,10 @@ void ZupSendData::callEventReward(int eventNumber, const std::string& coupon) {
   Request request("geteventreward");
   request.addUserId().addText(std::to_string(eventNumber));
   if (!coupon.empty()) request.addText(coupon);
-  request.sendOnce(Procedure::event);
+  request.sendOnce(ServerScript::event);
 }
 
-void ZupSendData::callEventRewardList() { Request("geteventrewardlist").addUserId().send(Procedure::event); }
+void ZupSendData::callEventRewardList() { Request("geteventrewardlist").addUserId().send(ServerScript::event); }
 
 // The next three requests are of an older kind: the server finds their values by name. The values of all newer
 // requests have a fixed order.
@@ -141,11 +142,11 @@ void ZupSendData::callChangeNickName(const std::string& nickname) {
                   {{"site_id", platform().getMemberNo()}, {"user_id", player().userId()}, {"nickname", nickname}});
 }
 
-void ZupSendDataSocial::callFriends() { Request("friends").addUserId().send(Procedure::social); }
+void ZupSendDataSocial::callFriends() { Request("friends").addUserId().send(ServerScript::social); }
 
 void ZupSendDataSocial::callFriends(const std::string& memberNumbers) {
-  Request("friends").addUserId().addText(memberNumbers).send(Procedure::social);
+  Request("friends").addUserId().addText(memberNumbers).send(ServerScript::social);
 }
 
-/// The usual request for the friends. In spite of its name, m_strMemberNoList only contains the player's own number.
-void ZupSendDataSocial::requestFriends() { callFriends(cFriendManager::GetInstance()->m_strMemberNoList); }
+/// Requests the list of friends. In spite of its name, m_strMemberNoList only contains the player's own number.
+void ZupSendDataSocial::callFriendsWithOwnNumber() { callFriends(cFriendManager::GetInstance()->m_strMemberNoList); }

@@ -5,13 +5,14 @@
 
 #include "src/data/PlayerRecord.h"
 
-/// A purchase in the platform's store, and who made it. When the store replies, somebody else may be playing.
+/// A purchase in the platform's store, and the player who makes it. That player is stored because somebody else may
+/// be signed in when the store replies.
 struct Payment {
-  /// Returns what the player is buying now, with this key.
+  /// Creates the payment for what the player is buying now. `key` comes from the game server.
   static Payment withKey(const std::string& key);
 
-  std::string key;  // from the game server; empty if the store wasn't asked
-  int buyer = 0;
+  std::string key;      // the game server's key for this payment
+  int buyerUserId = 0;  // the player's user id
   PlayerRecord::Purchase purchase;
 };
 
@@ -19,20 +20,24 @@ struct Payment {
 namespace ZupSendData {
 
 // The store
+/// Requests the game server's key for a payment. The store is asked for the money when the key has arrived. `product`
+/// is the product's id in the store, and `price` is in won.
 void callGetPaymentKey(const std::string& product, float price);
-/// Reports to the game server that the store has received the money. `answer` is the store's reply, which the server
-/// checks. If the buyer is no longer signed in, the report is sent when the buyer returns. Returns false if the
-/// device has no room to save the report.
+/// Reports to the game server that the store has received the money. `storeReply` contains the five texts that
+/// the store has sent; the game server checks them. If the buyer is no longer signed in, the report is sent when the
+/// buyer returns. Returns false if the device has no room to save the report.
 ///
-/// The server's reply repeats three values (its "echo"): the payment key, the member who gets the cash ("0" for the
-/// player), and the number of the daily sale (0 for none).
-bool callPurchaseDone(const Payment& payment, const std::array<std::string, 5>& answer);
+/// The game server's reply repeats three values (its "echo"): the payment key, the member who gets the cash ("0" for
+/// the player), and the number of the daily sale to which the product belongs (0 for none).
+bool sendPurchaseReport(const Payment& payment, const std::array<std::string, 5>& storeReply);
 /// Sends all reports again that the server hasn't accepted yet, including those from earlier runs.
-void callPurchaseAgain();
+void resendPurchaseReports();
 /// Deletes the saved report of a purchase. Call this when the server has accepted it.
-void forgetReceipt(const std::string& paymentKey);
-/// Requests the reward of an event. For coupons, which count as an event, `coupon` is the number that was typed.
+void deletePurchaseReport(const std::string& paymentKey);
+/// Requests the reward of an event. Redeeming a coupon is an event, too: `coupon` is then the number that the player
+/// has typed.
 void callEventReward(int eventNumber, const std::string& coupon = "");
+/// Asks for which events the player has already got the reward.
 void callEventRewardList();
 
 // The device
@@ -48,11 +53,12 @@ void callChangeNickName(const std::string& nickname);
 
 namespace ZupSendDataSocial {
 
-/// Requests the player's friends, whom the server knows. Sends only the player's user id.
+/// Requests the list of the player's friends. Sends only the player's user id.
 void callFriends();
-/// Like callFriends(), but also sends `memberNumbers`: numbers of members of the messenger, separated by commas.
+/// Like callFriends(), but also sends `memberNumbers`, the numbers of members of the messenger, separated by
+/// commas.
 void callFriends(const std::string& memberNumbers);
-/// The usual request for the friends. Sends the player's user id and the player's own member number.
-void requestFriends();
+/// Like callFriends(), but also sends the player's own member number.
+void callFriendsWithOwnNumber();
 
 }  // namespace ZupSendDataSocial

@@ -21,11 +21,11 @@ constexpr double maxRetryPause = 5;      // seconds
 
 /// Escapes only the name of the file, because the rest of the address contains no special characters.
 std::string escapeFileName(const std::string& url) {
-  const size_t name = url.rfind('/') + 1;
-  return url.substr(0, name) + http::escapeForUrl(url.substr(name));
+  const size_t nameStart = url.rfind('/') + 1;
+  return url.substr(0, nameStart) + http::escapeForUrl(url.substr(nameStart));
 }
 
-/// Returns false if the archive is damaged.
+/// Unpacks one file or folder of the archive. Returns false if the archive is damaged.
 bool unpackEntry(ZipArchive& archive, const ZipArchive::Entry& entry, const std::string& folder) {
   if (!staysInsideFolder(entry.name)) {
     logLine("not unpacked, leads out of its folder: %s", entry.name.c_str());
@@ -67,7 +67,7 @@ void cPatchDownloadWorker::run() {
 void cPatchDownloadWorker::end() { cPatchManager::GetInstance()->downloadEnded(*this); }
 
 void cPatchDownloadWorker::reportProgress(int64_t parts) {
-  progress_->parts += parts - std::exchange(reportedParts_, parts);
+  progress_->finishedParts += parts - std::exchange(reportedParts_, parts);
 }
 
 cPatchDownloadWorker::Result cPatchDownloadWorker::download() {
@@ -81,10 +81,10 @@ cPatchDownloadWorker::Result cPatchDownloadWorker::download() {
   if (!reply.isSuccessful()) return Result::notAvailable;
   const std::string path = PATH_ANDROID_RESOURCE_NOS + file_.path;
   if (!files::write(path, reply.body)) {
-    progress_->isStorageFull = true;  // the other downloads continue, because smaller files may still fit
+    progress_->isStorageFull = true;  // the other downloads continue, because there may be room for smaller files
     return Result::failed;
   }
-  // An archive is only unpacked if the server has said what type of file it is.
+  // An archive is only unpacked if the server's reply has a content type. Which one it is doesn't matter.
   const bool isPacked = file_.path.find(".zip") != std::string::npos && !reply.contentType.empty();
   return !isPacked || unpack(path) ? Result::arrived : Result::failed;
 }

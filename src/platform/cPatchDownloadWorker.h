@@ -15,18 +15,22 @@ struct Download {
 
 /// The progress of several files that are downloaded together. Thread-safe.
 struct DownloadProgress {
-  /// Each file counts the same, whatever its size is, because the sizes of the files that follow are unknown.
+  /// Each file counts as this many parts, whatever its size is. The sizes aren't known before the downloads begin.
   static constexpr int64_t partsPerFile = 1000;
-  std::atomic<int64_t> parts = 0;
+  std::atomic<int64_t> finishedParts = 0;  // what has arrived so far
   /// True if a file was downloaded but couldn't be saved on the device.
   std::atomic<bool> isStorageFull = false;
 };
 
 /// Downloads one file from the resource server, and unpacks it if it is an archive. If the download fails, it is
-/// tried again after longer and longer pauses, for about half a minute.
+/// repeated for about half a minute. Each pause is longer than the one before.
 class cPatchDownloadWorker : public ThreadWorker {
  public:
-  enum class Result { failed, notAvailable, arrived };
+  enum class Result {
+    failed,
+    notAvailable,  // the server doesn't have the file
+    arrived,
+  };
 
   cPatchDownloadWorker(Download file, std::shared_ptr<DownloadProgress> progress)
       : file_(std::move(file)), progress_(std::move(progress)) {}
@@ -39,10 +43,11 @@ class cPatchDownloadWorker : public ThreadWorker {
 
  private:
   Result download();
+  /// Adds this file's progress to the common progress. `finishedParts` is how much of the file has arrived.
   void reportProgress(int64_t parts);
 
   const Download file_;
   const std::shared_ptr<DownloadProgress> progress_;
-  int64_t reportedParts_ = 0;
+  int64_t reportedParts_ = 0;  // what reportProgress() has last added for this file
   Result result_ = Result::failed;
 };

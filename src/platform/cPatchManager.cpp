@@ -32,6 +32,7 @@ constexpr char patchVersionPath[] = "/patch/patchversion.txt";
 constexpr char downloadListPath[] = "/patch/downloadlist.txt";
 constexpr char newDownloadListPath[] = "/patch/newdownloadlist.txt";
 
+/// Returns where a file of the resource folder is on the device.
 std::string toDevicePath(const std::string& path) { return PATH_ANDROID_RESOURCE_NOS + path; }
 
 using Fields = std::vector<std::string>;
@@ -62,8 +63,8 @@ bool mayPlayDuringMaintenance() {
   return std::find(users.begin(), users.end(), Account::current().userId) != users.end();
 }
 
-/// The version without its points: "1.0.12" becomes 1012. Two versions can only be compared if they have the same
-/// number of digits.
+/// Returns the game's version without its points: "1.0.12" becomes 1012. So two versions can only be compared if they
+/// have the same number of digits.
 int clientVersion() {
   std::string version = platform().getClientVersion();
   std::erase(version, '.');
@@ -72,13 +73,13 @@ int clientVersion() {
 
 }  // namespace
 
-/// What the patcher does in a state. `onEntered` is called when the state begins, and `onAllArrived` when all of its
-/// downloads have ended.
+/// What the patcher does in a state. `onEntered` is called when the state begins. `onAllArrived` is called when all
+/// of the state's downloads have ended.
 struct cPatchManager::StateRow {
-  const char* name;
+  const char* name;  // for the log
   void (cPatchManager::*onEntered)();
   void (cPatchManager::*onAllArrived)();
-  /// Whether every file is necessary. Otherwise a failed download only means that a picture is missing.
+  /// False if the game can do without files that couldn't be downloaded. Then only a picture is missing.
   bool needsAllFiles = true;
 };
 
@@ -107,8 +108,9 @@ cPatchManager* cPatchManager::GetInstance() {
 
 /// The first step of the login: downloads the file that says which version of the game is needed.
 void cPatchManager::getClientInfoFileDown() {
-  // Drops the downloads that play has started, because the login would wait for them.
-  clearReservations();
+  // If the player comes back from a shop, downloads for that shop may still be running. The login shouldn't wait for
+  // them.
+  clearRequestedResources();
   resetDownloadCountCheck();
   changeState(ePatchState_Download_ClientInfo);
 }
@@ -116,7 +118,8 @@ void cPatchManager::getClientInfoFileDown() {
 /// The second step of the login: brings the resources on the device up to date.
 void cPatchManager::preparePatch() {
   releasePatch();
-  // In spite of its name, "FirstLaunch" is true as soon as all resources have been downloaded once.
+  // In spite of its name, the setting "FirstLaunch" is true after all resources have been downloaded for the first
+  // time.
   m_patchVersion = settings::getBool("FirstLaunch") ? settings::getInt("PatchVersion") : 0;
   changeState(ePatchState_VersionCheck);
 }
@@ -140,7 +143,7 @@ void cPatchManager::removeAllPatchLocalData() {
 }
 
 void cPatchManager::releasePatch() {
-  clearReservations();
+  clearRequestedResources();
   resetDownloadCountCheck();
   m_downloadList.clear();
   m_newPatchVersion = false;
@@ -150,15 +153,16 @@ void cPatchManager::releasePatch() {
 void cPatchManager::resetCounts() {
   m_doneCount = 0;
   m_failedDownloads.clear();
-  m_shownPercent = 0;
+  m_reportedPercent = 0;
   m_progress = std::make_shared<DownloadProgress>();
 }
 
 std::optional<int> cPatchManager::pollProgress() {
-  // During the login, the other states only download a few small files.
+  // Only this state downloads so much that its progress is shown.
   if (m_ePatchState != ePatchState_DownLoad_Filse || totalCount() == 0) return {};
-  const auto percent = static_cast<int>(m_progress->parts * 100 / (totalCount() * DownloadProgress::partsPerFile));
-  if (std::exchange(m_shownPercent, percent) == percent) return {};
+  const auto percent =
+      static_cast<int>(m_progress->finishedParts * 100 / (totalCount() * DownloadProgress::partsPerFile));
+  if (std::exchange(m_reportedPercent, percent) == percent) return {};
   return percent;
 }
 
@@ -171,7 +175,7 @@ void cPatchManager::retryFailed() {
   for (const Download& file : std::exchange(m_failedDownloads, {})) startDownload(file);
 }
 
-/// Downloads a file that belongs to the patcher itself.
+/// Downloads a file that only the patcher uses. `path` is where the file is saved, below the resource folder.
 void cPatchManager::downloadDirect(const std::string& remotePath, const std::string& path) {
   resetLoginGauge();
   resetCounts();
@@ -195,23 +199,23 @@ void cPatchManager::downloadEnded(const cPatchDownloadWorker& worker) {
     if (PlayState::current().isPlaySceneRunning) QJCurl::isConnected = false;  // the play scene tells the player
     return;
   }
-  if (worker.result() == Result::arrived) retryFailed();  // the server can be reached again
+  if (worker.result() == Result::arrived) retryFailed();  // the server can be reached, so other files may arrive, too
   ++m_doneCount;
   if (m_ePatchState == ePatchState_Download_SyncData) PlayEvents::current().onResourceArrived(m_doneCount);
-  endReservation(worker.file().path, worker.result() == Result::arrived);
-  // Not from `row`, because a callback may have changed the state.
+  finishResource(worker.file().path, worker.result() == Result::arrived);
+  // A callback may have changed the state, so `row` may be out of date.
   const auto onAllArrived = rowOf(m_ePatchState).onAllArrived;
-  if (remainCount() == 0 && onAllArrived) (this->*onAllArrived)();
+  if (remainingCount() == 0 && onAllArrived) (this->*onAllArrived)();
 }
 
-/// Starts all waiting downloads as one group, such as the files of a shop. A file that is requested before the last
-/// one has arrived joins the group.
+/// Starts a batch: all downloads that are waiting, such as the files of a shop. Files that are requested while the
+/// batch is running become part of it.
 void cPatchManager::startBatch() {
   m_syncDone = false;
   resetLoginGauge();
   resetCounts();
   downloadQueue();
-  if (remainCount() == 0) (this->*rowOf(m_ePatchState).onAllArrived)();
+  if (remainingCount() == 0) (this->*rowOf(m_ePatchState).onAllArrived)();
 }
 
 void cPatchManager::fetchClientInfo() { downloadDirect("/clientinfo.txt", clientInfoPath); }
@@ -246,6 +250,7 @@ void cPatchManager::readVersion() {
   changeState(ePatchState_Download_FileList);
 }
 
+/// Loads the list of all resources. If the resources are unchanged, the list that is saved on the device is enough.
 void cPatchManager::fetchDownloadList() {
   if (!m_newPatchVersion && useDownloadList(files::read(toDevicePath(downloadListPath)))) refreshInitialFiles();
   else downloadDirect(downloadListPath, newDownloadListPath);
@@ -259,15 +264,18 @@ void cPatchManager::readDownloadList() {
   refreshInitialFiles();
 }
 
+/// Reads the list of all resources. Returns false if it is missing or incomplete.
 bool cPatchManager::useDownloadList(const std::optional<std::string>& text) {
   auto list = text ? parseDownloadList(*text) : std::nullopt;
   if (list) m_downloadList = std::move(*list);
   return list.has_value();
 }
 
+/// Downloads the files that every player needs: all of them if the server has a new version, otherwise only those
+/// that are missing or damaged.
 void cPatchManager::refreshInitialFiles() {
   for (const auto& [folder, file, isRequired] : initialFiles())
-    if (m_newPatchVersion || ZupUtility::isExistResourceDeleteFile(folder, file))  // missing or damaged
+    if (m_newPatchVersion || ZupUtility::isExistResourceDeleteFile(folder, file))  // whether it is missing or damaged
       addDownloadFile(folder, file, /*waitsForBatch=*/true, {});
   if (m_newPatchVersion) setTitleState(Title::eMENU_UI_DOWNLOAD);
   changeState(ePatchState_DownLoad_Filse);

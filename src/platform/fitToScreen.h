@@ -2,9 +2,9 @@
 
 class Node;
 
-/// Reduces the height of the layer on screens that are too low for the game's layout.
+/// On screens that are too low for the game's layout, reduces the height of the layer.
 void fitToScreen(Node& layer);
 
-/// Whether this is one of the few old devices that reduce the height of the picture themselves. They begin with that
-/// when the title screen opens, so don't call fitToScreen() there or during play. Screenshots are an exception.
+/// Whether this is one of the few old devices that reduce the height of the picture themselves. On these devices,
+/// call fitToScreen() only before the title screen opens, and for screenshots.
 bool deviceSqueezesPicture();

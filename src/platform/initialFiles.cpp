@@ -57,8 +57,8 @@ constexpr const char* saleTables[] = {"daysale", "monthsale"};
 constexpr const char* animationFiles[] = {"ANIMATION_DATA_BS", "FRAMEDATA_BS", "OFFSET_BS", "TEXTUREINFO_BS",
                                           "TEXTURENAME_BS"};
 
-/// A range of stories, which are series of quests. Their numbers are 100 apart, and each story has `parts` files with
-/// consecutive numbers.
+/// Several stories, which are series of quests. Their numbers are 100 apart. Each story has `parts` files, and their
+/// numbers follow one another: 2001, 2002 and so on.
 struct StoryRange {
   int first;  // number of the first story
   int last;   // number of the last story
@@ -67,15 +67,15 @@ struct StoryRange {
 constexpr StoryRange storyRanges[] = {
     {701, 701, 1}, {1001, 1901, 3}, {2001, 3101, 4}, {3201, 3401, 3}, {3501, 4501, 1}};
 
-std::vector<InitialFile> listDefaultFiles() {
+std::vector<InitialFile> listInitialFiles() {
   std::vector<InitialFile> list;
   const auto addTable = [&](const std::string& name, bool isRequired = true) {
     list.push_back({tableFolder, name + ".plist", isRequired});
   };
-  const auto addStories = [&](const std::string& name) {
+  const auto addStories = [&](const std::string& namePrefix) {
     for (const StoryRange& range : storyRanges)
       for (int story = range.first; story <= range.last; story += 100)
-        for (int part = 0; part < range.parts; ++part) addTable(name + std::to_string(story + part));
+        for (int part = 0; part < range.parts; ++part) addTable(namePrefix + std::to_string(story + part));
   };
   for (const char* name : requiredTables) addTable(name);
   for (const char* name : optionalTables) addTable(name, false);
@@ -84,7 +84,7 @@ std::vector<InitialFile> listDefaultFiles() {
   for (const char* name : eventTables) addTable(name);
   addStories("story_quest");
   for (const char* name : saleTables) addTable(name);
-  constexpr int materialCount = 50;
+  constexpr int materialCount = 50;  // each material for a licence has a picture
   for (int i = 1; i <= materialCount; ++i)
     list.push_back({"/UI_Resources/Icon_Lmtrl", (i < 10 ? "mtrl_00" : "mtrl_0") + std::to_string(i) + ".png"});
   for (const char* name : animationFiles) list.push_back({"/Zupdata", std::string(name) + ".zup"});
@@ -94,6 +94,6 @@ std::vector<InitialFile> listDefaultFiles() {
 }  // namespace
 
 const std::vector<InitialFile>& initialFiles() {
-  static const auto& list = *new std::vector(listDefaultFiles());
+  static const auto& list = *new std::vector(listInitialFiles());
   return list;
 }

@@ -7,7 +7,7 @@
 struct InitialFile {
   std::string folder;
   std::string file;
-  /// If this is false, play can also begin without the file.
+  /// If this is false, play can begin without the file.
   bool isRequired = true;
 };
 

@@ -15,19 +15,20 @@ namespace {
 
 std::string paymentsFile() { return files::writablePath() + "payments.json"; }
 
-std::string toLine(const Payment& payment) {
+/// Writes a payment as one line of the file: a JSON list.
+std::string toJsonLine(const Payment& payment) {
   return JsonList()
       .add(payment.key)
-      .add(payment.buyer)
+      .add(payment.buyerUserId)
       .add(payment.purchase.product)
-      .add(payment.purchase.receiver)
+      .add(payment.purchase.receiverMemberNo)
       .add(payment.purchase.priceInWon)
       .add(payment.purchase.dailySaleNumber)
       .add(payment.purchase.isFirstPurchase)
       .json();
 }
 
-/// Reads a line that toLine() has written. Returns nullopt if the line is damaged.
+/// Reads a line that toJsonLine() has written. Returns nullopt if the line is damaged.
 std::optional<Payment> parsePayment(const std::string& line) {
   try {
     Json::Value values;
@@ -36,10 +37,10 @@ std::optional<Payment> parsePayment(const std::string& line) {
                      values[1].asInt(),
                      {.product = values[2].asString(),
                       .priceInWon = values[4].asInt(),
-                      .receiver = values[3].asString(),
+                      .receiverMemberNo = values[3].asString(),
                       .isFirstPurchase = values[6].asInt() != 0,
                       .dailySaleNumber = values[5].asInt()}};
-  } catch (const Json::Exception&) {
+  } catch (const Json::Exception&) {  // handled below, like any other damaged line
   }
   logLine("an open payment can't be read");
   return {};
@@ -60,15 +61,15 @@ std::vector<Payment>& payments() {
 
 bool savePayments() {
   std::string lines;
-  for (const Payment& payment : payments()) lines += toLine(payment) + '\n';
+  for (const Payment& payment : payments()) lines += toJsonLine(payment) + '\n';
   return lines.empty() ? files::remove(paymentsFile()) : files::write(paymentsFile(), lines);
 }
 
 }  // namespace
 
 bool openPayments::add(const Payment& payment) {
-  // Put first, so that find() returns this payment and not an older one with the same key. A server may use a key
-  // again if nobody has paid with it.
+  // The server may send the same key again if nobody has paid with it. The newest payment comes first, so that find()
+  // returns it and not the older one.
   payments().insert(payments().begin(), payment);
   if (savePayments()) return true;
   payments().erase(payments().begin());

@@ -7,7 +7,8 @@
 // Resources that the patcher downloads if they are missing. `folder` begins with "/".
 namespace ZupUtility {
 
-/// Whether the resource is on the device. If it isn't, it is downloaded, and `onArrived` is called when it is there.
+/// Whether the current version of the resource is on the device. If not, downloads it, and calls `onArrived` with the
+/// file's name when the file has arrived.
 bool isExistResourceFile(const std::string& folder, const std::string& file,
                          const Callback<const std::string&>& onArrived);
 /// If the resource is missing, adds it to the next batch of downloads (cPatchManager.h).
@@ -15,7 +16,7 @@ void addToDownloadBatch(const std::string& folder, const std::string& file);
 /// Whether the resource is missing or damaged, and must be downloaded again. In spite of the name, no file is
 /// deleted.
 bool isExistResourceDeleteFile(const std::string& folder, const std::string& file);
-/// Removes the callbacks of a screen that closes before its resources have arrived.
+/// Removes the callbacks of `target`. Call this when a screen closes whose resources may not have arrived yet.
 void removeDownloadCallBack(Ref* target);
 
 }  // namespace ZupUtility

@@ -9,7 +9,8 @@ namespace ZMP {
 /// zupSsl handles the replies on the main thread.
 class zupCurl {
  public:
-  /// `json` contains "mode" and "data". `memberNo` is the member concerned. Returns without waiting for the reply.
+  /// Sends a request and returns without waiting for the reply. `json` is the whole request: its name ("mode") and
+  /// its values ("data"). `memberNo` is the member whom the request is about.
   static void requestToSeverAsync(std::string json, int64_t memberNo);
 };
 

@@ -21,7 +21,7 @@ constexpr size_t keyLength = 32;
 
 std::string keyFile() { return files::writablePath() + ".gameData"; }
 
-/// Hides the text. A second call restores it.
+/// Makes a text unreadable. A second call makes it readable again.
 std::string scramble(std::string text) {
   constexpr char mask = 0x5a;
   for (char& c : text) c ^= mask;
@@ -66,6 +66,7 @@ bool zupSaveData::saveMainKey(const std::string& key) {
   return true;
 }
 
+/// Reads the main key from its file, unless a key is already in use.
 void zupSaveData::loadMainKey() {
   if (std::exchange(isMainKeyLoaded_, true)) return;
   if (const auto bytes = files::read(keyFile())) mainKey_ = scramble(bytes->substr(0, keyLength));
@@ -120,7 +121,7 @@ std::string zupSaveData::getDeviceId() {
 
 std::string zupSaveData::getSignature() {
   const Lock lock(mutex_);
-  // If the next key has its full length, the server expects the device id twice.
+  // The server expects the device id twice if the next key has its full length, and once otherwise.
   const bool needsDeviceIdTwice = nextKey_.size() == keyLength;
   return encrypt(nextKey_ + deviceId() + (needsDeviceIdTwice ? deviceId() : ""), mainKey_);
 }

@@ -9,13 +9,14 @@ class zupSaveData {
  public:
   static zupSaveData* sharedZupSaveData();
 
-  /// Returns false if the file can't be written. If a key is already in use, it stays in use until the next start.
+  /// Saves a new main key. If the game already uses an older one, the new key counts from the next start on. Returns
+  /// false if the file can't be written.
   bool saveMainKey(const std::string& key);
   /// Whether the device has a main key.
   bool checkKey();
-  /// Also returns to the title screen, because the game can't be played without the key.
+  /// Removes the main key and returns to the title screen, because the game can't be played without the key.
   void removeMainKeyInDevice();
-  /// Call this when the platform server has refused the device. Ends the application.
+  /// Removes the main key and ends the application. Call this when the platform server has refused the device.
   void removeKeyAndCloseWeb();
   void setNextKey(const std::string& key);
   std::string getNextKey();
@@ -27,7 +28,8 @@ class zupSaveData {
   /// The result of getSignature(), escaped for use inside a JSON text.
   std::string getSignatureEscape();
 
-  // Two numbers that the game only stores for the Java application
+  // Two numbers that the game only stores for the Java application: a step, which is 2 after the main key was
+  // removed, and a value that the platform server sends at sign-in
   int getStep();
   void setStep(int step);
   int getMemberValue();
@@ -35,6 +37,7 @@ class zupSaveData {
 
  private:
   zupSaveData() = default;
+  // Call these two only while `mutex_` is locked
   void loadMainKey();
   const std::string& deviceId();
 

@@ -17,9 +17,9 @@ unsigned long escapedUnit(const std::string& json, size_t index) {
   return json.compare(index, 2, "\\u") == 0 ? std::strtoul(json.substr(index + 2, 4).c_str(), nullptr, 16) : 0;
 }
 
-/// The server shortens nicknames and counts an emoji as two characters, so it may leave only half of one. Such a half
-/// is replaced with U+FFFD. Otherwise the JSON reader would refuse the whole reply.
-std::string withoutHalfCharacters(std::string json) {
+/// Replaces each half of an emoji with U+FFFD, because the JSON reader would refuse the whole reply otherwise. The
+/// server leaves such halves when it shortens nicknames, because it counts an emoji as two characters.
+std::string replaceHalfEmojis(std::string json) {
   constexpr size_t escapeLength = 6;
   const auto isFirstHalf = [](unsigned long unit) { return unit >= 0xd800 && unit < 0xdc00; };
   const auto isSecondHalf = [](unsigned long unit) { return unit >= 0xdc00 && unit < 0xe000; };
@@ -35,15 +35,15 @@ std::string withoutHalfCharacters(std::string json) {
   return json;
 }
 
-/// Returns the members of the reply in the order in which they were sent. They are identified by this order, and not
-/// by their names.
-std::vector<Json::Value> membersInOrder(const std::string& text) {
+/// Returns the values of a reply in the order in which the server has sent them. This order, and not the JSON keys,
+/// says what each value is.
+std::vector<Json::Value> valuesInOrder(const std::string& text) {
   Json::Value root;
   std::string errors;
-  if (!readJson(withoutHalfCharacters(text), root, &errors)) throw std::runtime_error(errors);
-  std::vector<Json::Value> members(root.begin(), root.end());
-  std::ranges::sort(members, {}, &Json::Value::getOffsetStart);
-  return members;
+  if (!readJson(replaceHalfEmojis(text), root, &errors)) throw std::runtime_error(errors);
+  std::vector<Json::Value> values(root.begin(), root.end());
+  std::ranges::sort(values, {}, &Json::Value::getOffsetStart);
+  return values;
 }
 
 int64_t toNumber(const Json::Value& value) { return std::atoll(value.asString().c_str()); }
@@ -78,20 +78,20 @@ void recvGetFriends(const Json::Value& data) {
   platform().callBack()->getRelationsRes(friends);
 }
 
-void handleReply(const std::string& mode, const Json::Value& data, int64_t memberNo) {
-  if (mode == "cchkservice") recvCheckService(data);
-  if (mode == "cchklogin") recvCheckLogin(data);
-  if (mode == "cprofile") recvGetProfile(data, memberNo);
-  if (mode == "cfriends") recvGetFriends(data);
+void handleReply(const std::string& requestName, const Json::Value& data, int64_t memberNo) {
+  if (requestName == "cchkservice") recvCheckService(data);
+  if (requestName == "cchklogin") recvCheckLogin(data);
+  if (requestName == "cprofile") recvGetProfile(data, memberNo);
+  if (requestName == "cfriends") recvGetFriends(data);
 }
 
 }  // namespace
 
 void ZMP::zupSsl::executeMsg(const std::string& reply, int64_t memberNo) {
   try {
-    const std::vector<Json::Value> members = membersInOrder(reply);
-    // The first member is the result. 0 means that the server has accepted the request.
-    if (toNumber(members.at(0)) == 0) handleReply(members.at(1).asString(), members.at(2), memberNo);
+    const std::vector<Json::Value> values = valuesInOrder(reply);
+    // The first value is the result. 0 means that the server has accepted the request.
+    if (toNumber(values.at(0)) == 0) handleReply(values.at(1).asString(), values.at(2), memberNo);
     else if (memberNo == platform().getMemberNo()) zupSaveData::sharedZupSaveData()->removeKeyAndCloseWeb();
   } catch (const std::exception& error) {
     logLine("the platform server's reply can't be read: %s", error.what());

@@ -31,9 +31,9 @@ using Amounts = ZupGameData::Amounts;
 // before any newer one. The server may then repeat its old reply, so the totals are requested once more. While the
 // server doesn't answer, screens open without waiting; only a visit to a friend still has to wait.
 
-/// The screens that open only after a save. The index of a screen is its number in the request. 0 stands for a save
-/// without a screen. 9 belongs to the options screen, which isn't in the list because the player spends nothing
-/// there.
+/// The screens that open only after a save. A screen's index is the number by which the server knows it. Index 0
+/// stands for a save without a screen. Index 9 belongs to the options, which open without a save because the player
+/// spends nothing there.
 constexpr std::array screensToSaveFor{
     inFront::nothing,        inFront::quest,         inFront::cashShop,       inFront::partTimeJobs,
     inFront::styleBook,      inFront::furnitureShop, inFront::staff,          inFront::licences,
@@ -56,10 +56,10 @@ void addGains(Amounts& amounts, const Amounts& gain) {
   for (size_t i = 0; i < amounts.size(); ++i) amounts[i] += gain[i];
 }
 
-/// Stores the unsaved gains on the device, so that they survive the end of the process. What is passed to
-/// storeEarnedAmounts() first is encrypted with a key that the server changes when it carries out a save. So the next
-/// run can read the gains of a running save only if the save was not carried out, and nothing is paid twice. The
-/// second argument always stays readable. It contains the gains that are in no save yet.
+/// Stores the unsaved gains on the device, so that they aren't lost when the game ends. storeEarnedAmounts() encrypts
+/// its first argument with a key that the server changes with each save. So if the server has carried out the running
+/// save, the next run can't read its gains, and they aren't paid twice. The second argument always stays readable. It
+/// contains the gains that are in no save yet.
 void storeGains() {
   const Activity& current = activity();
   if (current.save.state != Save::settled) return storeEarnedAmounts(current.save.amounts, current.earned);
@@ -68,10 +68,10 @@ void storeGains() {
   storeEarnedAmounts(current.earned, isNextKeyUnknown ? current.earned : Amounts{});
 }
 
-/// Remembers the key for the next save; an empty one means that it is unknown. The encryption uses it as its initial
-/// vector, together with `cipherKey`, which never changes. Does nothing if the server sent no keys at the start of
-/// play, because the next run couldn't get this key either.
-void setNextKey(const std::string& nextKey) {
+/// Remembers the key with which the gains of the next save are encrypted on the device. An empty text means that the
+/// key is unknown. The encryption uses it as its initial vector, together with `cipherKey`, which never changes. Does
+/// nothing if the server sent no keys at the start of play, because the next run couldn't get this key either.
+void rememberNextKey(const std::string& nextKey) {
   if (!player().cipherKey.empty()) player().cipherVector = nextKey;
 }
 
@@ -79,7 +79,8 @@ void openScreen(const WaitingScreen& screen) {
   if (PlayState::current().isPlaySceneRunning) Screen::openWithoutSaving(screen.state, screen.arguments);
 }
 
-/// Repeats the save that got no reply. If there is none, sends a new save with all collected gains.
+/// Sends a save, after which `screen` opens. If the last save got no reply, the same save is sent again. Otherwise it
+/// is a new one with all collected gains.
 void sendSave(const WaitingScreen& screen) {
   waitingScreen = screen;
   Save& save = activity().save;
@@ -100,7 +101,7 @@ void sendSave(const WaitingScreen& screen) {
                  .addText(std::to_string(beautyProducts))
                  .addText(std::to_string(hearts))
                  .addEcho(static_cast<int>(screenNumber), first, second, third, fourth)
-                 .send(Procedure::user, save.key);
+                 .send(ServerScript::user, save.key);
 }
 
 /// Starts a save to get the totals from its reply, even if there are no gains. If a save is already running, another
@@ -118,11 +119,13 @@ void waitForRunningSave(const WaitingScreen& screen) {
   NetworkEvents::current().setNetworkLock(true);
 }
 
+/// Whether the player wants to go from the own shop to a friend's shop.
 bool isLeavingHome(const WaitingScreen& screen) {
   const bool isOwnShop = screen.arguments[0] != 0;
   return !isVisitingFriend() && screen.state == inFront::friendShop && !isOwnShop;
 }
 
+/// Saves if there is anything to save, and then opens the screen. Without a screen it only saves.
 void saveAndOpen(const WaitingScreen& screen) {
   const Save::State saveState = activity().save.state;
   const bool hasToWait = QJCurl::isServerAnswering || isLeavingHome(screen);
@@ -132,13 +135,13 @@ void saveAndOpen(const WaitingScreen& screen) {
     return openScreen(screen);
   }
   if (saveState == Save::pending) return waitForRunningSave(screen);
-  // The first save also contains the gains that an earlier run has left on the device. If that run ended during a
-  // save, they are stored in two parts, which are added up here and loaded below.
+  // The first save also contains the gains that an earlier run of the game has left on the device. If that run ended
+  // during a save, its gains are stored in two parts. These are added up here and loaded below.
   const bool isFirstSave = !std::exchange(activity().areStoredGainsIncluded, true);
   if (isFirstSave) mergeEarnedDuringSave();
   // callSaveDataValueZore() returns whether there is anything to save.
   if (saveState == Save::settled && !ZupSendDataUser::callSaveDataValueZore()) return openScreen(screen);
-  if (!areStoredAmountsValid()) {  // they were changed from outside, so nothing is paid
+  if (!areStoredAmountsValid()) {  // somebody has changed the stored gains, so nothing is paid
     activity().earned = {};
     activity().save = {};
     return storeGains();
@@ -163,32 +166,32 @@ void finishSave(const Reply& reply) {
   Save& save = activity().save;
   // If a part of the reply is unreadable, this handler is called a second time, when the save is already finished.
   if (save.state != Save::pending) return;
-  // The server refuses everything during maintenance, so this doesn't tell whether the first attempt was carried out.
-  // The game ends then, and the next start finds out.
+  // During maintenance, the server refuses every request. So its refusal of a repeated save doesn't tell whether the
+  // first attempt was carried out. The game ends then, and finds out at the next start.
   const bool isResultUnknown = save.isRepeated && reply.code() == refused::maintenance;
   if (!reply.isFromServer() || isResultUnknown) {
     save.state = Save::unanswered;
     return;
   }
   const bool isRefused = !reply.ok();
-  // The first attempt of a repeated save may have been carried out. So its gains are dropped, not paid twice. The
-  // gains of any other refused save go into the next one.
-  if (isRefused && save.isRepeated) setNextKey("");
+  // If a repeated save is refused, the server may have carried out the first attempt. So its gains are dropped,
+  // because they might be paid twice otherwise. The gains of any other refused save go into the next one.
+  if (isRefused && save.isRepeated) rememberNextKey("");
   else if (isRefused) addGains(activity().earned, save.amounts);
   save = {};
 }
 
 void prepareNextSave(const Reply& data) {
   constexpr size_t nextKeyIndex = 1, gainsPerSaveIndex = 2;  // in the reply
-  setNextKey(data.at(nextKeyIndex).isText() ? data.at(nextKeyIndex).asText() : "");
-  activity().gainCount = 0;  // the number of gains since the last save
+  rememberNextKey(data.at(nextKeyIndex).isText() ? data.at(nextKeyIndex).asText() : "");
+  activity().gainCount = 0;  // how often the player has earned something since the last save
   storeGains();
   // This comes last, because an unreadable number ends the handler.
   if (data.size() > gainsPerSaveIndex) activity().gainsPerSave = data.at(gainsPerSaveIndex).asInt();
 }
 
 /// Applies the totals only if the reply contains all of them.
-bool applyIfComplete(const Reply& sdata, std::initializer_list<Total> totals) {
+bool applyTotalsIfComplete(const Reply& sdata, std::initializer_list<Total> totals) {
   if (!hasTotals(sdata, totals)) return false;
   // Gains of an earlier run may have raised the player's level. setM_bLevelUp() lets the game announce it.
   if (applyTotals(sdata, totals)) LevelUpManager::getInstance()->setM_bLevelUp(true);
@@ -207,14 +210,14 @@ void openWaitingScreen(const WaitingScreen& screen, const Reply& reply) {
 constexpr auto allTotals = {Total::gold,  Total::cash,   Total::experience,
                             Total::level, Total::hearts, Total::beautyProducts};
 
-/// Takes over the hearts and beauty products only when all totals are due. Otherwise they would overwrite what was
-/// earned meanwhile.
+/// Sets the player's totals to those in the reply. Hearts and beauty products change only if
+/// `mustReplaceAllTotals` is true. Otherwise those that the player has earned since the save would be lost.
 void applyTotalsInReply(const Reply& reply) {
-  if (reply.ok() && activity().mustReplaceAllTotals && applyIfComplete(reply["sdata"], allTotals))
+  if (reply.ok() && activity().mustReplaceAllTotals && applyTotalsIfComplete(reply["sdata"], allTotals))
     activity().mustReplaceAllTotals = false;
   // ok() only checks the result code. "return" may still say that the account is used on another device ("DUPLOGIN").
   if (reply["return"].asText() == "OK")
-    applyIfComplete(reply["sdata"], {Total::gold, Total::cash, Total::experience, Total::level});
+    applyTotalsIfComplete(reply["sdata"], {Total::gold, Total::cash, Total::experience, Total::level});
 }
 
 void callBackSaveActivity(const Reply& reply) {
@@ -223,7 +226,8 @@ void callBackSaveActivity(const Reply& reply) {
   if (reply.ok()) prepareNextSave(reply["data"]);
   else storeGains();
   if (!areTotalsOld) applyTotalsInReply(reply);
-  // This comes after the totals, because this handler runs again if they are unreadable.
+  // The screen opens after the totals were read. If they are unreadable, this handler runs again, and the screen must
+  // still be waiting then.
   const WaitingScreen screen = std::exchange(waitingScreen, {});
   if (areTotalsOld) return saveToGetTotals({screen.state, screen.arguments});
   openWaitingScreen(screen, reply);
@@ -231,12 +235,13 @@ void callBackSaveActivity(const Reply& reply) {
     PopupManager::sharedManager()->pushPopupOneButton(PopupManager::playedElsewhere);
 }
 
+// If there is no usable reply, requestTotals() starts another save.
 const ReplyHandlers handlers({{"saveactivity", callBackSaveActivity, harmlessIfLost,
                                ZupSendDataUser::requestTotals}});
 
 }  // namespace
 
-/// Adds gains to the next save, and starts that save at once or when enough gains have come together.
+/// Adds gains to the next save. That save starts at once with `saveNow`, and otherwise when there are enough gains.
 void ZupSendDataUser::callSaveActivityArray(int gold, int experience, int beautyProducts, int hearts, bool saveNow) {
   addGains(activity().earned, {gold, experience, beautyProducts, hearts});
   storeGains();
@@ -250,15 +255,16 @@ void ZupSendDataUser::callSaveActivityToServer() { saveAndOpen({}); }
 
 /// Requests all of the player's totals, which only the reply to a save contains.
 void ZupSendDataUser::requestTotals() {
-  if (activity().areStoredGainsIncluded) saveToGetTotals({});  // otherwise the start-up reply has just brought them
+  // Before the first save, the totals are still those of the start-up reply, so they needn't be requested.
+  if (activity().areStoredGainsIncluded) saveToGetTotals({});
 }
 
 bool ZupSendDataUser::isScreenWaitingForSave() { return waitingScreen.state != inFront::nothing; }
 
 void ZupSendDataUser::saveBeforeTitle() {
   callSaveActivityToServer();
-  // The next start learns from the server's key whether this save was carried out. Without keys it can't, and would
-  // save the same gains again, so they are removed from the device.
+  // At the next start, the game learns from the server's key whether this save was carried out. Without keys it can't
+  // know this, and would save the same gains again. So they are removed from the device.
   if (player().cipherKey.empty()) storeEarnedAmounts({}, activity().earned);
 }
 

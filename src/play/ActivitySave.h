@@ -5,7 +5,7 @@
 /// (Screen::open).
 namespace ZupSendDataUser {
 
-/// Adds gains for the next save. `saveNow` starts that save at once, unless an earlier one is still unfinished.
+/// Adds gains to the next save. `saveNow` starts that save at once, unless an earlier one is still running.
 void callSaveActivityArray(int gold, int experience, int beautyProducts, int hearts, bool saveNow);
 /// Sends the collected gains to the server. Does nothing while a save is already running.
 void callSaveActivityToServer();
@@ -16,8 +16,8 @@ void requestTotals();
 bool isScreenWaitingForSave();
 /// Saves before the player returns to the title, where the reply will not be handled any more.
 void saveBeforeTitle();
-/// Saves when the application goes to the background, because the phone may end it there without notice. The player
-/// may also continue on another device; the saves from there make the gains stored on this device unreadable.
+/// Saves when the application goes to the background. The phone may end it there without notice, and the gains that
+/// are stored on this device become unreadable when the player continues on another device.
 void saveForBackground();
 /// Whether gains are stored on this device that were not saved yet. Sets missing or damaged entries to 0 first.
 bool callSaveDataValueZore();

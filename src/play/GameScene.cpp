@@ -61,10 +61,10 @@ bool isMusicSwitchedOn() {
   return settings::getBool("OPTION_BGM");
 }
 
-/// Tells the play scene about requests and replies. Before play starts, there is no scene whose touches could be
-/// locked.
+/// Handles events of the network during play, for example by locking touches while a reply is missing.
 class PlayNetworkEvents : public NetworkEvents {
   void setNetworkLock(bool locked) override {
+    // Before play starts, there is no play scene.
     if (GameScene* gameScene = ZupUtility::getGameScene()) gameScene->setNetworkLock(locked);
   }
   void onUnreadableReply() override {
@@ -129,7 +129,7 @@ void GameScene::initVariable() {
   shopPeople_->scheduleStateBalloon();
   isShopRequestDue_ = true;
   setGameState(loading);
-  setFrontState(inFront::shop);  // pop-ups of the title don't matter: they disappear with it
+  setFrontState(inFront::shop);  // even if a pop-up of the title is still open: it closes with the title
   player().CreateMentTimer();    // the people in the shop are silent at first
   timers::callEvery(timers::eachFrame, {this, &GameScene::update});
 }
@@ -151,19 +151,19 @@ void GameScene::update(float seconds) {
   gameLoop(seconds);
   if (!player().isSwitchingShop) {
     if (cleaningController_) cleaningController_->updateFrame(seconds);
-    // getLeftTime() removes clerks who were hired for a limited time, when that time is over.
+    // In spite of its name, getLeftTime() removes the clerks whose contract has ended.
     if (!isVisitingFriend() && !PlayState::current().isNewUser) shopPeople_->getLeftTime();
   }
-  constexpr int repliesInAFrame = 5;
-  for (int i = 0; i < repliesInAFrame; ++i) QJSsl::pooling();  // handles one reply
+  constexpr int maxRepliesPerFrame = 5;
+  for (int i = 0; i < maxRepliesPerFrame; ++i) QJSsl::pooling();  // handles one reply
   networkLock_->update();
 }
 
-/// Loads the shop, or lets its people live if it is already open.
+/// Loads the shop, or updates its people and rewards if it is already open.
 void GameScene::gameLoop(float seconds) {
   PlayState& playState = PlayState::current();
-  // Loading continues even if a pop-up is open, because some pop-ups are hidden behind the loading screen: the player
-  // can answer them only when loading is finished.
+  // Loading continues even if a pop-up is open. Some pop-ups are hidden behind the loading screen, so the player can
+  // close them only when loading is finished.
   if (playState.gameState == loading && std::exchange(isShopRequestDue_, false)) requestShop();
   else if (playState.gameState == loaded && shopOnMap_->preloadSound()) beginPlay();
 
@@ -189,11 +189,11 @@ void GameScene::requestShop() {
 
 /// Updates the people, the rewards and the quests while a shop is open.
 void GameScene::gameStageProc(float seconds) {
-  // Here no screen is open or about to open. So if a screen was closed to make room for another one that then didn't
-  // open, it needn't come back.
+  // screenHistory remembers screens that open again when the screen after them closes. The shop is in front now, so
+  // they aren't needed any more.
   if (!PlayState::current().isRequestPending && !ZupSendDataUser::isScreenWaitingForSave()) screenHistory::clear();
   if (!isVisitingFriend()) updateOwnShop(seconds);
-  // Updates how long the hired cleaner still works for the player.
+  // Updates the time that is left of the cleaning service, which the player has bought.
   if (std::exchange(player().secondsSinceCleanerUpdate, 0) > 0) AllCleanDataManager::getInstance()->UpdateAutoTrash();
 
   constexpr int secondsToNextPasserBy = 10;
@@ -207,21 +207,21 @@ void GameScene::gameStageProc(float seconds) {
   gameUI_->ShowBpOrderState();     // the signs over the cabinets
 
   if (getGamePopupState() != inFront::shop) return;
-  // This can wait for a quiet moment, because the level-up windows have already mentioned the new service.
+  // The details of a new service can wait for a quiet moment, because the level-up window has already mentioned it.
   if (const int level = NewServiceDataManager::getInstance()->GetLevelNewService(); level > 0)
     prompts_->queuePrompt([level] { playMessages::showNewService(level); });
 }
 
 void GameScene::updateOwnShop(float seconds) {
   if (player().hasDayChanged()) PlayHost::current().onNewDay();
-  // Friends who have cared for the shop appear as photos over its furniture. So they are requested only now, when the
-  // furniture is there.
+  // Friends who have cared for the furniture appear as photos over it. So their list is requested only now, when the
+  // furniture is in the shop.
   if (player().session.userId && !std::exchange(isCareListRequested_, true)) ZupSendDataCare::callHomeCareList();
   constexpr Point goldKeyPosition{200, 100};
-  // The daily gold key drops here because the server may send it after play has begun. During the tutorial it has to
-  // wait, because it would be in the player's way.
+  // The server may send the daily gold key when play has already begun, so each frame checks for it. During the
+  // tutorial the key doesn't drop, because it would be in the player's way.
   if (!QuestBook::getInstance()->isTutorialRunning() && std::exchange(player().isGoldKeyGiftPending, false))
-    EffectManager::addEffectAction(Reward::goldKey, player().goldKeyGift, goldKeyPosition);
+    EffectManager::dropReward(Reward::goldKey, player().goldKeysInGift, goldKeyPosition);
   prompts_->PhotoAddCheck();
   prompts_->RecommendCheck();
   WorkInven::getInstance()->work_update(seconds);
@@ -240,14 +240,15 @@ void GameScene::updateOwnShop(float seconds) {
 /// Offers the tap to one object after the other until one accepts it. Objects exactly under the finger come first,
 /// from front to back, and then those that the finger has only just missed.
 void GameScene::handleTap(Point point) {
-  // A tap on these panels isn't meant for the shop behind them.
+  // A tap on one of these two panels isn't meant for the shop behind it.
   for (const int panelTag : {TrainingBubble::screenState, int{inFront::visitAlarm}})
     if (const Node* panel = childByTag(panelTag); panel && isUnderFinger(*panel, point)) return;
   constexpr float noMargin = 0;
   const bool isMenuClosed = !isHudMenuOpen();
   if (EffectManager::touchEndedWithLocation(point, noMargin)) return;
-  if (friendShopPanel_->isFriendStripOpen()) return friendShopPanel_->touchEnded(point);  // the strip covers the shop
-  if (isMenuClosed && gameSceneTouch_->tapBalloon(point)) return;
+  // The open list of friends covers the shop.
+  if (friendShopPanel_->isFriendStripOpen()) return friendShopPanel_->touchEnded(point);
+  if (isMenuClosed && gameSceneTouch_->tapBalloonOrSign(point)) return;
   if (cleaningController_ && cleaningController_->touchCleanEndedWithLocation(point, noMargin)) return;
   if (isMenuClosed && gameSceneTouch_->tapPersonOrFurniture(point)) return;
   if (EffectManager::touchEndedWithLocation(point)) return;

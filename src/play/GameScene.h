@@ -14,10 +14,10 @@ class NetworkLock;
 class Prompts;
 class ShopOnMap;
 
-/// The play scene: it shows a shop and runs the game there. It is the running scene's child with tag 101. Screens,
-/// pop-ups and reply handlers get it from ZupUtility::getGameScene() and reach everything else through it. In
-/// GameScene.cpp, update() shows the order of a frame, and handleTap() the order in which objects may handle a tap.
-/// The title creates the play scene like this:
+/// The play scene: it shows a shop and runs the game there. Screens, pop-ups and reply handlers get it from
+/// ZupUtility::getGameScene(), and reach the other objects of the play scene through it. In GameScene.cpp, update()
+/// shows what happens in each frame, and handleTap() which objects may handle a tap first. The title creates the play
+/// scene like this:
 ///
 ///   Scene* scene = GameScene::scene();
 ///   scene->addChild(new Layer, 0, GameScene::streetTag);
@@ -33,12 +33,14 @@ class GameScene : public PlayStage {
   GameScene();
   ~GameScene() override;
 
+  /// Creates an empty scene, to which the title adds the play scene.
   static Scene* scene() { return new Scene; }
   /// Creates the play scene.
   static GameScene* node();
   /// Prepares the map and the people, and starts the frame loop. Call this once, before the scene runs.
   void initVariable();
 
+  // How far the shop is loaded, or what the player does in it: a PlayState::GameState
   int getGameState() const { return PlayState::current().gameState; }
   void setGameState(int state) { PlayState::current().gameState = state; }
 
@@ -54,6 +56,7 @@ class GameScene : public PlayStage {
   // Layers and helpers
   GameSceneUI* getGameUI() const { return gameUI_; }
   Node* getLayerMap() const;
+  /// The magnification of the map when a shop opens.
   static constexpr float startMapScale = 1.2f;
   /// Shows the people and the map if the values are true, and hides them otherwise.
   void notDrawCharacterAndMap(bool showPeople, bool showMap) override;
@@ -73,10 +76,10 @@ class GameScene : public PlayStage {
 
   // Defined in GameSceneModes.cpp: changing to another shop, furnishing, cleaning, and returning to the title.
   // ShopOnMap.h puts the furniture and people into a shop and removes them.
-  /// Saves the player's gains and then goes to the shop of that member, who may also be the player himself. If the
-  /// save is refused, the player can't leave his own shop. A friend's shop can always be left.
+  /// Saves the player's gains and then opens the shop of that member, who may also be the player. If the save is
+  /// refused, the player can't leave the own shop, but can still return from a friend's shop.
   void visitShopOf(int64_t memberNo);
-  /// Goes to the shop that visitShopOf() has chosen, without saving.
+  /// Opens the shop that visitShopOf() has chosen, without saving.
   void enterChosenShop();
   /// Loads the shop of player().shownOwnerMemberNo in place of the one that is shown. Both may be the same.
   void processForVisitingFriend();
@@ -85,8 +88,8 @@ class GameScene : public PlayStage {
   void downloadCompleteLoadResource();
   /// Puts the shop onto the map. Call this after downloadCompleteLoadResource().
   void initAfterDBLoad();
-  /// Called instead of the two functions above if the player has no shop yet. Opens the screen where he creates his
-  /// character. Called again if the server has refused that character.
+  /// Called instead of the two functions above if the player has no shop yet. Opens the screen on which the player
+  /// creates a character. Called again if the server has refused that character.
   void downloadCompleteLoadResourceNewUser();
 
   /// Starts furnishing: removes the people from the shop and hides parts of the HUD.
@@ -114,8 +117,8 @@ class GameScene : public PlayStage {
   /// Updates the people, the rewards and the quests while a shop is open.
   void gameStageProc(float seconds);
   void updateOwnShop(float seconds);
-  bool isShopRequestDue_ = false;  // the shop has to be requested in the next frame
-  bool isCareListRequested_ = false;
+  bool isShopRequestDue_ = false;     // the shop has to be requested in the next frame
+  bool isCareListRequested_ = false;  // the list of friends who have cared for the player's furniture
 
   // Defined in GameSceneModes.cpp
   void beginPlay();

@@ -37,12 +37,14 @@
 
 namespace {
 
-/// Registers a visit to a friend as if it were a screen, because then it waits for a save as screens do.
+/// A visit to a friend is registered like a screen. So the player's gains are saved before it begins, as before a
+/// screen opens.
 const Screen friendVisit({.state = inFront::friendShop,
                           .open = [](auto&) { ZupUtility::getGameScene()->enterChosenShop(); }});
 
-/// Returns whether the player may clean this friend's shop, and clears the flag for it in the friend list, because
-/// this is possible once a day. The flag isn't set again at midnight, so the date of the last visit is checked too.
+/// Returns whether the player may clean this friend's shop, which is possible once a day. Also clears `bCanClean`.
+/// This flag is set when the friend list is loaded, but not at midnight, so the date of the last visit is checked,
+/// too.
 bool useDailyCleanUp(tFriendInfo& owner) {
   const std::string& lastVisitDate = owner.strVisitDate;
   // If the player has never visited this friend, the date is empty or "0".
@@ -54,10 +56,10 @@ bool useDailyCleanUp(tFriendInfo& owner) {
 
 // Entering a shop
 
-/// The files of the player's shop have arrived, so he isn't a new player.
+/// Called when the files of the shop have arrived. The player has a shop, so this isn't a new player.
 void GameScene::downloadCompleteLoadResource() { PlayState::current().isNewUser = false; }
 
-/// For a player without a shop: opens the screen where he creates his character.
+/// Called if the player has no shop yet. Opens the screen on which the player creates a character.
 void GameScene::downloadCompleteLoadResourceNewUser() {
   shopPeople_->deleteAllPlayer();
   Shop::shown().clerks.clear();
@@ -81,7 +83,7 @@ void GameScene::beginPlay() {
   gameUI_->startAction();
   if (isVisitingFriend()) beginVisit();
   else beginAtHome();
-  // Both appear at the top of the screen: the hint about a missing clerk, and the number of today's visitors.
+  // The number of today's visitors and the hint about a missing clerk appear at the same place, so only one is shown.
   if (!PlayState::current().isStaffHintShown) gameUI_->showVisitCntInfoUI();
   setGameState(playing);
 }
@@ -91,7 +93,7 @@ void GameScene::beginAtHome() {
   cleaningController_->placeRubbishAtHome();
   // LevelUp() doesn't raise the level. It reports the new level to the server.
   if (std::exchange(PlayState::current().isLevelUnconfirmed, false)) player().LevelUp();
-  callIfOpen(&HudFriends::hideFriendListQuick);  // the strip of friends to visit next
+  callIfOpen(&HudFriends::hideFriendListQuick);  // the buttons that lead to the next friends' shops
   QuestGuide::getInstance()->SetArrowPosition();
 }
 
@@ -103,8 +105,8 @@ void GameScene::beginVisit() {
     startCleaning();
     cleaningController_->startOrContinueCleanUp(useDailyCleanUp(*owner));
   }
-  player().isThankYouDue = true;  // the server is asked later whether friends have thanked the player for a gift
-  platform().m_msgStage = 0;      // a message to a friend may be offered again
+  player().isThanksRequestDue = true;  // the server is asked later whether friends have thanked the player for a gift
+  platform().m_msgStage = 0;           // a message to a friend may be offered again
   friendShopPanel_->showFriendShop();
   callIfOpen(&HudFriends::showFriendListQuick);
   QuestGuide::getInstance()->HideArrowPositon();
@@ -119,8 +121,8 @@ void GameScene::leaveShop() {
   PlayState::current().isFurnishingShop = PlayState::current().isMovingFurniture = false;
   finishCleaning();
   isCareListRequested_ = false;
-  prompts_->unschedulePlayerInfo();  // stops the hints about missing clerks
-  PlayerFace::current().storeAppearance();
+  prompts_->unschedulePlayerInfo();         // stops the hints about missing clerks
+  PlayerFace::current().storeAppearance();  // to show the player's face during visits, too
   shopOnMap_->removeShop();
 }
 
@@ -131,8 +133,8 @@ void GameScene::leaveForTitle() {
   leaveShop();
   QuestHud::getInstance()->clear();
   QuestGuide::getInstance()->clear();
-  // These two calls come before everything is forgotten: they send the player's last thanks to his friends, and count
-  // the work that he has just collected for his quests.
+  // The next two calls need the player's data, so they come before ClearAtSignOut. The first one sends the player's
+  // last thanks to friends. The second one counts work that was just collected for the player's quests.
   CCareMng::sharedMng()->clearPlayerData();
   CIconCollectingMng::sharedMng()->clearPlayerData();
   ClearAtSignOut::clearAll();
@@ -153,7 +155,8 @@ void GameScene::BackToMenuSceneLogin() { leaveForTitle(); }
 void GameScene::visitShopOf(int64_t memberNo) {
   if (player().isSwitchingShop) return;
   chosenOwnerMemberNo_ = memberNo;
-  // The reply for the next shop contains new totals, so rewards that are still on their way have to count before.
+  // The reply for the next shop contains new totals, which would overwrite rewards that are added later. So rewards
+  // that are still flying to their counters are added now.
   EffectManager::addAllToTotals();
   Screen::open(inFront::friendShop, {memberNo == platform().getMemberNo()});
 }
@@ -171,7 +174,7 @@ void GameScene::processForVisitingFriend() {
   cPatchManager::GetInstance()->removeAllReserveDownload();
   callIfOpen(&HudFriends::BackToGameFromFriendList, /*returnsToShop=*/true);
   friendShopPanel_->hide();
-  // `leavingFriendShop` is also used when the player is at home and his own shop is only loaded again.
+  // `leavingFriendShop` is also used when the player's own shop is only loaded again.
   setGamePopupState(isOwn ? inFront::leavingFriendShop : inFront::enteringFriendShop);
   callIfOpen(&LoadingScreen::showLoadingUI, isOwn ? LoadingScreen::ownShop : LoadingScreen::friendShop);
   leaveShop();

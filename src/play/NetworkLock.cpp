@@ -26,33 +26,34 @@ constexpr double symbolDelayAfterPause = 1;
 /// next lesson of the tutorial.
 bool NetworkLock::isPlayerWaiting(const PlayStage& stage) const {
   const PlayState& playState = PlayState::current();
-  if (playState.screenInFront == inFront::question) return false;  // the player is reading it
+  if (playState.screenInFront == inFront::question) return false;  // the player is reading the question
   if (player().isSwitchingShop || ZupSendDataUser::isScreenWaitingForSave()) return true;
   const Session& session = Session::current();
-  // These requests must not be sent twice, for example to learn a licence. The player always waits for their result.
+  // Some requests must not be sent twice, such as the one to learn a licence. The player always waits for their
+  // results.
   if (!session.pendingUniqueRequests.empty()) return true;
   if (playState.isAnyShopInFront()) return !isVisitingFriend() && QuestBook::getInstance()->isTutorialQuestPending();
   const ZupBaseLayer* screen = stage.currentScreen();
+  // If a pop-up is in front of the screen, the player isn't waiting for the screen's contents.
   const bool isFilled = !screen || screen->tag() != playState.screenInFront || screen->hasContent();
-  // Replies arrive in the order of the requests.
-  const int repliesReceived = session.requestsSent - session.pendingRequests;
+  // Replies arrive in the order of the requests, so this is also the number of the last answered request.
+  const int repliesReceived = session.sentRequestCount - session.pendingRequestCount;
   const bool isRequestFromThisScreen = lastPlayerRequest_.state == playState.screenInFront;
   return !isFilled || (isRequestFromThisScreen && lastPlayerRequest_.number > repliesReceived);
 }
 
 void NetworkLock::setRequestPending(bool isPending) {
   PlayState::current().isRequestPending = isPending;
-  // A request that is sent in the same frame as a reply arrives comes from the reply's handler, not from the player.
   if (!isPending) hasReplyThisFrame_ = true;
   else if (!hasReplyThisFrame_)
-    lastPlayerRequest_ = {PlayState::current().screenInFront, Session::current().requestsSent};
+    lastPlayerRequest_ = {PlayState::current().screenInFront, Session::current().sentRequestCount};
   if (player().isResuming) {  // the application has just come back, so touches are locked without a delay
     timeoutStart_ = gameClock::now();
     noSymbolUntil_ = timeoutStart_ + symbolDelayAfterPause;
     PlayState::current().areTouchesLocked = isPending;
     return;
   }
-  if (!isPending) timeoutStart_ = gameClock::now();  // requests that still wait get the full time again
+  if (!isPending) timeoutStart_ = gameClock::now();  // the time until the timeout starts again after each reply
   timers::callAfter(lockDelay, {this, &NetworkLock::updateLock});
 }
 
@@ -70,7 +71,7 @@ void NetworkLock::updateLoadingSymbol() {
   const double time = gameClock::now();
   if (!isPlayerWaiting(*stage)) waitingSince_ = time;
   const bool isLocked = PlayState::current().areTouchesLocked;
-  // The player can answer a message meanwhile.
+  // No symbol covers an open message, because the player can close it while the reply is missing.
   const bool isMessageOpen = PlayState::current().screenInFront == inFront::message;
   const bool isSymbolNeeded = !isMessageOpen && (isLocked || time - waitingSince_ > lockDelay);
   if (isSymbolNeeded == (loadingSymbol_ != nullptr)) return;
@@ -95,8 +96,8 @@ void NetworkLock::update() {
   if (!isLate && QJCurl::isConnected) return updateLoadingSymbol();
   isGameEnding_ = true;  // both messages below end the game
   removeLoadingSymbol();
-  // Touches have to be unlocked here, because no reply will do it any more. Otherwise the player couldn't close
-  // pop-ups that lie in front of the message.
+  // Replies normally unlock the touches, but none will come any more. So they are unlocked here. Otherwise the player
+  // couldn't close pop-ups that lie in front of the message.
   playState.areTouchesLocked = playState.isRequestPending = false;
   PopupManager::sharedManager()->pushPopupOneButton(isLate ? PopupManager::networkTrouble
                                                            : PopupManager::serverUnreachable);

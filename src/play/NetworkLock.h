@@ -5,9 +5,9 @@
 class Node;
 class PlayStage;
 
-/// Ignores touches on the map from a request until the next reply. If a reply takes longer, a loading symbol
-/// appears over the shop. It stays until everything that the player is waiting for has arrived. If no reply comes at
-/// all, or there is no network, a message ends the game.
+/// Ignores touches on the map while a request waits for its reply. If the reply takes longer, a loading symbol
+/// appears over the shop. The symbol stays until everything that the player is waiting for has arrived. If no reply
+/// comes at all, or there is no network, a message appears that ends the game.
 class NetworkLock : public Ref {
  public:
   /// Call this with true when a request is sent, and with false when a reply has arrived.
@@ -16,20 +16,23 @@ class NetworkLock : public Ref {
   void update();
 
  private:
+  /// Called a moment after each request and reply. Locks touches if a reply is missing, and unlocks them otherwise.
   void updateLock();
   bool isPlayerWaiting(const PlayStage& stage) const;
   void updateLoadingSymbol();
   void removeLoadingSymbol();
 
   Ptr<Node> loadingSymbol_;
-  double timeoutStart_ = 0, noSymbolUntil_ = 0;
-  double waitingSince_ = 0;
+  // Times of gameClock::now()
+  double timeoutStart_ = 0;   // since then, no reply has arrived
+  double noSymbolUntil_ = 0;  // no loading symbol appears before this time
+  double waitingSince_ = 0;   // since then, the player has been waiting for something
   /// The last request that the player or his screen has caused. Requests that the game sends by itself don't count.
   struct {
-    int state = 0;   // what was in front at that time: an inFront::State
-    int number = 0;  // its number, as counted by Session::requestsSent
+    int state = 0;   // what was in front when it was sent: an inFront::State
+    int number = 0;  // the value of Session::sentRequestCount at that time
   } lastPlayerRequest_;
-  // a reply arrived in this frame: requests sent now come from the game, not the player
+  /// A reply has arrived in this frame. So requests in the same frame come from the reply's handler, not the player.
   bool hasReplyThisFrame_ = false;
   bool isGameEnding_ = false;
 };

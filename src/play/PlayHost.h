@@ -10,14 +10,14 @@ class PlayHost : public UpperLayerInterface<PlayHost> {
  public:
   /// Creates the title scene, to which the player returns from play.
   virtual Scene* createTitleScene() = 0;
-  /// Called when a shop's pictures have been downloaded. In each session, the first call sends the start-up requests.
+  /// Called when a shop's pictures have been downloaded. After the first shop of a session, this sends the requests
+  /// that are needed once at the start.
   virtual void onShopLoaded() = 0;
-  /// Requests again what the player owns, except his money and the furniture that stands in the shop.
+  /// Requests again what the player owns, except money and the furniture that stands in the shop.
   virtual void requestPossessions() = 0;
   /// Called when the loading screen has gone, so that messages which waited for this can be shown.
   virtual void onPlayReady() = 0;
-  /// Called when midnight has passed since the player was last in his own shop. Everything that is counted per day
-  /// starts again.
+  /// Called after midnight, as soon as the player is in the own shop. Resets everything that is counted per day.
   virtual void onNewDay() = 0;
   /// Requests the player's clerks. The reply passes them on to ShopPeople.
   virtual void requestClerks() = 0;

@@ -36,9 +36,10 @@ constexpr int eventMessage = 61;
 
 // Keys in the settings
 constexpr char photoSettingKey[] = "MY_PHOTO_SAVE";
-constexpr char eventSettingKey[] = "EventSystemNoticeDate";
+constexpr char eventAnswerTimeKey[] = "EventSystemNoticeDate";
 
-/// The services that hints are about. GameSceneUI::showPlayInfoUI() counts them in this order, from 1.
+/// The services for which the game recommends a clerk. GameSceneUI::showPlayInfoUI() numbers them in this order, from
+/// 1.
 struct Service {
   furniture::Kind furniture;
   people::Job job;
@@ -47,6 +48,7 @@ constexpr std::array<Service, 3> services{{{furniture::cut, people::hairStylist}
                                            {furniture::makeup, people::makeupArtist},
                                            {furniture::nail, people::nailArtist}}};
 
+/// Whether the shop has furniture for this service, but no clerk.
 bool needsClerk(const Service& service) {
   const Shop& shop = Shop::shown();
   return shop.areClerksLoaded && CFurnitureMng::sharedMng()->getFurnitureCount(service.furniture) > 0 &&
@@ -75,19 +77,19 @@ void ignoreTapsBriefly() {
   PlayState::current().ignoreTapsUntil = gameClock::now() + reactionSeconds;
 }
 
-/// Whether an event's notice is only a message or has a link, and where that link opens. The server uses two numbers,
-/// 0 and 2, for notices that are only a message.
+/// Whether an event's notice opens a page, and where. The server uses two numbers, 0 and 2, for notices without a
+/// page.
 enum EventType { message = 0, pageInBrowser = 1, alsoMessage = 2, pageInGame = 3 };
 
 }  // namespace
 
 void Prompts::onEnter() {
   constexpr int beforeAllOthers = -1000;
-  timers::callEvery(timers::eachFrame, {this, &Prompts::showQueuedPrompt});
+  timers::callEvery(timers::eachFrame, {this, &Prompts::showPromptIfQuiet});
   touches::addHandler(this, beforeAllOthers, /*swallows=*/false);
 }
 
-/// Every touch restarts the waiting time, so no question appears while the player is busy.
+/// Every touch restarts the waiting time, so no prompt appears while the player is busy.
 bool Prompts::touchBegan(const Touch&) {
   secondsSinceTouch_ = 0;
   return false;
@@ -95,7 +97,7 @@ bool Prompts::touchBegan(const Touch&) {
 
 void Prompts::queuePrompt(std::function<void()> showPrompt) { queuedPrompts_.push_back(std::move(showPrompt)); }
 
-void Prompts::showQueuedPrompt(float seconds) {
+void Prompts::showPromptIfQuiet(float seconds) {
   constexpr float quietSecondsNeeded = 20, untouchedSecondsNeeded = 3;
   quietSeconds_ = isQuiet() ? quietSeconds_ + seconds : 0;
   secondsSinceTouch_ += seconds;
@@ -131,7 +133,7 @@ void Prompts::RunPlayerInfo() {
   }
 }
 
-/// Asks for the player's photo, unless he already has one.
+/// Asks for the player's photo, unless there already is one.
 void Prompts::PhotoAddCheck() {
   if (isPhotoPromptQueued_ || !isTimeForQuestions()) return;
   isPhotoPromptQueued_ = true;
@@ -140,14 +142,14 @@ void Prompts::PhotoAddCheck() {
   });
 }
 
-/// Remembers that the player has a photo, so that he isn't asked for one any more.
+/// Remembers that the player has a photo, so that the game doesn't ask for one any more.
 void Prompts::SavePhotoState() {
   isPhotoPromptQueued_ = true;
   settings::setBool(photoSettingKey, true);
   settings::flush();
 }
 
-/// Asks who has recommended the game. Asks once after each start of play, until the player has answered.
+/// Asks who has recommended the game. The question appears after each start of play until the player has answered it.
 void Prompts::RecommendCheck() {
   if (isRecommenderPromptQueued_ || !isTimeForQuestions()) return;
   isRecommenderPromptQueued_ = true;
@@ -163,15 +165,15 @@ void Prompts::rememberRecommenderAnswered() {
 void Prompts::setEventSystemAlert(const std::string& title, const std::string& text, const std::string& link,
                                   int type) {
   PlayState& playState = PlayState::current();
-  const std::string lastAnswerTime = settings::getText(eventSettingKey);
+  const std::string lastAnswerTime = settings::getText(eventAnswerTimeKey);
   if (lastAnswerTime.empty()) {
     playState.isEventAlertDue = true;
   } else {
     constexpr int hoursBetweenNotices = 7, secondsPerHour = 3600;
     playState.isEventAlertDue =
         ZupUtility::calcDateTimeInterval(lastAnswerTime, player().serverTime) / secondsPerHour >= hoursBetweenNotices;
-    // The player has answered the last notice, so that another one may appear. A notice without an answer appears
-    // only once until the next start of play.
+    // The player has answered the last notice, so a new one may appear. A notice that the player hasn't answered
+    // doesn't appear again until the next start of play.
     if (playState.isEventAlertDue) isEventAlertShown_ = false;
   }
   if (playState.isEventAlertDue) playState.eventAlert = {title, text, link, type};
@@ -191,7 +193,7 @@ void Prompts::showEventSystemAlert() {
   ignoreTapsBriefly();
 }
 
-/// Handles a button of the event's notice. The first one, button 0, opens the event's page.
+/// Called when the player has tapped a button of the event's notice. Button 0 opens the event's page.
 void Prompts::alertView(int button) {
   const auto& [title, text, link, type] = PlayState::current().eventAlert;
   if (button != 0 || (type != pageInBrowser && type != pageInGame)) return;
@@ -202,6 +204,6 @@ void Prompts::alertView(int button) {
 }
 
 void Prompts::rememberEventAnswered() {
-  settings::setText(eventSettingKey, player().serverTime);
+  settings::setText(eventAnswerTimeKey, player().serverTime);
   settings::flush();
 }

@@ -6,7 +6,7 @@
 
 #include "engine/Node.h"
 
-/// Shows hints and questions that the player hasn't asked for, at moments when they don't disturb.
+/// Shows hints and questions that the game opens by itself. It chooses moments when they don't disturb the player.
 class Prompts : public Node {
  public:
   static constexpr int screenState = 440;  // the tag by which callIfOpen() finds this node
@@ -14,8 +14,9 @@ class Prompts : public Node {
   void onEnter() override;
   bool touchBegan(const Touch&) override;
 
-  /// Calls `showPrompt` when the player has had only the shop in front of him for a while, and hasn't touched the
-  /// screen for some seconds. It can then open its window. Only one window opens at a time.
+  /// Calls `showPrompt` in a quiet moment, so that it can open a window. A moment is quiet if only the shop has been
+  /// in front for a while, and the player hasn't touched the screen for some seconds. Only one window opens at a
+  /// time.
   void queuePrompt(std::function<void()> showPrompt);
   /// Whether a prompt will open soon: one is waiting, and the quiet time before it has begun.
   bool isPromptComing() const { return quietSeconds_ > 0 && !queuedPrompts_.empty(); }
@@ -25,31 +26,33 @@ class Prompts : public Node {
   /// Stops these hints.
   void unschedulePlayerInfo();
 
-  /// Asks the player for his photo when he is at level 4. Called once a frame in his own shop.
+  /// Asks for the player's photo while the player is at level 4. Called once a frame in the player's own shop.
   void PhotoAddCheck();
-  /// Asks the player who recommended the game to him, when he is at level 4. Called once a frame in his own shop.
+  /// Asks who has recommended the game, while the player is at level 4. Called once a frame in the player's own shop.
   void RecommendCheck();
-  /// Remembers that the player has told who recommended the game to him, or has declined to.
+  /// Remembers that the player has answered this question or closed it, so that it isn't asked again.
   static void rememberRecommenderAnswered();
-  /// Remembers that the player has a photo, so that he isn't asked for one any more.
+  /// Remembers that the player has a photo, so that the game doesn't ask for one any more.
   void SavePhotoState();
 
-  /// Stores a notice about an event, unless the player has answered another one in the last seven hours.
+  /// Stores a notice about an event, unless the player has answered another one in the last seven hours. `type` says
+  /// whether the notice has a page, and where the page opens: an EventType (Prompts.cpp).
   void setEventSystemAlert(const std::string& title, const std::string& text, const std::string& link, int type);
-  /// Shows the stored notice about an event, if there is a new one.
+  /// Shows the stored notice about an event, unless it was already shown.
   void showEventSystemAlert();
-  /// Handles the buttons of the notice about an event. Button 0, the first one, opens the event's page.
+  /// Called when the player has tapped a button of the notice about an event. Button 0 opens the event's page.
   void alertView(int button);
-  /// Remembers when the player has answered the notice.
+  /// Stores the present time as the time when the player has answered the notice.
   static void rememberEventAnswered();
 
  private:
   /// Hints at one service that has furniture but no clerk, if there is any.
   void RunPlayerInfo();
-  void showQueuedPrompt(float seconds);
+  /// Called once a frame. Shows the next prompt if this is a quiet moment.
+  void showPromptIfQuiet(float seconds);
 
   std::vector<std::function<void()>> queuedPrompts_;
-  float quietSeconds_ = 0;
+  float quietSeconds_ = 0;  // for how long only the shop has been in front
   float secondsSinceTouch_ = 0;
   int nextServiceIndex_ = 0;  // index of the service to check first, so that the hints take turns
   bool isPhotoPromptQueued_ = false;

@@ -20,17 +20,20 @@
 
 namespace {
 
+/// Adds the bubbles over stands, which show what a stand has earned for the player.
 void addStandBubbles() {
   if (PlayState::current().isVisitingFriend) return;
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
-    if (piece->getKind() == furniture::stand) CIconFurnitureStandMng::sharedMng()->createIconFurnitureStand(*piece);
+    if (piece->getKind() == furniture::salesStand)
+      CIconFurnitureStandMng::sharedMng()->createIconFurnitureStand(*piece);
 }
 
+/// Hides rewards, stops animations and marks occupied tiles while the player furnishes the shop, or undoes this.
 void setFurnishing(bool isFurnishing) {
-  EffectManager::setVisibleDrops(!isFurnishing);
-  // Marks the tiles where clerks stand while they serve, because no furniture may be put there.
+  EffectManager::setDropsVisible(!isFurnishing);
+  // Marks the tiles on which clerks stand while they serve customers. No furniture may be put there.
   CFurnitureMng::sharedMng()->setVisibleOccupiedObject(isFurnishing);
-  CFurnitureMng::sharedMng()->setFurnituresAni(!isFurnishing);  // stops or continues animations
+  CFurnitureMng::sharedMng()->setFurnituresAni(!isFurnishing);  // animations of the furniture
 }
 
 }  // namespace
@@ -53,16 +56,17 @@ void ShopOnMap::onPicturesDecoded() {
   if (!PlayState::current().isVisitingFriend) {
     player().shopExtensionStep = getShopLevelWithShopSize(player().shopSize);
     DecoPopPoint::setPopPointWithShopDeco();  // counts how popular the furniture makes the shop
-    // While action points are growing, the server is told how many there are and how long the next ones have grown.
+    // Action points grow with time. saveAP() sends the server their number, and the time since they last grew.
     if (player().actionPointsGrewAt) ZupSendData::saveAP();
   }
   player().setM_createClientTime(player().getTimeForNewGuest());  // seconds between two customers
-  callIfOpen(&LoadingScreen::initAniLoadingGauge);
+  callIfOpen(&LoadingScreen::initAniLoadingGauge);                // preloadSound() now fills the gauge
   PlayState::current().gameState = PlayState::loaded;
 }
 
 /// Loads the next five sounds. Returns true when all are loaded.
 bool ShopOnMap::preloadSound() {
+  // Two groups of sounds are loaded: the shop's sounds, from 1 to 44, and the people's voices, from 181 on.
   constexpr int soundsPerFrame = 5, shopSoundCount = 44, firstVoiceSound = 181, soundCount = 58;
   for (int i = 0; i < soundsPerFrame && preloadedSoundCount_ < soundCount; ++i, ++preloadedSoundCount_) {
     const int sound = preloadedSoundCount_ < shopSoundCount ? 1 + preloadedSoundCount_
@@ -90,8 +94,8 @@ void ShopOnMap::removeShop() {
   shopPeople_->sendEverybodyAway();
   WorkInven::getInstance()->clearListWork();
   WorkInven::getInstance()->m_bListLoaded = false;  // the next shop's work has to be requested
-  CCareMng::sharedMng()->ClearBalloonList();
-  CCareMng::sharedMng()->ClearProfileList();
+  CCareMng::sharedMng()->ClearBalloonList();        // balloons that ask for care of the furniture
+  CCareMng::sharedMng()->ClearProfileList();        // photos of friends who have cared for it
   CIconFurnitureStandMng::sharedMng()->removeAllIconFurnitureStand();
   CIsometricMap::sharedMap()->clearShop();
 }

@@ -4,8 +4,8 @@
 
 class ShopPeople;
 
-/// Puts the shop that is shown onto the map, with its furniture and people. Empties it while the player furnishes it,
-/// and removes it before the next shop is shown.
+/// Puts a shop onto the map, with its furniture and people. Removes the people while the player furnishes the shop,
+/// and removes the whole shop before the next one is shown.
 class ShopOnMap : public Ref {
  public:
   explicit ShopOnMap(ShopPeople& shopPeople);
@@ -14,10 +14,11 @@ class ShopOnMap : public Ref {
   /// Call this when the shop's pictures have been downloaded. They are decoded in the background; then the shop
   /// appears and the game's state becomes PlayState::loaded.
   void showShop();
-  /// Loads some of the sounds, so that none is late when it is played for the first time. Call this once a frame
-  /// until it returns true.
+  /// Loads a few of the sounds, because a sound that isn't loaded yet would start late. Call this once a frame until
+  /// it returns true.
   bool preloadSound();
 
+  /// Removes the people, so that the player can furnish the shop.
   void startFurnishing();
   /// Brings the people back after furnishing.
   void endFurnishing();
@@ -29,6 +30,6 @@ class ShopOnMap : public Ref {
   void onPicturesDecoded();
 
   const Ptr<ShopPeople> shopPeople_;
-  Ptr<Ref> picturesBeingDecoded_;  // only while they are being decoded
+  Ptr<Ref> picturesBeingDecoded_;  // null when all pictures are decoded
   int preloadedSoundCount_ = 0;
 };

@@ -14,19 +14,21 @@ namespace {
 void showMessage(int message) { PopupManager::sharedManager()->pushPopupOneButton(message); }
 bool hasData(const Reply& reply) { return reply.isConfirmed() && reply["data"].size() > 0; }
 
-/// Takes over the player's gold and experience. The reply contains no level, so the level stays the same.
+/// Sets the player's gold and experience to those in the reply. The reply contains no level, so the level stays.
 void callBackSaveActivityNotLevelUp(const Reply& reply) {
   if (hasData(reply)) applyListedTotals(reply["data"], {Total::gold, Total::experience});
 }
 
-/// Takes over all totals, also the level. LevelUp() doesn't raise it, but confirms it to the server.
+/// Sets the player's gold, cash, experience and level to those in the reply. In spite of its name, LevelUp() doesn't
+/// raise the level, but confirms the new one to the server.
 void callBackMakeSave(const Reply& reply) {
   if (reply["return"].asText() == "DUPLOGIN") showMessage(PopupManager::playedElsewhere);
   if (hasData(reply) && applyListedTotals(reply["data"], {Total::gold, Total::cash, Total::experience, Total::level}))
     player().LevelUp();
 }
 
-/// The new level is announced later, when the shop is in front, because the player may be busy now.
+/// Called when the server has confirmed a new level. The level is announced later, when the shop is in front, because
+/// the player may be busy now.
 void callBackConfirmLevelUp(const Reply& reply) {
   if (reply.isConfirmed() && !reply["data"].isMissing()) LevelUpManager::getInstance()->onLevelRaisedByServer();
 }
@@ -42,29 +44,30 @@ void callBackUpdateDpGame(const Reply& reply) {
   }
 }
 
-/// Tells the player what was sold while he was away, which means that the application was in the background.
+/// Tells the player what was sold while the application was in the background.
 void callBackAppEnterForeground(const Reply& reply) {
   if (!hasData(reply)) return;
   const Row sold = reply["data"].asRow();
-  player().away = {ZupUtility::valueForKeyInt("gold", sold), ZupUtility::valueForKeyInt("exp", sold),
-                   ZupUtility::valueForKeyInt("bonus_gold", sold), ZupUtility::valueForKeyInt("bonus_exp", sold)};
+  player().earnedInBackground = {ZupUtility::valueForKeyInt("gold", sold), ZupUtility::valueForKeyInt("exp", sold),
+                                 ZupUtility::valueForKeyInt("bonus_gold", sold),
+                                 ZupUtility::valueForKeyInt("bonus_exp", sold)};
   const std::string visitTime = reply["last_vdt"].asText();
   if (visitTime.empty()) return;
   constexpr int sessionTimeout = 7259;  // seconds, about two hours: after a longer pause, the session has expired
-  if (ZupUtility::calcDateTimeInterval(visitTime, player().lastVisitDate) > sessionTimeout) {
+  if (ZupUtility::calcDateTimeInterval(visitTime, player().lastVisitTime) > sessionTimeout) {
     PopupManager::sharedManager()->removeAllPopupWindow();
     showMessage(PopupManager::signedOutInBackground);
-  } else if (player().away.experience || player().away.gold) {
+  } else if (player().earnedInBackground.experience || player().earnedInBackground.gold) {
     const GameScene* gameScene = ZupUtility::getGameScene();
     const int state = ZupUtility::getGamePopupState();
-    // The player may be paying now, so no message is shown over the cash shop or its questions. `lastVisitDate` stays
-    // as it is, too.
+    // The player may be paying now, so no message appears over the cash shop or its questions. `lastVisitTime`
+    // doesn't change then.
     if (state == inFront::cashShop ||
         (gameScene && gameScene->getGameOldPopupState() == inFront::cashShop && state == inFront::question))
       return;
     if (PopupManager::sharedManager()->isShowBackgroundSalePopop()) showMessage(PopupManager::soldInBackground);
   }
-  player().lastVisitDate = visitTime;
+  player().lastVisitTime = visitTime;
 }
 
 const ReplyHandlers handlers({{"savenoexp", callBackSaveActivityNotLevelUp},

@@ -19,11 +19,11 @@ void callBackViralUpdate(const Reply& reply) {
       person->nViral = row.at(1).asInt();
 }
 
-/// The reply tells how long nobody has visited the shop. Rubbish has gathered since then.
+/// The reply says whether nobody has visited the shop for a long time ("visit_term"). If so, it is full of rubbish.
 void callBackVisitTerm(const Reply& reply) {
   GameScene* gameScene = ZupUtility::getGameScene();
   if (!reply.isConfirmed() || !gameScene) return;
-  player().lastVisitDate = reply["data"]["dt"].asText();
+  player().lastVisitTime = reply["data"]["dt"].asText();
   if (isVisitingFriend()) {
     const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownOwnerMemberNo);
     if (!owner || !owner->bCanClean) return;
@@ -39,15 +39,15 @@ void callBackVisitTerm(const Reply& reply) {
 
 namespace ZupCallBackItem {
 
-/// A stand has paid its gold and sells again. The reply contains the stand's key, the gold and the seconds of the new
-/// sale.
+/// Drops the gold that a stand has earned, and begins its next sale. The reply contains the stand's key, the gold,
+/// and the length of the next sale in seconds.
 void callBackResetCabinet(const Reply& reply) {
   const Reply data = reply["data"];
   Furniture* stand = CFurnitureMng::sharedMng()->getFuncFurnitureWithKeyForDB(data.at(0).asInt());
-  if (!reply.ok() || !stand || stand->getKind() != furniture::stand)
+  if (!reply.ok() || !stand || stand->getKind() != furniture::salesStand)
     return CIconFurnitureStandMng::sharedMng()->onPayoutRefused();
-  EffectManager::addEffectAction(Reward::gold, static_cast<int>(data.at(1).asInt64()), stand->picturePosition());
-  stand->setTimeForDB(data.at(2).asInt64());
+  EffectManager::dropReward(Reward::gold, static_cast<int>(data.at(1).asInt64()), stand->picturePosition());
+  stand->setTimeForDB(data.at(2).asInt64());  // the seconds until the next sale ends
   CIconFurnitureStandMng::sharedMng()->createIconFurnitureStand(*stand);
 }
 
@@ -55,10 +55,11 @@ void callBackResetCabinet(const Reply& reply) {
 
 namespace ZupCallBackSocial {
 
-/// The player has cleaned a friend's shop. The reply contains the gained friendship points, the gained "friend
-/// value", which the game stores but doesn't use, and the date.
+/// Called when the player has cleaned a friend's shop. The reply contains the gained friendship points, the gained
+/// "friend value", which the game stores but doesn't use, and the date.
 void callBackAllCleanFriendShop(const Reply& reply) {
   const Reply gain = reply["data"];
+  // getfinitCallBackUser() returns the owner of the shop that was loaded last.
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(player().getfinitCallBackUser());
   if (!reply.ok() || gain.size() == 0 || !owner) return;
   owner->nViral += gain.at(0).asAmount();
@@ -71,7 +72,7 @@ void callBackAllCleanFriendShop(const Reply& reply) {
 
 namespace {
 
-/// A reply without at least the stand's key and its gold is unusable.
+/// The reply to "resetcabinet" must contain at least the stand's key and its gold.
 constexpr size_t elementsNeeded = 2;
 const ReplyHandlers handlers({
     {"resetcabinet", ZupCallBackItem::callBackResetCabinet, elementsNeeded},

@@ -29,30 +29,31 @@
 #include "src/ui/messages/popups.h"
 #include "src/world/map/ShopPictures.h"
 
-// Replies with a shop's tiles, its furniture and its owner. At present, the game only requests the owner. The first
-// two handlers aren't called, because the start-up reply already contains the tiles and the furniture (shopReply.h).
+// Handlers for replies with a shop's tiles, its furniture and its owner, and for notices and letters. The game
+// doesn't request the tiles and the furniture at present, because the first reply at the start already contains them
+// (shopReply.h). So the first two handlers aren't called.
 
 namespace {
 
-/// Adds missing pictures of the shop's tiles to the next downloads, and goes on with the furniture.
+/// Adds missing pictures of the shop's tiles to the next downloads, and then requests the furniture.
 void callBackDefaultTileInfo(const Reply& reply) {
   const GameScene* gameScene = ZupUtility::getGameScene();
   if (!gameScene || !reply.isConfirmed()) return;
-  ShopPictures::fetchTiles(Shop::shown().tiles);
+  ShopPictures::addFloorsToDownloads(Shop::shown().tiles);
   ZupSendData::callDefaultFurnitureInfo();
 }
 
-/// Adds missing pictures of the shop's furniture to the next downloads, and goes on with the owner.
+/// Adds missing pictures of the shop's furniture to the next downloads, and then requests data about the owner.
 void callBackDefaultFurnitureInfo(const Reply& reply) {
   const GameScene* gameScene = ZupUtility::getGameScene();
   if (!gameScene || !reply.isConfirmed()) return;
-  ShopPictures::fetchFurniture(Shop::shown().furniturePieces);
+  ShopPictures::addFurnitureToDownloads(Shop::shown().furniturePieces);
   ZupSendData::callUInfo();
 }
 
-/// Shows the panel over a friend's shop when the player has entered it, and hides it when he has left.
+/// Shows the panel of a friend's shop when the player has entered that shop, and hides it when the player has left.
 void updateFriendShopPanel(GameScene& gameScene) {
-  const int state = popups::stateBehindAllPopups();  // what is in front if pop-ups are ignored
+  const int state = popups::stateBehindAllPopups();  // the screen or shop behind the pop-ups: an inFront::State
   if (state != inFront::enteringFriendShop && state != inFront::leavingFriendShop) return;
   CPannelFriendShop* panel = gameScene.friendShopPanel();
   const bool isEntering = state == inFront::enteringFriendShop;
@@ -70,9 +71,10 @@ void sendStartupRequests(const Row& user) {
   ZupSendData::callInbox();
 }
 
-/// Adds the action points that have grown since the last ones, `secondsSinceLast` ago. They grow in periods: at the
-/// end of each, several points are added at once. A new player gets as many as possible.
-void restoreActionPoints(int points, int64_t secondsSinceLast) {
+/// Adds the action points that have grown since the last ones were added, which was `secondsSinceLast` ago. Time is
+/// divided into periods, and at the end of each period several points are added at once. A new player gets the
+/// maximum.
+void addGrownActionPoints(int points, int64_t secondsSinceLast) {
   const int level = player().getM_level();
   const int periodMilliseconds = ZupGameData::getAddAPWaitTime(level);
   const int64_t periodSeconds = periodMilliseconds / 1000;
@@ -94,7 +96,7 @@ void applyShopSize(const std::string& size) {
   if (!sides.empty()) player().shopSize = shopReply::validShopSize(std::atoi(sides.front().c_str()));
 }
 
-/// Takes over the player's level and totals. A level that the server has raised is announced later.
+/// Stores the player's level and totals. If the server has raised the level, the new one is announced later.
 void applyOwnState(const Reply& reply) {
   const Row user = reply.asRow();
   player().setM_level(ZupUtility::valueForKeyInt("level", user));
@@ -106,27 +108,28 @@ void applyOwnState(const Reply& reply) {
   PlayState::current().isLevelUnconfirmed = true;
 }
 
-/// Shows a notice that has come late. Notices normally appear when the player's own shop opens. If the shop is
-/// already open, `showNotice` is called as soon as nothing else is in front.
+/// Shows a notice that has arrived after the player's own shop was opened. It appears as soon as nothing else is in
+/// front. If the shop isn't open yet, this does nothing, because notices appear by themselves when the shop opens.
 void showLateNotice(const GameScene& gameScene, const std::function<void()>& showNotice) {
   if (gameScene.getGameState() == GameScene::playing && !isVisitingFriend())
     popups::callWhenShopIsInFront(showNotice);
 }
 
+/// Requests the notices about events, and shows the event that the reply mentions.
 void announceEvents(const GameScene& gameScene, const Reply& data) {
   ZupSendData::callSystemAlert();
   shopReply::applyEvent(data);
-  if (player().eventPromotionKind)
+  if (player().eventNoticeKind)
     showLateNotice(gameScene, [] {
       // If the loading screen is open, the notice appears by itself when loading is finished.
       const bool willLoadingShowNotice = PlayState::current().isLoadingShown;
-      if (player().eventPromotionKind && !willLoadingShowNotice)
+      if (player().eventNoticeKind && !willLoadingShowNotice)
         PopupManager::sharedManager()->pushPopupOneButton(PopupManager::eventNotice);
     });
 }
 
-/// Wings are an item that makes the clerks work faster for some time. Returns when that time ends; 0 if the player
-/// has no wings. The last item of the list counts, but items after an expired one are ignored.
+/// Returns when the player's wings stop working, or 0 if the player has no wings. Wings are an item with which the
+/// clerks walk faster for some time. The last entry of the list counts, but entries after an expired one are ignored.
 int64_t endOfWings(const Reply& items) {
   int64_t end = 0;
   for (const Reply item : items) {
@@ -139,7 +142,7 @@ int64_t endOfWings(const Reply& items) {
   return end;
 }
 
-/// Takes over the data about the shop's owner, who may be the player or a friend.
+/// Stores the data about the shop's owner, who is the player or a friend.
 void callBackSetUserInfoMain(GameScene& gameScene, const Reply& data) {
   const Row user = data["user"].asRow();
   const bool isOwn = !isVisitingFriend();
@@ -162,11 +165,11 @@ void callBackSetUserInfoMain(GameScene& gameScene, const Reply& data) {
     player().shownFriendLevel = ZupUtility::valueForKeyInt("level", user);
     ZupSendData::callShopGrade(player().shownOwnerUserId);
   }
-  ShopPictures::fetchTiles(Shop::shown().tiles);
-  ShopPictures::fetchFurniture(Shop::shown().furniturePieces);
+  ShopPictures::addFloorsToDownloads(Shop::shown().tiles);
+  ShopPictures::addFurnitureToDownloads(Shop::shown().furniturePieces);
   if (isSessionStart) announceEvents(gameScene, data);  // later replies repeat events that the player has seen
   if (isOwn && user.contains("ap"))
-    restoreActionPoints(ZupUtility::valueForKeyInt("ap", user), ZupUtility::valueForKeyInt("ap_time", user));
+    addGrownActionPoints(ZupUtility::valueForKeyInt("ap", user), ZupUtility::valueForKeyInt("ap_time", user));
 }
 
 /// Handles the data about the shop's owner, and starts to download the shop if that hasn't happened yet.
@@ -179,7 +182,8 @@ void callBackSetUserInfo(const Reply& reply) {
     return PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
   const Reply owner = reply["data"]["user"]["qz_user_id"];
   if (!reply.isConfirmed() || owner.isMissing()) return;
-  if (isVisitingFriend() && owner.asInt() == player().userId())  // the player has left his own shop meanwhile
+  // If the player has gone to a friend's shop meanwhile, this data about the own shop is requested again later.
+  if (isVisitingFriend() && owner.asInt() == player().userId())
     return NetworkEvents::current().sendLater(ZupSendData::callUInfo);
   callBackSetUserInfoMain(*gameScene, reply["data"]);
   if (!isVisitingFriend())
@@ -211,7 +215,7 @@ void callBackInbox(const Reply& reply) {
     if (letter["r"].asInt() == unread) player().inbox.push_back(letter.asRow());
 }
 
-// `answered`: the request is repeated until there is any usable reply, even a refusal.
+// A "uinfo" request is repeated until the server answers. Because of `answered`, a refusal also counts as an answer.
 const ReplyHandlers handlers({{"gblist", callBackInbox, harmlessIfLost},
                               {"dtileinfo", callBackDefaultTileInfo, harmlessIfLost},
                               {"dmapinfo", callBackDefaultFurnitureInfo, harmlessIfLost},

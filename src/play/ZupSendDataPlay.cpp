@@ -16,13 +16,16 @@ const ClearAtSignOut atSignOut([] { areMaterialsRequested = false; });
 }  // namespace
 
 void ZupSendDataItem::callResetCabinet(int standKey) {
-  Request("resetcabinet").addUserId().addNumber(standKey).send(Procedure::item);
+  Request("resetcabinet").addUserId().addNumber(standKey).send(ServerScript::item);
 }
 
-void ZupSendDataMagicBox::callSetMagicBox() { Request("setgoldkey").addUserId().send(Procedure::magicbox); }
+void ZupSendDataMagicBox::callSetMagicBox() { Request("setgoldkey").addUserId().send(ServerScript::magicbox); }
 
 void ZupSendDataSocial::callAllCleanFriendShop() {
-  Request("fallclean").addUserId().addNumber(cFriendManager::GetInstance()->visitedUserId()).send(Procedure::social);
+  Request("fallclean")
+      .addUserId()
+      .addNumber(cFriendManager::GetInstance()->visitedUserId())
+      .send(ServerScript::social);
 }
 
 void ZupSendData::callViralUpdate(int unusedFlag, const Value::List& userIds) {
@@ -31,7 +34,7 @@ void ZupSendData::callViralUpdate(int unusedFlag, const Value::List& userIds) {
       {{"user_id", player().userId()}, {"receive_ids", getJsonString(userIds)}, {"typeflag", unusedFlag}});
 }
 
-/// Requests the player's materials for clothes.
+/// Requests the materials from which the player's clothes are made.
 void ZupSendData::callMyMtrlLoad() { sendNamedValues("mmylist", {{"user_id", player().userId()}}); }
 
 void ZupSendData::getOneTimeMtrlInfo() {

@@ -20,18 +20,18 @@ void callSetMagicBox();
 
 namespace ZupSendDataSocial {
 
-/// Tells the server that the player has cleaned the friend's shop.
+/// Tells the server that the player has cleaned the shop of the visited friend.
 void callAllCleanFriendShop();
 
 }  // namespace ZupSendDataSocial
 
 namespace ZupSendData {
 
-/// Adds friendship points between the player and these users. `unusedFlag` is always 0.
+/// Adds friendship points between the player and these users. `unusedFlag` is required, but always 0.
 void callViralUpdate(int unusedFlag, const Value::List& userIds);
-/// Requests the player's materials for clothes.
+/// Requests which materials the player owns. Clothes are made from them.
 void callMyMtrlLoad();
-/// Calls callMyMtrlLoad(), but only once after each sign-in.
+/// Requests the same materials, but only at the first call after each sign-in.
 void getOneTimeMtrlInfo();
 
 }  // namespace ZupSendData

@@ -11,8 +11,8 @@ namespace {
 int ownId() { return player().userId(); }
 int64_t ownMemberNo() { return Account::current().memberNo; }
 
-/// The gender of the player. During play it is that of the first clerk, who is the shop master. Call this only while
-/// the player's own shop is shown.
+/// The player's gender. During play, this is the gender of the first clerk, who is the shop master and stands for the
+/// player. Call this only while the player's own shop is shown.
 int ownGender() {
   const bool isShown = PlayState::current().isPlaySceneRunning && !Shop::shown().clerks.empty();
   return isShown ? Shop::shown().clerks.front().gender : player().gender;

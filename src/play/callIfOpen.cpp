@@ -4,8 +4,8 @@
 #include "src/play/effects/EffectManager.h"
 
 void dropRewardInMiddle(int gold, int experience) {
-  const Size windowSize = director::windowSize();
-  const Point mapPosition = {windowSize.width / 2, windowSize.height / 2 - 50};
-  if (gold > 0) EffectManager::addEffectAction(Reward::gold, gold, mapPosition);
-  if (experience > 0) EffectManager::addEffectAction(Reward::experience, experience, mapPosition);
+  const Size mapLayerSize = director::windowSize();  // every layer is as large as the window
+  const Point mapPosition = {mapLayerSize.width / 2, mapLayerSize.height / 2 - 50};
+  if (gold > 0) EffectManager::dropReward(Reward::gold, gold, mapPosition);
+  if (experience > 0) EffectManager::dropReward(Reward::experience, experience, mapPosition);
 }

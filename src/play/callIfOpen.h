@@ -4,8 +4,8 @@
 
 #include "src/ui/PlayStage.h"
 
-// For handlers of replies: when a reply arrives, its screen or even the play scene may have been closed. All of these
-// functions can be called then, too.
+// These functions are for the handlers of replies. When a reply arrives, its screen or even the play scene may have
+// been closed. The functions can still be called then.
 
 /// Returns the open screen of that class, or null.
 template <class Screen>
@@ -21,6 +21,6 @@ void callIfOpen(void (Screen::*function)(Arguments...), std::type_identity_t<Arg
   if (Screen* screen = findScreen<Screen>()) (screen->*function)(arguments...);
 }
 
-/// Drops gold and experience in the middle of the shop, where the player can pick them up. Without a play scene, they
-/// count at once.
+/// Drops gold and experience in the middle of the shop, where the player can pick them up. If the play scene is
+/// closed, they are added to the player's totals at once.
 void dropRewardInMiddle(int gold, int experience);

@@ -1,4 +1,5 @@
 #pragma once
 
-/// Call this when the player has sent a friend an order for clothes. Adds friendship points, here and on the server.
+/// Adds friendship points between the player and a friend, in the game and on the server. Call this when the player
+/// has ordered clothes from that friend.
 void createRandomViralPoint(int userId);

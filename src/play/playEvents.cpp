@@ -18,7 +18,7 @@ class PlayEventForwarder final : public PlayEvents {
     gameScene->downloadCompleteLoadResource();
     gameScene->initAfterDBLoad();
   }
-  /// Everything has arrived that a player without a shop needs.
+  /// Called when a player without a shop has everything that is needed to create a character.
   void onNewShopDownloaded() override {
     if (GameScene* gameScene = ZupUtility::getGameScene()) gameScene->downloadCompleteLoadResourceNewUser();
   }

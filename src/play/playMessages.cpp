@@ -29,8 +29,9 @@ void playMessages::showOverLoadingScreen(Node* message) {
 }
 
 void playMessages::showNewService(int level) {
-  PopupXmlOneButton::open(
-      {.kind = newService,
-       .script = "UI_Resources/new_service_popup.xml",
-       .addContent = [level](PopupXmlOneButton& popup) { popup.createSprite("lv" + IntToStr(level)); }});
+  PopupXmlOneButton::open({.kind = newService,
+                           .script = "UI_Resources/new_service_popup.xml",
+                           .addContent = [level](PopupXmlOneButton& popup) {
+                             popup.createSprite("lv" + IntToStr(level));  // the picture of the service
+                           }});
 }

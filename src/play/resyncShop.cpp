@@ -17,17 +17,20 @@
 
 namespace {
 
-enum class ResyncStage { none, due, opening } stage = ResyncStage::none;
-std::vector<std::function<void()>> callbacks;
+/// `due`: the shop has to be loaded again. `opening`: it is being loaded.
+enum class ResyncStage { none, due, opening } resyncStage = ResyncStage::none;
+std::vector<std::function<void()>> waitingCallbacks;
 double delayMessageShownAt = 0;  // when the player was last told that something takes longer; 0 for never
-const ClearAtSignOut atSignOut([] { stage = ResyncStage::none, callbacks.clear(), delayMessageShownAt = 0; });
+const ClearAtSignOut atSignOut([] {
+  resyncStage = ResyncStage::none, waitingCallbacks.clear(), delayMessageShownAt = 0;
+});
 
 void showDelayMessage(const char* advice) {
   delayMessageShownAt = gameClock::now();
   showRefusal("확인이 늦어지고 있어요.", advice);
 }
 
-/// Whether the player is doing nothing else, and the server answers, which is needed to load the shop again.
+/// Whether the shop can be loaded again now: the server answers, and the player is doing nothing else.
 bool canOpenShop() {
   const PlayState& playState = PlayState::current();
   return QJCurl::isServerAnswering && playState.screenInFront == inFront::shop &&
@@ -35,17 +38,19 @@ bool canOpenShop() {
          !ZupSendDataUser::isScreenWaitingForSave();
 }
 
+/// Loads the shop again if that is due. Otherwise it has just been loaded, so the waiting callbacks are called.
 void continueResync(GameScene& gameScene) {
-  // Visiting his own shop loads it again, even if the player is already there.
-  if (stage == ResyncStage::due) return gameScene.visitShopOf(platform().getMemberNo());
-  stage = ResyncStage::none;
-  for (const auto& callback : std::exchange(callbacks, {})) callback();
+  // A visit to the player's own shop loads it again, even if it is already open.
+  if (resyncStage == ResyncStage::due) return gameScene.visitShopOf(platform().getMemberNo());
+  resyncStage = ResyncStage::none;
+  for (const auto& callback : std::exchange(waitingCallbacks, {})) callback();
 }
 
+/// Checks twice a second whether the next step is possible, until the shop was loaded again.
 void continueWhenPossible() {
   constexpr float secondsBetweenChecks = 0.5f;
   GameScene* gameScene = ZupUtility::getGameScene();
-  if (!gameScene || stage == ResyncStage::none) return;
+  if (!gameScene || resyncStage == ResyncStage::none) return;
   if (canOpenShop()) continueResync(*gameScene);
   gameScene->run(actions::sequence(
       {actions::delay(secondsBetweenChecks), actions::call([](Node&) { continueWhenPossible(); })}));
@@ -55,15 +60,15 @@ void continueWhenPossible() {
 
 void resyncShop() {
   if (!ZupUtility::getGameScene()) return;
-  const bool isAlreadyWaiting = stage != ResyncStage::none;
-  stage = ResyncStage::due;
+  const bool isAlreadyWaiting = resyncStage != ResyncStage::none;
+  resyncStage = ResyncStage::due;
   PlayHost::current().requestPossessions();
   showDelayMessage("샵을 다시 열어 확인할게요.");
   if (!isAlreadyWaiting) continueWhenPossible();
 }
 
 void onShopLoadStarted() {
-  if (stage == ResyncStage::due) stage = ResyncStage::opening;
+  if (resyncStage == ResyncStage::due) resyncStage = ResyncStage::opening;
 }
 
 void resyncData(void (*requestData)()) {
@@ -75,10 +80,11 @@ void resyncData(void (*requestData)()) {
     showDelayMessage("연결되는 대로 확인할게요.");
 }
 
-void afterResync(const std::function<void()>& callback) { callbacks.push_back(callback); }
+void afterResync(const std::function<void()>& callback) { waitingCallbacks.push_back(callback); }
 
-void afterResyncIfMore(const std::function<int()>& countOwned, const std::function<void(int more)>& onMore) {
-  afterResync([=, before = countOwned()] {
-    if (const int more = countOwned() - before; more > 0) onMore(more);
+void afterResyncIfIncreased(const std::function<int()>& getNumber,
+                            const std::function<void(int increase)>& onIncreased) {
+  afterResync([=, before = getNumber()] {
+    if (const int increase = getNumber() - before; increase > 0) onIncreased(increase);
   });
 }

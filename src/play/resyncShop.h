@@ -2,17 +2,20 @@
 
 #include <functional>
 
-/// Call this when it is unknown whether the server has carried out something that the player has paid for or should
-/// receive. The player is told that this takes a moment, and what he owns is requested again. As soon as he does
-/// nothing else, his shop is loaded again too. Unclear replies call this automatically (net/ZupCallBack.h).
+/// Requests again what the player owns, and loads the shop again as soon as the player is doing nothing else. Also
+/// shows a message that this takes a moment. Call this when it is unknown whether the server has carried out
+/// something that the player has paid for or should receive. The game also calls it when a reply is lost
+/// (net/ZupCallBack.h).
 void resyncShop();
-/// Like resyncShop(), but only calls `requestData`, which requests the data that may have changed. The shop isn't
-/// loaded again. If the server doesn't answer, the player is told that this takes a moment.
+/// Only calls `requestData`, which requests the data that may have changed. Unlike resyncShop(), this doesn't load
+/// the shop again, and shows its message only if the server doesn't answer.
 void resyncData(void (*requestData)());
-/// The play scene calls this when it starts to load a shop.
+/// The play scene calls this when it starts to load a shop. resyncShop() then knows that the shop is being loaded
+/// again.
 void onShopLoadStarted();
-/// Calls `callback` once, when resyncShop() has loaded the shop again.
+/// Calls `callback` once, after the next time that resyncShop() has loaded the shop again.
 void afterResync(const std::function<void()>& callback);
-/// Calls `countOwned` now, and again when resyncShop() has loaded the shop. If the count has grown, calls `onMore`
-/// with the difference.
-void afterResyncIfMore(const std::function<int()>& countOwned, const std::function<void(int more)>& onMore);
+/// Compares a number before and after resyncShop() has loaded the shop again, for example how many clothes the player
+/// owns. `getNumber` returns the number. If it has grown, calls `onIncreased` with the difference.
+void afterResyncIfIncreased(const std::function<int()>& getNumber,
+                            const std::function<void(int increase)>& onIncreased);

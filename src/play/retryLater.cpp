@@ -17,23 +17,25 @@ using SendRequest = void (*)();
 
 struct RetryWait {
   float seconds = 0;
-  double end = 0;  // when the wait ends, by the game's clock
+  double endTime = 0;  // when the wait ends, by the game's clock
 };
-std::map<SendRequest, RetryWait> lastWaits;
-std::set<SendRequest> scheduledRequests;
+std::map<SendRequest, RetryWait> lastWaits;  // the last wait before each request
+std::set<SendRequest> scheduledRequests;     // will be sent when their wait ends
 const ClearAtSignOut atSignOut([] { lastWaits.clear(), scheduledRequests.clear(); });
 
-/// Sends the request in the background: touches stay possible and no loading symbol appears, because the player isn't
-/// waiting for it.
+/// Sends the request without locking touches or showing a loading symbol, because the player isn't waiting for the
+/// reply.
 void sendWithoutBlocking(SendRequest sendRequest) {
   const bool wasLocked = PlayState::current().isRequestPending;
   scheduledRequests.erase(sendRequest);
-  // This call looks like a reply, and requests that follow a reply don't count as the player's (NetworkLock.cpp).
+  // NetworkLock treats this call like the arrival of a reply. It then takes the next request for one that the game
+  // sends by itself, and shows no loading symbol for it.
   NetworkEvents::current().setNetworkLock(false);
   sendRequest();
   NetworkEvents::current().setNetworkLock(wasLocked);  // undoes the lock that sending has caused
 }
 
+/// Waits and then sends the request. If the player is in a friend's shop then, it waits for the same time again.
 void sendAfter(float seconds, SendRequest sendRequest) {
   const auto sendAtHome = [=](Node&) {
     isVisitingFriend() ? sendAfter(seconds, sendRequest) : sendWithoutBlocking(sendRequest);
@@ -47,9 +49,10 @@ void sendAfter(float seconds, SendRequest sendRequest) {
 void retryLater(SendRequest sendRequest) {
   constexpr float firstWait = 5, longestWait = 60;
   if (!PlayStage::current() || !scheduledRequests.insert(sendRequest).second) return;
-  auto& [seconds, end] = lastWaits[sendRequest];
-  const bool isNewFailure = gameClock::now() > end + longestWait;
+  auto& [seconds, endTime] = lastWaits[sendRequest];
+  // If the last attempt was long ago, it has probably succeeded, so the waits start again with the shortest one.
+  const bool isNewFailure = gameClock::now() > endTime + longestWait;
   seconds = isNewFailure ? firstWait : std::clamp(2 * seconds, firstWait, longestWait);
-  end = gameClock::now() + seconds;
+  endTime = gameClock::now() + seconds;
   sendAfter(seconds, sendRequest);
 }

@@ -32,31 +32,31 @@ int clampToInt(int64_t number) {
   return static_cast<int>(std::clamp<int64_t>(number, Limits::min(), Limits::max()));
 }
 
-/// The rows of a JSON list that contain at least `minimum` numbers.
-std::vector<std::vector<int>> readRows(const std::string& json, size_t minimum) {
+/// Reads a JSON list of rows. Skips rows that contain fewer numbers than needed.
+std::vector<std::vector<int>> readRows(const std::string& json, size_t numbersNeeded) {
   std::vector<std::vector<int>> rows;
   for (const Value& element : ZupCallBack::getArrayFromJsonString(json)) {
     std::vector<int> row;
     for (const Value& number : element.list()) row.push_back(clampToInt(number.integer()));
-    if (row.size() >= minimum) rows.push_back(std::move(row));
-    else logLine("skipped a row of a shop: it has %zu numbers, but needs %zu", row.size(), minimum);
+    if (row.size() >= numbersNeeded) rows.push_back(std::move(row));
+    else logLine("skipped a row of a shop: it has %zu numbers, but needs %zu", row.size(), numbersNeeded);
   }
   return rows;
 }
 
-/// Whether the reply contains a readable layout. Otherwise an empty shop would be shown, and might then be saved in
-/// place of the real one.
-bool isLayout(const Reply& reply) {
-  if (reply.isList()) return reply.size() == 0;
+/// Whether this is a readable list of tiles or furniture. An unreadable one must not be used: an empty shop would be
+/// shown, and might then be saved in place of the real one.
+bool isReadableLayout(const Reply& reply) {
+  if (reply.isList()) return reply.size() == 0;  // a shop with tiles or furniture is sent as text
   const std::string text = reply.asText();
   Json::Value layout;
   return reply.isText() && (text.empty() || (readJson(text, layout) && (layout.isArray() || layout.isNull())));
 }
 
-/// Reads the state of cabinets and stands. Each row contains: key, an unused value, kind, x, y, details. A cabinet's
-/// details are its state, the amount of beauty products that it has ordered, and the seconds until they arrive. A
-/// stand's are only the seconds until its sale ends. The end is stored as a point in time, because the furniture may
-/// be put up much later.
+/// Reads the state of cabinets and stands. Each row contains: key, an unused value, kind, x, y, details. The details
+/// of a cabinet are its state, the ordered amount of beauty products, and the seconds until they arrive. The details
+/// of a stand are only the seconds until its sale ends. These seconds are converted to a point in time, because the
+/// furniture may appear in the shop much later.
 void setInfoFurnitureFunc(const Reply& list) {
   auto& pieces = CFurnitureMng::sharedMng()->cabinetAndStandRecords;
   pieces.clear();
@@ -68,20 +68,21 @@ void setInfoFurnitureFunc(const Reply& list) {
     if (kind == furniture::cabinet)
       pieces.push_back({row.at(0).asInt(), kind, tile, details.at(0).asInt(), details.at(1).asInt(),
                         now + details.at(2).asInt64()});
-    else if (kind == furniture::stand)
+    else if (kind == furniture::salesStand)
       pieces.push_back(
           {.key = row.at(0).asInt(), .kind = kind, .tile = tile, .endTime = now + details.at(0).asInt64()});
   }
 }
 
-/// A count from the reply. A missing one is 0, so that the last shop's count isn't kept.
+/// Returns a count from the reply, or 0 if it is missing. Otherwise the count of the last shop would stay.
 int countOrZero(const Reply& count) { return count.isMissing() ? 0 : static_cast<int>(count.asInt64()); }
 
 }  // namespace
 
 bool shopReply::hasShop(const Reply& reply) {
   const Reply data = reply["data"];
-  return reply.ok() && data["user"].at(owner::userId).isNumber() && isLayout(data["tmap"]) && isLayout(data["fmap"]);
+  return reply.ok() && data["user"].at(owner::userId).isNumber() && isReadableLayout(data["tmap"]) &&
+         isReadableLayout(data["fmap"]);
 }
 
 int shopReply::validShopSize(int tiles) {
@@ -126,21 +127,21 @@ void shopReply::applyMoneyAndLevel(const Reply& ownerRow) {
   applyListedTotals(ownerRow, {Total::gold, Total::cash}, owner::gold);
   applyListedTotals(ownerRow, {Total::beautyProducts}, owner::beautyProducts);
   applyListedTotals(ownerRow, {Total::hearts}, owner::hearts);
-  // While it is unknown whether a save was carried out, its experience may count twice. A level that is too high
-  // would never be taken back, but money and other totals are corrected later.
+  // If it is unknown whether the last save was carried out, the server may have counted its experience twice. Then
+  // the level may be too high, and the game never lowers it. Money and other totals are corrected later.
   if (!player().activity.save.isInDoubt()) player().setM_level(ownerRow.at(owner::level).asInt());
 }
 
 void shopReply::applyLayout(const Reply& data) {
   Shop::shown().tiles = readTiles(data["tmap"].asText());
   Shop::shown().furniturePieces = readFurniture(data["fmap"].asText());
-  ShopPictures::fetchTiles(Shop::shown().tiles);
-  ShopPictures::fetchFurniture(Shop::shown().furniturePieces);
+  ShopPictures::addFloorsToDownloads(Shop::shown().tiles);
+  ShopPictures::addFurnitureToDownloads(Shop::shown().furniturePieces);
   setInfoFurnitureFunc(data["fitem"]);
 }
 
 void shopReply::applyCounts(const Reply& data) {
-  // Above 0 if the player has already saved a delivery in this friend's shop
+  // The status is above 0 if the player has already saved a delivery in this friend's shop
   player().savedDeliveryStatus = countOrZero(data["revivestatus"]);
   cFriendManager::GetInstance()->m_nTodayVisitor = countOrZero(data["todaycnt"]);
 }
@@ -148,9 +149,9 @@ void shopReply::applyCounts(const Reply& data) {
 void shopReply::applyGuestBookNews(const Reply& data) { platform().m_guestBookNew = data["gbnew"].asInt() == 1; }
 
 void shopReply::applyEvent(const Reply& data) {
-  player().eventPromotionKind = std::max(data["eventpromotion"].asInt(), 0);
-  player().eventPromotionKind = ZupUtility::CheckEventNoticShow();  // the same kind, or 0 if the player has hidden it
-  player().eventPromotionUrl = player().eventPromotionKind ? data["eventpromotionurl"].asText() : "";
+  player().eventNoticeKind = std::max(data["eventpromotion"].asInt(), 0);
+  player().eventNoticeKind = ZupUtility::CheckEventNoticShow();  // the same kind, or 0 if the player has hidden it
+  player().eventNoticeUrl = player().eventNoticeKind ? data["eventpromotionurl"].asText() : "";
 }
 
 int shopReply::productCapacity(int kind, int type) {
@@ -162,17 +163,17 @@ void shopReply::downloadShop(GameScene& gameScene) {
   gameScene.setGameState(GameScene::downloading);
   if (LoadingScreen::countsFiles()) callIfOpen(&LoadingScreen::initAniLoadingGauge);
   cPatchManager* patcher = cPatchManager::GetInstance();
-  patcher->changeState(cPatchManager::ePatchState_Download_SyncData);
-  // If there was nothing to download, the shop is already being put up, and uses the gauge itself.
-  const int files = patcher->totalCount();
-  if (files < 1 || !LoadingScreen::countsFiles()) return;
-  callIfOpen(&LoadingScreen::setAniLoadingGauge, 0, files, /*seconds=*/0, files);
+  patcher->changeState(cPatchManager::ePatchState_Download_SyncData);  // starts the download
+  // If there is nothing to download, the next stage of loading has already begun, and fills the gauge itself.
+  const int fileCount = patcher->totalCount();
+  if (fileCount < 1 || !LoadingScreen::countsFiles()) return;
+  callIfOpen(&LoadingScreen::setAniLoadingGauge, 0, fileCount, /*seconds=*/0, fileCount);
   callIfOpen(&LoadingScreen::UpdateLoadingGauge, patcher->doneCount());
 }
 
 void shopReply::downloadForNewPlayer(GameScene& gameScene) {
   PlayState::current().isNewUser = true;
-  ShopPictures::fetchDefaults();
+  ShopPictures::addDefaultsToDownloads();
   gameScene.setGameState(GameScene::downloading);
   cPatchManager::GetInstance()->changeState(cPatchManager::ePatchState_Download_NewUser);
 }

@@ -7,43 +7,45 @@
 
 class Reply;
 
-/// Reads the data of a shop from a reply. The start-up reply and the reply for a visit both contain it.
+/// Reads the data of a shop from a reply. Two replies contain it: the one at the start of the game, and the one for a
+/// visit to a friend.
 namespace shopReply {
 
-/// Whether the reply has a shop in it, with its owner and a layout that can be read.
+/// Whether the reply contains a shop's owner and a readable layout of its tiles and furniture.
 bool hasShop(const Reply& reply);
-/// The length of a shop's side in tiles. Values outside the valid range are corrected.
+/// Returns the nearest valid size of a shop: the length of one side, in tiles.
 int validShopSize(int tiles);
 
-/// The indices of the values in the owner's row.
+/// The indices of the values in the owner's row. `hasPlayed` is 0 for a new player. `popularityReward` is an amount
+/// of gold, which the game doesn't use.
 namespace owner {
 enum { userId = 0, gold = 1, level = 3, experience = 4, shopSize = 5, hasPlayed = 7, popularity = 9 };
 enum { beautyProducts = 10, popularityReward = 12, hearts = 13 };
 }  // namespace owner
 
-/// Takes over the shop's size, popularity and beauty products from the owner's row.
+/// Stores the shop's size, popularity and beauty products from the owner's row.
 void applyOwner(const Reply& ownerRow);
-/// Takes over the player's gold, cash, hearts, beauty products and level. Only for the player's own shop.
+/// Stores the player's gold, cash, hearts, beauty products and level. Only for the player's own shop.
 void applyMoneyAndLevel(const Reply& ownerRow);
-/// Takes over the shop's tiles and furniture. Missing pictures are marked for download.
+/// Stores the shop's tiles and furniture, and marks missing pictures for download.
 void applyLayout(const Reply& data);
-/// Takes over how many visitors the shop had today, and whether the player has already saved a delivery for the
-/// friend whose shop it is. Beauty products that the friend doesn't collect in time are sent back, unless a visitor
-/// saves them.
+/// Stores how many visitors the shop had today, and whether the player has already saved a delivery for this friend.
+/// The reason for saving: beauty products that a friend has ordered are sent back if nobody collects them in time. A
+/// visitor can prevent this.
 void applyCounts(const Reply& data);
-/// Takes over whether the player's guest book has new entries.
+/// Stores whether the player's guest book has new entries.
 void applyGuestBookNews(const Reply& data);
 
-/// Takes over the event to announce, unless the player has hidden such notices for today.
+/// Stores the event that the game has to announce, unless the player has hidden such notices for today.
 void applyEvent(const Reply& data);
 
-/// How many beauty products a cabinet of that type can hold; 0 for other kinds of furniture. `type` is its number in
-/// the table of furniture.
+/// How many beauty products a piece of furniture can hold; 0 if it isn't a cabinet. `kind` is a furniture::Kind, and
+/// `type` is the piece's number in the table of furniture.
 int productCapacity(int kind, int type);
 
 /// Downloads the missing files. The shop opens when they have arrived.
 void downloadShop(GameScene& gameScene);
-/// For a player without a shop: downloads what he needs to create his character.
+/// For a player without a shop: downloads what is needed to create a character.
 void downloadForNewPlayer(GameScene& gameScene);
 
 // A shop's layout is sent as JSON text, with lists of integers. Rows that are too short are skipped.

@@ -4,8 +4,8 @@
 
 class Label;
 
-/// The guide, a character who gives advice, at the bottom of a page that is still empty or nearly so. She tells the
-/// player how to get something to show there:
+/// The guide, a character who gives the player advice. She appears at the bottom of a page that shows little or
+/// nothing yet, and says how the player can fill it:
 ///
 ///   addChild(adviser_ = new Adviser({96, 0}));
 ///   adviser_->say(list.empty() ? "라이선스를 배워 보세요!" : "");

@@ -19,7 +19,7 @@ void CDownloadObjIcon::setObject(const Picture& picture) {
   createIcon();
 }
 
-bool CDownloadObjIcon::isOnServer() const {
+bool CDownloadObjIcon::isPictureOnServer() const {
   // The checksum is 0 if the resource server doesn't offer the file.
   return cPatchManager::GetInstance()->getCRC(picture_.folder, picture_.file) != 0;
 }
@@ -28,12 +28,14 @@ bool CDownloadObjIcon::isOnServer() const {
 /// opened another shop, which cancels all downloads.
 void CDownloadObjIcon::retryDownload() {
   const bool isDownloading = cPatchManager::GetInstance()->isExistDownloadList(picture_.folder + "/" + picture_.file);
-  if (!isOnServer() || isDownloading || player().isSwitchingShop) return;
+  if (!isPictureOnServer() || isDownloading || player().isSwitchingShop) return;
   constexpr float maxPauseSeconds = 60;
   secondsUntilRetry_ = std::min(2 * secondsUntilRetry_, maxPauseSeconds);
   createIcon();
 }
 
+/// Shows the picture. If it isn't on the device yet, shows the loading mark and starts the download, which calls this
+/// function again at its end.
 void CDownloadObjIcon::createIcon() {
   removeChild(icon_);
   sprite_ = nullptr;
@@ -42,8 +44,8 @@ void CDownloadObjIcon::createIcon() {
   addChild(icon_, zInFront, /*tag=*/0);
   timers::stop({this, &CDownloadObjIcon::retryDownload});
   const std::string bundledFile = picture_.folder.substr(1) + "/" + picture_.file;  // without the leading "/"
-  const bool usesBundledFile = !isOnServer() && files::exists(bundledFile);
-  // If the file isn't on the device, isExistResourceFile() starts its download.
+  const bool usesBundledFile = !isPictureOnServer() && files::exists(bundledFile);
+  // In spite of its name, isExistResourceFile() also starts the download if the file isn't on the device.
   if (!usesBundledFile &&
       !ZupUtility::isExistResourceFile(picture_.folder, picture_.file, {this, &CDownloadObjIcon::createIcon})) {
     timers::callEvery(secondsUntilRetry_, {this, &CDownloadObjIcon::retryDownload});

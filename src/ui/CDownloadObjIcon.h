@@ -10,15 +10,15 @@
 class CDownloadObjIcon : public Node {
  public:
   struct Picture {
-    std::string folder;  // with its leading "/"
+    std::string folder;  // begins with "/"
     std::string file;
     Point position = {};
     Point anchor = {0.5f, 0.5f};
-    int frameCount = 1;  // how many frames the picture contains, side by side
-    int frameMilliseconds = 0;
+    int frameCount = 1;         // how many frames the picture contains, side by side
+    int frameMilliseconds = 0;  // how long each frame is shown
     float scale = 1;
     int opacity = 255;
-    Color color = {255, 255, 255};
+    Color color = {255, 255, 255};  // white shows the picture's own colours
   };
 
   CDownloadObjIcon() = default;
@@ -31,11 +31,11 @@ class CDownloadObjIcon : public Node {
   Sprite* sprite() const { return sprite_; }
 
  private:
-  bool isOnServer() const;
+  bool isPictureOnServer() const;
   void createIcon();
   void retryDownload();
 
-  float secondsUntilRetry_ = 5;  // doubled after each attempt
+  float secondsUntilRetry_ = 5;  // until the download is tried again; doubled after each attempt
 
   Picture picture_;
   Ptr<cZupIcon> icon_;

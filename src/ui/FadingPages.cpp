@@ -41,17 +41,18 @@ void FadingPages::showPage(int firstNodeIndex) {
 void FadingPages::updateOpacity(float seconds) {
   secondsOnPage_ += seconds;
   const bool isOnlyPage = nodeCount_ <= nodesPerPage;
-  float secondsSinceFadeIn = secondsOnPage_;  // since the node has begun to fade in
-  float visibility = 0;                       // from 0 to 1; after the loop, that of the page's last node
+  // For the first node of the page. Each of the others begins to fade in a little later.
+  float secondsSinceFadeInBegan = secondsOnPage_;
+  // From 0 (invisible) to 1. The loop sets it for each node, so in the end it belongs to the last node of the page.
+  float visibility = 0;
   for (const auto& node : children()) {
     const float fadeOutVisibility =
-        isOnlyPage ? 1 : (2 * fadeSeconds + staySeconds - secondsSinceFadeIn) / fadeSeconds;
-    visibility = std::clamp(std::min(secondsSinceFadeIn / fadeSeconds, fadeOutVisibility), 0.0f, 1.0f);
+        isOnlyPage ? 1 : (2 * fadeSeconds + staySeconds - secondsSinceFadeInBegan) / fadeSeconds;
+    visibility = std::clamp(std::min(secondsSinceFadeInBegan / fadeSeconds, fadeOutVisibility), 0.0f, 1.0f);
     setOpacity(*node, static_cast<int>(255 * visibility));
-    secondsSinceFadeIn -= secondsBetweenNodes;
+    secondsSinceFadeInBegan -= secondsBetweenNodes;
   }
-  // The last node is invisible both before it has faded in and after it has faded out. The time on the page tells
-  // which.
+  // The last node is invisible at the beginning of the page and at its end. The time shows that this is the end.
   const bool hasPageEnded = !isOnlyPage && visibility == 0 && secondsOnPage_ > fadeSeconds;
   if (hasPageEnded) showPage(firstNodeOnPage_ + nodesPerPage < nodeCount_ ? firstNodeOnPage_ + nodesPerPage : 0);
 }

@@ -25,13 +25,13 @@ void LoadingGauge::setProgress(int value) {
 void LoadingGauge::animate(int from, int to, float seconds, int fullValue) {
   if (from >= to) return;
   nextValue_ = from;
-  lastValue_ = to;
+  finalValue_ = to;
   fullValue_ = fullValue;
   isAnimated_ = seconds > 0;
   if (isAnimated_) timers::callEvery(seconds / static_cast<float>(to - from), {this, &LoadingGauge::showNextValue});
 }
 
-void LoadingGauge::reset() {
+void LoadingGauge::stopAnimation() {
   timers::stop({this, &LoadingGauge::showNextValue});
   isAnimated_ = false;
   fullValue_ = 100;
@@ -39,7 +39,7 @@ void LoadingGauge::reset() {
 
 void LoadingGauge::showNextValue() {
   showValue(nextValue_++);
-  if (nextValue_ > lastValue_) reset();
+  if (nextValue_ > finalValue_) stopAnimation();
 }
 
 void LoadingGauge::showValue(int value) {

@@ -7,13 +7,14 @@ class LoadingGauge : public Node {
  public:
   LoadingGauge();
 
-  /// Sets the progress. While animate() moves the bar, `value` is ignored, and the bar takes its next step at once.
+  /// Sets the progress. While animate() moves the bar, `value` is ignored, and the call only brings the bar's next
+  /// step forward.
   void setProgress(int value);
-  /// Moves the bar from `from` to `to` within `seconds`. `fullValue` is the value of a full bar. If `seconds` is 0,
-  /// the bar doesn't move by itself, and setProgress() sets the progress.
+  /// Moves the bar from the value `from` to the value `to` within `seconds`. `fullValue` is the value of a full bar.
+  /// If `seconds` is 0, only `fullValue` is set, and the bar waits for setProgress().
   void animate(int from, int to, float seconds, int fullValue);
   /// Stops the movement that animate() has started. After that, a full bar is 100 again.
-  void reset();
+  void stopAnimation();
   int percent() const { return percent_; }
 
  private:
@@ -25,6 +26,6 @@ class LoadingGauge : public Node {
   int fullValue_ = 100;
   int percent_ = 0;
   int nextValue_ = 0;
-  int lastValue_ = 0;
+  int finalValue_ = 0;
   bool isAnimated_ = false;
 };

@@ -13,14 +13,14 @@
 ///   addChild(new MoneyDisplay({Money::gold, Money::cash, Money::hearts}));
 class MoneyDisplay : public Node {
  public:
-  /// `currencies` may contain only one of hearts, beauty products and gold keys, because they all have the same
+  /// `currencies` may contain only one of hearts, beauty products and gold keys, because these are shown at the same
   /// place.
   explicit MoneyDisplay(const std::vector<Money>& currencies);
 
   void onEnter() override;
-  /// Shows this much less gold than the player has. While a mystery box is being opened, this hides its prize, which
-  /// the player already owns.
-  void hideGold(int64_t gold) { hiddenGold_ = gold; }
+  /// Shows this much less gold than the player has. While a mystery box is being opened, the gold in it is hidden,
+  /// which the player already owns.
+  void hideGold(int64_t amount) { hiddenGold_ = amount; }
 
  private:
   void refresh();

@@ -14,8 +14,8 @@ void OutlinedLabel::draw(Canvas& canvas, const Transform& toWindow) {
   const Color textColor = color();
   const int textOpacity = opacity();
   setColor(plum);
-  // Draws the outline as faint copies of the text around it. The text may be on a progress bar: with a darker
-  // outline, the player couldn't see between the digits where the bar ends.
+  // The outline consists of faint copies of the text. With a darker outline, a text on a progress bar would hide
+  // where the bar ends.
   setOpacity(textOpacity / 3);
   for (const Point offset : offsets) Label::draw(canvas, toWindow * Transform{.tx = offset.x, .ty = offset.y});
   setColor(textColor);

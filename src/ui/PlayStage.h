@@ -12,11 +12,11 @@ enum Z {
   rubbish = 1,
   housesBehind = 3,
   shadows = 29,
-  objects = 30,        // people and furniture
-  cabinetSigns = 404,  // show the state of an order for beauty products
-  overFurniture = 405,
-  overPeople = 406,
-  deliveries = 407,  // of beauty products
+  objects = 30,         // people and furniture
+  cabinetSigns = 404,   // show the state of an order for beauty products
+  overFurniture = 405,  // balloons, and the broom that sweeps up rubbish
+  overPeople = 406,     // balloons
+  deliveries = 407,     // of beauty products
   rewards = 415,
   guideArrow = 451,  // points at what the player should tap
   housesInFront = 900
@@ -28,16 +28,16 @@ enum Z {
 namespace stageOrder {
 
 enum Z {
-  rewards = 1,
+  rewards = 1,     // fly to their counters
   furnishing = 4,  // the buttons with which the player furnishes the shop
-  quests = 5,
+  quests = 5,      // the buttons that open the quests
   hud = 6,
   screens = 6,
   popups = 99,
   trainingBubble = 415,  // a friend's request for a part-time job
-  cleaning = 415,
-  loading = 435,      // the loading screen
-  waitingMark = 436,  // shown while the server hasn't replied
+  cleaning = 415,        // how much rubbish is left, and the award when all of it has been removed
+  loading = 435,         // the loading screen
+  waitingMark = 436,     // shown while the server hasn't replied
   popupsOverLoading = 440,
   guideArrow = mapOrder::guideArrow
 };

@@ -27,7 +27,8 @@ void PopularityGauge::refresh() {
   constexpr float barWidth = 86;
   // The clerks' clothes count, too, so the popularity is unknown until the clerks are loaded.
   const bool isKnown = Shop::shown().areClerksLoaded;
-  // getMaxPopularPoint() returns the current points, including those of the clothes that are being tried on.
+  // In spite of its name, getMaxPopularPoint() returns the current points. They include those of the clothes that are
+  // being tried on.
   const int points = isKnown ? DecoPop::getMaxPopularPoint(triedOnPoints_) : 0, maxPoints = DecoPop::getPopPointMax();
   text_->setText(isKnown ? groupDigits(points) + "/" + groupDigits(maxPoints) : "");
   const float filledPart =

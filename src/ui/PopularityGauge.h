@@ -9,7 +9,7 @@ class PopularityGauge : public Node {
   PopularityGauge();
 
   void onEnter() override;
-  /// Adds the points of clothes that a clerk is only trying on.
+  /// Shows these points in addition to those of the shop. They belong to clothes that a clerk is only trying on.
   void setTriedOnPoints(int points) { triedOnPoints_ = points; }
 
  private:

@@ -31,7 +31,8 @@ bool canOpenFromHere(Screen::OpensFrom from) {
 
 /// Whether the tutorial locks the screen now.
 bool isLockedByTutorial(const Screen::Definition& screen) {
-  constexpr int beautyLicences = 0;  // the kind of licences to open; without effect for other screens
+  // The menu has two buttons for licences: for beauty care and for body care. For other screens, this has no effect.
+  constexpr int beautyLicences = 0;
   return screen.tutorialMenu && QuestBook::getInstance()->HoldSubMenuForTutorial(screen.tutorialMenu, beautyLicences);
 }
 

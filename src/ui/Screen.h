@@ -16,8 +16,9 @@
 ///
 ///   Screen::open(inFront::options);
 ///
-/// Only one screen is open at a time. A screen that leads to another one is removed first (screenHistory.h). While a
-/// screen is open, a late event, such as the reply to a save, can't open another one over it.
+/// Only one screen is open at a time. When the player goes from one screen to another, the first one is removed and
+/// comes back later (screenHistory.h). While a screen is open, a late event, such as the reply to a save, can't open
+/// another one over it.
 class Screen {
  public:
   /// Up to four numbers that tell the screen what to show. Their meaning depends on the screen.
@@ -47,6 +48,7 @@ class Screen {
   /// Returns default values if no screen has registered this state.
   static const Definition& definitionOf(int state);
 
+  // In all these functions, `state` is the state of the screen.
   /// Opens a screen. If the player can spend something there, everything he has earned is saved first
   /// (ScreenOpener.h).
   static void open(int state, const Arguments& arguments = {});

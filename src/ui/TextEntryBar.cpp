@@ -23,8 +23,8 @@ constexpr float margin = 16;
 constexpr float titleY = 31;
 constexpr float textY = 17;
 
-/// Returns the end of a long text, which still fills the field. A label with the whole text could be too wide for a
-/// texture.
+/// Returns the end of a long text. The part is long enough to fill the field. A label with the whole text could be
+/// too wide for a texture.
 std::string visibleEndOf(const std::string& text) {
   constexpr size_t maxBytes = 150;
   size_t start = 0;

@@ -21,9 +21,9 @@ class TextEntryBar : public Sprite {
   void showChoices();
 
   int shownQuestionNumber_ = 0;  // number of the question whose choices are shown; 0 while the bar ignores taps
-  Ptr<Label> title_;
-  Ptr<Label> text_;
-  Ptr<Label> question_;  // the question to the left of the choices
+  Ptr<Label> title_;             // says what the player is asked to type
+  Ptr<Label> text_;              // what the player has typed so far
+  Ptr<Label> question_;          // the question to the left of the choices
   Ptr<Sprite> caret_;
   Ptr<Node> choices_;  // one child for each choice
 };

@@ -28,7 +28,7 @@ class cZupSprite;
 /// function.
 class UIBase : public ZupBaseLayer {
  public:
-  /// The function of the screen that each button calls, by the id of the button's element.
+  /// The buttons of a screen: the id of each button in the script, and the function of the screen that a tap calls.
   template <class T>
   using Buttons = std::map<std::string, void (T::*)()>;
 
@@ -100,7 +100,7 @@ class UIBase : public ZupBaseLayer {
   Label* addText(const std::string& text, int fontSize, Color color, Point textPosition, Point anchor = {0.5f, 0.5f},
                  int z = zAboveScript);
 
-  /// Returns (0, 0) if the script has no such element.
+  /// Returns the position of the script's element with this id, or (0, 0) if there is none.
   Point getPositionControl(const std::string& id) const;
   /// Changes the opacity of the screen's first picture, which is usually the background.
   void SetImageTrans(int opacity);

@@ -40,7 +40,7 @@ std::unique_ptr<UIContiner> parseScript(const std::optional<std::string>& text) 
       Size{numberOrDefault(scene.attribute("width"), 960), numberOrDefault(scene.attribute("height"), 640)} * 0.5f;
   for (const pugi::xml_node& element : scene.children()) {
     if (script->elements.size() == maxElements) break;
-    constexpr int pictureType = 0;
+    constexpr int pictureType = 0;  // elements of other types are ignored
     if (element.type() != pugi::node_element || element.attribute("type").as_int(pictureType) != pictureType)
       continue;
     script->elements.push_back(
@@ -70,6 +70,7 @@ std::pair<std::string, long> splitTabId(const SpriteResource& element) {
 /// Sorts the tabs by their numbers and removes duplicates. Screens number their tabs in the order of the script, and
 /// a downloaded script may contain them in the wrong order.
 void sortTabs(std::vector<SpriteResource>& elements) {
+  // By the ending of the id, such as "_body", and then by number
   std::map<std::string, std::map<long, SpriteResource>> tabs;
   for (const SpriteResource& element : elements) {
     if (!element.id.starts_with(tabPrefix)) continue;
@@ -79,6 +80,7 @@ void sortTabs(std::vector<SpriteResource>& elements) {
   std::vector<SpriteResource> result;
   for (SpriteResource& element : elements) {
     if (element.id.starts_with(tabPrefix)) {
+      // The tab with the lowest remaining number takes this place.
       auto& remaining = tabs[splitTabId(element).first];
       if (remaining.empty()) continue;
       element = remaining.extract(remaining.begin()).mapped();

@@ -17,7 +17,7 @@ struct SpriteResource {
 struct UIContiner {
   Size size;
   std::vector<SpriteResource> elements;
-  std::unordered_map<std::string, size_t> indexById;  // index in `elements`; if ids are equal, that of the first
+  std::unordered_map<std::string, size_t> indexById;  // indexes in `elements`; if several have the same id, the first
 
   /// Returns null if the script has no element with this id.
   const SpriteResource* find(const std::string& id) const;

@@ -5,9 +5,9 @@
 
 #include "src/ui/UIBase.h"
 
-/// A screen with a list of things that the player has or can get. When play starts, the server sends what the player
-/// has in several replies. The list stays empty until all of them have arrived. Otherwise the player could buy
-/// something that he already has.
+/// A screen with a list of things that the player has or can get. When play starts, the game asks the server what the
+/// player has. The list stays empty until all replies have arrived. Otherwise the player could buy something that he
+/// already has.
 ///
 /// The player can sort the list with a drop-down. In the script, the button "dropBtn" shows the current order, and
 /// the entries "dropList1" to "dropList3" below it show the others. The pictures "arrowBottom" and "arrowTop" show

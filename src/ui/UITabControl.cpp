@@ -23,8 +23,8 @@ void UITabControl::setTab(int index) {
   if (!hasTab(index)) return;
   initTab(index);
   const Tab tab = tabs_[index];
-  // Counts as a tap, so isSelected() calls the tab's function in the next frame. That leads back to this function,
-  // but isSelected() forgets the tap afterwards, so this happens only once.
+  // selected() counts as a tap. In the next frame, isSelected() handles this tap: it calls onTabButton(), which calls
+  // setTab() again, and then the tap is forgotten. Only this second call reaches the tab's function below.
   tab.button->selected();
   if (std::exchange(callsTabFunction_, false)) tab.onChosen(tab.button);
 }

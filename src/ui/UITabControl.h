@@ -21,6 +21,7 @@ class UITabControl : public Ref {
   void setTab(int index);
   /// Returns whether a tab was tapped since the last call. If so, it selects the tab and calls its function.
   bool isSelected();
+  /// Sets whether the tabs can be tapped.
   void setEnable(bool enabled);
   int size() const { return static_cast<int>(tabs_.size()); }
   int currentIndex() const { return currentIndex_; }

@@ -12,8 +12,8 @@
 
 namespace {
 
-/// Finds the screen's definition by its tag. The state in front may belong to a pop-up while the screen opens or
-/// closes.
+/// Finds the screen's definition by its tag, which is its state. The state in front is only used for screens without
+/// a tag, because it may belong to a pop-up while the screen opens or closes.
 const Screen::Definition& screenDefinition(const Node& screen) {
   return Screen::definitionOf(screen.tag() == Node::noTag ? ZupUtility::getGamePopupState() : screen.tag());
 }

@@ -14,6 +14,7 @@ class ZupBaseLayer : public Layer {
   void MoveUiAnimation(Side side, Point target);
   /// Shows a pop-up in the middle of the window, moved by `offset`.
   void setPopupAnimation(Point offset = {});
+  /// Moves the screen to the middle of the window.
   void setPositionCenter();
 
   /// Closes the screen. This version only shows the shop again if the screen has hidden it. Functions that override

@@ -42,8 +42,8 @@ ZupSpriteTouch* ZupSpriteTouch::zupSpriteTouchWithTexture(Texture* texture, int 
 }
 
 void ZupSpriteTouch::onEnter() {
-  // The lower the number, the earlier a button gets touches. The state in front (inFront::State) is 1 for the shop
-  // and greater for screens, so their buttons come before those of the HUD. Buttons on the map come last.
+  // The lower its priority number, the earlier a button gets touches. The state in front (inFront::State) is 1 for
+  // the shop and greater for screens, so their buttons come before those of the HUD. Buttons on the map come last.
   const int priority = isOnMap(*this) ? 1 : -ZupUtility::getGamePopupState();
   ZupUtility::addTargetedDelegateSafely(this, priority, /*swallows=*/true);
 }
@@ -71,7 +71,8 @@ bool ZupSpriteTouch::containsTouchLocation(const Touch& touch) const {
   const Rect tapArea{-touchSize.width * anchor().x, -touchSize.height * anchor().y, touchSize.width,
                      touchSize.height};
   const PlayState& playState = PlayState::current();
-  // Devices that squeeze the picture report touches too low while the shop is in front.
+  // Some old devices squeeze the whole picture to fit it on the screen. While the shop is in front, they report
+  // touches too low.
   constexpr float pointsTooLow = 15;
   const bool isReportedTooLow = playState.isPlaySceneRunning && playState.isShopInFront() && deviceSqueezesPicture();
   const Point correction{0, isReportedTooLow ? pointsTooLow : 0};

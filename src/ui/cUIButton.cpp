@@ -18,7 +18,7 @@ void cUIButton::setLableString(const std::string& text, int fontSize, Color colo
 
 void cUIButton::setLableString(const std::string& text) {
   if (caption_) caption_->setText(text);
-  else setLableString(text, 10, {});
+  else setLableString(text, /*fontSize=*/10, /*color=*/{});
 }
 
 void cUIButton::setLabelColor(Color color) {

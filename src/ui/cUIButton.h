@@ -8,8 +8,9 @@ class cUIButton : public ZupSpriteTouch {
  public:
   explicit cUIButton(const std::string& image, const std::string& caption = "", int fontSize = 10, Color color = {});
 
+  /// Sets the caption.
   void setLableString(const std::string& text, int fontSize, Color color);
-  /// Changes the text, but not its font size and colour.
+  /// Changes the caption's text, but not its font size and colour.
   void setLableString(const std::string& text);
   void setLabelColor(Color color);
   /// Moves the anchor from the lower left corner to the middle, without moving the button.

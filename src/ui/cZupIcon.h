@@ -12,5 +12,5 @@ class cZupIcon : public Node {
   void initLoadingAni(Point markPosition);
 };
 
-/// A sprite that plays a strip of frames for ever.
+/// Creates a sprite that plays these frames again and again.
 Sprite* createAnimatedSprite(const std::vector<Frame>& frames, float secondsPerFrame);

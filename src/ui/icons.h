@@ -7,8 +7,8 @@ struct FurnitureData;
 struct LicenseData;
 struct LicenseSetData;
 
-/// Creates pictures of things from the game's tables. `iconPosition` is the position of their middle. They show a
-/// loading mark until the picture is downloaded.
+/// Creates pictures of things from the game's tables. `iconPosition` is where the middle of the picture is. A
+/// loading mark is shown until the picture is downloaded.
 namespace icons {
 
 CDownloadObjIcon* licence(const LicenseData& licence, Point iconPosition, float scale = 1, int opacity = 255);

@@ -24,7 +24,7 @@ bool ignoresAllTouches(const PlayState& playState) {
   const bool couldRepeatRequest =
       playState.isRequestPending && (!playState.isAnyShopInFront() || playState.isFurnishingShop);
   if (!isLoading && !playState.areTouchesLocked && !couldRepeatRequest) return false;
-  if (isWaitEndingMessageShown()) return false;  // the player can answer this message, and pop-ups in front of it
+  if (isWaitEndingMessageShown()) return false;  // otherwise the player couldn't tap OK
   // A message in front can be answered, unless isEnableTouch() says that it has to wait for the end of the loading.
   return playState.screenInFront != inFront::message || !PopupManager::sharedManager()->isEnableTouch();
 }

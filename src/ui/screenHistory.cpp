@@ -13,7 +13,8 @@
 
 namespace {
 
-/// The way back from a screen to the one from which the player opened it. Both are known by their states.
+/// The way back from a screen to the one from which the player opened it. Screens are identified by their states
+/// (inFront::State).
 struct WayBack {
   int returnState;                  // the screen to which the player returns
   int openedState;                  // the screen that was opened from there
@@ -47,7 +48,8 @@ void screenHistory::suspendScreenFor(int state) {
   if (!screen) return;
   isReplacingScreen = true;
   ZupSpriteTouch::forgetTouches();  // otherwise buttons could still be pressed when the screen comes back
-  // Before onReplaced(), which would otherwise end the screen's timers and actions.
+  // The screen's timers and actions only pause. They would end if onReplaced() removed the screen, so it is removed
+  // here first.
   screen->removeFromParent(Node::OnRemoval::pause);
   screen->onReplaced();
   isReplacingScreen = false;

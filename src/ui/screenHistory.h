@@ -10,8 +10,8 @@ namespace screenHistory {
 /// Removes the open screen to make room for the one with this state. It comes back when the new screen closes. Does
 /// nothing if no screen is open.
 void suspendScreenFor(int state);
-/// Calls `openAgain` when the screen with this state closes. This is for something that leads to a screen but isn't a
-/// screen itself, and that has already closed.
+/// Calls `openAgain` when the screen with this state closes. The friend list uses this. It doesn't count as a
+/// screen, because it covers only a part of the shop, but has to come back like one.
 void callWhenClosed(int state, const std::function<void()>& openAgain);
 /// Forgets the way back. When the open screen closes, the player returns to the shop.
 void clear();

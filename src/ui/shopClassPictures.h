@@ -10,7 +10,8 @@ namespace shopClassPictures {
 inline constexpr char folder[] = "UI_Resources/Image_UI_ShopClass/";
 
 /// The picture of the service that becomes available when the shop leaves this class for the next one.
-inline std::string service(int shopClass) {
+inline std::string serviceOfNextClass(int shopClass) {
+  // The first one, a question mark, is for unknown classes.
   constexpr std::array names{"question", "perm",    "dyeing", "makeup", "nailart",
                              "massage",  "tanning", "foot",   "spa",    "henna"};
   const bool isKnown = shopClass > 0 && shopClass < static_cast<int>(names.size());

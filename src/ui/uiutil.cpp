@@ -111,8 +111,8 @@ Label* uiutil::addText(Node& parent, const std::string& text, int fontSize, Colo
   return label;
 }
 
-void uiutil::addLine(Node& parent, const std::vector<std::pair<std::string, Color>>& pieces, int fontSize,
-                     Point middle, int z) {
+void uiutil::addTextLine(Node& parent, const std::vector<std::pair<std::string, Color>>& pieces, int fontSize,
+                         Point middle, int z) {
   auto* line = new Node;
   float width = 0;
   for (const auto& [text, color] : pieces)
@@ -123,6 +123,7 @@ void uiutil::addLine(Node& parent, const std::vector<std::pair<std::string, Colo
 
 void uiutil::fitText(Label* label, float maxWidth) {
   constexpr float smallestFontSize = Label::minReadableSize * pixelsPerPoint;
+  // Whether the text fits at the smallest size that can still be read.
   const auto fits = [&](const std::string& part) {
     return fonts::textWidth(fontFile, smallestFontSize, part) <= maxWidth * pixelsPerPoint;
   };
@@ -131,7 +132,7 @@ void uiutil::fitText(Label* label, float maxWidth) {
   label->setScale(maxWidth / std::max(label->size().width, maxWidth));
 }
 
-Action* uiutil::createShineAnimation() {
+Action* uiutil::createSwingAnimation() {
   using namespace actions;
   constexpr float seconds = 0.1f;
   return sequence({rotateTo(seconds, -15), rotateTo(seconds, 13), rotateTo(seconds, -11), scaleTo(seconds, 1.3f),

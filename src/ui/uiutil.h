@@ -48,13 +48,14 @@ cZupSprite* addPicture(Node& parent, const std::string& image, const std::string
 Label* addText(Node& parent, const std::string& text, int fontSize, Color color, Point textPosition,
                Point anchor = {0.5f, 0.5f}, int z = 0);
 /// Adds one line of text with several colours. `middle` is the position of the middle of the line.
-void addLine(Node& parent, const std::vector<std::pair<std::string, Color>>& pieces, int fontSize, Point middle,
-             int z = 0);
+void addTextLine(Node& parent, const std::vector<std::pair<std::string, Color>>& pieces, int fontSize, Point middle,
+                 int z = 0);
 /// Makes the text of the label smaller if it is wider than `maxWidth` points. If it would be too small to read then,
 /// the text is shortened as well. Numbers are never shortened.
 void fitText(Label* label, float maxWidth);
 
-/// Returns the animation of the light behind good news: it swings from side to side and becomes larger.
-Action* createShineAnimation();
+/// Returns an animation that draws attention to something good, such as a reward: the picture swings from side to
+/// side and becomes larger.
+Action* createSwingAnimation();
 
 }  // namespace uiutil

@@ -13,14 +13,14 @@ class GameObject : public Ref {
   virtual IntPoint getTilePos() const = 0;
   /// The object's picture on the map, or null if it has none.
   virtual Sprite* getIso_Sprite() const = 0;
-  /// Up to three pieces of furniture can be on the same tile. 0 is the lowest of them, 2 the highest.
+  /// The object's place among the furniture on its tile: 0 is the lowest, 2 the highest. Always 0 for people.
   virtual int stackSlot() const { return 0; }
 
   /// The row of the object's tile.
   int getIso_Y() const { return getTilePos().y; }
-  /// The objects with smaller numbers are drawn first, so that the others cover them. Upper rows come before lower
-  /// ones, and tiles on the right before those on the left. On the same tile, wall decorations come first, then
-  /// furniture, then people.
+  /// Returns the object's number in the drawing order. Objects with higher numbers are drawn later and cover the
+  /// others. Upper rows are drawn before lower rows, and each row from right to left. On the same tile, wall
+  /// decorations come first, then furniture, then people.
   int drawingOrder() const {
     constexpr int orderOfType[] = {2, 1, 0};    // people last, wall decorations first
     constexpr int typeCount = 3, maxSlots = 4;  // a tile has only three slots, but room for more does no harm
@@ -35,7 +35,7 @@ class GameObject : public Ref {
 class GameIsoSprite : public Sprite {
  public:
   explicit GameIsoSprite(GameObject* object = nullptr) : object_(object) {}
-  /// Null if the object no longer exists, or if there never was one.
+  /// Null if the sprite was created without an object, or if the object no longer exists.
   GameObject* getGameObject() const { return object_.get(); }
 
  private:

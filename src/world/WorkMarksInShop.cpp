@@ -5,8 +5,9 @@
 
 namespace {
 
-/// Finished work pays gold and experience, which the player collects by tapping their marks in the shop. This class
-/// shows the mark for the gold at a piece of furniture, and the mark for the experience at the clerk.
+/// A clerk's finished work pays gold and experience. The player collects both by tapping marks in the shop. This
+/// class shows the gold's mark at a piece of furniture, and the experience's mark at the clerk. Other files call it
+/// through its base class.
 class WorkMarksInShop : public WorkMarks {
   bool showAtFurniture(int kind, int workId, int gold) override {
     // Chooses a piece where no other gold is shown.
@@ -19,8 +20,7 @@ class WorkMarksInShop : public WorkMarks {
   }
 
   bool showAtClerk(int clerkId, int experience) override {
-    // No clerk shows experience while customers in the middle of a haircut wait for the next step, because the clerks
-    // should serve them first.
+    // While a customer waits for the next step of a haircut, the clerks should work. So no experience is shown then.
     return !people().Is_Guest_Doing_Service() &&
            people().Set_Clerk_Collect(clerkId, GCharacterManager::showExperience, experience);
   }

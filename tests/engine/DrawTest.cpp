@@ -195,7 +195,7 @@ TEST_F(Draw, ProgressTimerFillsClockwiseFromTheTop) {
   CircularGauge* timer = CircularGauge::fromFile("disc");
   timer->setPosition({100, 100});
   stage.scene().addChild(timer);
-  timer->run(actions::progressTo(2, 100));
+  timer->run(actions::changePercentageTo(2, 100));
   stage.run(0.6);
   expectColor(stage, {105, 115}, red);
   expectColor(stage, {115, 95}, black);

@@ -171,7 +171,7 @@ TEST(GameWindow, ReportsEachFingerOnceAtItsPosition) {
   struct Map : Node {
     void touchesBegan(const std::vector<Touch>& all) override { touchesMoved(all); }
     void touchesMoved(const std::vector<Touch>& all) override {
-      for (const Touch& touch : all) movements[touch.finger] = touch.point - touch.previousPoint;
+      for (const Touch& touch : all) movements[touch.fingerId] = touch.point - touch.previousPoint;
     }
     std::map<int, Point> movements;
   };

@@ -42,7 +42,7 @@ class ActivitySave : public EmptyShop {
     return post.substr(0, post.find(",\"mode\""));
   }
   void expectNothingSent() {
-    Request("nothing before").addNumber(0).send(Procedure::user);
+    Request("nothing before").addNumber(0).send(ServerScript::user);
     EXPECT_EQ(nextRequest(), R"(req={"data":[0])");
   }
   static void receiveReply(int code) {

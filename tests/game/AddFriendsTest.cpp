@@ -164,14 +164,14 @@ TEST_F(AddFriends, MessagesForACollectionBringThePromisedItems) {
   press(collection.list_button);
   press("확인");
   press("메세지 보내기");
-  messenger().onRequestSent(tFriendInfo::messenger, collection.num);
+  messenger().onFriendAsked(tFriendInfo::messenger, collection.num);
   waitForServer();
   EXPECT_EQ(collectedAmount(), before + collection.rewardcount[3]);
 
   press("요청하기");
   press("확인");
   press("메세지 보내기");
-  messenger().onRequestSent(tFriendInfo::messengerPlayer, collection.num);
+  messenger().onFriendAsked(tFriendInfo::messengerPlayer, collection.num);
   waitForServer();
   EXPECT_EQ(collectedAmount(), before + collection.rewardcount[3] + collection.rewardcount[0]);
   press("요청하기");
@@ -195,7 +195,7 @@ TEST_F(AddFriends, MessagesForACollectionBringThePromisedItems) {
   press("확인");
   press("메세지 보내기");
   const int amountBefore = collectedAmount();
-  messenger().onRequestSent(absentFriend->nKind, collection.num);
+  messenger().onFriendAsked(absentFriend->nKind, collection.num);
   waitForServer();
   EXPECT_EQ(collectedAmount(), amountBefore + collection.rewardcount[2]);
 }

@@ -133,7 +133,7 @@ TEST_F(BackgroundInPlay, ServerTimeIsRequestedOnReturn) {
 TEST_F(BackgroundInPlay, EachSalesMessagePaysItsOwnGold) {
   const int64_t before = player.getM_gold();
   for (const char* sold : {"100", "7"}) {
-    player.lastVisitDate = "261222120000";
+    player.lastVisitTime = "261222120000";
     sendReply("reinit",
               std::string(R"({"return": "OK", "data": {"gold": ")") + sold + R"("}, "last_vdt": "261222120000"})");
   }
@@ -167,7 +167,7 @@ TEST_F(BackgroundInPlay, ReturningPlayerIsToldOfSalesOrALostSession) {
   } cases[] = {{"261222140059", PopupManager::soldInBackground},
                {"261222140100", PopupManager::signedOutInBackground}};
   for (const auto& [returned, message] : cases) {
-    player.lastVisitDate = returned;
+    player.lastVisitTime = returned;
     sendReply("reinit", R"({"return": "OK", "data": {"gold": "30", "exp": "2"}, "last_vdt": "261222120000"})");
     EXPECT_EQ(PopupManager::sharedManager()->getCurrentPopupKind(), message) << returned;
     PopupManager::sharedManager()->removeAllPopupWindow();

@@ -130,7 +130,7 @@ TEST_F(BalloonsTest, BalloonsDoNotCoverEachOther) {
 
   // No small talk begins where the day's key or the HUD would cover it.
   walk(chatty, {400, 100});
-  EffectManager::addEffectAction(Reward::goldKey, 1, {400, 180});
+  EffectManager::dropReward(Reward::goldKey, 1, {400, 180});
   stage.run(2);
   EXPECT_FALSE(say(chatty, talk));
   objectsOnMap<EffectAction>().front()->removeFromParent();

@@ -56,7 +56,7 @@ TEST_F(Care, CanBeGivenOnceADayAndRepeatedAfterARefusal) {
   EXPECT_EQ(objectsOnMap<CCareBalloon>(), std::vector{balloons[0]})
       << "only the balloon with the player's photo must stay";
   EXPECT_FALSE(tap(*balloons[0]));
-  EXPECT_FALSE(CCareMng::sharedMng()->setCareResult(Reward::gold, 100)) << "a repeated reply must not count";
+  EXPECT_FALSE(CCareMng::sharedMng()->handleCareReply(Reward::gold, 100)) << "a repeated reply must not count";
 
   visitFriend();
   EXPECT_TRUE(objectsOnMap<CCareBalloon>().empty());
@@ -122,7 +122,7 @@ TEST_F(Care, ThanksAreSentWhenThePlayerSignsOut) {
   waitForReplies();
   EXPECT_TRUE(objectsOnMap<CCareProfile>().empty());
   const int64_t gold = player.getM_gold();
-  CCareMng::sharedMng()->setThanksResult(false);
+  CCareMng::sharedMng()->handleThanksReply(false);
   EXPECT_EQ(player.getM_gold(), gold) << "a reply that the game doesn't wait for must not bring gold";
   EXPECT_EQ(countRequests("getcarereward"), 1);
 }

@@ -72,7 +72,7 @@ class CashShops : public SandboxShop {
 };
 
 TEST_F(CashShops, OnlyCompletedPaymentsAreCreditedAndOnlyOnce) {
-  player.earlierCashPurchases = 1;
+  player.earlierPurchaseState = 1;
   open(Tab::cash);
   const struct {
     const char* name;
@@ -106,7 +106,7 @@ TEST_F(CashShops, OnlyCompletedPaymentsAreCreditedAndOnlyOnce) {
 }
 
 TEST_F(CashShops, PaidCashArrivesHoweverTheServerWritesNumbers) {
-  player.earlierCashPurchases = 1;
+  player.earlierPurchaseState = 1;
   open(Tab::cash);
   for (const Wording wording : {Wording::texts, Wording::doubles}) {
     SCOPED_TRACE(testing::PrintToString(int(wording)));
@@ -120,7 +120,7 @@ TEST_F(CashShops, PaidCashArrivesHoweverTheServerWritesNumbers) {
 }
 
 TEST_F(CashShops, PaidPackThatWasRefusedArrivesWithTheNextStart) {
-  player.earlierCashPurchases = 1;
+  player.earlierPurchaseState = 1;
   open(Tab::cash);
   const int before = player.getM_cash();
   server.setFault("checkitem", {Fault::refused});
@@ -149,7 +149,7 @@ TEST_F(CashShops, PlayerCanContinueWhateverTheServerReplies) {
                    {"buygold", Tab::gold, ShopArticle::gold},
                    {"buygarbagefinditem", Tab::cleaners, ShopArticle::cleaning},
                    {"expandorder", Tab::jobRequests, ShopArticle::jobRequests}};
-  player.earlierCashPurchases = 1;
+  player.earlierPurchaseState = 1;
   open(Tab::cash);
   for (const auto& [mode, page, kind] : purchases)
     for (const Fault::Kind fault : {Fault::refused, Fault::withoutData, Fault::wrongTypes}) {
@@ -169,7 +169,7 @@ TEST_F(CashShops, PlayerCanContinueWhateverTheServerReplies) {
 }
 
 TEST_F(CashShops, AnotherPackCanBeBoughtIfTheStoreNeverReplies) {
-  player.earlierCashPurchases = 1;
+  player.earlierPurchaseState = 1;
   open(Tab::cash);
   const int before = player.getM_cash();
   startPayment(1);
@@ -189,7 +189,7 @@ TEST_F(CashShops, AnotherPackCanBeBoughtIfTheStoreNeverReplies) {
 }
 
 TEST_F(CashShops, PresentGoesToTheFriendAndTheNextPackToThePlayer) {
-  player.earlierCashPurchases = 0;
+  player.earlierPurchaseState = 0;
   visitFriend();
   open(presentTab);
   const int before = player.getM_cash();
@@ -220,7 +220,7 @@ TEST_F(CashShops, PacksShowOnlyPresentsThatAreStillAvailable) {
     for (const ShopArticle& pack : goods::cashForPlayer()) marks.push_back(pack.includedPresents);
     return marks;
   };
-  player.earlierCashPurchases = 0;
+  player.earlierPurchaseState = 0;
   player.setMonthSaleState(1);
   player.setM_level(4);
   EXPECT_EQ(marks(), (std::vector{none, none, none, first, none, none}))
@@ -393,7 +393,7 @@ TEST_F(CashShops, MissingMoneyLeadsToTheCashShopAndBack) {
       waitForServer();
       ASSERT_EQ(screenInFront(), screen);
       for (const bool yes : {false, true}) {
-        Price{money, 1'000'000'000'000}.offerMissingMoney();
+        Price{money, 1'000'000'000'000}.offerMoreMoney();
         answerQuestion(yes);
         waitForServer();
         EXPECT_EQ(screenInFront(), yes ? +inFront::cashShop : screen);

@@ -118,13 +118,13 @@ TEST_F(Cleaning, RubbishDisappearsWhenFurnitureIsSoldOrPlacedThere) {
   const auto findRubbish = [this](bool onChair) {
     const auto& all = cleaning->rubbish();
     const auto found = std::ranges::find_if(
-        all, [=](const Ptr<DirtyThing>& thing) { return (thing->kind() == DirtyThing::chairRubbish) == onChair; });
+        all, [=](const Ptr<DirtyThing>& thing) { return (thing->kind() == DirtyThing::kindOnChair) == onChair; });
     return found == all.end() ? Ptr<DirtyThing>() : *found;
   };
   for (int i = 0; i < 100 && !findRubbish(true); ++i) cleaning->startCleaningMode();
   ASSERT_TRUE(findRubbish(true));
   const Furniture& chair = *CFurnitureMng::sharedMng()->firstPieceOf(furniture::cut);
-  EXPECT_TRUE(chair.getLinkedFurniture()->isDirty);
+  EXPECT_TRUE(chair.getLinkedFurniture()->hasRubbish);
 
   CIsometricMap::sharedMap()->removeFurnitureByObjectID(chair.getM_objectID());
   passTime(0.1);

@@ -117,7 +117,7 @@ class Stands : public Collecting {
     SampleShop shop(*play);
     shop.furnish(10, 30);
     for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
-      if (!stand && piece->getKind() == furniture::stand) stand = piece;
+      if (!stand && piece->getKind() == furniture::salesStand) stand = piece;
     CIsometricMap::sharedMap()->lookAt(stand->tile(), 1);
   }
   const CIconFurnitureStand* bubble() { return stage.find<CIconFurnitureStand>(); }

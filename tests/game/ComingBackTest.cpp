@@ -133,7 +133,8 @@ class Player : public SandboxShop {
       return std::abs(diary_["end"].asInt64() - end) < minute ? "running" : "running until " + std::to_string(end);
     }
     const auto waits = [=](WorkData::Kind kind) { return work->collectStates[kind] == WorkData::markShown; };
-    return waits(WorkData::furniture) && waits(WorkData::clerk) ? "gold and star" : "partly collected";
+    return waits(WorkData::goldAtFurniture) && waits(WorkData::experienceAtClerk) ? "gold and star"
+                                                                                  : "partly collected";
   }
 
   void rememberStar(int) {

@@ -103,7 +103,7 @@ class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Dama
     for (int service = 1; service <= 3; ++service) hud.showPlayInfoUI(service);
     hud.showShopClassInfoUI();
     for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
-      if (piece->getKind() == furniture::stand) CIconFurnitureStandMng::sharedMng()->changeVisiblility(*piece);
+      if (piece->getKind() == furniture::salesStand) CIconFurnitureStandMng::sharedMng()->changeVisiblility(*piece);
     for (const Clerk& clerk : Shop::shown().clerks) CIconCollectingMng::sharedMng()->ActiveIconCollecting(clerk.id);
     play->cleaningController()->startCleaningMode();
     stage.run(1);
@@ -123,7 +123,7 @@ class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Dama
       openAndClose([=] { Screen::open(state); });
     for (int shop = 0; shop < 3; ++shop)
       for (const BoxListData* box : BoxListDataManager::getInstance()->getBoxList(shop))
-        openAndClose([=] { openMysteryBox(*box); });
+        openAndClose([=] { openMysteryBoxScreen(*box); });
     for (const CollectData* collection : CollectDataManager::getInstance()->getList())
       openAndClose([=] { Screen::open(inFront::collections, {collection->num}); });
   }

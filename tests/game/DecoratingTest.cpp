@@ -181,7 +181,7 @@ TEST_F(Decorating, RefusedTradeChangesNothing) {
     SCOPED_TRACE(item);
     server.setFault("myshopdp", {Fault::refused});
     buy(item, isEverywhere);
-    EXPECT_EQ(messageKind(), PopupManager::networkLost);
+    EXPECT_EQ(messageKind(), PopupManager::furnitureSaveRefused);
     EXPECT_EQ(describeEverything(), before);
     PopupManager::sharedManager()->removeAllPopupWindow();
   }
@@ -200,7 +200,7 @@ TEST_F(Decorating, GameAndServerAgreeAfterALostReply) {
       SCOPED_TRACE(testing::Message() << fault << ' ' << isTrade);
       if (isTrade) server.setFault("myshopdp", {fault});
       buy(cabinetType);
-      EXPECT_NE(messageKind(), PopupManager::networkLost);
+      EXPECT_NE(messageKind(), PopupManager::furnitureSaveRefused);
       if (!isTrade) server.setFault("myshopdp", {fault});
       deco().exitDecoMode();
       waitForReplies();
@@ -500,7 +500,7 @@ TEST_F(Decorating, LastDoorCannotBeStored) {
   const auto before = describeEverything();
   selection.setSelectFurniture(map.getDoorsObjectID().front());
   deco().processAfterKeepButton();
-  EXPECT_EQ(messageKind(), decoratingMessages::lastDoor);
+  EXPECT_EQ(messageKind(), decoratingMessages::lastDoorMustStay);
   deco().exitDecoMode();
   EXPECT_EQ(describeEverything(), before);
 }
@@ -508,9 +508,9 @@ TEST_F(Decorating, LastDoorCannotBeStored) {
 TEST_F(Decorating, FurnitureWithGoldOrAnOrderCannotBeStored) {
   Furniture* cabinet = pieces.firstPieceOf(furniture::cabinet);
   const auto& catalogue = FurnituresManager::getInstance()->getList();
-  const auto standType = std::ranges::find(catalogue, int{furniture::stand}, &FurnitureData::kind);
+  const auto standType = std::ranges::find(catalogue, int{furniture::salesStand}, &FurnitureData::kind);
   ASSERT_NE(standType, catalogue.end());
-  Furniture* stand = map.setNewFurnitureByType({10, 32}, (*standType)->ObjectNum, 0, 1, furniture::stand);
+  Furniture* stand = map.setNewFurnitureByType({10, 32}, (*standType)->ObjectNum, 0, 1, furniture::salesStand);
   ASSERT_TRUE(cabinet && stand);
   EXPECT_GT(stand->getTimeForDB(), 0) << "a new stand must need time to sell";
   cabinet->setOrder(Furniture::ordered, 20);
@@ -538,7 +538,7 @@ TEST_F(Decorating, FurnitureWithGoldOrAnOrderCannotBeStored) {
   while (chairs() > 1)
     ASSERT_FALSE(staysAfterStoring(pieces.firstPieceOf(furniture::cut)->mainPiece().getM_objectID()));
   EXPECT_TRUE(staysAfterStoring(pieces.firstPieceOf(furniture::cut)->mainPiece().getM_objectID()));
-  EXPECT_EQ(messageKind(), decoratingMessages::goldAtLastPiece);
+  EXPECT_EQ(messageKind(), decoratingMessages::uncollectedWorkGold);
   PopupManager::sharedManager()->removeAllPopupWindow();
   EXPECT_FALSE(staysAfterStoring(cabinet->getM_objectID()));
   EXPECT_FALSE(staysAfterStoring(stand->getM_objectID()));
@@ -684,7 +684,8 @@ TEST_F(Decorating, FloorOrWallpaperThatCoversTheShopIsNotSoldAgain) {
     EXPECT_TRUE(asksToCoverAll(cover)) << cover;
     buy(cover, true);
     EXPECT_FALSE(asksToCoverAll(cover)) << cover;
-    EXPECT_EQ(PopupManager::sharedManager()->getCurrentPopupKind(), decoratingMessages::coversWholeShop) << cover;
+    EXPECT_EQ(PopupManager::sharedManager()->getCurrentPopupKind(), decoratingMessages::alreadyCoversWholeShop)
+        << cover;
     popups::closeAll();
   }
   buy(otherFloor);
@@ -761,7 +762,7 @@ TEST_F(Decorating, ClerksClothesCountIfTheirListArrivesWhileFurnishing) {
 
 TEST_F(Decorating, PhotosAndRewardsAreHiddenWhileFurnishing) {
   CCareMng::sharedMng()->showHelpers({{friendMemberNo, 1, ""}});
-  EffectManager::addEffectAction(Reward::goldKey, 1, {200, 100});
+  EffectManager::dropReward(Reward::goldKey, 1, {200, 100});
   const auto countShown = [this] {
     stage.run(1);
     return std::ranges::count_if(objectsOnMap<CCareProfile>(), [](const auto& photo) { return photo->isVisible(); }) +

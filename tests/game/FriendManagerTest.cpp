@@ -43,7 +43,7 @@ TEST_F(FriendManager, SortsFriendsInTheOrderThatThePlayerChose) {
   const auto initial = friendManager.m_vFaFriendList;
   for (const auto& [mode, expected] : orders) {
     friendManager.m_vFaFriendList = initial;
-    ZupGameData::sharedData()->friendSortMode = mode;
+    ZupGameData::sharedData()->friendListOrder = mode;
     friendManager.SortFaFriendListNew();
     std::vector<int64_t> order;
     for (const Friend& person : friendManager.m_vFaFriendList) order.push_back(person->memberNo);

@@ -238,11 +238,11 @@ TEST_F(FriendReplies, RefusedVisitAndCleaningDoNotCount) {
   sendReply("fallclean", "{}", 1);
   EXPECT_FALSE(owner->nVisitedToday);
   EXPECT_TRUE(owner->bCanClean);
-  EXPECT_EQ(player.visitReward, 0);
+  EXPECT_EQ(player.heartsForLastVisit, 0);
 
   sendReply("fvisit", R"({"data": [0, 0, 0, 0, 100, "270115120000", 12, 5]})");
   EXPECT_TRUE(owner->nVisitedToday);
-  EXPECT_EQ(player.visitReward, 100);
+  EXPECT_EQ(player.heartsForLastVisit, 100);
   sendReply("fallclean", R"({"data": [5, 2, "270115120500"]})");
   EXPECT_EQ(owner->nViral, 5);
   EXPECT_FALSE(owner->bCanClean);

@@ -38,7 +38,7 @@ TEST_F(FriendsOnline, CanBeAddedVisitedAndDeleted) {
   player.shownOwnerMemberNo = requester;
   ZupSendDataSocial::callFriendShopVisit();
   waitForReplies();
-  EXPECT_GT(player.visitReward, 0);
+  EXPECT_GT(player.heartsForLastVisit, 0);
   ZupSendDataSocial::callFriends();
   waitForReplies();
   EXPECT_EQ(friendManager.m_vFaFriendList.size(), 4u);

@@ -62,11 +62,11 @@ class FurnitureShop : public SandboxShop {
 TEST_F(FurnitureShop, SellsEachKindInItsTabFromItsLevelOn) {
   const struct {
     int kind, tab, index, level;
-  } cases[] = {{furniture::cut, beauty, 0, 1},        {furniture::sofa, interior, 0, 1},
-               {furniture::henna, beauty, 9, 45},     {furniture::wallDecoration, special, 1, 1},
-               {furniture::partition, special, 2, 1}, {furniture::perm, beauty, 2, 7},
-               {furniture::stand, interior, 2, 10},   {furniture::makeup, beauty, 3, 16},
-               {furniture::footcare, beauty, 7, 35},  {furniture::wall, interior, 4, 1}};
+  } cases[] = {{furniture::cut, beauty, 0, 1},           {furniture::sofa, interior, 0, 1},
+               {furniture::henna, beauty, 9, 45},        {furniture::wallDecoration, special, 1, 1},
+               {furniture::partition, special, 2, 1},    {furniture::perm, beauty, 2, 7},
+               {furniture::salesStand, interior, 2, 10}, {furniture::makeup, beauty, 3, 16},
+               {furniture::footcare, beauty, 7, 35},     {furniture::wall, interior, 4, 1}};
   for (const auto& [kind, tab, index, level] : cases) {
     SCOPED_TRACE(kind);
     const KindButton place = buttonFor(kind);

@@ -365,10 +365,10 @@ TEST_F(FurnitureInShop, CabinetsAndStandsHaveTheirStateFromTheServer) {
     ASSERT_TRUE(piece);
     EXPECT_EQ(piece->state, shown) << state << ", " << secondsLeft;
   }
-  pieces.cabinetAndStandRecords = {{.key = 8, .kind = stand, .tile = tile, .endTime = now() + 3725}};
-  map.show({{}, {}, {}, {{10, 32, 16001, stand, 1, 0, 0}, {10, 36, 16001, stand, 1, 0, 0}}}, 10);
-  ASSERT_EQ(pieces.getFurnitureCount(stand), 1) << "a stand that the server doesn't know must not be shown";
-  const auto left = static_cast<CFurnitureStand*>(pieces.firstPieceOf(stand))->getFormattedLeftTime();
+  pieces.cabinetAndStandRecords = {{.key = 8, .kind = salesStand, .tile = tile, .endTime = now() + 3725}};
+  map.show({{}, {}, {}, {{10, 32, 16001, salesStand, 1, 0, 0}, {10, 36, 16001, salesStand, 1, 0, 0}}}, 10);
+  ASSERT_EQ(pieces.getFurnitureCount(salesStand), 1) << "a stand that the server doesn't know must not be shown";
+  const auto left = static_cast<CFurnitureStand*>(pieces.firstPieceOf(salesStand))->getFormattedLeftTime();
   EXPECT_EQ(left, (std::array{1, 2, 5}));
 }
 

@@ -28,7 +28,7 @@ class GameServerPlayer : public testing::Test {
     sandbox_ = std::make_unique<Sandbox>(resources, folder_.path / "players");
     server().setClock([this] { return now_; });
   }
-  GameServer& server() { return sandbox_->game(); }
+  GameServer& server() { return sandbox_->gameServer(); }
   std::string address(const std::string& name) const {
     for (const Server& server : sandbox_->servers())
       if (server.name() == name) return server.address();

@@ -299,7 +299,7 @@ TEST_F(GameServerTest, CanOmitOptionalValuesAndChangeNumberFormats) {
 
 TEST_F(GameServerTest, RepliesEvenToMalformedRequests) {
   enterNewShop();
-  for (const std::string& mode : server().modes()) {
+  for (const std::string& mode : server().requestNames()) {
     ask("rejoingame", R"(["77"])");
     ASSERT_TRUE(enter().ok()) << "before " << mode;
     for (const char* data : {"null", "[]", "7", R"("text")", "[1, -1, -1, -1, -1, -1, -1]",

@@ -87,7 +87,7 @@ TEST_F(Hud, ShowsGoldCashHeartsAndLevel) {
 
 TEST_F(Hud, HidesItsPartsBehindScreensAndMenus) {
   player.setM_level(5);
-  player.earlierCashPurchases = 0;
+  player.earlierPurchaseState = 0;
   enum VisibleParts { allParts, onlyMoney, noParts };
   const struct {
     const char* what;
@@ -121,7 +121,7 @@ TEST_F(Hud, HidesItsPartsBehindScreensAndMenus) {
   stage.frame();
   EXPECT_FALSE(isShown(HudParts::firstPurchaseButton));
   firstPurchaseOffer::setHiddenToday(false);
-  player.earlierCashPurchases = 1;
+  player.earlierPurchaseState = 1;
   player.setM_level(4);
   stage.frame();
   EXPECT_FALSE(isShown(HudParts::mysteryButton) || isShown(HudParts::firstPurchaseButton));
@@ -305,7 +305,7 @@ TEST_F(Hud, TopPanelsAppearOneAfterTheOther) {
 
 TEST_F(Hud, HidesTheFirstPurchaseOfferDuringTheTutorial) {
   loadSampleTables();
-  player.earlierCashPurchases = 0;
+  player.earlierPurchaseState = 0;
   for (const int quest : {1, questAfterTutorial}) {
     beginQuest(quest);
     EXPECT_TRUE(isShown(HudParts::menuButtons));
@@ -468,7 +468,7 @@ TEST_F(Hud, LackOfMoneyOpensAMessageForItsCurrency) {
                                                  {Money::cash, "캐시가 충분하지 않아요!"},
                                                  {Money::hearts, "하트가 부족하여 구매할 수 없습니다."}};
   for (const auto& [money, message] : cases) {
-    Price{money, 5}.offerMissingMoney();
+    Price{money, 5}.offerMoreMoney();
     EXPECT_TRUE(isShown(message)) << message;
   }
 }

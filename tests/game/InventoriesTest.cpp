@@ -187,7 +187,7 @@ class Materials : public Licences {
   }
   /// Returns the numbers of all materials that are found in 300 attempts.
   std::set<int> findMaterials() {
-    chance::seed(7);
+    chance::setSeed(7);
     std::set<int> numbers;
     for (int i = 0; i < 300; ++i)
       if (const auto* material = LicenseMtrlDropManage::getInstance()->getDropItemByLevel_New(10))

@@ -8,7 +8,7 @@
 #include <vector>
 
 #include "engine/Clock.h"
-#include "sandbox/game/Room.h"
+#include "sandbox/game/ShopProperties.h"
 #include "sandbox/game/Tables.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
@@ -424,7 +424,7 @@ TEST_F(LivingShop, LetsCustomersLeaveIfNoClerkCanReachThem) {
 TEST_F(LivingShop, LetsClerksLeaveABlockedTile) {
   constexpr IntPoint corner{10, 34};
   std::vector<SampleShop::Piece> pieces{{9, 28, 3004, furniture::door}};
-  for (const grid::Direction direction : grid::directions) {
+  for (const grid::Direction direction : grid::walkDirections) {
     const IntPoint beside = grid::neighbour(corner, direction);
     pieces.push_back({beside.x, beside.y, 6001, furniture::floorDecoration});
   }
@@ -466,7 +466,7 @@ TEST_F(LivingShop, LetsTwoCustomersSwapSeats) {
     guest.m_waitService = done;
     guest.m_curTargetKind = seat;
     guest.teleportTo(*CFurnitureMng::sharedMng()->getLocationForAI(seat, guest.m_chaIndex));
-    guest.continueWith(GuestAction::choose, AI_SERV_END_WAIT);
+    guest.continueWith(GuestAction::seekService, AI_SERV_END_WAIT);
   }
   Observer observer;
   for (int i = 0; i < 5 * 60 * shop.stepsASecond; ++i) {
@@ -508,7 +508,7 @@ TEST_F(LivingShop, ShowsABalloonWhenACustomerLeavesAngrily) {
     for (int i = 0; i < 10 * 60 * shop.stepsASecond && !condition(); ++i) shop.step();
     return condition();
   };
-  ASSERT_TRUE(stepUntil([&] { return guest.m_license && guest.nextStep() != GuestAction::choose; }));
+  ASSERT_TRUE(stepUntil([&] { return guest.m_license && guest.nextStep() != GuestAction::seekService; }));
   ASSERT_TRUE(WorkInven::getInstance()->work_SetDoneByCash(stylistsWork, 1));
   ASSERT_TRUE(stepUntil([&] { return guest.nextStep() == GuestAction::getUpAngry; }));
   EXPECT_TRUE(guest.m_stateBalloon);

@@ -262,7 +262,7 @@ class Outage : public SandboxShop {
   void endOutage() { buildSettings().gameServer = workingServer_; }
   /// Waits for the message that the shop can't be shown yet, and closes it.
   void tryAgain() {
-    ASSERT_TRUE(stage.waitFor([&] { return messageKind() == PopupManager::shopClosed; }));
+    ASSERT_TRUE(stage.waitFor([&] { return messageKind() == PopupManager::friendShopUnavailable; }));
     pressButton(*PopupManager::sharedManager()->getCurrentPopupLayer(), 0);
   }
 
@@ -346,7 +346,7 @@ TEST_F(Outage, ShowsOneMessageForAllClerksWithoutWork) {
   for (const bool isGivenAgain : {false, true}) {
     startOutage(503);
     giveWorkToAll();
-    ASSERT_TRUE(stage.waitFor([] { return Session::current().pendingRequests == 0; }));
+    ASSERT_TRUE(stage.waitFor([] { return Session::current().pendingRequestCount == 0; }));
     clearMessages();
     endOutage();
     if (isGivenAgain) giveWorkToAll();

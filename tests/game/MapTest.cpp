@@ -272,7 +272,7 @@ TEST_F(ShopMap, FindsTheShortestPaths) {
 
 std::vector<SampleShop::Piece> plantsAround(IntPoint tile) {
   std::vector<SampleShop::Piece> plants;
-  for (const grid::Direction direction : grid::directions) {
+  for (const grid::Direction direction : grid::walkDirections) {
     const IntPoint beside = grid::neighbour(tile, direction);
     plants.push_back({beside.x, beside.y, plant, floorDecoration});
   }

@@ -33,7 +33,7 @@ TEST_F(Movements, ServicePosesDifferFromStanding) {
   constexpr int standing = 545;
   const auto expectNotStanding = [&](const Pose& pose) {
     if (pose.animation == 0) return;
-    for (int variant = 0; variant < pose.variants; ++variant)
+    for (int variant = 0; variant < pose.variantCount; ++variant)
       for (const int sex : {0, 1}) {
         const int number = pose.animation + variant * pose.variantDistance,
                   record = animationRecordIndex(number, sex);
@@ -42,7 +42,7 @@ TEST_F(Movements, ServicePosesDifferFromStanding) {
       }
   };
   for (int step = people::cut; step <= people::dry; ++step)
-    if (const Service* service = services::of(step))
+    if (const ServiceStep* service = services::of(step))
       for (const Pose& pose : {service->pose, service->clerkPose, service->accidentPose, service->failurePose,
                                service->clerkAccidentPose, service->clerkFailurePose, service->resultPose})
         expectNotStanding(pose);
@@ -78,7 +78,7 @@ TEST_F(Movements, FeetAreOnTheTileOnlyWhileStanding) {
     EXPECT_LT(std::hypot(feet->x - 50, feet->y - 109), tolerance) << number;
   }
   for (int step = people::cut; step <= people::dry; ++step)
-    if (const Service* service = services::of(step)) {
+    if (const ServiceStep* service = services::of(step)) {
       EXPECT_FALSE(feetIn(service->pose.animation))
           << "people must sit or lie while they are served at step " << step;
       EXPECT_TRUE(!service->resultPose.animation || feetIn(service->resultPose.animation))

@@ -47,8 +47,8 @@ class MysteryShop : public SandboxShop {
   }
   int frontState() const { return play->getGamePopupState(); }
   GameSceneMysteryBoxItem* boxScreen() { return play->childByTag<GameSceneMysteryBoxItem>(inFront::mysteryBox); }
-  void openCheapestBox(int shop) { openMysteryBox(*boxShops::unlockedBoxes(shop).back()); }
-  void openNewestBox(int shop) { openMysteryBox(*boxShops::unlockedBoxes(shop).front()); }
+  void openCheapestBox(int shop) { openMysteryBoxScreen(*boxShops::unlockedBoxes(shop).back()); }
+  void openNewestBox(int shop) { openMysteryBoxScreen(*boxShops::unlockedBoxes(shop).front()); }
   /// Waits until the lid is up and the server has replied.
   void waitForLid() {
     waitForReplies();
@@ -292,7 +292,7 @@ TEST_F(MysteryBoxReply, HudShowsTheGoldOnlyAfterTheBoxHasOpened) {
   box.Price1 = 1;
   player.goldKeys = 3;
   player.setGold(1000);
-  openMysteryBox(box);
+  openMysteryBoxScreen(box);
   play->setNetworkLock(false);
   stage.run(0.6);
   stage.tap({52, 22});

@@ -147,7 +147,7 @@ TEST_F(News, EventNoticeCanBeHiddenForTheRestOfTheDay) {
     Json::Value event;
     event["eventpromotion"] = 1;
     shopReply::applyEvent(DecodedReply(toMessagePack(event)).reply());
-    return player.eventPromotionKind;
+    return player.eventNoticeKind;
   };
   const auto tickAndCloseNotice = [&](int ticks) {
     PopupManager::sharedManager()->pushPopupOneButton(PopupManager::eventNotice);
@@ -159,7 +159,7 @@ TEST_F(News, EventNoticeCanBeHiddenForTheRestOfTheDay) {
     stage.tap(closeButton);
     stage.run(0.1);
     EXPECT_EQ(frontState(), inFront::shop);
-    EXPECT_EQ(player.eventPromotionKind, 0) << "the event must be announced only once after each start";
+    EXPECT_EQ(player.eventNoticeKind, 0) << "the event must be announced only once after each start";
   };
   EXPECT_EQ(announceEvent("261224100000"), 1);
   tickAndCloseNotice(2);
@@ -172,9 +172,9 @@ TEST_F(News, EventNoticeCanBeHiddenForTheRestOfTheDay) {
   play->setGameState(GameScene::playing);
   for (const bool hasJustCome : {true, false}) {
     player.areStartupRequestsDue = hasJustCome;
-    player.eventPromotionKind = 0;
+    player.eventNoticeKind = 0;
     sendReply("uinfo", R"({"return": "OK", "data": {"user": {"qz_user_id": 7}, "eventpromotion": 1}})");
-    EXPECT_EQ(player.eventPromotionKind, hasJustCome)
+    EXPECT_EQ(player.eventNoticeKind, hasJustCome)
         << "the event must only be announced when the player has just come";
   }
 }

@@ -246,11 +246,11 @@ TEST_F(Offers, FirstPurchaseBringsItsPresentsAndTheMonthlyOnes) {
   Screen::open(inFront::firstPurchase);
   press<PopupFirstBuyEvent>(0);
   finishPayment(Store::cancelled);
-  EXPECT_FALSE(player.earlierCashPurchases);
+  EXPECT_FALSE(player.earlierPurchaseState);
   press<PopupFirstBuyEvent>(0);
   finishPayment(Store::bought);
   EXPECT_FALSE(findScreen<PopupFirstBuyEvent>());
-  EXPECT_TRUE(player.earlierCashPurchases);
+  EXPECT_TRUE(player.earlierPurchaseState);
   EXPECT_EQ(player.getM_cash(), cashBefore + 368);
   EXPECT_EQ(player.goldKeys, keysBefore + firstKeys + monthlyKeys);
   EXPECT_EQ(player.hearts, heartsBefore + monthlyHearts);
@@ -346,7 +346,7 @@ TEST_F(Offers, WingsCanBeBoughtAgainToExtendTheirTime) {
   constexpr int thanks = 1;
   for (const auto& [offer, isAccepted, shownMessage] : {std::tuple(0, false, -1),
                                                         {0, true, thanks},
-                                                        {5, true, int{PopupManager::tooFewButtons}},
+                                                        {5, true, int{PopupManager::tooLittleCashForWings}},
                                                         {0, true, thanks}}) {
     SCOPED_TRACE(offer);
     const int64_t endBefore = player.wingsEndTime;

@@ -108,7 +108,7 @@ TEST_F(PlayScene, StartsEvenIfAMessageIsOpen) {
 
 TEST_F(PlayScene, ShopIsInFrontAgainAfterAMessageCloses) {
   openShop();
-  PopupXmlOneButton::open(socialMessages::photoChoice)->close();
+  PopupXmlOneButton::open(socialMessages::profilePhotoMessage)->close();
   EXPECT_EQ(play->getGamePopupState(), inFront::shop);
 }
 
@@ -305,13 +305,13 @@ TEST_F(PlayScene, LoadingSymbolStaysForRepliesThatThePlayerWaitsFor) {
   stage.run(0.3);
   QuestBook& quests = *QuestBook::getInstance();
   Session& session = Session::current();
-  session.pendingRequests = 0;
+  session.pendingRequestCount = 0;
   const struct {
     const char* what;
     std::function<void(bool)> setWaiting;
     bool isAwaited = true;
   } cases[] = {
-      {"a request that only the game needs", [&](bool is) { session.pendingRequests = is; }, false},
+      {"a request that only the game needs", [&](bool is) { session.pendingRequestCount = is; }, false},
       {"something that the player has paid for",
        [&](bool is) {
          is ? (void)session.pendingUniqueRequests.insert("gold") : session.pendingUniqueRequests.clear();
@@ -319,7 +319,7 @@ TEST_F(PlayScene, LoadingSymbolStaysForRepliesThatThePlayerWaitsFor) {
       {"a friend's shop", [&](bool is) { player.isSwitchingShop = is; }},
       {"the player's first tutorial quest", [&](bool is) { is ? quests.StartQuest({}) : quests.IntQuestMan(); }},
       {"the list of a screen", [&](bool is) {
-         session.pendingRequests = is;
+         session.pendingRequestCount = is;
          is ? Screen::open(inFront::options) : Screen::close(inFront::options);
        }}};
   for (const auto& [what, setWaiting, isAwaited] : cases) {
@@ -341,18 +341,18 @@ TEST_F(PlayScene, LoadingSymbolIgnoresRequestsOlderThanTheOpenScreen) {
   play->setNetworkLock(false);
   stage.run(0.3);
   Session& session = Session::current();
-  session.requestsSent = session.pendingRequests = 9;
+  session.sentRequestCount = session.pendingRequestCount = 9;
   stage.frame();
   Screen::open(inFront::wingsShop);
   stage.run(1);
   EXPECT_FALSE(isLoadingSymbolShown());
 
   const auto answerOne = [&] {
-    --session.pendingRequests;
+    --session.pendingRequestCount;
     play->setNetworkLock(false);
   };
   const auto sendOne = [&] {
-    ++session.requestsSent, ++session.pendingRequests;
+    ++session.sentRequestCount, ++session.pendingRequestCount;
     play->setNetworkLock(true);
   };
   answerOne();
@@ -362,10 +362,11 @@ TEST_F(PlayScene, LoadingSymbolIgnoresRequestsOlderThanTheOpenScreen) {
   EXPECT_FALSE(isLoadingSymbolShown());
 
   sendOne();
-  for (; session.pendingRequests > 0; answerOne()) {
+  for (; session.pendingRequestCount > 0; answerOne()) {
     stage.run(0.5);
     EXPECT_TRUE(isLoadingSymbolShown())
-        << "the symbol must stay until the player's request, the last one, is answered: " << session.pendingRequests;
+        << "the symbol must stay until the player's request, the last one, is answered: "
+        << session.pendingRequestCount;
   }
   stage.run(0.2);
   EXPECT_FALSE(isLoadingSymbolShown());

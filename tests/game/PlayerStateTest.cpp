@@ -43,14 +43,14 @@ TEST_F(PlayerState, ClearingTheSessionRemovesThePlayersData) {
   player.clientInfo[ZupGameData::storePage] = "page";
   player.setM_level(30);
   player.setGold(5);
-  player.visitReward = 7;
+  player.heartsForLastVisit = 7;
   player.inbox = {{{"r", "0"}}};
   EXPECT_TRUE(services.IsPopUpNewService(1, 3));
 
   player.clearSession();
   EXPECT_EQ(player.getM_level(), 1);
   EXPECT_EQ(player.getM_gold(), 0);
-  EXPECT_EQ(player.visitReward, -1);
+  EXPECT_EQ(player.heartsForLastVisit, -1);
   EXPECT_TRUE(player.inbox.empty());
   EXPECT_EQ(services.GetLevelNewService(), 0);
   EXPECT_TRUE(services.IsPopUpNewService(1, 3));

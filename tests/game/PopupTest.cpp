@@ -60,7 +60,7 @@ TEST_F(Popups, ScreenBelowReturnsAfterAnyAnswer) {
     // Some messages need more time: a present is unwrapped, a text appears, or a payment is made.
     if (stage.find<Typewriter>() || !canBeAnswered()) stage.run(5);
     for (const auto& button : buttons(stage.scene())) press(button);
-    paymentWait::end();
+    paymentWait::close();
     play->setNetworkLock(false);  // as if the server had replied
     stage.run(0.2);
     constexpr int shop = 1;  // some messages lead to the shop
@@ -166,7 +166,7 @@ TEST_F(Popups, RemovedMessageDoesNotBlockTheScreenBelow) {
 
 TEST_F(Popups, MessageIsForgottenWhenItsSceneIsReplaced) {
   PopupManager& manager = *PopupManager::sharedManager();
-  manager.pushPopupOneButton(PopupManager::shopClosed);
+  manager.pushPopupOneButton(PopupManager::friendShopUnavailable);
   director::changeSceneTo(new Scene);
   stage.frame();
   EXPECT_EQ(manager.getCurrentPopupKind(), -1);
@@ -188,7 +188,7 @@ TEST_F(Popups, DuringLoadingOnlyMessagesThatEndItAcceptTaps) {
   PopupManager& manager = *PopupManager::sharedManager();
   PlayState::current().isLoadingShown = true;
   constexpr int sessionExpired = 56;
-  for (const int kind : {+PopupManager::networkTrouble, +PopupManager::shopClosed, sessionExpired}) {
+  for (const int kind : {+PopupManager::networkTrouble, +PopupManager::friendShopUnavailable, sessionExpired}) {
     manager.pushPopupOneButton(kind);
     EXPECT_TRUE(manager.isEnableTouch()) << kind;
   }
@@ -203,7 +203,7 @@ TEST_F(Popups, PaymentMessageClosesEvenBelowAnotherMessage) {
   paymentWait::show("", "");
   const Ptr<Node> messageAbove(PopupXmlOneButton::openWithText(socialMessages::friendNotice, "", ""));
   const size_t children = play->children().size();
-  ZMPManagerAndroid::getInstance()->reqBuyCashItem("item.1", [](bool) { paymentWait::end(); });
+  ZMPManagerAndroid::getInstance()->reqBuyCashItem("item.1", [](bool) { paymentWait::close(); });
   sendReply("getpaymentkey", "{}", 1);
   EXPECT_EQ(play->children().size(), children - 1);
   EXPECT_TRUE(messageBelow->isOnStage() && messageAbove->isOnStage());
@@ -217,7 +217,7 @@ TEST_F(Popups, GameEndsAfterTheMessageAboutNetworkTrouble) {
 }
 
 TEST_F(Popups, UnreadablePhotoKeepsThePreviousOne) {
-  PopupXmlOneButton::open(socialMessages::photoChoice);
+  PopupXmlOneButton::open(socialMessages::profilePhotoMessage);
   auto* frame = stage.find<PhotoFrame>();
   const auto* shown = stage.find<UserPhotoSprite>();
   ASSERT_TRUE(frame && shown);
@@ -228,7 +228,7 @@ TEST_F(Popups, UnreadablePhotoKeepsThePreviousOne) {
     if (isReadable) files::write(photo, *files::read("UI_Resources/popup_S.png"));
     ZMPManagerAndroid::getInstance()->SendPhotoAlbum(photo);
     EXPECT_EQ(shown->size() == before, !isReadable);
-    EXPECT_EQ(frame->isChanged(), isReadable);
+    EXPECT_EQ(frame->hasNewPhoto(), isReadable);
   }
 }
 

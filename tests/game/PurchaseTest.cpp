@@ -52,7 +52,7 @@ TEST_F(Purchase, EndsOnceAndLeavesNoDataForTheNextOne) {
                {"refused by the game server", [&] { sendReply("getpaymentkey", "{}", 1); }, 0}};
   for (const auto& [what, finish, keys] : cases) {
     SCOPED_TRACE(what);
-    player.purchase = {.receiver = "5000000001", .isFirstPurchase = true, .dailySaleNumber = 1};
+    player.purchase = {.receiverMemberNo = "5000000001", .isFirstPurchase = true, .dailySaleNumber = 1};
     player.goldKeys = 0;
     timesEnded = 0;
     store.reqBuyCashItem("item.2", [](bool) { ++timesEnded; });
@@ -62,7 +62,7 @@ TEST_F(Purchase, EndsOnceAndLeavesNoDataForTheNextOne) {
     store.recvBuyItemAndroid(Store::failed, {});
     EXPECT_EQ(timesEnded, 1)
         << "the purchase must end exactly once, because the message that waits for it has no button";
-    EXPECT_EQ(player.purchase.receiver, "0");
+    EXPECT_EQ(player.purchase.receiverMemberNo, "0");
     EXPECT_EQ(player.purchase.dailySaleNumber, 0);
     EXPECT_FALSE(player.purchase.isFirstPurchase);
   }
@@ -76,7 +76,7 @@ TEST_F(Purchase, IsReportedUntilTheServerAcceptsIt) {
     return newRequests();
   };
   const auto reportsSentAgain = [&] {
-    ZupSendData::callPurchaseAgain();
+    ZupSendData::resendPurchaseReports();
     return newRequests();
   };
   const std::string report = R"(checkitem[7,"item.2","first","0",0,0,"order","","","",""])";
@@ -116,25 +116,25 @@ TEST_F(Purchase, IsReportedUntilTheServerAcceptsIt) {
   Store::getInstance()->recvBuyItemAndroid(Store::bought, {"order", "item.2", "third"});
   EXPECT_NE(newRequests(), "")
       << "a purchase that was paid must be reported, even if the store had called it cancelled";
-  ZupSendData::forgetReceipt("third");
+  ZupSendData::deletePurchaseReport("third");
 }
 
 TEST_F(Purchase, ReusedKeyBelongsToTheLatestPurchase) {
   Store& store = *Store::getInstance();
   for (const auto& [receiver, result] : {std::pair("2001", Store::cancelled), {"0", Store::bought}}) {
-    player.purchase = {.product = "item.2", .receiver = receiver};
+    player.purchase = {.product = "item.2", .receiverMemberNo = receiver};
     store.reqBuyCashItemStep2("again");
     store.recvBuyItemAndroid(result, {"order"});
   }
   EXPECT_EQ(newRequests(), R"(checkitem[7,"item.2","again","0",0,0,"order","","","",""])");
-  ZupSendData::forgetReceipt("again");
+  ZupSendData::deletePurchaseReport("again");
 }
 
 TEST_F(Purchase, GoesToTheBuyerEvenIfAnotherPlayerHasSignedIn) {
   const auto signIn = [&](const char* user) {
     player.clearSession();
     player.setUserID(user);
-    ZupSendData::callPurchaseAgain();
+    ZupSendData::resendPurchaseReports();
   };
   player.purchase = {.product = "item.2"};
   Store::getInstance()->reqBuyCashItemStep2("left");
@@ -143,13 +143,14 @@ TEST_F(Purchase, GoesToTheBuyerEvenIfAnotherPlayerHasSignedIn) {
   EXPECT_EQ(newRequests(), "");
   signIn("7");
   EXPECT_EQ(newRequests(), R"(checkitem[7,"item.2","left","0",0,0,"order","","","",""])");
-  ZupSendData::forgetReceipt("left");
+  ZupSendData::deletePurchaseReport("left");
 }
 
 TEST_F(Purchase, KeepsItsDetailsIfTheGameIsKilledAtTheStore) {
   Store& store = *Store::getInstance();
   ASSERT_TRUE(isKilled([&] {
-    player.purchase = {.product = "item.2", .receiver = "2001", .isFirstPurchase = true, .dailySaleNumber = 3};
+    player.purchase = {
+        .product = "item.2", .receiverMemberNo = "2001", .isFirstPurchase = true, .dailySaleNumber = 3};
     store.reqBuyCashItemStep2("left");
     store.recvBuyItemAndroid(Store::failed, {});
     std::raise(SIGKILL);
@@ -157,7 +158,7 @@ TEST_F(Purchase, KeepsItsDetailsIfTheGameIsKilledAtTheStore) {
   store.recvBuyItemAndroid(Store::bought, {"order", "item.2", "left"});
   const std::string report = R"(checkitemf[7,"item.2","left","2001",1,3,"order","item.2","left","",""])";
   EXPECT_EQ(newRequests(), report);
-  ZupSendData::callPurchaseAgain();
+  ZupSendData::resendPurchaseReports();
   EXPECT_EQ(newRequests(), report);
 }
 
@@ -203,7 +204,7 @@ TEST_F(Purchase, DamagedReportIsDeletedAndDoesNotStopTheGame) {
         std::string(R"({"mode":"checkitem","data":["7",99999999999999999999]})"),
         std::string(R"({"mode":"checkitem","data":[7,"item.2","key","0",0,"none"]})"), std::string(2000, '[')}) {
     files::write(files::writablePath() + "receipt_7.json", damaged);
-    EXPECT_NO_THROW(ZupSendData::callPurchaseAgain());
+    EXPECT_NO_THROW(ZupSendData::resendPurchaseReports());
     EXPECT_EQ(newRequests(), "");
     EXPECT_FALSE(files::read(files::writablePath() + "receipt_7.json"))
         << "a report that can't be read must be deleted";

@@ -154,9 +154,9 @@ TEST_F(Quests, MissedAdviceDoesNotCount) {
   writeStory({{QuestKind::adviceGiven, 1, 2}});
   begin(1);
   const Ptr<GCharacter> guest(new GCharacter(0, people::woman, people::customer, people::noJob));
-  for (const int step : {GuestAction::adviceWasMissed, GuestAction::thankForAdvice}) {
+  for (const int step : {GuestAction::adviceWasMissed, GuestAction::reactToAdvice}) {
     goToStep(*guest, step);
-    EXPECT_EQ(progress(), (Numbers{step == GuestAction::thankForAdvice, 0}));
+    EXPECT_EQ(progress(), (Numbers{step == GuestAction::reactToAdvice, 0}));
   }
 }
 
@@ -165,7 +165,8 @@ class CustomerQuests : public Quests {
  protected:
   CustomerQuests() {
     loadTable("license.plist", {{{"LicenseNum", "7"}, {"Kind", std::to_string(people::perm)}}});
-    writeStory({{QuestKind::serviceFinished, QuestKind::anyWholeService, 50, QuestKind::serviceFinished, perms, 50}});
+    writeStory(
+        {{QuestKind::serviceFinished, QuestKind::anyCompleteService, 50, QuestKind::serviceFinished, perms, 50}});
     restartGame(0, 0);
     giveWork();
   }
@@ -203,7 +204,7 @@ class CustomerQuests : public Quests {
   void updateWork() { works.work_update(1); }
 
   WorkInven& works = *WorkInven::getInstance();
-  static constexpr int workId = 3, licence = 7, perms = QuestKind::wholeService + people::perm;
+  static constexpr int workId = 3, licence = 7, perms = QuestKind::completeServiceOffset + people::perm;
 
  private:
   void giveWork() {
@@ -359,7 +360,7 @@ TEST_F(Quests, TutorialCountsWhatThePlayerGotBeforeARestart) {
     work.nWorkID = work.nClerkID = work.nWorkCount = 1;
     WorkInven::getInstance()->work_add(work);
   };
-  const std::pair<int, std::function<void()>> lessons[] = {{QuestKind::styleWorkGiven, giveWork},
+  const std::pair<int, std::function<void()>> lessons[] = {{QuestKind::clerkWorkBegun, giveWork},
                                                            {QuestKind::licenceLearnt, [&] { learn(2); }},
                                                            {QuestKind::furniturePlaced, furnish}};
   Rows rows;
@@ -529,7 +530,7 @@ TEST_F(Quests, StartEvenIfTheDailyBonusWasRefused) {
 }
 
 TEST_F(Quests, StartAsSoonAsTheDailyBonusIsTaken) {
-  writeStory({{QuestKind::clerkCollected, 0, 1}});
+  writeStory({{QuestKind::clerkEarningsCollected, 0, 1}});
   StateManager::sharedManager()->state.isDailyBonusHandled = false;
   book.StartQuest({storedQuest(1, 0, tutorial + 1)});
   run();
@@ -804,12 +805,12 @@ TEST(QuestIcons, HaveAtMostSevenPages) {
   for (int slot = 1; slot <= 21; ++slot) EXPECT_EQ(icons.add(slot), slot);
   EXPECT_EQ(icons.add(22), 0);
   icons.showPrevious();
-  EXPECT_EQ(icons.page, 6);
+  EXPECT_EQ(icons.currentPage, 6);
   icons.showNext();
-  EXPECT_EQ(icons.page, 0);
+  EXPECT_EQ(icons.currentPage, 0);
   for (int slot = 8; slot <= 21; ++slot) icons.remove(slot);
   icons.showPrevious();
-  EXPECT_EQ(icons.page, 2);
+  EXPECT_EQ(icons.currentPage, 2);
 }
 
 }  // namespace

@@ -107,7 +107,7 @@ TEST_F(QuestWindow, PaidGoalAndRewardAreKeptIfTheRepliesAreLost) {
   server.setFault("qupdate", {GameServer::Fault::carriedOutTwice});
   press("즉시완료");
   // If this progress were sent, it would undo the payment.
-  book.Change_Quest_Value(QuestKind::serviceFinished, QuestKind::anyWholeService, 1);
+  book.Change_Quest_Value(QuestKind::serviceFinished, QuestKind::anyCompleteService, 1);
   closeAndCompareWithServer();
   EXPECT_TRUE(isReached(0));
   EXPECT_LT(player.getM_cash(), cash);
@@ -153,7 +153,7 @@ TEST_F(QuestWindow, GoalIsPaidOnceWhileOtherProgressIsSent) {
   constexpr int cash = 9;
   startQuest(13);
   ASSERT_TRUE(book.Update_Quest_Cash(1, 1));
-  book.Change_Quest_Value(QuestKind::serviceFinished, QuestKind::anyWholeService, 1);
+  book.Change_Quest_Value(QuestKind::serviceFinished, QuestKind::anyCompleteService, 1);
   waitForReplies();
   EXPECT_TRUE(isReached(0));
   EXPECT_EQ(server.recentRequests("qupdate").back()["data"][1][cash], book.get_cur_quest(1)->goals[0].cashToFinish);
@@ -205,7 +205,7 @@ TEST_F(QuestWindow, FinishedQuestBringsARewardAndTheNextQuest) {
   EXPECT_TRUE(isShown(story.textBefore) && !isShown(story.textAfter));
   press("확인");
   EXPECT_FALSE(stage.find<PopupXmlOneButton>()) << "the reward must not come before the quest is done";
-  book.Change_Quest_Value(QuestKind::serviceFinished, QuestKind::anyWholeService, 8);
+  book.Change_Quest_Value(QuestKind::serviceFinished, QuestKind::anyCompleteService, 8);
   waitForReplies();
   openWindow();
   EXPECT_TRUE(isShown(story.textAfter) && !isShown(story.textBefore));
@@ -263,7 +263,7 @@ TEST_F(QuestWindow, GoalOpensTheScreenThatItNeeds) {
                {QuestKind::clerkHired, 0, inFront::staff},
                {QuestKind::furniturePlaced, 0, inFront::furnitureShop},
                {QuestKind::jobBought, 0, inFront::partTimeJobs},
-               {QuestKind::licenceRewardTaken, 2, inFront::beautyMagazine},
+               {QuestKind::licenceSetRewardTaken, 2, inFront::beautyMagazine},
                {QuestKind::clothesBought, 0, inFront::clerkDress},
                {QuestKind::shopExtended, 1, 0},
                {QuestKind::profileSaved, 0, 0}};
@@ -278,7 +278,7 @@ TEST_F(QuestWindow, GoalOpensTheScreenThatItNeeds) {
     waitForReplies();
     stage.run(0.6);
     EXPECT_EQ(play->getGamePopupState(), screen);
-    EXPECT_TRUE(kind != QuestKind::licenceRewardTaken || isShown("귀여운 보브 컷"))
+    EXPECT_TRUE(kind != QuestKind::licenceSetRewardTaken || isShown("귀여운 보브 컷"))
         << "the magazine has to open at the set of the goal";
     play->childByTag<ZupBaseLayer>(screen)->BackToGamePlay();
     waitForReplies();

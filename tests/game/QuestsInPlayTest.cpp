@@ -156,7 +156,7 @@ TEST_F(QuestsInPlay, CustomersServedWhileThePlayerIsAwayCount) {
   constexpr int friendsSlot = 2, level = 8, fiveHours = 5 * 60 * 60;
   enterWithResources(level);
   ASSERT_TRUE(stage.waitFor([&] { return book.state(friendsSlot) == QuestBook::inProgress; }));
-  ASSERT_EQ(book.get_cur_quest(friendsSlot)->goals[0].target, QuestKind::anyWholeService);
+  ASSERT_EQ(book.get_cur_quest(friendsSlot)->goals[0].target, QuestKind::anyCompleteService);
   book.Change_Quest_Read(friendsSlot);
   waitForReplies();
   returnToTitle();

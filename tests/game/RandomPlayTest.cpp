@@ -68,7 +68,7 @@ class RandomPlayer : public SandboxShop {
     if (isSecondGame_) passTime(threeHours);
     std::filesystem::remove_all(files::toDiskPath(tableFolder));
     installResources(stage);
-    chance::seed(seed_);
+    chance::setSeed(seed_);
     constexpr int experienced = 12;
     server.setStartLevel(experienced);
     constexpr Wording wordings[] = {Wording::plain, Wording::texts, Wording::doubles};
@@ -165,7 +165,8 @@ class RandomPlayer : public SandboxShop {
     stage.frame();
   }
   void emptyStand() {
-    if (const Furniture* stand = anyPiece(furniture::stand)) ZupSendDataItem::callResetCabinet(stand->getKeyForDB());
+    if (const Furniture* stand = anyPiece(furniture::salesStand))
+      ZupSendDataItem::callResetCabinet(stand->getKeyForDB());
   }
   void collect() {
     for (const Clerk& clerk : Shop::shown().clerks) CIconCollectingMng::sharedMng()->ActiveIconCollecting(clerk.id);
@@ -486,7 +487,7 @@ class RandomPlayer : public SandboxShop {
 
 class RandomPlay : public testing::TestWithParam<int> {};
 
-TEST_P(RandomPlay, LeavesGameAndServerWithTheSameData) {
+TEST_P(RandomPlay, LeavesBothSidesWithTheSame) {
   const TemporaryFolder home;
   setenv("TMPDIR", home.path.c_str(), true);  // so that the folders of the killed game are deleted, too
   const auto play = [&](bool isSecondGame) {

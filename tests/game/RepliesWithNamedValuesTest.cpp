@@ -96,7 +96,7 @@ TEST_F(RepliesWithNamedValues, ChangeThePlayersDataOnlyIfSuccessful) {
     EXPECT_EQ(player.getM_cash(), isOkay ? 8 : 5);
     EXPECT_EQ(cFriendManager::GetInstance()->GetFriendInfoByUserID(1001)->nViral, isOkay ? 30 : 0);
     EXPECT_EQ(player.inbox.size(), isOkay ? 2u : 0u);
-    EXPECT_EQ(player.lastVisitDate, isOkay ? "270115120000" : "");
+    EXPECT_EQ(player.lastVisitTime, isOkay ? "270115120000" : "");
     EXPECT_EQ(NGameData::getInstance()->materialsOnSaleToday, isOkay ? std::vector({4, 5, 6}) : std::vector<int>());
   }
   sendReply("getpaymentkey", "{}", 1);

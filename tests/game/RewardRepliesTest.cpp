@@ -53,7 +53,7 @@ TEST_F(RewardReplies, GiveEveryRewardAtOnce) {
 
 TEST_F(RewardReplies, RewardIsRequestedForEachRecommendation) {
   player.setRcommendFriend({{5, 8001, "first", ""}, {6, 8002, "second", ""}});
-  recommendMessages::showNewcomers();
+  recommendMessages::showRecommendedPlayers();
   EXPECT_EQ(newRequests(), R"(recmdreward[7,"5"] recmdreward[7,"6"])");
 }
 

@@ -43,7 +43,7 @@ TEST_F(Rewards, CountOnceEvenIfThePlayerLeavesEarly) {
   for (const auto& [reward, owned] : cases)
     for (const double leavesAfter : {whileFalling, whileFlying, afterArrival}) {
       const int64_t before = owned();
-      EffectManager::addEffectAction(reward, 3, dropPosition);
+      EffectManager::dropReward(reward, 3, dropPosition);
       stage.run(0.3);
       EXPECT_EQ(owned(), before) << "a reward must not count while it is falling";
       stage.run(leavesAfter - 0.3);
@@ -75,7 +75,7 @@ TEST_F(Rewards, AreNotCountedAgainWhenServerTotalsArrive) {
                  {"savenoexp", R"({"return": "OK", "data": [300, 0]})", 300},
                  {"crosscash", R"({"sdata": {"gold": 400}})", 400}};
   for (const auto& [mode, reply, gold] : replies) {
-    EffectManager::addEffectAction(Reward::gold, 20, dropPosition);
+    EffectManager::dropReward(Reward::gold, 20, dropPosition);
     EffectManager::flyRewardToHud(Reward::gold, 5, dropPosition);
     stage.frame();
     sendReply(mode, reply);
@@ -85,18 +85,18 @@ TEST_F(Rewards, AreNotCountedAgainWhenServerTotalsArrive) {
 }
 
 TEST_F(Rewards, CountEvenIfTheirSceneIsReplaced) {
-  EffectManager::addEffectAction(Reward::gold, 20, dropPosition);
+  EffectManager::dropReward(Reward::gold, 20, dropPosition);
   EffectManager::flyRewardToHud(Reward::gold, 5, dropPosition);
   stage.frame();
   director::changeSceneTo(new Scene);
   stage.run(0.1);
   EXPECT_EQ(player.getM_gold(), 25);
-  EffectManager::addEffectAction(Reward::gold, 1, dropPosition);
+  EffectManager::dropReward(Reward::gold, 1, dropPosition);
   EXPECT_EQ(player.getM_gold(), 26) << "a reward must count at once if there is no scene to show it";
 }
 
 TEST_F(Rewards, KeysCountOnlyWhenTapped) {
-  EffectManager::addEffectAction(Reward::goldKey, 1, dropPosition);
+  EffectManager::dropReward(Reward::goldKey, 1, dropPosition);
   stage.run(0.2);
   EXPECT_FALSE(EffectManager::touchEndedWithLocation(pointOnReward()))
       << "a key must not be taken while it is falling";
@@ -106,7 +106,7 @@ TEST_F(Rewards, KeysCountOnlyWhenTapped) {
   EffectManager::finishAll();
   EXPECT_EQ(newRequests(), "") << "a key that wasn't tapped must not count";
 
-  EffectManager::addEffectAction(Reward::goldKey, 1, dropPosition);
+  EffectManager::dropReward(Reward::goldKey, 1, dropPosition);
   stage.run(1);
   EXPECT_TRUE(EffectManager::touchEndedWithLocation(pointOnReward()));
   EXPECT_FALSE(EffectManager::touchEndedWithLocation(dropPosition)) << "a key must be taken only once";
@@ -115,7 +115,7 @@ TEST_F(Rewards, KeysCountOnlyWhenTapped) {
 }
 
 TEST_F(Rewards, CanBeTappedFromTenPointsAway) {
-  EffectManager::addEffectAction(Reward::goldKey, 1, dropPosition);
+  EffectManager::dropReward(Reward::goldKey, 1, dropPosition);
   stage.run(1);
   const Rect place = ZupUtility::getRectInMap(stage.find<EffectAction>());
   const auto tapBeside = [&](float distance) {
@@ -126,7 +126,7 @@ TEST_F(Rewards, CanBeTappedFromTenPointsAway) {
 }
 
 TEST_F(Rewards, OneTapTakesOnlyOne) {
-  for (int i = 0; i < 5; ++i) EffectManager::addEffectAction(Reward::bonusProducts, 1 << i, dropPosition);
+  for (int i = 0; i < 5; ++i) EffectManager::dropReward(Reward::bonusProducts, 1 << i, dropPosition);
   stage.run(1);
   // The fifth reward lands on the first one.
   EXPECT_TRUE(EffectManager::touchEndedWithLocation(pointOnReward()));

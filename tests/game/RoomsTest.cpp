@@ -1,4 +1,4 @@
-#include "sandbox/game/Room.h"
+#include "sandbox/game/ShopProperties.h"
 
 #include <gtest/gtest.h>
 
@@ -84,9 +84,9 @@ TEST_F(Rooms, ClerksHaveWorkAtEveryLevel) {
     EXPECT_EQ(services.size(), availableServices);
 
     auto counts = workLimits::Counts::ofShop();
-    for (const int kind : services) EXPECT_EQ(workLimits::obstacleMessage(kind, counts), 0) << kind;
+    for (const int kind : services) EXPECT_EQ(workLimits::missingFurnitureMessage(kind, counts), 0) << kind;
     const auto startWork = [&](int kind) {
-      return !workLimits::obstacleMessage(kind, counts) && ++counts.clerks[kind];
+      return !workLimits::missingFurnitureMessage(kind, counts) && ++counts.clerks[kind];
     };
     for (const Json::Value& work : file["work"]) EXPECT_TRUE(startWork(kindOf(work[2]))) << work[2];
     for (const Json::Value& someone : file["clerks"]) {
@@ -110,7 +110,7 @@ TEST_F(Rooms, NewShopHasHalfOfThePossiblePopularity) {
   for (const Json::Value& someone : file["clerks"]) {
     CzupCharacter::Items worn{};
     for (const Json::Value& garment : someone[clerk::clothesWorn]) worn[garment[0].asUInt()] = garment[1].asInt();
-    DecoPop::points().clothes += DecoPopPoint::popularityOf(worn);
+    DecoPop::points().clothes += DecoPopPoint::popularityOfClothes(worn);
   }
   EXPECT_NEAR(DecoPop::getPopPointPercent(), 50, 10);
 }

@@ -192,7 +192,7 @@ TEST(SampleResources, LicencesCanBeUsedAtTheirFirstLevel) {
   loadSampleTables();
   for (const Row& licence : readTable("license")) {
     SCOPED_TRACE(licence.at("Name"));
-    const int kind = numberIn(licence, "Kind"), furnitureKind = furniture::kindForLicence[kind];
+    const int kind = numberIn(licence, "Kind"), furnitureKind = furniture::furnitureForService[kind];
     ZupGameData::sharedData()->setM_level(numberIn(licence, "Level"));
     EXPECT_TRUE(LicenseManager::isKindOpen(kind));
     EXPECT_FALSE(furnitureTabs::lockOf(furnitureKind));
@@ -224,7 +224,8 @@ TEST(SampleResources, QuestsCanBeCompleted) {
         const std::string& kind = quest.at(goal + "_kind");
         EXPECT_FALSE(unreportedKinds.contains(kind))
             << name << ": the game never reports progress for the kind " << kind;
-        const int service = kind == "5" ? numberIn(quest, (goal + "_target").c_str()) - QuestKind::wholeService : 0;
+        const int service =
+            kind == "5" ? numberIn(quest, (goal + "_target").c_str()) - QuestKind::completeServiceOffset : 0;
         EXPECT_TRUE(LicenseManager::isKindOpen(service)) << name << ": " << quest.at("story_title");
       }
     }

@@ -89,7 +89,7 @@ class SandboxShop : public testing::Test {
   void waitForReplies() {
     for (const int last = markerReplies + 2; markerReplies < last;) {
       const int before = markerReplies;
-      Request("everything before").addUserId().send(Procedure::user);
+      Request("everything before").addUserId().send(ServerScript::user);
       const auto isSettled = [&] { return markerReplies > before; };
       ASSERT_TRUE(repliesGetLost ? stage.waitFor(isSettled) : stage.waitWhileFrozen(isSettled));
       stage.playFrozenFrame();  // here the game reacts to the replies, and may send more requests
@@ -204,7 +204,7 @@ class SandboxShop : public testing::Test {
  protected:
   std::atomic<std::time_t> serverNow = 1'798'027'200;
   Sandbox sandbox;
-  GameServer& server = sandbox.game();
+  GameServer& server = sandbox.gameServer();
   Stage stage;
   ZupGameData& player = *ZupGameData::sharedData();
   ZMPManagerAndroid& platform = *ZMPManagerAndroid::getInstance();

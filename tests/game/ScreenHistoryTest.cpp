@@ -45,7 +45,7 @@ class ScreenHistory : public SandboxShop {
     waitForScreen();
   }
   void openCashShopForGold() {
-    Price{Money::gold, 1'000'000'000'000}.offerMissingMoney();
+    Price{Money::gold, 1'000'000'000'000}.offerMoreMoney();
     answerQuestion(true);
     waitForScreen();
     ASSERT_EQ(frontState(), inFront::cashShop);
@@ -91,7 +91,7 @@ TEST_F(ScreenHistory, KeepsTheScreenOpenIfALessonBlocksTheNext) {
   player.setM_level(2);
   QuestBook::getInstance()->IntQuestMan();
   QuestBook::getInstance()->StartQuest({QuestData::fromServer({1, 0, 4, 1, 0, 0, 0, 0, 0})});
-  Price{Money::gold, 1'000'000'000'000}.offerMissingMoney();
+  Price{Money::gold, 1'000'000'000'000}.offerMoreMoney();
   answerQuestion(true);
   waitForScreen();
   EXPECT_EQ(frontState(), inFront::clerkDress) << "the dressing shop must stay open";

@@ -18,7 +18,7 @@ class Screens : public SandboxShop, public testing::WithParamInterface<int> {
  protected:
   void SetUp() override {
     constexpr int level = 30;
-    chance::seed(static_cast<uint32_t>(GetParam()));
+    chance::setSeed(static_cast<uint32_t>(GetParam()));
     enterWithResources(level);
   }
 
@@ -75,7 +75,7 @@ class Screens : public SandboxShop, public testing::WithParamInterface<int> {
 
   /// Returns the screens over the shop, without the parts of the HUD and without pop-ups.
   std::vector<int> openScreens() const {
-    static const std::set<int> partsOfHud{inFront::licenceNotice, inFront::friendListScreen, inFront::friendStrip,
+    static const std::set<int> partsOfHud{inFront::licenceNotice, inFront::friendListScreen, inFront::neighbours,
                                           inFront::visitAlarm, inFront::visitIcon};
     std::vector<int> found;
     for (const auto& child : play->children())

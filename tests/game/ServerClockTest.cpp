@@ -19,7 +19,7 @@ class ServerClock : public EmptyShop {
   }
   /// Checks that the next tick sends a request of that mode, and that nothing was sent before.
   void expectRequestAtNextTick(const std::string& mode) {
-    Request("nothing before").send(Procedure::user);
+    Request("nothing before").send(ServerScript::user);
     tick(1);
     for (const std::string& expected : {std::string("nothing before"), mode})
       EXPECT_NE(posts.next(stage).find("\"mode\":\"" + expected + '"'), std::string::npos) << expected;
@@ -82,11 +82,11 @@ TEST_F(ServerClock, ChecksForPartTimeJobsAfterAMessageToAFriend) {
 
 TEST_F(ServerClock, LetsPeopleSpeakAgainAfterAPause) {
   tick(30);
-  EXPECT_TRUE(player.areMentsPaused);
+  EXPECT_TRUE(player.arePeopleSilent);
   tick(1);
-  EXPECT_FALSE(player.areMentsPaused);
+  EXPECT_FALSE(player.arePeopleSilent);
   player.CreateMentTimer();
-  EXPECT_TRUE(player.areMentsPaused);
+  EXPECT_TRUE(player.arePeopleSilent);
 }
 
 }  // namespace

@@ -89,7 +89,7 @@ TEST_F(ShopClass, RequestsRewardsWhenClosedAtSomeLevels) {
     close();
   }
   EXPECT_NE(posts.next(stage).find("geteventrewardlist"), std::string::npos);
-  Request("nothing else").send(Procedure::user);
+  Request("nothing else").send(ServerScript::user);
   EXPECT_NE(posts.next(stage).find("nothing else"), std::string::npos);
 }
 

@@ -69,7 +69,7 @@ class ShopEntry : public SandboxShop {
   }
   std::vector<int64_t> possessions() const {
     return {player.userId(),     player.getM_gold(), player.getM_cash(),          player.hearts,
-            player.getM_level(), player.getM_Exp(),  player.earlierCashPurchases, player.goldKeys};
+            player.getM_level(), player.getM_Exp(),  player.earlierPurchaseState, player.goldKeys};
   }
 };
 
@@ -126,7 +126,7 @@ TEST_F(ShopEntry, NewPlayerCreatesACharacterFirst) {
   makeCharacter(true, "둘리");
   press(inFront::message, 0);
   EXPECT_TRUE(Shop::shown().clerks.empty()) << "a character that the server has refused must not be in the shop";
-  EXPECT_EQ(server.recentModes(), (Modes{"init", "addaccount"}));
+  EXPECT_EQ(server.recentRequestNames(), (Modes{"init", "addaccount"}));
 
   server.setFault("addaccount", {Fault::refusedWhenRepeated});
   makeCharacter(false, "미나공주");
@@ -146,7 +146,7 @@ TEST_F(ShopEntry, NewPlayerCreatesACharacterFirst) {
   waitForReplies();
   Modes wanted{"addaccount", "init", "friends", "getaddedfriends", "rdate"};
   wanted.insert(wanted.end(), startRequests.begin(), startRequests.end());
-  EXPECT_TRUE(containsInOrder(server.recentModes(), wanted));
+  EXPECT_TRUE(containsInOrder(server.recentRequestNames(), wanted));
   EXPECT_EQ(player.getM_gold(), 3000);
   EXPECT_EQ(player.getM_cash(), 20);
   EXPECT_EQ(player.hearts, 10);
@@ -163,7 +163,7 @@ TEST_F(ShopEntry, ReturningPlayerGetsANewSession) {
   ASSERT_TRUE(waitUntilPlaying());
   const std::string session = *player.session.key;
   waitForReplies();
-  const auto before = static_cast<long>(server.recentModes().size());
+  const auto before = static_cast<long>(server.recentRequestNames().size());
   for (const int hours : {3, 1}) {
     returnToTitle();
     serverNow += hours * 3600;
@@ -173,7 +173,7 @@ TEST_F(ShopEntry, ReturningPlayerGetsANewSession) {
     EXPECT_EQ(player.isCleaningDue, hours > 2) << "the shop must be dirty after three hours, but not after one";
   }
   waitForReplies();
-  const Modes asked = server.recentModes();
+  const Modes asked = server.recentRequestNames();
   Modes wanted{"init", "friends", "getaddedfriends", "rdate"};
   wanted.insert(wanted.end(), startRequests.begin(), startRequests.end());
   EXPECT_TRUE(containsInOrder({asked.begin() + before, asked.end()}, wanted));
@@ -227,9 +227,9 @@ TEST_F(ShopEntry, SignInOnAnotherDeviceEndsTheGameWithOneMessage) {
   clearMessages();
   signInOnAnotherDevice();
   PlayState::current().isLoadingShown = true;  // for example because a friend's shop was asked for
-  for (const char* mode : {"rdate", "bmorder", "tlicenselearn"}) Request(mode).addUserId().send(Procedure::user);
+  for (const char* mode : {"rdate", "bmorder", "tlicenselearn"}) Request(mode).addUserId().send(ServerScript::user);
   ASSERT_TRUE(
-      stage.waitFor([&] { return stage.find<PopupXmlOneButton>() && Session::current().pendingRequests == 0; }));
+      stage.waitFor([&] { return stage.find<PopupXmlOneButton>() && Session::current().pendingRequestCount == 0; }));
   stage.run(0.5);
   EXPECT_TRUE(isShown("중복 접속 입니다."));
   pressFirstButton(stage.find<PopupXmlOneButton>());
@@ -249,7 +249,7 @@ TEST_F(ShopEntry, SignInOnAnotherDeviceIsReportedWhenTheGameResumes) {
   game.onEnteredBackground();
   signInOnAnotherDevice();
   game.onReturnedToForeground();
-  ASSERT_TRUE(stage.waitWhileFrozen([] { return Session::current().pendingRequests == 0; }));
+  ASSERT_TRUE(stage.waitWhileFrozen([] { return Session::current().pendingRequestCount == 0; }));
   stage.run(0.5);
   EXPECT_TRUE(isShown("중복 접속 입니다."));
 }
@@ -260,7 +260,7 @@ TEST_F(ShopEntry, RefusedRecommendationIsNotMistakenForAnotherSignIn) {
   waitForReplies();
   clearMessages();
   server.setFault("recmddo", {Fault::refused, refused::playedElsewhere}, 2);
-  for (int tries = 0; tries < 2; ++tries) Request("recmddo").addUserId().send(Procedure::user);
+  for (int tries = 0; tries < 2; ++tries) Request("recmddo").addUserId().send(ServerScript::user);
   waitForReplies();
   EXPECT_FALSE(isShown("중복 접속 입니다."));
 }
@@ -370,7 +370,7 @@ TEST_F(ShopEntry, VisitingAFriendKeepsThePlayersOwnData) {
   EXPECT_EQ(popups::stateBehindAllPopups(), inFront::friendShop)
       << "the friend's shop must be in front, or beneath messages of quests";
   EXPECT_TRUE(isVisitingFriend());
-  EXPECT_TRUE(play->childByTag(inFront::friendStrip));
+  EXPECT_TRUE(play->childByTag(inFront::neighbours));
   EXPECT_EQ(Shop::shown().tiles.size(), 64u);
   EXPECT_EQ(player.shopSize, 8);
   EXPECT_EQ(player.getfinitCallBackUser(), 2001);
@@ -381,7 +381,7 @@ TEST_F(ShopEntry, VisitingAFriendKeepsThePlayersOwnData) {
   EXPECT_EQ(player.shopExtensionStep, 1);
   EXPECT_EQ(popups::stateBehindAllPopups(), inFront::shop);
   EXPECT_FALSE(isVisitingFriend());
-  EXPECT_FALSE(play->childByTag(inFront::friendStrip));
+  EXPECT_FALSE(play->childByTag(inFront::neighbours));
   EXPECT_EQ(Shop::shown().tiles.size(), 36u);
   EXPECT_EQ(player.shopSize, 6);
   EXPECT_EQ(loadedData(), before);
@@ -404,7 +404,7 @@ TEST_F(ShopEntry, PlayerReturnsHomeIfAFriendsShopCannotBeLoaded) {
   PlayState::current().isLoadingShown = true;
   play->visitShopOf(friendMemberNo);
   waitForReplies();
-  EXPECT_EQ(messageKind(), PopupManager::shopClosed);
+  EXPECT_EQ(messageKind(), PopupManager::friendShopUnavailable);
   pressFirstButton(PopupManager::sharedManager()->getCurrentPopupLayer());
   ASSERT_TRUE(stage.waitFor([&] { return play->getGamePopupState() == inFront::shop; }));
   EXPECT_FALSE(isVisitingFriend());
@@ -414,7 +414,7 @@ TEST_F(ShopEntry, PlayerReturnsHomeIfAFriendsShopCannotBeLoaded) {
   server.setFault("finit", {Fault::withoutData}, 2);
   play->visitShopOf(playerMemberNo);
   waitForReplies();
-  EXPECT_EQ(messageKind(), PopupManager::shopClosed) << "one bad reply must not end the game";
+  EXPECT_EQ(messageKind(), PopupManager::friendShopUnavailable) << "one bad reply must not end the game";
   pressFirstButton(PopupManager::sharedManager()->getCurrentPopupLayer());
   waitForReplies();
   EXPECT_EQ(messageKind(), PopupManager::networkTrouble);
@@ -531,13 +531,13 @@ TEST_F(ShopEntry, RepliesAboutPurchasesUpdateMoneyAndRewards) {
   EXPECT_EQ(player.getM_cash(), 30);
 
   player.setM_level(5);
-  player.earlierCashPurchases = 0;
+  player.earlierPurchaseState = 0;
   sendReply("checkitemf", R"({"sdata": {"cash": 0}})");
   EXPECT_EQ(player.getM_cash(), 30) << "a total of 0 must be ignored";
   sendReply("checkitem", R"({"sdata": {"cash": 130}})");
   EXPECT_EQ(player.getM_cash(), 130);
   EXPECT_EQ(player.goldKeys, 10);
-  EXPECT_EQ(player.earlierCashPurchases, 1);
+  EXPECT_EQ(player.earlierPurchaseState, 1);
 }
 
 TEST_F(ShopEntry, NewsIsShownFromTheSecondDayOn) {

@@ -230,7 +230,7 @@ TEST_F(ShopTouch, ThingsUnderTheFingerTakePrecedenceOverNearbyOnes) {
   guest->showBalloonInsteadOfReply({.kind = PersonBalloons::Balloon::wantsCoffee, .staysUntilRemoved = true});
   play->cleaningController()->startCleaningMode();
   const auto& rubbish = play->cleaningController()->rubbish();
-  EffectManager::addEffectAction(Reward::bonusProducts, 1, guest->m_zupCharacter->position());
+  EffectManager::dropReward(Reward::bonusProducts, 1, guest->m_zupCharacter->position());
   stage.run(1);
   const Ptr<EffectAction> present = objectsOnMap<EffectAction>().front();
   const struct {
@@ -251,7 +251,7 @@ TEST_F(ShopTouch, ThingsUnderTheFingerTakePrecedenceOverNearbyOnes) {
     const Point finger = guest->m_zupCharacter->position() + tapped;
     const size_t before = rubbish.size();
     for (const auto& thing : rubbish) thing->setPosition(finger + Point{200, 0});
-    const auto onFloor = [](const auto& thing) { return thing->kind() != DirtyThing::chairRubbish; };
+    const auto onFloor = [](const auto& thing) { return thing->kind() != DirtyThing::kindOnChair; };
     (*std::ranges::find_if(rubbish, onFloor))->setPosition(finger + toRubbish);
     present->setPosition(finger + toPresent);
     stage.tap(inWindow(finger));
@@ -265,9 +265,9 @@ TEST_F(ShopTouch, ThingsUnderTheFingerTakePrecedenceOverNearbyOnes) {
 
 TEST_F(ShopTouch, BalloonsReceiveTapsBeforeSignsAndPhotosOverFurniture) {
   const Furniture* cabinet = CFurnitureMng::sharedMng()->firstPieceOf(furniture::cabinet);
-  ASSERT_TRUE(cabinet && cabinetSign(*cabinet));
+  ASSERT_TRUE(cabinet && findCabinetSign(*cabinet));
   CIsometricMap::sharedMap()->lookAt(cabinet->tile(), 1);
-  const Point sign = cabinetSign(*cabinet)->middleInWindow();
+  const Point sign = findCabinetSign(*cabinet)->middleInWindow();
   GCharacter* guest = addPerson(customer, noJob, grid::shopTile(9, 9));
   guest->waitIndefinitely(0, AI_ITEM_SERV_CALL);
   guest->showBalloonInsteadOfReply({.kind = PersonBalloons::Balloon::wantsCoffee, .staysUntilRemoved = true});
@@ -317,7 +317,7 @@ TEST_F(ShopTouch, CabinetSignsCanBeTappedDespiteFriendsPhotos) {
                                   [=](const auto& photo) { return photo->belongsTo(*cabinet); }));
   CIsometricMap::sharedMap()->lookAt(cabinet->tile(), 1);
   stage.frame();
-  stage.tap(cabinetSign(*cabinet)->middleInWindow());
+  stage.tap(findCabinetSign(*cabinet)->middleInWindow());
   EXPECT_EQ(play->touchHandler()->getBpKey(), key);
 }
 
@@ -332,8 +332,8 @@ TEST_F(ShopTouch, WaitingDeliveryReceivesTapsBeforePeople) {
     unlock();
     cabinet->state = state;
     stage.run(0.1);
-    ASSERT_TRUE(cabinetSign(*cabinet));
-    const Point sign = cabinetSign(*cabinet)->middleInWindow();
+    ASSERT_TRUE(findCabinetSign(*cabinet));
+    const Point sign = findCabinetSign(*cabinet)->middleInWindow();
     GCharacter* guest = addPerson(customer, noJob, grid::shopTile(9, 9));
     guest->waitIndefinitely(0, AI_ITEM_SERV_CALL);
     guest->showBalloonInsteadOfReply({.kind = PersonBalloons::Balloon::wantsCoffee, .staysUntilRemoved = true});
@@ -358,7 +358,7 @@ TEST_F(ShopTouch, WaitingDeliveryReceivesTapsBeforeStars) {
   CIconCollectingMng::sharedMng()->createIconCollecting(*worker, 8);
   stage.run(0.1);
   const Ptr<CIconCollecting> star = objectsOnMap<CIconCollecting>().front();
-  const Point sign = cabinetSign(*cabinet)->middleInWindow();
+  const Point sign = findCabinetSign(*cabinet)->middleInWindow();
   const Point starThere = finger::buttonsOf(*star).front()->middleInWindow();
   worker->m_zupCharacter->setPosition(worker->m_zupCharacter->position() + map().fromWindow(sign) -
                                       map().fromWindow(starThere));
@@ -368,7 +368,7 @@ TEST_F(ShopTouch, WaitingDeliveryReceivesTapsBeforeStars) {
   stage.tap(sign);
   EXPECT_EQ(play->touchHandler()->getBpKey(), Furniture::none) << "the tap must only close the menu";
   PlayState::current().menu = PlayState::noMenu;
-  EffectManager::addEffectAction(Reward::bonusProducts, 1, map().fromWindow(sign));
+  EffectManager::dropReward(Reward::bonusProducts, 1, map().fromWindow(sign));
   stage.run(1);
   const Ptr<EffectAction> present = objectsOnMap<EffectAction>().front();
   present->setPosition(map().fromWindow(sign));
@@ -386,7 +386,7 @@ TEST_F(ShopTouch, DailyKeyReceivesTapsBeforeStars) {
   stage.run(0.1);
   const Ptr<CIconCollecting> star = objectsOnMap<CIconCollecting>().front();
   const Point there = finger::buttonsOf(*star).front()->middleInWindow();
-  EffectManager::addEffectAction(Reward::goldKey, 1, map().fromWindow(there));
+  EffectManager::dropReward(Reward::goldKey, 1, map().fromWindow(there));
   stage.run(1);
   const Ptr<EffectAction> key = objectsOnMap<EffectAction>().front();
   key->setPosition(map().fromWindow(there) - Point{0, key->size().height / 2});
@@ -413,7 +413,7 @@ TEST_F(ShopTouch, TourCanTapACoveredCustomerOnTheBalloon) {
   stage.frame();
   guestInFront->m_zupCharacter->setPosition(askingGuest->m_zupCharacter->position());
   ASSERT_TRUE(findAskingGuest()->canBeTapped);
-  EXPECT_EQ(personWithBalloonAt(inWindow(findAskingGuest()->positionOnMap)), askingGuest);
+  EXPECT_EQ(balloonOwnerAt(inWindow(findAskingGuest()->positionOnMap)), askingGuest);
 }
 
 TEST_F(ShopTouch, TapBesideTheFriendStripClosesIt) {

@@ -42,7 +42,7 @@ TEST(WorkLimits, MessagesNameTheMissingFurniture) {
       {"no service at all", 99, {}, 0},
   };
   for (const auto& [what, licence, counts, message] : cases)
-    EXPECT_EQ(workLimits::obstacleMessage(licence, counts), message) << what;
+    EXPECT_EQ(workLimits::missingFurnitureMessage(licence, counts), message) << what;
 
   const auto messages = workLimits::createMessages();
   ASSERT_EQ(messages.size(), 20u);
@@ -203,7 +203,7 @@ TEST_F(StyleBook, GivesWorkToTheShopMaster) {
   choose(firstChoice);
   waitForOrder();
   EXPECT_TRUE(works.work_get_live(master.id));
-  EXPECT_TRUE(GCharacterManager::sharedManager()->clerkWithId(master.id)->canDo(hairStylist));
+  EXPECT_TRUE(GCharacterManager::sharedManager()->clerkWithId(master.id)->canDoJob(hairStylist));
 }
 
 TEST_F(StyleBook, CancelsWorkThatTheServerRefuses) {

@@ -58,7 +58,7 @@ TEST_F(Wardrobe, HasAPictureForAllClothesInTheTables) {
     const bool hasBottom =
         std::ranges::any_of(worn->wornWith, [](const auto& with) { return with.first == dolls::hips; });
     EXPECT_EQ(hasBottom, item->Kind == onePiece) << item->name;
-    firstChoices[{item->gender, item->Kind}] += item->isForNewPlayers == "1";
+    firstChoices[{item->gender, item->Kind}] += item->newPlayerFlag == "1";
   }
   EXPECT_EQ(firstChoices.size(), 2 * parts.size());
   for (const auto& [whose, choices] : firstChoices)

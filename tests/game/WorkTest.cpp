@@ -126,7 +126,7 @@ TEST_F(Work, FinishedWorkKeepsTheClerksNextWork) {
   WorkData before;  // its gold isn't collected yet
   before.nWorkID = id - 1;
   before.nClerkID = clerk;
-  before.collectStates[WorkData::clerk] = WorkData::collected;
+  before.collectStates[WorkData::experienceAtClerk] = WorkData::collected;
   before.strStartTime = start;
   works.work_add(before);
   giveWork(0);
@@ -136,7 +136,7 @@ TEST_F(Work, FinishedWorkKeepsTheClerksNextWork) {
 
 TEST_F(Work, RemovedStarsCanAppearAgain) {
   giveWork(0);
-  works.work_get_LicenseList()[0]->collectStates[WorkData::clerk] = WorkData::markShown;
+  works.work_get_LicenseList()[0]->collectStates[WorkData::experienceAtClerk] = WorkData::markShown;
   works.BackCollectingWork();
   EXPECT_EQ(works.getCollectStateClerk(clerk), WorkData::notOffered)
       << "the next update must be able to show the star again";
@@ -153,8 +153,8 @@ TEST_F(Work, GivesExperienceAtTheClerkAndGoldAtTheFurniture) {
   EXPECT_EQ(person.work(), people::AI_COLLECT_WAIT);
   works.work_ClerkCollectRun(clerk, 8);
   EXPECT_EQ(works.getCollectStateClerk(clerk), WorkData::requested);
-  works.work_ClerkCollectEnd(id, WorkData::clerk, 0, 8);
-  EXPECT_TRUE(works.work_ClerkCollectCheck(clerk, WorkData::clerk));
+  works.work_ClerkCollectEnd(id, WorkData::experienceAtClerk, 0, 8);
+  EXPECT_TRUE(works.work_ClerkCollectCheck(clerk, WorkData::experienceAtClerk));
   EXPECT_EQ(person.work(), people::AI_NEED_WORK);
   passSeconds(1);
   EXPECT_TRUE(works.hasGoldAtFurniture(furniture::cut)) << "the gold at the furniture must wait for another tap";
@@ -190,19 +190,19 @@ TEST_F(Work, IsRemovedAfterGoldAndExperienceAreCollected) {
 
   EXPECT_TRUE(works.work_FurnitureCollectRun(id));
   EXPECT_FALSE(works.work_FurnitureCollectRun(id)) << "gold that was asked for must not be asked for again";
-  EXPECT_FALSE(works.work_FunitureCollectCheck(id, WorkData::furniture))
+  EXPECT_FALSE(works.work_FunitureCollectCheck(id, WorkData::goldAtFurniture))
       << "the gold must wait for the server's reply";
-  works.work_ClerkCollectEnd(id, WorkData::furniture, 70, 0);
+  works.work_ClerkCollectEnd(id, WorkData::goldAtFurniture, 70, 0);
   EXPECT_EQ(works.GetSeverFurnitureGold(id), 70);
-  EXPECT_TRUE(works.work_FunitureCollectCheck(id, WorkData::furniture));
+  EXPECT_TRUE(works.work_FunitureCollectCheck(id, WorkData::goldAtFurniture));
 
   EXPECT_TRUE(works.work_ClerkCollectRequest(clerk));
-  works.work_ClerkCollectRefused(id, WorkData::clerk);
+  works.work_ClerkCollectRefused(id, WorkData::experienceAtClerk);
   EXPECT_EQ(works.getCollectStateClerk(clerk), WorkData::notOffered)
       << "the next update must be able to show the star again";
-  works.work_ClerkCollectEnd(id, WorkData::clerk, 0, 8);
-  works.work_ClerkCollectRefused(id, WorkData::clerk);
-  EXPECT_TRUE(works.work_ClerkCollectCheck(clerk, WorkData::clerk))
+  works.work_ClerkCollectEnd(id, WorkData::experienceAtClerk, 0, 8);
+  works.work_ClerkCollectRefused(id, WorkData::experienceAtClerk);
+  EXPECT_TRUE(works.work_ClerkCollectCheck(clerk, WorkData::experienceAtClerk))
       << "a refusal must not undo what the server has confirmed";
   EXPECT_EQ(works.GetSeverClerkExp(clerk), 8);
   passSeconds(1);

@@ -88,7 +88,7 @@ TEST_F(ServerTime, DistinguishesTodayFromOtherDays) {
 
 TEST_F(ServerTime, HiddenEventNoticeReturnsTheNextDay) {
   const Stage stage;
-  data.eventPromotionKind = 3;
+  data.eventNoticeKind = 3;
   settings::setBool("TodayBlindEventNotice", true);
   settings::setText("TodayDate", "261222");
   EXPECT_EQ(ZupUtility::CheckEventNoticShow(), 0);

@@ -76,7 +76,7 @@ TEST_F(BrokenReplies, TakeNothingAwayFromThePlayer) {
     EXPECT_FALSE(play->isNetworkLocked()) << broken.name;
   }
   for (const auto& row : ReplyHandlers::all()) {
-    const std::string& mode = row.mode;
+    const std::string& mode = row.requestName;
     for (const BrokenReply& broken : brokenReplies) {
       const std::string before = possessions();
       sendReply(mode, broken.members, broken.code);
@@ -102,7 +102,7 @@ TEST_F(BrokenReplies, UnreadableShopShowsTheSameMessageAsARefusedOne) {
       R"({"data": {"user": [7, 5, 5, 5, 5, 6], "tmap": "[]", "fmap": "{}"}})",
       R"({"data": {"user": [7, 5, 5, 5, 5, 6], "tmap": "[]"}})"};
   for (const auto& [mode, message] :
-       {std::pair("init", PopupManager::networkTrouble), {"finit", PopupManager::shopClosed}}) {
+       {std::pair("init", PopupManager::networkTrouble), {"finit", PopupManager::friendShopUnavailable}}) {
     player.shownOwnerMemberNo = 1;  // a friend's
     giveReply(mode, ShopData{{7, 5, 5, 5, 5, uint64_t{1} << 40}, "", ""});
     EXPECT_EQ(popups.getCurrentPopupKind(), message) << mode;
@@ -117,7 +117,7 @@ TEST_F(BrokenReplies, UnreadableShopShowsTheSameMessageAsARefusedOne) {
 
 TEST_F(BrokenReplies, SecondUnreadableReplyForTheOwnShopReportsNetworkTrouble) {
   const auto& popups = *PopupManager::sharedManager();
-  for (const int message : {PopupManager::shopClosed, PopupManager::networkTrouble}) {
+  for (const int message : {PopupManager::friendShopUnavailable, PopupManager::networkTrouble}) {
     sendReply("finit",
               R"({"data": {"user": [7, 5, 5, 5, 5, 6], "tmap": "", "fmap": "", "license": [[5000000000, 1]]}})");
     EXPECT_EQ(popups.getCurrentPopupKind(), message);
@@ -137,7 +137,7 @@ TEST_F(BrokenReplies, RepliesAfterTheGameSceneIsRemovedAreHarmless) {
   play->removeFromParent();
   for (const auto& row : ReplyHandlers::all())
     for (const char* echo : {"[1, 1, 1, 1]", "[[1, 1], [[1, 1]]]", R"("exitDpMode_true")"})
-      sendReply(row.mode,
+      sendReply(row.requestName,
                 std::string(R"({"data": [1, 1, 1, 1, 1, 1], "return": "OK", "sdata": {"gold": 1}, "rdata2": )") +
                     echo + "}");
 }

@@ -34,8 +34,8 @@ class Posts {
   };
   ThreadSafeQueue<Post> posts_;
   Server server_{"gameServer", [this](httplib::Server& http) {
-                   for (int i = 0; i <= static_cast<int>(Procedure::dev); ++i) {
-                     const std::string script = QJSsl::getProcedureName(Procedure{i});
+                   for (int i = 0; i <= static_cast<int>(ServerScript::dev); ++i) {
+                     const std::string script = QJSsl::getProcedureName(ServerScript{i});
                      addPostHandler(http, "/" + script + ".php", [this, script](const std::string& body) {
                        posts_.put({script, body});
                        return std::string("\x81\xa7retCode\x03");  // the game ignores replies with this code

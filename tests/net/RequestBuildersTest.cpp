@@ -160,7 +160,7 @@ TEST_F(RequestBuilders, RepeatedTapDoesNotSendAWaitingRequestAgain) {
       int sentCount = 0;
       while (posts.next(stage).find("rdate") == std::string::npos) ++sentCount;
       EXPECT_EQ(sentCount, requestCount) << request << repetition;
-      ASSERT_TRUE(stage.waitFor([] { return QJSsl::pooling(), Session::current().pendingRequests == 0; }));
+      ASSERT_TRUE(stage.waitFor([] { return QJSsl::pooling(), Session::current().pendingRequestCount == 0; }));
     }
 }
 
@@ -206,12 +206,12 @@ TEST_F(RequestBuilders, GoldRequestNamesOneOfSixPacks) {
 TEST_F(RequestBuilders, FinishedPurchaseNamesItsProductAndReceiver) {
   player.purchase = {.product = "item.2", .dailySaleNumber = 3};
   const auto reportPurchase = [] {
-    ZupSendData::callPurchaseDone(Payment::withKey("paykey"), {"a", "b", "c", "d", "e"});
+    ZupSendData::sendPurchaseReport(Payment::withKey("paykey"), {"a", "b", "c", "d", "e"});
   };
   expectSent({{"user", "checkitem", R"([7,"item.2","paykey","0",1,3,"a","b","c","d","e"])", R"(["paykey","0",3])",
                reportPurchase}});
   player.purchase.isFirstPurchase = true;
-  player.purchase.receiver = "5000000001";
+  player.purchase.receiverMemberNo = "5000000001";
   expectSent({{"user", "checkitemf", R"([7,"item.2","paykey","5000000001",1,3,"a","b","c","d","e"])",
                R"(["paykey","5000000001",3])", reportPurchase}});
 }

@@ -16,7 +16,7 @@ class ShopWithReplies : public EmptyShop {
 
   /// Returns the modes and values of the requests that the game has sent since the last call.
   std::string newRequests() {
-    Request("end").send(Procedure::user);
+    Request("end").send(ServerScript::user);
     std::string all;
     for (;;) {
       const std::string post = posts.next(stage);

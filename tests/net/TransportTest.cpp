@@ -98,7 +98,7 @@ class Transport : public testing::Test {
  protected:
   Transport() { buildSettings().gameServer = buildSettings().platformServer = server.address(); }
 
-  void sendNumber(int number) { Request("test.number").addNumber(number).send(Procedure::user); }
+  void sendNumber(int number) { Request("test.number").addNumber(number).send(ServerScript::user); }
   bool waitForReplies(size_t count) {
     return stage->waitFor([&] {
       QJSsl::pooling();
@@ -121,15 +121,15 @@ TEST_F(Transport, RequestIsOneLineOfJson) {
   player.setUserID("123");
   player.setSesskey("key");
   player.setValueDB("2");
-  Request("licensemy").addUserId().send(Procedure::license);
+  Request("licensemy").addUserId().send(ServerScript::license);
   Request("init")
       .addText("a\"b\\\n\x01 &+%한")
       .addNumber(8589934592)
       .addList({})
       .addEcho(Value::List{1, "1"}, 2)
-      .send(Procedure::user);
-  Request("rdate").addEcho().send(Procedure::user);
-  Request("photo").addText(std::string(100'000, 'x')).addDataAsEcho().send(Procedure::user);
+      .send(ServerScript::user);
+  Request("rdate").addEcho().send(ServerScript::user);
+  Request("photo").addText(std::string(100'000, 'x')).addDataAsEcho().send(ServerScript::user);
   ASSERT_TRUE(stage->waitFor([&] { return game.count() == 4; }));
   EXPECT_EQ(game.requests[0],
             R"(/license.php req={"data":[123],"db":2,"mode":"licensemy","rdata":"licensemy","sesskey":"key"})");
@@ -235,7 +235,7 @@ TEST_F(Transport, ServerErrorCountsAsARefusal) {
     buildSettings().gameServer = failingServer.address();
     QJCurl::isServerAnswering = true;
     results.clear();
-    Request("test.result").addNumber(7).addList(JsonList().add("slot")).addDataAsEcho().send(Procedure::user);
+    Request("test.result").addNumber(7).addList(JsonList().add("slot")).addDataAsEcho().send(ServerScript::user);
     ASSERT_TRUE(stage->waitFor([] {
       QJSsl::pooling();
       return !results.empty();
@@ -262,7 +262,7 @@ TEST_F(Transport, RequestsAreNotRepeatedWhileTheServerFails) {
     status = newStatus;
     requestCount = 0;
     results.clear();
-    Request("test.result").addNumber(7).addList(JsonList().add("slot")).addDataAsEcho().send(Procedure::user);
+    Request("test.result").addNumber(7).addList(JsonList().add("slot")).addDataAsEcho().send(ServerScript::user);
     ASSERT_TRUE(stage->waitFor([] {
       QJSsl::pooling();
       return !results.empty();
@@ -322,7 +322,7 @@ TEST_F(Transport, RefusalOfARepeatedRequestIsUncertain) {
       });
     });
     buildSettings().gameServer = server.address();
-    Request("test.refuse").addEcho("chair").send(Procedure::user);
+    Request("test.refuse").addEcho("chair").send(ServerScript::user);
     const size_t before = refusals.size();
     ASSERT_TRUE(stage->waitFor([&] {
       QJSsl::pooling();
@@ -358,7 +358,7 @@ TEST_F(Transport, UnclearReplyCountsNeitherAsAcceptedNorAsRefused) {
 TEST_F(Transport, UnreadableReplyToASaveEndsTheConnection) {
   for (const char* page : {"OK", "<br>Warning: "}) {
     game.reply = [=](const std::string&) { return page; };
-    Request("saveactivity").send(Procedure::user);
+    Request("saveactivity").send(ServerScript::user);
     EXPECT_TRUE(stage->waitFor([] {
       QJSsl::pooling();
       return QJSsl::areRepliesIgnored;
@@ -402,7 +402,7 @@ TEST_F(Transport, EachReplyReachesItsHandler) {
 
   std::set<std::string> modes;
   for (const auto& row : ReplyHandlers::all())
-    EXPECT_TRUE(modes.insert(row.mode).second) << row.mode << " has two handlers";
+    EXPECT_TRUE(modes.insert(row.requestName).second) << row.requestName << " has two handlers";
 }
 
 TEST_F(Transport, RepliesToThePreviousSessionAreIgnored) {
@@ -421,7 +421,11 @@ TEST_F(Transport, UnusableReplyReachesItsHandlerAsARefusal) {
         std::string("<html>"), packedReply("test.number", 0, List{1}),  // belongs to another request
         packedReply("test.result", 0, std::vector<int64_t>{int64_t{1} << 40})}) {
     game.reply = [&](const std::string&) { return reply; };
-    Request("test.result").addNumber(7).addList(JsonList().add("slot").add(3)).addDataAsEcho().send(Procedure::user);
+    Request("test.result")
+        .addNumber(7)
+        .addList(JsonList().add("slot").add(3))
+        .addDataAsEcho()
+        .send(ServerScript::user);
     const size_t before = results.size();
     ASSERT_TRUE(stage->waitFor([&] {
       QJSsl::pooling();

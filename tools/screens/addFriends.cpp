@@ -69,7 +69,7 @@ const GallerySection adding("friends-add", [](Gallery& gallery) {
       found->strName = names[i % std::size(names)];
       found->nLevel = 1 + i * 9 % 60;
       found->nGender = i % 2;
-      found->nKind = tFriendInfo::found;
+      found->nKind = tFriendInfo::searchResult;
       friendManager().m_vSearchFriendList.push_back(found);
     }
     callIfOpen(&UIFriendAdd::onBtnFind, count > 0);
@@ -109,8 +109,8 @@ const GallerySection message("friends-message", [](Gallery& gallery) {
     gallery.stage.run(0.2);
     popups::close(gallery.shop.play->childByTag(PopupPirkoMsg::screenState));
   };
-  show("invitation", {.memberNo = -3002});
-  show("long-name", {.memberNo = -3004});
+  show("invitation", {.recipientMemberNo = -3002});
+  show("long-name", {.recipientMemberNo = -3004});
   show("collection", {PopupPirkoMsg::collection, 3003, 13});
   show("part-time-job", {PopupPirkoMsg::partTimeJob, 3001});
   show("materials", {PopupPirkoMsg::beautyProducts, 3005});

@@ -17,10 +17,10 @@ namespace {
 const GallerySection pages("cash-pages", [](Gallery& gallery) {
   gallery.prepareShop(12);
   player().serverTime = "261224120000";
-  player().earlierCashPurchases = 0;
+  player().earlierPurchaseState = 0;
   Screen::open(inFront::cashShop, {CPannelAddCashGoldNew::cash});
   gallery.savePicture("first-purchase");
-  player().earlierCashPurchases = 1;
+  player().earlierPurchaseState = 1;
   player().setMonthSaleState(1);
   player().setGold(1'234'567'890);
   player().setCash(123'456);

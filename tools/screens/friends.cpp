@@ -44,7 +44,7 @@ void fillFriendLists(int people) {
   for (int i = 0; i < people / 6; ++i) {
     friendManager().m_vRecommendFriendList.push_back(
         addFriend(people + 1 + i, names[i % 4], tFriendInfo::recommended));
-    friendManager().m_vReqFriendList.push_back(addFriend(people + 9 + i, names[i % 3], tFriendInfo::request));
+    friendManager().m_vReqFriendList.push_back(addFriend(people + 9 + i, names[i % 3], tFriendInfo::wantsFriendship));
   }
 }
 
@@ -67,7 +67,7 @@ const GallerySection list("friend-list", [](Gallery& gallery) {
   gallery.savePicture("sorting");
   gallery.stage.tap(remove);
   gallery.savePicture("removing");
-  callIfOpen(&UIFriendList::showFriends);
+  callIfOpen(&UIFriendList::updateCards);
   PopupFriendEdit::askToDelete(*friendManager().m_vFaFriendList[3]);
   gallery.savePicture("question");
   gallery.stage.tap(no);

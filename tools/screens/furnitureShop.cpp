@@ -23,8 +23,8 @@ const GallerySection furnitureShop("furniture-shop", [](Gallery& gallery) {
       gallery.savePicture(namePrefix + "tab" + std::to_string(tab));
       closeShop(gallery);
     }
-    for (const int kind : {furniture::perm, furniture::henna, furniture::stand, furniture::cabinet, furniture::wall,
-                           furniture::floor}) {
+    for (const int kind : {furniture::perm, furniture::henna, furniture::salesStand, furniture::cabinet,
+                           furniture::wall, furniture::floor}) {
       openFurnitureShopForKind(kind);
       gallery.savePicture(namePrefix + "kind" + std::to_string(kind));
       closeShop(gallery);

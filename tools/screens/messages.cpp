@@ -21,8 +21,8 @@ void prepareData(Gallery& gallery) {
   profile.greeting = "어서 오세요! 언제나 웃는 얼굴로 맞이합니다. 새로 배운 머리도 보러 오세요. 친구도 환영해요!";
   profile.level = 23;
   profile.counts = {12, 34, 20, 3, 0};
-  profile.lastVisit = "261220";
-  ZupGameData::sharedData()->away = {1200, 340, 150, 20};
+  profile.lastDayPlayed = "261220";
+  ZupGameData::sharedData()->earnedInBackground = {1200, 340, 150, 20};
   PlayState::current().eventAlert = {"봄맞이 축제", "새 가구를 만나 보세요! 축제가 끝날 때까지 날마다 선물을 드려요.",
                                      "", 0};
   QuestBook& quests = *QuestBook::getInstance();
@@ -38,7 +38,7 @@ const GallerySection messages("messages", [](Gallery& gallery) {
   const auto show = [&](const std::string& name, const std::function<void()>& open) {
     open();
     gallery.savePicture(name, 4);  // until it has opened and its animations have ended
-    paymentWait::end();
+    paymentWait::close();
     gallery.closeScreens();
   };
   for (const SampleMessage& message : everyMessage()) show(message.name, message.open);
@@ -49,7 +49,7 @@ const GallerySection messages("messages", [](Gallery& gallery) {
     show(name + "-event", [] { PopupManager::sharedManager()->pushPopupOneButton(61); });
     show(name + "-offer", [] { PopupTwoButton::open(36); });
   }
-  show("notice", [] { PopupNotice::sayLevelTooLow(); });
+  show("notice", [] { PopupNotice::sayStaffIsFull(); });
 });
 
 }  // namespace

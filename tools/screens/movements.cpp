@@ -112,9 +112,9 @@ class Studio {
 /// Films a service: a row for each cast, and again with the furniture turned round.
 void showService(Studio& studio, const Demo& demo) {
   constexpr Strip strip{7, 1, 320, 400, 120, 7};
-  const Service& service = *services::of(demo.step);
+  const ServiceStep& service = *services::of(demo.step);
   CFurnitureMng& pieces = *CFurnitureMng::sharedMng();
-  for (int variant = 0; variant < service.clerkPose.variants; ++variant) {
+  for (int variant = 0; variant < service.clerkPose.variantCount; ++variant) {
     Pixels all(strip.columns * strip.width, 2 * static_cast<int>(std::size(casts)) * strip.height);
     int row = 0;
     for (const int direction : {0, 1})
@@ -140,7 +140,7 @@ void showService(Studio& studio, const Demo& demo) {
 /// Films somebody who gets up and sits down again, for a service or on the sofa.
 void showSitting(Studio& studio, const Demo& demo) {
   constexpr Strip strip{12, 2, 260, 400, 110, 1};
-  const Service* service = services::of(demo.step);
+  const ServiceStep* service = services::of(demo.step);
   const int kind = service ? service->furniture : furniture::sofa;
   studio.furnish({{middle.x, middle.y, demo.piece, kind}});
   GCharacter& guest = studio.addPerson(customer, woman, noJob);

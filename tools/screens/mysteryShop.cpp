@@ -34,7 +34,7 @@ void closePopup(Gallery& gallery) {
 }
 
 void showBox(Gallery& gallery, const std::string& name, int number) {
-  openMysteryBox(box(number));
+  openMysteryBoxScreen(box(number));
   gallery.savePicture(name);
   gallery.closeScreens();
 }
@@ -57,7 +57,7 @@ const GallerySection mysteryShop("mystery-shop", [](Gallery& gallery) {
 
   player().setGold(1'234'567'890);
   player().setCash(1'234'567);
-  openMysteryBox(box(4));
+  openMysteryBoxScreen(box(4));
   gallery.stage.run(0.6);
   gallery.stage.tap({281, 212});
   gallery.savePicture("bonus", 0.3);
@@ -79,19 +79,19 @@ const GallerySection mysteryShop("mystery-shop", [](Gallery& gallery) {
   }
   player().goldKeys = 0;
   player().setCash(1);
-  openMysteryBox(box(9));
+  openMysteryBoxScreen(box(9));
   gallery.stage.run(0.6);
   gallery.stage.tap(openWithKeys);
   gallery.savePicture("no-key");
   closePopup(gallery);
   gallery.closeScreens();
-  openMysteryBox(box(9));
+  openMysteryBoxScreen(box(9));
   gallery.stage.run(0.6);
   gallery.stage.tap(openWithCash);
   gallery.savePicture("no-cash");
   closePopup(gallery);
   gallery.closeScreens();
-  openMysteryBox(box(9));
+  openMysteryBoxScreen(box(9));
   callIfOpen(&GameSceneMysteryBoxItem::onOpenErr);
   gallery.savePicture("owns-all");
 });

@@ -37,7 +37,7 @@ const GallerySection manual("manual", [](Gallery& gallery) {
 
 const GallerySection news("events", [](Gallery& gallery) {
   gallery.prepareShop(6);
-  player().eventPromotionKind = 2;
+  player().eventNoticeKind = 2;
   PopupManager::sharedManager()->pushPopupOneButton(PopupManager::eventNotice);
   gallery.savePicture("event");
   constexpr Point checkbox{69, 40};
@@ -64,7 +64,7 @@ const GallerySection recommending("recommending", [](Gallery& gallery) {
   gallery.savePicture("bonus");
   gallery.closeScreens();
   player().setRcommendFriend({{1, 2001, "하늘별", "1"}, {2, 2002, longName, "1"}});
-  recommendMessages::showNewcomers();
+  recommendMessages::showRecommendedPlayers();
   gallery.savePicture("newcomer");
 });
 

@@ -1,4 +1,4 @@
-#include "sandbox/game/Room.h"
+#include "sandbox/game/ShopProperties.h"
 #include "sandbox/game/Tables.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Levels.h"

@@ -76,7 +76,7 @@ const GallerySection details("staff-details", [](Gallery& gallery) {
   gallery.stage.run(5);
   gallery.stage.tap(sorting);
   gallery.savePicture("sorting", 0.5);
-  PopupNotice::sayLevelTooLow();
+  PopupNotice::sayStaffIsFull();
   gallery.savePicture("full");
   gallery.stage.tap(ok);
   gallery.stage.run(0.5);

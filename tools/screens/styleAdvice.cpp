@@ -15,7 +15,7 @@ const GallerySection advice("style-advice", [](Gallery& gallery) {
   for (int i = 0; i < 3; ++i) {
     const GCharacter& person = *people[people.size() - 1 - static_cast<size_t>(i)];
     const std::string name = std::to_string(i + 1);
-    chance::seed(seeds[i]);
+    chance::setSeed(seeds[i]);
     Screen::open(inFront::styleAdvice, {person.m_chaIndex, person.m_sex});
     gallery.savePicture(name + "-asks");
     gallery.stage.tap(answers[i]);

@@ -11,16 +11,17 @@ namespace {
 
 constexpr Edge thin{1.2, plum};
 
-void magazines(const Room& room, double) {
+void magazines(const ShopProperties& room, double) {
   room.shadow(-0.32, 0.32, -0.2, 0.24);
   room.board(Side::right, room.at(0, -0.12, 0), form::of(form::arch, 30, 50), 3, finish::wood);
   const auto row = [&](double b, double z, std::initializer_list<Color> covers) {
     double a = -0.2;
     for (const Color cover : covers) {
       const Point foot = room.at(a, b, z + 2);
-      room.canvas.draw(Room::upright(Side::right, foot, box({-4.3, -19, 8.6, 19}, 1)),
+      room.canvas.draw(ShopProperties::upright(Side::right, foot, box({-4.3, -19, 8.6, 19}, 1)),
                        {.fill = {cover.mixed(white, 0.5), cover}, .edge = thin});
-      room.canvas.draw(Room::upright(Side::right, foot, box({-2.8, -17, 5.6, 2.4}, 0.6)), {.fill = {white}});
+      room.canvas.draw(ShopProperties::upright(Side::right, foot, box({-2.8, -17, 5.6, 2.4}, 0.6)),
+                       {.fill = {white}});
       room.ornament(ornament::heart, Side::right, {foot.x, foot.y - 10}, 0.26);
       a += 0.2;
     }
@@ -30,7 +31,7 @@ void magazines(const Room& room, double) {
   row(0.1, 2, {sky, pink, peach});
 }
 
-void waterCooler(const Room& room, double) {
+void waterCooler(const ShopProperties& room, double) {
   room.shadow(-0.18, 0.18, -0.18, 0.18);
   room.block({-0.19, 0.19, -0.19, 0.19, 0, 40, 0.05}, finish::snow);
   room.canvas.draw(room.onRight(0.19, -0.13, 0.13, 20, 34),
@@ -46,7 +47,7 @@ void waterCooler(const Room& room, double) {
   }
 }
 
-void coffeeMachine(const Room& room, double) {
+void coffeeMachine(const ShopProperties& room, double) {
   room.shadow(-0.34, 0.34, -0.3, 0.3);
   room.block({-0.36, 0.36, -0.3, 0.28, 0, 22, 0.05}, finish::darkWood);
   room.ornament(ornament::heart, Side::right, room.at(0, 0.28, 11), 0.55);
@@ -65,7 +66,7 @@ void coffeeMachine(const Room& room, double) {
     });
 }
 
-void mannequin(const Room& room, double) {
+void mannequin(const ShopProperties& room, double) {
   room.roundShadow(16);
   room.tube(0, 0, 12, 0, 3, finish::brass);
   room.tube(0, 0, 2, 3, 40, finish::brass);
@@ -86,12 +87,12 @@ void mannequin(const Room& room, double) {
   });
 }
 
-void piano(const Room& room, double) {
+void piano(const ShopProperties& room, double) {
   const Finish& lacquer = finish::snow;
   room.shadow(-0.44, 0.44, -0.34, 0.3);
   room.block({-0.45, 0.45, -0.38, -0.08, 0, 46, 0.04}, lacquer);
   room.block({-0.48, 0.48, -0.41, -0.04, 46, 50, 0.06}, finish::brass);
-  room.canvas.draw(Room::upright(Side::right, room.at(0, -0.08, 28), form::of(form::hearted, 34, 15)),
+  room.canvas.draw(ShopProperties::upright(Side::right, room.at(0, -0.08, 28), form::of(form::hearted, 34, 15)),
                    {.fill = {blush, white}, .edge = {1, gold}});
   for (const double a : {-0.22, 0.22}) room.ornament(ornament::rosebud, Side::right, room.at(a, -0.08, 34), 0.36);
   for (const double a : {0.4, -0.4}) room.tube(a, 0.14, 2, 0, 18, finish::brass);
@@ -104,7 +105,7 @@ void piano(const Room& room, double) {
   for (int i = 0; i < 12; ++i) key(-0.42 + i * 0.07, 0.07, 0.16, white);
   for (int i = 0; i < 11; ++i)
     if (i % 7 != 2 && i % 7 != 6) key(-0.37 + i * 0.07, 0.035, 0.09, plum);
-  room.canvas.draw(Room::upright(Side::right, room.at(0, -0.06, 29), box({-9, -13, 18, 12}, 1)),
+  room.canvas.draw(ShopProperties::upright(Side::right, room.at(0, -0.06, 29), box({-9, -13, 18, 12}, 1)),
                    {.fill = {white, cream}, .edge = thin});
   for (const double z : {33.0, 36.0, 39.0})
     room.canvas.draw(room.onRight(-0.06, -0.16, 0.16, z, z + 0.4), {.edge = {0.3, lavender}});
@@ -112,7 +113,7 @@ void piano(const Room& room, double) {
   room.ornament(product::vase, room.at(-0.3, -0.2, 50), 1.1);
 }
 
-void cushion(const Room& room, double) {
+void cushion(const ShopProperties& room, double) {
   room.roundShadow(25);
   const auto rim = [&](double size, double rise, const Style& style) {
     room.canvas.placed(room.at(0, 0, 8 + rise), size,
@@ -123,7 +124,7 @@ void cushion(const Room& room, double) {
   room.ornament(ornament::bow, room.at(0, 0, 10), 0.5);
 }
 
-void aquarium(const Room& room, double t) {
+void aquarium(const ShopProperties& room, double t) {
   room.shadow(-0.42, 0.42, -0.26, 0.26);
   room.block({-0.42, 0.42, -0.25, 0.25, 0, 17, 0.04}, finish::candy);
   for (const double a : {-0.22, 0.0, 0.22}) room.ornament(ornament::shell, Side::right, room.at(a, 0.25, 9), 0.4);
@@ -148,7 +149,7 @@ void aquarium(const Room& room, double t) {
   room.canvas.draw(room.onRight(0.22, -0.34, -0.28, 24, 52), {.fill = {white.faded(0.5)}});
 }
 
-void fountain(const Room& room, double t) {
+void fountain(const ShopProperties& room, double t) {
   room.shadow(-0.42, 0.42, -0.42, 0.42);
   room.tube(0, 0, 34, 0, 10, finish::snow);
   room.disc(0, 0, 10, 29, {.fill = {sky, ice}, .edge = {1, plum.faded(0.6)}});
@@ -179,17 +180,17 @@ void fountain(const Room& room, double t) {
   jets(0);
 }
 
-void partition(const Room& room, const Series& series, double height) {
+void partition(const ShopProperties& room, const Series& series, double height) {
   room.shadow(-0.46, 0.46, -0.12, 0.12);
   room.board(Side::right, room.at(0, 0.05, 2), form::of(series.form, 41, height), 4, series.body);
-  room.canvas.draw(Room::upright(Side::right, room.at(0, 0.05, 6), form::of(series.form, 33, height - 9)),
+  room.canvas.draw(ShopProperties::upright(Side::right, room.at(0, 0.05, 6), form::of(series.form, 33, height - 9)),
                    {.fill = {series.cloth.top, series.cloth.left}, .edge = {0.9, plum.faded(0.7)}});
   border(room, series, Side::right, room.at(0, 0.05, height * 0.45), 3, 10.5, 0.5);
   for (const double a : {0.42, -0.42}) room.block({a - 0.04, a + 0.04, -0.04, 0.13, 0, 4, 0.03}, series.trim);
 }
 
 /// A folding screen of three parts, with one painting across all of them.
-void foldingScreen(const Room& room, double) {
+void foldingScreen(const ShopProperties& room, double) {
   room.shadow(-0.46, 0.46, -0.16, 0.16);
   constexpr double width = 0.31, height = 76;
   for (int i = 2; i >= 0; --i) {

@@ -13,12 +13,12 @@ constexpr double width = 35, height = 104;
 
 /// A door that opens away from the viewer and closes again while `t` goes from 0 to 1. `leaf` draws the closed door;
 /// the origin is the middle of its lower edge.
-void door(const Room& room, const Series& series, double t, void (*leaf)(Canvas&)) {
+void door(const ShopProperties& room, const Series& series, double t, void (*leaf)(Canvas&)) {
   const Point foot = room.at(0, -0.5);
   const double open = std::sin(t * std::numbers::pi), share = 1 - 0.72 * open;
-  room.canvas.draw(Room::upright(Side::right, foot, form::of(series.form, width + 8, height + 8)),
+  room.canvas.draw(ShopProperties::upright(Side::right, foot, form::of(series.form, width + 8, height + 8)),
                    {.fill = {series.body.top, series.body.left}, .edge = {1.6, plum}, .gloss = 1.5});
-  const Shape opening = Room::upright(Side::right, foot, form::of(series.form, width, height));
+  const Shape opening = ShopProperties::upright(Side::right, foot, form::of(series.form, width, height));
   room.canvas.draw(opening, {.fill = {Color(0x7a5aa8), Color(0xb493d8)}, .edge = {1, plum}});
   room.canvas.inside(opening, [&] {
     const double middle = -width / 2 * (1 - share);
@@ -63,7 +63,7 @@ void castle(Canvas& canvas) {
 }
 
 Thing swinging(int number, const Series& series, void (*leaf)(Canvas&)) {
-  return {number, [=, &series](const Room& room, double t) { door(room, series, t, leaf); }, 140, 5, true};
+  return {number, [=, &series](const ShopProperties& room, double t) { door(room, series, t, leaf); }, 140, 5, true};
 }
 
 /// Makes all pixels opaque or fully transparent. The game removes the wall behind every pixel of the door that isn't

@@ -13,7 +13,8 @@ constexpr Edge line{1.3, plum};
 /// Something that hangs on the wall at the edge of a tile. `picture` draws it from the front, around {0, 0}. `z` is
 /// the height of its middle above the floor.
 Thing hung(int number, void (*picture)(Canvas&), double z, int height = 130) {
-  return {number, [=](const Room& room, double) { room.ornament(picture, Side::right, room.at(0, -0.5, z)); },
+  return {number,
+          [=](const ShopProperties& room, double) { room.ornament(picture, Side::right, room.at(0, -0.5, z)); },
           height};
 }
 

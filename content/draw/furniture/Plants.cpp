@@ -13,21 +13,21 @@ constexpr Edge line{1.5, plum};
 constexpr Color green{0x7fd88f}, deepGreen{0x3fae84};
 
 /// Draws a leaf for each of the angles in `degrees`, all from the same root.
-void leaves(const Room& room, Point root, const Shape& leaf, std::initializer_list<double> degrees) {
+void leaves(const ShopProperties& room, Point root, const Shape& leaf, std::initializer_list<double> degrees) {
   for (const double turn : degrees)
     room.canvas.placed(root, 1, [&] {
       room.canvas.draw(turned(leaf, {0, 0}, turn), {.fill = {green, deepGreen}, .edge = line, .gloss = 1});
     });
 }
 
-void pot(const Room& room, const Finish& finish) {
+void pot(const ShopProperties& room, const Finish& finish) {
   room.roundShadow(18);
   room.tube(0, 0, 11, 0, 14, finish);
   room.tube(0, 0, 13.5, 13, 18, finish);
   room.disc(0, 0, 18, 10.5, {.fill = {chestnut, umber}, .edge = {0.8, plum}});
 }
 
-void trunk(const Room& room, const std::string& outline) {
+void trunk(const ShopProperties& room, const std::string& outline) {
   room.canvas.placed(room.at(0, 0), 1, [&] {
     room.canvas.draw(
         path(outline),
@@ -35,14 +35,14 @@ void trunk(const Room& room, const std::string& outline) {
   });
 }
 
-void smallPlant(const Room& room, double) {
+void smallPlant(const ShopProperties& room, double) {
   pot(room, finish::cherry);
   const Shape leaf = path("M 0 0 C -9 -8 -9 -22 0 -32 C 9 -22 9 -8 0 0 Z");
   leaves(room, room.at(0, 0, 18), leaf, {-62, 62, -32, 32, 0});
   room.ornament(ornament::heart, room.at(0, 0.2, 12), 0.36);
 }
 
-void tulipBed(const Room& room, double) {
+void tulipBed(const ShopProperties& room, double) {
   room.shadow(-0.44, 0.44, -0.3, 0.3);
   room.block({-0.43, 0.43, -0.29, 0.29, 0, 13, 0.06}, finish::wood);
   room.inlay({-0.38, 0.38, -0.24, 0.24, 12, 13, 0.05}, finish::darkWood);
@@ -57,7 +57,7 @@ void tulipBed(const Room& room, double) {
   }
 }
 
-void heartTree(const Room& room, double) {
+void heartTree(const ShopProperties& room, double) {
   room.roundShadow(22);
   room.tube(0, 0, 17, 0, 5, finish::leaf);
   trunk(room, "M -4 -5 C -3 -14 -3 -22 -5 -34 L 5 -34 C 3 -22 3 -14 4 -5 Z");
@@ -67,7 +67,7 @@ void heartTree(const Room& room, double) {
     room.ornament(ornament::heart, {middle.x + x, middle.y + y}, 0.52);
 }
 
-void cherryTree(const Room& room, double) {
+void cherryTree(const ShopProperties& room, double) {
   room.roundShadow(22);
   room.tube(0, 0, 17, 0, 5, finish::snow);
   trunk(room,
@@ -87,7 +87,7 @@ void cherryTree(const Room& room, double) {
     room.ornament(ornament::blossom, room.at(a, b, 5), 0.26);
 }
 
-void lavenderPot(const Room& room, double) {
+void lavenderPot(const ShopProperties& room, double) {
   pot(room, finish::grape);
   const Point root = room.at(0, 0, 18);
   for (const double degrees : {-38.0, 38.0, -13.0, 13.0})
@@ -103,7 +103,7 @@ void lavenderPot(const Room& room, double) {
   leaves(room, root, path("M 0 0 C -4 -5 -3 -12 0 -17 C 3 -12 4 -5 0 0 Z"), {-55, 55, -15, 18});
 }
 
-void palm(const Room& room, double) {
+void palm(const ShopProperties& room, double) {
   constexpr Finish sand{0xffefc4, 0xf6d795, 0xdcb470};
   room.roundShadow(26);
   room.tube(0, 0, 22, 0, 5, sand);
@@ -122,7 +122,7 @@ void palm(const Room& room, double) {
                      {.fill = {finish::wood.left, finish::darkWood.left}, .edge = line});
 }
 
-void waterWheel(const Room& room, double) {
+void waterWheel(const ShopProperties& room, double) {
   constexpr Finish bamboo{0xdff2a0, 0xb5dc72, 0x84b24e};
   room.shadow(-0.42, 0.42, -0.34, 0.34);
   room.block({-0.43, 0.43, -0.34, 0.34, 0, 8, 0.16}, finish::snow);
@@ -133,7 +133,7 @@ void waterWheel(const Room& room, double) {
   }
   const Point hub = room.at(-0.06, 0, 38), back{hub.x - 7, hub.y - 3.5};
   const auto rim = [&](Point middle) {
-    const Shape ring = Room::upright(Side::right, middle, circle({0, 0}, 23));
+    const Shape ring = ShopProperties::upright(Side::right, middle, circle({0, 0}, 23));
     room.canvas.draw(ring, {.edge = {3.6, plum}});
     room.canvas.draw(ring, {.edge = {2.2, bamboo.left}});
     room.canvas.draw(ring, {.edge = {0.8, bamboo.top}});

@@ -56,7 +56,7 @@ std::vector<Color> sidesOf(const Finish& finish, double corner, double blend) {
   return colors;
 }
 
-std::vector<Color> sidesOf(const Room::Block& c, const Finish& finish) {
+std::vector<Color> sidesOf(const ShopProperties::Block& c, const Finish& finish) {
   const double width = c.a1 - c.a0 + c.b1 - c.b0;
   return sidesOf(finish, (c.b1 - c.b0) / width, std::max(0.02, 1.6 * c.round / width));
 }
@@ -68,7 +68,7 @@ constexpr Point intoOf(Side side) { return side == Side::left ? Point{1, -0.5} :
 
 }  // namespace
 
-Room::Ring Room::cornersOf(const Block& c) const {
+ShopProperties::Ring ShopProperties::cornersOf(const Block& c) const {
   const double round = std::min({c.round, (c.a1 - c.a0) / 2, (c.b1 - c.b0) / 2});
   Ring ring;
   for (const auto& [a, b, turn] : {std::tuple{c.a1 - round, c.b1 - round, 0},
@@ -82,7 +82,7 @@ Room::Ring Room::cornersOf(const Block& c) const {
   return ring;
 }
 
-void Room::column(const Ring& head, double depth, const std::vector<Color>& sides, Color top) const {
+void ShopProperties::column(const Ring& head, double depth, const std::vector<Color>& sides, Color top) const {
   const Shape body = swept(head, depth), face = polygon(head);
   canvas.draw(body, {.fill = sides, .across = true});
   canvas.draw(body, {.fill = {plum.faded(0), plum.faded(0), plum.faded(0.16)}});
@@ -93,16 +93,16 @@ void Room::column(const Ring& head, double depth, const std::vector<Color>& side
   });
 }
 
-void Room::block(const Block& block, const Finish& finish) const {
+void ShopProperties::block(const Block& block, const Finish& finish) const {
   canvas.draw(swept(cornersOf(block), block.z1 - block.z0), {.edge = line});
   inlay(block, finish);
 }
 
-void Room::inlay(const Block& block, const Finish& finish) const {
+void ShopProperties::inlay(const Block& block, const Finish& finish) const {
   column(cornersOf(block), block.z1 - block.z0, sidesOf(block, finish), finish.top);
 }
 
-void Room::disc(double a, double b, double z, double radius, const Style& style) const {
+void ShopProperties::disc(double a, double b, double z, double radius, const Style& style) const {
   const Point centre = at(a, b, z);
   canvas.draw(polygon(around([&](double x, double y) {
                 return Point{centre.x + radius * x, centre.y + radius * y / 2};
@@ -110,7 +110,7 @@ void Room::disc(double a, double b, double z, double radius, const Style& style)
               style);
 }
 
-void Room::tube(double a, double b, double radius, double z0, double z1, const Finish& finish) const {
+void ShopProperties::tube(double a, double b, double radius, double z0, double z1, const Finish& finish) const {
   const Point centre = at(a, b, z1);
   const Ring head = around([&](double x, double y) {
     return Point{centre.x + radius * x, centre.y + radius * y / 2};
@@ -120,21 +120,23 @@ void Room::tube(double a, double b, double radius, double z0, double z1, const F
          finish.top);
 }
 
-Shape Room::onRight(double b, double a0, double a1, double z0, double z1) const {
+Shape ShopProperties::onRight(double b, double a0, double a1, double z0, double z1) const {
   return polygon({at(a0, b, z0), at(a1, b, z0), at(a1, b, z1), at(a0, b, z1)});
 }
 
-Shape Room::onLeft(double a, double b0, double b1, double z0, double z1) const {
+Shape ShopProperties::onLeft(double a, double b0, double b1, double z0, double z1) const {
   return polygon({at(a, b0, z0), at(a, b1, z0), at(a, b1, z1), at(a, b0, z1)});
 }
 
-Shape Room::roundOnRight(double b, double a, double z, double radius) const {
+Shape ShopProperties::roundOnRight(double b, double a, double z, double radius) const {
   return upright(Side::right, at(a, b, z), circle({0, 0}, radius));
 }
 
-Shape Room::upright(Side side, Point at, const Shape& shape) { return tilted(shape, at, {1, slopeOf(side)}, {0, 1}); }
+Shape ShopProperties::upright(Side side, Point at, const Shape& shape) {
+  return tilted(shape, at, {1, slopeOf(side)}, {0, 1});
+}
 
-void Room::board(Side side, Point at, const Shape& shape, double depth, const Finish& finish) const {
+void ShopProperties::board(Side side, Point at, const Shape& shape, double depth, const Finish& finish) const {
   const Shape face = upright(side, at, shape);
   const Point into = intoOf(side);
   const auto sweep = [&](const Style& style) {
@@ -147,21 +149,23 @@ void Room::board(Side side, Point at, const Shape& shape, double depth, const Fi
   canvas.draw(face, {.fill = {finish.top, finish.left}, .gloss = 1.2});
 }
 
-void Room::ornament(Ornament ornament, Point at, double scale) const {
+void ShopProperties::ornament(Ornament ornament, Point at, double scale) const {
   canvas.placed(at, scale, [&] { ornament(canvas); });
 }
 
-void Room::ornament(Ornament ornament, Side side, Point at, double scale) const {
+void ShopProperties::ornament(Ornament ornament, Side side, Point at, double scale) const {
   on(side, at, [&] { canvas.placed({0, 0}, scale, [&] { ornament(canvas); }); });
 }
 
-void Room::on(Side side, Point at, const std::function<void()>& drawing) const {
+void ShopProperties::on(Side side, Point at, const std::function<void()>& drawing) const {
   canvas.tilted(at, {1, slopeOf(side)}, {0, 1}, drawing);
 }
 
-void Room::roundShadow(double radius, double a) const { disc(a, 0, 0, radius, {.fill = {plum.faded(0.2)}}); }
+void ShopProperties::roundShadow(double radius, double a) const {
+  disc(a, 0, 0, radius, {.fill = {plum.faded(0.2)}});
+}
 
-void Room::shadow(double a0, double a1, double b0, double b1) const {
+void ShopProperties::shadow(double a0, double a1, double b0, double b1) const {
   const auto cast = [&](double from, double to, double strength) {
     canvas.inside(box({from, -1e4, to - from, 2e4}), [&] {
       canvas.draw(polygon({at(a0, b0), at(a0, b1), at(a1, b1), at(a1, b0)}),

@@ -41,11 +41,11 @@ using Ornament = void (*)(Canvas&);
 /// Draws things in the perspective of the shop. `a` and `b` are places on the floor, in tiles from the middle of a
 /// tile: `a` goes up to the right, away from the viewer, and `b` down to the right. `z` is the height above the floor
 /// in pixels.
-class Room {
+class ShopProperties {
  public:
   /// `floor` is the middle of the tile on the canvas. Shadows are only drawn between `left` and `right`. They fade
   /// out there, because the picture of the next tile continues them.
-  Room(Canvas& canvas, Point floor, double left = -1e4, double right = 1e4)
+  ShopProperties(Canvas& canvas, Point floor, double left = -1e4, double right = 1e4)
       : canvas(canvas), floor_(floor), left_(left), right_(right) {}
 
   Point at(double a, double b, double z = 0) const {

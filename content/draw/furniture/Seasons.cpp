@@ -12,14 +12,15 @@ constexpr Edge line{1.5, plum};
 
 // Spring
 
-void wheel(const Room& room, double a) {
+void wheel(const ShopProperties& room, double a) {
   const Point hub = room.at(a, 0.3, 9);
-  const Shape rim = Room::upright(Side::right, hub, circle({0, 0}, 8));
+  const Shape rim = ShopProperties::upright(Side::right, hub, circle({0, 0}, 8));
   room.canvas.draw(rim, {.fill = {finish::wood.top, finish::wood.left}, .edge = line});
-  room.canvas.draw(Room::upright(Side::right, hub, circle({0, 0}, 3)), {.fill = {butter, gold}, .edge = {1, plum}});
+  room.canvas.draw(ShopProperties::upright(Side::right, hub, circle({0, 0}, 3)),
+                   {.fill = {butter, gold}, .edge = {1, plum}});
 }
 
-void flowerCart(const Room& room, double) {
+void flowerCart(const ShopProperties& room, double) {
   room.shadow(-0.42, 0.42, -0.3, 0.32);
   room.block({-0.4, 0.4, -0.26, 0.26, 10, 26, 0.04}, finish::leaf);
   room.inlay({-0.35, 0.35, -0.21, 0.21, 25, 26, 0.03}, finish::darkWood);
@@ -37,7 +38,7 @@ void flowerCart(const Room& room, double) {
     room.block({-0.4 + i * 0.16, -0.24 + i * 0.16, -0.26, 0.26, 66, 74, 0}, i % 2 ? finish::snow : finish::candy);
 }
 
-void swing(const Room& room, double) {
+void swing(const ShopProperties& room, double) {
   room.shadow(-0.42, 0.42, -0.24, 0.24);
   room.tube(0.38, 0, 3, 0, 78, finish::snow);
   room.tube(-0.38, 0, 3, 0, 78, finish::snow);
@@ -61,7 +62,7 @@ void swing(const Room& room, double) {
 
 constexpr Finish sand{0xffefc4, 0xf6d795, 0xdcb470};
 
-void parasol(const Room& room, double) {
+void parasol(const ShopProperties& room, double) {
   room.roundShadow(30);
   room.tube(0, 0, 26, 0, 4, sand);
   room.ornament(ornament::shell, room.at(0.1, 0.3, 6), 0.5);
@@ -79,7 +80,7 @@ void parasol(const Room& room, double) {
   });
 }
 
-void sandCastle(const Room& room, double) {
+void sandCastle(const ShopProperties& room, double) {
   room.shadow(-0.44, 0.44, -0.44, 0.44);
   room.block({-0.43, 0.43, -0.43, 0.43, 0, 5, 0.18}, sand);
   const auto tower = [&](double a, double b, double radius, double height) {
@@ -119,14 +120,14 @@ void pumpkin(Canvas& canvas, bool hasFace) {
               {.fill = {cream, butter, gold}, .edge = {1.1, plum}});
 }
 
-void pumpkins(const Room& room, double) {
+void pumpkins(const ShopProperties& room, double) {
   room.shadow(-0.4, 0.4, -0.36, 0.36);
   room.block({-0.4, 0.4, -0.36, 0.36, 0, 9, 0.04}, finish::wood);
   room.canvas.placed(room.at(0.06, -0.1, 9), 1, [&] { pumpkin(room.canvas, true); });
   room.canvas.placed(room.at(0.16, 0.28, 9), 0.5, [&] { pumpkin(room.canvas, false); });
 }
 
-void mapleTree(const Room& room, double) {
+void mapleTree(const ShopProperties& room, double) {
   room.roundShadow(22);
   room.tube(0, 0, 17, 0, 5, finish::wood);
   const Point foot = room.at(0, 0);
@@ -147,7 +148,7 @@ void mapleTree(const Room& room, double) {
 
 // Winter
 
-void snowman(const Room& room, double) {
+void snowman(const ShopProperties& room, double) {
   room.roundShadow(26);
   room.tube(0, 0, 25, 0, 4, finish::snow);
   room.canvas.placed(room.at(0, 0, 4), 1, [&] {
@@ -168,7 +169,7 @@ void snowman(const Room& room, double) {
   });
 }
 
-void fir(const Room& room, double) {
+void fir(const ShopProperties& room, double) {
   room.roundShadow(24);
   room.tube(0, 0, 12, 0, 12, finish::cherry);
   room.canvas.placed(room.at(0, 0, 12), 1, [&] {

@@ -9,7 +9,7 @@ using namespace shapes;
 namespace {
 
 /// A swivel chair, with its back towards the clerk.
-void turningChair(const Room& room, const Series& series) {
+void turningChair(const ShopProperties& room, const Series& series) {
   room.shadow(-0.22, 0.22, -0.22, 0.22);
   carpet(room, series, 25);
   room.tube(0, 0, 13, 0, 3, series.trim);
@@ -22,7 +22,7 @@ void turningChair(const Room& room, const Series& series) {
 }
 
 /// A place for haircuts: a chair, and on the next tile a table with a mirror.
-void cutStation(const Room& room, const Series& series) {
+void cutStation(const ShopProperties& room, const Series& series) {
   room.shadow(0.95, 1.3, -0.38, 0.38);
   room.block({0.98, 1.28, -0.38, 0.38, 0, 25, 0.04}, series.body);
   for (const double b : {-0.18, 0.18}) {
@@ -39,7 +39,7 @@ void cutStation(const Room& room, const Series& series) {
 }
 
 /// A chair to lie on while the hair is washed. The feet are at the near end, and the basin is at the far end.
-void shampooChair(const Room& room, const Series& series) {
+void shampooChair(const ShopProperties& room, const Series& series) {
   room.shadow(-0.3, 1.3, -0.25, 0.25);
   room.block({0.84, 1.22, -0.28, 0.28, 0, 20, 0.08}, series.body);
   room.board(Side::left, room.at(1.28, 0, 20), form::of(series.form, 26, 20), 3, series.cloth);
@@ -54,7 +54,7 @@ void shampooChair(const Room& room, const Series& series) {
 }
 
 /// A chair for perms. Its hood hangs from a pole behind the chair.
-void permChair(const Room& room, const Series& series) {
+void permChair(const ShopProperties& room, const Series& series) {
   room.shadow(-0.25, 0.25, -0.3, 0.25);
   carpet(room, series, 27);
   room.tube(0, -0.36, 2.5, 0, 84, series.trim);
@@ -78,7 +78,7 @@ void permChair(const Room& room, const Series& series) {
 }
 
 /// A dressing table with light bulbs around the mirror, and a stool in front of it.
-void dresser(const Room& room, const Series& series) {
+void dresser(const ShopProperties& room, const Series& series) {
   room.shadow(-0.42, 0.44, -0.46, -0.2);
   room.roundShadow(15);
   room.block({-0.42, 0.42, -0.46, -0.24, 0, 24, 0.04}, series.body);
@@ -95,7 +95,7 @@ void dresser(const Room& room, const Series& series) {
   room.tube(0, 0, 11, 11, 17, series.cloth);
 }
 
-void sofa(const Room& room, const Series& series) {
+void sofa(const ShopProperties& room, const Series& series) {
   const Finish& side = series.body;
   room.shadow(-0.45, 0.45, -0.4, 0.35);
   for (const auto& [a, b] : {std::pair{0.36, 0.24}, {-0.36, -0.3}, {-0.36, 0.24}})
@@ -111,11 +111,11 @@ void sofa(const Room& room, const Series& series) {
   border(room, series, Side::left, room.at(-0.45, 0, 14), 3, 7.5, 0.26);
 }
 
-void footBath(const Room& room, const Series& series) {
+void footBath(const ShopProperties& room, const Series& series) {
   room.shadow(-0.3, 0.3, -0.35, 0.2);
   carpet(room, series, 31);
   room.board(Side::right, room.at(0, -0.22, 2), form::of(series.form, 28, 50), 5, series.body);
-  room.canvas.draw(Room::upright(Side::right, room.at(0, -0.22, 16), form::of(series.form, 20, 32)),
+  room.canvas.draw(ShopProperties::upright(Side::right, room.at(0, -0.22, 16), form::of(series.form, 20, 32)),
                    {.fill = {series.cloth.top, series.cloth.left}, .edge = {1, plum.faded(0.7)}});
   room.ornament(series.crest, Side::right, room.at(0, -0.22, 53), 0.8);
   room.block({0.2, 0.3, -0.24, 0.16, 0, 25, 0.05}, series.body);
@@ -130,7 +130,7 @@ void footBath(const Room& room, const Series& series) {
 }
 
 /// A tanning booth, which glows while somebody is in it.
-void tanningBooth(const Room& room, double t) {
+void tanningBooth(const ShopProperties& room, double t) {
   const Finish& shell = finish::candy;
   const double glow = t == 0 ? 0.25 : 0.9 - 0.5 * std::abs(t - 0.5);
   room.shadow(-0.35, 0.35, -0.35, 0.35);
@@ -147,7 +147,7 @@ void tanningBooth(const Room& room, double t) {
 }
 
 /// A table for nail care. The customer sits at the far end, and the clerk at the near end.
-void nailTable(const Room& room, const Series& series) {
+void nailTable(const ShopProperties& room, const Series& series) {
   room.shadow(0.4, 0.64, -0.42, 0.44);
   for (const double a : {-0.05, 1.0}) room.roundShadow(13, a);
   room.tube(1, 0, 8, 0, 11, series.trim);
@@ -165,7 +165,7 @@ void nailTable(const Room& room, const Series& series) {
   room.tube(-0.05, 0, 11, 9, 15, series.cloth);
 }
 
-void bed(const Room& room, const Series& series) {
+void bed(const ShopProperties& room, const Series& series) {
   room.shadow(-0.4, 1.4, -0.3, 0.3);
   room.board(Side::left, room.at(1.44, 0, 8), form::of(series.form, 26, 26), 3, series.trim);
   room.ornament(series.crest, Side::left, room.at(1.44, 0, 33), 0.9);
@@ -178,7 +178,7 @@ void bed(const Room& room, const Series& series) {
 }
 
 /// An outdoor bath between stones, with its own spring.
-void spa(const Room& room, double) {
+void spa(const ShopProperties& room, double) {
   constexpr Finish stone{0xe4dcf2, 0xc4b8dc, 0x9c8cba};
   room.shadow(-0.45, 1.45, -0.42, 0.42);
   room.block({-0.46, 1.46, -0.44, 0.44, 0, 18, 0.14}, finish::wood);

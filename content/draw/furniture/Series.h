@@ -35,18 +35,20 @@ Shape of(const char* form, double width, double height);
 
 /// Returns a function that draws the piece in this series.
 template <class... More>
-std::function<void(const Room&, double)> in(const Series& series, void (*piece)(const Room&, const Series&, More...),
-                                            std::type_identity_t<More>... more) {
-  return [=, &series](const Room& room, double) { piece(room, series, more...); };
+std::function<void(const ShopProperties&, double)> in(const Series& series,
+                                                      void (*piece)(const ShopProperties&, const Series&, More...),
+                                                      std::type_identity_t<More>... more) {
+  return [=, &series](const ShopProperties& room, double) { piece(room, series, more...); };
 }
 
 /// A round carpet, with its centre at the middle of the tile. Only series with a crest have one.
-void carpet(const Room& room, const Series& series, double radius);
+void carpet(const ShopProperties& room, const Series& series, double radius);
 /// Draws the motif of the series `count` times, in a row along a side. `at` is the middle of the row, and `gap` is
 /// the distance in pixels.
-void border(const Room& room, const Series& series, Side side, Point at, int count, double gap, double scale = 0.4);
+void border(const ShopProperties& room, const Series& series, Side side, Point at, int count, double gap,
+            double scale = 0.4);
 /// A mirror in the form of the series, with its crest on top. `at` is the middle of the lower edge.
-void mirror(const Room& room, const Series& series, Side side, Point at, double width, double height);
+void mirror(const ShopProperties& room, const Series& series, Side side, Point at, double width, double height);
 
 namespace series {
 

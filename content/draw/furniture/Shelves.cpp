@@ -9,13 +9,14 @@ namespace {
 constexpr Ornament goods[] = {product::lotion, product::jar, product::perfume, product::polish, product::lipstick};
 
 /// A cabinet with bottles and jars on shelves, which are open on its right side.
-void cabinet(const Room& room, const Series& series, int shelves) {
+void cabinet(const ShopProperties& room, const Series& series, int shelves) {
   const double height = 12 + shelves * 22;
   room.shadow(-0.42, 0.42, -0.42, 0.12);
   room.block({-0.4, 0.4, -0.42, 0.08, 0, height, 0.04}, series.body);
   const double middle = -0.17;
-  room.canvas.draw(Room::upright(Side::left, room.at(-0.4, middle, 8), form::of(series.form, 14, height - 16)),
-                   {.fill = {series.body.top, series.body.left}, .edge = {0.9, series.body.right}});
+  room.canvas.draw(
+      ShopProperties::upright(Side::left, room.at(-0.4, middle, 8), form::of(series.form, 14, height - 16)),
+      {.fill = {series.body.top, series.body.left}, .edge = {0.9, series.body.right}});
   room.ornament(series.motif, Side::left, room.at(-0.4, middle, height / 2), 0.5);
   for (int shelf = 0; shelf < shelves; ++shelf) {
     const double z = 7 + shelf * 22;
@@ -29,13 +30,13 @@ void cabinet(const Room& room, const Series& series, int shelves) {
 }
 
 /// An awning with stripes and a scalloped edge.
-void awning(const Room& room, const Finish& cloth) {
+void awning(const ShopProperties& room, const Finish& cloth) {
   constexpr int stripes = 6;
   constexpr double width = 0.94 / stripes, back = -0.32, front = 0.24, high = 92, low = 72;
   const auto stripe = [&](int i) {
     const double a = -0.47 + i * width;
     const Shape hem =
-        Room::upright(Side::right, room.at(a, front, low), path("M 0 0 L 6.9 0 L 6.9 3 C 6.9 8 0 8 0 3 Z"));
+        ShopProperties::upright(Side::right, room.at(a, front, low), path("M 0 0 L 6.9 0 L 6.9 3 C 6.9 8 0 8 0 3 Z"));
     return joined({polygon({room.at(a, back, high), room.at(a + width, back, high), room.at(a + width, front, low),
                             room.at(a, front, low)}),
                    hem});
@@ -46,7 +47,7 @@ void awning(const Room& room, const Finish& cloth) {
                                                : std::vector{cloth.top, cloth.left, cloth.left}});
 }
 
-void stand(const Room& room, const Series& series) {
+void stand(const ShopProperties& room, const Series& series) {
   room.shadow(-0.42, 0.42, -0.3, 0.32);
   for (const double a : {0.38, -0.38}) room.tube(a, -0.24, 2.2, 0, 84, series.trim);
   room.block({-0.4, 0.4, -0.26, 0.26, 0, 22, 0.05}, series.body);

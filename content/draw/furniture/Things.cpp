@@ -17,16 +17,15 @@ std::string fileOf(int number) { return "Furniture" + std::to_string(number) + "
 void portray(const Thing& thing, int tiles) {
   const int up = higher * (thing.inRow - 1 + tiles - 1);
   const Point floor{double(middle), double(thing.height + up)};
-  addPortrait(
-      thing.number,
-      {.width = width + further * (thing.inRow - 1 + tiles - 1),
-       .height = thing.height + floorHeight + up,
-       .draw =
-           [=](Canvas& canvas, int frame) {
-             for (int i = thing.inRow - 1; i >= 0; --i)
-               thing.draw(Room(canvas, {floor.x + further * i, floor.y - higher * i}), double(frame) / thing.frames);
-           },
-       .frames = thing.movesOnlyInUse ? 1 : thing.frames});
+  addPortrait(thing.number, {.width = width + further * (thing.inRow - 1 + tiles - 1),
+                             .height = thing.height + floorHeight + up,
+                             .draw =
+                                 [=](Canvas& canvas, int frame) {
+                                   for (int i = thing.inRow - 1; i >= 0; --i)
+                                     thing.draw(ShopProperties(canvas, {floor.x + further * i, floor.y - higher * i}),
+                                                double(frame) / thing.frames);
+                                 },
+                             .frames = thing.movesOnlyInUse ? 1 : thing.frames});
 }
 
 }  // namespace
@@ -41,7 +40,7 @@ std::vector<Picture> thingsOfOneTile(const std::vector<Thing>& things) {
            for (int i = 0; i < thing.frames; ++i) {
              const double left = i * width;
              canvas.inside(shapes::box({left, 0, width, double(height)}), [&] {
-               thing.draw(Room(canvas, {left + middle, double(thing.height)}), double(i) / thing.frames);
+               thing.draw(ShopProperties(canvas, {left + middle, double(thing.height)}), double(i) / thing.frames);
              });
            }
          }});
@@ -62,7 +61,7 @@ std::vector<Picture> thingsOfTwoTiles(const std::vector<Thing>& things) {
       const double left = half ? middle : -width, right = half ? 2 * width : middle + further;
       pictures.push_back({fileOf(thing.number + half), width, int(height), [=](Canvas& canvas) {
                             canvas.inside(shapes::box(shown),
-                                          [&] { thing.draw(Room(canvas, floor, left, right), 0); });
+                                          [&] { thing.draw(ShopProperties(canvas, floor, left, right), 0); });
                           }});
     }
   }

@@ -9,7 +9,7 @@
 /// A piece of furniture. The number that `draw` gets is the progress of its animation, from 0 to just below 1.
 struct Thing {
   int number;
-  std::function<void(const Room&, double)> draw;
+  std::function<void(const ShopProperties&, double)> draw;
   int height = 100;  // pixels above the floor
   int frames = 1;
   bool movesOnlyInUse = false;

@@ -196,7 +196,7 @@ void whale(Canvas& canvas) {
 
 Thing toy(int number, const Toy& toy, double scale, int height) {
   return {number,
-          [=, &toy](const Room& room, double) {
+          [=, &toy](const ShopProperties& room, double) {
             room.roundShadow(26 * scale);
             room.canvas.placed(room.at(0, 0, -5 * scale), scale, [&] { sit(room.canvas, toy); });
           },
@@ -209,7 +209,7 @@ const Pictures toys("Furniture",
                                      toy(6203, duck, 0.74, 56),
                                      toy(6205, pig, 0.74, 56),
                                      {6207,
-                                      [](const Room& room, double) {
+                                      [](const ShopProperties& room, double) {
                                         room.roundShadow(24);
                                         room.canvas.placed(room.at(-0.04, 0, -5), 0.9, [&] { whale(room.canvas); });
                                       },

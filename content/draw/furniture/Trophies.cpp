@@ -10,7 +10,7 @@ namespace {
 constexpr Edge line{1.5, plum};
 
 /// A pedestal for things that the player has won instead of bought.
-void pedestal(const Room& room, const Finish& stone) {
+void pedestal(const ShopProperties& room, const Finish& stone) {
   room.shadow(-0.32, 0.32, -0.32, 0.32);
   room.block({-0.32, 0.32, -0.32, 0.32, 0, 8, 0.05}, stone);
   room.block({-0.27, 0.27, -0.27, 0.27, 8, 13, 0.05}, finish::brass);
@@ -18,7 +18,7 @@ void pedestal(const Room& room, const Finish& stone) {
   room.ornament(ornament::star, Side::left, room.at(-0.32, 0, 4), 0.32);
 }
 
-void graduate(const Room& room, double) {
+void graduate(const ShopProperties& room, double) {
   pedestal(room, finish::snow);
   room.canvas.placed(room.at(0, 0.06, 11), 0.72, [&] {
     teddy(room.canvas);
@@ -31,7 +31,7 @@ void graduate(const Room& room, double) {
   });
 }
 
-void pancakes(const Room& room, double) {
+void pancakes(const ShopProperties& room, double) {
   constexpr Finish cake{0xffdc9c, 0xf0b060, 0xd08a48};
   pedestal(room, finish::snow);
   room.tube(0, 0, 23, 13, 15, finish::snow);
@@ -46,7 +46,7 @@ void pancakes(const Room& room, double) {
   room.ornament(ornament::heart, {top.x + 7, top.y - 3}, 0.5);
 }
 
-void redCarpet(const Room& room, double) {
+void redCarpet(const ShopProperties& room, double) {
   room.shadow(-0.46, 0.46, -0.3, 0.3);
   room.block({-0.47, 0.47, -0.3, 0.3, 0, 3, 0.02}, finish::cherry);
   for (const double b : {-0.25, 0.21}) room.inlay({-0.47, 0.47, b, b + 0.04, 2.5, 3.2, 0}, finish::brass);
@@ -67,7 +67,7 @@ void redCarpet(const Room& room, double) {
   post(-0.32);
 }
 
-void glass(const Room& room, Point foot) {
+void glass(const ShopProperties& room, Point foot) {
   room.canvas.placed(foot, 1, [&] {
     room.canvas.draw(path("M -1 -6 L 1 -6 L 1 -1 L 4 0 L -4 0 L -1 -1 Z"), {.fill = {white, ice}, .edge = {1, plum}});
     room.canvas.draw(path("M -7 -15 L 7 -15 C 7 -8 4 -5 0 -5 C -4 -5 -7 -8 -7 -15 Z"),
@@ -77,7 +77,7 @@ void glass(const Room& room, Point foot) {
   });
 }
 
-void champagne(const Room& room, double) {
+void champagne(const ShopProperties& room, double) {
   pedestal(room, finish::snow);
   const Point foot = room.at(0, 0.04, 13);
   for (int row = 0; row < 3; ++row)
@@ -86,7 +86,7 @@ void champagne(const Room& room, double) {
     room.canvas.draw(sparkle({foot.x + x, foot.y + y}, 6), {.fill = {white, butter}, .edge = {0.8, gold}});
 }
 
-void crystals(const Room& room, double) {
+void crystals(const ShopProperties& room, double) {
   pedestal(room, finish::grape);
   const Point foot = room.at(0, 0.06, 12);
   for (const auto& [x, width, height, degrees] : {std::tuple{-5.0, 8.0, 34.0, -24.0},
@@ -112,7 +112,7 @@ void crystals(const Room& room, double) {
 }
 
 /// Large jars for soy sauce and pastes, as they stand behind an old house.
-void earthenJars(const Room& room, double) {
+void earthenJars(const ShopProperties& room, double) {
   room.shadow(-0.42, 0.42, -0.42, 0.42);
   room.block({-0.43, 0.43, -0.43, 0.43, 0, 9, 0.1}, finish::snow);
   for (const auto& [a, b, size] : {std::tuple{0.2, -0.14, 1.15}, {-0.2, -0.12, 0.85}, {0.1, 0.24, 0.72}})
@@ -128,7 +128,7 @@ void earthenJars(const Room& room, double) {
     });
 }
 
-void legendaryComb(const Room& room, double) {
+void legendaryComb(const ShopProperties& room, double) {
   pedestal(room, finish::night);
   const Point foot = room.at(0, 0, 13);
   room.canvas.placed(foot, 1, [&] {

@@ -16,7 +16,7 @@ constexpr double overlap = 4.0 / tiles::width;
 
 /// A stripe along the wall. Its colour depends only on the height, so that the border between two pieces of wall
 /// isn't visible.
-void band(const Room& room, double z0, double z1, const std::vector<Color>& fill) {
+void band(const ShopProperties& room, double z0, double z1, const std::vector<Color>& fill) {
   room.canvas.tilted(room.at(-0.5, 0.5), {1, -0.5}, {0, 1}, [&] {
     room.canvas.draw(box({0, -z1, tiles::width / 2 * (1 + overlap), z1 - z0}), {.fill = fill});
   });
@@ -24,7 +24,7 @@ void band(const Room& room, double z0, double z1, const std::vector<Color>& fill
 
 /// The inner side of a wall, at the edge of its tile. `paper` draws the wallpaper. The lower and the upper edge of
 /// the wall are drawn over it.
-void wall(const Room& room, const std::vector<Color>& colors, const std::function<void()>& paper = {}) {
+void wall(const ShopProperties& room, const std::vector<Color>& colors, const std::function<void()>& paper = {}) {
   constexpr double front = 0.5, back = 0.4, left = -0.5, right = 0.5;
   const Shape face = room.onRight(front, left, right + overlap, 0, wallHeight);
   room.canvas.draw(room.onLeft(left, back, front, 0, wallHeight), {.fill = {white, colors.back()}});
@@ -39,7 +39,7 @@ void wall(const Room& room, const std::vector<Color>& colors, const std::functio
 }
 
 /// Wooden panels on the lower part of the wall, with a rail on top.
-void panels(const Room& room, const Finish& boards, const Finish& rail = finish::snow) {
+void panels(const ShopProperties& room, const Finish& boards, const Finish& rail = finish::snow) {
   constexpr double top = 44;
   band(room, 0, top, {boards.top, boards.left});
   const auto frame = [&](double inset, Color color) {
@@ -53,7 +53,7 @@ void panels(const Room& room, const Finish& boards, const Finish& rail = finish:
   band(room, top, top + 5, {rail.top, rail.left});
 }
 
-void stripes(const Room& room, Color color) {
+void stripes(const ShopProperties& room, Color color) {
   for (const double a : {-0.25, 0.25})
     room.canvas.draw(room.onRight(0.5, a - 0.125, a + 0.125, 0, wallHeight), {.fill = {color}});
 }
@@ -64,14 +64,14 @@ void repeated(double a, const std::function<void(double)>& draw) {
 }
 
 /// Covers the wall with rows of a motif. Every second row is shifted by half a tile.
-void pattern(const Room& room, Ornament motif, double scale, double from, double apart) {
+void pattern(const ShopProperties& room, Ornament motif, double scale, double from, double apart) {
   int row = 0;
   for (double z = from; z < wallHeight; z += apart)
     repeated(row++ % 2 * 0.5, [&](double a) { room.ornament(motif, Side::right, room.at(a, 0.5, z), scale); });
 }
 
 /// Scallops under the ceiling, like those of an awning.
-void valance(const Room& room, Color one, Color other) {
+void valance(const ShopProperties& room, Color one, Color other) {
   constexpr double low = wallHeight - 16;
   int i = 0;
   for (const double a : {-0.375, -0.125, 0.125, 0.375, 0.625}) {
@@ -83,33 +83,33 @@ void valance(const Room& room, Color one, Color other) {
   }
 }
 
-void plainWall(const Room& room, double) { wall(room, {Color(0xf4e6dc), Color(0xe6cfc2)}); }
-void whiteWall(const Room& room, double) {
+void plainWall(const ShopProperties& room, double) { wall(room, {Color(0xf4e6dc), Color(0xe6cfc2)}); }
+void whiteWall(const ShopProperties& room, double) {
   wall(room, {white, Color(0xeee4fb)}, [&] {
     room.canvas.draw(room.onRight(0.5, -0.38, 0.38, 58, 114), {.edge = {1.2, Color(0xd5c4f0)}});
     room.canvas.draw(room.onRight(0.5, -0.38, 0.38, 58, 114), {.fill = {white, Color(0xf4edff)}});
     panels(room, finish::candy);
   });
 }
-void pinkWall(const Room& room, double) {
+void pinkWall(const ShopProperties& room, double) {
   wall(room, {Color(0xffeaf3), Color(0xffd6e7)}, [&] {
     stripes(room, Color(0xffacd0).faded(0.75));
     panels(room, finish::snow);
   });
 }
-void blueWall(const Room& room, double) {
+void blueWall(const ShopProperties& room, double) {
   wall(room, {Color(0xeaf6ff), Color(0xcfe8fd)}, [&] {
     stripes(room, Color(0x9ccffb).faded(0.75));
     panels(room, finish::snow);
   });
 }
-void flowerWall(const Room& room, double) {
+void flowerWall(const ShopProperties& room, double) {
   wall(room, {cream, Color(0xffe6bd)}, [&] {
     pattern(room, ornament::blossom, 0.5, 62, 21);
     panels(room, finish::leaf);
   });
 }
-void brickWall(const Room& room, double) {
+void brickWall(const ShopProperties& room, double) {
   wall(room, {Color(0xd98a76), Color(0xb9604f)}, [&] {
     int brick = 0;
     for (int row = 0; row < 11; ++row)
@@ -122,7 +122,7 @@ void brickWall(const Room& room, double) {
     panels(room, finish::darkWood, finish::wood);
   });
 }
-void nightWall(const Room& room, double) {
+void nightWall(const ShopProperties& room, double) {
   wall(room, {Color(0x4a4099), Color(0x9a6cd0)}, [&] {
     for (const auto& [a, z, size] : {std::tuple{-0.32, 100.0, 4.0},
                                      {0.1, 112.0, 3.0},
@@ -138,7 +138,7 @@ void nightWall(const Room& room, double) {
       repeated(a, [&](double at) { room.canvas.draw(room.roundOnRight(0.5, at, z, size), {.fill = {color}}); });
   });
 }
-void vineWall(const Room& room, double) {
+void vineWall(const ShopProperties& room, double) {
   wall(room, {Color(0xe6fbee), Color(0xb9efd2)}, [&] {
     for (const double lean : {-1.0, 1.0})
       for (int i = -3; i < 6; ++i) {
@@ -152,14 +152,14 @@ void vineWall(const Room& room, double) {
     panels(room, finish::snow, finish::leaf);
   });
 }
-void princessWall(const Room& room, double) {
+void princessWall(const ShopProperties& room, double) {
   wall(room, {Color(0xf3e2ff), Color(0xffd3ea)}, [&] {
     pattern(room, ornament::heart, 0.42, 62, 20);
     panels(room, finish::snow, finish::brass);
     valance(room, rose.mixed(pink, 0.4), white);
   });
 }
-void palaceWall(const Room& room, double) {
+void palaceWall(const ShopProperties& room, double) {
   wall(room, {Color(0x8a4fc4), Color(0xb878e4)}, [&] {
     stripes(room, Color(0x7038ac).faded(0.45));
     pattern(room, ornament::crown, 0.42, 64, 24);
@@ -168,7 +168,7 @@ void palaceWall(const Room& room, double) {
   });
 }
 /// A wall with the colours of the sky on the title screen.
-void rainbowWall(const Room& room, double) {
+void rainbowWall(const ShopProperties& room, double) {
   wall(room, {iris, orchid, pink, Color(0xffd9c9)}, [&] {
     for (const auto& [a, z, size] :
          {std::tuple{-0.28, 104.0, 7.0}, {0.2, 88.0, 4.5}, {0.36, 112.0, 4.0}, {-0.05, 70.0, 5.0}})
@@ -179,9 +179,9 @@ void rainbowWall(const Room& room, double) {
 }
 
 /// The post in the corner where both rows of walls meet.
-void post(const Room& room, double) { room.tube(-0.5, 0.5, 7, 0, wallHeight + 4, finish::snow); }
+void post(const ShopProperties& room, double) { room.tube(-0.5, 0.5, 7, 0, wallHeight + 4, finish::snow); }
 
-Thing paper(int number, void (*draw)(const Room&, double)) { return {number, draw, 140, 1, true, 3}; }
+Thing paper(int number, void (*draw)(const ShopProperties&, double)) { return {number, draw, 140, 1, true, 3}; }
 
 const Pictures walls("Furniture",
                      thingsOfOneTile({paper(1200, plainWall),

@@ -22,7 +22,7 @@ void bar(Canvas& canvas) {
     roadside::view(canvas, {0, head, 960, height - head - hint}, 0.95);
     canvas.draw(box({0, head, 960, height}), {.fill = {white.faded(0.3), white.faded(0.1)}});
     for (const double x : {250.0, 420.0, 590.0, 760.0, 920.0})
-      town::cherryTree(Room(canvas, {x, height - hint - 8}), 150);
+      town::cherryTree(ShopProperties(canvas, {x, height - hint - 8}), 150);
     canvas.draw(box({0, head, own, height}), {.fill = {lilac, lavender.faded(0.8)}});
     for (double y = head + 12; y < height - hint; y += 16) canvas.draw(circle({own, y}, 3), {.fill = {white}});
   });

@@ -73,7 +73,7 @@ void outlook(Canvas& canvas, const Tale& tale) {
   canvas.draw(box(frame, 20), {.edge = {4, white}, .shadow = {.blur = 6, .drop = 3}});
   canvas.inside(box(frame, 20), [&] { roadside::view(canvas, frame, 0.8); });
   canvas.draw(box(frame, 20), {.fill = {tale.light.faded(0.35), tale.light.faded(0.05)}});
-  for (const double x : {66.0, 230.0, 414.0, 578.0}) town::cherryTree(Room(canvas, {x, 322}), 88);
+  for (const double x : {66.0, 230.0, 414.0, 578.0}) town::cherryTree(ShopProperties(canvas, {x, 322}), 88);
   const Point places[] = {{148, 276}, {322, 268}, {496, 276}};
   for (size_t i = 0; i < tale.things.size(); ++i)
     canvas.icon(tale.things[i], places[i], i == 1 ? 92 : 78,

@@ -147,7 +147,7 @@ void roadside::view(Canvas& canvas, Box frame, double scale) {
 void roadside::meetingPlace(Canvas& canvas) {
   constexpr Box frame{0, 128, 960, 512};
   view(canvas, frame, 1.5);
-  for (const double x : {60.0, 330.0, 632.0, 900.0}) town::cherryTree(Room(canvas, {x, 622}), 150);
+  for (const double x : {60.0, 330.0, 632.0, 900.0}) town::cherryTree(ShopProperties(canvas, {x, 622}), 150);
   canvas.draw(box(frame), {.fill = {white.faded(0.3)}});
 }
 
@@ -160,7 +160,7 @@ void roadside::park(Canvas& canvas, double width, int columns) {
     const bool isBeyond = i % 3 != 0;  // true above the promenade, false below it
     daisy(canvas, {x, isBeyond ? lawn + 12 + along * 62 : walkEnd + 8 + along * 18}, i % 4 ? white : pink);
   }
-  for (const double side : {30.0, width - 30}) town::cherryTree(Room(canvas, {side, lawn + 70}), 66);
+  for (const double side : {30.0, width - 30}) town::cherryTree(ShopProperties(canvas, {side, lawn + 70}), 66);
 }
 
 void roadside::square(Canvas& canvas, double width) {
@@ -169,7 +169,7 @@ void roadside::square(Canvas& canvas, double width) {
   canvas.draw(box({-4, promenade, width + 8, promenadeHeight}), {.fill = {Color{0xfff7ef}, Color{0xfbdfe0}}});
   thing(canvas, "Furniture2009", {width / 2, promenade + 62});
   for (const double side : {42.0, width - 42}) {
-    town::lantern(Room(canvas, {side, lawn + 76}));
+    town::lantern(ShopProperties(canvas, {side, lawn + 76}));
     flowers(canvas, {side, height - 20});
   }
 }

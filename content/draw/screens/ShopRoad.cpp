@@ -17,7 +17,7 @@ Picture piece(int levels, double width) {
           [=](Canvas& canvas) {
             roadside::landscape(canvas, width);
             for (const double side : {42.0, width - 42})
-              town::cherryTree(Room(canvas, {side, roadside::ground + 6}), 104);
+              town::cherryTree(ShopProperties(canvas, {side, roadside::ground + 6}), 104);
             roadside::park(canvas, width, levels);
           }};
 }

@@ -16,7 +16,7 @@ constexpr double curb = -26.1, end = 13.3;
 
 Point reflected(double a, double b) { return {-b, -a}; }
 
-void lawns(const Room& room) {
+void lawns(const ShopProperties& room) {
   for (const bool isRight : {false, true}) {
     const auto at = [&](double a, double b) {
       const Point there = isRight ? reflected(a, b) : Point{a, b};
@@ -28,10 +28,10 @@ void lawns(const Room& room) {
 }
 
 /// A van that drives up to the right if `goesUp` is true, otherwise down to the right.
-void van(const Room& room, Color color, const char* sign, bool goesUp) {
+void van(const ShopProperties& room, Color color, const char* sign, bool goesUp) {
   constexpr double side = 0.42, half = 1.05, z0 = 9, z1 = 50;
-  const Room::Block body =
-      goesUp ? Room::Block{-half, half, -side, side, z0, z1} : Room::Block{-side, side, -half, half, z0, z1};
+  const ShopProperties::Block body = goesUp ? ShopProperties::Block{-half, half, -side, side, z0, z1}
+                                            : ShopProperties::Block{-side, side, -half, half, z0, z1};
   room.shadow(body.a0, body.a1, body.b0, body.b1);
   room.block(body, {0xffffff, 0xfff3f8, 0xf1dcec});
   const Point foot = goesUp ? room.at(-half, side) : room.at(-side, -half);
@@ -58,10 +58,10 @@ void van(const Room& room, Color color, const char* sign, bool goesUp) {
 }
 
 /// Hedges in front of the gardens, and petals in the wind.
-void foreground(const Room& room) {
+void foreground(const ShopProperties& room) {
   constexpr double length = 7.2;
-  hedge(Room(room.canvas, room.at(curb - length, end)), length, true);
-  hedge(Room(room.canvas, room.at(-end, -curb)), length, false);
+  hedge(ShopProperties(room.canvas, room.at(curb - length, end)), length, true);
+  hedge(ShopProperties(room.canvas, room.at(-end, -curb)), length, false);
   for (int i = 0; i < 110; ++i) {
     const Point from = room.at(0, 0, 0);
     const Point at{from.x - 930 + std::fmod(i * 618.034, 1900), from.y + 560 + std::fmod(i * 277.3, 480)};
@@ -71,7 +71,7 @@ void foreground(const Room& room) {
 }
 
 /// A street lamp whose arm reaches over the road.
-void lamp(const Room& room) {
+void lamp(const ShopProperties& room) {
   const Point foot = room.at(0, 0);
   const Shape post = [=](cairo_t* cairo) {
     cairo_move_to(cairo, foot.x, foot.y - 6);
@@ -86,7 +86,7 @@ void lamp(const Room& room) {
 }
 
 /// A flower tub. It is low, so that it doesn't hide the fountain behind it.
-void flowerTub(const Room& room) {
+void flowerTub(const ShopProperties& room) {
   roundShadow(room, 34);
   room.tube(0, 0, 30, 0, 13, finish::snow);
   room.disc(0, 0, 13, 26, {.fill = {Color{0x5fbcaa}}});
@@ -103,8 +103,8 @@ void flowerTub(const Room& room) {
 
 /// A bus shelter, seen from the road. It is two tiles long, and each of its two frames shows the half on one tile.
 SheetFrame shelter(int type, bool isLower) {
-  return standing("Furniture" + std::to_string(type), 92, 130, [=](const Room& tile) {
-    const Room room(tile.canvas, isLower ? tile.at(0, -0.5) : tile.at(0, 0.5));
+  return standing("Furniture" + std::to_string(type), 92, 130, [=](const ShopProperties& tile) {
+    const ShopProperties room(tile.canvas, isLower ? tile.at(0, -0.5) : tile.at(0, 0.5));
     const auto half = box({isLower ? room.at(0, 0).x - 2 : 0, 0, isLower ? 200 : room.at(0, 0).x + 2, 200});
     room.canvas.inside(half, [&] {
       room.shadow(-0.25, 0.3, -0.85, 0.85);
@@ -127,21 +127,22 @@ SheetFrame shelter(int type, bool isLower) {
 
 Scene town::beforeShop() {
   std::vector<Thing> things;
-  const auto put = [&](double a, double b, const std::function<void(const Room&, bool isRight)>& draw) {
-    things.push_back({a, b, [=](const Room& room) { draw(room, false); }});
+  const auto put = [&](double a, double b, const std::function<void(const ShopProperties&, bool isRight)>& draw) {
+    things.push_back({a, b, [=](const ShopProperties& room) { draw(room, false); }});
     const Point there = reflected(a, b);
-    things.push_back({there.x, there.y, [=](const Room& room) { draw(room, true); }});
+    things.push_back({there.x, there.y, [=](const ShopProperties& room) { draw(room, true); }});
   };
   const auto build = [&](double a, double b, const House& left, const Paint& right) {
-    put(a, b, [=](const Room& room, bool isRight) {
+    put(a, b, [=](const ShopProperties& room, bool isRight) {
       House house = left;
       house.looksLeft = !isRight;
       if (isRight) house.paint = right;
       draw(room, house);
     });
   };
-  const auto plant = [&](double a, double b, void (*left)(const Room&, double), void (*right)(const Room&, double)) {
-    put(a, b, [=](const Room& room, bool isRight) { (isRight ? right : left)(room, 88); });
+  const auto plant = [&](double a, double b, void (*left)(const ShopProperties&, double),
+                         void (*right)(const ShopProperties&, double)) {
+    put(a, b, [=](const ShopProperties& room, bool isRight) { (isRight ? right : left)(room, 88); });
   };
   build(-29.2, 8.6, {2.8, 2.4, 0, rosy, Roof::hip}, skies);
   build(-29.2, 11.9, {2.6, 2.4, 0, lilacs, Roof::gable}, peachy);
@@ -153,8 +154,8 @@ Scene town::beforeShop() {
   plant(-32.2, 12.8, cherryTree, cherryTree);
   plant(-27.0, 12.8, cherryTree, greenTree);
   plant(-29.4, 13.0, greenTree, cherryTree);
-  std::vector<Thing> onRoad{{-24.6, 9.6, [](const Room& room) { van(room, pink, "🍦", false); }},
-                            {-9.6, 24.6, [](const Room& room) { van(room, lavender, "💐", true); }}};
+  std::vector<Thing> onRoad{{-24.6, 9.6, [](const ShopProperties& room) { van(room, pink, "🍦", false); }},
+                            {-9.6, 24.6, [](const ShopProperties& room) { van(room, lavender, "💐", true); }}};
   return {lawns, things, onRoad, foreground};
 }
 

@@ -12,19 +12,19 @@ constexpr double street = 1.1;  // the distance from the area where people walk 
 constexpr Color path{0xf4e3ee};
 
 /// The area that the houses stand in. It begins `distance` tiles behind the area where people walk.
-Shape beyond(const Room& room, double distance) {
+Shape beyond(const ShopProperties& room, double distance) {
   constexpr double end = 40;
   return polygon({room.at(-end, -distance), room.at(distance, -distance), room.at(distance, end), room.at(end, end),
                   room.at(end, -end), room.at(-end, -end)});
 }
 
-void ground(const Room& room) {
+void ground(const ShopProperties& room) {
   room.canvas.draw(beyond(room, street), {.fill = {path}, .edge = {1, ink.faded(0.5)}});
   room.canvas.draw(beyond(room, street + 0.16), {.fill = {lawn}});
 }
 
 /// An evening haze over everything that is far away.
-void haze(const Room& room) {
+void haze(const ShopProperties& room) {
   const Point top = room.at(5.5, -5.5);
   room.canvas.inside(beyond(room, street), [&] {
     room.canvas.draw(box({top.x - 1000, top.y - 70, 2000, 350}),
@@ -33,9 +33,9 @@ void haze(const Room& room) {
 }
 
 /// A school with a clock, in the corner where both rows meet.
-void school(const Room& room) {
-  draw(Room(room.canvas, room.at(0.5, -1.9)), {3.4, 2.4, 0, creamy, Roof::hip, {}, true});
-  draw(Room(room.canvas, room.at(1.9, -0.5)), {3.4, 2.4, 0, creamy, Roof::hip});
+void school(const ShopProperties& room) {
+  draw(ShopProperties(room.canvas, room.at(0.5, -1.9)), {3.4, 2.4, 0, creamy, Roof::hip, {}, true});
+  draw(ShopProperties(room.canvas, room.at(1.9, -0.5)), {3.4, 2.4, 0, creamy, Roof::hip});
   constexpr double width = 1.75, z = 91;
   draw(room, {width, width, 1, rosy, Roof::hip});
   room.on(Side::left, room.at(0, -width / 2, z), [&] { clock(room.canvas, 19); });
@@ -58,11 +58,12 @@ Scene town::behindShop() {
   const auto build = [&](double along, double away, House house, bool isRight) {
     house.looksLeft = isRight;
     const Point corner = isRight ? Point{away, along} : Point{-along, -away};
-    things.push_back({corner.x, corner.y, [=](const Room& room) { draw(room, house); }});
+    things.push_back({corner.x, corner.y, [=](const ShopProperties& room) { draw(room, house); }});
   };
-  const auto plant = [&](double along, double away, void (*tree)(const Room&, double), double height, bool isRight) {
+  const auto plant = [&](double along, double away, void (*tree)(const ShopProperties&, double), double height,
+                         bool isRight) {
     const Point corner = isRight ? Point{away, along} : Point{-along, -away};
-    things.push_back({corner.x, corner.y, [=](const Room& room) { tree(room, height); }});
+    things.push_back({corner.x, corner.y, [=](const ShopProperties& room) { tree(room, height); }});
   };
 
   const struct {
@@ -102,7 +103,7 @@ Scene town::behindShop() {
     onPavement.push_back({-at, -0.6, lantern});
     onPavement.push_back({0.6, at, lantern});
   }
-  onPavement.push_back({-12.0, -0.5, [](const Room& room) { parasol(room, lavender); }});
-  onPavement.push_back({-13.4, -0.5, [](const Room& room) { parasol(room, pink); }});
+  onPavement.push_back({-12.0, -0.5, [](const ShopProperties& room) { parasol(room, lavender); }});
+  onPavement.push_back({-13.4, -0.5, [](const ShopProperties& room) { parasol(room, pink); }});
   return {ground, things, onPavement, haze};
 }

@@ -20,7 +20,7 @@ constexpr struct {
 } puffs[] = {{-0.62, 0.3, 0.52},  {0.62, 0.3, 0.52},  {0, 0.42, 0.56},
              {-0.45, -0.3, 0.55}, {0.45, -0.3, 0.55}, {0, -0.58, 0.5}};
 
-void tree(const Room& room, double height, const Leaves& leaves) {
+void tree(const ShopProperties& room, double height, const Leaves& leaves) {
   Canvas& canvas = room.canvas;
   const Point foot = room.at(0, 0);
   const double r = height * 0.34;
@@ -48,9 +48,9 @@ void hangingFlowers(Canvas& canvas, Point centre) {
 
 }  // namespace
 
-void town::greenTree(const Room& room, double height) { tree(room, height, green); }
+void town::greenTree(const ShopProperties& room, double height) { tree(room, height, green); }
 
-void town::cherryTree(const Room& room, double height) {
+void town::cherryTree(const ShopProperties& room, double height) {
   tree(room, height, blossom);
   const Point foot = room.at(0, 0);
   for (const auto& [x, y] :
@@ -58,7 +58,7 @@ void town::cherryTree(const Room& room, double height) {
     room.canvas.draw(circle({foot.x + x * height, foot.y - y * height}, height * 0.022), {.fill = {white}});
 }
 
-void town::cypress(const Room& room, double height) {
+void town::cypress(const ShopProperties& room, double height) {
   const Point foot = room.at(0, 0);
   const double width = height * 0.17;
   roundShadow(room, width * 1.2);
@@ -73,7 +73,7 @@ void town::cypress(const Room& room, double height) {
   room.canvas.draw(leaves, {.fill = {green.light, green.middle, green.dark, green.dark}, .across = true});
 }
 
-void town::hedge(const Room& room, double length, bool goesUp) {
+void town::hedge(const ShopProperties& room, double length, bool goesUp) {
   const auto at = [&](double along, double z) { return goesUp ? room.at(along, 0, z) : room.at(0, along, z); };
   std::vector<Shape> leaves;
   for (double along = 0; along <= length; along += 0.25) leaves.push_back(circle(at(along, 11), 12));
@@ -97,7 +97,7 @@ void town::clock(Canvas& canvas, double radius) {
   canvas.draw(polygon({{0, 0}, {6, 3}}), {.edge = {1, plum}});
 }
 
-void town::lantern(const Room& room) {
+void town::lantern(const ShopProperties& room) {
   roundShadow(room, 9);
   room.canvas.placed(room.at(0, 0), 1, [&] {
     const Style iron{.fill = {lavender, violet}, .edge = line};
@@ -109,7 +109,7 @@ void town::lantern(const Room& room) {
   });
 }
 
-void town::parasol(const Room& room, Color color) {
+void town::parasol(const ShopProperties& room, Color color) {
   constexpr double radius = 31, z = 50;
   roundShadow(room, 26);
   for (const auto& [a, b] : {std::pair{0.45, -0.1}, {-0.1, 0.45}, {-0.45, 0.0}})

@@ -24,7 +24,8 @@ struct Wall {
   const House& house;
 };
 
-void on(const Room& room, const House& house, bool isLeft, const std::function<void(const Wall&)>& drawing) {
+void on(const ShopProperties& room, const House& house, bool isLeft,
+        const std::function<void(const Wall&)>& drawing) {
   const Point foot = isLeft ? room.at(0, -house.wide()) : room.at(0, 0);
   const Wall wall{room.canvas, tiles::width / 2 * (isLeft ? house.wide() : house.deep()), isLeft ? -1.0 : 1.0, house};
   room.on(isLeft ? Side::left : Side::right, foot, [&] { drawing(wall); });
@@ -131,7 +132,7 @@ void homeFront(const Wall& wall) {
   door(wall.canvas, doorAt, wall.house.paint.roof);
 }
 
-void wall(const Room& room, const House& house, bool isLeft) {
+void wall(const ShopProperties& room, const House& house, bool isLeft) {
   on(room, house, isLeft, [&](const Wall& wall) {
     const double height = heightOf(house);
     const Color color = isLeft ? house.paint.light : house.paint.shade;
@@ -164,7 +165,7 @@ void slope(Canvas& canvas, Point left, Point right, Point upperRight, Point uppe
   }
 }
 
-void flatRoof(const Room& room, const House& house, double z) {
+void flatRoof(const ShopProperties& room, const House& house, double z) {
   constexpr double rim = 0.16;
   const Finish& color = house.paint.roof;
   room.canvas.draw(polygon({room.at(0, -house.wide(), z), room.at(0, 0, z), room.at(house.deep(), 0, z),
@@ -173,12 +174,12 @@ void flatRoof(const Room& room, const House& house, double z) {
   const double a1 = house.deep() - rim, b0 = rim - house.wide();
   const Shape floor = polygon({room.at(rim, b0, z), room.at(rim, -rim, z), room.at(a1, -rim, z), room.at(a1, b0, z)});
   room.canvas.draw(floor, {.fill = {Color(0xb8ead0)}, .edge = {1, color.left}});
-  cherryTree(Room(room.canvas, room.at(house.deep() * 0.75, -house.wide() * 0.75, z)), 56);
-  parasol(Room(room.canvas, room.at(house.deep() * 0.5, -house.wide() * 0.4, z)), coral);
+  cherryTree(ShopProperties(room.canvas, room.at(house.deep() * 0.75, -house.wide() * 0.75, z)), 56);
+  parasol(ShopProperties(room.canvas, room.at(house.deep() * 0.5, -house.wide() * 0.4, z)), coral);
 }
 
 /// A roof whose ridge is parallel to the street.
-void pitchedRoof(const Room& room, const House& house, double z) {
+void pitchedRoof(const ShopProperties& room, const House& house, double z) {
   constexpr double eaves = 0.14;
   const auto& [length, depth, floors, paint, kind, trade, looksLeft] = house;
   // `along` begins at the visible end of the house, `across` at its back
@@ -205,7 +206,7 @@ void pitchedRoof(const Room& room, const House& house, double z) {
 
 }  // namespace
 
-void town::draw(const Room& room, const House& house) {
+void town::draw(const ShopProperties& room, const House& house) {
   wall(room, house, true);
   wall(room, house, false);
   if (house.roof == Roof::flat) flatRoof(room, house, heightOf(house));

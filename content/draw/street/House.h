@@ -40,6 +40,6 @@ struct House {
 };
 
 /// Draws a house. Its corner that is nearest to the viewer is at the middle of the room.
-void draw(const Room& room, const House& house);
+void draw(const ShopProperties& room, const House& house);
 
 }  // namespace town

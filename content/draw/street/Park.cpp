@@ -10,7 +10,7 @@ namespace {
 constexpr Finish stone{0xfffafd, 0xf3e4f2, 0xdcc8e6};
 constexpr Color deep{0x86c4f6}, shallow{0xc4ecff};
 
-void bench(const Room& room) {
+void bench(const ShopProperties& room) {
   room.shadow(-0.4, 0.4, -0.16, 0.24);
   for (const double a : {0.3, -0.36}) room.block({a, a + 0.06, -0.14, 0.2, 0, 14}, stone);
   for (const double z : {19.0, 26.0}) room.block({-0.42, 0.42, -0.2, -0.15, z, z + 5}, finish::wood);
@@ -26,7 +26,7 @@ constexpr struct {
 
 /// The part of a flower bed between `a0` and `a1`. It has no outline at its ends, so that several parts look like one
 /// bed.
-void flowerBed(const Room& room, double a0, double a1) {
+void flowerBed(const ShopProperties& room, double a0, double a1) {
   constexpr double side = 0.4, z = 8;
   room.canvas.draw(
       polygon({room.at(a0, side + 0.12), room.at(a1, side + 0.12), room.at(a1, side), room.at(a0, side)}),
@@ -49,12 +49,12 @@ void flowerBed(const Room& room, double a0, double a1) {
   }
 }
 
-void bedEnd(const Room& room, bool isFar) {
+void bedEnd(const ShopProperties& room, bool isFar) {
   const double a0 = isFar ? -0.5 : -0.4, a1 = isFar ? 0.4 : 0.5;
   flowerBed(room, a0, a1);
   room.canvas.draw(polygon({room.at(isFar ? a1 : a0, -0.4, 8), room.at(isFar ? a1 : a0, 0.4, 8)}),
                    {.edge = {0.7, plum}});
-  if (isFar) greenTree(Room(room.canvas, room.at(0.05, 0, 8)), 52);
+  if (isFar) greenTree(ShopProperties(room.canvas, room.at(0.05, 0, 8)), 52);
 }
 
 void water(Canvas& canvas, Point from, double reach, double rise, double fall) {
@@ -69,9 +69,9 @@ void water(Canvas& canvas, Point from, double reach, double rise, double fall) {
       {.edge = {1.3, white.faded(0.85)}});
 }
 
-void fountain(const Room& tile) {
+void fountain(const ShopProperties& tile) {
   // A little further back, otherwise the basin would reach below the picture.
-  const Room room(tile.canvas, tile.at(0, 0, 7));
+  const ShopProperties room(tile.canvas, tile.at(0, 0, 7));
   roundShadow(room, 55);
   room.tube(0, 0, 51, 0, 13, stone);
   room.disc(0, 0, 13, 44, {.fill = {deep, shallow}, .edge = {0.8, ink}});
@@ -96,7 +96,7 @@ void fountain(const Room& tile) {
 constexpr const char* letters[] = {"곧", "넓", "어", "져", "요"};
 
 SheetFrame notice(const std::string& name, bool goesUp, int number) {
-  return standing(name + std::to_string(number), 88, 44, [=](const Room& room) {
+  return standing(name + std::to_string(number), 88, 44, [=](const ShopProperties& room) {
     const auto [right, down] =
         goesUp ? std::pair{Point{1, -0.5}, Point{1, 0.5}} : std::pair{Point{1, 0.5}, Point{-1, 0.5}};
     room.canvas.tilted(room.at(0, 0), right, down, [&] {
@@ -111,9 +111,9 @@ SheetFrame notice(const std::string& name, bool goesUp, int number) {
 std::vector<SheetFrame> town::park() {
   std::vector<SheetFrame> frames{
       standing("Furniture2004", 100, 66, bench),
-      standing("Furniture2006", 100, 66, [](const Room& room) { bedEnd(room, false); }),
-      standing("Furniture2007", 100, 66, [](const Room& room) { flowerBed(room, -0.5, 0.5); }),
-      standing("Furniture2008", 100, 90, [](const Room& room) { bedEnd(room, true); }),
+      standing("Furniture2006", 100, 66, [](const ShopProperties& room) { bedEnd(room, false); }),
+      standing("Furniture2007", 100, 66, [](const ShopProperties& room) { flowerBed(room, -0.5, 0.5); }),
+      standing("Furniture2008", 100, 90, [](const ShopProperties& room) { bedEnd(room, true); }),
       standing("Furniture2009", 130, 130, fountain)};
   for (int number = 0; number < 5; ++number) {
     frames.push_back(notice("expand", false, number));

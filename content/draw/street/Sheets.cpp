@@ -38,7 +38,7 @@ const Sheet front("Background/university", "university_front", 2040,
 void withoutShop(Canvas& canvas) {
   constexpr double scale = 1.2;  // the scale at which the map is first shown
   canvas.placed({0, 0}, scale, [&] {
-    const Room corner(canvas, {400, 135});
+    const ShopProperties corner(canvas, {400, 135});
     for (int a = -20; a < 5; ++a)
       for (int b = -5; b < 20; ++b) {
         const Point left = corner.at(a, b);

@@ -30,17 +30,17 @@ Point placeOf(int type) {
 
 }  // namespace
 
-void town::roundShadow(const Room& room, double radius) {
+void town::roundShadow(const ShopProperties& room, double radius) {
   room.disc(0, 0, 0, radius, {.fill = {palette::violet.faded(0.16)}});
 }
 
-void town::paint(const Room& room, const Scene& scene, double width, double height) {
+void town::paint(const ShopProperties& room, const Scene& scene, double width, double height) {
   const auto draw = [&](std::vector<Thing> things) {
     std::ranges::stable_sort(things, std::less(), [](const Thing& thing) { return thing.b - thing.a; });
     for (const auto& [a, b, draw] : things) {
       const Point foot = room.at(a, b);
       if (foot.x > -reach && foot.x < width + reach && foot.y > -below && foot.y < height + reach)
-        draw(Room(room.canvas, foot));
+        draw(ShopProperties(room.canvas, foot));
     }
   };
   scene.ground(room);
@@ -55,12 +55,14 @@ std::vector<SheetFrame> town::cut(const Scene& scene, const std::vector<Cut>& cu
     const auto [x, y] = placeOf(type);
     const Point corner{origin.x - x + width / 2.0, origin.y - y + height};
     frames.push_back({"Furniture" + std::to_string(type), width, height,
-                      [=](Canvas& canvas) { paint(Room(canvas, corner), scene, width, height); }});
+                      [=](Canvas& canvas) { paint(ShopProperties(canvas, corner), scene, width, height); }});
   }
   return frames;
 }
 
 SheetFrame town::standing(const std::string& name, int width, int height,
-                          const std::function<void(const Room&)>& draw) {
-  return {name, width, height, [=](Canvas& canvas) { draw(Room(canvas, {width / 2.0, double(height - halfTile)})); }};
+                          const std::function<void(const ShopProperties&)>& draw) {
+  return {name, width, height, [=](Canvas& canvas) {
+            draw(ShopProperties(canvas, {width / 2.0, double(height - halfTile)}));
+          }};
 }

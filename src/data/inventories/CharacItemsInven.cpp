@@ -32,7 +32,7 @@ void CharacItemsInven::updateWornCounts() {
   for (InvenCharacItemsInfo* own : getList()) own->wornCount = 0;
   for (const auto* clerks : {&Shop::shown().clerks, &Shop::shown().idleClerks})
     for (const Clerk& clerk : *clerks) {
-      if (clerk.isTemporary) continue;  // hired for a limited time, in a costume that isn't the player's
+      if (clerk.isTemporary) continue;  // clerks who are hired for a limited time wear their own clothes
       for (const auto& [kind, type] : clerk.clothes)
         if (auto* own = getCharacItemsConvert(kind, type); own && own->qty_inven() > 0) ++own->wornCount;
     }

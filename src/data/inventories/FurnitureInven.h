@@ -15,7 +15,7 @@ class FurnitureInven : public CountedInventory<FurnituresManager, FurnitureInven
 
   /// `kind` is a furniture::Kind.
   std::vector<InvenFurnitureInfo*> getListByKind(int kind) const;
-  /// The furniture that a tab of the furniture shop lists. With `onlySpecial`, only pieces that the tab for special
-  /// furniture also sells (FurnitureData::isSpecial).
+  /// The stored furniture that belongs to this tab of the furniture shop. If `onlySpecial` is true, only special
+  /// furniture (FurnitureData::isSpecial).
   std::vector<InvenFurnitureInfo*> getListByKindbySpecial(int tab, bool onlySpecial) const;
 };

@@ -6,10 +6,10 @@
 
 #include "src/app/ClearAtSignOut.h"
 
-/// A list of things that somebody has, in the order in which they were added. An entry usually has the `number` of a
-/// record in a table, and `row` points to that record. `row` is never null, because things that the table doesn't
-/// contain aren't added. A pointer to an entry is valid until the entry is removed. To use an entry for longer than a
-/// frame, copy it.
+/// A list of things that somebody has, in the order in which they were added. Most things have a record in a table.
+/// `number` is the number of that record, and `row` points to it. `row` is never null, because the list doesn't
+/// accept things that aren't in the table. A pointer to an entry is valid until the entry is removed. If you need an
+/// entry for longer than a frame, copy it.
 template <class Entry>
 class OwnedList {
  public:
@@ -53,7 +53,7 @@ class OwnedList {
   std::vector<std::unique_ptr<Entry>> entries_;
 };
 
-/// What the player has of the things in one table. The server's replies fill it, and the whole game reads it.
+/// The things of one table that the player has. The server's replies fill the list, and the whole game reads it.
 template <class Entry, class Self>
 class Inventory : public OwnedList<Entry> {
  public:
@@ -69,7 +69,7 @@ class Inventory : public OwnedList<Entry> {
   Inventory() = default;
 };
 
-/// How many pieces of one thing somebody has. `number` and `row` name the thing.
+/// A thing, such as a piece of furniture, and how many of them somebody has.
 template <class Table>
 struct CountedItem {
   explicit CountedItem(int number) : number(number), row(Table::getInstance()->getItemByID(number)) {}

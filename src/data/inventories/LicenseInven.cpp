@@ -12,7 +12,7 @@ namespace {
 using List = LicenseInven::List;
 
 constexpr int anyValue = -1;
-constexpr int dye = 2, henna = 9;  // kinds of licences; cuts, perms and dyes are for hair
+constexpr int dye = 2, henna = 9;  // values of LicenseData::Kind; 0 to 2 are for hair: cut, perm and dye
 
 bool matches(int wanted, int value) { return wanted == anyValue || wanted == value; }
 
@@ -36,16 +36,16 @@ List lowLevelFirst(List list) {
   return list;
 }
 
-/// The value by which a list is sorted for `sort`, a LicenseInven::Sort. Licences with a higher value come first.
+/// Licences with a higher priority come first in a list. `sort` is a LicenseInven::Sort.
 int sortPriority(const LicenseData& licence, int sort) {
   const LicenseInven& own = *LicenseInven::getInstance();
   const bool isOwn = own.isOwn(licence), isLevelupable = own.isLevelupable(licence);
   switch (sort) {
-    // Owned licences whose level can't be raised any more, then other owned ones, then the rest
+    // First the player's licences whose level can't be raised any more, then his other licences, then the rest
     case LicenseInven::ownedFirst: return isOwn + (isOwn && !isLevelupable);
-    // Licences that can be learnt now, then others that the player doesn't have, then owned ones
+    // First the licences that the player can learn now, then others that he doesn't have, then his own
     case LicenseInven::notOwnedFirst: return !isOwn + own.isLearnable(licence);
-    // Licences for whose next level the player has all materials, then others with a next level, then the rest
+    // First the licences that the player can raise now, then those for which he lacks materials, then the rest
     case LicenseInven::levelUpFirst:
       return isLevelupable + (isLevelupable && LicenseMtrlInven::getInstance()->missingFor(licence).empty());
     default: return 0;
@@ -100,6 +100,7 @@ InvenLicenseInfo* LicenseInven::upgrade(int number, int level) {
 }
 
 bool LicenseInven::isLevelupable(const LicenseData& licence) const {
+  // Only licences of the two lowest grades (IcType) have several levels.
   const InvenLicenseInfo* own = get(licence.LicenseNum);
   return own && own->level < licence.IcMaxLicenseNum && (licence.IcType == 0 || licence.IcType == 1);
 }
@@ -111,12 +112,13 @@ bool LicenseInven::isLearnable(const LicenseData& licence) const {
 }
 
 LicenseInven::State LicenseInven::getLicenseState(const LicenseData* licence) const {
+  // The index is the licence's grade (IcType).
   constexpr std::array stateIfNotOwned = {notLearnt, notFound, notFound, legendNotFound};
   if (!licence || licence->IcType < 0 || licence->IcType >= std::ssize(stateIfNotOwned)) return none;
   return findOwned(*licence) ? owned : stateIfNotOwned[licence->IcType];
 }
 
-/// Chooses a licence for a customer at random.
+/// Chooses one of the player's licences at random for a customer of this gender.
 const LicenseData* LicenseInven::getOwnListByRandomOne(int gender) const {
   const auto fitting = where([&](const InvenLicenseInfo& own) { return isForGender(*own.row, gender); });
   return fitting.empty() ? nullptr : fitting[chance::randomNumber() % fitting.size()]->row;
@@ -131,8 +133,8 @@ List LicenseInven::getListByCategoryKindGrade(Category category, int sort, int k
     // Among licences of all kinds, those for services that aren't open yet are left out.
     if (kind == anyValue && !LicenseManager::isKindOpen(licence.Kind)) return false;
     if (isOwn(licence)) return true;
-    if (licence.IcType != 0 || licence.isHidden()) return false;
-    // A licence of a group is only offered at certain levels, and if the player has no other one of the group.
+    if (licence.IcType != 0 || licence.isHidden()) return false;  // only licences of the lowest grade can be learnt
+    // The player can have only one licence of a group. Each of them is only offered at certain levels.
     return licence.Group <= 0 ||
            (!hasGroupLicense(licence.Group) && licence.Level <= level && level <= licence.max_level);
   });
@@ -145,7 +147,7 @@ List LicenseInven::getListByCategoryKindGrade(Category category, int sort, int k
 List LicenseInven::getListByKindGrade(int kind, int grade) const {
   return lowLevelFirst(selectLicences([&](const LicenseData& licence) {
     if (!matches(kind, licence.Kind) || !matches(grade, licence.IcType)) return false;
-    // Other services are left out until the player's level opens them, but henna is always listed.
+    // Licences for services that aren't open yet are left out, except henna.
     if (kind == anyValue && licence.Kind != henna && !LicenseManager::isKindOpen(licence.Kind)) return false;
     return licence.IcType <= 0 || isOwn(licence);
   }));

@@ -23,10 +23,10 @@ class LicenseInven : public Inventory<InvenLicenseInfo, LicenseInven> {
   InvenLicenseInfo* findOwned(const LicenseData& licence) const {
     return get(licence.groupOrNumber(), licence.Group >= 1);
   }
-  /// The licences of a set. Some sets consist of groups instead of licences. For each group, the list then has the
-  /// licence that the player owns, or the one that he could learn now.
+  /// The licences of a set. Some sets consist of groups of licences. The list then contains one licence of each
+  /// group: the one that the player has, or else the one that he could learn at his level.
   List licencesOf(const LicenseSetData& set) const;
-  /// Returns null if `index` is too high.
+  /// Returns an entry by its place in the list, counted from 0. Null if the list has no such place.
   InvenLicenseInfo* getIndex(int index) const;
   /// Whether the player has this licence.
   bool IsLicense(int number) const { return get(number) != nullptr; }
@@ -47,38 +47,41 @@ class LicenseInven : public Inventory<InvenLicenseInfo, LicenseInven> {
 
   // What the player can do with a licence of the table
   bool isOwn(const LicenseData& licence) const { return IsLicense(licence.LicenseNum); }
-  /// Whether the player has this licence and can raise its level. Those of the two highest grades have only one
+  /// Whether the player has this licence and can raise its level. Licences of the two highest grades have only one
   /// level.
   bool isLevelupable(const LicenseData& licence) const;
   /// Whether the player can learn this licence now: he has the level for it, and neither this licence nor another one
   /// of its group.
   bool isLearnable(const LicenseData& licence) const;
-  /// Whether the player has a licence (`owned`), or how he can get it. `notLearnt`: by learning it. `notFound`: by
-  /// raising another licence to its highest level. `legendNotFound`: as a reward.
+  /// Whether the player has a licence (`owned`). The other values say how he can get it. `notLearnt`: by learning it.
+  /// `notFound`: by raising another licence to its highest level. `legendNotFound`: as a reward. `none`: the table
+  /// doesn't contain the licence.
   enum State { none = 0, notLearnt = 1, notFound = 2, owned = 3, legendNotFound = 4 };
   State getLicenseState(const LicenseData* licence) const;
 
   /// Chooses one of the player's licences at random for a customer of this gender. Returns null if none is suitable.
   const LicenseData* getOwnListByRandomOne(int gender) const;
 
-  // Lists for the screens. For `kind` and `grade`, -1 means any
+  // Lists for the screens. `kind` is a LicenseData::Kind, `grade` a LicenseData::IcType. -1 means any kind or grade.
   enum class Category { all = 0, beauty = 1, bodyCare = 2 };
   static Category categoryOf(int kind) {
     if (LicenseManager::isBeautyLicense(kind)) return Category::beauty;
     return LicenseManager::isBodyCareLicense(kind) ? Category::bodyCare : Category::all;
   }
   enum Sort { byLevel = 0, ownedFirst = 1, notOwnedFirst = 2, levelUpFirst = 3 };
-  /// The licences that the licence screen shows: those that the player owns, and those that he can learn or will be
-  /// able to learn. `sort` is a Sort.
+  /// The licences on the licence screen: those that the player owns, and those that he can learn now or at a higher
+  /// level. `sort` is a Sort.
   List getListByCategoryKindGrade(Category category, int sort, int kind, int grade) const;
-  /// All licences that can be learnt at some level, and all others that the player owns.
+  /// All licences that players can learn, and those that the player has got in another way.
   List getListByKindGrade(int kind, int grade) const;
   /// The licences that can be levelled up, those for high levels first.
   List getLevelupListByKindGrade(int kind, int grade) const;
-  // The player's licences, those that bring the most experience first
+  // These lists contain the player's licences. Those that bring the most experience come first.
   List getOwnListByKindGradeLevel(int kind, int grade) const;
-  /// All of the player's licences for hair. `kind` makes no difference, except that -1 returns those for everything.
+  /// The player's licences for hair. If `kind` is -1, returns his licences for all services. Otherwise, `kind` makes
+  /// no difference.
   List getOwnListByKindGradeAllHair(int kind, int grade) const;
-  /// All of the player's licences for body care. `kind` works as in getOwnListByKindGradeAllHair().
+  /// The player's licences for body care. If `kind` is -1, returns his licences for all services. Otherwise, `kind`
+  /// makes no difference.
   List getOwnListByKindGradeAllBody(int kind, int grade) const;
 };

@@ -10,11 +10,12 @@ using InvenLmtrlInfo = CountedItem<LicenseMtrlManager>;
 /// The materials that licences are levelled up with.
 class LicenseMtrlInven : public CountedInventory<LicenseMtrlManager, LicenseMtrlInven> {
  public:
-  /// Uses up materials, but only if there are enough. A material of which nothing is left is removed.
+  /// Reduces the amount of a material. If the player has less than `amount`, he keeps it.
   void consume(int number, int amount);
+  /// Removes the material, no matter how much the player has.
   void remove(int number);
   /// The materials that the licence's next level needs and the player doesn't have.
   LicenseMtrlManager::List missingFor(const LicenseData& licence) const;
-  /// `kind` -1 returns all materials.
+  /// The player's materials of this kind, or all of them if `kind` is -1.
   std::vector<InvenLmtrlInfo*> getListByKind(int kind) const;
 };

@@ -39,8 +39,8 @@ void LicenseSetInven::addLicense(const LicenseData& licence) {
     const auto& licences = ownSet->row->License;
     const auto slot = std::ranges::find(licences, licence.groupOrNumber());
     if (slot == licences.end() || std::exchange(ownSet->isOwned[slot - licences.begin()], true)) return;
-    // With more licences of a set, its part-time jobs get a higher grade. The server reports that only at the next
-    // start.
+    // The part-time jobs of a set get a higher grade with each licence. The server reports the new grade only when
+    // the game starts again.
     for (const int job : ownSet->row->Traning) TrainingInven::getInstance()->raiseGrade(job);
     return;
   }
@@ -49,14 +49,14 @@ void LicenseSetInven::addLicense(const LicenseData& licence) {
   addIfBegun(set);
 }
 
-/// Called when the magazine has shown the set, which is no longer new then.
+/// Called when the magazine has shown the set. It no longer marks the set as new then.
 void LicenseSetInven::newCheckCompleted(int set) {
   if (InvenLicenseSetInfo* ownSet = get(set)) ownSet->isNew = false;
 }
 
 std::vector<InvenLicenseSetInfo*> LicenseSetInven::getSortedListMagazine(int order) const {
   using Set = InvenLicenseSetInfo;
-  using Keys = std::array<int, 4>;  // the lowest come first
+  using Keys = std::array<int, 4>;  // sets with lower keys come first
   const auto keys = [=](const Set* set) -> Keys {
     const bool isNew = set->isNew, isRewarded = set->isRewarded(), isCompleted = set->isCompleted();
     switch (order) {
@@ -72,7 +72,7 @@ std::vector<InvenLicenseSetInfo*> LicenseSetInven::getSortedListMagazine(int ord
   return list;
 }
 
-/// Finds the player's set by which he got this part-time job.
+/// Finds the player's set that lets him offer this part-time job. Returns null if there is none.
 InvenLicenseSetInfo* LicenseSetInven::getLicenseTraining(int job) const {
   return first([=](const InvenLicenseSetInfo& set) { return std::ranges::count(set.row->Traning, job) > 0; });
 }

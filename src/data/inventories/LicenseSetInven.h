@@ -6,7 +6,7 @@
 #include "src/data/tables/Licences.h"
 #include "src/data/tables/Staff.h"
 
-/// How far the player is with a set of licences.
+/// A set of five licences, and how many of them the player has.
 struct InvenLicenseSetInfo {
   /// Looks up which of the set's licences the player has now.
   explicit InvenLicenseSetInfo(int number);
@@ -24,11 +24,11 @@ struct InvenLicenseSetInfo {
 
   // News that screens still have to show
   bool isNew = false;          // the magazine marks the set as new
-  bool wasJustBegun = false;   // the player has just begun the set
+  bool wasJustBegun = false;   // the player has got his first licence of the set
   bool isRewardReady = false;  // the server has said that the player can take the set's reward
 };
 
-/// The sets of which the player has at least one licence, and the part-time jobs that he can offer because of them.
+/// The sets of which the player has at least one licence. Each set lets him offer some part-time jobs in his shop.
 /// Call init() when the player's licences have arrived, and after that addLicense() for each new licence.
 class LicenseSetInven : public Inventory<InvenLicenseSetInfo, LicenseSetInven> {
  public:
@@ -37,22 +37,23 @@ class LicenseSetInven : public Inventory<InvenLicenseSetInfo, LicenseSetInven> {
   /// Called when the magazine has shown the set. Marks the set as no longer new.
   void newCheckCompleted(int set);
 
-  /// How the magazine, which shows the sets, is sorted. `collectingFirst` begins with the sets whose reward the
-  /// player hasn't taken yet.
+  /// How the magazine sorts the sets that it shows. `rewardedFirst` begins with the sets whose reward the player has
+  /// taken, `collectingFirst` with the others.
   enum Order { newFirst = 0, rewardedFirst = 1, collectingFirst = 2, legendaryOnly = 3 };
   std::vector<InvenLicenseSetInfo*> getSortedListMagazine(int order) const;
 
   // Part-time jobs
   /// The player's set that opens this job, or null.
   InvenLicenseSetInfo* getLicenseTraining(int job) const;
-  /// The groups of jobs, one of which the player can move to the top of the list. `waiting`: a friend has asked for
-  /// the job and waits for an answer. `offered`: the player's shop offers the job. `notOffered`: it doesn't offer the
-  /// job yet.
+  /// Each job has one of these marks. The player can move all jobs with the same mark to the top of the list.
+  /// `waiting`: a friend has asked for the job and waits for an answer. `offered`: the player's shop offers the job.
+  /// `notOffered`: the shop doesn't offer the job yet.
   enum Mark { unmarked = 0, waiting = 1, offered = 2, notOffered = 3 };
   /// Marks a job for setTrainingSorting().
   static void setTrainingSort(Mark mark, const TrainingData& job) { job.sortMark = mark; }
   /// Sorts the jobs by their sort numbers, but puts those with this mark first.
   void setTrainingSorting(int mark);
+  /// The jobs that the player's sets let him offer.
   const TrainingManager::List& getSetTrainList() const { return jobs_; }
 
  private:

@@ -12,8 +12,8 @@ auto randomElement(const List& list) {
 }
 
 /// The materials that the player's licences need for their next levels. A material that several licences need is in
-/// the list several times. With `onlyBest`, only the best licences count: those that need the highest level of the
-/// player, or at most `levelsBelowHighest` levels less.
+/// the list several times. If `onlyBest` is true, only the best licences count. These are the licences that are
+/// learnt at the highest level, or up to `levelsBelowHighest` levels below it.
 std::vector<int> neededMaterials(bool onlyBest) {
   constexpr int levelsBelowHighest = 6;
   const auto licences = LicenseInven::getInstance()->getList();
@@ -28,13 +28,14 @@ std::vector<int> neededMaterials(bool onlyBest) {
 
 }  // namespace
 
+/// Chooses the material that the player finds while cleaning. Returns null if there is none.
 const LicenseMtrlData* LicenseMtrlDropManage::getDropItemByLevel_New(int level) const {
   constexpr int foundSound = 29;
   const LicenseMtrlManager& materials = *LicenseMtrlManager::getInstance();
-  auto& promised = player().guaranteedMaterials;
-  if (!promised.empty()) {
-    const int number = promised.front();
-    promised.erase(promised.begin());
+  auto& guaranteed = player().guaranteedMaterials;  // the server has promised that the player finds these next
+  if (!guaranteed.empty()) {
+    const int number = guaranteed.front();
+    guaranteed.erase(guaranteed.begin());
     return materials.getItemByID(number);
   }
 
@@ -42,7 +43,8 @@ const LicenseMtrlData* LicenseMtrlDropManage::getDropItemByLevel_New(int level) 
   if (!chances || materials.getList().empty()) return nullptr;
   playEffect(foundSound);
   const int randomPercent = chance::randomNumber() % 100;
-  const auto needed = neededMaterials(randomPercent >= chances->anyMaterialChance + chances->ownedLicenceChance);
+  const bool isForBestLicence = randomPercent >= chances->anyMaterialChance + chances->ownedLicenceChance;
+  const auto needed = neededMaterials(/*onlyBest=*/isForBestLicence);
   if (randomPercent < chances->anyMaterialChance || needed.empty()) return randomElement(materials.getList());
   return materials.getItemByID(randomElement(needed));
 }

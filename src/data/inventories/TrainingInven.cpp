@@ -66,7 +66,7 @@ TrainingRequest* TrainingInven::getSendRequestFriendTraining(int userId) const {
   return sentRequests_.first([=](const TrainingRequest& request) { return request.userId == userId; });
 }
 
-/// Whether the player can send this friend a new request, because no other one is open.
+/// Whether the player can ask this friend for a job. He can't while an earlier request to this friend is open.
 bool TrainingInven::getSendRequestTrainingUID(int userId) const {
   const TrainingRequest* request = getSendRequestFriendTraining(userId);
   return !request || !request->isPending();
@@ -90,7 +90,7 @@ TrainingRequest* TrainingInven::getReceiveRequestTrainingNum(const std::string& 
   return receivedRequests_.first(hasId(id));
 }
 
-/// Stores the new state of a request, which may be any state.
+/// Stores the new state of a request: any TrainingRequest::State, not only `accepted`.
 void TrainingInven::AcceptTrain(const std::string& id, int state, const std::string& endTime) {
   TrainingRequest* request = getReceiveRequestTrainingNum(id);
   if (!request) return;
@@ -100,7 +100,7 @@ void TrainingInven::AcceptTrain(const std::string& id, int state, const std::str
 
 void TrainingInven::removeReceiveRequest(const std::string& id) { receivedRequests_.removeWhere(hasId(id)); }
 
-/// Removes requests from friends that the player has already answered.
+/// Removes friends' requests for this job, if the player has already answered them.
 void TrainingInven::rrRemove(int number) {
   receivedRequests_.removeWhere([=](const TrainingRequest& request) {
     return request.number == number && request.state != TrainingRequest::waiting;

@@ -6,7 +6,8 @@
 #include "src/data/inventories/Inventory.h"
 #include "src/data/tables/Staff.h"
 
-/// A part-time job that the player or the visited friend offers in the shop. Friends do it for each other.
+/// A part-time job ("training") that the player or the visited friend offers in his shop. Friends can ask for the job
+/// and do it.
 struct InvenTrainingInfo {
   static constexpr int bestGrade = 5;
 
@@ -15,44 +16,47 @@ struct InvenTrainingInfo {
 
   int number;
   const TrainingData* row;
-  int grade = 0;  // in stars, from 1 on
-  // Only in a friend's shop: who is doing the job now
+  int grade = 0;  // the number of stars, from 1 to 5
+  // These are only known for jobs in a friend's shop: whether somebody is doing the job now, and who
   bool isRunning = false;
   int64_t workerMemberNo = 0;
   std::string workerPicture;
 };
 
-/// A request for a part-time job, which the player has sent to a friend or a friend to the player.
+/// Somebody asks the owner of a shop for a part-time job there. Either the player has asked a friend, or a friend has
+/// asked the player.
 struct TrainingRequest {
   enum State {
-    waiting = 1,     // for an answer
+    waiting = 1,     // the owner hasn't answered yet
     accepted = 2,    // the work has begun
-    finished = 3,    // the work is over, and the owner of the shop can collect a reward for it
-    paidByOwner = 4  // the owner has paid, and the friend who has worked can collect the pay
+    finished = 3,    // the work is over, and the owner can collect a reward for it
+    paidByOwner = 4  // the owner has paid, and the person who has worked can collect the pay
   };
 
   TrainingRequest(int number, int userId)
       : number(number), row(TrainingManager::getInstance()->getItemByTrainingNum(number)), userId(userId) {}
 
-  /// For requests that the player has sent: whether the friend still has to answer or to work, or the player still
-  /// has to collect the reward.
+  /// For requests that the player has sent: whether the player waits for an answer, is working, or can collect his
+  /// pay.
   bool isPending() const { return state == waiting || state == accepted || state == paidByOwner; }
 
   std::string id;
   int number;  // number of the job
   const TrainingData* row;
-  int userId;  // user id of the other person, whom cFriendManager knows
+  int userId;  // user id of the friend: the one who has asked, or the one whom the player has asked
+  // More about the same friend
   int64_t memberNo = 0;
   std::string nickname;
   std::string picture;
+
   int state = waiting;
-  std::string endTime;  // when the work ends, in the server's format
-  int rewardType = 0;   // 0 gold, otherwise experience
+  std::string endTime;  // when the work ends, YYMMDDhhmmss
+  int rewardType = 0;   // 0 for gold; any other number means experience
   int reward = 0;
 };
 
-/// Part-time jobs: those of the player's shop, those of the friend who is visited, and the requests for jobs between
-/// the player and friends.
+/// The part-time jobs in the player's shop and in the shop of the visited friend, and the requests for jobs between
+/// the player and his friends. `number` is always the number of a job.
 class TrainingInven : public Inventory<InvenTrainingInfo, TrainingInven> {
  public:
   using Requests = std::vector<TrainingRequest*>;
@@ -61,7 +65,7 @@ class TrainingInven : public Inventory<InvenTrainingInfo, TrainingInven> {
   void set(int number, int grade) { setGrade(*this, number, grade); }
   /// Adds a job. If the player has it already, it keeps its grade.
   void add(int number, int grade);
-  /// Adds one star to the grade, if the player has the job.
+  /// Adds one star to the grade, up to the best grade. Does nothing if the player doesn't have the job.
   void raiseGrade(int number);
   /// Also clears the friend's jobs and all requests.
   void clear();
@@ -105,7 +109,7 @@ class TrainingInven : public Inventory<InvenTrainingInfo, TrainingInven> {
   void rrRemove(int number);
   Requests getReceiveRequestList() const { return receivedRequests_.getList(); }
 
-  /// Whether the friend who is visited can be asked for a job.
+  /// Whether the player can ask the visited friend for a job.
   bool m_bCanRequest = true;
 
  private:

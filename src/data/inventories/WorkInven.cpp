@@ -27,14 +27,15 @@ auto hasWorkId(int id) {
 
 /// Whether there are still customers to serve.
 bool isRunning(const WorkData& work) {
-  return work.collectStates[WorkData::clerk] == WorkData::notOffered && !work.isDone();
+  return work.collectStates[WorkData::experienceAtClerk] == WorkData::notOffered && !work.isDone();
 }
 
 /// Whether the clerk's experience hasn't been collected yet.
 bool isExperienceUncollected(const WorkData& work) {
-  return work.collectStates[WorkData::clerk] != WorkData::collected;
+  return work.collectStates[WorkData::experienceAtClerk] != WorkData::collected;
 }
 
+/// The list of unit times in workNotes. The unit time of work is the number of seconds that each customer takes.
 constexpr char unitTimesName[] = "TIMES";
 
 int64_t loadUnitTime(int work) {
@@ -43,8 +44,8 @@ int64_t loadUnitTime(int work) {
   return time == times.end() ? WorkData::unknownUnitTime : time->second;
 }
 
-/// Works out how far the work is, from the time at which it was given. The first customer is finished a minute later
-/// than planned, because clerks need some time to begin. All others are on time.
+/// Works out how many customers were served since the work began. Clerks need some time to begin, so the first
+/// customer is finished a minute late. All others are finished on time.
 void calculateProgress(WorkData& work) {
   constexpr int64_t startDelay = 60;
   const int64_t start = ZupUtility::calcTotalSec(work.strStartTime), unitTime = work.unitTime;
@@ -63,12 +64,12 @@ void countServedCustomers(WorkData& work) {
   work.nDoneCount += static_cast<int>(std::min<int64_t>(newlyServed, work.nWorkCount - work.nDoneCount));
 }
 
-/// The kind of furniture for a licence. If the licence is no longer in the table, its gold appears at the furniture
-/// for haircuts.
+/// The kind of furniture at which the gold for this licence appears. If the table no longer contains the licence,
+/// that is the furniture for haircuts.
 int furnitureKindFor(int license) {
   const LicenseData* row = LicenseManager::getInstance()->getItemByID(license);
-  const bool isListed = row && row->Kind >= 0 && row->Kind < std::ssize(furniture::kindForLicence);
-  return isListed ? furniture::kindForLicence[row->Kind] : furniture::cut;
+  const bool isListed = row && row->Kind >= 0 && row->Kind < std::ssize(furniture::furnitureForService);
+  return isListed ? furniture::furnitureForService[row->Kind] : furniture::cut;
 }
 
 bool showFurnitureMark(const WorkData& work) {
@@ -76,8 +77,8 @@ bool showFurnitureMark(const WorkData& work) {
 }
 
 void hideMark(const WorkData& work, int kind) {
-  if (kind == WorkData::clerk) WorkMarks::current().hideAtClerk(work.nClerkID);
-  if (kind == WorkData::furniture)
+  if (kind == WorkData::experienceAtClerk) WorkMarks::current().hideAtClerk(work.nClerkID);
+  if (kind == WorkData::goldAtFurniture)
     WorkMarks::current().hideAtFurniture(furnitureKindFor(work.nLicenseID), work.nWorkID);
 }
 
@@ -94,7 +95,7 @@ bool markCollected(WorkData* work, int kind) {
   return true;
 }
 
-bool isValidKind(int kind) { return kind >= WorkData::furniture && kind <= WorkData::clerk; }
+bool isValidKind(int kind) { return kind >= WorkData::goldAtFurniture && kind <= WorkData::experienceAtClerk; }
 
 }  // namespace
 
@@ -136,14 +137,14 @@ void WorkInven::storeUnitTimes() const {
 void WorkInven::estimateUnitTimes() {
   if (!works_.first([](const WorkData& work) { return work.unitTime == WorkData::unknownUnitTime; })) return;
   work_one_time_update(getUnitTime());
-  // The fewer clerks are working, the less time each customer takes. The first call may have found out that some work
-  // is finished, so the time is worked out once more.
+  // The first call may have found out that some work is finished. Each customer takes less time if fewer clerks are
+  // working, so the time has to be worked out again.
   work_one_time_update(getUnitTime());
 }
 
-bool WorkInven::work_SetDoneByCash(int id, int cash) {
+bool WorkInven::work_SetDoneByCash(int id, int doneMark) {
   WorkData* work = works_.first(hasWorkId(id));
-  if (!work || cash == 0) return false;
+  if (!work || doneMark == 0) return false;
   work->isDoneByCash = true;
   playEffect(doneByCashSound);
   return true;
@@ -160,11 +161,12 @@ void WorkInven::work_update(float seconds) {
     else if (canFinish) finishWork(*work);
     if (canFinish) servedCustomers::updateCount(*work);
   }
-  // This sends a request, and an open screen would ignore taps until the reply. So it waits until no screen is open.
+  // The report sends a request, and an open screen would ignore taps until the reply. So the report waits until no
+  // screen is open.
   if (canFinish) servedCustomers::reportToQuests();
   works_.removeWhere([](const WorkData& work) {
     return work.isDone() && !isExperienceUncollected(work) &&
-           work.collectStates[WorkData::furniture] == WorkData::collected;
+           work.collectStates[WorkData::goldAtFurniture] == WorkData::collected;
   });
 }
 
@@ -177,19 +179,19 @@ void WorkInven::finishWork(WorkData& work) {
   for (Clerk& clerk : Shop::shown().clerks)
     if (clerk.id == work.nClerkID && !std::exchange(work.isClerkFreed, true))
       clerk.license = work_get_License(clerk.id);  // the licence of the next work, if the clerk has some
-  int& furniture = work.collectStates[WorkData::furniture];
+  int& furniture = work.collectStates[WorkData::goldAtFurniture];
   if (furniture == WorkData::notOffered && showFurnitureMark(work)) furniture = WorkData::markShown;
-  int& clerk = work.collectStates[WorkData::clerk];
+  int& clerk = work.collectStates[WorkData::experienceAtClerk];
   if (clerk == WorkData::notOffered && WorkMarks::current().showAtClerk(work.nClerkID, work.nClerkExp))
     clerk = WorkData::markShown;
 }
 
 const WorkData* WorkInven::work_get(int id) const { return works_.first(hasWorkId(id)); }
 
-/// The clerk's work that is running, or whose experience nobody has collected yet.
+/// The clerk's work that is running, or whose experience the player hasn't collected yet.
 const WorkData* WorkInven::work_get_live(int clerk) const {
   return works_.first([=](const WorkData& work) {
-    const int state = work.collectStates[WorkData::clerk];
+    const int state = work.collectStates[WorkData::experienceAtClerk];
     return work.nClerkID == clerk && (state == WorkData::notOffered || state == WorkData::markShown);
   });
 }
@@ -214,7 +216,7 @@ bool WorkInven::work_is_collect(int clerk) const {
 int WorkInven::getCollectStateClerk(int clerk) const {
   const WorkData* work =
       works_.first([=](const WorkData& w) { return w.nClerkID == clerk && isExperienceUncollected(w); });
-  return work ? work->collectStates[WorkData::clerk] : -1;
+  return work ? work->collectStates[WorkData::experienceAtClerk] : -1;
 }
 
 /// Whether a clerk is working with this licence.
@@ -224,7 +226,7 @@ bool WorkInven::IsCanWork(int licence) const {
 
 bool WorkInven::hasGoldAtFurniture(int furnitureKind) const {
   return works_.first([=](const WorkData& work) {
-    return work.isDone() && work.collectStates[WorkData::furniture] != WorkData::collected &&
+    return work.isDone() && work.collectStates[WorkData::goldAtFurniture] != WorkData::collected &&
            furnitureKindFor(work.nLicenseID) == furnitureKind;
   });
 }
@@ -247,16 +249,16 @@ void WorkInven::work_ClerkCollectRun(int clerk, int experience) {
 
 bool WorkInven::work_ClerkCollectRequest(int clerk) {
   WorkData* work = works_.first([=](const WorkData& w) {
-    return w.nClerkID == clerk && w.collectStates[WorkData::clerk] == WorkData::markShown;
+    return w.nClerkID == clerk && w.collectStates[WorkData::experienceAtClerk] == WorkData::markShown;
   });
-  if (work) requestReward(*work, WorkData::clerk);
+  if (work) requestReward(*work, WorkData::experienceAtClerk);
   return work;
 }
 
 bool WorkInven::work_FurnitureCollectRun(int id) {
   WorkData* work = works_.first(hasWorkId(id));
-  if (!work || work->collectStates[WorkData::furniture] != WorkData::markShown) return false;
-  requestReward(*work, WorkData::furniture);
+  if (!work || work->collectStates[WorkData::goldAtFurniture] != WorkData::markShown) return false;
+  requestReward(*work, WorkData::goldAtFurniture);
   playEffect(collectSound);
   return true;
 }
@@ -266,19 +268,19 @@ void WorkInven::work_ClerkCollectEnd(int id, int kind, int gold, int experience)
   WorkData* work = works_.first(hasWorkId(id));
   if (!work || !isValidKind(kind) || work->collectStates[kind] == WorkData::collected) return;
   work->collectStates[kind] = WorkData::confirmed;
-  if (kind == WorkData::furniture || kind == WorkData::otherGold) work->nGold = gold;
+  if (kind == WorkData::goldAtFurniture || kind == WorkData::otherGold) work->nGold = gold;
   else work->nClerkExp = experience;
 }
 
 void WorkInven::work_ClerkCollectRefused(int id, int kind) {
   WorkData* work = works_.first(hasWorkId(id));
   if (!work || !isValidKind(kind) || work->collectStates[kind] != WorkData::requested) return;
-  // Clears what is left of the old mark, so that finishWork() can show a new one within a second.
+  // Removes the old mark. Within a second, finishWork() shows a new one.
   work->collectStates[kind] = WorkData::notOffered;
   hideMark(*work, kind);
 }
 
-/// Returns true once when the server has confirmed a reward at this clerk.
+/// Marks a reward of this clerk as collected. Returns false if the server hasn't confirmed one.
 bool WorkInven::work_ClerkCollectCheck(int clerk, int kind) {
   if (!isValidKind(kind)) return false;
   return markCollected(works_.first([=](const WorkData& work) {
@@ -287,7 +289,7 @@ bool WorkInven::work_ClerkCollectCheck(int clerk, int kind) {
                        kind);
 }
 
-/// Returns true once when the server has confirmed the gold for this work.
+/// Marks a reward of this work as collected. Returns false if the server hasn't confirmed it.
 bool WorkInven::work_FunitureCollectCheck(int id, int kind) {
   if (!isValidKind(kind)) return false;
   return markCollected(works_.first([=](const WorkData& work) {
@@ -309,7 +311,7 @@ int WorkInven::GetSeverFurnitureGold(int id) const {
 /// Hides all marks that nobody has tapped.
 void WorkInven::BackCollectingWork() {
   for (WorkData* work : works_.getList())
-    for (const int kind : {WorkData::furniture, WorkData::clerk}) {
+    for (const int kind : {WorkData::goldAtFurniture, WorkData::experienceAtClerk}) {
       if (work->collectStates[kind] != WorkData::markShown) continue;
       work->collectStates[kind] = WorkData::notOffered;
       hideMark(*work, kind);

@@ -2,16 +2,17 @@
 
 #include "src/app/UpperLayerInterface.h"
 
-/// The marks in the shop that show where gold and experience can be collected. A higher layer draws them.
+/// When a clerk's work is done, marks in the shop show where the player can collect its gold and experience. A higher
+/// layer draws them. `work` is the id of the work, `clerk` the id of the clerk.
 class WorkMarks : public UpperLayerInterface<WorkMarks> {
  public:
-  /// Shows the gold at the first free piece of furniture of this kind. Returns false if there is none.
+  /// Shows the gold at the first free piece of furniture of this kind. Returns false if no piece is free.
   virtual bool showAtFurniture(int kind, int work, int gold) = 0;
   virtual void hideAtFurniture(int kind, int work) = 0;
 
-  /// Returns false if the clerk can't show the mark now.
+  /// Shows the experience at the clerk. Returns false if that isn't possible now.
   virtual bool showAtClerk(int clerk, int experience) = 0;
-  /// Called when the player has tapped the mark.
+  /// Called when the player has tapped the mark at a clerk, to collect the experience.
   virtual void collectAtClerk(int clerk, int experience) = 0;
   virtual void hideAtClerk(int clerk) = 0;
 

@@ -11,6 +11,6 @@ void ZupSendDataLicenseMtrl::callLicenseMtrlBuy(const std::vector<ObtainedMateri
   }
   Request request("licensematerialbuy");
   request.addUserId().addList(data).addField("rdata2", materialNumbers);
-  if (licence == noLicence) request.send(Procedure::license);
-  else request.sendOnce(Procedure::license, "materials for licence " + std::to_string(licence));
+  if (licence == noLicence) request.send(ServerScript::license);
+  else request.sendOnce(ServerScript::license, "materials for licence " + std::to_string(licence));
 }

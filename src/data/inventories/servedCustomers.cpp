@@ -15,7 +15,8 @@ namespace {
 
 constexpr char servedCountsName[] = "SERVED";
 
-/// Counts the customers whom each work has served, and remembers which of them the quests don't know yet.
+/// Counts the customers who were served by each work, and remembers how many of them weren't reported to the quests
+/// yet. "Work" is an order that the player has given to a clerk: to serve a certain number of customers.
 class CustomerCounter {
  public:
   /// Sets the number of customers for this work. Returns false if it isn't higher than before.
@@ -36,12 +37,12 @@ class CustomerCounter {
 
   void reportTo(QuestBook& quests) {
     for (const auto& [kind, customers] : std::exchange(unreported_, {}))
-      quests.Change_Quest_Value(QuestKind::serviceFinished, QuestKind::wholeService + kind, customers);
+      quests.Change_Quest_Value(QuestKind::serviceFinished, QuestKind::completeServiceOffset + kind, customers);
     forgetCollectedWork();
     storeIfSaved(quests);
   }
-  /// Stores the numbers, but not before the server has saved the progress of the quests. Otherwise these customers
-  /// would be lost at a new start.
+  /// Stores the numbers of customers, but not before the server has saved the progress of the quests. Otherwise, if
+  /// the game ended now, the customers would never count for the quests.
   void storeIfSaved(const QuestBook& quests) {
     if (isStored_ || !unreported_.empty() || !quests.isProgressStored()) return;
     workNotes::write(servedCountsName, counted_);
@@ -49,16 +50,16 @@ class CustomerCounter {
   }
 
  private:
-  /// Forgets work whose rewards were collected, because WorkInven no longer lists it. Up to 100 entries are always
-  /// kept, because that list may arrive late.
+  /// Forgets work that WorkInven no longer lists, because its rewards were collected. Does nothing while there are
+  /// few entries: the list in WorkInven may not have arrived yet.
   void forgetCollectedWork() {
-    constexpr size_t entriesToKeep = 100;
-    if (counted_.size() <= entriesToKeep) return;
+    constexpr size_t maxEntries = 100;
+    if (counted_.size() <= maxEntries) return;
     std::erase_if(counted_, [](const auto& work) { return !WorkInven::getInstance()->work_get(work.first); });
   }
 
   std::map<int, int> counted_ = workNotes::read(servedCountsName);  // number of customers for each work
-  std::map<int, int> unreported_;                                   // customers to report, for each kind of licence
+  std::map<int, int> unreported_;  // number of customers to report, for each kind of licence
   bool isStored_ = true;
 };
 
@@ -70,7 +71,7 @@ std::optional<CustomerCounter>& counterIfCreated() {
 
 const ClearAtSignOut atSignOut([] { counterIfCreated().reset(); });
 
-/// Returns the same counter, and creates it if necessary.
+/// Returns the counter of the player who is signed in, and creates it if necessary.
 CustomerCounter& counterOrNew() { return counterIfCreated() ? *counterIfCreated() : counterIfCreated().emplace(); }
 
 }  // namespace

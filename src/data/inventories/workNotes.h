@@ -2,8 +2,9 @@
 
 #include <map>
 
-/// Some facts about the clerks' work are only known to the device, such as how long each customer takes. These
-/// functions store them: a list with a number for each work. The key is the id of the work.
+/// The server doesn't know everything about the clerks' work, for example how long each customer takes. These
+/// functions store such facts on the device, as lists. Each list has one number for each work; the key is the id of
+/// the work.
 namespace workNotes {
 
 /// `listName` is the name under which the device stores the list.

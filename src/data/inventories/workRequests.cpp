@@ -4,13 +4,14 @@
 
 namespace {
 
-/// Answers a friend's request for a part-time job. Only the first answer is sent, even if the player taps again.
+/// Answers a friend's request for a part-time job. `asker` is the friend's user id, `id` the id of the request. If
+/// the player taps twice, only the first answer is sent.
 void sendAnswer(int asker, const std::string& id, const char* requestName) {
   Request(requestName)
       .addUserId()
       .addNumber(asker)
       .addText(id)
-      .sendOnce(Procedure::social, "answer to job request " + id);
+      .sendOnce(ServerScript::social, "answer to job request " + id);
 }
 
 }  // namespace
@@ -18,11 +19,11 @@ void sendAnswer(int asker, const std::string& id, const char* requestName) {
 void ZupSendDataStyleBook::callWorkCollect(int work, const std::vector<int>& rewardKinds) {
   JsonList entries;
   for (const int rewardKind : rewardKinds) entries.addRow(work, rewardKind);
-  Request("workcollect").addUserId().addList(entries).addDataAsEcho().send(Procedure::clerkwork);
+  Request("workcollect").addUserId().addList(entries).addDataAsEcho().send(ServerScript::clerkwork);
 }
 
 void ZupSendDataTraining::callDataTrainingOrderList(int userId) {
-  Request("trainingorderlist").addNumber(userId).addDataAsEcho().send(Procedure::social);
+  Request("trainingorderlist").addNumber(userId).addDataAsEcho().send(ServerScript::social);
 }
 
 void ZupSendDataTraining::callDataTrainingAccept(int asker, const std::string& id) {

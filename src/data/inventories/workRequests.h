@@ -3,12 +3,13 @@
 #include <string>
 #include <vector>
 
-// The requests about the clerks' work and about part-time jobs ("training") that the layers below the features send
+// Requests about the clerks' work and about part-time jobs ("training"). Other requests about them are in the
+// features; these are here because lower layers send them, too.
 
 namespace ZupSendDataStyleBook {
 
-/// Requests rewards for work. Each of `rewardKinds` is a WorkData::Kind: 0 for the gold at the furniture, or 3 for
-/// the clerk's experience.
+/// Requests the rewards for finished work. `work` is its id. Each of `rewardKinds` is a WorkData::Kind: 0 for the
+/// gold at the furniture, or 3 for the clerk's experience.
 void callWorkCollect(int work, const std::vector<int>& rewardKinds);
 
 }  // namespace ZupSendDataStyleBook
@@ -17,7 +18,8 @@ namespace ZupSendDataTraining {
 
 /// Requests the list of part-time jobs that this user has asked for, or was asked for.
 void callDataTrainingOrderList(int userId);
-// These answer a friend who has asked for a job. `id` is the id of the request.
+// These functions answer a friend who has asked for a job. `asker` is the friend's user id, `id` the id of the
+// request.
 void callDataTrainingAccept(int asker, const std::string& id);
 void callDataTrainingRefuse(int asker, const std::string& id);
 

@@ -15,8 +15,9 @@
 
 namespace {
 
-void preloadVoices(int quest) {
-  const TutorialData* step = TutorialDataManager::getInstance()->getItemByStoryNo(quest);
+/// Loads the sounds with which the guide explains a quest of the tutorial and praises the player.
+void preloadVoices(int questNumber) {
+  const TutorialData* step = TutorialDataManager::getInstance()->getItemByStoryNo(questNumber);
   if (!step) return;
   for (const int sound : {step->explanationSound, step->praiseSound})
     ZupSoundManager::sharedData()->preloadEffectIdx(sound);
@@ -51,7 +52,7 @@ void QuestBook::quest_update(float seconds) {
     if (gameClock::now() >= slot.retryAt) updateSlot(slot);
 }
 
-/// Lets the next quest_update() act at once.
+/// Makes the next call of quest_update() do its work at once.
 void QuestBook::Change_Quest_Now() { secondsSinceUpdate_ = updateInterval_; }
 
 void QuestBook::updateSlot(Slot& slot) {
@@ -62,7 +63,7 @@ void QuestBook::updateSlot(Slot& slot) {
       if (!StateManager::sharedManager()->state.isDailyBonusHandled) return;
       if (!isTutorialSlot(slot.number)) return showIfLevelReached(slot);
       slot.isShown = true;
-      if (slot.quest->isAccepted) slot.state = mustContinue;  // accepted before the game was started again
+      if (slot.quest->isAccepted) slot.state = mustContinue;  // the player accepted it before the game was restarted
       else screens.OpenTutorial(slot.number);                 // the guide explains the quest
       return;
     case mustOpenWindow:
@@ -75,7 +76,7 @@ void QuestBook::updateSlot(Slot& slot) {
       if (ReComputeQuest(slot.number) || !isTutorialSlot(slot.number)) return;
       if (slot.quest->isComplete()) slot.state = mustShowPraise;
       return;
-    case mustShowPraise: return screens.OpenTutorial(slot.number);  // the guide knows that the quest is complete
+    case mustShowPraise: return screens.OpenTutorial(slot.number);  // the guide praises the player
     case mustShowReward: return screens.OpenReward(slot.number);
     case waitingForLevel:
       if (player().getM_level() >= tutorialEndLevel) beginNextQuest(slot);
@@ -87,7 +88,7 @@ void QuestBook::updateSlot(Slot& slot) {
 /// Fills in what the table files say about the quest.
 void QuestBook::loadQuest(Slot& slot) {
   QuestData& quest = *slot.quest;
-  // If the table no longer lists an extra chain, its files will never come.
+  // If the table no longer lists an extra chain, its files will never arrive. Otherwise they may still be downloaded.
   const bool isChainOver = questSlots::isExtra(slot.number) && !chainLength(slot);
   if (!slot.chainFiles.load(quest) && !isChainOver) return retryLater(slot);
   if (!slot.chainFiles.fillIn(quest)) {
@@ -98,7 +99,7 @@ void QuestBook::loadQuest(Slot& slot) {
   slot.texts = slot.chainFiles.questTexts(quest.number);
   slot.episode = slot.chainFiles.episode(quest.number);
   if (isTutorialSlot(slot.number)) preloadVoices(quest.number);
-  // New players have no daily bonus to wait for.
+  // Other quests wait until the daily bonus is over, but there is none during the tutorial.
   if (IsOnTutorial()) StateManager::sharedManager()->state.isDailyBonusHandled = true;
   else player().checkDailyBonus();  // asks the server
 
@@ -131,7 +132,7 @@ void QuestBook::continueQuest(Slot& slot) {
   if (isTutorialSlot(slot.number)) QuestScreens::current().updateArrow(!slot.quest->isComplete());
 }
 
-/// Lets the slot wait because something is missing. It may never arrive, so each time the slot waits twice as long.
+/// Lets the slot wait before it tries again. Each time, it waits twice as long, up to a minute.
 void QuestBook::retryLater(Slot& slot) {
   constexpr double minDelay = 10, maxDelay = 60;
   slot.retryDelay = std::clamp(2 * slot.retryDelay, minDelay, maxDelay);
@@ -200,14 +201,14 @@ bool QuestBook::IsQuestOK(int slot) const {
 /// Whether the slot has a quest with a goal that isn't reached yet.
 bool QuestBook::IsQuest(int slot) const { return get_cur_quest(slot) && !IsQuestOK(slot); }
 
-/// Whether a quest in any slot asks for this kind of action.
+/// Whether a quest in any slot has a goal of this kind (QuestKind).
 bool QuestBook::IsLiveQuestKind(int kind) const {
   return std::ranges::any_of(slots_, [=](const Slot& slot) {
     return slot.quest && std::ranges::count(slot.quest->goals, kind, &QuestGoal::kind);
   });
 }
 
-/// Empties all slots.
+/// Forgets all quests, because the player signs out.
 void QuestBook::IntQuestMan() {
   for (Slot& slot : slots_) clearSlot(slot);
   isStarted_ = false;

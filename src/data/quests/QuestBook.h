@@ -8,9 +8,9 @@
 #include "src/data/quests/QuestData.h"
 #include "src/data/quests/QuestSlots.h"
 
-/// All quests that the player has at the same time, one in each slot. A slot goes through the states below.
-/// quest_update() moves it on where it can, and the windows and pop-ups do the rest with setState(). The server
-/// stores all quests and answers each change. The rest of the game reports what the player does:
+/// All quests that the player has at the same time, one in each slot. A quest goes through the states below:
+/// quest_update() changes its state, and so do the windows and pop-ups of quests, with setState(). The server stores
+/// all quests and answers each change. The rest of the game reports what the player does:
 ///
 ///   QuestBook::getInstance()->Change_Quest_Value(QuestKind::licenceLearnt, license, 1);
 ///
@@ -20,36 +20,38 @@ class QuestBook {
   enum State {
     empty = 0,
     mustLoad = 1,              // the quest's files have to be read
-    waitingToAppear = 7,       // waits until the player may see the quest
+    waitingToAppear = 7,       // the player can't see the quest yet, for example because his level is too low
     showingTalk = 8,           // the guide is talking
-    mustOpenWindow = 9,        // its window has to open without a tap
-    showingTutorialPage = 10,  // its page of the tutorial is open
+    mustOpenWindow = 9,        // the quest's window has to open without a tap
+    showingTutorialPage = 10,  // the quest's page of the tutorial is open
     mustContinue = 20,         // a window was closed or progress was stored, so the quest continues
-    inProgress = 30,           // waits until the player reaches the goals
+    inProgress = 30,           // the player hasn't reached all goals yet
     mustShowPraise = 40,       // the guide has to praise the player
     mustShowReward = 50,       // all goals are reached, and the reward has to be shown
     showingReward = 60,        // the reward is shown
     waitingForLevel = 80,      // the last quest of the tutorial needs a higher level
-    waitingForServer = 100,
-    inDoubt = 110,  // it isn't known whether the server has taken the price or given the reward
-    ended = 200,    // no other quest follows
+    waitingForServer = 100,    // the server hasn't answered the last change yet
+    inDoubt = 110,             // it isn't known whether the server has taken the price or given the reward
+    ended = 200,               // the last quest of the chain is over, and no other chain has begun
   };
 
   static QuestBook* getInstance();
 
   // QuestBook.cpp: the states
+  /// Called in every frame. Begins new quests, and changes the states of the others. Does that only once or twice a
+  /// second.
   void quest_update(float seconds);
-  /// Makes the next quest_update() act without waiting for the end of its interval.
+  /// Makes the next call of quest_update() do its work at once.
   void Change_Quest_Now();
   State state(int slot) const;
   void setState(int slot, State state);
-  /// Whether the quest has a button at the edge of the screen. Otherwise, what the player does doesn't count for it.
+  /// Whether the quest has a button at the edge of the screen. Only then, what the player does counts for the quest.
   bool isShown(int slot) const;
   /// Called when the player has accepted the quest.
   void Change_Quest_Read(int slot);
   /// Called when the player has taken the quest's reward.
   void Change_Quest_Complete(int slot);
-  /// These return null for an empty slot.
+  // These functions return null for an empty slot.
   const QuestData* get_cur_quest(int slot) const;
   const QuestMentData* questTexts(int slot) const;
   const EpisodeData* episode(int slot) const;
@@ -64,67 +66,68 @@ class QuestBook {
 
   // QuestBookServer.cpp: what is sent to the server, and its replies
   static void request_quest_data();
-  /// Takes over the quests that the server has stored, and starts. If there are none, the tutorial begins. If the
-  /// quests are already running, only those in the states `mustShowReward` and `inDoubt` are taken over, because
-  /// their reward may have been given.
+  /// Fills the slots with the quests that the server has stored, and lets quest_update() begin. If the server has
+  /// none, the tutorial begins. Later calls only replace quests in the states `mustShowReward` and `inDoubt`, because
+  /// the server may have given their rewards already.
   void StartQuest(const std::vector<QuestData>& storedQuests);
-  /// What the server says about a quest: its progress was stored, its reward was given, its chain has no more quests,
-  /// or another event has taken its place.
+  /// What the server says about a quest. `stored`: it has stored the progress. `finished`: it has given the reward.
+  /// `chainEnded`: no other quest follows. `eventReplaced`: the event is over, and another one has begun.
   enum class UpdateResult { stored, finished, chainEnded, eventReplaced };
   /// Called when the server has answered an update of the quest in this slot.
   void Response_OK(int slot, UpdateResult result);
-  /// Whether the reply to a payment or to taking a reward is still missing. Until it arrives, replies to earlier
-  /// requests are ignored, because they don't include that change.
+  /// Whether the game waits for the server to confirm a payment or a reward. Until then, it ignores replies to
+  /// earlier requests, because they don't contain the payment or the reward.
   bool isPaymentOrRewardPending(int slot) const;
-  /// Called when an update has failed. The slot returns to its earlier state and tries again later.
+  /// Called when the server hasn't stored a change. The quest returns to its earlier state and tries again later.
   void revertUpdate(int slot);
-  /// Called when the reply to a payment or a reward was lost. Nothing about this quest is sent until the server has
-  /// said what state it is in. Otherwise, the old progress could undo what was paid for.
+  /// Called when the reply to a payment or a reward was lost. The game sends nothing about this quest until the
+  /// server has said how far the quest is. Otherwise, it could replace a goal that is paid for by the old progress.
   void markInDoubt(int slot);
-  /// Calls revertUpdate() for each quest that was sent together with others and got no answer.
+  /// Calls revertUpdate() for all quests whose progress was sent in one request. Called when the reply was lost.
   void revertUpdates();
 
   // QuestBookChains.cpp
-  /// Looks for new chains again. A new level does that automatically.
+  /// Lets new chains of quests begin in slots whose last chain has ended. A new level does that automatically.
   void ReActiveExtraQuest();
 
   // QuestBookProgress.cpp
-  /// Reports that the player has done something: `kind` is a QuestKind, `target` says with what, and `amount` how
-  /// often.
+  /// Reports that the player has done something. `kind` is a QuestKind. `target` says with what he has done it, such
+  /// as the number of a licence, and `amount` how often.
   void Change_Quest_Value(int kind, int target, int amount);
   /// Whether all quests that the player has accepted are loaded. Until then, Change_Quest_Value() would miss some.
   bool canReceiveReports() const;
   /// Whether the server has stored all progress that was reported.
   bool isProgressStored() const;
-  /// Counts for the quest's goals what the player already has or has done before. If that brings a goal nearer, sends
-  /// the progress to the server and returns true.
+  /// Counts what the player already has for the quest's goals, for example licences that he learnt earlier. If that
+  /// brings a goal nearer, sends the progress to the server and returns true.
   bool ReComputeQuest(int slot);
   /// Finishes goal 1 or 2 for cash. Returns false if there is nothing to finish.
   bool Update_Quest_Cash(int slot, int goal);
 
   // QuestBookTutorial.cpp: the tutorial shows a new player where to go next, and locks everything else
-  /// How far the player is inside the current screen, from 0 to 3. The tutorial's arrow depends on it.
+  /// How far the player is on the current screen, from 0 to 3. The tutorial's arrow shows the next step.
   int arrowStep() const { return arrowStep_; }
   void setArrowStep(int step) { arrowStep_ = step; }
-  /// Sets arrowStep() for the furniture shop. `hasArrived`: whether the player has arrived there.
+  /// Sets arrowStep() for the furniture shop. `hasArrived`: whether the player has already opened the furniture shop.
   void CodiArrowInfo(int slot, bool hasArrived);
   /// Whether the tutorial is running, or the player's quests haven't arrived yet.
   bool IsTutorialQuest() const;
-  /// Whether the main slot has a quest of the tutorial, even if it is finished and no other quest follows.
+  /// Whether the main slot has a quest of the tutorial. Also true if the last quest is over, and no other one
+  /// follows.
   bool IsOnTutorial() const;
-  /// Like IsOnTutorial(), but false if no other quest follows.
+  /// Like IsOnTutorial(), but false when the last quest is over.
   bool isTutorialRunning() const { return IsOnTutorial() && mainSlot().state != ended; }
   /// Whether the quest in this slot belongs to the tutorial.
   bool isTutorialSlot(int slot) const { return slot == questSlots::main && IsOnTutorial(); }
-  /// Whether the main slot has got beyond the quest `number`, or the player has accepted the quest `acceptedNumber`.
+  /// Whether the player has finished the quest `number` of the main slot, or has accepted the quest `acceptedNumber`.
   bool IsQuestActive(int number, int acceptedNumber) const;
-  /// Whether a new quest of the tutorial is waiting for the server's reply. Until then, everything is locked.
+  /// Whether the server doesn't know the current quest of the tutorial yet. Until it does, everything is locked.
   bool isTutorialQuestPending() const { return areMenusLocked() && mainSlot().isUnknownToServer; }
   /// Whether the tutorial locks a button of the main menu. `menu` is the button's number. If several buttons have the
   /// same number, `variant` distinguishes them: for licences, 0 is beauty care and 1 body care.
   bool HoldSubMenuForTutorial(int menu, int variant) const;
   /// Whether the tutorial locks the scrolling of lists, because the quest with this number isn't finished yet.
-  bool HoldScrollForQuest(int questNumber, int ignored = 0) const;
+  bool HoldScrollForQuest(int questNumber, int unused = 0) const;
   /// Whether the tutorial locks the tabs of a screen, because the quest with this number isn't finished yet.
   bool HoldTabForQuest(int questNumber) const { return HoldScrollForQuest(questNumber); }
   /// Whether the tutorial locks a button of a screen. QuestBookTutorial.cpp names both numbers.
@@ -138,20 +141,20 @@ class QuestBook {
     int number = 0;
     State state = empty;
     std::optional<QuestData> quest;
-    QuestMentData texts;  // what people say about the quest
+    QuestMentData texts;  // what the people in the shop say about the quest
     EpisodeData episode;
     QuestChain chainFiles;           // what the table files say about its chain
     bool isUnknownToServer = false;  // the server doesn't know the quest yet
     bool isShown = false;
-    double retryAt = 0;     // the slot does nothing before this time (gameClock::now())
-    double retryDelay = 0;  // the last delay in seconds; 0 after the server has stored something
+    double retryAt = 0;     // the slot waits until this time (gameClock::now())
+    double retryDelay = 0;  // how many seconds it waits; more after each failure, 0 after a success
 
-    // While a reply is missing
+    // For the time in which the server hasn't answered yet
     State stateBeforeSending = empty;
-    bool isSentWithOthers = false;
-    bool isStoredByServer = true;
-    int paidGoal = 0;  // 1 or 2 while the player pays for that goal
-    int paidCash = 0;  // the price
+    bool isSentWithOthers = false;  // one request has sent the progress of several quests
+    bool isStoredByServer = true;   // false until the server has stored the progress
+    int paidGoal = 0;               // 1 or 2 while the player pays for that goal
+    int paidCash = 0;               // the price of that goal
     int progressBeforePaying = 0;
   };
 
@@ -178,7 +181,7 @@ class QuestBook {
   /// Sets the state `waitingForServer`. The slot leaves it when the reply calls Response_OK() or revertUpdate().
   static void markWaitingForReply(Slot& slot);
   void onProgressStored(Slot& slot);
-  /// Reduces the player's cash, because the server has accepted his payment for a goal.
+  /// Reduces the player's cash when the server has accepted his payment for a goal.
   void takePayment(Slot& slot);
   void beginNextQuest(Slot& slot);
 
@@ -190,17 +193,17 @@ class QuestBook {
   void make_next_quest();
   void beginQuest(Slot& slot, int chain, int number);
   int chainLength(Slot& slot);
-  // Which chain comes next; 0 for none
+  // These functions return the number of the chain that can begin now, or 0 if there is none.
   int nextExtraChain() const;
   static int currentEventChain();
-  /// Whether the event of this quest has ended or was replaced by another; nullopt if neither is the case.
+  /// Returns `chainEnded` or `eventReplaced` if the event of this quest is over. Returns nullopt if it isn't.
   static std::optional<UpdateResult> checkEvent(QuestData& quest);
 
   std::array<Slot, questSlots::count> slots_;
   bool isStarted_ = false;
-  bool isSearchingChains_ = true;
-  int searchedLevel_ = 0;     // the player's level at the last search
-  float updateInterval_ = 1;  // seconds from one update to the next
+  bool isSearchingChains_ = true;  // false when no chain can begin until the player's next level
+  int searchedLevel_ = 0;          // the player's level at the last search
+  float updateInterval_ = 1;       // seconds from one update to the next
   float secondsSinceUpdate_ = 0;
   int arrowStep_ = 0;
 };

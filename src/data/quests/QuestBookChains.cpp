@@ -8,6 +8,8 @@
 
 namespace {
 
+// QuestSlots.h explains how the number of a chain is made of a level, a line and a period.
+
 const ExtQuestInfo* extraChainInfo(int chain) {
   return ExtQuestInfoManger::getInstance()->getItemByLevel(chain / questSlots::extraLevelFactor,
                                                            chain % questSlots::extraLevelFactor);
@@ -19,7 +21,7 @@ const EventQuestInfo* eventInfo(int line) {
 
 }  // namespace
 
-/// Looks for an empty slot and a quest that can begin there, and begins this quest.
+/// Begins a quest in the first empty slot for which there is one.
 void QuestBook::make_next_quest() {
   if (!mainSlot().quest || IsOnTutorial()) return;
   const int level = player().getM_level();
@@ -70,12 +72,12 @@ int QuestBook::chainLength(Slot& slot) {
     return chain ? chain->questCount : 0;
   }
   slot.chainFiles.load(quest);
-  return slot.chainFiles.length();
+  return slot.chainFiles.lastQuestNumber();
 }
 
 int QuestBook::nextExtraChain() const {
   const int level = player().getM_level();
-  int highestLine = 0;  // `line` distinguishes the chains of one level; this is the highest that a slot already has
+  int highestLine = 0;  // the chains of one level have the lines 1, 2 and so on; this is the last one that has begun
   for (const Slot& slot : slots_)
     if (questSlots::isExtra(slot.number) && slot.quest && slot.quest->chain / questSlots::extraLevelFactor == level)
       highestLine = std::max(highestLine, slot.quest->chain % questSlots::extraLevelFactor);
@@ -84,14 +86,14 @@ int QuestBook::nextExtraChain() const {
 }
 
 std::optional<QuestBook::UpdateResult> QuestBook::checkEvent(QuestData& quest) {
-  constexpr int currentPeriodPlaceholder = 142026;  // stands for the period that is running now
+  constexpr int currentPeriodPlaceholder = 142026;  // the server may send this instead of the current period
   const EventQuestInfo* current = eventInfo(quest.chain / questSlots::eventLineFactor);
   if (!current) return {};
   if (!quest.isRewarded && quest.chain % questSlots::eventLineFactor == currentPeriodPlaceholder)
     quest.chain = current->line * questSlots::eventLineFactor + current->period;
   const int period = quest.chain % questSlots::eventLineFactor;
   if (period && period == current->period) return {};
-  // Each new event has a higher period than the one before, and 0 means that there is no event now.
+  // Each new event has a higher period than the last one. 0 means that there is no event now.
   return current->period < std::max(period, 1) ? UpdateResult::chainEnded : UpdateResult::eventReplaced;
 }
 

@@ -22,28 +22,29 @@
 
 namespace {
 
-/// The shops in which a report counts.
+/// The shops in which the player's actions count for a goal.
 enum class CountingShop { any, own, friends };
 
-/// How reports of a kind are compared with its goals. Kinds that are not in the table count in every shop, and their
-/// target must be the same as the goal's.
+/// Change_Quest_Value() reports what the player does. A rule says which reports count for goals of the same kind. The
+/// target of a report says with what the player has done something, such as the number of a licence. Kinds without a
+/// rule count in every shop, if the report and the goal have the same target.
 struct Rule {
-  int kind;
+  int kind;                      // a QuestKind
   int targetOffset = 0;          // added to each reported target, because some goals count their targets from 1
-  int lowestTarget = INT32_MIN;  // the lowest target that counts for goals that accept any
-  bool hasTarget = true;
+  int lowestTarget = INT32_MIN;  // if a goal has no target, it accepts all targets from this number on
+  bool hasTarget = true;         // false if the target never matters
   CountingShop shop = CountingShop::any;
   int groupTarget = INT32_MAX;  // a goal with this target accepts all targets from this number on
 };
 
-constexpr int initialClerkCount = 2;  // a new shop has this many clerks; those with higher numbers were hired
+constexpr int initialClerkCount = 2;  // a new shop has the clerks 1 and 2; the player has hired all others
 
 constexpr Rule rules[] = {
     {.kind = QuestKind::licenceLearnt, .lowestTarget = 1},
     {.kind = QuestKind::clerkHired, .lowestTarget = initialClerkCount},
     {.kind = QuestKind::furniturePlaced, .targetOffset = 1},
-    {.kind = QuestKind::serviceFinished, .groupTarget = QuestKind::anyWholeService},
-    {.kind = QuestKind::furnitureCollected, .targetOffset = 1},
+    {.kind = QuestKind::serviceFinished, .groupTarget = QuestKind::anyCompleteService},
+    {.kind = QuestKind::furnitureEarningsCollected, .targetOffset = 1},
     {.kind = QuestKind::trashCleaned, .targetOffset = 1},
     {.kind = QuestKind::doneInFriendsShop, .shop = CountingShop::friends},
     {.kind = QuestKind::shopExtended, .shop = CountingShop::own},
@@ -57,9 +58,9 @@ Rule ruleOf(int kind) {
   return rule == std::end(rules) ? Rule{.kind = kind} : *rule;
 }
 
-/// The number of clerks that count as hired when the player has hired the clerk `npc`. Players usually hire the
-/// clerks in the order of their numbers, so all clerks with lower numbers count as hired, too.
-int countHiredUpTo(int npc) { return npc - initialClerkCount; }
+/// How many clerks count as hired when the player has hired the clerk with this number. Players usually hire the
+/// clerks in the order of their numbers, so those with lower numbers count as hired, too.
+int countHiredUpTo(int clerkNumber) { return clerkNumber - initialClerkCount; }
 
 bool matchesTarget(const QuestGoal& goal, const Rule& rule, int target) {
   if (goal.target <= 0 || !rule.hasTarget) return target >= rule.lowestTarget;
@@ -71,7 +72,7 @@ bool matchesTarget(const QuestGoal& goal, const Rule& rule, int target) {
 bool addProgress(QuestGoal& goal, const Rule& rule, int target, int amount) {
   if (goal.kind != rule.kind || goal.isReached() || !matchesTarget(goal, rule, target)) return false;
   const int before = goal.progress;
-  // Clerks are reported each time they are put into the shop, so counting the reports would be wrong.
+  // The same clerk is reported each time he is put into the shop, so counting the reports would be wrong.
   const bool usesClerkNumber = goal.target <= 0 && rule.kind == QuestKind::clerkHired;
   goal.progress =
       std::min(usesClerkNumber ? std::max(before, countHiredUpTo(target)) : before + amount, goal.requiredCount);
@@ -86,7 +87,7 @@ bool ownsTarget(const QuestGoal& goal) {
     case QuestKind::clerkHired: return std::ranges::find(clerks, goal.target, &Clerk::npcId) != clerks.end();
     case QuestKind::licenceLearnt: return LicenseInven::getInstance()->IsLicense(goal.target);
     case QuestKind::licenceUpgraded: return LicenseInven::getInstance()->IsLicenseUpgrade(goal.target);
-    case QuestKind::licenceRewardTaken:
+    case QuestKind::licenceSetRewardTaken:
       return std::ranges::count(NGameData::getInstance()->setsWithTakenReward, goal.target) > 0;
     case QuestKind::jobBought: return TrainingInven::getInstance()->get(goal.target);
     case QuestKind::shopExtended: return player().shopExtensionStep >= goal.target;
@@ -94,7 +95,8 @@ bool ownsTarget(const QuestGoal& goal) {
   }
 }
 
-/// Whether the player has everything of this kind that he can get. He could never reach a goal that asks for more.
+/// Whether the player has everything of this kind that he can get now. A goal that asks for more counts as reached
+/// then, because the player couldn't reach it.
 bool ownsEverythingOf(int kind) {
   const LicenseInven& licences = *LicenseInven::getInstance();
   if (licences.getList().empty()) return false;  // they haven't arrived yet
@@ -116,7 +118,7 @@ bool ownsEverythingOf(int kind) {
   }
 }
 
-/// The progress that the player has without a report, because of what he already has.
+/// The progress that the player has made without any report, because he already has what the goal asks for.
 int unreportedProgress(const QuestGoal& goal) {
   if (ownsTarget(goal) || (goal.target <= 0 && ownsEverythingOf(goal.kind))) return goal.requiredCount;
   if (goal.kind != QuestKind::clerkHired || goal.target > 0) return 0;
@@ -125,16 +127,16 @@ int unreportedProgress(const QuestGoal& goal) {
   return std::min(highest, goal.requiredCount);
 }
 
-/// How much the player has of the things that a quest of the tutorial asks for. Returns nullopt for other kinds of
-/// goals, and as long as some of the player's data is missing.
+/// How much the player has of what a quest of the tutorial asks for, such as licences. Returns nullopt for other
+/// kinds of goals, and until all of the player's data has arrived.
 std::optional<int> countOwnedInTutorial(int kind) {
   const size_t licences = LicenseInven::getInstance()->getList().size();
   const WorkInven& works = *WorkInven::getInstance();
   if (!Shop::shown().areClerksLoaded || licences == 0 || works.isListRefused) return {};
-  // Walls don't count, because a saved shop may list walls that it didn't list before.
+  // Walls don't count: the player hasn't placed them, but the list contains them after the shop was saved.
   const auto isNotAWall = [](const FurnitureRecord& piece) { return piece.kind != furniture::wall; };
   switch (kind) {
-    case QuestKind::styleWorkGiven: return static_cast<int>(works.work_get_LicenseList().size());
+    case QuestKind::clerkWorkBegun: return static_cast<int>(works.work_get_LicenseList().size());
     case QuestKind::licenceLearnt: return static_cast<int>(licences);
     case QuestKind::furniturePlaced:
       return static_cast<int>(std::ranges::count_if(Shop::shown().furniturePieces, isNotAWall));
@@ -142,9 +144,9 @@ std::optional<int> countOwnedInTutorial(int kind) {
   }
 }
 
-/// What the player has gained since a quest of the tutorial began. The device stores what he had at that time.
-/// Without this, the quest could get stuck: the phone may end the game before the player's action is reported, and he
-/// may not be able to repeat it.
+/// How much the player has gained since a quest of the tutorial began. The device stores how much he had at that
+/// time. Without this, the player could get stuck: the phone may end the game before it has reported what he did, and
+/// he may not be able to do it again.
 int progressInTutorial(int questNumber, const QuestGoal& goal) {
   const std::optional<int> now = goal.target > 0 ? std::nullopt : countOwnedInTutorial(goal.kind);
   if (!now) return 0;
@@ -159,7 +161,7 @@ int progressInTutorial(int questNumber, const QuestGoal& goal) {
 
 }  // namespace
 
-/// Counts something that the player has just done for all quests that ask for it.
+/// The player has just done something. Counts it for all quests that ask for it.
 void QuestBook::Change_Quest_Value(int kind, int target, int amount) {
   const Rule rule = ruleOf(kind);
   if (rule.shop != CountingShop::any && isVisitingFriend() != (rule.shop == CountingShop::friends)) return;
@@ -179,14 +181,14 @@ void QuestBook::Change_Quest_Value(int kind, int target, int amount) {
 bool QuestBook::canReceiveReports() const {
   return isStarted_ && std::ranges::none_of(slots_, [](const Slot& slot) {
            const bool isLoading = slot.state == mustLoad || slot.state == waitingToAppear || slot.state == inDoubt;
-           const bool isWaitingForFiles = gameClock::now() < slot.retryAt;  // they may never come
+           const bool isWaitingForFiles = gameClock::now() < slot.retryAt;  // the files may never arrive
            return isLoading && slot.quest->isAccepted && isLevelReached(slot) && !isWaitingForFiles;
          });
 }
 
 bool QuestBook::isProgressStored() const { return std::ranges::all_of(slots_, &Slot::isStoredByServer); }
 
-/// Counts what the player already has. Returns true if that brings the quest further.
+/// Counts what the player already has for the quest's goals. Returns true if that brings a goal nearer.
 bool QuestBook::ReComputeQuest(int slot) {
   Slot* found = findSlot(slot);
   if (!found || !found->quest || isVisitingFriend()) return false;

@@ -23,13 +23,14 @@ void QuestBook::StartQuest(const std::vector<QuestData>& storedQuests) {
       clearSlot(*slot);
       slot->state = mustLoad;
       slot->quest = quest;
-      // Progress is only sent if the server doesn't have it yet. Otherwise, a payment for a goal that reaches the
-      // server late could be undone by the old progress.
+      // Progress is only sent if the server doesn't have it yet. Otherwise, it could undo a payment for a goal that
+      // the server has received in the meantime.
       slot->isStoredByServer = quest.forServer() == receivedNumbers;
     }
   for (Slot& slot : slots_)
-    if (slot.state == inDoubt) showIfLevelReached(slot);  // the server doesn't know this quest
-  // A finished chain is followed by one that no other slot has. So this loop comes after all slots were filled.
+    if (slot.state == inDoubt) showIfLevelReached(slot);  // the server doesn't know this quest, so it just continues
+  // When a chain has ended, another one begins that isn't in any slot yet. So all slots must be filled before this
+  // loop.
   for (Slot& slot : slots_) {
     if (slot.state != mustLoad || slot.isUnknownToServer) continue;
     const auto change = slot.number == questSlots::event ? checkEvent(*slot.quest) : std::nullopt;
@@ -82,8 +83,8 @@ void QuestBook::onProgressStored(Slot& slot) {
   Change_Quest_Now();
   if (!isTutorialSlot(slot.number)) return;
   if (slot.quest->number == lastTutorialQuest) {
-    constexpr int furniturePlaced = 2;  // the arrow shows how to leave the furnishing mode
-    arrowStep_ = furniturePlaced;
+    constexpr int leaveFurnishingMode = 2;  // the step at which the arrow shows how to do that
+    arrowStep_ = leaveFurnishingMode;
   }
   QuestScreens::current().updateArrow(true);
 }
@@ -117,7 +118,7 @@ void QuestBook::revertUpdate(int slot) {
   QuestData& quest = *found->quest;
   if (const int goal = std::exchange(found->paidGoal, 0)) {
     quest.goals[goal - 1].progress = found->progressBeforePaying;
-    found->isStoredByServer = true;  // sending this old progress could undo what was paid for
+    found->isStoredByServer = true;  // otherwise the game would send the old progress, which could undo the payment
   }
   if (found->state == waitingForServer) {
     found->state = found->stateBeforeSending;

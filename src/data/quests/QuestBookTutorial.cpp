@@ -8,7 +8,8 @@ enum TutorialQuest { learnLicence = 3, hireClerk = 4, placeFurniture = 5 };
 
 }  // namespace
 
-/// Sets where the arrow points in the furniture shop.
+/// Sets where the tutorial's arrow points in the furniture shop. `hasArrived`: whether the player has already opened
+/// it.
 void QuestBook::CodiArrowInfo(int slot, bool hasArrived) {
   constexpr int firstStep = 0, onTheWay = 1;
   const QuestData* quest = get_cur_quest(slot);
@@ -35,7 +36,8 @@ bool QuestBook::areMenusLocked() const {
   return isTutorialRunning() && player().getM_level() < unlockedFromLevel;
 }
 
-/// Whether the tutorial locks a button of the main menu.
+/// Whether the tutorial locks a button of the main menu. `menu` is the button's number. `variant` distinguishes the
+/// two buttons for licences: 0 is beauty care, 1 body care.
 bool QuestBook::HoldSubMenuForTutorial(int menu, int variant) const {
   enum Menu { decoration = 1, clerks = 2, licenceMenu = 3 };
   constexpr int beautyLicences = 0;
@@ -59,7 +61,8 @@ bool QuestBook::HoldScrollForQuest(int questNumber, int) const {
 /// Whether the tutorial locks a button of a screen.
 bool QuestBook::HoldMenuInBtnForQuest(int screen, int button) const {
   enum Screen { staffScreen = 4, decorationMode = 5 };
-  enum Button { hire = 4, place = 1, goElsewhere = 3, cancel = 4 };
+  enum StaffButton { hire = 4 };
+  enum DecorationButton { place = 1, goElsewhere = 3, cancel = 4 };
   if (!areMenusLocked()) return false;
   const QuestData& quest = *mainSlot().quest;
   if (screen == staffScreen) return quest.number == hireClerk && !quest.isComplete() && button != hire;

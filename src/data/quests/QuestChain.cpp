@@ -9,7 +9,7 @@
 
 namespace {
 
-/// The columns for a quest and its two goals.
+/// The columns of the file that describes the quests. Each quest has up to two goals.
 Columns<QuestData> questColumns() {
   Columns<QuestData> columns{{"story_no", &QuestData::numberInFile},
                              {"story_title", &QuestData::title},
@@ -21,7 +21,7 @@ Columns<QuestData> questColumns() {
                              {"reward_type", &QuestData::rewardType},
                              {"reward_value", &QuestData::rewardValue},
                              {"rwd_NPCname", &QuestData::rewardGiverName},
-                             {"rwd_NPC", &QuestData::rewardGiver},
+                             {"rwd_NPC", &QuestData::rewardGiverNumber},
                              {"rwd_ment", &QuestData::rewardText}};
   const Columns<QuestGoal> goalColumns{{"_title", &QuestGoal::title},         {"_subject", &QuestGoal::instructions},
                                        {"_kind", &QuestGoal::kind},           {"_target", &QuestGoal::target},
@@ -33,21 +33,23 @@ Columns<QuestData> questColumns() {
   return columns;
 }
 
-/// The columns for what people say: before the quest, after it, and up to four lines in between.
-Columns<QuestMentData> mentColumns() {
-  using Ment = QuestMentData;
-  Columns<Ment> columns{
-      {"story_no", &Ment::questNumber}, {"quest_ment_bef", &Ment::textBefore}, {"quest_ment_aft", &Ment::textAfter}};
+/// The columns of the file with what people say: before the quest, after it, and up to four lines in between.
+Columns<QuestMentData> talkColumns() {
+  using Texts = QuestMentData;
+  Columns<Texts> columns{{"story_no", &Texts::questNumber},
+                         {"quest_ment_bef", &Texts::textBefore},
+                         {"quest_ment_aft", &Texts::textAfter}};
   for (const size_t line : {0, 1, 2, 3}) {
     const std::string number = "0" + std::to_string(line + 1);
-    for (const auto& [key, member] : {std::pair("npc_" + number, &Ment::Line::character),
-                                      {"npc_" + number + "_name", &Ment::Line::name},
-                                      {"npc_ment_" + number, &Ment::Line::text}})
-      columns.emplace_back(key, [=](Ment& ment, const char* text) { ment.talk[line].*member = text; });
+    for (const auto& [key, member] : {std::pair("npc_" + number, &Texts::Line::characterNumber),
+                                      {"npc_" + number + "_name", &Texts::Line::name},
+                                      {"npc_ment_" + number, &Texts::Line::text}})
+      columns.emplace_back(key, [=](Texts& texts, const char* text) { texts.talk[line].*member = text; });
   }
   return columns;
 }
 
+/// The columns of the file that describes the episodes of a story.
 const Columns<EpisodeData> episodeColumns{{"ep_num", &EpisodeData::episodeNumber},
                                           {"scenario", &EpisodeData::scenario},
                                           {"shop_grade", &EpisodeData::shopGrade},
@@ -56,7 +58,7 @@ const Columns<EpisodeData> episodeColumns{{"ep_num", &EpisodeData::episodeNumber
                                           {"story_title", &EpisodeData::storyTitle},
                                           {"ep_title", &EpisodeData::title},
                                           {"ep_subject", &EpisodeData::description},
-                                          {"ep_imgcharc", &EpisodeData::character},
+                                          {"ep_imgcharc", &EpisodeData::characterNumber},
                                           {"story", &EpisodeData::questNumbers}};
 
 /// Reads the file if it wasn't read before. Returns false if it has no rows.
@@ -86,6 +88,8 @@ bool QuestChain::load(const QuestData& quest) {
   if (quest.slot != slot_ || quest.chain != chain_) *this = {};
   slot_ = quest.slot;
   chain_ = quest.chain;
+  // The names of the files end with a number: of the slot for a story, of the line for an event, and of the chain for
+  // extra quests.
   const bool isEvent = slot_ == questSlots::event;
   const int fileNumber = questSlots::isStory(slot_) ? slot_ : isEvent ? chain_ / questSlots::eventLineFactor : chain_;
   const std::string name = isEvent ? "event_quest" : "story_quest";
@@ -94,7 +98,7 @@ bool QuestChain::load(const QuestData& quest) {
          (!hasEpisodes || readOnce(episodes_, "episode", fileNumber));
 }
 
-int QuestChain::length() const {
+int QuestChain::lastQuestNumber() const {
   int last = 0;
   for (const QuestData& quest : readQuests(quests_)) last = std::max(last, quest.numberInFile);
   return last;
@@ -106,17 +110,17 @@ bool QuestChain::fillIn(QuestData& quest) const {
   return quest.numberInFile == quest.number;
 }
 
-QuestMentData QuestChain::questTexts(int number) const {
-  QuestMentData ment;
-  for (const QuestMentData& candidate : read(texts_, mentColumns()))
-    if (candidate.questNumber == number) ment = candidate;
-  return ment;
+QuestMentData QuestChain::questTexts(int questNumber) const {
+  QuestMentData texts;
+  for (const QuestMentData& candidate : read(texts_, talkColumns()))
+    if (candidate.questNumber == questNumber) texts = candidate;
+  return texts;
 }
 
-EpisodeData QuestChain::episode(int number) const {
+EpisodeData QuestChain::episode(int questNumber) const {
   EpisodeData episode;
   for (const EpisodeData& candidate : read(episodes_, episodeColumns))
-    if (std::ranges::count(candidate.questNumbers, number)) episode = candidate;
+    if (std::ranges::count(candidate.questNumbers, questNumber)) episode = candidate;
   size_t questCount = 0;
   for (const QuestData& quest : readQuests(quests_))
     if (questCount < episode.quests.size() && std::ranges::count(episode.questNumbers, quest.numberInFile))

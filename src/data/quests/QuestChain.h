@@ -3,21 +3,24 @@
 #include "src/app/PlistTable.h"
 #include "src/data/quests/QuestData.h"
 
-/// The files of one chain of quests. They are read for its first quest and kept for the others.
+/// Reads the files about a chain: quests that the player gets one after the other. The files stay in memory until
+/// another chain is loaded.
 class QuestChain {
  public:
-  /// Reads the files for this quest, unless they were read before. Returns false if one of them is missing.
+  /// Reads the files of the chain that this quest belongs to, unless they are already in memory. Returns false if one
+  /// of them is missing.
   bool load(const QuestData& quest);
 
-  /// The number of the last quest.
-  int length() const;
+  /// The number of the chain's last quest. The first one has the number 1.
+  int lastQuestNumber() const;
   /// Fills in what the files say about the quest. Returns false if the chain has no such quest.
   bool fillIn(QuestData& quest) const;
-  QuestMentData questTexts(int number) const;
-  /// The episode that the quest belongs to.
-  EpisodeData episode(int number) const;
+  QuestMentData questTexts(int questNumber) const;
+  /// The episode that the quest belongs to: a part of a story, with up to three quests.
+  EpisodeData episode(int questNumber) const;
 
  private:
+  // The chain whose files are in memory, and its slot (QuestSlots.h)
   int slot_ = 0;
   int chain_ = 0;
   PlistTable quests_;

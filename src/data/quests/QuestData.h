@@ -3,45 +3,46 @@
 #include <array>
 #include <string>
 
-/// What the player can do for a quest. The comments say what a goal's target names, where it has one.
+/// What a quest can ask the player to do. A goal may also have a target, such as a certain licence. The comments say
+/// what the target stands for.
 namespace QuestKind {
 enum : int {
-  productsOrdered = 0,  // `num` of the beauty products
-  styleWorkGiven = 1,   // the licence
+  productsOrdered = 0,  // the kind of beauty products (BeautyMtrlData::num)
+  clerkWorkBegun = 1,   // the licence with which a clerk begins to work
   licenceLearnt = 2,    // the licence
   clerkHired = 3,       // the clerk
   furniturePlaced = 4,  // the furniture's kind, from 1
-  // For a complete service: wholeService + the kind of the customer's licence. If the shop master has brought
-  // something to a waiting customer: 1 coffee, 2 a magazine, 3 a cookie.
+  // For a complete service: completeServiceOffset + LicenseData::Kind, such as 100 for a haircut. If the shop master
+  // has brought something to a waiting customer: 1 coffee, 2 a magazine, 3 a cookie.
   serviceFinished = 5,
-  adviceGiven = 6,             // 1 for a customer, 2 for somebody passing by
-  licenceUpgraded = 7,         // the licence
-  visitRewardTaken = 8,        // no target; happens in a friend's shop
-  shopCleaned = 9,             // no target; happens when everything is clean
-  customerHelped = 10,         // the service that went wrong
-  jobBought = 11,              // the part-time job
-  jobPayCollected = 12,        // no target; happens when the player collects the pay for work in a friend's shop
-  licenceRewardTaken = 13,     // the set
-  giftOpened = 15,             // what was in it
-  decorationBonusEarned = 16,  // not used
-  clerkCollected = 17,         // the clerk
-  furnitureCollected = 18,     // the furniture's kind, from 1
-  trashCleaned = 19,           // the trash's kind, from 1
-  clothesBought = 20,          // no target
-  topTapped = 21,              // the top of a person whom the player has tapped
-  hairstyleTapped = 22,        // the hairstyle of a person whom the player has tapped
-  doneInFriendsShop = 23,      // not used; would count only in a friend's shop
-  shopExtended = 24,           // number of the new size
-  profileSaved = 25,
-  friendCaredFor = 26,
-  deliverySaved = 27,
-  end,  // one more than the last
+  adviceGiven = 6,                  // 1 for a customer, 2 for a passer-by
+  licenceUpgraded = 7,              // the licence
+  visitRewardTaken = 8,             // no target; the player gets this reward in a friend's shop
+  shopCleaned = 9,                  // no target; the last piece of rubbish is gone
+  customerHelped = 10,              // the service that went wrong (Service::questKind)
+  jobBought = 11,                   // the part-time job
+  jobPayCollected = 12,             // no target; the pay is for work in a friend's shop
+  licenceSetRewardTaken = 13,       // the licence set that is complete
+  giftOpened = 15,                  // what the present contained
+  decorationBonusEarned = 16,       // not used
+  clerkEarningsCollected = 17,      // the clerk who has earned something
+  furnitureEarningsCollected = 18,  // the kind of the furniture that has earned something, from 1
+  trashCleaned = 19,                // the kind of rubbish, from 1
+  clothesBought = 20,               // no target
+  topTapped = 21,                   // the top (a piece of clothing) of the person whom the player has tapped
+  hairstyleTapped = 22,             // the hairstyle of the person whom the player has tapped
+  doneInFriendsShop = 23,           // not used; would count only in a friend's shop
+  shopExtended = 24,                // the new size (ShopSizeData::extensionStep)
+  profileSaved = 25,                // no target, like the next two
+  friendCaredFor = 26,              // the player has helped in a friend's shop
+  deliverySaved = 27,               // beauty products that a friend hadn't taken in time
+  end,                              // one more than the last
 };
 
-/// Added to the kind of licence when serviceFinished reports a complete service.
-inline constexpr int wholeService = 100;
+/// The target of serviceFinished is this number plus the licence's kind if the service is complete.
+inline constexpr int completeServiceOffset = 100;
 /// The target of a goal for which every complete service counts, whatever its kind.
-inline constexpr int anyWholeService = 99;
+inline constexpr int anyCompleteService = 99;
 }  // namespace QuestKind
 
 /// One thing to do, and how far the player is.
@@ -51,46 +52,47 @@ struct QuestGoal {
 
   std::string title;
   std::string instructions;  // tells the player how to do it
-  int kind = -1;             // a QuestKind; -1 without a goal
-  int target = -1;           // 0 for any
-  int requiredCount = -1;    // how many
+  int kind = -1;             // a QuestKind; -1 if the quest has no such goal
+  int target = -1;           // which licence, clerk and so on (see QuestKind); 0 if any will do
+  int requiredCount = -1;    // how often the player has to do it
   int cashToFinish = -1;     // the price in cash for finishing it at once
-  int progress = 0;
+  int progress = 0;          // how often the player has done it
 };
 
-/// A quest: what its file says, and what the server stores.
+/// A quest. Its file describes it, and the server stores how far the player is.
 struct QuestData {
   enum Reward { gold, experience, cash, furniture, hearts };
 
   bool isComplete() const { return goals[0].isReached() && (!goals[1].exists() || goals[1].isReached()); }
 
   // From the file
-  int numberInFile = -1;  // the number that the file gives it; differs from `number` if the file has no such quest
+  int numberInFile = -1;  // equal to `number` if the file describes this quest
   std::string title;
-  int level = 0;       // the player's level from which it is shown
+  int level = 0;       // the player's level from which the quest is shown
   int storyType = -1;  // not used
+  // Pictures: in the list of an episode's quests, on the HUD's button, and in the quest's window
   std::string thumbnail;
   std::string icon;
   std::string image;
   std::array<QuestGoal, 2> goals;
   int rewardType = -1;   // a Reward
-  int rewardValue = -1;  // the amount, or which furniture
+  int rewardValue = -1;  // the amount, or the number of the furniture
   std::string rewardGiverName;
-  int rewardGiver = -1;    // the character who gives the reward
-  std::string rewardText;  // what the guide says about it
+  int rewardGiverNumber = -1;  // the number of the character who gives the reward
+  std::string rewardText;      // what the guide says when the player gets the reward
 
   // Shared with the server
-  int slot = 0;
-  int chain = 0;            // the chain of quests that it belongs to (QuestSlots.h); 0 for a story
+  int slot = 0;             // the slot that the quest takes (QuestSlots.h)
+  int chain = 0;            // the number of its chain (QuestSlots.h); 0 for a story
   int number = -1;          // its place in the chain, from 1
   bool isAccepted = false;  // the player has accepted the quest
-  // The reward that the server will give
+  // The reward that the server gives. It is copied from the file when the quest begins.
   int serverRewardType = -1;
   int serverRewardValue = -1;
-  bool isRewarded = false;
-  int cashUsed = 0;  // paid to finish a goal; only for the request that pays
+  bool isRewarded = false;  // the player has taken the reward
+  int cashUsed = 0;         // the cash with which a request pays for finishing a goal, otherwise 0
 
-  /// The ten numbers that are sent to the server. It returns the first nine.
+  /// The quest as ten numbers, as it is sent to the server. The server's replies contain the first nine.
   using Numbers = std::array<int, 10>;
   Numbers forServer() const;
   static QuestData fromServer(const Numbers& numbers);
@@ -99,8 +101,8 @@ struct QuestData {
 /// What people say before, during and after a quest.
 struct QuestMentData {
   struct Line {
-    std::string character;  // number of the character
-    std::string name;
+    std::string characterNumber;  // the number of the character, as a text
+    std::string name;             // the character's name
     std::string text;
   };
   int questNumber = -1;
@@ -109,7 +111,7 @@ struct QuestMentData {
   std::string textAfter;
 };
 
-/// Three quests of a story that belong together.
+/// A part of a story, with up to three quests.
 struct EpisodeData {
   struct Quest {
     int number = -1;
@@ -126,7 +128,7 @@ struct EpisodeData {
   std::string storyTitle;
   std::string title;
   std::string description;
-  int character = -1;
+  int characterNumber = -1;  // the number of the character whose picture is shown
   std::array<int, 3> questNumbers{-1, -1, -1};
   std::array<Quest, 3> quests;
 };

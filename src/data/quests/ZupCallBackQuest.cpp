@@ -13,6 +13,7 @@ namespace {
 
 QuestBook& quests() { return *QuestBook::getInstance(); }
 
+/// Reads a quest from the numbers that the server stores for it.
 QuestData readQuest(const Reply& row) {
   constexpr size_t receivedNumbers = 9;
   QuestData::Numbers numbers{};
@@ -23,8 +24,9 @@ QuestData readQuest(const Reply& row) {
   return QuestData::fromServer(numbers);
 }
 
-/// If the player has no quests, he is new, and the tutorial begins. So a reply that can't be read must not look like
-/// an empty list, or the tutorial would replace his quests. Some servers send no list at all to a new player.
+/// Called with the player's quests. An empty list means that the player is new, so the tutorial begins. A damaged
+/// reply must not be taken for an empty list: the tutorial would replace the player's quests. Some servers send no
+/// list at all to a new player.
 void callBackQuestState(const Reply& reply) {
   const bool isNew = player().getM_level() == 1;
   const bool isListValid = reply["data"].isList() || (reply["data"].isMissing() && isNew);
@@ -35,42 +37,46 @@ void callBackQuestState(const Reply& reply) {
   quests().StartQuest(storedQuests);
 }
 
-/// Whether the server says that the quest was rewarded. If not, the quest goes on.
+/// Whether the server has given the reward. `result` is below 0 if it has only stored the quest's progress.
 bool isRewarded(const Reply& result) { return result.isNumber() && result.asInt() >= 0; }
 
-void passOnResult(int slot, const Reply& result) {
+/// Tells the quest book that the server has stored or rewarded the quest in this slot.
+void reportToQuestBook(int slot, const Reply& result) {
   quests().Response_OK(slot,
                        isRewarded(result) ? QuestBook::UpdateResult::finished : QuestBook::UpdateResult::stored);
 }
 
-/// Takes over the totals that come with a reward, but only if they are complete.
+/// After a reward, the reply contains how much gold, cash and so on the player has now. Takes over these totals, but
+/// only if the reply has all of them. Only the gold may be missing.
 void applyReward(const Reply& sdata) {
   if (!hasTotals(sdata, {Total::cash, Total::experience, Total::level, Total::hearts})) return;
   if (applyTotals(sdata, {Total::gold, Total::cash, Total::experience, Total::level, Total::hearts}))
     LevelUpManager::getInstance()->setM_bLevelUp(true);  // announces the new level
 }
 
-/// Adds the reward of the quest, for servers that send no totals.
-void giveReward(int kind, int value) {
-  switch (kind) {
-    case QuestData::gold: return player().addGold(value);
-    case QuestData::experience: return player().addEXP(value);
-    case QuestData::cash: return player().addCash(value);
-    case QuestData::hearts: return player().addHearts(value);
-    default: return;
+/// Adds the quest's reward to what the player has. This is only needed if the reply contains no totals.
+void giveReward(int rewardType, int amount) {
+  switch (rewardType) {
+    case QuestData::gold: return player().addGold(amount);
+    case QuestData::experience: return player().addEXP(amount);
+    case QuestData::cash: return player().addCash(amount);
+    case QuestData::hearts: return player().addHearts(amount);
+    default: return;  // furniture isn't counted here
   }
 }
 
-/// The positions of some QuestData::Numbers in the request that the reply repeats.
+/// The reply repeats the quest that was sent, as QuestData::Numbers. These are the positions of some of its numbers.
 enum SentNumber { sentSlot = 0, sentRewardType = 6, sentRewardValue = 7, sentIsRewarded = 8, sentCashUsed = 9 };
 
+/// Called when the server has stored or rewarded one quest, or has refused to.
 void callBackGameQuestUpdate(const Reply& reply) {
   const Reply sentQuest = reply.echo().at(1);
   const int slot = sentQuest.at(sentSlot).asInt();
   const Reply result = reply["data"].at(0);
   const bool isRewardRequest = sentQuest.at(sentIsRewarded).asInt() == 1,
              isPayment = sentQuest.at(sentCashUsed).asInt() > 0;
-  // This reply doesn't include a later payment or reward, whose own reply is still missing.
+  // Since this request was sent, the player has paid for a goal or taken the reward. The reply to that is still
+  // missing, and this older reply says nothing about it.
   if (!isRewardRequest && !isPayment && quests().isPaymentOrRewardPending(slot)) return;
   if (reply.isInDoubt() && (isRewardRequest || isPayment)) {
     quests().markInDoubt(slot);
@@ -78,27 +84,29 @@ void callBackGameQuestUpdate(const Reply& reply) {
   }
   if (!reply.ok() || (isRewardRequest && !isRewarded(result))) {
     quests().revertUpdate(slot);
-    // The reward may already have been given. If so, the next quest is due, and the server knows it.
+    // The server may have given this reward before. Then the player's quests have changed, so they are requested.
     if (isRewardRequest) QuestBook::request_quest_data();
     return;
   }
-  passOnResult(slot, result);
+  reportToQuestBook(slot, result);
   if (isRewardRequest && reply["sdata"].size() == 0)
     return giveReward(sentQuest.at(sentRewardType).asInt(), sentQuest.at(sentRewardValue).asAmount());
   if (isRewarded(result)) return applyReward(reply["sdata"]);
   applyTotals(reply["sdata"], {Total::cash});
 }
 
+/// Called when the server has stored several quests.
 void callBackGameQuestUpdateMulti(const Reply& reply) {
   constexpr size_t slotColumn = 0, resultColumn = 3;
   if (reply.ok())
     for (const Reply row : reply["data"])
       if (const int slot = row.at(slotColumn).asInt(); !quests().isPaymentOrRewardPending(slot))
-        passOnResult(slot, row.at(resultColumn));
-  quests().revertUpdates();  // only affects quests that this reply hasn't confirmed
+        reportToQuestBook(slot, row.at(resultColumn));
+  quests().revertUpdates();  // the quests that this reply hasn't confirmed are sent again later
   if (reply.ok()) applyReward(reply["sdata"]);
 }
 
+/// The handler of each reply, and what to do if the reply gets lost (see net/ZupCallBack.h).
 const ReplyHandlers handlers({
     {"qstatus", callBackQuestState, harmlessIfLost, QuestBook::request_quest_data},
     {"qupdate", callBackGameQuestUpdate, QuestBook::request_quest_data},

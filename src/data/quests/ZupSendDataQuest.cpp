@@ -5,7 +5,8 @@
 
 namespace {
 
-JsonList listOf(const QuestData& quest) {
+/// Returns the quest as the list of numbers that the server stores.
+JsonList questToJson(const QuestData& quest) {
   JsonList numbers;
   for (const int number : quest.forServer()) numbers.add(number);
   return numbers;
@@ -13,16 +14,17 @@ JsonList listOf(const QuestData& quest) {
 
 }  // namespace
 
-void ZupSendDataQuest::callGameQuestState() { Request("qstatus").addUserId().send(Procedure::quest); }
+void ZupSendDataQuest::callGameQuestState() { Request("qstatus").addUserId().send(ServerScript::quest); }
 
 void ZupSendDataQuest::callGameQuestUpdate(const QuestData& quest) {
-  Request("qupdate").addUserId().addList(listOf(quest)).addDataAsEcho().send(Procedure::quest);
+  // The reply has to repeat the quest, because its handler must know which request was answered.
+  Request("qupdate").addUserId().addList(questToJson(quest)).addDataAsEcho().send(ServerScript::quest);
 }
 
 void ZupSendDataQuest::callGameQuestUpdateMulti(const std::vector<const QuestData*>& quests) {
   JsonList data;
-  for (const QuestData* quest : quests) data.add(listOf(*quest));
-  Request("qupdatem").addUserId().addList(data).send(Procedure::quest);
+  for (const QuestData* quest : quests) data.add(questToJson(*quest));
+  Request("qupdatem").addUserId().addList(data).send(ServerScript::quest);
 }
 
-void ZupSendDataQuest::callGameJoinDays() { Request("dailycnt").addUserId().send(Procedure::quest); }
+void ZupSendDataQuest::callGameJoinDays() { Request("dailycnt").addUserId().send(ServerScript::quest); }

@@ -9,10 +9,11 @@ namespace ZupSendDataQuest {
 
 /// Requests the player's quests.
 void callGameQuestState();
-/// These save the progress of one quest, or of several.
+/// Saves the state of a quest. With this request, the player also pays for a goal, or takes the reward.
 void callGameQuestUpdate(const QuestData& quest);
+/// Saves the progress of several quests.
 void callGameQuestUpdateMulti(const std::vector<const QuestData*>& quests);
-/// Asks whether the player gets a daily bonus today, and how many days in a row he has come.
+/// Asks whether the player gets a daily bonus today, and how many days in a row the player has come.
 void callGameJoinDays();
 
 }  // namespace ZupSendDataQuest

@@ -17,6 +17,6 @@ StyleAdviceMentManager::StyleAdviceMentManager() {
 }
 
 StyleAdviceMentManager::List StyleAdviceMentManager::getListByKind(eADVICE_MENT_TYPE type, int gender) const {
-  if (type == ADVICE_MENT_ALL) return getList();
-  return where([&](const StyleAdviceMentData& ment) { return ment.type == type && ment.gender == gender; });
+  if (type == anySpeech) return getList();
+  return where([&](const StyleAdviceMentData& line) { return line.type == type && line.gender == gender; });
 }

@@ -4,14 +4,15 @@
 
 #include "src/data/Table.h"
 
-/// The three hairstyles that the player can recommend to a customer: a good, a fair and a bad one.
+/// The player can recommend one of three hairstyles to a customer. They depend on the customer's clothes: one suits
+/// them well, one is fair, and one looks bad.
 struct StyleAdviceData {
   int index = -1;     // number of the row in the table, from 0
-  int type = -1;      // the top that the customer wears
-  int good_key = -1;  // the hairstyles
+  int type = -1;      // the clothes on the customer's upper body: a CharacItemsData::Type
+  int good_key = -1;  // the three hairstyles: a CharacItemsData::Type each
   int notgood_key = -1;
   int bad_key = -1;
-  std::string good;  // their icons
+  std::string good;  // file names of the three icons
   std::string notgood;
   std::string bad;
 };
@@ -19,28 +20,30 @@ struct StyleAdviceData {
 class StyleAdviceManager : public Table<StyleAdviceData, StyleAdviceManager> {
  public:
   StyleAdviceManager();
-  const StyleAdviceData* getItemByType(int type) const { return first(&StyleAdviceData::type, type); }
+  const StyleAdviceData* getItemByType(int top) const { return first(&StyleAdviceData::type, top); }
 };
 
+/// When the customer says something while the player recommends a hairstyle.
 enum eADVICE_MENT_TYPE {
-  ADVICE_MENT_ALL = -1,
-  ADVICE_MENT_GREETING,
-  ADVICE_MENT_STYLING,
-  ADVICE_MENT_GOOD,
-  ADVICE_MENT_NOTGOOD,
-  ADVICE_MENT_BAD,
+  anySpeech = -1,
+  greetingSpeech,
+  stylingSpeech,    // while the hair is being done
+  goodStyleSpeech,  // the player has recommended the hairstyle that suits the customer
+  fairStyleSpeech,
+  badStyleSpeech,
 };
 
 /// Something that the customer says while the player recommends a hairstyle.
 struct StyleAdviceMentData {
   int index = -1;  // number of the row in the table, from 0
   int type = -1;   // an eADVICE_MENT_TYPE
-  int gender = 2;
+  int gender = 2;  // of the customer who says it: 0 for a woman, 1 for a man, 2 if the file doesn't say
   std::string ment;
 };
 
 class StyleAdviceMentManager : public Table<StyleAdviceMentData, StyleAdviceMentManager> {
  public:
   StyleAdviceMentManager();
+  /// What customers of this gender say. anySpeech returns everything, for both genders.
   List getListByKind(eADVICE_MENT_TYPE type, int gender) const;
 };

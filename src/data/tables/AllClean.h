@@ -8,8 +8,8 @@
 
 /// A service that the player can buy for some days: a friend's whole shop is cleaned with one tap on the broom.
 struct AllCleanData {
-  int index = -1;  // number of the row in the table, from 0
-  int number = -1;
+  int index = -1;   // number of the row in the table, from 0
+  int number = -1;  // the number by which the server knows it
   Money currency = Money::nothing;
   int cost = -1;
   int durationMinutes = -1;  // how long the player can use the service
@@ -25,12 +25,12 @@ class AllCleanDataManager : public Table<AllCleanData, AllCleanDataManager> {
   // AllCleanService.cpp: the service that the player has bought. The play scene calls UpdateAutoTrash() every second,
   // in every shop. The server is only asked once for the time when the service ends.
   enum State { endTimeNotRequested = 0, endTimeRequested = 1, running = 2, ended = 3 };
-  void UpdateAutoTrash();  // updates the time that is left; it doesn't clean
+  void UpdateAutoTrash();  // updates `secondsLeft`; despite its name, it cleans nothing
   /// Sets when the service ends, in the server's format. Despite its name, it isn't the time that is left.
   void setRestTimeDate(const std::string& serverTime) { restTimeDate_ = serverTime; }
   const std::string& getRestTimeDate() const { return restTimeDate_; }
-  /// Starts the countdown. Called when the end of the service is known. This only works in the state
-  /// `endTimeRequested`, so a purchase sets that first.
+  /// Starts the countdown. Called when the end of the service is known. Does nothing unless the state is
+  /// `endTimeRequested`. So after a purchase, that state is set first.
   void CheckRestTimeDate();
   /// Updates `secondsLeft`, and ends the service when its time is over.
   void setLeftTime();

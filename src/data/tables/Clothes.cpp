@@ -15,8 +15,8 @@ CharacItemsManager::CharacItemsManager() {
                                  {"SubType", &CharacItemsData::subType},
                                  {"Type", &CharacItemsData::Type},
                                  {"Popularity_Point", &CharacItemsData::popularity},
-                                 {"Block", &CharacItemsData::isSold},
-                                 {"isDefault", &CharacItemsData::isForNewPlayers},
+                                 {"Block", &CharacItemsData::saleFlag},
+                                 {"isDefault", &CharacItemsData::newPlayerFlag},
                                  {"SortNum", &CharacItemsData::sortNumber}});
   for (const CharacItemsData* item : getList()) index_.add(*item, item);
 }
@@ -30,22 +30,23 @@ const CharacItemsData* CharacItemsManager::getItemByID(int serverKind, int type)
 }
 
 int CharacItemsManager::getPopularTotalPoint(int kind, int type) const {
-  const List items = where([&](const CharacItemsData& item) { return item.Kind == kind && item.Type == type; });
-  return items.empty() ? 0 : items.back()->popularity;  // if there are several rows, the last one counts
+  const List rows = where([&](const CharacItemsData& item) { return item.Kind == kind && item.Type == type; });
+  return rows.empty() ? 0 : rows.back()->popularity;  // if there are several rows, the last one counts
 }
 
 CharacItemsManager::List CharacItemsManager::getListByKind(int kind, int gender) const {
   if (kind == -1) return getList();
   const bool isNewPlayerChoosing = PlayState::current().isPlaySceneRunning && PlayState::current().isNewUser;
   List items = where([&](const CharacItemsData& item) {
-    const bool isOffered = isNewPlayerChoosing ? item.isForNewPlayers == "1" : item.isSold == 1;
+    const bool isOffered = isNewPlayerChoosing ? item.newPlayerFlag == "1" : item.saleFlag == 1;
     return item.Kind == kind && item.gender == gender && isOffered;
   });
   if (!isNewPlayerChoosing) std::ranges::stable_sort(items, {}, &CharacItemsData::sortNumber);
   return items;
 }
 
-/// Returns the slot in a person's picture where clothes of this kind are drawn.
+/// Returns the slot for clothes of this kind: their layer in a person's picture. `licence` is the service that gives
+/// a hat to the customer, or -1. Some of these hats are pinned into the hair and have a slot of their own.
 int convertNum(int kind, int licence) {
   constexpr int hat = CharacItemsData::hat, pinnedHat = 3, pinnedHatSlot = 12;
   constexpr std::array slotOfKind{0, 9, 10, 9, 6, 2, 1};  // in the order of CharacItemsData::Kinds

@@ -27,17 +27,17 @@ struct CharacItemsData {
   int requiredLevel = -1;  // the player's level from which it is sold
   int goldPrice = -1;      // -1 if it is only sold for cash
   int cashPrice = -1;
-  int gender = 2;               // 0 for women, 1 for men
-  int subType = -1;             // not used
-  int Type = -1;                // the number of the piece within its kind
-  int popularity = -1;          // the popularity that the shop gets when a clerk wears it
-  int isSold = -1;              // 1 if the shop sells it
-  std::string isForNewPlayers;  // "1" when a new player may choose it
-  int sortNumber = -1;          // the order in the shop
+  int gender = 2;             // 0 for women, 1 for men, 2 if the file doesn't say
+  int subType = -1;           // not used
+  int Type = -1;              // the number of the piece within its kind
+  int popularity = -1;        // the popularity that the shop gets when a clerk wears it
+  int saleFlag = -1;          // 1 if the shop sells it
+  std::string newPlayerFlag;  // "1" if a new player may choose it
+  int sortNumber = -1;        // the order in the shop
 };
 
-/// Finds the entry for a piece of clothing by its type and its kind, which may be the game's number or the server's.
-/// If there are several, the first one counts.
+/// Finds entries for pieces of clothing quickly. A piece is identified by its kind and its type. The server has other
+/// numbers for the kinds than the game, and both can be used. If a piece is added twice, the first entry stays.
 template <class Entry>
 class ClothesIndex {
  public:
@@ -49,7 +49,7 @@ class ClothesIndex {
     byKind_.clear();
     byServerKind_.clear();
   }
-  // Null when there is none
+  // Both return null if there is no entry for this piece.
   Entry* find(int kind, int type) const { return findIn(byKind_, kind, type); }
   Entry* findByServerKind(int serverKind, int type) const { return findIn(byServerKind_, serverKind, type); }
 
@@ -68,17 +68,17 @@ class CharacItemsManager : public Table<CharacItemsData, CharacItemsManager> {
   const CharacItemsData* getItemByKindAndType(int kind, int type) const;
   /// Like getItemByKindAndType(), but with the server's number for the kind.
   const CharacItemsData* getItemByID(int serverKind, int type) const;
-  /// The popularity that a piece of clothing brings.
+  /// The popularity that the shop gets when a clerk wears this piece of clothing.
   int getPopularTotalPoint(int kind, int type) const;
-  /// What the dressing shop offers of a kind: for a new player the clothes to begin with, later the clothes that are
-  /// sold. `kind` -1 returns all clothes.
+  /// The clothes of one kind that the player can choose from. New players choose their first clothes from a small
+  /// selection, others from everything that is sold. If `kind` is -1, the result contains all clothes.
   List getListByKind(int kind, int gender) const;
 
  private:
   ClothesIndex<const CharacItemsData> index_;
 };
 
-/// A person is drawn as a doll: a picture with a slot for each piece of clothing. This function returns the slot for
-/// clothes of this kind. Clothes with the same slot can't be worn together. The hats of some licences are pinned into
-/// the hair and have a slot of their own.
+/// People are drawn in layers, with a slot for each piece of clothing. Returns the slot for clothes of this kind.
+/// Clothes with the same slot can't be worn together. Some services give the customer a hat that is pinned into the
+/// hair. Such a hat has a slot of its own, which is returned if `licence` is the number of such a service.
 int convertNum(int kind, int licence = -1);

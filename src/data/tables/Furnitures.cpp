@@ -4,7 +4,7 @@
 
 namespace {
 
-bool isListed(const FurnitureData& piece) { return piece.isHidden == 0; }
+bool isListed(const FurnitureData& piece) { return piece.hiddenFlag == 0; }
 
 /// The keys by which the furniture shop sorts its furniture.
 std::pair<int, int> shopOrder(const FurnitureData* piece) { return {piece->firstSortKey, piece->sortNumber}; }
@@ -28,21 +28,22 @@ FurnituresManager::FurnituresManager() {
                                {"learnXP", &FurnitureData::purchaseExperience},
                                {"POP", &FurnitureData::POP},
                                {"Name", &FurnitureData::Name},
-                               {"view", &FurnitureData::isHidden},
+                               {"view", &FurnitureData::hiddenFlag},
                                {"SortNum", &FurnitureData::sortNumber},
                                {"heartsort", &FurnitureData::heartSortNumber},
                                {"frame", &FurnitureData::frame},
-                               {"new", &FurnitureData::isNew},
+                               {"new", &FurnitureData::newFlag},
                                {"Special_F", &FurnitureData::isSpecial, TrueIf::isOne},
                                {"FrameTime", &FurnitureData::FrameTime},
                                {"DelayTime", &FurnitureData::pauseMilliseconds},
-                               {"partition", &FurnitureData::isPartition},
+                               {"partition", &FurnitureData::partitionFlag},
                                {"sale_f", &FurnitureData::discountTens}});
   for (FurnitureData& piece : records_)
-    piece.firstSortKey = piece.isNew == 1 ? player().getM_level() : piece.sortNumber;
+    piece.firstSortKey = piece.newFlag == 1 ? player().getM_level() : piece.sortNumber;
 }
 
 FurnituresManager::List FurnituresManager::getListByLevel(int level) const {
+  // The kinds below `perm`, except `cut`, are doors, floors, walls and decoration.
   return where([&](const FurnitureData& piece) {
     return isListed(piece) && piece.requiredLevel == level &&
            (piece.kind == furniture::cut || (piece.kind >= furniture::perm && piece.kind <= furniture::partition));
@@ -54,14 +55,14 @@ FurnituresManager::List FurnituresManager::getListAllByLevel(int level) const {
 }
 
 bool FurnituresManager::isInTab(const FurnitureData& piece, int tab) {
-  return tab == partitionTab ? piece.kind == furniture::floorDecoration && piece.isPartition == 1
-                             : piece.kind == tab && piece.isPartition == 0;
+  return tab == partitionTab ? piece.kind == furniture::floorDecoration && piece.partitionFlag == 1
+                             : piece.kind == tab && piece.partitionFlag == 0;
 }
 
 FurnituresManager::List FurnituresManager::getListByKind(int tab, bool onlyNew, bool onlySpecial) const {
   List pieces = where([&](const FurnitureData& piece) {
     return isListed(piece) && piece.currency != Money::hearts && isInTab(piece, tab) &&
-           (!onlyNew || piece.isNew == 1) && (!onlySpecial || piece.isSpecial);
+           (!onlyNew || piece.newFlag == 1) && (!onlySpecial || piece.isSpecial);
   });
   std::ranges::stable_sort(pieces, {}, shopOrder);
   return pieces;
@@ -70,11 +71,14 @@ FurnituresManager::List FurnituresManager::getListByKind(int tab, bool onlyNew, 
 FurnituresManager::List FurnituresManager::getListByKind(int tab, Money money, bool onlyNew) const {
   const auto isSold = [&](const FurnitureData& piece) {
     if (!isInTab(piece, tab)) return false;
-    // A piece is sold for hearts if it has a heartSortNumber. The tab for partitions lists only such pieces.
+    // A piece is sold for hearts if it has a heartSortNumber. The tab for partitions lists only such pieces, whatever
+    // the currency is.
     return money == Money::hearts || tab == partitionTab ? piece.heartSortNumber != 0 : piece.currency == money;
   };
-  List pieces = where(
-      [&](const FurnitureData& piece) { return isListed(piece) && (!onlyNew || piece.isNew == 1) && isSold(piece); });
+  List pieces = where([&](const FurnitureData& piece) {
+    return isListed(piece) && (!onlyNew || piece.newFlag == 1) && isSold(piece);
+  });
+  // The second sorting decides. The first one only matters for pieces that the second one treats as equal.
   if (money == Money::hearts) std::ranges::stable_sort(pieces, {}, &FurnitureData::heartSortNumber);
   std::ranges::stable_sort(pieces, {}, shopOrder);
   return pieces;

@@ -25,19 +25,20 @@ struct FurnitureData {
   int purchaseExperience = 0;  // the experience that the player gets for buying it
   int POP = 0;                 // the popularity that it gives the shop
   std::string Name;
-  int isHidden = 0;           // 0 if the shop lists it
+  int hiddenFlag = 0;         // 0 if the shop lists it
   int sortNumber = 0;         // the order in the furniture shop
   int heartSortNumber = 0;    // the order among the furniture for hearts; 0 if it isn't sold for hearts
   int frame = 0;              // the number of pictures of its animation
-  int isNew = 0;              // 1 if the shop marks it as new
-  bool isSpecial = false;     // whether the tab for special furniture lists it, too
+  int newFlag = 0;            // 1 if the shop marks it as new
+  bool isSpecial = false;     // whether it is also listed in the tab for special furniture
   int FrameTime = 200;        // milliseconds for each picture
   int pauseMilliseconds = 0;  // milliseconds before the animation starts again
-  int isPartition = 0;        // 1 for a partition, which divides a room
+  int partitionFlag = 0;      // 1 for a partition, which divides a room
   int discountTens = -1;      // the discount that its card shows, in tens of percent
 
-  // The shop is sorted by this number first. It is `sortNumber`, which rises with the level that a piece needs. New
-  // pieces have the player's level instead, so that they stand beside the furniture that the player could buy last.
+  // The furniture shop sorts by this number first. It is `sortNumber`, which is higher for furniture that needs a
+  // higher level. For new furniture it is the player's level, so that the new pieces are listed where the player
+  // looks first.
   int firstSortKey = -1;
 };
 
@@ -45,12 +46,13 @@ class FurnituresManager : public Table<FurnitureData, FurnituresManager> {
  public:
   FurnituresManager();
   const FurnitureData* getItemByID(int number) const { return first(&FurnitureData::ObjectNum, number); }
-  /// The furniture that is sold from exactly this level on, without doors, floors, walls and their decoration.
+  /// The furniture that is sold from exactly this level on. Doors, floors, walls and decoration are left out.
   List getListByLevel(int level) const;
   /// All furniture that is sold from exactly this level on.
   List getListAllByLevel(int level) const;
 
-  /// Partitions have their own tab, although their kind is floor decoration.
+  /// Each tab of the furniture shop has the number of a furniture::Kind. Partitions have a tab of their own, although
+  /// their kind in the table is floor decoration.
   static constexpr int partitionTab = furniture::partition;
   static bool isInTab(const FurnitureData& piece, int tab);
   /// What a tab of the furniture shop sells for gold and cash.

@@ -9,10 +9,10 @@
 struct LevelData {
   int index = -1;  // number of the row in the table, from 0
   int level = -1;
-  int expMAX = -1;  // the experience that leads to the next level
+  int expMAX = -1;  // the experience with which the player reaches the next level
 };
 
-/// The player's level from which the clerks can offer hair, make-up, nail and body care services.
+/// The player's levels from which the shop can offer hair, make-up, nail and body care services.
 struct JobLevelData {
   int hair = -1;
   int makeup = -1;
@@ -24,20 +24,20 @@ class LevelDataManager : public Table<LevelData, LevelDataManager> {
  public:
   LevelDataManager();
   const LevelData* getItemByLevel(int level) const { return first(&LevelData::level, level); }
-  /// The level that a family of services needs: 0 for hair, 1 makeup, 2 nails, 3 body care. Returns -1 for any other
-  /// number.
+  /// The player's level from which the shop can offer a family of services. `jobFamily` is 0 for hair, 1 for make-up,
+  /// 2 for nails and 3 for body care. Returns -1 for any other number.
   int getJobLevel(int jobFamily) const;
 
  private:
   JobLevelData jobLevels_;
 };
 
-/// How many clerks and how much of each furniture a shop may have at a level.
+/// How many clerks and how many pieces of each kind of furniture the shop may have at a level of the player.
 struct LevelCapData {
   int index = -1;  // number of the row in the table, from 0
   int level = -1;
   int Npc = -1;         // clerks
-  int extensions = -1;  // number of extensions of the shop
+  int extensions = -1;  // how often the shop may have been enlarged
   int cut = -1;         // chairs for haircuts
   int shampoo = -1;
   int perm = -1;
@@ -59,11 +59,11 @@ class LevelCapManager : public Table<LevelCapData, LevelCapManager> {
   const LevelCapData* getItemByLevel(int level) const { return first(&LevelCapData::level, level); }
 };
 
-/// The popularity of a shop at a level.
+/// What popularity does at a level of the player. It is counted in points, which furniture and clothes bring.
 struct PopularityData {
   int level = 0;
-  int maxPoints = 0;                // the most points that count
-  int secondsBetweenCustomers = 0;  // seconds between customers in a shop with that many points
+  int maxPoints = 0;                // further points have no effect
+  int secondsBetweenCustomers = 0;  // in a shop that has `maxPoints`
 };
 
 class PopularityManager : public Table<PopularityData, PopularityManager> {
@@ -72,7 +72,7 @@ class PopularityManager : public Table<PopularityData, PopularityManager> {
   const PopularityData* getItemByLevel(int level) const { return first(&PopularityData::level, level); }
 };
 
-/// The texts that announce a level.
+/// The texts that congratulate the player on reaching a level.
 struct LevelUpMentData {
   int index = -1;  // number of the row in the table, from 0
   int level = -1;
@@ -86,8 +86,9 @@ class LevelUpMentManager : public Table<LevelUpMentData, LevelUpMentManager> {
   const LevelUpMentData* getItemByID(int level) const { return first(&LevelUpMentData::level, level); }
 };
 
-/// The bonus that customers pay for a shop's style, in percent. The index is ShopStyle::state (NGameData.h). Despite
-/// its name, this struct manages nothing.
+/// Despite its name, this struct only holds one list.
 struct GameDataManager {
+  /// How many percent more customers pay if the clerks work with licences of the same set. The index is
+  /// ShopStyle::state (NGameData.h).
   static constexpr std::array<int, 8> getBonusList() { return {0, 1, 5, 10, 15, 30, 40, 50}; }
 };

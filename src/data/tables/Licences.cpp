@@ -54,7 +54,8 @@ LicenseManager::LicenseManager() {
 
 const LicenseData* LicenseManager::getItemByID(int number, bool byGroup) const {
   if (!byGroup) return first(&LicenseData::LicenseNum, number);
-  return first([&](const LicenseData& l) { return l.Group == number && l.max_level >= playerLevel(); });
+  return first(
+      [&](const LicenseData& licence) { return licence.Group == number && licence.max_level >= playerLevel(); });
 }
 
 LicenseManager::List LicenseManager::getListByLevel(int level) const {

@@ -11,48 +11,49 @@
 struct LicenseData {
   int index = -1;  // number of the row in the table, from 0
   int LicenseNum = -1;
-  int Kind = -1;  // cut, perm, dye, nail art, makeup; from 5 massage, tanning, foot care, spa, henna
+  int Kind = -1;  // 0 cut, 1 perm, 2 dye, 3 nail art, 4 make-up, 5 massage, 6 tanning, 7 foot care, 8 spa, 9 henna
   std::string ImageName;
   int LicenseCostType = 0;  // the currency in which learning it is paid: 1 for gold, 2 for cash
   int LicenseCostGold = 0;
   int LicenseCostCash = 0;
   std::string Name;
   int Level = -1;                          // the player's level from which it can be learnt
-  int customerGender = 2;                  // gender of its customers; 2 for both
+  int customerGender = 2;                  // 0 for women, 1 for men, 2 for both
   int fExp = -1;                           // the experience that the player gets for learning it
   std::array<int, 3> mtrl = {-1, -1, -1};  // the materials that each level-up uses up
   int nextGradeLicence = -1;               // the licence that the player gets at this one's highest level
-  int OriLicense = -1;                     // the licence that this one is upgraded from
+  int OriLicense = -1;                     // the licence of the grade below, from which the player gets this one
   static constexpr int maxLicenceLevel = 10;
-  int IcMaxLicenseNum = 0;  // its highest level
+  int IcMaxLicenseNum = 0;  // the highest level that it can reach
   int IcType = 0;           // the grade: 0 can be learnt, 1 and 2 grow from another licence, 3 is a legend
-  int Price = 0;            // the gold for each customer
-  int EXP = 0;              // the experience for each customer
-  int SetNum = -1;          // the set that it belongs to
+  int Price = 0;            // the gold that each customer pays
+  int EXP = 0;              // the experience that each customer brings
+  int SetNum = -1;          // the licence set that it belongs to (LicenseSetData)
   int Service = 0;          // not used, like the next two
   int Service1 = 0;
   int Service2 = 0;
   int hair_num = 0;    // the hairstyle with which its customers leave
   int amount = 0;      // not used
   int supply = 0;      // not used
-  int Group = -1;      // if above 0, the player can have only one licence of this group
-  int max_level = -1;  // the player's level up to which a licence of a group can be learnt
+  int Group = -1;      // the player can have only one licence of each group; no group if below 1
+  int max_level = -1;  // the player's highest level at which a licence of a group can be learnt
   int view = 0;        // -1 hides the licence unless the player has it
   int sale = 0;        // 1 if its card shows a special offer
   static constexpr size_t maxWorkChoices = 6;
-  // The player chooses how many customers a clerk serves with this licence. Both lists have an entry for each choice:
-  // the beauty products that are used up, and the number of customers.
+  // When a clerk begins to work with this licence, the player chooses for how many customers. Both lists have an
+  // entry for each choice. The first list has the beauty products that are used up, the second the number of
+  // customers.
   std::vector<int> SupplyArray;
   std::vector<int> ServiceArray;
   int New = 0;         // 1 if its card says that it is new
-  int hatSubtype = 0;  // if 3, the hat is pinned into the hair
+  int hatSubtype = 0;  // 3 if the service gives the customer a hat that is pinned into the hair
 
-  // Lists are sorted by this number. It is `Level`, except for new licences and those of groups: they have the
-  // player's level, so that they stand beside the licences that the player could learn last.
+  // Lists are sorted by this number. It is normally `Level`. For new licences and those of groups it is the player's
+  // level, so that they are listed beside the other licences for this level.
   int sortLevel = -1;
 
-  /// The number by which licence sets and rewards name this licence. If it belongs to a group, that is the number of
-  /// the group, because the player can have only one licence of the group, no matter which.
+  /// The number that stands for this licence in licence sets and rewards. For a licence of a group, it is the number
+  /// of the group, because any licence of the group will do.
   int groupOrNumber() const { return Group >= 1 ? Group : LicenseNum; }
   /// Licences of the highest grade, the legends, can't be learnt. They are the reward for completing a licence set,
   /// or a bonus.
@@ -64,26 +65,27 @@ struct LicenseData {
 class LicenseManager : public Table<LicenseData, LicenseManager> {
  public:
   LicenseManager();
-  /// Finds a licence by its number. If `byGroup` is true, `number` is a group: then this is its first licence whose
-  /// `max_level` the player hasn't passed.
+  /// Finds a licence by its number. If `byGroup` is true, `number` is the number of a group. Then the result is the
+  /// group's first licence that the player's level isn't too high for.
   const LicenseData* getItemByID(int number, bool byGroup = false) const;
   const LicenseData* getItemByHairNum(int number) const { return first(&LicenseData::hair_num, number); }
-  /// The licences that can be learnt from exactly this level on, without those of groups.
+  /// The licences that can be learnt from exactly this level on. Those of groups are left out.
   List getListByLevel(int level) const;
 
-  /// Everything except body care. A licence without a kind (-1) counts as a beauty licence.
+  // `kind` is a LicenseData::Kind. There are two sorts: beauty and body care. A licence without a kind (-1) counts as
+  // a beauty licence.
   static bool isBeautyLicense(int kind) { return kind >= -1 && kind <= 4; }
   static bool isBodyCareLicense(int kind) { return kind >= 5 && kind <= 9; }
   /// Whether the player's level is high enough for services of this kind.
   static bool isKindOpen(int kind);
 };
 
-/// Answers questions about a licence whose number is known.
+/// Short ways to ask the table of licences.
 class ClicenseData {
  public:
   ClicenseData() = delete;
   static const LicenseManager::List& getLicensePtr() { return LicenseManager::getInstance()->getList(); }
-  /// Returns 3 if the licence's hat is pinned into the hair.
+  /// Returns LicenseData::hatSubtype for the licence with this number.
   static int getSubtypeByLicense(int number);
 };
 
@@ -93,13 +95,13 @@ struct LicenseSetData {
   int SetNum = -1;
   std::string SetName;
   std::string Setimg;
-  std::array<int, 2> Traning{};  // part-time jobs that the player can offer when he has begun the set
+  std::array<int, 2> Traning{};  // part-time jobs that the player can offer after learning one licence of the set
   int Rwdlicense = 0;            // the licence that is the reward, or 0
   int RewardFurniture = -1;      // the furniture that is the reward, or 0
-  std::array<int, 5> License = {-1, -1, -1, -1, -1};  // numbers of groups if `Special` is true
+  std::array<int, 5> License = {-1, -1, -1, -1, -1};  // the five licences, or five groups if `Special` is true
   int level = 0;                                      // not used
-  bool Special = false;    // the set consists of five groups, and the player needs one licence of each group
-  bool Legendary = false;  // the magazine marks it as legendary
+  bool Special = false;                               // the player needs one licence from each of five groups
+  bool Legendary = false;  // marked as legendary in the magazine, the screen that shows all sets
 };
 
 class LicenseSetManager : public Table<LicenseSetData, LicenseSetManager> {

@@ -37,7 +37,7 @@ LicenseMtrlDropManage::LicenseMtrlDropManage() {
 
 const LicenseMtrlDropData* LicenseMtrlDropManage::getItemByLevel(int level) const {
   const List matchingRows =
-      where([&](const LicenseMtrlDropData& d) { return d.minLevel <= level && level <= d.maxLevel; });
+      where([&](const LicenseMtrlDropData& row) { return row.minLevel <= level && level <= row.maxLevel; });
   return matchingRows.empty() ? nullptr : matchingRows.back();
 }
 

@@ -4,7 +4,7 @@
 
 #include "src/data/Table.h"
 
-/// A material with which licences are levelled up.
+/// A material that the player needs for raising the level of a licence.
 struct LicenseMtrlData {
   int index = -1;  // number of the row in the table, from 0
   std::string mtrlName;
@@ -13,8 +13,8 @@ struct LicenseMtrlData {
   int mtrlGold = 0;       // not used
   int mtrlCash = 0;       // the price in cash
   std::string mtrlImage;
-  int kind = -1;  // 1 tools, 2 hair care, 3 make-up, 4 nails, 5 body care
-  bool isOnSale = false;
+  int kind = -1;          // 1 tools, 2 hair care, 3 make-up, 4 nails, 5 body care
+  bool isOnSale = false;  // whether it costs less today
 };
 
 class LicenseMtrlManager : public Table<LicenseMtrlData, LicenseMtrlManager> {
@@ -24,21 +24,23 @@ class LicenseMtrlManager : public Table<LicenseMtrlData, LicenseMtrlManager> {
   int getAllLicenseMtrlItemCount() const { return static_cast<int>(list_.size()); }
   /// `kind` -1 returns all materials.
   List getListByKind(int kind) const;
-  /// Reduces the price of a material to 3 cash. `index` is the number of its row, from 0. Pointers that somebody got
-  /// from this table before still point to a record with the old price.
+  /// Reduces the price of a material to 3 cash. `index` is the number of its row, from 0. The table gets a new record
+  /// for the material, so pointers that were taken earlier still show the old price.
   void setItemSaleByIndex(int index);
 };
 
-/// For the player's levels from `minLevel` to `maxLevel`: how often the player finds a material in the rubbish, and
-/// which one. All chances are in percent.
+/// When the player sweeps up rubbish, there may be a material beneath it. This record says how likely that is, and
+/// which material it is. It is valid for the player's levels from `minLevel` to `maxLevel`. All chances are in
+/// percent.
 struct LicenseMtrlDropData {
   int minLevel = -1;
   int maxLevel = -1;
-  int chanceAtHome = -1;     // has no effect, because the game uses `chanceAtFriends` in every shop
-  int chanceAtFriends = -1;  // the chance that there is a material beneath a piece of rubbish, in every shop
-  // Which material it is. If neither of these two chances comes true, one of the player's best licences needs it.
-  int anyMaterialChance = -1;   // any material
-  int ownedLicenceChance = -1;  // one that the player's licences need for their next levels
+  int chanceAtHome = -1;     // not used, because the game always calls getItemDropState() for a friend's shop
+  int chanceAtFriends = -1;  // for a material beneath a piece of rubbish, at present in every shop
+  // Which material it is. In all other cases, it is a material for those of the player's licences that need the
+  // highest levels.
+  int anyMaterialChance = -1;   // for any material
+  int ownedLicenceChance = -1;  // for a material that one of the player's licences needs for its next level
   int unused = -1;
 };
 
@@ -47,27 +49,28 @@ class LicenseMtrlDropManage : public Table<LicenseMtrlDropData, LicenseMtrlDropM
   LicenseMtrlDropManage();
   /// The last record whose range contains the level.
   const LicenseMtrlDropData* getItemByLevel(int level) const;
-  /// Decides at random whether a material is found. `place` is 0 in the player's own shop and 1 in a friend's.
+  /// Decides at random whether a piece of rubbish hides a material. `place` is 0 in the player's own shop, and 1 in a
+  /// friend's shop.
   bool getItemDropState(int level, int place) const;
 
   // MaterialDrops.cpp
-  /// Chooses the material that is found: first those that the server has promised to the player, after that at
-  /// random. Returns null if there is none.
+  /// Chooses the material that the player finds. The materials that the server has promised come first. After that,
+  /// the choice is random. Returns null if there is no material.
   const LicenseMtrlData* getDropItemByLevel_New(int level) const;
 };
 
 /// Beauty products that can be ordered.
 struct BeautyMtrlData {
   int index = 0;  // number of the row in the table, from 0
-  int num = 0;    // identifies them to the server and the quests
+  int num = 0;    // the number by which the server and the quests know them
   std::string Name;
   int Time = 0;               // seconds until the delivery
   int Gold = 0;               // the price in gold
   int GetMtrl = 0;            // the amount that is delivered
   int level = 0;              // the player's level from which it can be ordered
   int cashToDeliverNow = -1;  // the price in cash for delivering an order at once
-  // If the player doesn't collect a delivery in time, it is sent back. This is the price in cash for getting it after
-  // all.
+  // A delivery that the player doesn't collect in time is sent back. For this price in cash, the player still gets
+  // it.
   int cashToRestore = -1;
 };
 

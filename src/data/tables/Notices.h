@@ -7,7 +7,7 @@
 /// A picture with news for the player, which is shown on certain days.
 struct NoticeData {
   int index = -1;   // number of the row in the table, from 0
-  int notice = -1;  // number of the notice, from 1 on without gaps
+  int notice = -1;  // number of the notice: 1, 2, 3 and so on, without gaps
   int start = -1;   // the first and the last day on which it is shown, YYMMDD
   int end = -1;
   std::string img;           // file name of the picture
@@ -19,6 +19,7 @@ class NoticeDataManager : public Table<NoticeData, NoticeDataManager> {
  public:
   NoticeDataManager();
   const NoticeData* getItemByID(int number) const { return first(&NoticeData::notice, number); }
+  /// The notices that are shown today, by the device's date.
   List getTodayList() const {
     return where([today = ZupUtility::getToday()](const NoticeData& notice) {
       return notice.start <= today && today <= notice.end;
@@ -31,18 +32,21 @@ class NoticeDataManager : public Table<NoticeData, NoticeDataManager> {
 struct NewServiceData {
   int index = -1;  // number of the row in the table, from 0
   int level = -1;
-  int experience = -1;
-  std::string picture;
-  enum { notYet, due, shown } state = notYet;  // of the announcement
+  int experience = -1;  // the experience that the player must have at that level
+  std::string picture;  // file name of the picture that announces the service
+  // Whether the service has to be announced now, or was already announced to the player
+  enum { notYet, due, shown } state = notYet;
 };
 
-/// Announces each service once. Experience makes it due, and then the play scene shows it.
+/// Decides when the play scene has to announce a new service. Each service is announced once.
 class NewServiceDataManager : public Table<NewServiceData, NewServiceDataManager> {
  public:
   NewServiceDataManager();
-  /// Called when the player's experience has changed. Returns true if that makes another service due.
+  /// Called when the player's experience has changed. Returns true if a new service has to be announced because of
+  /// that.
   bool IsPopUpNewService(int level, int64_t experience);
-  /// Returns the level of the service to show now, and counts it as shown. 0 for none.
+  /// Returns the level of the service that has to be announced now, or 0 if there is none. After that, the service
+  /// counts as announced.
   int GetLevelNewService();
   /// Called when a session starts. The services that the player has already reached aren't announced again.
   void markReachedAsShown(int level, int64_t experience);
@@ -53,17 +57,18 @@ class NewServiceDataManager : public Table<NewServiceData, NewServiceDataManager
   bool isAnnouncementDue_ = false;
 };
 
-/// The levels that small balloons over the main menu's buttons show. They are only shown, and lock nothing.
+/// Each button of the main menu has a level. Until the player has reached it, a small balloon over the button shows
+/// it. The button itself doesn't depend on it.
 struct SubMenuCapData {
   static SubMenuCapData* getInstance();
   SubMenuCapData();
 
-  int shop = 0;
+  int shop = 0;  // furniture
   int employee = 0;
   int license = 0;
-  int mtrlshop = 0;
+  int mtrlshop = 0;  // materials
   int cash = 0;
-  int training = 0;  // part-time jobs
+  int training = 0;  // part-time jobs; below this level, the player isn't told that a job has a new grade
   int op = 0;        // not used
 };
 

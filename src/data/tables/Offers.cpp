@@ -55,7 +55,7 @@ MonthSaleDataManager::MonthSaleDataManager() {
 }
 
 const MonthSaleData* MonthSaleDataManager::bonusForLevel(int level) const {
-  const List allowed = where([=](const MonthSaleData& bonus) { return bonus.level <= level; });
+  const List allowed = where([=](const MonthSaleData& row) { return row.level <= level; });
   const auto best = std::ranges::max_element(allowed, {}, &MonthSaleData::level);
   return best == allowed.end() ? nullptr : *best;
 }

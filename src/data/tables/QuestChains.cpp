@@ -4,7 +4,8 @@
 
 namespace {
 
-// A chain has a single number, made of these values and others (QuestSlots.h). Higher values don't fit into it.
+// The number of a chain is made of its line and other values (QuestSlots.h). With a higher line or period, two chains
+// could get the same number.
 constexpr int maxLine = questSlots::extraLevelFactor - 1;
 constexpr int maxPeriod = questSlots::eventLineFactor - 1;
 

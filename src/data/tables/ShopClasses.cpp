@@ -12,7 +12,8 @@ ShopClassManager::ShopClassManager() {
                               {"skill", &ShopClassData::skill},
                               {"shopimg", &ShopClassData::shopPicture}});
 
-  constexpr int lastColoredStep = 13;  // higher classes keep the grey colour
+  // The names of the classes have different colors. Those above `lastColoredStep` stay grey.
+  constexpr int lastColoredStep = 13;
   constexpr std::array<Color, 5> colors = {
       {{255, 201, 84}, {38, 213, 42}, {219, 151, 255}, {255, 148, 201}, {192, 255, 69}}};
   for (ShopClassData& shop : records_)
@@ -33,8 +34,8 @@ ShopClassMentManager::ShopClassMentManager() {
 std::string ShopClassMentManager::getRandomMentByLevel(int level, SHOPCLASS_MENT_TYPE type) const {
   const ShopClassMentData* shop = first(&ShopClassMentData::lvl, level);
   if (!shop) return "";
-  const auto& ments = type == SHOPCLASS_MENT_LOW    ? shop->ment_low
-                      : type == SHOPCLASS_MENT_HIGH ? shop->ment_high
-                                                    : shop->ment;
-  return ments.empty() ? "" : ments[chance::randomNumber() % ments.size()];
+  const auto& remarks = type == friendAtLowerLevel    ? shop->ment_low
+                        : type == friendAtHigherLevel ? shop->ment_high
+                                                      : shop->ment;
+  return remarks.empty() ? "" : remarks[chance::randomNumber() % remarks.size()];
 }

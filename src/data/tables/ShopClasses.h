@@ -8,21 +8,22 @@
 
 /// The class of a shop depends on the player's level: from "small hairdresser" up to famous salons.
 struct ShopClassData {
-  int index = -1;           // number of the row in the table, from 0
-  int step = -1;            // number of the class
-  std::string stepname;     // the class as the player reads it
-  std::string serviceText;  // not used
-  int start = -1;           // the first of the player's levels with this class
-  int end = -1;             // the last one
-  bool skillok = false;     // whether the shop can offer a new service as soon as it has the next class
-  std::string skill;        // the name of that service
-  std::string shopPicture;  // not used
-  Color labelColor = {213, 213, 213};
+  int index = -1;                      // number of the row in the table, from 0
+  int step = -1;                       // number of the class
+  std::string stepname;                // the name of the class, which the player reads
+  std::string serviceText;             // not used
+  int start = -1;                      // the first of the player's levels with this class
+  int end = -1;                        // the last of these levels
+  bool skillok = false;                // whether the shop can offer a new service from the next class on
+  std::string skill;                   // the name of that service
+  std::string shopPicture;             // not used
+  Color labelColor = {213, 213, 213};  // the color of `stepname`
 };
 
 class ShopClassManager : public Table<ShopClassData, ShopClassManager> {
  public:
   ShopClassManager();
+  /// The class of a shop whose owner has this level, or null.
   const ShopClassData* getItemByLevel(int level) const;
 };
 
@@ -30,17 +31,17 @@ class ShopClassManager : public Table<ShopClassData, ShopClassManager> {
 struct ShopClassMentData {
   int index = -1;  // number of the row in the table, from 0
   int lvl = -1;
-  std::vector<std::string> ment;       // friends at the same level
-  std::vector<std::string> ment_low;   // friends at a lower level
-  std::vector<std::string> ment_high;  // friends at a higher level
+  std::vector<std::string> ment;       // remarks of friends who have the same level
+  std::vector<std::string> ment_low;   // remarks of friends who have a lower level
+  std::vector<std::string> ment_high;  // remarks of friends who have a higher level
 };
 
-/// The friend's level, compared with the player's.
-enum SHOPCLASS_MENT_TYPE { SHOPCLASS_MENT_LOW = 1, SHOPCLASS_MENT_SAME = 2, SHOPCLASS_MENT_HIGH = 3 };
+/// Whether the friend who makes a remark has a lower level than the player, the same or a higher one.
+enum SHOPCLASS_MENT_TYPE { friendAtLowerLevel = 1, friendAtSameLevel = 2, friendAtHigherLevel = 3 };
 
 class ShopClassMentManager : public Table<ShopClassMentData, ShopClassMentManager> {
  public:
   ShopClassMentManager();
-  /// Chooses one of these remarks. Returns an empty text if there is none.
+  /// Chooses one of these remarks at random. `level` is the player's. Returns an empty text if there is no remark.
   std::string getRandomMentByLevel(int level, SHOPCLASS_MENT_TYPE type) const;
 };

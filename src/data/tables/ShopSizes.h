@@ -4,12 +4,12 @@
 
 #include "src/data/Table.h"
 
-/// A size that the shop can grow to, and what that costs.
+/// A size to which the player can extend the shop, and the price for it.
 struct ShopSizeData {
-  int extensionStep = 0;  // number of the size, as in PlayerRecord::shopExtensionStep
+  int extensionStep = 0;  // the number of the size (PlayerRecord::shopExtensionStep)
   int tilesPerSide = 0;   // length of a side, in tiles
   int requiredLevel = 0;  // the player's level from which the shop can have it
-  int currency = 0;       // a Money, or 0 for a free extension; only the price in this currency is used
+  int currency = 0;  // a Money, or 0 for a free extension; of the four prices, only the one in this currency counts
   int64_t freePrice = 0;  // the price of a free extension, always 0
   int64_t goldPrice = 0;
   int64_t cashPrice = 0;

@@ -33,6 +33,7 @@ NpcGiftManager::NpcGiftManager() {
 CNpcMentDataManager::CNpcMentDataManager() {
   using Ment = NpcGiftMentData;
   Columns<Ment> columns = {{"NPC_id", &Ment::NPC_id}, {"CollectItemName", &Ment::giftName}};
+  // The names of the columns: "normal0_1" has the first line that the clerk says about an ordinary gift.
   for (const auto& [answer, lines] : {std::pair("normal", &Ment::normal), {"good", &Ment::good}, {"bad", &Ment::bad}})
     for (int turn = 0; turn < 2; ++turn)
       for (int line = 0; line < 3; ++line)

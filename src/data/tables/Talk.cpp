@@ -16,8 +16,8 @@ ServiceMentManager::ServiceMentManager() {
 }
 
 ServiceMentManager::List ServiceMentManager::getListByKind(int situation, int sex) const {
-  return where([&](const ServiceMentData& ment) {
-    return situation == 0 || (ment.situation == situation && ment.sex == sex);
+  return where([&](const ServiceMentData& talk) {
+    return situation == 0 || (talk.situation == situation && talk.sex == sex);
   });
 }
 
@@ -29,9 +29,9 @@ pirkoMessageManager::pirkoMessageManager() {
 }
 
 pirkoMessageManager::List pirkoMessageManager::getListByKind(int kind, int collectNum) const {
-  constexpr int ofCollection = 4;  // asks for the things of a collection
+  constexpr int forCollection = 4;  // the texts that ask for the things of a collection
   return where([&](const pirkoMessageData& message) {
-    return message.kind == kind && (kind != ofCollection || message.collect_num == collectNum);
+    return message.kind == kind && (kind != forCollection || message.collect_num == collectNum);
   });
 }
 

@@ -7,14 +7,15 @@
 /// What a customer and a clerk say to each other in the shop. A line has room for about 14 letters.
 struct ServiceMentData {
   int index = -1;     // number of the row in the table, from 0
-  int situation = 0;  // the situation: content/tables/Service_ment.txt lists them
+  int situation = 0;  // content/tables/Service_ment.txt lists the situations
   int number = 0;     // not used
-  std::string ment0;  // two lines that somebody says
+  // The first speaker says `ment0` and `ment1`, and the other person answers with `ment2` and `ment3`.
+  std::string ment0;
   std::string ment1;
-  std::string ment2;  // two lines that the other person replies
+  std::string ment2;
   std::string ment3;
-  int sex = 0;      // of the person who speaks first: 0 for a woman, 1 for a man
-  int sound = 0;    // number of the sound effect with the spoken text
+  int sex = 0;      // the first speaker: 0 for a woman, 1 for a man
+  int sound = 0;    // number of the sound effect in which the text is spoken
   int sound2f = 0;  // not used
   int sound2m = 0;  // not used
 };
@@ -22,7 +23,8 @@ struct ServiceMentData {
 class ServiceMentManager : public Table<ServiceMentData, ServiceMentManager> {
  public:
   ServiceMentManager();
-  /// Returns the lines for a situation. 0 returns all lines, for both sexes.
+  /// The conversations for a situation. `sex` is the first speaker's. If `situation` is 0, the result contains all
+  /// conversations, for both sexes.
   List getListByKind(int situation, int sex) const;
 };
 
@@ -31,14 +33,15 @@ struct pirkoMessageData {
   int index = -1;  // number of the row in the table, from 0
   int number = -1;
   int kind = -1;         // what the text is for: content/tables/pirko_message.txt lists the kinds
-  int collect_num = -1;  // the collection that it belongs to
+  int collect_num = -1;  // the collection (CollectData::num) whose things the text asks for
   std::string message;
 };
 
 class pirkoMessageManager : public Table<pirkoMessageData, pirkoMessageManager> {
  public:
   pirkoMessageManager();
-  /// `collectNum` only matters for kind 4, which asks for the things of a collection.
+  /// The texts of one kind. Those of kind 4 ask for the things of a collection: for them, `collectNum` is the number
+  /// of the collection. For other kinds it doesn't matter.
   List getListByKind(int kind, int collectNum) const;
 };
 

@@ -33,15 +33,16 @@ namespace {
 
 AllCleanDataManager& cleanerData() { return *AllCleanDataManager::getInstance(); }
 
-/// Reads when the cleaner's paid time ends. If the reply has no date, the date that is already known stays valid.
+/// Reads until when the player has paid for the automatic cleaner. If the reply has no date, the known date stays
+/// valid.
 void updateCleaningEnd(const Reply& endDate) {
   if (const std::string date = endDate.asText(); !date.empty()) cleanerData().setRestTimeDate(date);
-  // CheckRestTimeDate() works out how many seconds are left. It only does so in this state.
+  // CheckRestTimeDate() works out how many seconds are left, but only in this state.
   cleanerData().state = AllCleanDataManager::endTimeRequested;
   cleanerData().CheckRestTimeDate();
 }
 
-/// Updates the cash shop if it is open, and shows `text` there unless it is empty.
+/// Updates the cash shop if it is open, and shows `text` there. An empty text isn't shown.
 void showInOpenShop(const std::string& text) {
   if (UIGoodsShop* shop = UIGoodsShop::findOpenShop()) shop->showNews(text);
 }
@@ -75,8 +76,9 @@ Presents presentsForPurchase(const Reply& reply, const Presents& firstPurchasePr
   return all;
 }
 
-/// The server hasn't accepted a receipt. Tells the player that it is sent again at the next start of the game. If no
-/// shop or offer is open, this was already such a repetition, and the player knows the message.
+/// Called when the server hasn't accepted the receipt of a payment. Tells the player that the game sends the receipt
+/// again at its next start. If no shop or offer is open, the receipt was sent at the start of the game.
+/// Then nothing is shown, because the player has already read this message.
 void showReceiptPending() {
   if (UIGoodsShop::findOpenShop() || findScreen<PopupDailySale>() || findScreen<PopupFirstBuyEvent>())
     showPurchaseResult("결제 확인이 늦어지고 있어요.", "다음에 접속하면 다시 확인해 드려요.");
@@ -88,12 +90,12 @@ void closeOffers() {
   callIfOpen(&PopupFirstBuyEvent::onClose);
 }
 
-/// Adds what was bought, and the presents. Hearts are only counted here if the server doesn't report them. The gold
-/// keys are counted at once, so that the player sees them, and the requested total then replaces the result. The
-/// cleaner's paid time is only requested.
-void addPurchase(const Reply& sdata, const Presents& presents) {
-  if (sdata["cash"].asInt() > 0) applyTotals(sdata, {Total::cash, Total::hearts});
-  if (!hasTotals(sdata, {Total::hearts})) player().addHearts(presents::amountOf(Present::hearts, presents));
+/// Adds what was bought, and the presents. `totals` contains how much cash and how many hearts the player has now.
+void addPurchase(const Reply& totals, const Presents& presents) {
+  if (totals["cash"].asInt() > 0) applyTotals(totals, {Total::cash, Total::hearts});
+  if (!hasTotals(totals, {Total::hearts})) player().addHearts(presents::amountOf(Present::hearts, presents));
+  // The new gold keys are added at once, so that the player sees them. callGetMagicBox() then requests their exact
+  // number.
   player().addGoldKey(presents::amountOf(Present::goldKeys, presents));
   cleanerData().state = AllCleanDataManager::endTimeRequested;
   ZupSendDataUser::callGetAutoTrashInfo();
@@ -121,23 +123,23 @@ void completePurchase(const Reply& reply, const Presents& presents) {
 /// Handles the reply to a receipt from the platform's store. `firstPurchasePresents` contains the presents for the
 /// first purchase.
 void handleReceiptReply(const Reply& reply, const Presents& firstPurchasePresents) {
-  if (reply.ok()) ZupSendData::forgetReceipt(reply.echo().at(0).asText());  // it needn't be sent again
+  if (reply.ok()) ZupSendData::deletePurchaseReport(reply.echo().at(0).asText());  // it needn't be sent again
   else showReceiptPending();
   if (reply.ok() && ZupUtility::getGameScene()) {
     const Presents presents = presentsForPurchase(reply, firstPurchasePresents);
     if (player().getMonthSaleState() == cashShops::monthSaleOn) player().setMonthSaleState(cashShops::monthSaleOff);
-    player().earlierCashPurchases = 1;  // 1 after any number of purchases
+    player().earlierPurchaseState = 1;  // 1 after any number of purchases
     completePurchase(reply, presents);
   }
   closeOffers();
 }
 
-/// Called when there was no usable reply to the purchase of an extension for part-time jobs. The server only reports
-/// extensions at the next start of the game. But if the player has less cash when the shop has been loaded again, the
-/// extension was bought.
+/// Called when there was no usable reply to the purchase of an extension for part-time jobs. Loads the shop again. If
+/// the player has less cash after that, the extension was bought. The server reports the extensions themselves only
+/// at the next start of the game.
 void resyncExtension() {
   afterResync([cash = player().getM_cash(), maxRequests = player().get_TrainingRequestMax()] {
-    // If the number has changed, another purchase has already updated it.
+    // If the number has changed, another reply has already updated it.
     const bool isUpdated = player().get_TrainingRequestMax() != maxRequests;
     if (player().getM_cash() < cash && !isUpdated) player().set_TrainingRequestMax(maxRequests + 1);
   });
@@ -191,7 +193,7 @@ void ZupCallBackUser::callBackCrossProm(const Reply& reply) {
   if (reply.ok()) applyTotals(reply["sdata"], {Total::gold, Total::cash});
 }
 
-/// Called when the server has said until when the cleaner is paid.
+/// Called when the server has said until when the automatic cleaner is paid.
 void ZupCallBackUser::callBackGetAutoTrashInfo(const Reply& reply) {
   if (reply.ok()) updateCleaningEnd(reply["data"].at(0));
 }
@@ -200,9 +202,9 @@ void ZupCallBackUser::callBackGetAutoTrashInfo(const Reply& reply) {
 void ZupCallBackUser::callBackBuyAutoTrash(const Reply& reply) {
   const Reply data = reply["data"];
   if (reply.wasRefused()) return callIfOpen(&PopupBuyTrash::onBuyRefused);
-  if (reply.isInDoubt()) return callIfOpen(&PopupBuyTrash::onSelectNo);
-  updateCleaningEnd(data.at(2));
-  constexpr int cashTotal = 1;  // the element of "data" with the cash that is left
-  if (Money{data.at(0).asInt()} == Money::cash) applyListedTotals(data, {Total::cash}, cashTotal);
+  if (reply.isInDoubt()) return callIfOpen(&PopupBuyTrash::onSelectNo);  // closes the pop-up
+  enum DataElement { currency = 0, cashLeft = 1, endDate = 2 };
+  updateCleaningEnd(data.at(endDate));
+  if (Money{data.at(currency).asInt()} == Money::cash) applyListedTotals(data, {Total::cash}, cashLeft);
   callIfOpen(&PopupBuyTrash::onBuyOk);
 }

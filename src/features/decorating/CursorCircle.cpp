@@ -22,8 +22,8 @@ namespace {
 
 constexpr char folder[] = "UI_Resources/Image_ShopDeco/";
 constexpr float ringRadius = 100;
-constexpr float sideMargin = 125, topMargin = 146,
-                bottomMargin = 135;  // the ring's smallest distances from the window's edges
+// The smallest distances between the middle of the ring and the edges of the window
+constexpr float sideMargin = 125, topMargin = 146, bottomMargin = 135;
 constexpr Color white{255, 255, 255};
 
 /// A point on the ring, relative to its middle. 0 degrees is on the right, 90 degrees at the top.
@@ -32,8 +32,8 @@ Point pointOnRing(float degrees) {
   return {ringRadius * std::cos(angle), ringRadius * std::sin(angle)};
 }
 
-/// Whether the tutorial is explaining how to place furniture. It is the only lesson with this ring, and ends when the
-/// piece has been placed.
+/// Whether the tutorial is explaining how to place furniture. No other lesson shows this ring. The lesson ends when
+/// the player has placed the piece.
 bool isPlacingLesson() {
   const QuestBook& quests = *QuestBook::getInstance();
   return quests.isTutorialRunning() && !quests.get_cur_quest(questSlots::main)->isComplete();
@@ -114,7 +114,7 @@ void CursorCircle::updateArrowOverPlaceButton() {
     return;
   }
   arrow_ = new UIArrowAni;
-  arrow_->setMoveAni(UIArrowAni::down, buttons_[placeButton]->position());
+  arrow_->setMoveAni(UIArrowAni::pointingDown, buttons_[placeButton]->position());
   addChild(arrow_);
 }
 
@@ -138,7 +138,7 @@ bool CursorCircle::isTouchBeganInCircle(Point point) const {
   });
 }
 
-/// `callback` says which button is meant.
+/// Changes the button that has this callback.
 void CursorCircle::setButtonEnabled(Callback<> Callbacks::*callback, bool isEnabled) {
   for (size_t i = 0; i < buttonRows_.size(); ++i)
     if (buttonRows_[i]->callback == callback)

@@ -22,11 +22,11 @@ class CursorCircle : public Node {
   void onEnter() override;
 
   bool isTouchBeganInCircle(Point point) const;
-  /// Shows the button for placing the piece in colour, or in grey if the piece may not stay there. The player can tap
-  /// the grey button, too: then a message may say what is wrong.
+  /// Shows the button for placing the piece in colour, or in grey if the piece may not stay there. The player can
+  /// also tap the grey button. Then a message may say what is wrong.
   void enableBtnDone(bool isEnabled) { setButtonEnabled(&Callbacks::place, isEnabled); }
   /// Like enableBtnDone(), for the button that covers the whole shop with a floor or wallpaper.
-  void enableBtnAll(bool isEnabled) { setButtonEnabled(&Callbacks::placeAll, isEnabled); }
+  void enablePlaceAllButton(bool isEnabled) { setButtonEnabled(&Callbacks::placeAll, isEnabled); }
 
  private:
   struct ButtonRow;

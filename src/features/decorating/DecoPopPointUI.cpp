@@ -29,8 +29,8 @@ Sprite* addPictureFromCorner(Node& parent, const char* name, const char* folder,
 /// Adds the symbol of a currency. The pictures have different sizes, so each is scaled to the height of the text.
 void addCurrencyIcon(Node& parent, const char* name, Point position) {
   constexpr float height = 17;
-  Sprite* sign = addPictureFromCorner(parent, name, "UI_Resources/", position);
-  if (sign->texture()) sign->setScale(height / sign->size().height);
+  Sprite* icon = addPictureFromCorner(parent, name, "UI_Resources/", position);
+  if (icon->texture()) icon->setScale(height / icon->size().height);
 }
 
 }  // namespace
@@ -63,6 +63,7 @@ DecoPopPointUI::DecoPopPointUI() : lastChangeCount_(DecoPop::points().changeCoun
   popularityText_ = uiutil::addText(*details_, "", 9, textColors::brown, {50, 28});
   customersPerHourText_ = uiutil::addText(*details_, "", 9, {140, 39, 63}, {46, 14});
 
+  // On a device that squeezes the picture, the bar gets smaller.
   if (const float verticalScale = director::screenScaleY(); verticalScale > 0 && verticalScale < 1)
     setScale(verticalScale);
   update();

@@ -8,28 +8,29 @@
 
 namespace {
 
-GameSceneDeco* deco() { return GameSceneDeco::current(); }
+GameSceneDeco* currentMode() { return GameSceneDeco::current(); }
 
-/// Passes everything on to the current GameSceneDeco, if the shop is being furnished.
+/// Lets lower layers use the furnishing mode. Passes their calls on to the current GameSceneDeco, if the shop is
+/// being furnished.
 class FurnishingMode final : public Decorating {
   void onStartDecoMode() override {  // lets the player move furniture
     // Some screens, and friends' shops, only open after a save. If the player has already chosen one, it would soon
     // open over the furnishing mode.
     if (decoButton::isLockedByTutorial(decoButton::relocate) || ZupSendDataUser::isScreenWaitingForSave()) return;
-    playEffect(ZupSoundManager::popup);
+    playEffect(ZupSoundManager::popupOpened);
     GameSceneDeco::begin();
-    if (deco()) deco()->startRelocateMode();
+    if (currentMode()) currentMode()->startRelocateMode();
   }
   void openFurnitureShopAtTab(int tab) override {
     constexpr int forgetView = 1;  // the last view is only restored while the player continues to furnish
     Screen::open(inFront::furnitureShop, {tab, forgetView});
   }
   void saveForBackground() override {  // called when the application goes to the background
-    if (!deco()) return;
+    if (!currentMode()) return;
     shopSave::saveLayout();
     // During the save, a piece that isn't bought yet is removed from the map for a moment. Its new picture has to be
     // sorted into the drawing order.
-    deco()->updateHeldPiece();
+    currentMode()->updateHeldPiece();
   }
   void endAtOnce() override {
     shopSave::resendUnconfirmedSave();
@@ -37,18 +38,18 @@ class FurnishingMode final : public Decorating {
   }
 
   void touchBegan(Point point) override {
-    if (deco()) deco()->touchBegan(point);
+    if (currentMode()) currentMode()->touchBegan(point);
   }
   void touchMoved(Point point) override {
-    if (deco()) deco()->touchMoved(point);
+    if (currentMode()) currentMode()->touchMoved(point);
   }
   void stopCarrying() override {
-    if (deco()) deco()->stopCarrying();
+    if (currentMode()) currentMode()->stopCarrying();
   }
   void touchEnded(Point point) override {
-    if (deco()) deco()->touchEnded(point);
+    if (currentMode()) currentMode()->touchEnded(point);
   }
-  bool isDisableMapTileMove() const override { return deco() && deco()->isDisableMapTileMove(); }
+  bool isDisableMapTileMove() const override { return currentMode() && currentMode()->isDisableMapTileMove(); }
 } furnishingMode;
 
 }  // namespace

@@ -19,7 +19,7 @@ constexpr int serviceKinds[] = {furniture::cut,  furniture::shampoo, furniture::
                                 furniture::nail, furniture::massage, furniture::tanning, furniture::footcare,
                                 furniture::spa,  furniture::henna};
 constexpr int interiorKinds[] = {
-    furniture::sofa,  furniture::cabinet,         furniture::stand,          furniture::door,     furniture::wall,
+    furniture::sofa,  furniture::cabinet,         furniture::salesStand,     furniture::door,     furniture::wall,
     furniture::floor, furniture::floorDecoration, furniture::wallDecoration, furniture::partition};
 
 /// In the order of furnitureTabs::Tab.
@@ -29,10 +29,10 @@ constexpr TabRow tabs[] = {{"스페셜", decorationKinds, "btn_tab_special", "sp
                            {"확장", {}, "", ""},
                            {"하트가구", decorationKinds, "btn_tab_heart", "sp_ht_icon"}};
 
-constexpr int standLevel = 10;
+constexpr int firstStandLevel = 10;  // from this level on, stands are sold
 
 constexpr LevelLock locks[] = {{furniture::perm, serviceLevel::perm, "permanent"},
-                               {furniture::stand, standLevel, "cosmetic"},
+                               {furniture::salesStand, firstStandLevel, "cosmetic"},
                                {furniture::makeup, serviceLevel::makeup, "makeup"},
                                {furniture::nail, serviceLevel::nail, "nail"},
                                {furniture::massage, serviceLevel::massage, "massage"},
@@ -41,6 +41,7 @@ constexpr LevelLock locks[] = {{furniture::perm, serviceLevel::perm, "permanent"
                                {furniture::spa, serviceLevel::spa, "lock_p_11"},
                                {furniture::henna, serviceLevel::henna, "lock_p_12"}};
 
+/// The name of a kind whose number is limited.
 struct KindName {
   int kind;
   const char* name;
@@ -48,7 +49,7 @@ struct KindName {
 constexpr KindName kindNames[] = {{furniture::cut, "컷"},
                                   {furniture::perm, "퍼머"},
                                   {furniture::cabinet, "미용재료 진열장"},
-                                  {furniture::stand, "미용상품 판매대"},
+                                  {furniture::salesStand, "미용상품 판매대"},
                                   {furniture::sofa, "쇼파"},
                                   {furniture::makeup, "메이크업"},
                                   {furniture::nail, "네일아트"},
@@ -61,7 +62,7 @@ constexpr KindName kindNames[] = {{furniture::cut, "컷"},
 
 }  // namespace
 
-std::span<const TabRow> furnitureTabs::rows() { return tabs; }
+std::span<const TabRow> furnitureTabs::tabRows() { return tabs; }
 
 KindButton furnitureTabs::buttonFor(int kind) {
   for (int tab = special; tab <= hearts; ++tab) {
@@ -94,7 +95,7 @@ int furnitureTabs::newestAllowedIndex(const FurnituresManager::List& pieces) {
   // `sortNumber` is the level from which a piece is sold.
   const auto lastAllowedIndex = [&](bool onlyNew) {
     for (size_t i = pieces.size(); i-- > 1;)
-      if (pieces[i]->sortNumber <= player().getM_level() && (pieces[i]->isNew == 1 || !onlyNew))
+      if (pieces[i]->sortNumber <= player().getM_level() && (pieces[i]->newFlag == 1 || !onlyNew))
         return static_cast<int>(i);
     return 0;
   };

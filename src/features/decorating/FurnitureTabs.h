@@ -22,7 +22,7 @@ struct TabRow {
   const char* buttonPrefix;    // names of the buttons in the layout script, without the number at the end
   const char* iconPrefix;      // the same for the icons on the buttons
 };
-std::span<const TabRow> rows();
+std::span<const TabRow> tabRows();
 
 struct KindButton {
   int tab;

@@ -38,7 +38,7 @@ constexpr IntPoint firstPieceTile{10, 30};  // where the first new piece appears
 
 CIsometricMap& map() { return *CIsometricMap::sharedMap(); }
 FurnitureSelection& selection() { return map().selection(); }
-PlayState& state() { return PlayState::current(); }
+PlayState& playState() { return PlayState::current(); }
 
 /// Whether the tried piece can stay on this tile. Floor or wallpaper can't be replaced with the same design.
 bool canStayOn(const FurnitureData& item, IntPoint tile) {
@@ -74,7 +74,7 @@ void GameSceneDeco::begin() {
   current_ = new GameSceneDeco;
   current_->mapPositionBefore_ = PlayStage::mapLayer()->position();
   current_->mapScaleBefore_ = PlayStage::mapLayer()->scaleX();
-  gameScene->openInteriorMode();
+  gameScene->openInteriorMode();  // removes the people and hides parts of the HUD
 }
 
 /// Ends furnishing at once, without saving the shop.
@@ -85,7 +85,7 @@ void GameSceneDeco::release() {
   ended->removeCircleCursor();
   if (ended->buttonBar_) ended->buttonBar_->removeFromParent();
   DecoPopPointUI::hideUI();
-  state().isMovingFurniture = false;
+  playState().isMovingFurniture = false;
 }
 
 /// Moves the map back to where it was before furnishing began. Each new piece has moved it.
@@ -93,13 +93,13 @@ void GameSceneDeco::restoreMapView() const {
   PlayStage::mapLayer()->setScale(mapScaleBefore_);
   PlayStage::mapLayer()->setPosition(mapPositionBefore_);
   map().SetMapLayerPositionByScale();  // keeps the edges of the map outside the window
-  map().setIsometricMapVisiblility();
+  map().setIsometricMapVisiblility();  // hides what is outside the window
 }
 
 GameSceneDeco::~GameSceneDeco() { ZupUtility::removeDownloadCallBack(this); }
 
 void GameSceneDeco::showBar(bool isRelocating) {
-  state().isMovingFurniture = isRelocating;
+  playState().isMovingFurniture = isRelocating;
   if (buttonBar_) buttonBar_->removeFromParent();
   buttonBar_ = new DecoBar(isRelocating, {.openShop = {this, &GameSceneDeco::openShop},
                                           .startRelocating = {this, &GameSceneDeco::startRelocateMode},
@@ -120,7 +120,7 @@ void GameSceneDeco::continueWithoutPiece() {
 
 void GameSceneDeco::openShop() {
   cancelHeldPiece();
-  const bool wasRelocating = state().isMovingFurniture;
+  const bool wasRelocating = playState().isMovingFurniture;
   if (wasRelocating) {
     DecoPopPoint::updatePoint();
     shopSave::saveLayout();
@@ -136,10 +136,10 @@ void GameSceneDeco::exitDecoMode() {
   EffectManager::addAllToTotals();
   DecoPopPoint::updatePoint();
   shopSave::saveLayout(/*isLeaving=*/true);
-  QuestBook::getInstance()->setArrowStep(0);
+  QuestBook::getInstance()->setArrowStep(0);  // for the tutorial's arrow: the player is back in the shop
   if (current_) current_->restoreMapView();
   release();
-  if (GameScene* gameScene = ZupUtility::getGameScene()) gameScene->closeInteriorMode();
+  if (GameScene* gameScene = ZupUtility::getGameScene()) gameScene->closeInteriorMode();  // the people come back
   // The player may still be tapping where a button was. Those taps must not reach what is in the shop.
   touches::protectUntilRead();
 }
@@ -209,7 +209,7 @@ void GameSceneDeco::createCircleCursor() {
   if (piece && FurnitureProperties::isRotatable(piece->getKind()))
     callbacks.turn = {this, &GameSceneDeco::processAfterRotateButton};
   // A piece from the storage needs no button for putting it back, because it stays there until it is placed.
-  if (state().isMovingFurniture) callbacks.putInStorage = {this, &GameSceneDeco::processAfterKeepButton};
+  if (playState().isMovingFurniture) callbacks.putInStorage = {this, &GameSceneDeco::processAfterKeepButton};
   else if (isFloorOrWallpaper && !isFromStorage_) callbacks.placeAll = {this, &GameSceneDeco::processAllBatchButton};
   ring_ = new CursorCircle(callbacks);
   ZupUtility::getGameScene()->addChild(ring_, stageOrder::furnishing);
@@ -232,12 +232,12 @@ void GameSceneDeco::updateHeldPiece() {
   if (!ring_) return;
   ring_->enableBtnDone(selection().isFurnitureValidLocation());
   const FurnitureData* item = chosenFurniture();
-  ring_->enableBtnAll(item && !furnitureTrade::coversWholeShop(*item));
+  ring_->enablePlaceAllButton(item && !furnitureTrade::alreadyCoversWholeShop(*item));
 }
 
 void GameSceneDeco::touchBegan(Point point) {
   isCarrying_ = ring_ && ring_->isTouchBeganInCircle(point);
-  if (!ring_ && state().isMovingFurniture) {
+  if (!ring_ && playState().isMovingFurniture) {
     const Furniture* piece = furnitureUnderFinger(point);
     if (!piece || shopSave::isSavePending()) return;
     selection().setSelectFurniture(piece->getM_objectID());
@@ -254,7 +254,7 @@ void GameSceneDeco::touchMoved(Point point) {
   if (isLoadingPictures_) return PopupManager::sharedManager()->pushPopupOneButton(decoratingMessages::stillLoading);
   if (!isCarrying_) return;
   const auto tile = tileUnderFinger(point + fingerToTile_);
-  if (!tile || !selection().isChangeMousePos(*tile)) return;
+  if (!tile || !selection().isChangeMousePos(*tile)) return;  // returns if the piece is already there
   ring_->setVisible(true);
   selection().carryTo(*tile);
   updateHeldPiece();
@@ -274,5 +274,5 @@ void GameSceneDeco::touchEnded(Point point) {
 
 /// Whether the map stays in place while the fingers move.
 bool GameSceneDeco::isDisableMapTileMove() const {
-  return isCarrying_ || isLoadingPictures_ || !state().isShopInFront();
+  return isCarrying_ || isLoadingPictures_ || !playState().isShopInFront();
 }

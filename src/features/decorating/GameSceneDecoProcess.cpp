@@ -27,11 +27,11 @@ void showMessage(int message) { PopupManager::sharedManager()->pushPopupOneButto
 std::optional<int> reasonNotToStore(const Furniture& piece) {
   const int kind = piece.getKind();
   const bool isLast = CFurnitureMng::sharedMng()->getFurnitureCount(kind) < 2;
-  if (isLast && kind == furniture::door) return decoratingMessages::lastDoor;
-  if (isLast && WorkInven::getInstance()->hasGoldAtFurniture(kind)) return decoratingMessages::goldAtLastPiece;
+  if (isLast && kind == furniture::door) return decoratingMessages::lastDoorMustStay;
+  if (isLast && WorkInven::getInstance()->hasGoldAtFurniture(kind)) return decoratingMessages::uncollectedWorkGold;
   if (kind == furniture::cabinet && piece.state != Furniture::idle) return decoratingMessages::orderInCabinet;
   // getTimeForDB() returns the seconds until the stand has sold its goods.
-  if (kind == furniture::stand && piece.getTimeForDB() <= 0) return decoratingMessages::goldInStand;
+  if (kind == furniture::salesStand && piece.getTimeForDB() <= 0) return decoratingMessages::goldInStand;
   return {};
 }
 
@@ -81,7 +81,8 @@ void GameSceneDeco::processAfterSelectButton() {
   const FurnitureData* item = chosenFurniture();
   if (!selection().isFurnitureValidLocation()) {
     // Furniture that can't stay is already shown in red, so only floors and wallpapers need a message.
-    if (item && furnitureTrade::coversWholeShop(*item)) showMessage(decoratingMessages::coversWholeShop);
+    if (item && furnitureTrade::alreadyCoversWholeShop(*item))
+      showMessage(decoratingMessages::alreadyCoversWholeShop);
     return;
   }
   if (PlayState::current().isMovingFurniture) {
@@ -89,7 +90,7 @@ void GameSceneDeco::processAfterSelectButton() {
     confirmPlacement();
   } else if (item && isFromStorage_) {
     if (!FurnitureInven::getInstance()->removeOne(item->ObjectNum)) return cancelHeldPiece();
-    EffectManager::addEffectAction(Reward::decorationPoints, item->POP, grid::positionOnMap(*selection().tile()));
+    EffectManager::dropReward(Reward::decorationPoints, item->POP, grid::positionOnMap(*selection().tile()));
     confirmPlacement();
   } else if (item) {
     const auto buyIt = [self = Ptr<GameSceneDeco>(this)] { self->buy(/*forWholeShop=*/false); };
@@ -101,7 +102,7 @@ void GameSceneDeco::processAfterSelectButton() {
 void GameSceneDeco::processAllBatchButton() {
   const FurnitureData* item = chosenFurniture();
   if (!item || shopSave::isSavePending()) return;
-  if (furnitureTrade::coversWholeShop(*item)) return showMessage(decoratingMessages::coversWholeShop);
+  if (furnitureTrade::alreadyCoversWholeShop(*item)) return showMessage(decoratingMessages::alreadyCoversWholeShop);
   const auto buyIt = [self = Ptr<GameSceneDeco>(this)] { self->buy(/*forWholeShop=*/true); };
   question_ =
       decoratingMessages::askToBuyForWholeShop(*item, furnitureTrade::priceOf(*item, /*forWholeShop=*/true), buyIt);

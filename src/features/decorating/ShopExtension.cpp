@@ -13,6 +13,7 @@
 namespace {
 
 ShopExtension offerOf(const ShopSizeData& size) {
+  // In the order of `Money`
   const int64_t prices[] = {size.freePrice, size.goldPrice, size.cashPrice, size.heartPrice};
   const int currency = std::clamp(size.currency, 0, 3);  // `currency` is the number of a currency, not an amount
   return {.step = size.extensionStep,
@@ -25,8 +26,7 @@ ShopExtension offerOf(const ShopSizeData& size) {
 }  // namespace
 
 std::vector<ShopExtension> ShopExtension::offers() {
-  // In the table of sizes, every extension is available from level 1 on. If a row needs a higher level, the extension
-  // isn't offered at all.
+  // An extension that needs a higher level than 1 isn't offered at all. The table contains none at the moment.
   constexpr int maxNeededLevel = 1;
   std::vector<ShopExtension> offers;
   for (const ShopSizeData* size : ShopSizeManager::getInstance()->getList()) {
@@ -46,6 +46,6 @@ void ShopExtension::onChosen() const {
   else if (!isPopularEnough() && !Shop::shown().areClerksLoaded)
     return;  // the popularity isn't known yet, because it includes the clerks' clothes
   else if (!isPopularEnough()) shortages::showTooLittleDecoration(neededPopularity - DecoPop::getCurrentPopPoint());
-  else if (!price.canPay()) price.offerMissingMoney();
+  else if (!price.canPay()) price.offerMoreMoney();
   else decoratingMessages::askToExtendShop(price);
 }

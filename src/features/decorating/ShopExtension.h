@@ -8,7 +8,7 @@
 struct ShopExtension {
   int step = 0;         // number of the extension; each one is larger than the one before
   int size = 0;         // length of each side after the extension, in tiles
-  int neededLevel = 0;  // the level that the player needs
+  int neededLevel = 0;  // the player's lowest level for the extension
   Price price;
   /// The popularity that the shop needs, or 0. Only extensions that are paid with hearts (a currency that the player
   /// earns by visiting friends) need any.

@@ -45,26 +45,26 @@ bool isLockedByTutorial() { return QuestBook::getInstance()->HoldTabForQuest(fir
 
 std::string appendNumber(const std::string& name, int i) { return name + std::to_string(i); }
 
-/// A mark on a button says that the shop has room for more of that kind. Returns the name of the mark in the layout
-/// script, or "" for kinds without one: only sofas and furniture for serving customers have it.
+/// Returns the name of a button's mark in the layout script. The mark says that the shop has room for more of that
+/// kind. Only the buttons for sofas and for furniture that serves customers have one; for others, this returns "".
 std::string roomMarkName(int tab, int index) {
   if (tab == beauty) return appendNumber("sp_mark", index);
   return tab == interior && index == 0 ? "sp_mark_sofa" : "";
 }
 
 /// Shows a lock on the button, or removes it.
-void putLock(Node& button, bool isLocked) {
-  constexpr int tag = 1;
-  button.removeChildByTag(tag);
+void showOrRemoveLock(Node& button, bool isLocked) {
+  constexpr int lockTag = 1;
+  button.removeChildByTag(lockTag);
   if (!isLocked) return;
   // The lock is small, so that it doesn't cover the picture of the kind.
   cZupSprite* lock = uiutil::addPicture(button, "lock", "UI_Resources/", {35, 31});
   lock->setScale(0.7f);
-  lock->setTag(tag);
+  lock->setTag(lockTag);
 }
 
 bool hasDiscount(int tab) {
-  const auto kinds = rows()[tab].kinds;
+  const auto kinds = tabRows()[tab].kinds;
   return std::ranges::any_of(kinds, [&](int kind) {
     return std::ranges::any_of(piecesForSale(tab, kind, /*onlyNew=*/false),
                                [](const FurnitureData* piece) { return piece->discountTens > 0; });
@@ -72,11 +72,11 @@ bool hasDiscount(int tab) {
 }
 
 bool hasNewPieces(int tab) {
-  const auto kinds = rows()[tab].kinds;
+  const auto kinds = tabRows()[tab].kinds;
   return std::ranges::any_of(kinds, [&](int kind) { return !piecesForSale(tab, kind, /*onlyNew=*/true).empty(); });
 }
 
-/// Opens the furniture shop. From then on, the player is furnishing.
+/// Opens the furniture shop with the screen that `create(tabOrKind)` returns. From then on, the player is furnishing.
 void openFurnitureShop(UIDecoShop* (*create)(int), int tabOrKind) {
   if (isVisitingFriend() || findScreen<UIDecoShop>() || !Screen::canOpen(inFront::furnitureShop) ||
       !Screen::show(create(tabOrKind), inFront::furnitureShop))
@@ -122,7 +122,7 @@ UIDecoShop::View UIDecoShop::viewForKind(int kind) {
 }
 
 UIDecoShop::UIDecoShop(const View& view) : view_(view), tabs_(new UITabControl) {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   load("UI_Resources/shop-deco.xml");
   addTexts();
   list_ = new UICustomAlterScroll({450, 200}, /*tutorialStep=*/firstPurchaseStep);  // can't be scrolled in that step
@@ -150,9 +150,9 @@ void UIDecoShop::createControl(const SpriteResource& element) {
 }
 
 void UIDecoShop::addTab(const std::string& id) {
-  if (tabs_->size() == static_cast<int>(rows().size())) return;
-  cUIButtonTab* tab = createSpriteTabButton(id, rows()[tabs_->size()].name, 11, white);
-  tabs_->addTab(tab, {this, &UIDecoShop::onTab});
+  if (tabs_->size() == static_cast<int>(tabRows().size())) return;
+  cUIButtonTab* tab = createSpriteTabButton(id, tabRows()[tabs_->size()].name, 11, white);
+  tabs_->addTab(tab, {this, &UIDecoShop::onTabTapped});
   tabButtons_.push_back(tab);
 }
 
@@ -164,13 +164,13 @@ void UIDecoShop::addTexts() {
   notice_ = createDefaultTTF("", {373, 15}, Align::centre, {110, 398}, 10, sand);
   emptyListText_ = addText("", 14, white, {240, 137});
   addChild(new PopularityGauge);
-  for (const TabRow& tab : rows())
+  for (const TabRow& tab : tabRows())
     tabNames_.push_back(
         createDefaultTTF(tab.name, {70 + 120.f * static_cast<float>(tabNames_.size()), 528}, 10, tabGrey));
 }
 
 int UIDecoShop::chosenKind() const {
-  const auto kinds = rows()[view_.tab].kinds;
+  const auto kinds = tabRows()[view_.tab].kinds;
   return kinds.empty() ? -1 : kinds[view_.chosenKindIndexes[view_.tab]];
 }
 
@@ -200,8 +200,8 @@ void UIDecoShop::showElement(const std::string& id, bool isVisible, int opacity)
 void UIDecoShop::chooseNonEmptyKind() {
   if (!piecesInStorage(view_.tab, chosenKind()).empty()) return;
   for (const int tab : {special, beauty, interior})
-    for (int i = 0; i < static_cast<int>(rows()[tab].kinds.size()); ++i) {
-      if (piecesInStorage(tab, rows()[tab].kinds[i]).empty()) continue;
+    for (int i = 0; i < static_cast<int>(tabRows()[tab].kinds.size()); ++i) {
+      if (piecesInStorage(tab, tabRows()[tab].kinds[i]).empty()) continue;
       view_.tab = tab;
       view_.chosenKindIndexes[tab] = i;
       return;
@@ -226,12 +226,12 @@ void UIDecoShop::showKindButtons() {
   showElement("menu_shadow", chosenKind() >= 0);
   showElement("menu_select", chosenKind() >= 0);
   for (int tab = special; tab <= hearts; ++tab)
-    for (int i = 0; i < static_cast<int>(rows()[tab].kinds.size()); ++i) showKindButton(tab, i);
+    for (int i = 0; i < static_cast<int>(tabRows()[tab].kinds.size()); ++i) showKindButton(tab, i);
 }
 
 void UIDecoShop::showKindButton(int tab, int index) {
   constexpr int opacityIfNotChosen = 160;
-  const TabRow& row = rows()[tab];
+  const TabRow& row = tabRows()[tab];
   const bool isShown = tab == view_.tab, isChosen = index == view_.chosenKindIndexes[tab],
              isLocked = lockOf(row.kinds[index]);
   const int opacity = isChosen ? 255 : opacityIfNotChosen;
@@ -243,7 +243,7 @@ void UIDecoShop::showKindButton(int tab, int index) {
 
   Sprite* button = elements_[name];
   if (!button) return;
-  putLock(*button, isLocked);
+  showOrRemoveLock(*button, isLocked);
   Sprite* glow = elements_["menu_select"];
   if (glow && isShown && isChosen)
     glow->setPosition(button->position() - Point{glow->size().width / 2, glow->size().height / 2});
@@ -302,7 +302,7 @@ void UIDecoShop::showList() {
   if (lockedPicture_) lockedPicture_->setAnchor({0, 0});
 
   const auto cards = this->createCards();
-  list_->resizeScroll(static_cast<int>(cards.size()));
+  list_->resizeScroll(static_cast<int>(cards.size()));  // removes the old cards
   for (size_t i = 0; i < cards.size(); ++i) {
     cards[i]->setScale(1);  // the whole screen is already scaled
     cards[i]->setPosition({UIDecoShopDP::width * static_cast<float>(i), 10});
@@ -331,8 +331,8 @@ void UIDecoShop::showAdviceIfDue() {
 
 // Taps
 
-void UIDecoShop::onTab() {
-  if (isLockedByTutorial()) return tabs_->initTab(view_.tab);
+void UIDecoShop::onTabTapped() {
+  if (isLockedByTutorial()) return tabs_->initTab(view_.tab);  // returns to the previous tab
   playEffect(ZupSoundManager::click);
   view_.tab = tabs_->currentIndex();
   refresh();
@@ -342,8 +342,8 @@ void UIDecoShop::onTab() {
 /// The player has tapped the button of a kind of furniture, on any tab.
 void UIDecoShop::onMenuBeauty(ZupSpriteTouch* button) {
   if (isLockedByTutorial()) return;
-  for (int i = 0; i < static_cast<int>(rows()[view_.tab].kinds.size()); ++i)
-    if (elements_[appendNumber(rows()[view_.tab].buttonPrefix, i)].get() == button)
+  for (int i = 0; i < static_cast<int>(tabRows()[view_.tab].kinds.size()); ++i)
+    if (elements_[appendNumber(tabRows()[view_.tab].buttonPrefix, i)].get() == button)
       view_.chosenKindIndexes[view_.tab] = i;
   playEffect(ZupSoundManager::click);
   refresh();
@@ -371,7 +371,7 @@ void UIDecoShop::onBtnNewItem() {
 void UIDecoShop::onSelectDPBox(cUICmdTarget* card) {
   const auto& chosenCard = static_cast<UIDecoShopDP&>(*card);
   const FurnitureData piece = chosenCard.piece();
-  const bool isOwn = chosenCard.isOwned();
+  const bool isOwn = chosenCard.isInStorage();
   PopupManager& messages = *PopupManager::sharedManager();
   if (player().getM_level() < piece.requiredLevel)
     return messages.pushPopupOneButton(decoratingMessages::levelTooLow);
@@ -383,7 +383,7 @@ void UIDecoShop::onSelectDPBox(cUICmdTarget* card) {
 
 /// The player has chosen an extension of the shop.
 void UIDecoShop::onSelectExtendDPBox(cUICmdTarget* card) {
-  static_cast<UIDecoShopExtendDP&>(*card).offer().onChosen();
+  static_cast<UIDecoShopExtendDP&>(*card).extension().onChosen();
 }
 
 void UIDecoShop::saveViewAndClose() {
@@ -394,7 +394,7 @@ void UIDecoShop::saveViewAndClose() {
 
 /// Closes the screen, and ends furnishing.
 void UIDecoShop::BackToGamePlay() {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   saveViewAndClose();
   if (GameSceneDeco* deco = GameSceneDeco::current()) deco->exitDecoMode();
 }

@@ -28,9 +28,10 @@ class UIDecoShop : public UIBase {
   /// Forgets how the screen was left, so that it opens as it did the first time.
   static void removeInfoForLastState() { lastView_.reset(); }
 
-  /// Whether it lists the player's own pieces, not those for sale.
+  /// Whether the screen lists the pieces in storage, not those for sale.
   bool isStorageShown() const { return view_.showsStorage; }
-  /// Updates the list of cards because its contents have changed. It stays where the player has scrolled it.
+  /// Updates the cards in the list. Call this when the furniture has changed. The list stays where the player has
+  /// scrolled it.
   void setDPList();
 
   void BackToGamePlay() override;
@@ -80,7 +81,7 @@ class UIDecoShop : public UIBase {
   /// Shows advice about what is chosen, for example if the shop has room for more of that furniture.
   void showAdviceIfDue();
 
-  void onTab();
+  void onTabTapped();
   /// For the buttons of all kinds of furniture, on any tab.
   void onMenuBeauty(ZupSpriteTouch* button);
   /// Switches between the furniture for sale and the storage.

@@ -34,25 +34,26 @@ const PriceTag* priceTagOf(const FurnitureData& piece) {
 
 }  // namespace
 
-bool UIDecoShopDP::isLocked() const { return !isOwned() && player().getM_level() < piece_.requiredLevel; }
-bool UIDecoShopDP::isSellable() const { return isOwned() && piece_.goldPrice > 0 && piece_.cashPrice == 0; }
+bool UIDecoShopDP::isLocked() const { return !isInStorage() && player().getM_level() < piece_.requiredLevel; }
+bool UIDecoShopDP::isSellable() const { return isInStorage() && piece_.goldPrice > 0 && piece_.cashPrice == 0; }
 bool UIDecoShopDP::givesPopularity() const { return piece_.POP > 0; }
-bool UIDecoShopDP::givesExperience() const { return !isOwned() && piece_.purchaseExperience > 0; }
+bool UIDecoShopDP::givesExperience() const { return !isInStorage() && piece_.purchaseExperience > 0; }
 
 /// Whether this card shows an element of the layout script. The script is the same for pieces that are for sale, not
 /// yet available, or in storage, so each card only needs some of its elements.
 bool UIDecoShopDP::isElementShown(const std::string& element) const {
   if (element == "bg_box") return true;
-  if (element == "sp_earn") return isOwned() || givesPopularity() || givesExperience();
+  if (element == "sp_earn") return isInStorage() || givesPopularity() || givesExperience();
   if (element == "icon_deco") return givesPopularity();
   if (element == "icon_sell") return isSellable();
-  if (isOwned()) return false;
+  if (isInStorage()) return false;
   if (element == "sp_xp") return givesExperience();
   if (element == "icon_earns") return givesPopularity() && givesExperience();
   if (element == "icon_lock") return isLocked();
-  if (element == "new_fur") return piece_.isNew == 1;
+  if (element == "new_fur") return piece_.newFlag == 1;
   // `discountTens` is the discount in steps of ten percent.
   if (element.starts_with("fsale_")) return element == "fsale_" + std::to_string(piece_.discountTens * 10);
+  // Of the icons for gold, cash and hearts, the card shows the one for its price. A locked card shows no price.
   const PriceTag* tag = priceTagOf(piece_);
   const bool isCurrencyIcon =
       std::ranges::any_of(priceTags, [&](const PriceTag& other) { return element == other.iconId; });
@@ -61,9 +62,9 @@ bool UIDecoShopDP::isElementShown(const std::string& element) const {
 
 void UIDecoShopDP::createControl(const SpriteResource& element) {
   if (!isElementShown(element.id)) return;
-  constexpr int zOverPiece = 2;
+  constexpr int zAbovePiece = 2;
   const bool isSticker = element.id == "icon_sell" || element.id == "new_fur" || element.id.starts_with("fsale_");
-  cZupSprite* sprite = createSprite(element.id, isSticker ? zOverPiece : 0);
+  cZupSprite* sprite = createSprite(element.id, isSticker ? zAbovePiece : 0);
   if (!sprite) return;
   if (element.id == "icon_sell") sellButton_ = sprite;
   // The card shows the popularity and the experience that the piece gives. If there is only one of them, it is
@@ -92,8 +93,8 @@ void UIDecoShopDP::addPopularityAndExperience() {
 
 void UIDecoShopDP::addPrice() {
   using fonts::Align;
-  if (isOwned()) {
-    createDefaultTTF(MakeStr("%d개", ownedCount_), {80, 9}, Align::left, {115, 20}, 10, pale);
+  if (isInStorage()) {
+    createDefaultTTF(MakeStr("%d개", storedCount_), {80, 9}, Align::left, {115, 20}, 10, pale);
   } else if (isLocked()) {
     createDefaultTTF(MakeStr("%d레벨 사용가능", piece_.requiredLevel), {110, 9}, Align::left, {60, 15}, 10, pale);
   } else if (const PriceTag* tag = priceTagOf(piece_)) {
@@ -101,15 +102,15 @@ void UIDecoShopDP::addPrice() {
   }
 }
 
-/// Shows what a stand earns and in which time, or how much a cabinet can hold.
+/// Shows what a sales stand earns in how many hours, or how many beauty products a cabinet can hold.
 void UIDecoShopDP::addAbilities() {
-  const bool isStand = piece_.kind == furniture::stand;
+  const bool isStand = piece_.kind == furniture::salesStand;
   if (!isStand && piece_.kind != furniture::cabinet) return;
-  constexpr int secondsPerHour = 3600, zOverPiece = 3;
-  uiutil::addPicture(*this, "abilities", "UI_Resources/Image_FurnitureShop/", {61.5f, 50}, zOverPiece);
+  constexpr int secondsPerHour = 3600, zAboveStickers = 3;
+  uiutil::addPicture(*this, "abilities", "UI_Resources/Image_FurnitureShop/", {61.5f, 50}, zAboveStickers);
   const auto addAbility = [this](const char* icon, Point position, const std::string& text) {
-    uiutil::addPicture(*this, icon, "UI_Resources/", position, zOverPiece);
-    addText(text, 9, textColors::brown, position + Point{9, 0}, {0, 0.5f}, zOverPiece);
+    uiutil::addPicture(*this, icon, "UI_Resources/", position, zAboveStickers);
+    addText(text, 9, textColors::brown, position + Point{9, 0}, {0, 0.5f}, zAboveStickers);
   };
   if (isStand) {
     addAbility("time-hd", {23, 50}, MakeStr("%d시간", piece_.Time / secondsPerHour));

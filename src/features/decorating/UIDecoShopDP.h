@@ -3,16 +3,17 @@
 #include "src/data/tables/Furnitures.h"
 #include "src/ui/lists/cUIScrollitem.h"
 
-/// A card in the furniture shop's list: a piece for sale, or one that the player has in storage and can sell.
+/// A card in the furniture shop's list. It shows a piece of furniture that is for sale, or that the player has in
+/// storage.
 class UIDecoShopDP : public cUIScrollitem {
  public:
   static constexpr float width = 124;
 
-  /// `ownedCount` is the number of pieces in storage; 0 for a piece that is for sale.
-  explicit UIDecoShopDP(const FurnitureData& piece, int ownedCount = 0) : piece_(piece), ownedCount_(ownedCount) {}
+  /// `storedCount` is how many of these pieces the player has in storage, or 0 if the card offers the piece for sale.
+  explicit UIDecoShopDP(const FurnitureData& piece, int storedCount = 0) : piece_(piece), storedCount_(storedCount) {}
 
   const FurnitureData& piece() const { return piece_; }
-  bool isOwned() const { return ownedCount_ > 0; }
+  bool isInStorage() const { return storedCount_ > 0; }
 
   float getItemWidth() const override { return width; }
   void loadSprite() override;
@@ -30,10 +31,10 @@ class UIDecoShopDP : public cUIScrollitem {
   void addPrice();
   /// Shows how much popularity and experience the piece gives.
   void addPopularityAndExperience();
-  /// Shows what a stand earns and in which time, or how much a cabinet can hold.
+  /// Shows what a sales stand earns in how many hours, or how many beauty products a cabinet can hold.
   void addAbilities();
 
   const FurnitureData piece_;
-  const int ownedCount_;
+  const int storedCount_;
   Ptr<Sprite> sellButton_;
 };

@@ -6,9 +6,9 @@
 /// A card in the furniture shop's list: an extension of the shop.
 class UIDecoShopExtendDP : public cUIScrollitem {
  public:
-  explicit UIDecoShopExtendDP(const ShopExtension& offer) : offer_(offer) {}
+  explicit UIDecoShopExtendDP(const ShopExtension& extension) : extension_(extension) {}
 
-  const ShopExtension& offer() const { return offer_; }
+  const ShopExtension& extension() const { return extension_; }
 
   float getItemWidth() const override { return 124; }
   void loadSprite() override;
@@ -18,7 +18,8 @@ class UIDecoShopExtendDP : public cUIScrollitem {
   void createControl(const SpriteResource& element) override;
 
  private:
-  void addAmount(int64_t amount, bool isEnough, Point position);
+  /// Shows the price or the popularity that the extension needs. The number is red if the player hasn't enough.
+  void addAmount(int64_t neededAmount, bool hasEnough, Point position);
 
-  const ShopExtension offer_;
+  const ShopExtension extension_;
 };

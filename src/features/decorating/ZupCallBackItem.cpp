@@ -19,7 +19,7 @@
 
 namespace {
 
-/// How many pieces of this type stand in the shop. For a floor, how many tiles have it.
+/// Returns how many pieces of this type stand in the shop. For a type of floor, returns how many tiles it covers.
 int countPlaced(int type) {
   int count = 0;
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
@@ -49,7 +49,7 @@ void ZupCallBackItem::callBackMyShopDP(const Reply& reply) {
   shopSave::handleReply(reply);
   if (!reply.ok()) return;
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
-  if (findScreen<UIDecoShop>()) ZupSendDataItem::callMyShopItem();
+  if (findScreen<UIDecoShop>()) ZupSendDataItem::callMyShopItem();  // updates the list of stored furniture
 }
 
 /// The reply with all furniture that the player owns.
@@ -57,11 +57,11 @@ void ZupCallBackItem::callBackMyShopItem(const Reply& reply) {
   const Reply owned = reply["data"];
   if (!reply.ok() || !owned.isList()) return;
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
-  // The list contains everything that the player owns, and what doesn't stand in the shop is in storage. That can't
-  // be counted while another shop is on the map, or while the player is trying out a piece, which would seem to be
-  // placed. The furniture shop will request the list again.
+  // All furniture that doesn't stand in the shop is in storage. The pieces in the shop can't be counted while a
+  // friend's shop is on the map, or while the player is trying out a piece. The furniture shop will then request the
+  // list again.
   if (!shopSave::isOwnShopShown() || CIsometricMap::sharedMap()->selection().triedType()) return;
-  constexpr int plainWallpaper = 1200;  // the wallpaper of a new shop; like all wallpaper, it is never in storage
+  constexpr int plainWallpaper = 1200;  // the wallpaper of a new shop, which is never in storage
   FurnitureInven& storage = *FurnitureInven::getInstance();
   storage.clear();
   for (const Reply item : owned) {
@@ -82,7 +82,7 @@ void ZupCallBackPoppoint::callBackRewardPopPoint(const Reply& reply) {
 void ZupCallBackUser::callBackExtendMap(const Reply& reply) {
   if (!ZupUtility::getGameScene()) return;
   if (!reply.ok()) return showRefusal(reply, "샵을 확장하지 못했어요.");
-  const Reply data = reply["data"];  // the new size, 0, and the price in cash and in hearts
+  const Reply data = reply["data"];  // the new size, an unused 0, the price in cash, and the price in hearts
   const int size = std::min(data.at(0).asInt(), player().shopSize + 1);  // the map can only grow by one tile
   player().reduceHearts(std::max<int64_t>(0, data.at(3).asInt64()));
   player().reduceCash(data.at(2).asAmount());

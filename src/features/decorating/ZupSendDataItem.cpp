@@ -6,7 +6,8 @@
 #include "src/net/ZupSendData.h"
 
 /// Saves the shop on the server.
-void ZupSendDataItem::callMyShopDP(const Purchases& purchases, const Value::Map& placement, bool exitDpMode) {
+void ZupSendDataItem::callMyShopDP(const Purchases& purchases, const Value::Map& placement,
+                                   bool hasStoppedFurnishing) {
   if (isVisitingFriend()) return;
   Request request("myshopdp");
   request.addUserId()
@@ -16,28 +17,28 @@ void ZupSendDataItem::callMyShopDP(const Purchases& purchases, const Value::Map&
       .add(placement)
       .addNumber(0)  // not used by the server
       .addNumber(purchases.experience)
-      .addField("rdata2", exitDpMode ? "exitDpMode_true" : "exitDpMode_false");
-  if (exitDpMode) request.send(Procedure::item);
-  else request.sendOnce(Procedure::item);  // so that several taps don't buy several pieces
+      .addField("rdata2", hasStoppedFurnishing ? "exitDpMode_true" : "exitDpMode_false");
+  if (hasStoppedFurnishing) request.send(ServerScript::item);
+  else request.sendOnce(ServerScript::item);  // so that several taps don't buy several pieces
 }
 
 /// Requests the list of all furniture that the player owns.
-void ZupSendDataItem::callMyShopItem() { Request("myitem").addUserId().send(Procedure::item); }
+void ZupSendDataItem::callMyShopItem() { Request("myitem").addUserId().send(ServerScript::item); }
 
-/// Requests the player's collections.
+/// Requests the player's collections of items.
 void ZupSendDataCollection::callZupSendDataCollitemMy() {
-  Request("collitemmy").addUserId().send(Procedure::collection);
+  Request("collitemmy").addUserId().send(ServerScript::collection);
 }
 
 /// Requests how many pieces of each kind of furniture the player can place.
 void ZupSendData::callGetFSlot() { sendNamedValues("getfslot", {{"user_id", player().userId()}}); }
 
 /// Requests a larger shop.
-void ZupSendDataUser::callExtendMap(int newSize, Money money) {
+void ZupSendDataUser::callExtendMap(int newSize, Money currency) {
   Request("extendmap")
       .addUserId()
       .addNumber(newSize)
-      .addNumber(static_cast<int>(money))
+      .addNumber(static_cast<int>(currency))
       .addNumber(ZupSendData::clientType)
-      .sendOnce(Procedure::user);
+      .sendOnce(ServerScript::user);
 }

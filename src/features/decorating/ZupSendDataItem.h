@@ -15,9 +15,9 @@ struct Purchases {
   int hearts = 0;
   int experience = 0;
 };
-/// Saves the shop. `placement` contains the furniture that is new, gone or moved. `exitDpMode` is true if the player
-/// has stopped furnishing. Does nothing in a friend's shop.
-void callMyShopDP(const Purchases& purchases, const Value::Map& placement, bool exitDpMode);
+/// Saves the shop. `placement` contains the furniture that is new, gone or moved. `hasStoppedFurnishing` tells the
+/// server whether the player has left the furnishing mode. Does nothing in a friend's shop.
+void callMyShopDP(const Purchases& purchases, const Value::Map& placement, bool hasStoppedFurnishing);
 /// Requests the list of all furniture that the player owns.
 void callMyShopItem();
 
@@ -25,21 +25,21 @@ void callMyShopItem();
 
 namespace ZupSendDataUser {
 
-/// Requests a larger shop.
-void callExtendMap(int newSize, Money money);
+/// Requests a larger shop. `newSize` is the length of each side in tiles. The player pays in `currency`.
+void callExtendMap(int newSize, Money currency);
 
 }  // namespace ZupSendDataUser
 
 namespace ZupSendDataCollection {
 
-/// Requests the player's collections.
+/// Requests the player's collections of items. The game doesn't send this request at the moment.
 void callZupSendDataCollitemMy();
 
 }  // namespace ZupSendDataCollection
 
 namespace ZupSendData {
 
-/// Requests how many pieces of each kind the player can place.
+/// Requests how many pieces of each kind of furniture the player can place.
 void callGetFSlot();
 
 }  // namespace ZupSendData

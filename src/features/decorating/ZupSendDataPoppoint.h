@@ -3,7 +3,8 @@
 /// Requests about the popularity that furniture and clothes give.
 namespace ZupSendDataPoppoint {
 
-// The game doesn't send any of these requests at the moment
+// The game doesn't send any of these requests at the moment.
+
 /// Tells the server that the shop's popularity has changed, but not how popular it is now.
 void callAddPopDeco();
 /// Tells the server how popular the shop is. The bonus for popularity grows in steps, and `step` is the number of the

@@ -29,16 +29,17 @@ constexpr char moreAllowedAtLevel[] = "%d 레벨 때 더 놓을 수 있어요.";
 const NumberedMessages messages(
     {{.kind = limitReached, .message = "레벨업을 하면 더 놓을 수 있어요."},
      {.kind = levelTooLow, .message = "레벨이 더 높아져야\n설치할 수 있는 가구에요.", .textPosition = {137, 100}},
-     {.kind = lastDoor, .message = "샵에 문은 반드시\n1개 이상 있어야 합니다."},
+     {.kind = lastDoorMustStay, .message = "샵에 문은 반드시\n1개 이상 있어야 합니다."},
      {.kind = stillLoading, .message = "해당 가구를 다운로드 중입니다.\n잠시만 기다려 주세요."},
      {.kind = orderInCabinet, .message = "주문한 미용 재료가 남아 있어요.\n먼저 받은 다음에 보관해 주세요."},
      {.kind = goldInStand, .message = "판매대에 받을 골드가 있어요.\n먼저 받은 다음에 보관해 주세요."},
-     {.kind = goldAtLastPiece, .message = "끝난 일의 골드가 남아 있어요.\n먼저 받은 다음에 보관해 주세요."},
-     {.kind = coversWholeShop, .message = "샵 전체가 이미 이 디자인이에요.\n다른 디자인을 골라 보세요."},
+     {.kind = uncollectedWorkGold, .message = "끝난 일의 골드가 남아 있어요.\n먼저 받은 다음에 보관해 주세요."},
+     {.kind = alreadyCoversWholeShop, .message = "샵 전체가 이미 이 디자인이에요.\n다른 디자인을 골라 보세요."},
      // The shop grows at every fifth level.
      {.kind = shopGrowsAtLevel,
       .message = "%d 레벨이 되시면 샵이 확장 됩니다.",
       .numberInText = [] { return playerLevel() / 5 * 5 + 5; }},
+     // The number in the next four texts is the level at which the shop may have one more piece of that kind.
      {.kind = moreHangersAtLevel,
       .message = moreAllowedAtLevel,
       .numberInText = [] { return ZupGameData::getLevelHanger(ZupGameData::getHangerLimit(playerLevel())); }},
@@ -113,10 +114,11 @@ PopupTwoButton* decoratingMessages::askToBuy(const FurnitureData& piece, const P
       confirmationFor(questionForMoney(price.currency, {buyForGold, buyForCash, buyForHearts}), piece, price, onOk));
 }
 
-PopupTwoButton* decoratingMessages::askToBuyForWholeShop(const FurnitureData& cover, const Price& price,
+PopupTwoButton* decoratingMessages::askToBuyForWholeShop(const FurnitureData& floorOrWallpaper, const Price& price,
                                                          const std::function<void()>& onOk) {
-  Confirmation question = confirmationFor(
-      questionForMoney(price.currency, {coverShopForGold, coverShopForCash, coverShopForHearts}), cover, price, onOk);
+  Confirmation question =
+      confirmationFor(questionForMoney(price.currency, {coverShopForGold, coverShopForCash, coverShopForHearts}),
+                      floorOrWallpaper, price, onOk);
   question.message = "지금 것을 버리고 모두 구매 하시겠어요?";
   return PopupTwoButton::open(question);
 }

@@ -14,7 +14,7 @@ namespace decoratingMessages {
 enum Kind {
   limitReached = 10,
   levelTooLow = 11,
-  lastDoor = 12,
+  lastDoorMustStay = 12,
   stillLoading = 17,
   shopGrowsAtLevel = 21,
   moreHangersAtLevel = 27,
@@ -26,16 +26,16 @@ enum Kind {
   extensionNeedsLevel = 45,
   tooManyOfKind = 78,
   needsSewingMachineAndHanger = 79,  // the shop needs a sewing machine and a hanger for clothes
-  orderInCabinet = 87,
-  goldInStand = 88,
-  coversWholeShop = 89,
-  goldAtLastPiece = 90
+  orderInCabinet = 87,               // must be collected before the cabinet is put into storage
+  goldInStand = 88,                  // must be collected before the stand is put into storage
+  alreadyCoversWholeShop = 89,       // the whole shop already has the chosen floor or wallpaper
+  uncollectedWorkGold = 90           // must be collected before the piece is put into storage
 };
 
 // Questions. `onOk` is called when the player agrees
 PopupTwoButton* askToBuy(const FurnitureData& piece, const Price& price, const std::function<void()>& onOk);
 /// For a floor or wallpaper that will cover the whole shop.
-PopupTwoButton* askToBuyForWholeShop(const FurnitureData& cover, const Price& price,
+PopupTwoButton* askToBuyForWholeShop(const FurnitureData& floorOrWallpaper, const Price& price,
                                      const std::function<void()>& onOk);
 PopupTwoButton* askToSell(const FurnitureData& piece, const Price& price, const std::function<void()>& onOk);
 void askToExtendShop(const Price& price);

@@ -24,10 +24,10 @@ bool isFloor(const FurnitureData& item) { return item.kind == furniture::floor; 
 bool isFloorOrWallpaper(const FurnitureData& item) { return isFloor(item) || FurnitureProperties::isWall(item.kind); }
 
 /// All tiles that a floor or wallpaper can cover.
-std::vector<IntPoint> tilesFor(const FurnitureData& cover) {
+std::vector<IntPoint> tilesFor(const FurnitureData& floorOrWallpaper) {
   std::vector<IntPoint> tiles;
   grid::forEachTile([&](IntPoint tile) {
-    if (isFloor(cover) ? map().isRealShopTile(tile) : map().isRealShopWall(tile)) tiles.push_back(tile);
+    if (isFloor(floorOrWallpaper) ? map().isRealShopTile(tile) : map().isRealShopWall(tile)) tiles.push_back(tile);
   });
   return tiles;
 }
@@ -38,7 +38,7 @@ int countToBuy(const FurnitureData& item, bool forWholeShop) {
 }
 
 /// What covers a tile: its floor, or the wall that stands on it.
-struct Cover {
+struct FloorOrWall {
   IntPoint tile;
   int type = 0;
   int kind = furniture::floor;
@@ -50,7 +50,7 @@ struct Cover {
 };
 
 /// Returns the floor of a tile, or the wall that stands on it.
-Cover coverOf(IntPoint tile, bool isFloor) {
+FloorOrWall floorOrWallAt(IntPoint tile, bool isFloor) {
   const Furniture* wall = CFurnitureMng::sharedMng()->getFurnitureByTileXY(tile.x, tile.y);
   if (isFloor || !wall) return {tile, map().getTileArrayElement(tile)};
   return {tile, wall->getType(), wall->getKind()};
@@ -66,23 +66,23 @@ std::function<void()> placeTriedPiece(const FurnitureData& item, bool forWholeSh
   }
   const std::vector<IntPoint> tiles = forWholeShop ? tilesFor(item) : std::vector{*selection.tile()};
   selection.cancel();
-  std::vector<Cover> previousCovers;
-  for (const IntPoint tile : tiles) previousCovers.push_back(coverOf(tile, isFloor(item)));
-  for (const IntPoint tile : tiles) Cover{tile, item.ObjectNum, item.kind}.putOnTile();
-  return [previousCovers] {
+  std::vector<FloorOrWall> previousDesigns;
+  for (const IntPoint tile : tiles) previousDesigns.push_back(floorOrWallAt(tile, isFloor(item)));
+  for (const IntPoint tile : tiles) FloorOrWall{tile, item.ObjectNum, item.kind}.putOnTile();
+  return [previousDesigns] {
     if (map().isFurniturePlaced())  // otherwise the shop has been closed, and there are no tiles to restore
-      for (const Cover& cover : previousCovers) cover.putOnTile();
+      for (const FloorOrWall& previous : previousDesigns) previous.putOnTile();
   };
 }
 
-/// The player gets experience and popularity for a purchase. Both appear at that position of the map.
+/// Gives the player experience and popularity for a purchase. Both appear at `mapPosition`.
 void rewardPurchase(const FurnitureData& item, int count, Point mapPosition) {
   constexpr Point aboveExperience{0, 45};
   if (item.purchaseExperience > 0)
-    EffectManager::addEffectAction(Reward::experience, item.purchaseExperience * count, mapPosition);
+    EffectManager::dropReward(Reward::experience, item.purchaseExperience * count, mapPosition);
   // If the player has stopped furnishing before the reply arrived, these points were already counted.
   if (item.POP > 0 && PlayState::current().isFurnishingShop)
-    EffectManager::addEffectAction(Reward::decorationPoints, item.POP, mapPosition + aboveExperience);
+    EffectManager::dropReward(Reward::decorationPoints, item.POP, mapPosition + aboveExperience);
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::furniturePlaced, item.kind, count);
 }
 
@@ -95,11 +95,11 @@ Price furnitureTrade::priceOf(const FurnitureData& item, bool forWholeShop) {
   return {Money::hearts, item.heartPrice * count};
 }
 
-bool furnitureTrade::coversWholeShop(const FurnitureData& item) {
+bool furnitureTrade::alreadyCoversWholeShop(const FurnitureData& item) {
   const FurnitureSelection& selection = map().selection();
-  const auto hasSameDesign = [&](IntPoint tile) { return coverOf(tile, isFloor(item)).type == item.ObjectNum; };
-  // The tile with the tried design always seems to have it. It already had it before if the player can't place it
-  // there.
+  const auto hasSameDesign = [&](IntPoint tile) { return floorOrWallAt(tile, isFloor(item)).type == item.ObjectNum; };
+  // The tile where the player tries the design shows it in any case. If the design may not stay there, the tile
+  // already had the same design before.
   return isFloorOrWallpaper(item) && selection.triedType() == item.ObjectNum &&
          !selection.isFurnitureValidLocation() && std::ranges::all_of(tilesFor(item), hasSameDesign);
 }
@@ -109,7 +109,7 @@ void furnitureTrade::buy(const FurnitureData& item, bool forWholeShop, const std
   const auto tile = selection.tile();
   if (!tile || selection.triedType() != item.ObjectNum || shopSave::isSavePending()) return;
   const Price price = priceOf(item, forWholeShop);
-  if (!price.canPay()) return price.offerMissingMoney();
+  if (!price.canPay()) return price.offerMoreMoney();
   if (CFurnitureMng::sharedMng()->isLimitForFuncFuniture(item.kind))
     return PopupManager::sharedManager()->pushPopupOneButton(decoratingMessages::limitReached);
 

@@ -13,7 +13,7 @@ namespace furnitureTrade {
 /// The price of one piece. If `forWholeShop` is true, the price of the floor or wallpaper for the whole shop.
 Price priceOf(const FurnitureData& item, bool forWholeShop);
 /// Whether the player is trying a floor or wallpaper that already covers the whole shop.
-bool coversWholeShop(const FurnitureData& item);
+bool alreadyCoversWholeShop(const FurnitureData& item);
 /// Buys the piece that the player is trying, and leaves it where it is. Does nothing if the player is trying another
 /// piece by now. `onBought` is called after the purchase.
 void buy(const FurnitureData& item, bool forWholeShop, const std::function<void()>& onBought);

@@ -32,7 +32,8 @@ using Record = CFurnitureMng::CabinetOrStandRecord;
 std::vector<Record> knownRecords;
 std::string knownLayout;
 
-/// Describes a shop in three lines: its furniture, its floor, and the keys and places of its cabinets and stands.
+/// Describes a shop in three lines: its furniture, its floor, and its cabinets and stands with their places and their
+/// keys (the server's numbers for them).
 std::string describeLayout(const std::string& furniture, const std::string& floor, const auto& records) {
   std::vector<FurnitureRecord> keysAndTiles;
   for (const Record& record : records)
@@ -60,8 +61,9 @@ std::optional<PendingSave> pendingSave;
 bool isSaveUnconfirmed = false;  // true if nobody knows whether the server has carried out the last save
 const ClearAtSignOut clearUnconfirmedAtSignOut([] { isSaveUnconfirmed = false; });
 
-/// The server's data about a cabinet or stand, but with a new tile. A piece that the server doesn't know yet gets an
-/// end time one day from now. The reply to the save replaces it by the right one.
+/// Returns the server's data about a cabinet or stand, but with a new tile. `endTime` is when the cabinet's delivery
+/// arrives, or when the stand has sold its goods. For a new piece it is one day from now, until the reply to the save
+/// contains the right time.
 Record recordOf(int key, int kind, IntPoint tile) {
   constexpr int64_t secondsPerDay = 24 * 60 * 60;
   const auto known = std::ranges::find(knownRecords, key, &Record::key);
@@ -75,7 +77,7 @@ std::vector<SentPiece> cabinetsAndStands() {
   std::vector<SentPiece> pieces;
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList()) {
     const int kind = piece->getKind();
-    if (kind != furniture::cabinet && kind != furniture::stand) continue;
+    if (kind != furniture::cabinet && kind != furniture::salesStand) continue;
     pieces.push_back({piece->getM_objectID(), piece->getType(), recordOf(piece->getKeyForDB(), kind, piece->tile())});
   }
   return pieces;
@@ -156,6 +158,7 @@ std::optional<NewLayout> readNewLayout(const std::string& noteText) {
   for (const FurnitureRecord& row : shopReply::readFurniture(lines[6]))
     newLayout.records.push_back(recordOf(row.id, row.kind, {row.x, row.y}));
   const auto& [pieces, tiles, records] = newLayout;
+  // If the same text can't be written again, a part of the note was unreadable.
   if (!noteText.ends_with(describeLayout(shopReply::toJson(pieces), shopReply::toJson(tiles), records))) return {};
   return newLayout;
 }
@@ -259,8 +262,8 @@ void shopSave::onShopReceived() {
   shop.furniturePieces = newLayout->pieces;
   shop.tiles = newLayout->tiles;
   shownRecords = newLayout->records;
-  ShopPictures::fetchTiles(shop.tiles);
-  ShopPictures::fetchFurniture(shop.furniturePieces);
+  ShopPictures::addFloorsToDownloads(shop.tiles);
+  ShopPictures::addFurnitureToDownloads(shop.furniturePieces);
 }
 
 void shopSave::handleReply(const Reply& reply) {
@@ -271,11 +274,11 @@ void shopSave::handleReply(const Reply& reply) {
   const bool wasInDoubt = std::exchange(isSaveUnconfirmed, reply.isInDoubt());
   if (!isSaveUnconfirmed) saveNote("");
   if (reply.ok()) rememberSaved(repliedSave);
-  // After a refusal, the server's shop differs from the one on the map, which has to be loaded again. networkLost
-  // leads back to the login for this. If it was unclear what became of the save before, the refusal may only be due
-  // to that, so the player can go on.
+  // After a refusal, the server's shop differs from the one on the map, so the shop has to be loaded again. The
+  // message furnitureSaveRefused leads back to the login for this. But if the reply to the save before was lost, that
+  // save may be the only reason for the refusal. Then resyncShop() loads the shop, and the player can go on.
   if (reply.wasRefused())
-    wasInDoubt ? resyncShop() : PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkLost);
+    wasInDoubt ? resyncShop() : PopupManager::sharedManager()->pushPopupOneButton(PopupManager::furnitureSaveRefused);
   if (repliedSave.onReplied) repliedSave.onReplied(reply.ok());
   if (repliedSave.hasChangedSince) saveLayout();
 }

@@ -13,7 +13,7 @@ namespace shopSave {
 /// A purchase or sale of furniture.
 struct Trade {
   enum Deal { bought = 1, sold = 2 };
-  int type = 0;  // its number in the catalogue
+  int type = 0;  // the number of the furniture in the catalogue
   Deal deal = bought;
   Money money = Money::gold;
   int count = 1;
@@ -36,7 +36,7 @@ void onShopReceived();
 /// opened, and before it closes.
 void resendUnconfirmedSave();
 
-/// Handles the reply to a save, which contains the keys of new cabinets and stands.
+/// Handles the reply to a save. It contains the keys (the server's numbers) of new cabinets and stands.
 void handleReply(const Reply& reply);
 
 }  // namespace shopSave

@@ -30,22 +30,24 @@ const XmlMessages cabinetMessages(
 
 }  // namespace
 
-/// Beauty products that wait in a cabinet for too long are returned. A friend who visited the shop has prevented
-/// that.
-void licenceMessages::showKeptDeliveries(int64_t memberNo, const std::vector<KeptDelivery>& deliveries) {
-  PopupXmlOneButton::open({.kind = keptDeliveries,
-                           .script = "UI_Resources/pirko_friend_popup_1.xml",
-                           .title = {{.position = {138, 70}, .color = textColors::caption},
-                                     "반품 예정이던 미용재료를 대신 받아 주셨어요!"},
-                           .addContent =
-                               [=](PopupXmlOneButton& popup) {
-                                 addMemberPhoto(popup, {114, 91}, memberNo, UserPhotoSprite::width50, "", /*z=*/100);
-                               },
-                           .onOk =
-                               [=] {
-                                 for (const auto& [cabinetKey, furnitureId] : deliveries)
-                                   ZupSendDataBeautyProducts::callDataSetReviveMtrlShelf(cabinetKey, furnitureId);
-                               }});
+/// Tells the player that a friend has saved deliveries from being returned. Beauty products are returned if they wait
+/// in a cabinet for too long.
+void licenceMessages::showKeptDeliveries(int64_t friendMemberNo, const std::vector<KeptDelivery>& deliveries) {
+  PopupXmlOneButton::open(
+      {.kind = keptDeliveries,
+       .script = "UI_Resources/pirko_friend_popup_1.xml",
+       .title = {{.position = {138, 70}, .color = textColors::caption},
+                 "반품 예정이던 미용재료를 대신 받아 주셨어요!"},
+       .addContent =
+           [=](PopupXmlOneButton& popup) {
+             addMemberPhoto(popup, {114, 91}, friendMemberNo, UserPhotoSprite::width50, "", /*z=*/100);
+           },
+       .onOk =
+           [=] {
+             // Puts the deliveries back into the cabinets.
+             for (const auto& [cabinetKey, furnitureId] : deliveries)
+               ZupSendDataBeautyProducts::callDataSetReviveMtrlShelf(cabinetKey, furnitureId);
+           }});
 }
 
 void licenceMessages::askToFinishWork(int workId, const Price& price) {
@@ -54,7 +56,7 @@ void licenceMessages::askToFinishWork(int workId, const Price& price) {
       {.kind = finishWorkQuestion,
        .title = {plainQuestion::title, "즉시 완료", 13},
        .message = {plainQuestion::upperLine, "즉시완료시 캐시가 소모 됩니다.", 13},
-       .addContent = [=](PopupXmlTwoButton& popup) { popup.addPrice(price, plainQuestion::price); },
+       .addContent = [=](PopupXmlTwoButton& popup) { popup.addPrice(price, plainQuestion::priceIconPosition); },
        .ok = {"확인", [=] {
                 // The clerk may have finished while the question was open. The list of running work isn't updated
                 // during that time, so it is updated now. If this work isn't in the list any more, there is nothing

@@ -11,9 +11,9 @@ namespace licenceMessages {
 
 // Messages that are opened by their number: PopupXmlOneButton::open(licenceMessages::cabinetFullForOrder)
 enum Kind {
-  cabinetFullForOrder = 8,
-  cabinetFull = 9,
-  // The next two are the first numbers of groups of messages. workLimits::obstacleMessage() adds the index
+  cabinetFullForOrder = 8,  // so the player can't order beauty products
+  cabinetFull = 9,          // so the player can't take a delivery
+  // Each of the next two is the number of the first message of a group. The others have the numbers after it
   noFurniture = 10,         // the group has a message for each kind of furniture
   tooLittleFurniture = 20,  // the group has a message for each service
 };
@@ -22,17 +22,18 @@ enum { keptDeliveries = 37, orderPlaced = 87, newService = 89, levelTooLow = 90 
 // Questions are numbered separately
 enum { finishWorkQuestion = 28, orderQuestion = 88 };
 
-/// The number of the message about too few beauty products. It is shown with PopupManager, whose messages have
-/// numbers of their own.
+/// The number of the message about too few beauty products. PopupManager shows this message, and numbers its messages
+/// separately.
 inline constexpr int tooFewProducts = 85;
 
+/// A delivery that a friend has saved from being returned.
 struct KeptDelivery {
   int cabinetKey;   // the server's number for the cabinet
   int furnitureId;  // the game's number for the same cabinet
 };
-/// Tells the player that a friend has saved deliveries of beauty products, which would have been returned because the
-/// player hadn't taken them in time. OK puts them back into the player's cabinets.
-void showKeptDeliveries(int64_t memberNo, const std::vector<KeptDelivery>& deliveries);
+/// Tells the player that a friend has saved deliveries of beauty products from being returned. The player hadn't
+/// taken them in time. The OK button puts them back into the player's cabinets.
+void showKeptDeliveries(int64_t friendMemberNo, const std::vector<KeptDelivery>& deliveries);
 /// Asks whether the player wants to pay for finishing a clerk's work at once.
 void askToFinishWork(int workId, const Price& price);
 /// Tells the player from which level on a licence can be learnt.

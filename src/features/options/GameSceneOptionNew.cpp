@@ -21,16 +21,16 @@ namespace {
 
 constexpr Color grey{213, 213, 213};
 
-/// The options in the order of optionRows. From `serviceDone` on, each option allows one kind of message that the
-/// server sends to this device while the game is closed. The player's pushOptions have the same order. The last
-/// option allows messages in general, but its switch doesn't change the other switches.
-enum Option { music, effects, serviceDone, beautyProducts, partTimeJobRequests, messagesInGeneral };
+/// The options in the order of optionRows. Those from `serviceDone` on are for push notifications, which the device
+/// shows while the game is closed. The player's pushOptions have the same order. The last option allows notifications
+/// in general, but its switch doesn't change the other switches.
+enum Option { music, effects, serviceDone, beautyProducts, partTimeJobRequests, notificationsInGeneral };
 
 struct OptionRow {
   const char* caption;
   Point captionPosition;
   Point switchPosition;
-  const char* key;  // the setting in which it is saved, or null
+  const char* key;  // the setting in which the option is saved; null if only the server has it
 };
 
 constexpr OptionRow optionRows[] = {{"배경 음악", {20, 221}, {170, 227}, "OPTION_BGM"},
@@ -40,23 +40,24 @@ constexpr OptionRow optionRows[] = {{"배경 음악", {20, 221}, {170, 227}, "OP
                                     {"알바 신청", {20, 85}, {170, 90}, "OPTION_T_R_MSG"},
                                     {"메세지 수신", {258, 85}, {395, 90}, nullptr}};
 
-constexpr int musicIndex = 0;                           // there is only one piece of music
-constexpr int messagesWanted = 0, messagesRefused = 1;  // values in the player's pushOptions
-constexpr int zAboveBackground = 6, zAboveAll = 1000;   // z-order
+constexpr int musicIndex = 0;                                     // there is only one piece of music
+constexpr int notificationsWanted = 0, notificationsRefused = 1;  // values in the player's pushOptions
+constexpr int zAboveBackground = 6, zAboveAll = 1000;             // z-order
 
 bool isOptionOn(int option) {
   return option < serviceDone ? settings::getBool(optionRows[option].key)
-                              : player().pushOptions[option - serviceDone] == messagesWanted;
+                              : player().pushOptions[option - serviceDone] == notificationsWanted;
 }
 
-const Screen options({.state = inFront::options, .opensFrom = Screen::ownShop, .coversShop = true, .open = [](auto&) {
-                        Screen::show<GameSceneOptionNew>();
-                      }});
+const Screen optionsScreen({.state = inFront::options,
+                            .opensFrom = Screen::ownShop,
+                            .coversShop = true,
+                            .open = [](auto&) { Screen::show<GameSceneOptionNew>(); }});
 
 }  // namespace
 
 GameSceneOptionNew::GameSceneOptionNew() {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   load("UI_Resources/Sub_Option.xml");
   addSwitches();
   addTexts();
@@ -99,30 +100,31 @@ void GameSceneOptionNew::onBtnControl(ZupSpriteTouch* button) {
   (*tappedSwitch)->setOn(isNowOn);
   // The sound is played before the new setting is saved. Otherwise the player wouldn't hear it when switching the
   // effects off. The switch for the music has a sound of its own.
-  playEffect(option == music ? ZupSoundManager::popup : ZupSoundManager::click);
+  playEffect(option == music ? ZupSoundManager::popupOpened : ZupSoundManager::click);
   if (optionRows[option].key) {
     settings::setBool(optionRows[option].key, isNowOn);
     settings::flush();
   }
   if (option == music && isNowOn) ZupSoundManager::sharedData()->PlaySoundBGM_Idx(musicIndex, /*loop=*/true);
   if (option == music && !isNowOn) ZupSoundManager::sharedData()->StopSoundBGM();
-  if (option == messagesInGeneral && isNowOn)
-    PopupXmlOneButton::openWithText(optionMessages::messagesAllowed, "설정 변경후에도 메시지가 안오는 경우 ",
+  if (option == notificationsInGeneral && isNowOn)
+    PopupXmlOneButton::openWithText(optionMessages::notificationsAllowed, "설정 변경후에도 메시지가 안오는 경우 ",
                                     "피르코톡 설정상태를 확인해 보세요.");
 }
 
-void GameSceneOptionNew::saveMessageOptions() {
+/// Sends the options for push notifications to the server if they have changed.
+void GameSceneOptionNew::saveNotificationOptions() {
   const auto oldOptions = player().pushOptions;
   for (size_t i = 0; i < oldOptions.size(); ++i)
-    player().pushOptions[i] = switches_[serviceDone + i]->isOn() ? messagesWanted : messagesRefused;
-  if (player().pushOptions != oldOptions) ZupSendDataUser::callSetPushToken();  // sends the options
+    player().pushOptions[i] = switches_[serviceDone + i]->isOn() ? notificationsWanted : notificationsRefused;
+  if (player().pushOptions != oldOptions) ZupSendDataUser::callSetPushToken();  // sends the options, not a token
 }
 
 /// Closes the screen.
 void GameSceneOptionNew::onBtnX() {
-  saveMessageOptions();
+  saveNotificationOptions();
   BackToGamePlay();
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
 }
 
 /// Opens the page of the players' community.
@@ -134,17 +136,17 @@ void GameSceneOptionNew::onBtnScreenShot() {
 }
 
 void GameSceneOptionNew::onBtnAccount() {
-  saveMessageOptions();  // the player may sign out there and not return to this screen
+  saveNotificationOptions();  // the player may sign out there and not return to this screen
   PopupXmlOneButton::open(optionMessages::account);
 }
 
 /// Resets the settings of this device.
 void GameSceneOptionNew::onBtnInitInfo() {
-  ZupSendDataUser::callSaveActivityToServer();
+  ZupSendDataUser::callSaveActivityToServer();  // saves what the player has earned
   const std::string guestId = platform().GetSocialGuestID();
   // Removes all settings except those for which the function below returns true. These belong to a player, such as
-  // earnings that the server doesn't know yet. Older versions saved earnings under names that begin with "SA",
-  // without the player's number.
+  // earnings that the server doesn't know yet. Names that begin with "SA" are earnings that older versions have
+  // saved.
   settings::removeAll(
       [](const std::string& key) { return ZupGameData::isPlayerSettingKey(key) || key.starts_with("SA"); });
   platform().SetSocialGuestID(guestId);  // without this id, a guest can't return to the shop

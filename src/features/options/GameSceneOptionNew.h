@@ -7,9 +7,9 @@
 
 class OptionSwitch;
 
-/// The options for sound and for the messages that the device shows while the game is closed, and buttons for the
-/// account, screenshots, the community's page and a reset. Sound changes at once. The server gets the options for
-/// messages when the screen closes.
+/// The options for sound and for push notifications, which the device shows while the game is closed. There are also
+/// buttons for the account, screenshots, the players' community and a reset. Sound changes at once. The server gets
+/// the options for notifications when the screen closes.
 class GameSceneOptionNew : public UIBase {
  public:
   static constexpr int screenState = inFront::options;
@@ -28,13 +28,15 @@ class GameSceneOptionNew : public UIBase {
   void addTexts();
   /// Called when one of the switches was tapped.
   void onBtnControl(ZupSpriteTouch* button);
-  /// Sends the options for messages to the server if they have changed.
-  void saveMessageOptions();
+  /// Sends the options for push notifications to the server if they have changed.
+  void saveNotificationOptions();
   /// Closes the screen.
   void onBtnX();
-  /// Opens the community's page.
+  /// Opens the page of the players' community.
   void onBtnCafe();
+  /// Closes the options and lets the player take pictures of the shop.
   void onBtnScreenShot();
+  /// Shows the player's number, and buttons that sign out or delete the account.
   void onBtnAccount();
   /// Resets the settings of this device. The player stays signed in.
   void onBtnInitInfo();

@@ -6,13 +6,13 @@
 
 namespace ZupCallBackUser {
 
-/// The server has sent which messages the player wants while the game is closed.
+/// The server has sent which push notifications the player wants. The device shows them while the game is closed.
 void callBackgetpushoption(const Reply& reply) {
   if (!reply.ok()) return;
   const Reply options = reply["data"];
   for (size_t i = 0; i < std::min(options.size(), player().pushOptions.size()); ++i)
     player().pushOptions[i] = options.at(i).asInt();
-  ZupSendDataUser::callSavePushToken();  // registers this device for the messages
+  ZupSendDataUser::callSavePushToken();  // registers this device for the notifications
 }
 
 }  // namespace ZupCallBackUser

@@ -5,25 +5,26 @@
 #include "src/net/ZupSendData.h"
 #include "src/platform/ZMPManagerAndroid.h"
 
-// Procedure::push is the server's script for all requests about these messages.
+// These requests are about push notifications, which the device shows while the game is closed. ServerScript::push is
+// the server's script for all of them.
 
-/// Requests which messages the player wants while the game is closed.
+/// Requests the kinds of notifications that the player has chosen in the options.
 void ZupSendDataUser::callGetPushToken(int userId) {
-  Request("getpushoption").addNumber(userId).send(Procedure::push);
+  Request("getpushoption").addNumber(userId).send(ServerScript::push);
 }
 
-/// Sends which of these messages the player wants.
+/// Sends the kinds of notifications that the player has chosen.
 void ZupSendDataUser::callSetPushToken() {
   Request request("setpushoption");
   request.addUserId();
   for (const int option : player().pushOptions) request.addNumber(option);
-  request.send(Procedure::push);
+  request.send(ServerScript::push);
 }
 
-/// Registers this device, so that the messages are sent to it.
+/// Registers this device, so that it gets the notifications.
 void ZupSendDataUser::callSavePushToken() {
   Request request("savepushtoken");
   request.addUserId().addNumber(ZupSendData::clientType).addText(platform().getGCMRegistrationId());
   for (const int option : player().pushOptions) request.addNumber(option);
-  request.send(Procedure::push);
+  request.send(ServerScript::push);
 }

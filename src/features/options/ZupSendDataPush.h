@@ -1,13 +1,14 @@
 #pragma once
 
-/// Requests about the messages that the device shows while the game is closed.
+/// Requests about push notifications, which the device shows while the game is closed. The player chooses in the
+/// options which kinds are wanted.
 namespace ZupSendDataUser {
 
-/// Requests which of these messages the player wants. In spite of the name, there is no token in the reply.
+/// Requests the kinds that the player has chosen. In spite of the name, there is no token in the reply.
 void callGetPushToken(int userId);
-/// Sends which of these messages the player wants.
+/// Sends the kinds that the player has chosen. In spite of the name, it sends no token.
 void callSetPushToken();
-/// Registers this device, so that the messages are sent to it. Also sends which of them the player wants.
+/// Registers this device, so that it gets the notifications. Also sends the kinds that the player has chosen.
 void callSavePushToken();
 
 }  // namespace ZupSendDataUser

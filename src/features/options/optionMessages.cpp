@@ -6,11 +6,12 @@
 
 namespace {
 
+/// Adds the player's number, the contact for support, and buttons that sign out or delete the account.
 void showAccount(PopupXmlOneButton& popup) {
   popup.setLabelMainText(std::to_string(platform().getMemberNo()) + "\n\n" + buildSettings().supportContact,
                          "계정관리");
-  // After a tap on "btn_out", the Java application asks whether the account should really be deleted. CloseKeyBoard()
-  // also closes that question, which must not stay open when the player signs out or closes this message.
+  // After a tap on "btn_out", the Java application asks whether the account should really be deleted. That question
+  // has to close when the player signs out or closes this message. CloseKeyBoard() does that, in spite of its name.
   const auto closeDeletionQuestion = [] { platform().CloseKeyBoard(); };
   popup.addScriptButton("btn_logout", [=] { closeDeletionQuestion(), platform().logout(); });
   popup.addScriptButton("btn_out", [] { platform().unreigster(); });  // deletes the account
@@ -23,7 +24,7 @@ const XmlMessages messages(
       .title = {{.position = {-80, -40}, .origin = TextPlace::middle}},
       .message = {{.position = {0, 70}, .color = {}, .origin = TextPlace::middle}, "", 12},
       .addContent = showAccount},
-     {.kind = optionMessages::messagesAllowed,
+     {.kind = optionMessages::notificationsAllowed,
       .script = smallMessage::scriptWithHeart,
       .title = {smallMessage::firstLine},
       .message = {smallMessage::secondLine}},

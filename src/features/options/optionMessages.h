@@ -2,12 +2,12 @@
 
 namespace optionMessages {
 
-/// The numbers of the messages. To show one, call PopupXmlOneButton::open(optionMessages::account). No other message
-/// that is opened in this way may have the same number, which a test checks.
+/// The numbers of the messages. To show one, call PopupXmlOneButton::open(optionMessages::account). Each number may
+/// only be used once among all messages that PopupXmlOneButton opens. A test checks that.
 enum Kind {
-  account = 30,          // the player's account, with buttons that sign out or delete it
-  messagesAllowed = 40,  // what to do if no messages arrive although the player has just allowed them
-  settingsReset = 53     // the settings of this device were reset
+  account = 30,               // the player's account, with buttons that sign out or delete it
+  notificationsAllowed = 40,  // what to do if no notifications arrive although they are allowed now
+  settingsReset = 53          // the settings of this device were reset
 };
 
 }  // namespace optionMessages

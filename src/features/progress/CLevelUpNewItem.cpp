@@ -12,7 +12,7 @@
 
 namespace {
 
-/// Puts a picture into a slot, with its name below. The picture must have its middle at (0, 0).
+/// Puts a picture into a frame, with its name below. The picture's own middle must be at (0, 0).
 Node* createItem(Node* picture, const std::string& name) {
   auto* item = new Node;
   uiutil::addPicture(*item, "slot", "UI_Resources/Image_UI_LevelUp/", {});
@@ -24,8 +24,8 @@ Node* createItem(Node* picture, const std::string& name) {
 }
 
 auto newFurnitureAt(int level) { return FurnituresManager::getInstance()->getListAllByLevel(level); }
-/// The new licences that can be learnt. Those with a higher grade (`IcType`) come from levelling up other licences,
-/// or as the reward for a set.
+/// The new licences that the player can learn. Leaves out licences of a higher grade (`IcType`), which can't be
+/// learnt: the player gets them by levelling up other licences, or as rewards.
 auto newLicencesAt(int level) {
   auto licences = LicenseManager::getInstance()->getListByLevel(level);
   std::erase_if(licences, [](const LicenseData* licence) { return licence->IcType > 0; });
@@ -40,7 +40,7 @@ bool CLevelUpNewItem::hasNewItems(int level) {
 
 void CLevelUpNewItem::open(int level, const OnClosed& onClosed) {
   const auto requestBonusAndContinue = [onClosed] {
-    if (!QuestBook::getInstance()->IsOnTutorial()) player().checkDailyBonus();  // asks the server for it
+    if (!QuestBook::getInstance()->IsOnTutorial()) player().checkDailyBonus();  // asks the server
     if (onClosed) onClosed();
   };
   Screen::showPopup(new CLevelUpNewItem(level, requestBonusAndContinue), inFront::levelUp);

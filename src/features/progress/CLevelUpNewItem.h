@@ -5,15 +5,17 @@
 #include "src/features/licence/learning/PrizePopup.h"
 #include "src/ui/FadingPages.h"
 
-/// Shows the furniture and licences that are new at a level. When it closes, the game asks the server for
-/// the daily bonus, unless that was done before.
+/// Shows the furniture and licences that the player can get from a new level on. When the pop-up closes, the game
+/// asks the server for the daily bonus, unless it has asked before or the tutorial is running.
 class CLevelUpNewItem : public PrizePopup {
  public:
+  /// Whether the level brings any new furniture or licences.
   static bool hasNewItems(int level);
   static void open(int level, const OnClosed& onClosed);
 
  private:
   CLevelUpNewItem(int level, const OnClosed& onClosed);
+  /// Adds a heading and a row of `count` pictures. Does nothing if there are none.
   void addRow(const std::string& text, size_t count, const FadingPages::NodeFactory& createNode);
 
   float nextRowY_;  // the y coordinate of the next row

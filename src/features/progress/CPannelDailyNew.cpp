@@ -24,7 +24,7 @@ CPannelDailyNew::CPannelDailyNew(const std::string& caption) : buttonCaption_(ca
 }
 
 void CPannelDailyNew::createControl(const SpriteResource& element) {
-  constexpr char stampId[] = "sp_day", coverId[] = "sp_day_light";  // followed by the index of the day
+  constexpr char stampId[] = "sp_day", lightId[] = "sp_day_light";  // followed by the index of the day
   if (element.id == "btn_ok") {
     addButton(element.id, {this, &CPannelDailyNew::onBuyYes}, buttonCaption_, 13);
     return;
@@ -32,7 +32,7 @@ void CPannelDailyNew::createControl(const SpriteResource& element) {
   cZupSprite* picture = createSprite(element.id);
   for (int i = 0; i < daysPerWeek; ++i) {
     if (element.id == stampId + IntToStr(i)) stamps_[i] = picture;
-    if (element.id == coverId + IntToStr(i)) reachedCovers_[i] = picture;
+    if (element.id == lightId + IntToStr(i)) reachedLights_[i] = picture;
   }
 }
 
@@ -60,12 +60,12 @@ void CPannelDailyNew::addBonusTexts() {
   }
 }
 
-/// Stamps the days on which the player has come. After a week, all of them stay stamped.
+/// Stamps this number of days. All seven are stamped if the player has come for more.
 void CPannelDailyNew::setViewCount(int days) {
   const bool isWithinTheWeek = days >= 1 && days < daysPerWeek;
   const int stampedDays = isWithinTheWeek ? days : daysPerWeek;
   for (int i = stampedDays; i < daysPerWeek; ++i)
-    for (cZupSprite* mark : {stamps_[i].get(), reachedCovers_[i].get()})
+    for (cZupSprite* mark : {stamps_[i].get(), reachedLights_[i].get()})
       if (mark) mark->setVisible(false);
   // Today's stamp appears with an animation.
   cZupSprite* todaysStamp = stamps_[stampedDays - 1];
@@ -79,7 +79,7 @@ void CPannelDailyNew::setViewCount(int days) {
                                       actions::scaleTo(0.15f, 0.9f), actions::scaleTo(0.1f, 1)}));
 }
 
-/// Called when the player has tapped the button.
+/// Called when the player has tapped the button. Closes the panel.
 void CPannelDailyNew::onBuyYes() {
   playEffect(ZupSoundManager::click);
   PopupManager::sharedManager()->pop(this);

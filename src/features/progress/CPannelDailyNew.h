@@ -5,11 +5,11 @@
 
 #include "src/ui/UIBase.h"
 
-/// The daily bonuses of a week. The days on which the player has come without a break are stamped.
+/// The daily bonuses for seven days in a row. The days on which the player has already come are stamped.
 class CPannelDailyNew : public UIBase {
  public:
-  /// Creates a panel that only shows the week, and whose button closes it. With PopupDailyBonus, which derives from
-  /// this class, the player can collect today's bonus.
+  /// Creates a panel that only shows the bonuses. To let the player collect today's bonus, open a PopupDailyBonus,
+  /// which derives from this class.
   static CPannelDailyNew* create();
 
  protected:
@@ -17,16 +17,16 @@ class CPannelDailyNew : public UIBase {
   explicit CPannelDailyNew(const std::string& caption);
 
   void createControl(const SpriteResource& element) override;
-  /// Called when the player has tapped the button.
+  /// Called when the player has tapped the button. Closes the panel.
   virtual void onBuyYes();
 
  private:
   void addBonusTexts();
-  /// Shows stamps for this number of days.
+  /// Shows stamps for this number of days. All seven are stamped if the player has come for more.
   void setViewCount(int days);
 
   const std::string buttonCaption_;
   static constexpr int daysPerWeek = 7;
-  /// For each day, its stamp, and the cover that marks its card as reached. Both are hidden for days still to come.
-  std::array<Ptr<cZupSprite>, daysPerWeek> stamps_, reachedCovers_;
+  /// For each day, a stamp and a light over the day's card. Both are hidden for days that are still to come.
+  std::array<Ptr<cZupSprite>, daysPerWeek> stamps_, reachedLights_;
 };

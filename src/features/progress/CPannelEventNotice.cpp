@@ -12,7 +12,7 @@ namespace {
 /// What the notice's button opens: nothing, a page in the browser, or a page within the game.
 enum Promotion { none = 0, pageInBrowser = 2, pageInGame = 3 };
 
-bool hasPage() { return player().eventPromotionKind == pageInBrowser || player().eventPromotionKind == pageInGame; }
+bool hasPage() { return player().eventNoticeKind == pageInBrowser || player().eventNoticeKind == pageInGame; }
 
 }  // namespace
 
@@ -30,7 +30,7 @@ void CPannelEventNotice::createControl(const SpriteResource& element) {
     if (hasPage()) addButton(element.id, {this, &CPannelEventNotice::openPromotionPage}, "바로가기", 13, white);
   } else if (element.id == "check") {
     tick_ = addButton(element.id, {this, &CPannelEventNotice::toggleHiddenToday});
-    if (tick_) tick_->setOpacity(0);  // the empty box still takes taps
+    if (tick_) tick_->setOpacity(0);  // the player can still tap the transparent tick
   } else if (element.id == "banner") {
     addChild(new CDownloadObjIcon(
         {.folder = "/EventNotice", .file = "EventNotice_AD-hd.png", .position = element.position, .anchor = {0, 0}}));
@@ -44,19 +44,20 @@ void CPannelEventNotice::toggleHiddenToday() {
 }
 
 void CPannelEventNotice::openPromotionPage() {
-  const bool isInGame = player().eventPromotionKind == pageInGame;
-  if (!player().eventPromotionUrl.empty()) platform().openEventUrl(player().eventPromotionUrl, isInGame);
+  const bool isInGame = player().eventNoticeKind == pageInGame;
+  if (!player().eventNoticeUrl.empty()) platform().openEventUrl(player().eventNoticeUrl, isInGame);
   close();
 }
 
+/// Called when the player has tapped the close button.
 void CPannelEventNotice::onClose() {
   close();
-  player().checkDailyBonus();  // the daily bonus comes after this notice
+  player().checkDailyBonus();  // asks the server; the daily bonus appears after this notice
 }
 
 void CPannelEventNotice::close() {
   playEffect(ZupSoundManager::click);
-  player().eventPromotionKind = none;
+  player().eventNoticeKind = none;
   if (isHiddenToday_) {
     settings::setBool("TodayBlindEventNotice", true);
     settings::setText("TodayDate", player().getM_sYYMMDD());

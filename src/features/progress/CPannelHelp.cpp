@@ -24,7 +24,7 @@ const Screen helpScreen({.state = inFront::help, .opensFrom = Screen::ownShop, .
 CPannelHelp::CPannelHelp() {
   load("UI_Resources/help.xml");
   addText("도움말", 16, white, {14, 304}, {0, 0.5f});
-  auto* guide = new Portrait(Portrait::guide);
+  auto* guide = new Portrait(Portrait::guide);  // the character who explains the game
   guide->setScale(0.75f);
   guide->setPosition({136, 109});
   addChild(guide);
@@ -48,9 +48,9 @@ void CPannelHelp::createControl(const SpriteResource& element) {
   else addButton(element.id, {this, &CPannelHelp::onBtnQA_Desk}, "고객센터 가기", 12);
 }
 
-void CPannelHelp::showTappedTopic(cUICmdTarget* chosen) {
+void CPannelHelp::showTappedTopic(cUICmdTarget* row) {
   playEffect(ZupSoundManager::click);
-  showTopic(static_cast<HelpLayer*>(chosen)->topicIndex);
+  showTopic(static_cast<HelpLayer*>(row)->topicIndex);
 }
 
 void CPannelHelp::showTopic(int topic) {
@@ -67,6 +67,7 @@ void CPannelHelp::showTopic(int topic) {
   uiutil::addText(*page_, text.tip, 10, {42, 129, 110}, {306, 31}, {0.5f, 0.5f}, 1);
 }
 
+/// Closes the screen.
 void CPannelHelp::onBtnX() {
   BackToGamePlay();
   playEffect(ZupSoundManager::click);

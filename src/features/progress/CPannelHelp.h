@@ -23,9 +23,12 @@ class CPannelHelp : public UIBase {
  private:
   CPannelHelp();
 
-  void showTappedTopic(cUICmdTarget* chosen);
+  void showTappedTopic(cUICmdTarget* row);
+  /// `topic` is an index in `helpTopics`.
   void showTopic(int topic);
+  /// Closes the screen.
   void onBtnX();
+  /// Opens the page where players help each other.
   void onBtnQA_Desk();
 
   std::vector<Ptr<HelpLayer>> topicRows_;

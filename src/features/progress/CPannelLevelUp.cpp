@@ -15,11 +15,11 @@ void showNewItems(int level) {
 }  // namespace
 
 CPannelLevelUp* CPannelLevelUp::create() {
-  constexpr int allOrders = 0;
+  constexpr int ordersOfAnyStatus = 0;
   const auto onClosed = [level = LevelUpManager::getInstance()->newLevel] { showNewItems(level); };
   auto* panel = new CPannelLevelUp("추가 배치 가능 아이템 목록", ZupSoundManager::newLevel, onClosed);
   panel->setPopupAnimation();
-  player().APCharge(ZupGameData::fillUp);  // action points
-  ZupSendData::callOrderListR(allOrders);  // updates the list of clothes that friends have ordered
+  player().APCharge(ZupGameData::fillUp);          // fills up the action points
+  ZupSendData::callOrderListR(ordersOfAnyStatus);  // requests the clothes that friends have ordered
   return panel;
 }

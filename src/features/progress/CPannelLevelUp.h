@@ -2,8 +2,9 @@
 
 #include "src/features/progress/PopupLevelUp.h"
 
-/// Like PopupLevelUp, but for a level to which the server has raised the player. PopupManager opens it like
-/// one of its messages. After it, only the new furniture and licences are shown, not the shop's class.
+/// Announces a level to which the server has raised the player. PopupManager opens this pop-up like one of its
+/// messages. When it closes, the new furniture and licences are shown. The shop's class is only shown after a
+/// PopupLevelUp.
 class CPannelLevelUp : public PopupLevelUp {
  public:
   static CPannelLevelUp* create();

@@ -12,19 +12,20 @@ namespace {
 
 const Screen reviewScreen({.state = inFront::reviewRequest, .hud = Screen::asBefore});
 
+/// Opens the game's page in the app store, and requests the reward.
 void openReviewPage() {
   constexpr int reviewEvent = 1;
   const std::string& page = player().clientInfo[ZupGameData::storePage];
-  const bool isMissing = page.size() < 2;  // the file with the addresses has "0" for a missing one
+  const bool isMissing = page.size() < 2;  // the server's file of addresses has "0" if there is no page
   platform().openUrl(isMissing ? buildSettings().communityPage : page);
-  ZupSendData::callEventReward(reviewEvent);  // requests the reward
+  ZupSendData::callEventReward(reviewEvent);
 }
 
 void showReviewReward(PopupXmlTwoButton& popup) {
   constexpr Color plum{119, 57, 72};
   popup.addText("별점을 남겨 주시면", 12, plum, {138, 81});
-  uiutil::addLine(popup, {{"5캐시", {255, 70, 70}}, {"를 드려요!", plum}}, 12, {138, 64},
-                  PopupXmlTwoButton::zAboveScript);
+  uiutil::addTextLine(popup, {{"5캐시", {255, 70, 70}}, {"를 드려요!", plum}}, 12, {138, 64},
+                      PopupXmlTwoButton::zAboveScript);
 }
 
 }  // namespace

@@ -19,8 +19,8 @@ namespace {
 const Screen screenshotScreen({.state = inFront::screenshot,
                                .open = [](auto&) { Screen::show<CPannelScreenShot>(); }});
 
-/// Returns the path for the next picture. It contains the time in seconds, so a second picture within the same second
-/// would replace the first.
+/// Returns the path for the next picture. It contains the day and the time, so that pictures don't replace each
+/// other.
 std::string nextPath() {
   const std::time_t now = std::time(nullptr);
   const std::tm& localTime = *std::localtime(&now);
@@ -51,11 +51,12 @@ bool CPannelScreenShot::touchBegan(const Touch&) {
   return true;
 }
 
+/// Saves a picture of the screen without this panel.
 void CPannelScreenShot::screenshot() {
   constexpr int pictureNotSaved = 0, pictureSaved = 42;  // the numbers of the messages
   setVisible(false);
-  // These devices only reduce the height of what is on the screen, so the picture would be too high. The scene stays
-  // reduced until the player leaves the application and returns (resumeGame.cpp).
+  // A few old devices reduce the height of the game themselves, but only on the screen. For the saved picture, the
+  // scene has to be reduced here. It stays so until the player leaves the application and returns (resumeGame.cpp).
   if (deviceSqueezesPicture()) fitToScreen(*director::runningScene());
   const Ptr<PaintedPicture> picture(new PaintedPicture(director::windowSize()));
   picture->begin();
@@ -72,8 +73,8 @@ void CPannelScreenShot::screenshot() {
                           .noCaption = nullptr});
     return;
   }
-  platform().singleMediaScanner(sImagePath);  // the album doesn't find new pictures by itself
-  constexpr float secondsUntilNext = 2;
-  timers::callAfter(secondsUntilNext, {this, &CPannelScreenShot::ShowUi});
+  platform().singleMediaScanner(sImagePath);  // adds the picture to the phone's album
+  constexpr float hiddenSeconds = 2;
+  timers::callAfter(hiddenSeconds, {this, &CPannelScreenShot::ShowUi});
   PopupTwoButton::open(pictureSaved);
 }

@@ -5,7 +5,8 @@
 #include "src/data/PlayState.h"
 #include "src/ui/UIBase.h"
 
-/// Takes pictures of the shop. A tap anywhere saves one in the album.
+/// Lets the player take pictures of the shop. A tap anywhere except on the cancel button saves one in the phone's
+/// album.
 class CPannelScreenShot : public UIBase {
  public:
   static constexpr int screenState = inFront::screenshot;
@@ -16,7 +17,7 @@ class CPannelScreenShot : public UIBase {
   bool touchBegan(const Touch& touch) override;
   void BackToGamePlay() override;
 
-  /// The path of the last picture; empty if there is none.
+  /// The path of the last picture. Empty if there is none, or if it couldn't be saved.
   static inline std::string sImagePath;
 
  protected:

@@ -14,9 +14,10 @@ class HelpLayer : public cUIScrollitem {
   void loadSprite() override;
   bool touchEndedWithLocation(Point point) override;
 
+  /// Highlights the row if the help screen shows its topic.
   void setChosen(bool isChosen);
 
-  const int topicIndex;
+  const int topicIndex;  // in `helpTopics`
 
  private:
   Ptr<Sprite> background_;

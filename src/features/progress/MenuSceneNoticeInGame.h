@@ -3,7 +3,7 @@
 #include "src/data/PlayState.h"
 #include "src/features/progress/NoticePager.h"
 
-/// The notices during play, over the HUD.
+/// Today's notices about the game and its events, shown over the HUD while the player is in the shop.
 class MenuSceneNoticeInGame : public NoticePager {
  public:
   static constexpr int screenState = inFront::notices;

@@ -36,7 +36,7 @@ Label* NoticePager::addText(const std::string& text, Point position, Point ancho
 void NoticePager::onEnter() {
   constexpr int beforeAllOthers = -127;  // this screen gets each touch first
   touches::addHandler(this, beforeAllOthers, /*swallows=*/true);
-  popups::setModalBehindPopups(this);
+  popups::setModalBehindPopups(this);  // no touches reach what is behind this screen
   UIBase::onEnter();
 }
 
@@ -47,6 +47,7 @@ void NoticePager::setNoticeImg(int page) {
   pageLabel_->setText(std::to_string(page + 1) + " / " + std::to_string(notices_.size()));
 }
 
+/// Shows a page. `page` may be one too low or one too high: then the last or the first page is shown.
 void NoticePager::turnToPage(int page) {
   const int pageCount = static_cast<int>(notices_.size());
   if (pageCount > 0) setNoticeImg((page + pageCount) % pageCount);
@@ -77,7 +78,8 @@ void NoticePager::touchEnded(const Touch& touch) {
 void NoticePager::openLink(const NoticeData& notice) {
   constexpr size_t minLinkLength = 5;  // a shorter text, such as "none", is no link
   if (notice.url.size() < minLinkLength) return;
-  platform().m_cafeJoinPending = true;  // the next start of play requests the reward for opening a link
+  // When the player enters the shop next time, the game requests a reward for opening a link.
+  platform().m_cafeJoinPending = true;
   onLinkOpened(notice);
   platform().openUrl(notice.url);
 }

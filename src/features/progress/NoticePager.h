@@ -5,9 +5,9 @@
 #include "src/data/tables/Notices.h"
 #include "src/ui/UIBase.h"
 
-/// Today's notices, one picture per page. The last page is shown first. The close button goes back page by page, and
-/// closes the screen on the first page. The arrows continue at the other end, but a swipe stops there. A tap on the
-/// picture opens the notice's link.
+/// Shows today's notices about the game and its events, each as a picture on a page of its own. The last page is
+/// shown first. The close button shows the page before, and closes the screen on the first page. The arrow on the
+/// last page leads to the first one, and back, but a swipe doesn't. A tap on the picture opens the notice's link.
 class NoticePager : public UIBase {
  public:
   void onEnter() override;
@@ -23,11 +23,13 @@ class NoticePager : public UIBase {
   virtual void onLinkOpened(const NoticeData& /*notice*/) {}
 
  private:
+  /// Goes back one page, or closes the notices if this is the first page.
   void onBtnX();
   void nextPage() { turnToPage(pageIndex_ + 1); }
   void previousPage() { turnToPage(pageIndex_ - 1); }
-  /// The page after the last one is the first, and the page before the first one is the last.
+  /// Shows a page. `page` may be one too low or one too high: then the last or the first page is shown.
   void turnToPage(int page);
+  /// Shows a page, counted from 0.
   void setNoticeImg(int page);
   void openLink(const NoticeData& notice);
 

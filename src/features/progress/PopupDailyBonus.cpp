@@ -16,14 +16,14 @@ const Screen dailyBonusScreen({.state = inFront::dailyBonus, .hud = Screen::ever
 
 void onStartDailyPopup() { Screen::showPopup(new PopupDailyBonus, inFront::dailyBonus); }
 
-PopupDailyBonus::PopupDailyBonus() : CPannelDailyNew("보상 받기"), dayWhenOpened_(player().getM_sYYMMDD()) {
-  playEffect(ZupSoundManager::popup);
+PopupDailyBonus::PopupDailyBonus() : CPannelDailyNew("보상 받기"), dateWhenOpened_(player().getM_sYYMMDD()) {
+  playEffect(ZupSoundManager::popupOpened);
 }
 
-/// Called when the player wants to collect the bonus.
+/// Called when the player has tapped the button. Offers today's bonus.
 void PopupDailyBonus::onBuyYes() {
   playEffect(ZupSoundManager::click);
-  if (player().getM_sYYMMDD() != dayWhenOpened_) return BackToGamePlay();  // a new day has begun, with its own bonus
+  if (player().getM_sYYMMDD() != dateWhenOpened_) return BackToGamePlay();  // a new day has begun, with its own bonus
   offerDailyBonus(player().daysInARow);
 }
 

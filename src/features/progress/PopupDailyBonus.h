@@ -2,7 +2,8 @@
 
 #include "src/features/progress/CPannelDailyNew.h"
 
-/// The pop-up for the daily bonus: the week, and a button that collects today's bonus. Nothing else closes it.
+/// The pop-up for the daily bonus. It shows the bonuses for seven days in a row, and its only button leads to today's
+/// bonus.
 class PopupDailyBonus : public CPannelDailyNew {
  public:
   PopupDailyBonus();
@@ -10,11 +11,12 @@ class PopupDailyBonus : public CPannelDailyNew {
   void BackToGamePlay() override;
 
  protected:
+  /// Called when the player has tapped the button. Offers today's bonus.
   void onBuyYes() override;
 
  private:
-  const std::string dayWhenOpened_;  // when the pop-up was opened, YYMMDD
+  const std::string dateWhenOpened_;  // as YYMMDD
 };
 
-/// Opens this pop-up.
+/// Opens the pop-up for the daily bonus.
 void onStartDailyPopup();

@@ -21,8 +21,8 @@ namespace {
 
 const Screen levelUpScreen({.state = inFront::levelUp, .hud = Screen::asBefore});
 
-/// Shows the new licences, and then the shop's class, even if it is still the same. Without new licences, the class
-/// is only shown if it is a new one.
+/// If the level brings new licences, shows what is new, and then the shop's class. Otherwise shows the class only if
+/// the shop has just reached a new one.
 void showNewItemsAndClass(int level) {
   const auto showClass = [=] { onStartShopClass(/*hasLevelledUp=*/true, level); };
   const ShopClassManager& classes = *ShopClassManager::getInstance();
@@ -30,7 +30,7 @@ void showNewItemsAndClass(int level) {
   else if (classes.getItemByLevel(level) != classes.getItemByLevel(level - 1)) showClass();
 }
 
-/// Returns the pictures of what the shop can have more of at the new level.
+/// Returns pictures of the clerks and furniture of which the shop can have more at the new level.
 std::vector<std::string> picturesOfNewFacilities() {
   // The names of the pictures, in the order of LevelUpManager::LevelLimit.
   constexpr std::array<const char*, LevelUpManager::levelLimitCount> names{
@@ -81,6 +81,7 @@ void PopupLevelUp::showGuide(int level) {
   uiutil::fitText(addText(speech->secondLine, 11, textColors::brown, balloonCorner + Point{185, 13}), textWidth);
 }
 
+/// Shows pictures of the clerks and furniture of which the player can now have more.
 void PopupLevelUp::showNewFacilities(const std::string& caption, const std::vector<std::string>& pictures) {
   const Point stripCorner = getPositionControl("sub_pop");
   constexpr float captionWidth = 116, pictureSpacing = 56;

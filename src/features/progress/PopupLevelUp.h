@@ -6,8 +6,9 @@
 #include "src/data/PlayState.h"
 #include "src/features/licence/learning/PrizePopup.h"
 
-/// Celebrates a new level with light and confetti. The guide tells what the player can do now. If there are new
-/// licences, they are shown next (CLevelUpNewItem), then the class of the shop, which rises with the level.
+/// Celebrates a new level with light and confetti. The guide, who explains the game, says what the player can do now.
+/// When the pop-up closes, the game can also show new furniture and licences (CLevelUpNewItem), and the shop's class,
+/// which rises with the player's level.
 class PopupLevelUp : public PrizePopup {
  public:
   static constexpr int screenState = inFront::levelUp;
@@ -16,11 +17,13 @@ class PopupLevelUp : public PrizePopup {
   static void open();
 
  protected:
-  /// If the shop can now have more of some facilities, their pictures are shown with `facilitiesText` beside them.
+  /// If the new level allows more clerks or furniture, pictures of these are shown, with `facilitiesText` beside
+  /// them.
   PopupLevelUp(const std::string& facilitiesText, int sound, const OnClosed& onClosed);
 
  private:
   void showLevel(int level);
   void showGuide(int level);
+  /// Shows pictures of the clerks and furniture of which the player can now have more.
   void showNewFacilities(const std::string& caption, const std::vector<std::string>& pictures);
 };

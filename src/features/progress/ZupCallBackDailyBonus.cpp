@@ -15,11 +15,11 @@ namespace {
 /// Lets quests continue. They wait until the daily bonus was given or refused.
 void setDailyBonusHandled() {
   StateManager::sharedManager()->state.isDailyBonusHandled = true;
-  QuestBook::getInstance()->Change_Quest_Now();
+  QuestBook::getInstance()->Change_Quest_Now();  // updates the quests without waiting
 }
 
-/// Tells the quests that the player has ordered beauty products, although they came with the bonus. If the bonuses
-/// always fill the cabinets, the player can't order any, and a quest that asks for an order would never end.
+/// Counts the beauty products of the bonus as an order, for quests that ask the player to order some. While the
+/// bonuses keep the cabinets full, the player can't order any, so these quests would never end.
 void countBonusAsOrder() { QuestBook::getInstance()->Change_Quest_Value(QuestKind::productsOrdered, 0, 1); }
 
 /// Lets quests continue, and requests what comes after the daily bonus: thanks from friends, then their presents,
@@ -34,15 +34,15 @@ void callBackGameJoinDays(const Reply& reply) {
   const Reply daysInARow = reply["data"].at(0);
   if (!reply.ok() || !daysInARow.isNumber()) {
     logLine("no daily bonus: the server answered with %d", reply.code());
-    // After a refusal the request is repeated, but the game doesn't wait for that.
+    // The request will be repeated, but the quests don't wait for that.
     if (!StateManager::sharedManager()->state.isDailyBonusHandled) continueAfterBonus();
     return;
   }
   player().daysInARow = daysInARow.asInt();
-  const bool isTaken = reply["data"].at(1).asInt() == 1;
+  const bool isAlreadyCollected = reply["data"].at(1).asInt() == 1;
   // The pop-up appears as soon as nothing else covers the shop.
-  player().isDailyBonusPopupDeferred = !isTaken;
-  if (isTaken) continueAfterBonus();
+  player().isDailyBonusPopupDeferred = !isAlreadyCollected;
+  if (isAlreadyCollected) continueAfterBonus();
 }
 
 /// Drops a reward into the shop, where the player collects it.
@@ -51,9 +51,9 @@ void dropBonus(const Reply& kind, const Reply& amount) {
   constexpr Point dropPosition{200, 100};
   // Reward::bonusProducts are beauty products that the player hasn't ordered.
   switch (kind.asInt()) {
-    case gold: return EffectManager::addEffectAction(Reward::gold, amount.asInt(), dropPosition);
-    case cash: return EffectManager::addEffectAction(Reward::cash, amount.asInt(), dropPosition);
-    case beautyProducts: return EffectManager::addEffectAction(Reward::bonusProducts, amount.asInt(), dropPosition);
+    case gold: return EffectManager::dropReward(Reward::gold, amount.asInt(), dropPosition);
+    case cash: return EffectManager::dropReward(Reward::cash, amount.asInt(), dropPosition);
+    case beautyProducts: return EffectManager::dropReward(Reward::bonusProducts, amount.asInt(), dropPosition);
     default: return;
   }
 }
@@ -74,8 +74,8 @@ void callBackMyDailyBonusTwo(const Reply& reply) {
   setDailyBonusHandled();  // what the player does from now on counts for quests
   const bool areCabinetsFull = player().areCabinetsFull();
   // The reply contains two rewards of three values each: the kind, a value without a meaning, and the amount.
-  for (const size_t first : {0, 3}) dropBonus(reply["data"].at(first), reply["data"].at(first + 2));
-  constexpr float secondsToCollect = 3;  // meanwhile, nothing may cover the bonus
+  for (const size_t start : {0, 3}) dropBonus(reply["data"].at(start), reply["data"].at(start + 2));
+  constexpr float secondsToCollect = 3;  // meanwhile no pop-up may cover the bonus, which the player taps
   gameScene->run(actions::sequence({actions::delay(secondsToCollect), actions::call([=](Node&) {
                                       if (areCabinetsFull) countBonusAsOrder();
                                       continueAfterBonus();

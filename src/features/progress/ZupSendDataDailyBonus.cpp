@@ -3,4 +3,4 @@
 #include "src/net/Request.h"
 
 /// Asks the server to give the player today's bonus.
-void ZupSendDataQuest::callMyDailyBonus() { Request("rewarddailynew").addUserId().send(Procedure::quest); }
+void ZupSendDataQuest::callMyDailyBonus() { Request("rewarddailynew").addUserId().send(ServerScript::quest); }

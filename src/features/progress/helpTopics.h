@@ -2,7 +2,7 @@
 
 #include <array>
 
-/// A topic of the help screen. The pictures of the topics are numbered in the order of the list below.
+/// A topic of the help screen. The number of its picture is its index in `helpTopics`.
 struct HelpTopic {
   const char* name;
   const char* description;

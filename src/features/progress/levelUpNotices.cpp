@@ -13,25 +13,27 @@
 
 namespace {
 
-/// Shows what LevelUpManager finds due. Besides new levels, these are the daily bonus, the button of a collection
-/// event, and deliveries that a friend has saved.
+/// Shows notices when LevelUpManager asks for them: about new levels, the daily bonus, collection events, and beauty
+/// products that a friend has saved.
 class DueNotices final : public LevelUpNotices {
+  /// Shows the button of a collection event, in which players exchange collected things for furniture. 0 only removes
+  /// the old button.
   void showCollectionButton(int number) override {
     const GameScene* gameScene = ZupUtility::getGameScene();
     if (!gameScene) return;
     if (collectionButton_) collectionButton_->removeFromParent();
-    if (number == 0) return;  // no event is running now
-    auto* icon = new UICollectIcon(number, {452, 156});
-    gameScene->getGameUI()->addTemporaryButton(icon);
-    collectionButton_ = icon;
+    if (number == 0) return;
+    auto* button = new UICollectIcon(number, {452, 156});
+    gameScene->getGameUI()->addTemporaryButton(button);
+    collectionButton_ = button;
   }
 
   void showDailyBonus() override { onStartDailyPopup(); }
 
-  /// Tells the player that a friend has saved beauty products that were sent back, because the player didn't collect
-  /// them in time.
-  void showKeptDeliveries(int64_t friendMemberNo) override {
-    showCabinetSigns();  // also finds out which deliveries were sent back
+  /// Tells the player that a friend has saved deliveries of beauty products. The player hadn't collected them in
+  /// time, so they would have gone back to the seller.
+  void showSavedDeliveries(int64_t friendMemberNo) override {
+    showCabinetSigns();  // also sets the state of cabinets whose deliveries the player hasn't collected in time
     std::vector<licenceMessages::KeptDelivery> kept;
     for (const auto& cabinet : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
       if (cabinet->getKind() == furniture::cabinet && cabinet->isMainFurniture() &&
@@ -40,11 +42,13 @@ class DueNotices final : public LevelUpNotices {
     if (!kept.empty()) licenceMessages::showKeptDeliveries(friendMemberNo, kept);
   }
 
+  /// Announces a level that the player has earned in play, and saves what was earned.
   void showEarnedLevel() override {
     ZupSendDataUser::callSaveActivityToServer();
     PopupLevelUp::open();
   }
 
+  /// Announces a level to which the server has raised the player.
   void showLevelFromServer() override { PopupManager::sharedManager()->pushPopupOneButton(PopupManager::levelUp); }
 
   Weak<Node> collectionButton_;

@@ -13,6 +13,7 @@
 
 namespace {
 
+/// Adds a light that turns behind the bonus. `id` is its element in the layout script.
 void showGlow(PopupXmlTwoButton& popup, const char* id) {
   cZupSprite* glow = popup.createSprite(id);
   if (!glow) return;
@@ -24,8 +25,8 @@ void showGlow(PopupXmlTwoButton& popup, const char* id) {
                             turnCount));
 }
 
-void showBonus(PopupXmlTwoButton& popup, int day) {
-  const DailyBonus& bonus = dailyBonus(day);
+void showBonus(PopupXmlTwoButton& popup, int daysInARow) {
+  const DailyBonus& bonus = dailyBonus(daysInARow);
   const bool isCash = bonus.money == Money::cash;
   const auto showAmount = [&](const char* icon, int amount, SpriteNumberFont::eNUMBER_FONT font, Point position) {
     popup.addPicture(icon, "UI_Resources/", position + Point{-22, 0});
@@ -41,21 +42,23 @@ void showBonus(PopupXmlTwoButton& popup, int day) {
   showAmount("material_L", bonus.beautyProducts, SpriteNumberFont::gold, {168, 133});
 }
 
-void collectBonus(const std::string& day) {
-  if (player().getM_sYYMMDD() != day) return Screen::close(inFront::dailyBonus);  // the new day has its own bonus
+/// Requests the bonus. `offerDate` is the day on which it was offered, as YYMMDD. If a new day has begun, the pop-up
+/// only closes, because the new day has its own bonus.
+void collectBonus(const std::string& offerDate) {
+  if (player().getM_sYYMMDD() != offerDate) return Screen::close(inFront::dailyBonus);
   ZupSendDataQuest::callMyDailyBonus();
   Screen::close(inFront::dailyBonus);
-  player().setIsMonthSale(true);  // the sale of the month is requested next
+  player().setIsMonthSale(true);  // lets the game request the sale of the month next
 }
 
 }  // namespace
 
-void offerDailyBonus(int day) {
+void offerDailyBonus(int daysInARow) {
   constexpr int dailyBonusOffer = 12;
   PopupXmlTwoButton::open({.kind = dailyBonusOffer,
                            .script = "UI_Resources/bonus_ok.xml",
                            .message = {{.position = {118, 70}},
                                        "매일 매일 보상 받고, 최대 7일까지\n연속 방문하면 더 좋은 보상을 받아요."},
-                           .addContent = [day](PopupXmlTwoButton& popup) { showBonus(popup, day); },
+                           .addContent = [daysInARow](PopupXmlTwoButton& popup) { showBonus(popup, daysInARow); },
                            .ok = {"확인", [today = player().getM_sYYMMDD()] { collectBonus(today); }}});
 }

@@ -1,5 +1,5 @@
 #pragma once
 
-/// Shows today's bonus, and lets the player collect it. `day` is the number of days in a row on which the player has
-/// come, from 1.
-void offerDailyBonus(int day);
+/// Shows today's bonus, and lets the player collect it. `daysInARow` says on how many days the player has come
+/// without a break, including today.
+void offerDailyBonus(int daysInARow);

@@ -15,34 +15,35 @@
 
 namespace {
 
+/// Announces no level during a visit to a friend's shop.
 Node* createLevelUp() { return isVisitingFriend() ? nullptr : CPannelLevelUp::create(); }
 
 const NumberedPanels panels({{PopupManager::dailyBonus, []() -> Node* { return CPannelDailyNew::create(); }},
                              {PopupManager::levelUp, createLevelUp},
                              {PopupManager::eventNotice, []() -> Node* { return new CPannelEventNotice; }}});
 
-/// The numbers of the messages and questions below. `eventMessage` announces an event without a page, `eventQuestion`
-/// one whose page the player can open.
+/// The numbers of the messages and questions below. `eventMessage` announces an event that has no page.
+/// `eventQuestion` announces an event, and asks whether the player wants to open its page.
 enum Kind {
-  opensAtLevel2 = 13,
-  opensAtLevel3 = 14,
-  opensAtLevel4 = 15,
-  opensAtLevel5 = 16,
+  availableFromLevel2 = 13,
+  availableFromLevel3 = 14,
+  availableFromLevel4 = 15,
+  availableFromLevel5 = 16,
   eventMessage = 61,
   eventIsOver = 62,
   eventQuestion = 36,
   screenshotSaved = 42
 };
 
-const NumberedMessages levels({{.kind = opensAtLevel2, .message = "2레벨부터 이용 가능 합니다."},
-                               {.kind = opensAtLevel3, .message = "3레벨부터 이용 가능 합니다."},
-                               {.kind = opensAtLevel4, .message = "4레벨부터 이용 가능 합니다."},
-                               {.kind = opensAtLevel5, .message = "5레벨부터 이용 가능 합니다."},
-                               // In the coordination game, the player combines clothes.
-                               {.kind = PopupManager::newDressUpLevel,
-                                .message = "축하드려요!\n코디게임 레벨이 %d가 되었습니다.",
-                                .numberInText = [] { return player().dressUpGameLevel; },
-                                .title = "코디게임"}});
+const NumberedMessages levelMessages({{.kind = availableFromLevel2, .message = "2레벨부터 이용 가능 합니다."},
+                                      {.kind = availableFromLevel3, .message = "3레벨부터 이용 가능 합니다."},
+                                      {.kind = availableFromLevel4, .message = "4레벨부터 이용 가능 합니다."},
+                                      {.kind = availableFromLevel5, .message = "5레벨부터 이용 가능 합니다."},
+                                      // In the dress-up game, the player chooses clothes for a customer.
+                                      {.kind = PopupManager::newDressUpLevel,
+                                       .message = "축하드려요!\n코디게임 레벨이 %d가 되었습니다.",
+                                       .numberInText = [] { return player().dressUpGameLevel; },
+                                       .title = "코디게임"}});
 
 std::string eventText() {
   const PlayState::EventAlert& event = PlayState::current().eventAlert;
@@ -63,17 +64,18 @@ void declineEvent() {
   endEventNotice();
 }
 
-const NumberedMessages events({{.kind = eventMessage,
-                                .onOk = endEventNotice,
-                                .title = "",
-                                .buttonCaption = "닫기",
-                                .addContent = [](PopupOneButton& popup) { popup.setMainText(eventText()); }},
-                               {.kind = eventIsOver, .message = "\n이벤트 기간이 만료 되었어요."}});
+const NumberedMessages eventMessages({{.kind = eventMessage,
+                                       .onOk = endEventNotice,
+                                       .title = "",
+                                       .buttonCaption = "닫기",
+                                       .addContent = [](PopupOneButton& popup) { popup.setMainText(eventText()); }},
+                                      {.kind = eventIsOver, .message = "\n이벤트 기간이 만료 되었어요."}});
 
+/// Posts the last picture of the shop on the player's page in the messenger.
 void shareScreenshot() {
   if (CPannelScreenShot::sImagePath.empty()) return;
-  const bool hasReachedLimit = platform().m_pirStoryFlag;
-  if (hasReachedLimit) platform().SendAlertPirkoStory();  // the messenger itself tells the player
+  const bool hasReachedLimit = platform().m_pirStoryFlag;  // too many pictures were posted today
+  if (hasReachedLimit) platform().SendAlertPirkoStory();   // the messenger tells the player about the limit
   else platform().SendPostPirkoStory(CPannelScreenShot::sImagePath);
 }
 

@@ -18,6 +18,7 @@ constexpr int questsPerEpisode = 3;
 
 QuestBook& questBook() { return *QuestBook::getInstance(); }
 
+/// Makes a card grow and shrink a little, again and again.
 Action* createPulse() {
   using namespace actions;
   constexpr float seconds = 0.6f;
@@ -34,7 +35,7 @@ CPannelQuestEpisode::CPannelQuestEpisode(int slot)
     : slot_(slot),
       episode_(*questBook().episode(slot)),
       currentQuestIndex_((questBook().get_cur_quest(slot)->number - 1) % questsPerEpisode) {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   load("UI_Resources/quest_Ep.xml");
   addChild(new MoneyDisplay({Money::gold, Money::cash}));
   uiutil::fitText(addText(episode_.storyTitle, 17, white, {10, 303}, {0, 0.5f}), 270);
@@ -44,9 +45,11 @@ CPannelQuestEpisode::CPannelQuestEpisode(int slot)
 }
 
 void CPannelQuestEpisode::createControl(const SpriteResource& element) {
+  constexpr float characterHeight = 5;  // points between the lower edge of the screen and the character
   const std::string& id = element.id;
   if (id == "btn_close") addButton(id, {this, &CPannelQuestEpisode::onBtnX});
-  else if (id == "_sp_char") questWindowParts::addCharacter(*this, episode_.character, questWindowParts::left, 5);
+  else if (id == "_sp_char")
+    questWindowParts::addCharacter(*this, episode_.characterNumber, questWindowParts::left, characterHeight);
   else if (id.starts_with("ep_sub") && id.ends_with("_imgbg")) {
     const int index = id[6] - '1';  // the ids are ep_sub1_imgbg, ep_sub2_imgbg and ep_sub3_imgbg
     questCards_.at(static_cast<size_t>(index)) = addButton(id, {this, &CPannelQuestEpisode::story_Image_Touch});
@@ -80,7 +83,7 @@ void CPannelQuestEpisode::fillQuestCard(int index) {
 }
 
 void CPannelQuestEpisode::BackToGamePlay() {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   returnToShop();
 }
 
@@ -89,7 +92,7 @@ void CPannelQuestEpisode::onBtnX() {
   playEffect(ZupSoundManager::click);
 }
 
-/// Called when the player has tapped a card. The cards of finished quests open the current quest, too.
+/// Called when the player has tapped a card. Opens the current quest, even from the card of a finished one.
 void CPannelQuestEpisode::story_Image_Touch(ZupSpriteTouch* button) {
   for (int index = 0; index <= currentQuestIndex_; ++index) {
     if (questCards_[index].get() != button) continue;

@@ -6,8 +6,8 @@
 #include "src/data/quests/QuestData.h"
 #include "src/ui/UIBase.h"
 
-/// Shows an episode of a friend's story: three quests that belong together, each on a card. The player can open the
-/// current quest from here.
+/// Shows an episode of a friend's story. These friends are characters of the game, not players. An episode has three
+/// quests, each with a card here. A tap on a card opens the current quest.
 class CPannelQuestEpisode : public UIBase {
  public:
   static constexpr int screenState = inFront::quest;
@@ -22,12 +22,15 @@ class CPannelQuestEpisode : public UIBase {
 
  private:
   explicit CPannelQuestEpisode(int slot);
+  /// Fills in the card of a quest. `index` is 0, 1 or 2.
   void fillQuestCard(int index);
+  /// Closes the screen.
   void onBtnX();
+  /// Called when the player has tapped a card. Opens the current quest.
   void story_Image_Touch(ZupSpriteTouch* button);
 
   const int slot_;
   const EpisodeData episode_;
-  const int currentQuestIndex_;  // from 0; negative if the server has sent an invalid quest
+  const int currentQuestIndex_;  // 0, 1 or 2; negative if the server has sent an invalid quest
   std::array<Ptr<cUIButton>, 3> questCards_;
 };

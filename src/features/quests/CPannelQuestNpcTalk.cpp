@@ -31,7 +31,7 @@ void blink(Node* arrow) {
 
 CPannelQuestNpcTalk::CPannelQuestNpcTalk(std::vector<Line> lines, bool beginsOnRight, std::function<void()> onClosed)
     : lines_(std::move(lines)), onClosed_(std::move(onClosed)), isOnRight_(beginsOnRight) {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   showLine();
 }
 
@@ -49,7 +49,7 @@ void CPannelQuestNpcTalk::tellStory(int slot, const std::function<void()>& onClo
 }
 
 void CPannelQuestNpcTalk::openAdvice(int tab, int buttonIndex) {
-  constexpr int guideCharacter = 7;
+  constexpr int guideCharacter = 7;  // the character who explains the game
   const std::string advice = furnitureAdvice::getIfNew(tab, buttonIndex);
   if (!advice.empty())
     open(new CPannelQuestNpcTalk({{guideCharacter, "", advice}}, /*beginsOnRight=*/true, /*onClosed=*/{}),
@@ -72,12 +72,13 @@ void CPannelQuestNpcTalk::createControl(const SpriteResource& element) {
   if (id.ends_with('1') != isOnRight_) return;
   const auto side = isOnRight_ ? questWindowParts::right : questWindowParts::left;
   if (id.starts_with("_sp_char"))
-    questWindowParts::addCharacter(*this, line().characterNumber, side, element.position.y);
+    questWindowParts::addCharacter(*this, currentLine().characterNumber, side, element.position.y);
   else if (id.starts_with("_btn_arrow")) blink(createSprite(id));
-  else if (hasSpeaker()) questWindowParts::writeName(line().name, createSprite(id));
+  else if (hasSpeaker()) questWindowParts::writeName(currentLine().speakerName, createSprite(id));
 }
 
-/// Adds the speech balloon. Its touch area covers the whole screen.
+/// Writes the current line into the speech balloon. The balloon's touch area covers the whole screen, so that the
+/// player can tap anywhere.
 void CPannelQuestNpcTalk::fillBalloon(cUIButton* balloon) {
   if (!balloon) return;
   constexpr int largerThanScreen = 960;
@@ -87,17 +88,20 @@ void CPannelQuestNpcTalk::fillBalloon(cUIButton* balloon) {
   balloon->setCallback({this, &CPannelQuestNpcTalk::continueTalk});
   balloon->setMinTouchSizeWH(largerThanScreen, largerThanScreen);
   if (hasSpeaker()) {
-    typewriter_ = new Typewriter(line().text, textSize, textWidth);
+    typewriter_ = new Typewriter(currentLine().text, textSize, textWidth);
     typewriter_->setPosition(textPosition);
     balloon->addChild(typewriter_);
   } else {
     const Point middle{balloon->size().width / 2, balloon->size().height / 2};
-    questWindowParts::addWrappedText(*balloon, line().text, textSize - 1, textColors::brown, textWidth, middle);
+    questWindowParts::addWrappedText(*balloon, currentLine().text, textSize - 1, textColors::brown, textWidth,
+                                     middle);
   }
 }
 
+/// Called when the player taps.
 void CPannelQuestNpcTalk::continueTalk() {
-  if (typewriter_ && !typewriter_->tryToContinue()) return;  // shows the rest of the line
+  // If the line isn't complete yet, tryToContinue() shows the rest and returns false.
+  if (typewriter_ && !typewriter_->tryToContinue()) return;
   if (lineIndex_ + 1 == lines_.size()) return BackToGamePlay();
   ++lineIndex_;
   isOnRight_ = !isOnRight_;
@@ -105,7 +109,7 @@ void CPannelQuestNpcTalk::continueTalk() {
 }
 
 void CPannelQuestNpcTalk::BackToGamePlay() {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   popups::close(this);
   if (onClosed_) onClosed_();
 }

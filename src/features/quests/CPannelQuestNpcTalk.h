@@ -8,21 +8,21 @@
 
 class Typewriter;
 
-/// A conversation over the darkened shop or screen. The speakers take turns on the left and on the right. A tap
-/// anywhere shows the rest of a line at once, and the next tap shows the next line.
+/// A conversation between the game's characters, in front of the darkened shop. They speak in turns, one on the left
+/// and one on the right. The first tap shows the rest of a line at once, and the next tap shows the next line.
 class CPannelQuestNpcTalk : public UIBase {
  public:
   struct Line {
-    int characterNumber;
-    std::string name;
+    int characterNumber;  // whose portrait is shown
+    std::string speakerName;
     std::string text;
   };
 
-  /// Shows what people say before a quest. `slot` is the quest's number (QuestSlots.h). Calls `onClosed` after the
-  /// last line.
+  /// Shows what the characters say before a quest. `slot` is the number of one of the player's quests (QuestSlots.h).
+  /// Calls `onClosed` after the last line.
   static void tellStory(int slot, const std::function<void()>& onClosed);
-  /// Shows advice about a button on a tab of the furniture shop, once for each start of the game. Does nothing if
-  /// there is no advice about it.
+  /// Shows the guide's advice about a button on a tab of the furniture shop. Does nothing if there is no advice, or
+  /// if it was shown since the game started.
   static void openAdvice(int tab, int buttonIndex);
 
   void BackToGamePlay() override;
@@ -36,12 +36,14 @@ class CPannelQuestNpcTalk : public UIBase {
   static void open(CPannelQuestNpcTalk* talk, int state);
 
   void showLine();
+  /// Writes the current line into the speech balloon.
   void fillBalloon(cUIButton* balloon);
+  /// Called when the player taps. Shows the rest of the line, the next line, or closes the conversation.
   void continueTalk();
-  const Line& line() const { return lines_[lineIndex_]; }
+  const Line& currentLine() const { return lines_[lineIndex_]; }
   /// Lines with a speaker's name belong to a conversation and appear letter by letter. Advice has no name and appears
   /// at once.
-  bool hasSpeaker() const { return !line().name.empty(); }
+  bool hasSpeaker() const { return !currentLine().speakerName.empty(); }
 
   const std::vector<Line> lines_;
   const std::function<void()> onClosed_;

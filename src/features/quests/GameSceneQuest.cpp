@@ -46,7 +46,7 @@ GameSceneQuest::Type GameSceneQuest::typeOf(int slot) {
 }
 
 GameSceneQuest::GameSceneQuest(int slot) : slot_(slot), storyType_(typeOf(slot)) {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   const QuestData& quest = *questBook().get_cur_quest(slot);
   load(layoutScripts[storyType_]);
   addChild(new MoneyDisplay({Money::gold, Money::cash}));
@@ -65,7 +65,7 @@ void GameSceneQuest::createControl(const SpriteResource& element) {
   else if (id == "sp_l_compl") completeStamp_ = createSprite(id, questStampZ);
   else if (id == "sp_light") completeLight_ = createSprite(id);
   else if (id == "sp_teller")
-    questWindowParts::addCharacter(*this, quest.rewardGiver, questWindowParts::right, characterHeight);
+    questWindowParts::addCharacter(*this, quest.rewardGiverNumber, questWindowParts::right, characterHeight);
   else if (id == "sp_name") questWindowParts::writeName(quest.rewardGiverName, createSprite(id, nameZ));
   else if (id == "sp_r_compl") goalPanels_[0].doneStamp = createSprite(id, doneStampZ);
   else if (id == "sp_r_compl1") goalPanels_[1].doneStamp = createSprite(id, doneStampZ);
@@ -92,7 +92,7 @@ void GameSceneQuest::addTexts(const QuestData& quest) {
   uiutil::fitText(addText(questWindowParts::rewardText(quest.rewardType, quest.rewardValue), 14, {255, 226, 120},
                           {hasIcon ? 106.f : 82.f, 28}, {0, 0.5f}),
                   rewardWidth);
-  // The table of events has only this line. It contains the date when the current event ends.
+  // The table of event quests has only one line. It contains the date when the current event ends.
   constexpr int eventLine = 1;
   const EventQuestInfo* eventInfo = storyType_ == eventQuest ? EventQuestInfoManger::getInstance()->getItemByLevel(
                                                                    questSlots::eventTableLevel, eventLine)
@@ -170,7 +170,7 @@ void GameSceneQuest::BackToGamePlay() {
   closeAndAcceptQuest();
 }
 
-/// Closes the window. The player has accepted the quest by that.
+/// Closes the window. The quest counts as accepted from then on.
 void GameSceneQuest::closeAndAcceptQuest() {
   returnToShop();
   questBook().Change_Quest_Read(slot_);
@@ -178,11 +178,11 @@ void GameSceneQuest::closeAndAcceptQuest() {
 
 /// Closes the window. If all goals are reached, the reward follows.
 void GameSceneQuest::onBtnOk() {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   closeAndAcceptQuest();
   if (!questBook().IsQuestOK(slot_)) return;
   questBook().setState(slot_, QuestBook::mustShowReward);
-  questBook().Change_Quest_Now();
+  questBook().Change_Quest_Now();  // handles the new state without waiting
 }
 
 /// Completes a goal for cash, or offers to buy cash if the player has too little.
@@ -193,7 +193,7 @@ void GameSceneQuest::completeGoalForCash(ZupSpriteTouch* button) {
   if (!quest || questBook().state(slot_) == QuestBook::waitingForServer) return;
   const Price price{Money::cash, quest->goals[index].cashToFinish};
   if (price.canPay()) questBook().Update_Quest_Cash(slot_, /*goal=*/index + 1);
-  else price.offerMissingMoney();
+  else price.offerMoreMoney();
 }
 
 /// Opens the screen where the player can work on a goal.

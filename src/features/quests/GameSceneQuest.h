@@ -10,8 +10,8 @@ struct QuestData;
 struct QuestGoal;
 
 /// The window of a quest: its story, its goals and its reward. A goal can have a button that leads to the screen
-/// where the player can work on it, and a button that completes it for cash. The window reads the quest book in every
-/// frame, so nobody needs to report changes to it.
+/// where the player can work on it, and a button that completes it for cash. The window updates itself in every
+/// frame.
 class GameSceneQuest : public UIBase {
  public:
   static constexpr int screenState = inFront::quest;
@@ -26,7 +26,7 @@ class GameSceneQuest : public UIBase {
   void onEnter() override;
 
  private:
-  /// The kind of story that the quest belongs to.
+  /// What the quest belongs to. The friends in stories are characters of the game, not players.
   enum Type { friendStory, mainStory, extraQuest, eventQuest };
   /// What the window shows for one goal. `finishButton` completes it for cash, `goalScreenButton` leads to the screen
   /// where the player can work on it.
@@ -44,13 +44,17 @@ class GameSceneQuest : public UIBase {
   void addGoal(int index, const QuestGoal& goal);
   /// Writes on the finish button how much cash it costs.
   void writePriceOnButton(GoalPanel& panel, int cash);
+  /// Adds the picture of the quest.
   void addPhoto(const QuestData& quest);
 
+  /// Called in every frame. Shows the latest progress.
   void update();
-  /// Shows how far the player is.
+  /// Shows how far the player is with each goal.
   void showQuestProgress(const QuestData& quest);
 
+  /// Closes the window. The quest counts as accepted from then on.
   void closeAndAcceptQuest();
+  /// Closes the window. If all goals are reached, the reward follows.
   void onBtnOk();
   void completeGoalForCash(ZupSpriteTouch* button);
   void openScreenForGoal(ZupSpriteTouch* button);
@@ -59,8 +63,8 @@ class GameSceneQuest : public UIBase {
   const Type storyType_;
   std::array<GoalPanel, 2> goalPanels_;
   Ptr<Label> storyLabel_;
-  // These three only exist in the window of a friend's story. The stamp and its light appear when the quest is
-  // complete
+  // These three only exist if the quest belongs to a friend's story. The stamp and its light appear when the quest is
+  // complete.
   Ptr<CDownloadObjIcon> photo_;
   Ptr<Sprite> completeStamp_, completeLight_;
 };

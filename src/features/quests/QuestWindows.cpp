@@ -24,8 +24,8 @@ const Screen questScreen({.state = inFront::quest, .coversShop = true, .open = [
                             windows.OpenQuestIconMenu(slot[0]);
                           }});
 
-/// Whether the shop is in front, without any window. PlayState::isShopInFront() is also true behind one of them: the
-/// notice about a licence that can be levelled up.
+/// Whether the shop is in front, without any window. PlayState::isShopInFront() allows one window: the notice that a
+/// licence can be levelled up.
 bool isPlainShopInFront() { return ZupUtility::getGamePopupState() == inFront::shop; }
 
 bool isDailyBonusHandled() { return StateManager::sharedManager()->state.isDailyBonusHandled; }
@@ -38,8 +38,8 @@ bool closeMenuIfOpen(GameScene& gameScene) {
   return true;
 }
 
-/// Opens a message of the guide and changes the quest's state. Does nothing while something else is open; the quest
-/// book tries again later.
+/// Opens a message of the guide, and changes the quest's state. Does nothing while another window is open. In that
+/// case, the quest book calls it again later.
 void showGuideMessage(void (*show)(int slot), int slot, QuestBook::State nextState) {
   if (!isPlainShopInFront()) return;
   show(slot);
@@ -59,7 +59,7 @@ void QuestWindows::OpenQuestIconMenu(int slot) {
   if (isDailyBonusHandled()) Screen::show<CPannelQuestEpisode>(slot);
 }
 
-/// Opens a quest's window. If the player hasn't accepted the quest yet, people tell its story first.
+/// Opens a quest's window. If the player hasn't accepted the quest yet, characters tell its story first.
 void QuestWindows::OpenQuestMenu(int slot) {
   const GameScene* gameScene = ZupUtility::getGameScene();
   const QuestData* quest = questBook().get_cur_quest(slot);
@@ -75,7 +75,7 @@ void QuestWindows::OpenQuestMenu(int slot) {
   OpenStoryQuestMenu(slot);
 }
 
-/// Opens a quest's window at once, or its page if it belongs to the tutorial.
+/// Opens a quest's window without its story. Quests of the tutorial have a page of the guide instead of a window.
 void QuestWindows::OpenStoryQuestMenu(int slot) {
   if (!questBook().get_cur_quest(slot)) return;
   if (!questBook().isTutorialSlot(slot)) {

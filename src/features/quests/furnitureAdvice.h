@@ -4,8 +4,8 @@
 
 namespace furnitureAdvice {
 
-/// Returns the advice about a button on a tab of the furniture shop (FurnitureTabs.h). Each advice is only returned
-/// once after a start of the game; later, and for buttons without advice, the text is empty.
+/// Returns the advice about a button on a tab of the furniture shop (FurnitureTabs.h). Returns an empty text if there
+/// is no advice, or if it was returned before since the game started.
 std::string getIfNew(int tab, int buttonIndex);
 
 }  // namespace furnitureAdvice

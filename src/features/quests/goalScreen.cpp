@@ -23,18 +23,20 @@ Furniture* findFreeCabinet() {
   return cabinet == pieces.end() ? nullptr : cabinet->get();
 }
 
+/// Opens a free cabinet, where the player can order beauty products.
 void openProductOrder(int) {
   GameScene* gameScene = ZupUtility::getGameScene();
   if (Furniture* cabinet = findFreeCabinet(); gameScene && cabinet) gameScene->touchHandler()->openCabinet(*cabinet);
 }
 
-void openLicence(int licence) {
-  const LicenseData* data = LicenseManager::getInstance()->getItemByID(licence);
-  const auto category = data ? LicenseInven::categoryOf(data->Kind) : LicenseInven::Category::beauty;
-  Screen::open(inFront::licences, {static_cast<int>(category), licence});
+void openLicence(int licenceNumber) {
+  const LicenseData* licence = LicenseManager::getInstance()->getItemByID(licenceNumber);
+  const auto category = licence ? LicenseInven::categoryOf(licence->Kind) : LicenseInven::Category::beauty;
+  Screen::open(inFront::licences, {static_cast<int>(category), licenceNumber});
 }
 
-/// Opens the screen for one kind of goal (QuestKind). `target` is what the goal is about, such as a licence.
+/// Opens the screen for one kind of goal (QuestKind). `target` is the number of what the goal is about, such as a
+/// licence.
 struct GoalScreen {
   int kind;
   void (*open)(int target);
@@ -44,17 +46,18 @@ constexpr GoalScreen goalScreens[] = {
     {QuestKind::productsOrdered, openProductOrder},
     {QuestKind::licenceLearnt, openLicence},
     {QuestKind::clerkHired, [](int) { Screen::open(inFront::staff); }},
-    {QuestKind::furniturePlaced, [](int kindFromOne) { openFurnitureShopForKind(kindFromOne - 1); }},
+    // Here, `target` is a furniture::Kind plus 1.
+    {QuestKind::furniturePlaced, [](int kindPlusOne) { openFurnitureShopForKind(kindPlusOne - 1); }},
     {QuestKind::jobBought,
      [](int) {
        constexpr int listWithNewJobsFirst = 3, noFriend = -1;
        Screen::open(inFront::partTimeJobs, {listWithNewJobsFirst, noFriend});
      }},
-    {QuestKind::licenceRewardTaken,
-     [](int set) {
+    {QuestKind::licenceSetRewardTaken,
+     [](int licenceSet) {
        constexpr int noLicence = 0;
-       // The beauty magazine shows the sets of licences. There the player gets the reward for a complete one.
-       Screen::open(inFront::beautyMagazine, {noLicence, set});
+       // The beauty magazine shows the sets of licences. The player takes the reward for a complete set there.
+       Screen::open(inFront::beautyMagazine, {noLicence, licenceSet});
      }},
     {QuestKind::clothesBought, [](int) { Screen::open(inFront::clerkDress); }},
 };

@@ -20,8 +20,9 @@ constexpr char tutorialScript[] = "UI_Resources/tutorial.xml";
 constexpr Color darkBrown{64, 45, 12};
 constexpr Color rewardYellow{247, 189, 55};
 constexpr int guideZ = 100;
+constexpr char guideName[] = "토미";
 
-/// Identifies these messages among all messages.
+/// The numbers of these messages.
 enum Kind { guideTalk = 2, tutorialPage = 3, questReward = 4 };
 
 QuestBook& questBook() { return *QuestBook::getInstance(); }
@@ -32,7 +33,7 @@ MessageText tutorialTitle() {
 
 void addGuideFace(Popup& popup) { popup.addChild(new GuideFace({135, 235}, {130, 215}), guideZ); }
 
-/// Adds the guide and what the guide says: first the task, and when it is done, praise.
+/// Adds the guide, who explains the quest, or praises the player if it is complete.
 void fillGuideTalk(Popup& popup, int slot) {
   addGuideFace(popup);
   const QuestData* quest = questBook().get_cur_quest(slot);
@@ -48,7 +49,7 @@ void fillGuideTalk(Popup& popup, int slot) {
 /// Called when the player has closed the guide's talk.
 void endGuideTalk(int slot) {
   questBook().setState(slot, questBook().IsQuestOK(slot) ? QuestBook::mustShowReward : QuestBook::mustOpenWindow);
-  questBook().Change_Quest_Now();
+  questBook().Change_Quest_Now();  // handles the new state without waiting
   ZupSoundManager::sharedData()->StopSoundEffecIdx();
 }
 
@@ -62,7 +63,7 @@ void fillTutorialPage(Popup& popup, int slot) {
   popup.addChild(icons::quest(quest->image, {368, 112}, 0.5f), Popup::zAboveScript);
 }
 
-/// Called when the player has closed the page. The quest begins, as soon as the quest book handles its new state.
+/// Called when the player has closed the page. The quest begins when the quest book handles the new state.
 void acceptQuest(int slot) {
   questBook().setState(slot, QuestBook::mustContinue);
   questBook().Change_Quest_Read(slot);
@@ -79,14 +80,15 @@ void addRewardLine(Popup& popup, Node* icon, const std::string& name, float icon
   if (icon) icon->setPosition({left + iconWidth / 2, middle.y + 1});
 }
 
-void showFurnitureReward(Popup& popup, int furniture) {
-  const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(furniture);
+void showFurnitureReward(Popup& popup, int furnitureNumber) {
+  const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(furnitureNumber);
   if (!piece) return;
   auto* icon = icons::furniture(*piece, {}, 1.5f);
   popup.addChild(icon, Popup::zAboveScript);
   addRewardLine(popup, icon, piece->Name, 80);
 }
 
+/// Shows a reward. `type` is a QuestData::Reward, and `value` the amount or the number of the furniture.
 void showRewardValue(Popup& popup, int type, int value) {
   struct Line {
     const char* icon;
@@ -140,7 +142,7 @@ void questMessages::showTutorialPage(int slot) {
 void questMessages::showReward(int slot) {
   Popup::open({.kind = questReward,
                .script = "UI_Resources/popup_reward.xml",
-               .title = {{.position = {237, 212}, .color = darkBrown, .anchor = {1, 0.5f}}, "토미", 12},
+               .title = {{.position = {237, 212}, .color = darkBrown, .anchor = {1, 0.5f}}, guideName, 12},
                .addContent = [slot](Popup& popup) { fillReward(popup, slot); },
                .onOk = [slot] { questBook().Change_Quest_Complete(slot); },
                .sound = ZupSoundManager::bought});

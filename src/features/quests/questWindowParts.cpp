@@ -35,8 +35,8 @@ Label* questWindowParts::addWrappedText(Node& screen, const std::string& text, i
   return lines;
 }
 
-std::string questWindowParts::rewardIconId(int type) {
-  switch (type) {
+std::string questWindowParts::rewardIconId(int rewardType) {
+  switch (rewardType) {
     case QuestData::gold: return "sp_re_gold";
     case QuestData::experience: return "sp_re_xp";
     case QuestData::hearts: return "sp_re_heart";
@@ -44,8 +44,8 @@ std::string questWindowParts::rewardIconId(int type) {
   }
 }
 
-std::string questWindowParts::rewardText(int type, int value) {
-  switch (type) {
+std::string questWindowParts::rewardText(int rewardType, int value) {
+  switch (rewardType) {
     case QuestData::gold: return "골드 " + groupDigits(value);
     case QuestData::experience: return "경험치 " + groupDigits(value);
     case QuestData::cash: return MakeStr("캐시 %d", value);

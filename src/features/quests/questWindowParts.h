@@ -7,21 +7,22 @@
 class Label;
 class Node;
 
-/// Functions for all windows about quests.
+/// Functions that the windows about quests share.
 namespace questWindowParts {
 
 enum Side { left, right };
 /// Adds the portrait of a character in a lower corner of the window, `height` points above the lower edge.
 void addCharacter(Node& screen, int character, Side side, float height);
-/// Writes a character's name on its plate. Does nothing if there is no plate.
+/// Writes a character's name on a name plate. Does nothing if `plate` is null.
 void writeName(const std::string& name, Node* plate);
-/// Adds a text that is broken into lines of this width.
+/// Adds a text, and breaks it into lines that are at most `width` points wide.
 Label* addWrappedText(Node& screen, const std::string& text, int fontSize, Color color, float width, Point position,
                       Point anchor = {0.5f, 0.5f});
 
-/// The id of the icon for a kind of reward (QuestData::Reward) in a quest's layout script. Empty if it has no icon.
-std::string rewardIconId(int type);
-/// Describes a reward. `value` is the amount, or the number of the furniture. Empty if `type` is unknown.
-std::string rewardText(int type, int value);
+/// Returns the id of a reward's icon in the layout script of a quest's window. Empty if the reward has no icon.
+/// `rewardType` is a QuestData::Reward.
+std::string rewardIconId(int rewardType);
+/// Describes a reward. `value` is the amount, or the number of the furniture. Empty if `rewardType` is unknown.
+std::string rewardText(int rewardType, int value);
 
 }  // namespace questWindowParts

@@ -65,10 +65,10 @@ void PopupPirkoMsg::open(const Message& message) { Screen::showPopup(new PopupPi
 
 PopupPirkoMsg::PopupPirkoMsg(const Message& message)
     : message_(message),
-      recipient_(cFriendManager::GetInstance()->GetFriendInfoByMemberNo(message.memberNo)),
+      recipient_(cFriendManager::GetInstance()->GetFriendInfoByMemberNo(message.recipientMemberNo)),
       preparedTexts_(pirkoMessageManager::getInstance()->getListByKind(textKindFor(message, recipient_.get()),
                                                                        message.collectionNumber)) {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   load("UI_social/pirko_msg.xml");
   addText("피르코톡 메세지 보내기", 13, white, {170, 234});
   addSenderAndRecipient();
@@ -94,14 +94,14 @@ void PopupPirkoMsg::addSenderAndRecipient() {
   const auto addPhoto = [&](int64_t memberNo, int sizeType, Point photoPosition) {
     addMemberPhoto(*this, photoPosition, memberNo, sizeType, "", zAboveScript);
   };
-  addPhoto(message_.memberNo, UserPhotoSprite::width25, {22, 179});
+  addPhoto(message_.recipientMemberNo, UserPhotoSprite::width25, {22, 179});
   uiutil::fitText(addText("To. " + nameOf(recipient_), 11, plum, {53, 192}, {0, 0.5f}), 210);
   addPhoto(Account::current().memberNo, UserPhotoSprite::width32, getPositionControl("sp_own") + Point{5, 6});
 }
 
 std::string PopupPirkoMsg::insertNames(const std::string& text, const std::string& userName,
                                        const std::string& friendName) {
-  // An asterisk would end the text, because it separates the fields of the message.
+  // Asterisks separate the fields of a message, so the text itself can't contain any.
   const std::pair<std::string, std::string> placeholders[] = {
       {"${user_name}", userName}, {"${friend_name}", friendName}, {"*", "☆"}};
   std::string result;
@@ -125,6 +125,7 @@ std::string PopupPirkoMsg::chosenText() const {
   return preparedTexts_.empty() ? "" : fillInNames(*preparedTexts_[page_]);
 }
 
+/// Shows a later page. After the last page comes the first.
 void PopupPirkoMsg::turnPages(size_t pagesForward) {
   if (preparedTexts_.empty()) return;
   page_ = (page_ + pagesForward) % preparedTexts_.size();
@@ -135,7 +136,7 @@ void PopupPirkoMsg::turnPages(size_t pagesForward) {
 
 std::string PopupPirkoMsg::encodedMessage() const {
   std::string text = chosenText();
-  // A friend who hasn't played for some days is also asked to come back. `m_msgKind` says whether that is so.
+  // If the friend hasn't played for some days, the message also asks the friend to come back.
   enum { toAbsentFriend = 3, toLongAbsentFriend = 4 };
   const int kind = platform().m_msgKind;
   if (kind == toAbsentFriend || kind == toLongAbsentFriend) {
@@ -143,33 +144,33 @@ std::string PopupPirkoMsg::encodedMessage() const {
         kind == toAbsentFriend ? asksToComeBack : asksUrgentlyToComeBack, 0);
     if (!endings.empty()) text += " " + fillInNames(*endings[0]);
   }
-  // Recommended people, for example, aren't friends yet. For them, the field with the member number stays empty.
+  // The field with the member number stays empty for people who aren't friends yet, such as recommended people.
   const int friendKind = recipient_ ? recipient_->nKind : 0;
   const bool isFriend = friendKind >= tFriendInfo::messenger && friendKind <= tFriendInfo::gameFriend;
   std::string encoded = "1";  // the first of the seven fields is always 1
   for (const std::string& field :
        {std::to_string(message_.purpose), std::to_string(friendKind),
         std::string(recipient_ && recipient_->bMsgBlocked ? "true" : "false"),
-        isFriend ? std::to_string(message_.memberNo) : "", std::to_string(message_.collectionNumber), text})
+        isFriend ? std::to_string(message_.recipientMemberNo) : "", std::to_string(message_.collectionNumber), text})
     encoded += "*" + field;
   return encoded;
 }
 
 void PopupPirkoMsg::onBtnPirko() {
-  player().lastMessageReceiver = message_.memberNo;
+  player().lastMessageReceiver = message_.recipientMemberNo;
   platform().SendMessagePIRKO(encodedMessage());
   message_.onSent();
   close();
 }
 
 void PopupPirkoMsg::onBtnCancel() {
-  // A message can double the pay of the next part-time job. This message isn't sent, so the usual pay applies again.
+  // Some messages double the pay of the next part-time job. This message isn't sent, so the usual pay applies again.
   platform().m_msgSource = platform().m_msgKind = platform().m_msgStage = 0;
   close();
 }
 
 void PopupPirkoMsg::close() {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   popups::close(this);
   if (ZupUtility::getGamePopupState() == UITraining::screenState)
     callIfOpen(&UITraining::onPopupTrainingLevelUp);  // asks whether to do the chosen job

@@ -14,9 +14,9 @@ class PopupPirkoMsg : public UIBase {
   enum Purpose { invitation = 1, collection = 2, beautyProducts = 3, helpInShop = 4, partTimeJob = 5 };
   struct Message {
     Purpose purpose = invitation;
-    int64_t memberNo = 0;
-    int collectionNumber = 0;  // the collection for which something is requested
-    Callback<> onSent = {};    // called when the player has sent the message
+    int64_t recipientMemberNo = 0;  // the recipient's number on the messenger
+    int collectionNumber = 0;       // the collection for which the player needs something, or 0
+    Callback<> onSent = {};         // called when the player has sent the message
   };
 
   static void open(const Message& message);
@@ -31,22 +31,24 @@ class PopupPirkoMsg : public UIBase {
   explicit PopupPirkoMsg(const Message& message);
 
   void addSenderAndRecipient();
+  /// Fills the names of the player and of the recipient into a prepared text.
   std::string fillInNames(const pirkoMessageData& text) const;
   /// The text on the current page. Empty if there are no texts.
   std::string chosenText() const;
   /// The message in the format of the messenger: seven fields, separated by asterisks.
   std::string encodedMessage() const;
-  /// After the last page comes the first.
+  /// Shows a later page. After the last page comes the first, so turning all pages but one goes back by one.
   void turnPages(size_t pagesForward);
   void onSelectLeft() { turnPages(preparedTexts_.size() - 1); }
   void onSelectRight() { turnPages(1); }
   /// Sends the message.
   void onBtnPirko();
+  /// Closes the pop-up without sending the message.
   void onBtnCancel();
   void close();
 
   const Message message_;
-  const Friend recipient_;  // null for somebody whom the game doesn't know
+  const Friend recipient_;  // null if the game has no record of this person
   const pirkoMessageManager::List preparedTexts_;
   size_t page_ = 0;
   Ptr<Label> textLabel_, pageNumberLabel_;

@@ -21,7 +21,7 @@
 namespace {
 
 constexpr Color white{255, 255, 255};
-constexpr int zRows = 50;  // for the visitors' buttons; their photos are one higher
+constexpr int zVisitorButtons = 50;  // the z-order of the visitors' buttons; the photos on them are one higher
 
 }  // namespace
 
@@ -37,7 +37,7 @@ void VisitorButton::createControl(const SpriteResource& element) {
 }
 
 void VisitorButton::onButtonProfile() {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   callIfOpen(&HudFriends::showVisitPopup);
 }
 
@@ -59,14 +59,14 @@ void PopupVisitAlarm::createControl(const SpriteResource& element) {
     addButton(element.id, {this, &PopupVisitAlarm::onButtonProfile}, "방문 친구 보기", 10);
   else if (!visitors.empty())
     addMemberPhoto(*this, element.position, visitors.front().memberNo, UserPhotoSprite::width35,
-                   visitors.front().picture, 1);
+                   visitors.front().picture, /*z=*/1);
 }
 
 /// Returns false while another pop-up in the same place shows a friend who asks for a part-time job.
 bool PopupVisitAlarm::isPlaceFree() const { return !PlayState::current().isJobRequestShown; }
 
 void PopupVisitAlarm::changeToIcon() {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   callIfOpen(&HudFriends::hideVisitAlarm);
   callIfOpen(&HudFriends::showVisitIcon);
 }
@@ -77,7 +77,7 @@ void PopupVisitAlarm::onButtonProfile() {
   callIfOpen(&HudFriends::showVisitPopup);
 }
 
-/// Stands to the left of the icon for job requests.
+/// Places this icon to the left of the one for friends who ask for part-time jobs.
 PopupVisitIcon::PopupVisitIcon() {
   load("UI_Resources/visitor_icon.xml");
   constexpr float jobRequestIconX = 230, gap = 4;
@@ -90,26 +90,27 @@ PopupVisitPopup::PopupVisitPopup() {
 }
 
 void PopupVisitPopup::createControl(const SpriteResource& element) {
-  constexpr std::string_view rowPrefix = "btn_profile", photoPrefix = "profile";
+  // The ids end with the visitor's index, such as "btn_profile0" and "profile0".
+  constexpr std::string_view buttonPrefix = "btn_profile", photoPrefix = "profile";
   const auto visitors = player().getVisitFriendList();
-  const auto indexAfter = [&](std::string_view prefix) {
+  const auto visitorIndexAfter = [&](std::string_view prefix) {
     return static_cast<size_t>(std::atoi(element.id.c_str() + prefix.size()));
   };
   if (element.id == "btn_close") addButton(element.id, {this, &PopupVisitPopup::onButtonClose});
-  else if (element.id.starts_with(rowPrefix)) addVisitor(element, indexAfter(rowPrefix));
-  else if (const size_t index = indexAfter(photoPrefix); index < visitors.size())
+  else if (element.id.starts_with(buttonPrefix)) addVisitor(element, visitorIndexAfter(buttonPrefix));
+  else if (const size_t index = visitorIndexAfter(photoPrefix); index < visitors.size())
     addMemberPhoto(*this, element.position, visitors[index].memberNo, UserPhotoSprite::width50,
-                   visitors[index].picture, zRows + 1);
+                   visitors[index].picture, zVisitorButtons + 1);
 }
 
 void PopupVisitPopup::addVisitor(const SpriteResource& element, size_t index) {
-  constexpr int emptyOpacity = 110;
+  constexpr int emptyPlaceOpacity = 110;
   const auto visitors = player().getVisitFriendList();
   if (index >= visitors.size()) {
-    if (Sprite* frame = createSprite(element.id)) frame->setOpacity(emptyOpacity);
+    if (Sprite* frame = createSprite(element.id)) frame->setOpacity(emptyPlaceOpacity);
     return;
   }
-  cUIButton* button = createSpriteButton(element.id, "", 10, {}, zRows);
+  cUIButton* button = createSpriteButton(element.id, "", 10, {}, zVisitorButtons);
   if (!button) return;
   button->setTag(static_cast<int>(index));
   button->setCallback({this, &PopupVisitPopup::onButtonProfile});
@@ -134,14 +135,14 @@ void PopupVisitPopup::onButtonProfile(ZupSpriteTouch* button) {
 }
 
 void PopupVisitPopup::onButtonClose() {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   BackToGamePlay();
 }
 
 void PopupVisitPopup::BackToGamePlay() {
   UIBase::BackToGamePlay();
   popups::close(this);
-  // Visitors may have asked for part-time jobs, so the game requests the list of jobs. If a friend has also saved
-  // beauty products for the player, a message about them comes first, and the list is requested after it.
+  // Visitors may have asked for part-time jobs, so the game requests the list of jobs. It does that later if a
+  // friend has saved a delivery for the player, because a message about this delivery comes first.
   if (!player().friendWhoSavedDelivery) ZupSendDataTraining::callDataTrainingOrderList(player().userId());
 }

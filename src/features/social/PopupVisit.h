@@ -11,17 +11,18 @@ class VisitorButton : public UIBase {
   void onEnter() override;
 
  protected:
-  /// Makes its one button.
+  /// Creates the button that leads to the list.
   void createControl(const SpriteResource& element) override;
+  /// Shows the list of visitors.
   virtual void onButtonProfile();
-  /// Whether nothing else is shown in the same place. Otherwise the button is hidden.
+  /// Whether nothing else is shown in the button's place. Otherwise the button is hidden.
   virtual bool isPlaceFree() const { return true; }
 
  private:
   void update();
 };
 
-/// Tells the player that friends were here. It comes up from below, and after some seconds the icon replaces it.
+/// Tells the player that friends were here. It comes up from below. After some seconds, PopupVisitIcon replaces it.
 class PopupVisitAlarm : public VisitorButton {
  public:
   static PopupVisitAlarm* create() { return new PopupVisitAlarm; }
@@ -36,7 +37,7 @@ class PopupVisitAlarm : public VisitorButton {
   void changeToIcon();
 };
 
-/// The small button that replaces the alarm.
+/// A small button that also leads to the list of visitors. It appears when PopupVisitAlarm disappears.
 class PopupVisitIcon : public VisitorButton {
  public:
   static PopupVisitIcon* create() { return new PopupVisitIcon; }

@@ -40,9 +40,12 @@ class FriendCardList : public cUICustomScroll {
  public:
   static constexpr int rows = 2, visibleColumns = 5;
 
-  FriendCardList() : cUICustomScroll({394, rows * UIFriendListDP::height}) { initScroll(visibleColumns, 0, rows); }
+  FriendCardList() : cUICustomScroll({394, rows * UIFriendListDP::height}) {
+    initScroll(visibleColumns, /*itemTotal=*/0, rows);
+  }
 
  protected:
+  /// The player can scroll until the last column is completely visible.
   float viewEnd() const override { return size().width; }
 };
 
@@ -51,20 +54,21 @@ namespace {
 constexpr Color white{255, 255, 255}, pale{236, 214, 240}, butter{255, 232, 138};
 constexpr int zOverTabs = 2;  // for the icons and names on the tabs
 
-float lastScrollPosition = 0;  // where the player has left the list; it opens there again
+float lastScrollPosition = 0;  // how far the player had scrolled; the list opens there again
 const ClearAtSignOut atSignOut([] { lastScrollPosition = 0; });
 
-/// In the names of cFriendManager's members, "Fa" means friends in the game.
+/// In the names of cFriendManager's members, "Fa" means friends in the game, "Mark" favourites, and "Req" people who
+/// want to become friends.
 cFriendManager& friendManager() { return *cFriendManager::GetInstance(); }
 
 bool canBeRemoved(const tFriendInfo& person) {
   return person.nKind != tFriendInfo::recommended && !isBuiltInFriend(person.nUserID);
 }
 
-/// Returns the recommended people who aren't friends yet, and then the friends in the order that the player has
-/// chosen.
+/// Returns the people whom the server recommends as new friends, and then the friends in the order that the player
+/// has chosen.
 cFriendManager::List friendsAndRecommended() {
-  constexpr size_t minFriendsToSort = 4;
+  constexpr size_t minFriendsToSort = 4;  // a shorter list stays as it is, whatever the player has chosen
   cFriendManager::List people;
   std::ranges::copy_if(friendManager().m_vRecommendFriendList, std::back_inserter(people),
                        [](const Friend& person) { return friendManager().GetFaFriendIndex(person->memberNo) < 0; });
@@ -83,7 +87,7 @@ UIFriendList::UIFriendList() : tabs_(new UITabControl), list_(new FriendCardList
   addChild(list_);
   addChild(emptyListHint_ = new Adviser(adviserPosition));
   emptyListHint_->setScale(0.9f);
-  showFriends();
+  updateCards();
   list_->scrollTo(lastScrollPosition);
 }
 
@@ -142,13 +146,13 @@ void UIFriendList::showPresentProgress() {
   const auto peopleText = [](int count) { return std::pair(" " + IntToStr(count) + "명", butter); };
   removeChild(presentProgress_);
   addChild(presentProgress_ = new Node, zAboveScript);
-  uiutil::addLine(*presentProgress_,
-                  {{"친구 추가 보상을 받기 까지", pale},
-                   peopleText(friendManager().RestAddFcnt()),
-                   {", 피르코 친구 초대 보상을 받기 까지", pale},
-                   peopleText(friendManager().RestInviteFcnt()),
-                   {" 남았습니다.", pale}},
-                  9, textPosition);
+  uiutil::addTextLine(*presentProgress_,
+                      {{"친구 추가 보상을 받기 까지", pale},
+                       peopleText(friendManager().RestAddFcnt()),
+                       {", 피르코 친구 초대 보상을 받기 까지", pale},
+                       peopleText(friendManager().RestInviteFcnt()),
+                       {" 남았습니다.", pale}},
+                      9, textPosition);
   // RestAddFcnt(), the number of friends that the player still needs, is 0 if a present is waiting. But it is also 0
   // after the last present was taken.
   const bool isPresentWaiting = friendManager().RestAddFcnt() == 0 && !friendManager().m_bAddRewardTaken.back();
@@ -157,9 +161,9 @@ void UIFriendList::showPresentProgress() {
 }
 
 void UIFriendList::onEnter() {
-  // The bar takes the touches beside its buttons and cards, because they mustn't reach the shop behind it. The
-  // smaller the number, the earlier something gets touches. Buttons use minus the state in front, and the list of
-  // cards uses 2 more, so the bar comes after both.
+  // The bar takes the touches beside its buttons and cards, because they mustn't reach the shop behind it. A
+  // touch goes to the lowest priority number first: to the buttons (-state), the list of cards (2 - state), and then
+  // the bar.
   constexpr int priorityAfterList = 3;
   ZupUtility::addTargetedDelegateSafely(this, priorityAfterList - ZupUtility::getGamePopupState(), /*swallows=*/true);
   timers::callEvery(timers::eachFrame, {this, &UIFriendList::update});
@@ -183,14 +187,14 @@ cFriendManager::List UIFriendList::peopleOnTab() const {
   }
 }
 
-void UIFriendList::showFriends() {
+void UIFriendList::updateCards() {
   constexpr std::array emptyTexts{"아직 친구가 없어요. 친구를 추가해 보세요!",
                                   "관심 친구로 등록하면 여기에서 바로 만날 수 있어요.", "새로운 친구 요청이 없어요.",
                                   ""};
-  if (tab_ == requests) platform().m_addedFriendsNew = false;
+  if (tab_ == requests) platform().m_addedFriendsNew = false;  // the player sees the new requests now
   const float scrollPosition = list_->scrollPosition();
   const auto people = peopleOnTab();
-  // Rounds up, because a column with a single card also needs its space.
+  // Rounds up to whole columns, because a column with a single card also needs its space.
   list_->resizeScroll(static_cast<int>(people.size()) + FriendCardList::rows - 1);
   for (size_t i = 0; i < people.size(); ++i) {
     auto* card = new UIFriendListDP(people[i], isInRemovalMode_ && canBeRemoved(*people[i]));
@@ -218,7 +222,7 @@ void UIFriendList::onSelectTab() {
     closeUntilReturnFrom(inFront::ranking);
     return ZupSendDataSocial::callTotalRanking();  // the ranking opens when the reply comes
   }
-  setRemovalMode(false);
+  setRemovalMode(false);  // also shows the people on the new tab
   list_->scrollTo(tab_ == friends ? lastScrollPosition : 0);
   if (tab_ != requests) return;
   emptyListHint_->say("");  // the reply will show whether there are any requests
@@ -231,7 +235,7 @@ void UIFriendList::setRemovalMode(bool isRemoving) {
   editButton_->setTexture(
       ZupUtility::initTexture(isRemoving ? "friend_edit_end-hd" : normalPicture, "UI_social/NewImages/"));
   editButton_->setVisible(tab_ != requests);
-  showFriends();
+  updateCards();
 }
 
 /// Called when the player taps the button for editing the list. It opens the menu for sorting and removing, or ends
@@ -243,10 +247,10 @@ void UIFriendList::onFriendEdit() {
 }
 
 /// Called when the player has chosen an order, or the removal of friends, from the menu.
-void UIFriendList::onSortMenuChosen(int mode) {
-  if (mode == UIFriendSortMenu::removeFriends) return setRemovalMode(true);
-  if (std::exchange(player().friendSortMode, mode) == mode) return;
-  showFriends();
+void UIFriendList::onSortMenuChosen(int choice) {
+  if (choice == UIFriendSortMenu::removeFriends) return setRemovalMode(true);
+  if (std::exchange(player().friendListOrder, choice) == choice) return;
+  updateCards();
   list_->scrollTo(0);
 }
 
@@ -288,7 +292,7 @@ void UIFriendList::resetMyProfilePic(Texture* picture) {
 }
 
 void UIFriendList::onBtnClose() {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   callIfOpen(&HudFriends::BackToGameFromFriendList, /*toShop=*/true);
 }
 

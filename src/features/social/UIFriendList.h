@@ -19,14 +19,16 @@ class UIFriendList : public UIBase {
 
   UIFriendList();
 
-  /// Call this when a friend was added, removed or changed. The list stays where the player has moved it.
-  void showFriends();
+  /// Fills the list with the people of the current tab. Call this when somebody was added, removed or changed. The
+  /// list stays where the player has scrolled it.
+  void updateCards();
   /// Opens the tab with the people who want to become friends.
   void showRequests();
   /// Call this when the player has a new photo.
   void resetMyProfilePic(Texture* picture);
-  /// Sorts the list, or lets the player remove friends. `mode` is the choice from the menu (UIFriendSortMenu.h).
-  void onSortMenuChosen(int mode);
+  /// Sorts the list, or lets the player remove friends. `choice` is an order from friendOrder.h, or
+  /// UIFriendSortMenu::removeFriends.
+  void onSortMenuChosen(int choice);
 
   void onEnter() override;
   void onExit() override;
@@ -53,8 +55,10 @@ class UIFriendList : public UIBase {
   /// Closes the list because another screen opens. When that screen closes, the list comes back.
   void closeUntilReturnFrom(int screen);
   void onBtnAddFriend();
+  /// Shows the presents for having many friends.
   void onBtnBonus();
   void onBtnProfile();
+  /// Opens the menu for sorting and removing, or ends the removal.
   void onFriendEdit();
   void onBtnClose();
 

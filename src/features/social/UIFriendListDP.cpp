@@ -16,25 +16,25 @@ constexpr int fromOtherGame = 1;  // a value of nWyndaleFriend: the player knows
 void UIFriendListDP::loadSprite() {
   constexpr Point namePosition{width / 2, 13.5f};
   // Friends have a mark for what the player can do in their shops. Other people have a button for adding them.
-  markElement_ = isFriend() ? friendMarks::mostImportant(*person_) : "btn_add";
+  markElementId_ = isFriend() ? friendMarks::mostImportant(*person_) : "btn_add";
   load("UI_social/pirko_friend_list_3.xml");
   uiutil::fitText(addText(person_->strNickName, 9, {255, 255, 255}, namePosition), width - 10);
 }
 
-const char* UIFriendListDP::frameElement() const {
+const char* UIFriendListDP::frameElementId() const {
   if (!isFriend()) return "pic_recommend";
   return person_->nFavorite ? "pic_top_favorite" : "pic_top";
 }
 
-bool UIFriendListDP::isElementShown(const std::string& element) const {
-  // `markElement_` is the id of the only mark that is shown.
-  if (element == "btn_add" || friendMarks::isMark(element)) return !removesOnTap_ && element == markElement_;
-  if (element.starts_with("pic_")) return element == frameElement();
-  if (element == "friend_delete") return removesOnTap_;
-  // The player has never visited this friend.
-  if (element == "img_new") return isFriend() && (person_->strVisitDate.empty() || person_->strVisitDate == "0");
-  if (element == "img_pirkoFnd") return person_->nRelation == playsGame;
-  if (element == "img_wyndaleFnd") return person_->nWyndaleFriend == fromOtherGame;
+bool UIFriendListDP::isElementShown(const std::string& id) const {
+  // A card has at most one mark, or the button for adding the person.
+  if (id == "btn_add" || friendMarks::isMark(id)) return !removesOnTap_ && id == markElementId_;
+  if (id.starts_with("pic_")) return id == frameElementId();
+  if (id == "friend_delete") return removesOnTap_;
+  // "New" marks friends whom the player has never visited.
+  if (id == "img_new") return isFriend() && (person_->strVisitDate.empty() || person_->strVisitDate == "0");
+  if (id == "img_pirkoFnd") return person_->nRelation == playsGame;
+  if (id == "img_wyndaleFnd") return person_->nWyndaleFriend == fromOtherGame;
   return true;
 }
 
@@ -50,7 +50,7 @@ void UIFriendListDP::createControl(const SpriteResource& element) {
 void UIFriendListDP::addLevel(Node& card, int level, Point badgePosition) {
   constexpr float scale = 0.6f;
   constexpr Point numberOffset{12.5f, 7.5f};
-  auto* number = new SpriteNumberFont(level, SpriteNumberFont::friendLevel, 0, SpriteNumberFont::centred);
+  auto* number = new SpriteNumberFont(level, SpriteNumberFont::friendLevel, /*spacing=*/0, SpriteNumberFont::centred);
   number->setScale(scale);
   number->setPosition(badgePosition + numberOffset);
   card.addChild(number, 1);

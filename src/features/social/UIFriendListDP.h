@@ -9,7 +9,7 @@ class UIFriendListDP : public cUIScrollitem {
  public:
   static constexpr float width = 73, height = 78;
 
-  /// `removesOnTap`: a tap removes the person from the list, which a cross on the card shows.
+  /// `removesOnTap`: a tap removes the person from the list. The card then has a cross.
   UIFriendListDP(const Friend& person, bool removesOnTap) : person_(person), removesOnTap_(removesOnTap) {}
 
   tFriendInfo& person() const { return *person_; }
@@ -27,12 +27,12 @@ class UIFriendListDP : public cUIScrollitem {
 
  private:
   bool isFriend() const {
-    return person_->nKind != tFriendInfo::request && person_->nKind != tFriendInfo::recommended;
+    return person_->nKind != tFriendInfo::wantsFriendship && person_->nKind != tFriendInfo::recommended;
   }
-  const char* frameElement() const;
-  bool isElementShown(const std::string& element) const;
+  const char* frameElementId() const;
+  bool isElementShown(const std::string& id) const;
 
   const Friend person_;
   const bool removesOnTap_;
-  std::string markElement_;
+  std::string markElementId_;  // empty if there is nothing to do in this person's shop
 };

@@ -21,12 +21,12 @@ void UIFriendQuick::onEnter() {
 void UIFriendQuick::updateVisibility() { setVisible(isFriendShopUncovered()); }
 
 void UIFriendQuick::createControl(const SpriteResource& element) {
-  if (!element.id.starts_with("arrow_")) return;  // the others are no pictures: they say where the cards stand
+  if (!element.id.starts_with("arrow_")) return;  // the other elements only say where the cards stand
   Sprite* arrow = arrows_[element.id == "arrow_left" ? left : right] = createSprite(element.id, 1);
   if (arrow) arrow->setVisible(false);
 }
 
-/// Shows the friends who come before and after the owner of this shop in the list of friends.
+/// Shows the friends who come before and after the owner of this shop in the friend list.
 void UIFriendQuick::showNeighbours() {
   const cFriendManager& friendManager = *cFriendManager::GetInstance();
   const int ownerIndex = friendManager.GetFaFriendIndex(player().shownOwnerMemberNo);

@@ -5,14 +5,14 @@
 #include "src/data/PlayState.h"
 #include "src/ui/UIBase.h"
 
-/// Shown in a friend's shop: the friends who come before and after the owner in the friend list. A tap leads to their
-/// shops.
+/// The neighbours of a friend's shop: two cards with the friends who come before and after the shop's owner in the
+/// friend list. A tap on a card leads to that friend's shop.
 class UIFriendQuick : public UIBase {
  public:
-  static constexpr int screenState = inFront::friendStrip;
+  static constexpr int screenState = inFront::neighbours;
   static UIFriendQuick* create() { return new UIFriendQuick; }
 
-  /// Shows the friends before and after the owner of the current shop. If the owner isn't a friend, nothing changes.
+  /// Updates the two cards when another shop is shown. If its owner isn't a friend, the cards stay as they are.
   void showNeighbours();
   void onEnter() override;
 

@@ -14,7 +14,7 @@ constexpr int fromOtherGame = 1;  // a value of nWyndaleFriend: the player knows
 }  // namespace
 
 UIFriendQuickDP::UIFriendQuickDP(const Friend& person)
-    : person_(person), markElement_(friendMarks::mostImportant(*person)) {
+    : person_(person), markElementId_(friendMarks::mostImportant(*person)) {
   constexpr Point namePosition{25, 9.5f};
   load("UI_social/friendshop_visit_icon.xml");
   uiutil::fitText(addText(person_->strNickName, 8, {255, 255, 255}, namePosition), 42);
@@ -26,7 +26,7 @@ void UIFriendQuickDP::createControl(const SpriteResource& element) {
     if (isShown) createSprite(id, 3);
   };
   if (id == "img_mainbox") {
-    cardButton_ = addButton(id, {this, &UIFriendQuickDP::onBtnMainBox}, "", 11, {}, 0);
+    cardButton_ = addButton(id, {this, &UIFriendQuickDP::onBtnMainBox}, "", 11, {}, /*z=*/0);
   } else if (id == "pic_profile") {
     addMemberPhoto(*this, element.position, person_->memberNo, UserPhotoSprite::width35);
   } else if (id == "img_pirkoFnd") {
@@ -34,11 +34,11 @@ void UIFriendQuickDP::createControl(const SpriteResource& element) {
   } else if (id == "img_wyndaleFnd") {
     addMarkIf(person_->nWyndaleFriend == fromOtherGame);
   } else {
-    addMarkIf(id == markElement_);
+    addMarkIf(id == markElementId_);
   }
 }
 
-/// A tap on the arrow beside the card then does the same as a tap on the card.
+/// Makes a tap on the arrow beside the card count as a tap on the card.
 void UIFriendQuickDP::makeArrowTappable(const Node& arrow) {
   if (!cardButton_) return;
   const Point arrowCorner = cardButton_->fromWindow(arrow.toWindow().apply({}));

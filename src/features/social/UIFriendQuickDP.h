@@ -17,6 +17,6 @@ class UIFriendQuickDP : public UIBase {
   void onBtnMainBox();
 
   const Friend person_;
-  const std::string markElement_;
+  const std::string markElementId_;
   Ptr<cUIButton> cardButton_;
 };

@@ -34,9 +34,11 @@ AllCleanDataManager& cleaningService() { return *AllCleanDataManager::getInstanc
 
 Friend findFriend(int64_t memberNo) { return cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(memberNo); }
 
-/// Whether a button is hidden in the shop of the built-in friend, who isn't a real player: nobody would read the
-/// guest book there or receive a present.
-bool isOnlyForRealPlayers(const std::string& button) { return button == "btnGuestBook" || button == "btn_gift"; }
+/// Whether a button is hidden in the shop of the built-in friend. This friend isn't a real player, and can't read a
+/// guest book or receive a present.
+bool isOnlyForRealPlayers(const std::string& buttonId) {
+  return buttonId == "btnGuestBook" || buttonId == "btn_gift";
+}
 
 void openCashShop(int tab) {
   playEffect(ZupSoundManager::click);
@@ -55,7 +57,7 @@ bool hasReturnedProducts() {
 UIFriendShop::UIFriendShop()
     : ownerMemberNo_(player().shownOwnerMemberNo), mustLeaveIfUnfriended_(findFriend(ownerMemberNo_) != nullptr) {
   load("UI_social/friend.xml");
-  showCarerPhotos(true);
+  showHelperPhotos(true);
   updateEverySecond();
 }
 
@@ -107,7 +109,7 @@ void UIFriendShop::onEnter() {
   timers::callEvery(1, {this, &UIFriendShop::updateEverySecond});
 }
 
-/// Shows the photos of carers again, because the player may have hidden them here.
+/// Shows the photos of helpers again, because the player may have hidden them here.
 void UIFriendShop::onExit() { CCareMng::sharedMng()->setVisibleProfileBalloon(true); }
 
 /// Hides the controls while a screen or the friend list covers the shop.
@@ -141,22 +143,22 @@ void UIFriendShop::leaveIfPossible() {
 /// Called when the player has arrived. `hearts` (a currency) is the reward for the first visit of the day, or 0.
 void UIFriendShop::dropVisitReward(int hearts) {
   if (hearts > 0) {
-    constexpr float textY = 70;  // above the strip with the next friends
+    constexpr float textY = 70;  // above the cards of UIFriendQuick
     QuestBook::getInstance()->Change_Quest_Value(QuestKind::visitRewardTaken, 0, 1);
     EffectManager::addEffectVisitHeartMent({director::windowSize().width / 2, textY});
-    EffectManager::addEffectAction(Reward::hearts, hearts, {200, 100});
+    EffectManager::dropReward(Reward::hearts, hearts, {200, 100});
   }
   const Friend person = findFriend(ownerMemberNo_);
-  // nRelation is above 0 for friends on the messenger. Only they can be helped, because the player then sends them a
-  // message. savedDeliveryStatus is above 0 if the player has already helped this friend.
+  // nRelation is above 0 for friends on the messenger. Only their products can be saved, because a message to the
+  // friend follows. savedDeliveryStatus is above 0 if the player has already saved a delivery for this friend.
   const bool canSaveProducts =
       person && !isBuiltInFriend(ownerMemberNo_) && person->nRelation > 0 && player().savedDeliveryStatus == 0;
   if (canSaveProducts && PlayState::current().screenInFront == screenState && hasReturnedProducts())
-    socialMessages::askToRestoreProducts(person->nUserID);
+    socialMessages::askToSaveProducts(person->nUserID);
 }
 
-/// Shows or hides the photos of people who have cared for this shop.
-void UIFriendShop::showCarerPhotos(bool areShown) {
+/// Shows or hides the photos of helpers: people who have cared for the furniture in this shop.
+void UIFriendShop::showHelperPhotos(bool areShown) {
   CCareMng::sharedMng()->setVisibleProfileBalloon(areShown);
   if (showPhotosButton_) showPhotosButton_->setVisible(!areShown);
   if (hidePhotosButton_) hidePhotosButton_->setVisible(areShown);
@@ -173,6 +175,7 @@ void UIFriendShop::onBtnBuyAutoTrash() {
   constexpr int cleanersTab = 6;
   AllCleanDataManager& service = cleaningService();
   if (service.state == AllCleanDataManager::ended) return openCashShop(cleanersTab);
+  // Nothing happens if it isn't known yet whether there is a cleaner, or if the cleaner was already here.
   if (service.state != AllCleanDataManager::running || service.cleaning != AllCleanDataManager::idle) return;
   playEffect(ZupSoundManager::click);
   service.cleaning = AllCleanDataManager::requested;
@@ -191,12 +194,12 @@ void UIFriendShop::onBtnFriend() {
 
 void UIFriendShop::onBtnProfileOn() {
   playEffect(ZupSoundManager::click);
-  showCarerPhotos(true);
+  showHelperPhotos(true);
 }
 
 void UIFriendShop::onBtnProfileOff() {
   playEffect(ZupSoundManager::click);
-  showCarerPhotos(false);
+  showHelperPhotos(false);
 }
 
 void UIFriendShop::onBtnGuestBook() {

@@ -17,9 +17,9 @@ class UIFriendShop : public UIBase {
   /// If beauty products were sent back because the owner hasn't taken the delivery in time, the player may be asked
   /// whether to save them for the owner.
   void dropVisitReward(int hearts);
-  /// Call this when the player has deleted the owner from the friends. The player can then stay in the shop. If the
-  /// friendship ends in another way, the player is led home.
-  void onOwnerDeleted() { mustLeaveIfUnfriended_ = false; }
+  /// Call this when the player has removed the owner from the friends. The player can stay in the shop after that. If
+  /// the owner ends the friendship, the player is led home.
+  void onOwnerUnfriended() { mustLeaveIfUnfriended_ = false; }
 
  protected:
   void createControl(const SpriteResource& element) override;
@@ -31,14 +31,17 @@ class UIFriendShop : public UIBase {
   void updateEverySecond();
   void showFriendship();
   void leaveIfPossible();
-  void showCarerPhotos(bool areShown);
+  void showHelperPhotos(bool areShown);
 
   void onBtnGiftEvent();
+  /// Lets the cleaner sweep the shop, or offers a cleaner for cash.
   void onBtnBuyAutoTrash();
   void onBtnHome();
   void onBtnFriend();
+  // Show and hide the photos of people who have helped in this shop.
   void onBtnProfileOn();
   void onBtnProfileOff();
+
   void onBtnGuestBook();
   void onBtnOwner();
 

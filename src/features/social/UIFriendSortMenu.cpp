@@ -28,7 +28,7 @@ void UIFriendSortMenu::open(const Callback<int>& onChosen) {
   constexpr Point aboveButton{244, 193};
   auto* menu = new UIFriendSortMenu(onChosen);
   menu->setPosition(aboveButton * menu->scaleX());
-  // `question` stands for all small windows over a screen. It is the state in front, and the tag of the menu.
+  // All small windows over a screen use inFront::question. It is the state in front, and also the menu's tag.
   popups::open(menu, inFront::question, stageOrder::screens + 1, inFront::question);
 }
 
@@ -39,16 +39,16 @@ UIFriendSortMenu::UIFriendSortMenu(const Callback<int>& onChosen) : onChosen_(on
 void UIFriendSortMenu::createControl(const SpriteResource& element) {
   const auto order = ordersByElement.find(element.id);
   if (order == ordersByElement.end()) return;
-  // "Highest level first" and "lowest level first" share one place in the menu. It shows the order that the list
-  // doesn't have now.
-  const int otherOrder = player().friendSortMode == highestFirst ? lowestFirst : highestFirst;
+  // "Highest level first" and "lowest level first" share one place in the menu. Only the order that
+  // the list doesn't have now is shown there.
+  const int shownLevelOrder = player().friendListOrder == highestFirst ? lowestFirst : highestFirst;
   const bool isByLevel = order->second == highestFirst || order->second == lowestFirst;
-  if (isByLevel && order->second != otherOrder) return;
+  if (isByLevel && order->second != shownLevelOrder) return;
   orderButtons_.emplace_back(addButton(element.id, {this, &UIFriendSortMenu::onBtnSelect}), order->second);
 }
 
 void UIFriendSortMenu::onEnter() {
-  ZupUtility::addTargetedDelegateSafely(this, 0, /*swallows=*/true);
+  ZupUtility::addTargetedDelegateSafely(this, /*priority=*/0, /*swallows=*/true);
   UIBase::onEnter();
 }
 

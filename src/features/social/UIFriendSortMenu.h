@@ -3,10 +3,10 @@
 #include "src/data/PlayState.h"
 #include "src/ui/UIBase.h"
 
-/// The menu for sorting the friend list. It can also be used to delete friends. A tap beside the menu closes it.
+/// The menu for sorting the friend list. It also has a button for removing friends. A tap beside the menu closes it.
 class UIFriendSortMenu : public UIBase {
  public:
-  /// `onChosen` is called with the new order, which is a value from friendOrder, or with `removeFriends`.
+  /// `onChosen` is called with the new order (friendOrder.h), or with `removeFriends`.
   static void open(const Callback<int>& onChosen);
   static constexpr int removeFriends = -1;
 
@@ -22,5 +22,5 @@ class UIFriendSortMenu : public UIBase {
   void onBtnSelect(ZupSpriteTouch* button);
 
   const Callback<int> onChosen_;
-  std::vector<std::pair<Ptr<ZupSpriteTouch>, int>> orderButtons_;
+  std::vector<std::pair<Ptr<ZupSpriteTouch>, int>> orderButtons_;  // with the number that `onChosen` gets
 };

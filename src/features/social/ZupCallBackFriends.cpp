@@ -15,8 +15,8 @@
 
 namespace {
 
-/// In the names of cFriendManager's members, "Fa" means friends in the game. "Na" and "NotFa" mean people who are
-/// only friends on the messenger.
+/// In the names of cFriendManager's members, "Fa" means friends in the game, and "Mark" favourites. "Na" and "NotFa"
+/// mean people who are only friends on the messenger.
 cFriendManager& friendManager() { return *cFriendManager::GetInstance(); }
 
 // The server leaves out some values, for example at the end of a row. Then `target` stays as it is.
@@ -43,7 +43,7 @@ enum {
   picture,
   nickname,
   experience,
-  messageState,
+  messageState,  // 0 if this friend can get messages
   fromOtherGame,
   daysAway
 };
@@ -51,7 +51,7 @@ enum {
 
 /// The columns of a person to whom the player has written on the messenger
 namespace messagedRow {
-enum { date = 1, state };
+enum { date = 1, state };  // of the last message
 }  // namespace messagedRow
 
 void readFriend(const Reply& row) {
@@ -116,7 +116,7 @@ void readPeople(const Reply& rows, void (*read)(const Reply& row)) {
     if (!row.at(memberNoColumn).isMissing() && row.at(memberNoColumn).asInt64() != 0) read(row);
 }
 
-/// Lets the player care for the furniture in the visited shop, unless that was already done today.
+/// Lets the player care for a piece of furniture in the visited shop, unless the player has already done so today.
 void offerCare(const std::string& lastCare) {
   CCareMng::sharedMng()->hasCaredToday = ZupUtility::IsSameTodayWithOtherDay(lastCare);
   CCareMng::sharedMng()->offerCare();
@@ -132,14 +132,15 @@ void removeOwnerFromFriends() {
   PopupXmlOneButton::openWithText(socialMessages::friendNotice, "이제 친구가 아니에요.", "내 샵으로 돌아갈게요.");
 }
 
-void callBackFriends(const Reply& reply) {
-  // During a visit, this reply doesn't replace the list of friends, unless the list is empty. That happens if the
-  // game has just loaded the friends from the messenger again.
+void onFriendsReply(const Reply& reply) {
+  // During a visit, the list of friends isn't replaced. But it may be empty, because the game has just loaded the
+  // friends from the messenger again. Then it is filled here.
   if (!isVisitingFriend() || friendManager().m_vFaFriendList.empty()) ZupCallBackSocial::callBackFriends(reply);
   if (isVisitingFriend()) ZupCallBackCare::callBackFriends(reply);
 }
 
-const ReplyHandlers handlers({{"friends", callBackFriends, harmlessIfLost, ZupSendDataSocial::requestFriends}});
+const ReplyHandlers handlers({{"friends", onFriendsReply, harmlessIfLost,
+                               ZupSendDataSocial::callFriendsWithOwnNumber}});
 
 }  // namespace
 
@@ -155,13 +156,14 @@ void ZupCallBackSocial::callBackFriends(const Reply& reply) {
         return !cFriendManager::isMemberNoForNPC(person->memberNo);
       }));
 
+  // All others are friends on the messenger only.
   for (const auto& [memberNo, person] : friendManager().allFriends())
     if (person->nKind != tFriendInfo::gameFriend && person->nKind != tFriendInfo::recommended)
       friendManager().AddNotFaFriend(person);
   player().messagedFriends.clear();
   readPeople(data["pirko"], readMessagedPerson);
   readPeople(data["recommand"], readRecommendedPerson);
-  callIfOpen(&UIFriendList::showFriends);
+  callIfOpen(&UIFriendList::updateCards);
 }
 
 /// Used during a visit. Only reads whether the owner of the shop is still a friend, and when the player has last
@@ -169,7 +171,7 @@ void ZupCallBackSocial::callBackFriends(const Reply& reply) {
 void ZupCallBackCare::callBackFriends(const Reply& reply) {
   const Reply data = reply["data"];
   if (!reply.ok() || !data.isMap()) return;
-  // If the list is missing, nothing is known, and the friendship continues.
+  // If the reply has no list, the owner still counts as a friend.
   bool isStillFriend = !data["friends"].isList();
   for (const Reply row : data["friends"]) {
     const bool isOwner = row.at(memberNoColumn).asInt64() == player().shownOwnerMemberNo;

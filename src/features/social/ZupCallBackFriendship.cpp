@@ -24,8 +24,8 @@
 
 namespace {
 
-/// In the names of cFriendManager's members, "Fa" means friends in the game. "NotFa" means people who are only
-/// friends on the messenger.
+/// In the names of cFriendManager's members, "Fa" means friends in the game, "Mark" favourites, and "Req" people who
+/// want to become friends. "NotFa" means people who are only friends on the messenger.
 cFriendManager& friendManager() { return *cFriendManager::GetInstance(); }
 
 void showWhyNotAdded(int refusalCode) {
@@ -78,10 +78,10 @@ void addFriend(const Reply& row) {
 int friendIdFrom(const Reply& reply) { return static_cast<int>(reply.echo().at(0).asInt64()); }
 
 /// Called when a reply was lost. Requests the list of friends, which shows whether the server has made the change.
-/// During a visit this list can't be replaced, so it is requested later.
+/// During a visit the game can't replace this list, so it requests the list later.
 void resyncFriends() {
-  if (!isVisitingFriend()) return ZupSendDataSocial::requestFriends();
-  retryLater(ZupSendDataSocial::requestFriends);
+  if (!isVisitingFriend()) return ZupSendDataSocial::callFriendsWithOwnNumber();
+  retryLater(ZupSendDataSocial::callFriendsWithOwnNumber);
   showRefusal("확인이 늦어지고 있어요.", "잠시 후 친구 목록에서 확인해 주세요.");
 }
 
@@ -90,7 +90,7 @@ const ReplyHandlers handlers({
     {"delfriend", ZupCallBackSocial::callBackDelFriend, resyncFriends},
     {"setfavoritefriend", ZupCallBackSocial::callBackSetFavoriteFriend, resyncFriends},
     {"delfavoritefriend", ZupCallBackSocial::callBackDelFavoriteFriend, resyncFriends},
-    // This request is repeated until the server has answered, even if it refuses.
+    // This request is repeated until the server answers. A refusal is also an answer.
     {"getaddedfriends", ZupCallBackSocial::callBackGetAddedFriends, harmlessIfLost,
      ZupSendDataSocial::callGetAddedFriends, ReplyHandlers::answered},
     {"getranking", ZupCallBackSocial::callBackTotalRanking, harmlessIfLost},
@@ -106,13 +106,13 @@ void ZupCallBackSocial::callBackAddFriend(const Reply& reply) {
     return;
   }
   addFriend(reply["data"]);
-  callIfOpen(&UIFriendList::showFriends);
+  callIfOpen(&UIFriendList::updateCards);
 }
 
 void ZupCallBackSocial::callBackDelFriend(const Reply& reply) {
   if (!reply.ok()) return showRefusal(reply, "친구를 삭제하지 못했어요.");
   if (const Friend person = friendManager().GetFaFriendInfoByUserID(friendIdFrom(reply))) {
-    if (person->memberNo == player().shownOwnerMemberNo) callIfOpen(&UIFriendShop::onOwnerDeleted);
+    if (person->memberNo == player().shownOwnerMemberNo) callIfOpen(&UIFriendShop::onOwnerUnfriended);
     person->nFavorite = false;
     --friendManager().m_nAddFriendCnt;
     if (person->nRelation != 0) {  // the person is still a friend on the messenger, and can be added again
@@ -124,7 +124,7 @@ void ZupCallBackSocial::callBackDelFriend(const Reply& reply) {
   friendManager().delMarkFriendInfoByUserID(friendIdFrom(reply));
   if (!findScreen<UIFriendList>())  // if the list of friends is open, the player sees the change there
     PopupXmlOneButton::openWithText(socialMessages::friendNotice, "친구 삭제 완료", "친구가 삭제 되었습니다.");
-  callIfOpen(&UIFriendList::showFriends);
+  callIfOpen(&UIFriendList::updateCards);
 }
 
 void ZupCallBackSocial::callBackSetFavoriteFriend(const Reply& reply) {
@@ -139,26 +139,26 @@ void ZupCallBackSocial::callBackDelFavoriteFriend(const Reply& reply) {
   if (!reply.ok()) return showRefusal(reply, "관심친구에서 빼지 못했어요.");
   friendManager().delMarkFriendInfoByUserID(friendIdFrom(reply));
   if (const Friend person = friendManager().GetFaFriendInfoByUserID(friendIdFrom(reply))) person->nFavorite = false;
-  callIfOpen(&UIFriendList::showFriends);
+  callIfOpen(&UIFriendList::updateCards);
 }
 
 /// Reads who wants to become the player's friend.
 void ZupCallBackSocial::callBackGetAddedFriends(const Reply& reply) {
   const Reply rows = reply["data"];
-  if (!reply.ok() || !rows.isList()) return callIfOpen(&UIFriendList::showFriends);
+  if (!reply.ok() || !rows.isList()) return callIfOpen(&UIFriendList::updateCards);
   friendManager().m_vReqFriendList.clear();
   for (const Reply row : rows) {
     const auto person = std::make_shared<tFriendInfo>();
     readPerson(row, *person);
     if (person->memberNo <= 0) continue;
-    person->nKind = tFriendInfo::request;
+    person->nKind = tFriendInfo::wantsFriendship;
     friendManager().m_vReqFriendList.push_back(person);
     // If the game doesn't know this person, stores where the photo is, so that the card can show it.
     if (!friendManager().GetFriendInfoByMemberNo(person->memberNo))
       friendManager().AddNotFriend(person->memberNo, person->strPicPath);
   }
   if (!friendManager().m_vReqFriendList.empty()) platform().m_addedFriendsNew = true;
-  callIfOpen(&UIFriendList::showFriends);
+  callIfOpen(&UIFriendList::updateCards);
 }
 
 /// Reads which friends the player can ask for things of a collection, and opens the screen where they are asked.

@@ -37,6 +37,6 @@ void ZupCallBackSocial::callBackGameUnregisted(const Reply& reply) {
 
 /// Called after the player has asked to keep an account that was deleted.
 void ZupCallBackSocial::callBackGameRejoingame(const Reply& reply) {
-  if (reply.ok()) ZupSendDataUser::callGameInit();
+  if (reply.ok()) ZupSendDataUser::callGameInit();  // signs the player in
   else PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
 }

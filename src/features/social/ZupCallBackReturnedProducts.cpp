@@ -11,8 +11,8 @@
 namespace {
 
 /// Lets the player tell a friend on the messenger that the friend's beauty products were saved.
-void offerMessage(int userId) {
-  const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(userId);
+void offerMessage(int ownerId) {
+  const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(ownerId);
   if (!owner) return;
   platform().m_msgSource = 1;  // the message is about one thing: the saved delivery
   platform().m_msgKind = 0;    // the friend isn't asked to come back
@@ -28,13 +28,13 @@ const ReplyHandlers handlers({{"revivemtrlshelf", ZupCallBackBeautyProducts::cal
 /// taken them in time. The player gets gold for it.
 void ZupCallBackBeautyProducts::callBackReviveMtrlShelf(const Reply& reply) {
   if (!reply.ok()) return showRefusal("친구의 미용 재료를 되살리지 못했어요.");
-  constexpr int ownerIdColumn = 1;
-  const int owner = reply.echo().at(ownerIdColumn).asInt();
-  if (owner <= 0) return;
+  constexpr int ownerIdColumn = 1;  // in the data of the request, which the server sends back with its reply
+  const int ownerId = reply.echo().at(ownerIdColumn).asInt();
+  if (ownerId <= 0) return;
   constexpr int goldReward = 1000;
   constexpr Point dropPosition{200, 100};
   EffectManager::dropAndSave({{Reward::friendHelpGold, goldReward}}, dropPosition);
   QuestBook& quests = *QuestBook::getInstance();
   if (quests.IsLiveQuestKind(QuestKind::deliverySaved)) quests.Change_Quest_Value(QuestKind::deliverySaved, 0, 1);
-  offerMessage(owner);
+  offerMessage(ownerId);
 }

@@ -28,7 +28,7 @@
 
 namespace {
 
-namespace owner = shopReply::owner;
+namespace owner = shopReply::owner;  // the columns of the shop's owner in the reply
 
 /// Whether the shop in a reply is the player's own. The game's own data can't tell, because the player may already
 /// have left for another shop when the reply comes.
@@ -61,7 +61,7 @@ void replaceStaff(const Reply& data) {
 void showOwnShop(GameScene& gameScene) {
   ZupCallBackLicense::onOwnLicencesRestored();
   gameScene.setGamePopupState(inFront::shop);
-  // During the visits, the server may have given the player things for the collections. No reply has said so.
+  // Visits also bring things for the collections, but the replies don't name them all. So the game asks for them now.
   ZupSendDataSocial::callGetCollectItem();
   ZupSendDataTraining::callDataMyTrainingList(ZupSendDataTraining::ownJobs, ZupSendDataTraining::noFriend);
 }
@@ -76,14 +76,15 @@ void showFriendShop(GameScene& gameScene) {
 bool hasOwnShopFailed = false;
 const ClearAtSignOut atSignOut([] { hasOwnShopFailed = false; });
 
-/// Called when a shop can't be loaded. The previous shop is already gone, so this leads the player to the own shop.
-/// If the own shop fails twice although the server answers, the game ends with a message.
+/// Called when a shop can't be loaded. The previous shop is already gone, so a message leads to the player's own
+/// shop. If that shop can't be loaded twice in a row although the server answers, the game ends with a message.
 void offerOwnShop() {
   const bool isOwnShop = player().shownOwnerMemberNo == platform().getMemberNo();
   const bool mustEndGame = isOwnShop && QJCurl::isServerAnswering && std::exchange(hasOwnShopFailed, true);
   if (mustEndGame) return PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
-  const char* message = isOwnShop ? "아직 연결되지 않았습니다.\n내 샵을 다시 불러옵니다." : "";
-  PopupManager::sharedManager()->pushPopupOneButton(PopupManager::shopClosed, message);
+  const char* message =
+      isOwnShop ? "아직 연결되지 않았습니다.\n내 샵을 다시 불러옵니다." : "";  // "": the message's own text
+  PopupManager::sharedManager()->pushPopupOneButton(PopupManager::friendShopUnavailable, message);
 }
 
 /// Loads the player's own shop, even if the player was on the way to another one.
@@ -94,7 +95,7 @@ void loadOwnShop() {
 }
 
 /// Shown if a shop can't be loaded. OK leads to the player's own shop.
-const NumberedMessages messages({{.kind = PopupManager::shopClosed,
+const NumberedMessages messages({{.kind = PopupManager::friendShopUnavailable,
                                   .message = "샵을 불러올 수 없습니다.\n내 샵으로 돌아갑니다.",
                                   .onOk = loadOwnShop,
                                   .endsLoading = true}});
@@ -121,5 +122,5 @@ void ZupCallBackUser::callBackFriendInit(const Reply& reply) {
   if (isOwn) showOwnShop(*gameScene);
   else showFriendShop(*gameScene);
   shopReply::downloadShop(*gameScene);
-  hasOwnShopFailed = false;  // not earlier, because reading a damaged reply throws an exception
+  hasOwnShopFailed = false;  // only here, because a damaged reply throws an exception in the lines above
 }

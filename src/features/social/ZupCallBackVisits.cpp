@@ -15,7 +15,7 @@
 
 namespace {
 
-/// The columns of the reply to a visit
+/// The columns of the reply to a visit. It brings hearts, and some things for a collection.
 namespace visitRow {
 enum { hearts = 4, date, collectionNumber, thingCount };
 }  // namespace visitRow
@@ -25,7 +25,7 @@ Friend visitedFriend() {
   return cFriendManager::GetInstance()->GetFriendInfoByUserID(player().getfinitCallBackUser());
 }
 
-/// Stores when the player was here, and what the visit has brought for the collections.
+/// Stores when the player was in this shop, and what the visit has brought for the collections.
 void recordVisit(const Reply& visit) {
   constexpr int friendsCollection = 13;  // the number of the collection that grows with visits to friends
   if (visit.at(visitRow::collectionNumber).asInt() == friendsCollection)
@@ -38,7 +38,7 @@ void recordVisit(const Reply& visit) {
 
 const ReplyHandlers handlers({
     {"fvisit", ZupCallBackSocial::callBackFriendShopVisit, ReplyHandlers::changesOnlyTotals},
-    // This request is repeated until the server has answered, even if it refuses.
+    // This request is repeated until the server answers. A refusal is also an answer.
     {"getlastvisitfriends", ZupCallBackSocial::callBackVisitFriends, harmlessIfLost,
      ZupSendDataSocial::callVisitFriends, ReplyHandlers::answered},
 });
@@ -53,8 +53,8 @@ void ZupCallBackSocial::callBackFriendShopVisit(const Reply& reply) {
     throw std::invalid_argument("the reward is missing");  // the reply counts as lost
   if (reply.ok()) recordVisit(visit);
   // If the server has refused the reward, the visit just goes on without it.
-  player().visitReward = reply.ok() ? visit.at(visitRow::hearts).asAmount() : 0;
-  callIfOpen(&UIFriendShop::dropVisitReward, player().visitReward);
+  player().heartsForLastVisit = reply.ok() ? visit.at(visitRow::hearts).asAmount() : 0;
+  callIfOpen(&UIFriendShop::dropVisitReward, player().heartsForLastVisit);
 }
 
 /// Shows who has visited the player's shop. After that, requests other news about friends.
@@ -69,7 +69,7 @@ void ZupCallBackSocial::callBackVisitFriends(const Reply& reply) {
   } else if (!player().getVisitFriendList().empty()) {
     callIfOpen(&HudFriends::showOnlyVisitIcon);
   }
-  ZupSendDataSocial::callRecommendList();  // who has named this player as the recommender
-  // After a visit to a friend, this asks who has thanked the player for a gift meanwhile.
-  if (std::exchange(player().isThankYouDue, false)) ZupSendDataUser::callGiftCashThank();
+  ZupSendDataSocial::callRecommendList();  // asks who has named this player as the recommender
+  // After a visit to a friend, the game also asks who has thanked the player for a gift.
+  if (std::exchange(player().isThanksRequestDue, false)) ZupSendDataUser::callGiftCashThank();
 }

@@ -10,13 +10,15 @@ namespace ZupSendDataSocial {
 // Friends
 /// Requests the people who want to become the player's friends.
 void callGetAddedFriends();
-/// If this person has asked to become a friend, that request disappears from the list.
+/// Asks the server to make this person a friend. If the person has asked the player for the same, that request leaves
+/// the list at once.
 void callAddFriend(int64_t memberNo);
 void callSetFavoriteFriend(int userId);
 void callDelFavoriteFriend(int userId);
 void calldelfriend(int userId);
-/// Requests which of these members the player can ask for things of a collection. The game doesn't send this now.
+/// Asks which of these members can be asked for things of a collection. The game never sends this request.
 void callFindNaddFriends(const std::string& memberNumbers);
+/// Requests the ranking of the player and the friends.
 void callTotalRanking();
 
 // Visits
@@ -39,17 +41,17 @@ void callGameRejoingame();
 
 namespace ZupSendDataBeautyProducts {
 
-/// Saves beauty products that are being sent back, because a friend hasn't taken the delivery in time. `friendId` is
-/// the friend's user id.
+/// Saves a friend's beauty products. They are being sent back, because the friend hasn't taken the delivery in time.
+/// `friendId` is the friend's user id.
 void callDataReviveMtrlShelf(int friendId);
 
 }  // namespace ZupSendDataBeautyProducts
 
 namespace ZupSendData {
 
-/// Saves the bonus for a visit to a friend's shop.
+/// Tells the server which bonus the player has got for a visit to a friend's shop.
 void callSaveVisitBonus(int actionPoints, int experience);
-/// Deletes an entry of the player's guest book.
+/// Deletes an entry of the player's guest book. The game uses callGusetBookDelete() instead.
 void callLetterRemove(int entryId);
 
 }  // namespace ZupSendData

@@ -27,7 +27,8 @@ const Screen rankingScreen({.state = inFront::ranking, .coversShop = true, .open
                               ZupSendDataSocial::callTotalRanking();
                             }});
 
-/// The player's own entry. On the tab for friends on the messenger, it has the player's name on the messenger.
+/// Creates the player's own entry. `onMessenger` is true for the tab with the friends from the messenger, where
+/// people have the names that they use there.
 tFriendInfo createOwnEntry(bool onMessenger) {
   const std::string& messengerName = platform().m_pirkoName;
   tFriendInfo own;
@@ -39,6 +40,7 @@ tFriendInfo createOwnEntry(bool onMessenger) {
   return own;
 }
 
+/// Returns the player and the friends who belong to the tab, the best first.
 std::vector<tFriendInfo> createRanking(bool onMessenger) {
   constexpr int playsGame = 2;  // a value of nRelation: a messenger friend who plays the game
   std::vector<tFriendInfo> all{createOwnEntry(onMessenger)};
@@ -56,9 +58,9 @@ std::vector<tFriendInfo> createRanking(bool onMessenger) {
 }  // namespace
 
 cUIFriendRanking::cUIFriendRanking() : tabs_(new UITabControl) {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   load("UI_social/ranking.xml");
-  tabs_->initTab(messenger);
+  tabs_->initTab(messengerFriends);
   addHeading("친 구 랭 킹");
   setMyInfo();
   fewFriendsHint_ =
@@ -77,7 +79,8 @@ void cUIFriendRanking::createControl(const SpriteResource& element) {
     inviteButton_ = addButton(id, {this, &cUIFriendRanking::onBtnInvite}, "친구 초대하기", 12);
   else if (id == "tab_0" || id == "tab_1") addTab(id);
   else if (id == "sp_male" || id == "sp_female") {  // only the sign for the player's sex is shown
-    if ((id == "sp_male") == (player().gender != 0)) createSprite(id);
+    constexpr int woman = 0;
+    if ((id == "sp_male") == (player().gender != woman)) createSprite(id);
   } else if (id != "pic_profile") createSprite(id);
   else
     addMemberPhoto(*this, element.position, Account::current().memberNo, UserPhotoSprite::width32, "", zAboveScript);
@@ -99,7 +102,7 @@ void cUIFriendRanking::setMyInfo() {
 
 /// Shows the ranking that belongs to the current tab.
 void cUIFriendRanking::clickFriendRanking() {
-  const auto all = createRanking(tabs_->currentIndex() == messenger);
+  const auto all = createRanking(tabs_->currentIndex() == messengerFriends);
   const auto own = std::ranges::find(all, Account::current().memberNo.load(), &tFriendInfo::memberNo);
   ownRankLabel_->setText(MakeStr("%d위", static_cast<int>(own - all.begin()) + 1));
   ownNameLabel_->setText(own->strNickName);
@@ -120,13 +123,13 @@ void cUIFriendRanking::clickFriendRanking() {
         {0, list_->size().height - cUIFriendRankingDP::rowHeight * static_cast<float>(list_->itemCount() + 1)});
     list_->addItem(row);
   }
-  const bool hasFew = all.size() <= podiumPlaces;
-  fewFriendsHint_->setVisible(hasFew);
-  if (inviteButton_) inviteButton_->setVisible(hasFew);
+  const bool isListEmpty = all.size() <= podiumPlaces;
+  fewFriendsHint_->setVisible(isListEmpty);
+  if (inviteButton_) inviteButton_->setVisible(isListEmpty);
 }
 
-/// `rank` is 0 for the best.
-void cUIFriendRanking::addToPodium(const tFriendInfo& person, size_t rank) {
+/// Adds one of the best three. `podiumIndex` is 0 for the best.
+void cUIFriendRanking::addToPodium(const tFriendInfo& person, size_t podiumIndex) {
   struct Step {
     Point top;  // where the person stands
     int photoSizeType;
@@ -135,19 +138,20 @@ void cUIFriendRanking::addToPodium(const tFriendInfo& person, size_t rank) {
   constexpr Step steps[] = {{{126, 115}, UserPhotoSprite::width65, 74},
                             {{52, 99}, UserPhotoSprite::width50, 67},
                             {{200, 89}, UserPhotoSprite::width50, 67}};
-  const auto& [top, photoSizeType, maxNameWidth] = steps[rank];
-  Sprite* frame = uiutil::addPicture(*podium_, MakeStr("sp_rank%d", static_cast<int>(rank) + 1), folder, top);
+  const auto& [top, photoSizeType, maxNameWidth] = steps[podiumIndex];
+  Sprite* frame = uiutil::addPicture(*podium_, MakeStr("sp_rank%d", static_cast<int>(podiumIndex) + 1), folder, top);
   if (frame) frame->setAnchor({0.5f, 0});
   if (Node* photo = addMemberPhoto(*podium_, top + Point{0, 6}, person.memberNo, photoSizeType, person.strPicPath))
     photo->setAnchor({0.5f, 0});
   if (person.memberNo == Account::current().memberNo)
     uiutil::addPicture(*podium_, "me", folder, top + Point{maxNameWidth / 2 - 5, 12});
-  if (rank == 0) uiutil::addPicture(*podium_, "crown", folder, top + Point{0, 85});
+  if (podiumIndex == 0) uiutil::addPicture(*podium_, "crown", folder, top + Point{0, 85});
   uiutil::fitText(uiutil::addText(*podium_, person.strNickName, 10, textColors::brown, top - Point{0, 17}),
                   maxNameWidth);
   uiutil::addText(*podium_, MakeStr("Lv.%d", person.nLevel), 9, textColors::brown, top - Point{0, 29});
 }
 
+/// Opens the screen where the player finds and invites friends.
 void cUIFriendRanking::onBtnInvite() { Screen::openWithReturn(inFront::friendSearch); }
 
 void cUIFriendRanking::BackToGamePlay() {

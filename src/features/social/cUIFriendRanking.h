@@ -7,8 +7,8 @@
 class cUITextScroll;
 class UITabControl;
 
-/// The ranking of the player and the friends by level. One tab is for the friends on the messenger, the other for all
-/// friends. The first three stand on a podium, the others in a list.
+/// Ranks the player and the friends by level. One tab shows the friends from the messenger, the other one all friends
+/// who play the game. The best three stand on a podium, and the others are in a list.
 class cUIFriendRanking : public UIBase {
  public:
   static constexpr int screenState = inFront::ranking;
@@ -22,16 +22,17 @@ class cUIFriendRanking : public UIBase {
   void createControl(const SpriteResource& element) override;
 
  private:
-  enum Tab { messenger, game };
+  enum Tab { messengerFriends, allFriends };
 
   cUIFriendRanking();
 
   void addTab(const std::string& id);
+  /// Adds the texts about the player.
   void setMyInfo();
   /// Shows the ranking that belongs to the current tab.
   void clickFriendRanking();
-  /// Adds one of the first three. `rank` is 0 for the best.
-  void addToPodium(const tFriendInfo& person, size_t rank);
+  /// Adds one of the best three. `podiumIndex` is 0 for the best.
+  void addToPodium(const tFriendInfo& person, size_t podiumIndex);
   void onBtnInvite();
 
   Ptr<UITabControl> tabs_;

@@ -3,7 +3,7 @@
 #include "src/data/tFriendInfo.h"
 #include "src/ui/lists/cUIScrollitem.h"
 
-/// A person's row in the ranking.
+/// A person's row in the ranking of friends. The player's own row has another colour.
 class cUIFriendRankingDP : public cUIScrollitem {
  public:
   static constexpr float width = 226, rowHeight = 39;
@@ -21,5 +21,5 @@ class cUIFriendRankingDP : public cUIScrollitem {
  private:
   const tFriendInfo person_;
   const int rank_;
-  const bool isOwn_;
+  const bool isOwnRow_;
 };

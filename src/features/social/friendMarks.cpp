@@ -9,23 +9,23 @@
 
 namespace {
 
-/// A mark on the card of a friend: its element in the layout script, and whether the mark is due.
+/// A mark on the card of a friend: its element in the layout script, and whether there is something to do.
 struct Mark {
   const char* element;
   bool tFriendInfo::*isDue;
 };
 
 /// Sorted by importance, the most important first.
-constexpr Mark marks[] = {{"img_shop", &tFriendInfo::markHeart},
-                          {"img_clean", &tFriendInfo::markClean},
-                          {"img_hear", &tFriendInfo::markCare},
-                          {"img_train", &tFriendInfo::markAlba}};
+constexpr Mark marks[] = {{"img_shop", &tFriendInfo::markHeart},   // visit the shop, which earns a heart
+                          {"img_clean", &tFriendInfo::markClean},  // clean the shop
+                          {"img_hear", &tFriendInfo::markCare},    // look after the shop's customers
+                          {"img_train", &tFriendInfo::markAlba}};  // ask for a part-time job
 
 /// Whether the player can still ask this friend for a part-time job.
 bool canAskForJob(int userId) {
-  const auto& withNothingToOffer = player().friendsWithoutJobOffers;
-  // getSendRequestTrainingUID() returns true if the player has no open request to this friend.
-  return std::ranges::find(withNothingToOffer, userId) == withNothingToOffer.end() &&
+  const auto& friendsWithoutJobs = player().friendsWithoutJobOffers;
+  // getSendRequestTrainingUID() returns true if the player isn't waiting for an answer from this friend.
+  return std::ranges::find(friendsWithoutJobs, userId) == friendsWithoutJobs.end() &&
          TrainingInven::getInstance()->getSendRequestTrainingUID(userId);
 }
 

@@ -11,7 +11,7 @@
 
 namespace {
 
-/// Adds a window over the shop. The player can still use the shop. `state` is the window's inFront::State.
+/// Adds a window in front of the shop, which the player can still use. `state` is the window's inFront::State.
 void addOverShop(ZupBaseLayer* window, int state) {
   if (window) PlayStage::current()->addChild(window, stageOrder::screens, state);
 }
@@ -27,12 +27,13 @@ void slideIn() {
   touches::protectUntilRead(*window);
 }
 
-/// Shows the friends next to the owner of the visited shop, or updates them if they are already shown.
-void openFriendStrip() {
-  UIFriendQuick* strip = findScreen<UIFriendQuick>();
-  if (!strip) return slideIn<UIFriendQuick>();
-  strip->showNeighbours();
-  touches::protectUntilRead(*strip);
+/// During a visit to a friend's shop, shows the friends who come before and after this friend in the friend list. If
+/// the window is already open, updates it.
+void openNeighbours() {
+  UIFriendQuick* window = findScreen<UIFriendQuick>();
+  if (!window) return slideIn<UIFriendQuick>();
+  window->showNeighbours();
+  touches::protectUntilRead(*window);
 }
 
 /// If the first argument isn't 0, the list opens with the people who want to become friends.
@@ -42,10 +43,10 @@ void openFriendList(const Screen::Arguments& arguments) {
 }
 
 const Screen screens[] = {
-    // Nothing opens the state `friendList` any more. The list of friends has the state `friendListScreen`.
+    // Not used any more: the list of friends has the state `friendListScreen`.
     Screen({.state = inFront::friendList, .hud = Screen::everything}),
     Screen({.state = inFront::friendListScreen, .open = openFriendList}),
-    Screen({.state = inFront::friendStrip, .open = [](auto&) { openFriendStrip(); }}),
+    Screen({.state = inFront::neighbours, .open = [](auto&) { openNeighbours(); }}),
     Screen({.state = inFront::visitAlarm,
             .open = [](auto&) { addOverShop(PopupVisitAlarm::create(), inFront::visitAlarm); }}),
     Screen({.state = inFront::visitIcon,

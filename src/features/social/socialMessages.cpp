@@ -15,7 +15,7 @@
 #include "src/ui/faces/GuideFace.h"
 #include "src/ui/faces/UserPhotoManager.h"
 #include "src/ui/faces/memberPhoto.h"
-#include "src/ui/materialPicture.h"
+#include "src/ui/materialPicturePath.h"
 #include "src/ui/messages/NumberedMessage.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
@@ -25,21 +25,21 @@ namespace {
 
 using Popup = PopupXmlOneButton;
 
-// For XmlMessage::kind and XmlQuestion::kind. Nothing looks for these numbers, because functions open the windows.
+// The numbers of the messages and questions that are opened by functions of this file. Nothing else uses them.
 enum { invitationRewardMessage = 31, presentCashMessage = 32 };
-enum { restoreProductsQuestion = 20, inviteQuestion = 23, requestQuestion = 24 };
+enum { saveProductsQuestion = 20, inviteQuestion = 23, requestQuestion = 24 };
 
 constexpr int zOverWindow = 100;  // for the photo and the guide's face
 
-/// PirkoLink::dialogReward() passes the text of this message.
+/// Says how much cash an invitation has brought. PirkoLink::dialogReward() passes the text.
 const NumberedMessages invitationMessage({{.kind = PopupManager::invitationReward, .title = ""}});
 
 // The player's photo
 
 /// Called when the player taps OK. If no new photo was chosen, this sends the photo that the player already has.
-void sendPhoto(bool isNew) {
+void sendPhoto(bool hasNewPhoto) {
   const std::string photo = UserPhotoManager::getInstance()->getUserPhotoPath(platform().getMemberNo());
-  if (isNew) ZupUtility::userPhotoSendSocial("myPic.jpg", /*isFullPath=*/false);
+  if (hasNewPhoto) ZupUtility::userPhotoSendSocial("myPic.jpg", /*isFullPath=*/false);
   else if (!photo.empty()) ZupUtility::userPhotoSendSocial(photo, /*isFullPath=*/true);
   else if (GameScene* gameScene = ZupUtility::getGameScene())
     gameScene->prompts()->SavePhotoState();  // the player isn't asked for a photo again
@@ -51,7 +51,7 @@ void showPhotoChoice(Popup& popup) {
   popup.addChild(photo, zOverWindow);
   popup.addChild(new GuideFace({44, 174}, {39, 154}), zOverWindow);
   popup.addScriptButton("btn_edit", [photo] { photo->openAlbum(); });
-  popup.setOnOk([photo] { sendPhoto(photo->isChanged()); });
+  popup.setOnOk([photo] { sendPhoto(photo->hasNewPhoto()); });
 }
 
 /// Ends the game, because the server doesn't let this player in. Also signs the player out, so that somebody else can
@@ -61,7 +61,7 @@ void signOutAndEndGame() {
   director::end();
 }
 
-const XmlMessages messages({{.kind = socialMessages::photoChoice,
+const XmlMessages messages({{.kind = socialMessages::profilePhotoMessage,
                              .script = "UI_social/pirko_profile_popup2.xml",
                              .title = {{.position = {102, 132}, .anchor = {0, 0}}, "친구에게 보여줄 프로필 사진을"},
                              .message = {{.position = {102, 116}, .anchor = {0, 0}}, "등록합니다."},
@@ -90,7 +90,7 @@ void deleteAccount() {
 
 const XmlQuestions questions({{.kind = socialMessages::keepAccountQuestion,
                                .title = {plainQuestion::title, "로그인", 11},
-                               .message = {plainQuestion::middle, "탈퇴를 철회하시겠습니까?"},
+                               .message = {plainQuestion::middleLine, "탈퇴를 철회하시겠습니까?"},
                                .ok = {"예", ZupSendDataSocial::callGameRejoingame},
                                .cancel = {"게임종료", deleteAccount}}});
 
@@ -102,17 +102,17 @@ struct RewardDescription {
 };
 
 /// Gives the player a reward, and returns its icon and text.
-RewardDescription giveReward(socialMessages::Reward reward, int item, int amount) {
-  // For rewards that aren't items, the server may send the amount in either of the two values.
-  const int count = amount ? amount : item;
+RewardDescription giveReward(socialMessages::Reward reward, int materialNumber, int amount) {
+  // If the reward isn't a material, the server may send the amount in either of the two values.
+  const int count = amount ? amount : materialNumber;
   switch (reward) {
     case socialMessages::cash: player().addCash(count); return {"UI_Resources/cash_m", "캐시 " + groupDigits(count)};
-    case socialMessages::material: {
-      const LicenseMtrlData* row = LicenseMtrlManager::getInstance()->getItemByID(item);
-      LicenseMtrlInven::getInstance()->add(item, amount);
-      return {materialPicture(item), (row ? row->mtrlName : "") + " " + IntToStr(amount)};
+    case socialMessages::licenceMaterial: {
+      const LicenseMtrlData* row = LicenseMtrlManager::getInstance()->getItemByID(materialNumber);
+      LicenseMtrlInven::getInstance()->add(materialNumber, amount);
+      return {materialPicturePath(materialNumber), (row ? row->mtrlName : "") + " " + IntToStr(amount)};
     }
-    case socialMessages::products:
+    case socialMessages::beautyProducts:
       player().addM_BMP(count);
       return {"UI_Resources/material_m-hd", "미용재료 " + groupDigits(count)};
     case socialMessages::gold:
@@ -130,10 +130,10 @@ void askToSendMessage(int questionNumber, const std::string& purpose, const Popu
   PopupXmlTwoButton::open(
       {.kind = questionNumber,
        .title = {plainQuestion::title, "알림", 13},
-       .message = {plainQuestion::middle, "피르코톡으로\n" + purpose + " 메시지를 보내시겠습니까?", 13},
+       .message = {plainQuestion::middleLine, "피르코톡으로\n" + purpose + " 메시지를 보내시겠습니까?", 13},
        .ok = {"확인",
               [=] {
-                // These two are sent to the server after the message.
+                // Both values are sent to the server after the message.
                 platform().m_msgSource = giftCount;
                 platform().m_msgKind = giftKind;
                 PopupPirkoMsg::open(message);
@@ -143,8 +143,8 @@ void askToSendMessage(int questionNumber, const std::string& purpose, const Popu
 
 }  // namespace
 
-void socialMessages::showInvitationReward(Reward reward, int item, int amount) {
-  const RewardDescription earned = giveReward(reward, item, amount);
+void socialMessages::giveInvitationReward(Reward reward, int materialNumber, int amount) {
+  const RewardDescription earned = giveReward(reward, materialNumber, amount);
   Popup::open({.kind = invitationRewardMessage,
                .script = "UI_social/pirko_friend_find_7pirkolist_popup.xml",
                .title = {{.position = {138, 124}}, presentReceivedText, 12},
@@ -172,15 +172,15 @@ void socialMessages::askToRequest(const PopupPirkoMsg::Message& message, int gif
   askToSendMessage(requestQuestion, "요청", message, giftKind, giftCount);
 }
 
-void socialMessages::askToRestoreProducts(int friendId) {
+void socialMessages::askToSaveProducts(int friendId) {
   PopupXmlTwoButton::open(
-      {.kind = restoreProductsQuestion,
+      {.kind = saveProductsQuestion,
        .script = "UI_social/pirko_popup_restoration.xml",
        .message = {{.position = {172, 118}}, "친구의 반품된 미용 재료를\n복원시키고 보상을 받으세요!", 12},
        .addContent =
            [](PopupXmlTwoButton& popup) {
              popup.addChild(new GuideFace({135, 235}, {130, 215}), zOverWindow);
-             popup.addText("1,000", 11, {}, {180, 80});
+             popup.addText("1,000", 11, {}, {180, 80});  // the gold that the player gets
            },
        .ok = {"되살려주기", [friendId] { ZupSendDataBeautyProducts::callDataReviveMtrlShelf(friendId); }}});
 }

@@ -5,16 +5,28 @@
 /// Messages and questions about friends and invitations.
 namespace socialMessages {
 
-// Messages, shown with PopupXmlOneButton::open(socialMessages::photoChoice). `messengerNotice` and `friendNotice`
-// have no text of their own: they are shown with PopupXmlOneButton::openWithText(). `tooEarlyToRejoin` says that a
-// deleted account can only be restored after a day.
-enum Kind { photoChoice = 33, messengerNotice = 38, tooEarlyToRejoin = 42, friendNotice = 45 };
-// Questions, shown with PopupXmlTwoButton::open(socialMessages::keepAccountQuestion)
-enum Question { keepAccountQuestion = 15 };
+/// Messages with one button. PopupXmlOneButton::open() shows them.
+enum Kind {
+  profilePhotoMessage = 33,  // lets the player choose the photo that friends see
+  messengerNotice = 38,      // about writing to friends; its text is given to PopupXmlOneButton::openWithText()
+  tooEarlyToRejoin = 42,     // a deleted account can only be restored after a day
+  friendNotice = 45          // about friends in the game; its text is given in the same way
+};
+/// Questions with two buttons. PopupXmlTwoButton::open() shows them.
+enum Question {
+  keepAccountQuestion = 15  // whether to keep an account that is being deleted
+};
 
-/// The reward for inviting a friend. showInvitationReward() also gives it to the player.
-enum Reward { cash = 1, material = 2, products = 3, gold = 4 };
-void showInvitationReward(Reward reward, int item, int amount);
+/// What the player can get for inviting a friend.
+enum Reward {
+  cash = 1,
+  licenceMaterial = 2,  // for a licence's next level
+  beautyProducts = 3,
+  gold = 4
+};
+/// Gives the player the reward for inviting a friend, and shows it. `materialNumber` is the number of the material in
+/// LicenseMtrlManager. For other rewards, the server may send the amount there instead of in `amount`.
+void giveInvitationReward(Reward reward, int materialNumber, int amount);
 /// Shows the cash that the player has got for having many friends, or for inviting many people.
 void showPresentCash(int cash);
 
@@ -26,6 +38,6 @@ void askToRequest(const PopupPirkoMsg::Message& message, int giftKind, int giftC
 
 /// Asks whether to save a friend's beauty products, which are being sent back because the friend hasn't taken the
 /// delivery in time. `friendId` is the friend's user id.
-void askToRestoreProducts(int friendId);
+void askToSaveProducts(int friendId);
 
 }  // namespace socialMessages

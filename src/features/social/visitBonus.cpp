@@ -9,7 +9,8 @@
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/PopupOneButton.h"
 
-// The bonus that the player gets on arrival at a friend's shop
+// A message that gives the player a bonus for a visit to a friend's shop. Nothing opens it now: visits bring hearts
+// instead (UIFriendShop::dropVisitReward).
 
 namespace {
 
@@ -31,7 +32,7 @@ void giveBonus(const Bonus& bonus) {
     player().actionPointsGrewAt = 0;  // at the limit they don't grow any more
   }
   ZupSendData::saveAP();
-  player().addAP();  // adds the points that have grown with time, and saves them itself
+  player().addAP();  // adds the points that have grown with time, and saves them, too
 }
 
 void showAmount(PopupOneButton& popup, const char* icon, const char* caption, int amount, float x) {

@@ -16,12 +16,12 @@ void goHome() {
   if (GameScene* gameScene = ZupUtility::getGameScene()) gameScene->visitShopOf(platform().getMemberNo());
 }
 
-/// Called when the player taps a person in one of the lists. Friends are visited, and others only show their profile.
+/// Called when the player taps a person's card. Leads to a friend's shop, or shows the profile of somebody else.
 void visitFriend(const tFriendInfo& person) {
   // While the game announces a new level, taps on people are ignored.
   if (PlayState::current().screenInFront == inFront::levelUp) return;
   playEffect(ZupSoundManager::click);
-  const bool isFriend = person.nKind != tFriendInfo::request && person.nKind != tFriendInfo::recommended;
+  const bool isFriend = person.nKind != tFriendInfo::wantsFriendship && person.nKind != tFriendInfo::recommended;
   if (isFriend) visitShop(person.memberNo);
   else showProfile(person.memberNo);
 }

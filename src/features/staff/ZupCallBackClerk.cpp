@@ -13,7 +13,8 @@
 namespace {
 
 /// The values of a row: [id, id in the table of clerks for hire, name, job, gender, [licence, ...], clothes, -, -, 1
-/// for a special clerk, when the special clerk leaves]
+/// if the clerk only stays for some days, when the clerk leaves]. The game doesn't use the values that a dash stands
+/// for.
 Clerk readClerk(const Reply& row) {
   Clerk clerk;
   clerk.id = row.at(0).asInt();
@@ -28,6 +29,7 @@ Clerk readClerk(const Reply& row) {
   return clerk;
 }
 
+// The game can't go on without the clerks, so callClerkList() repeats the request until the server accepts it.
 const ReplyHandlers handlers({{"myclerk", ZupCallBackClerk::callBackClerkList, harmlessIfLost,
                                ZupSendDataClerk::callClerkList}});
 
@@ -44,8 +46,8 @@ void ZupCallBackClerk::processForClerkList(const Reply& clerks) {
   for (const Reply row : clerks) {
     const Clerk clerk = readClerk(row);
     auto& list = clerk.job ? shop.clerks : shop.idleClerks;
-    // The shop master, the clerk who stands for the shop's owner, comes first. Only the master isn't in the table of
-    // clerks for hire, and has the id `nobody` instead.
+    // The shop master, the clerk who stands for the shop's owner, comes first. The table of clerks for hire doesn't
+    // contain the shop master, whose `npcId` is therefore `nobody`.
     list.insert(clerk.npcId == GCharacter::nobody ? list.begin() : list.end(), clerk);
   }
   CharacItemsInven::getInstance()->updateWornCounts();
@@ -56,7 +58,7 @@ void ZupCallBackClerk::callBackClerkList(const Reply& reply) {
   GameScene* gameScene = ZupUtility::getGameScene();
   if (!reply.ok() || !gameScene || isVisitingFriend()) return;
   processForClerkList(ZupCallBack::dataListOf(reply));
-  // The shop master always works here, even if the server has left the shop master out.
+  // The shop master always works here. If the server's list doesn't contain the shop master, the game adds one.
   Shop& shop = Shop::shown();
   if (!shop.findClerk(GCharacter::nobody))
     shop.clerks.insert(shop.clerks.begin(), ShopPeople::createShopMaster(player().gender));

@@ -4,18 +4,20 @@
 #include "src/net/ZupSendData.h"
 
 void ZupSendDataClerk::callClerkList() {
-  Request("myclerk").addUserId().addNumber(ZupSendData::clientType).send(Procedure::clerk);
+  Request("myclerk").addUserId().addNumber(ZupSendData::clientType).send(ServerScript::clerk);
 }
 
 /// Gives a clerk a present.
 void ZupSendDataClerk::callMyClerkGift(int clerkId, int giftId) {
-  Request("myclerkgift").addUserId().addNumber(clerkId).addNumber(giftId).send(Procedure::clerk);
+  Request("myclerkgift").addUserId().addNumber(clerkId).addNumber(giftId).send(ServerScript::clerk);
 }
 
 /// Apparently requests a reward for how much a clerk likes the player. The game never sends this.
 void ZupSendDataClerk::callMyClerkRewardlike(int clerkId) {
-  Request("myclerkrewardlike").addUserId().addNumber(clerkId).send(Procedure::clerk);
+  Request("myclerkrewardlike").addUserId().addNumber(clerkId).send(ServerScript::clerk);
 }
 
 /// Requests the work that the clerks are doing.
-void ZupSendDataClerkWork::callZupSendDataClerkwork() { Request("worklist").addUserId().send(Procedure::clerkwork); }
+void ZupSendDataClerkWork::callZupSendDataClerkwork() {
+  Request("worklist").addUserId().send(ServerScript::clerkwork);
+}

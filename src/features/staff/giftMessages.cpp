@@ -12,7 +12,7 @@
 #include "src/data/tables/Staff.h"
 #include "src/features/staff/ZupSendDataClerk.h"
 #include "src/ui/cZupSprite.h"
-#include "src/ui/materialPicture.h"
+#include "src/ui/materialPicturePath.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/messages/PopupXmlTwoButton.h"
 
@@ -22,9 +22,9 @@ using Popup = PopupXmlOneButton;
 using namespace giftMessages;
 
 constexpr int giftReceivedMessage = 1;
-constexpr int giveGiftQuestion = 1;  // questions and messages are numbered separately
+constexpr int giveGiftQuestion = 1;  // a question may have the same number as a message
 
-/// Shows how a box with a present opens. The OK button appears after that.
+/// Plays the animation of a box that opens. The OK button appears after that.
 void openBox(Popup& popup) {
   popup.setOkVisible(false);
   const Ptr<Sprite> light = popup.addPicture("OpenBox", "UI_Resources/", {140, 147});
@@ -40,47 +40,48 @@ void openBox(Popup& popup) {
        })}));
 }
 
-/// Shows what is in the present. `value` is the amount, or the number of the licence material.
-void showContents(Popup& popup, Gift gift, int value) {
-  struct Line {
+/// Shows what is in the present: a picture, and the amount or the licence material's name.
+void showContents(Popup& popup, Gift gift, int amountOrMaterialId) {
+  struct Contents {
     const char* icon;
     const char* folder;
     const char* text;
   };
-  constexpr std::array<Line, 3> lines{{{"gold_m-hd", "UI_Resources/Image_UI/", "골드 "},
-                                       {"xp_m-hd", "UI_Resources/", "경험치 "},
-                                       {"material_L", "UI_Resources/", "미용재료 "}}};
+  // In the order of the enum Gift
+  constexpr std::array<Contents, 3> countableGifts{{{"gold_m-hd", "UI_Resources/Image_UI/", "골드 "},
+                                                    {"xp_m-hd", "UI_Resources/", "경험치 "},
+                                                    {"material_L", "UI_Resources/", "미용재료 "}}};
   const auto show = [&](const std::string& icon, const std::string& folder, const std::string& text) {
     popup.addPicture(icon, folder, {140, 140});
     popup.addText(text, 10, textColors::caption, {140, 80});
   };
-  if (gift == material) {
-    const LicenseMtrlData* row = LicenseMtrlManager::getInstance()->getItemByID(value);
-    show(materialPicture(value), "", row ? row->mtrlName : "");
+  if (gift == licenceMaterial) {
+    const LicenseMtrlData* row = LicenseMtrlManager::getInstance()->getItemByID(amountOrMaterialId);
+    show(materialPicturePath(amountOrMaterialId), "", row ? row->mtrlName : "");
   } else {
-    const Line& line = lines[gift - gold];
-    show(line.icon, line.folder, line.text + groupDigits(value));
+    const Contents& contents = countableGifts[gift - gold];
+    show(contents.icon, contents.folder, contents.text + groupDigits(amountOrMaterialId));
   }
   openBox(popup);
 }
 
-/// Gives the player what was in the present, except a licence material, which is only shown.
-void addToPlayer(Gift gift, int value) {
-  if (gift == gold) player().addGold(value);
-  else if (gift == experience) player().addEXP(value);
-  else if (gift == products) player().addM_BMP(value);
+/// Adds the present to what the player has. A licence material isn't added, only shown.
+void addToPlayer(Gift gift, int amount) {
+  if (gift == gold) player().addGold(amount);
+  else if (gift == experience) player().addEXP(amount);
+  else if (gift == beautyProducts) player().addM_BMP(amount);
 }
 
 }  // namespace
 
-void giftMessages::showGift(Gift gift, int value) {
+void giftMessages::showGift(Gift gift, int amountOrMaterialId) {
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::giftOpened, gift, 1);
   Popup::open({.kind = giftReceivedMessage,
                .script = "UI_Resources/popup_L_gift_btn1.xml",
                .title = {{.position = {-100, 60}, .color = textColors::caption, .origin = TextPlace::windowMiddle},
                          "선물을 획득하셨어요!"},
-               .addContent = [=](Popup& popup) { showContents(popup, gift, value); },
-               .onOk = [=] { addToPlayer(gift, value); }});
+               .addContent = [=](Popup& popup) { showContents(popup, gift, amountOrMaterialId); },
+               .onOk = [=] { addToPlayer(gift, amountOrMaterialId); }});
 }
 
 void giftMessages::askToGive(const NpcGiftData& gift, const std::string& reaction) {
@@ -93,6 +94,7 @@ void giftMessages::askToGive(const NpcGiftData& gift, const std::string& reactio
              popup.addPicture("UI_Resources/NpcGift/" + gift.picture, "", {120, 60})->setAnchor({0, 0});
              popup.addText(reaction, 13, textColors::brown, {138, 130});
            },
-       .ok = {"선물하기", [id = gift.CollectionID] { ZupSendDataClerk::callMyClerkGift(player().giftClerk, id); }},
+       .ok = {"선물하기",
+              [giftId = gift.CollectionID] { ZupSendDataClerk::callMyClerkGift(player().giftClerkId, giftId); }},
        .cancel = {"취소"}});
 }

@@ -14,10 +14,10 @@
 
 namespace {
 
-// The object registers itself, so that PersonBalloons::current() returns it.
+// The constructor registers this object, so that PersonBalloons::current() returns it.
 [[maybe_unused]] auto& balloons = *new Balloons;
 
-/// Removes the balloons that fulfil a condition, both from the scene and from the list.
+/// Removes the balloons for which `condition` returns true, both from the scene and from the list.
 template <class Balloon, class Condition>
 void removeBalloons(std::vector<Ptr<Balloon>>& list, Condition condition) {
   std::erase_if(list, [&](const Ptr<Balloon>& balloon) {
@@ -41,7 +41,7 @@ Rect areaInWindow(Size size, const Transform& toWindow) {
   return {corner.x, corner.y, opposite.x - corner.x, opposite.y - corner.y};
 }
 
-/// Whether a visible picture in that layer overlaps an area of the window.
+/// Whether a visible picture on that layer, or on a layer inside it, overlaps an area of the window.
 bool coversArea(const Node& layer, const Rect& area, const Transform& parentToWindow) {
   if (!layer.isVisible()) return false;
   const Transform toWindow = parentToWindow * layer.toParent();
@@ -50,7 +50,8 @@ bool coversArea(const Node& layer, const Rect& area, const Transform& parentToWi
   return std::ranges::any_of(layer.children(), [&](const auto& child) { return coversArea(*child, area, toWindow); });
 }
 
-/// Whether an area of the window is covered by an object on the map that the player needs now.
+/// Whether an object on the map covers that area of the map's layer. Only objects of the class `Kind` count, and only
+/// if their function `isNeeded` returns true.
 template <class Kind>
 bool isCoveredByAny(const Rect& area, bool (Kind::*isNeeded)() const) {
   return std::ranges::any_of(objectsOnMap<Kind>(), [&](const Ptr<Kind>& object) {
@@ -73,10 +74,10 @@ bool Balloons::isUnderHud(const Rect& balloonArea) {
   });
 }
 
-/// Shows what a person wants, thinks or says. Returns null if the balloon has no content or its text would be
-/// covered.
+/// Shows what a person wants, thinks or says. Returns null if the balloon has no content, or if something would cover
+/// its text.
 Ref* Balloons::AddStateBalloonWithKind(GCharacter& person, const Balloon& balloon) {
-  if (CStateBalloon::isTalk(balloon) && !canBeRead(CStateBalloon::talkArea(person), person)) return nullptr;
+  if (CStateBalloon::isSmallTalk(balloon) && !canBeRead(CStateBalloon::talkArea(person), person)) return nullptr;
 
   const Ptr<CStateBalloon> state = new CStateBalloon(person, balloon);
   Node* map = PlayStage::mapLayer();
@@ -113,7 +114,7 @@ bool Balloons::canBeRead(const Rect& talkArea, const GCharacter& person) const {
          !isCoveredByAny(talkArea, &EffectAction::waitsForTap) && !isUnderHud(talkArea);
 }
 
-/// If clerks stand at the same place, puts their names one above the other.
+/// Puts the names of clerks who stand at the same place one above the other.
 void Balloons::stackNames() {
   constexpr float lineHeight = 9;
   std::vector<Point> earlierPositions;
@@ -133,11 +134,12 @@ void Balloons::arrangeBalloons() {
   for (size_t i = stateBalloons_.size(); i-- > 0;) {
     const Ptr<CStateBalloon> balloon = stateBalloons_[i];
     const GCharacter* person = balloon->person();
-    if (balloon->isTalk() && person && !canBeRead(balloon->usualArea(), *person))
+    if (balloon->isSmallTalk() && person && !canBeRead(balloon->usualArea(), *person))
       DeleteStateBalloonDirect(balloon.get());
   }
 
-  // The player needs the other balloons, so they aren't removed. Where two overlap, the one further back moves up.
+  // All other balloons tell the player something useful, so they aren't removed. If two overlap, the one further back
+  // moves up.
   auto nearestFirst = stateBalloons_;
   std::ranges::stable_sort(nearestFirst, {}, [](const auto& balloon) { return balloon->usualArea().y; });
   std::vector<Rect> takenAreas;

@@ -5,7 +5,8 @@
 #include "src/play/balloons/CNameBalloon.h"
 #include "src/play/balloons/CStateBalloon.h"
 
-/// Creates the balloons over people, and keeps them until their time is over.
+/// Creates the balloons over people, and removes them when their time is over. There are two sorts: state balloons
+/// show what a person wants, thinks or says, and name balloons show the names of clerks.
 class Balloons final : public PersonBalloons {
  public:
   static Balloons& current() { return static_cast<Balloons&>(PersonBalloons::current()); }
@@ -15,8 +16,8 @@ class Balloons final : public PersonBalloons {
   Ref* AddNameBalloonWithJob(GCharacter& clerk) override;
   void DeleteNameBalloonDirect(Ref* balloon) override;
 
-  /// Removes small talk that can't be read any more, and moves the other balloons apart. Called once a frame, because
-  /// people walk.
+  /// Removes small talk that something covers, and moves the other balloons apart. Called once a frame, because
+  /// people walk around.
   void arrangeBalloons();
   /// Removes the balloons whose time is over. Called every two seconds.
   void DeleteStateBalloon();
@@ -25,7 +26,8 @@ class Balloons final : public PersonBalloons {
   /// Removes the names of all clerks.
   void DeleteNameBalloon();
 
-  /// Whether the HUD covers the text of a balloon in that area of the map's layer. It may cover the balloon's rim.
+  /// Whether the HUD covers the text of a balloon. `balloonArea` is the balloon's area on the map's layer. The HUD
+  /// may cover the balloon's rim, where there is no text.
   static bool isUnderHud(const Rect& balloonArea);
 
  private:

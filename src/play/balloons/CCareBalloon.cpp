@@ -56,13 +56,13 @@ FurnitureBalloon::FurnitureBalloon(const Furniture& piece)
 const CareKind* FurnitureBalloon::careKindOf(const Furniture& piece) {
   // Furniture on two tiles consists of two pieces, of which only one asks for care.
   if (piece.getSize() == 2 && piece.isMainFurniture()) return nullptr;
-  const CareKind* row = std::ranges::find(careKinds, piece.getKind(), &CareKind::kind);
+  const CareKind* row = std::ranges::find(careKinds, piece.getKind(), &CareKind::furnitureKind);
   return row == std::end(careKinds) ? nullptr : row;
 }
 
 bool FurnitureBalloon::belongsTo(const Furniture& piece) const { return piece.getM_objectID() == pieceId_; }
 
-bool FurnitureBalloon::earnsBeautyProducts() const { return careKind_.kind == furniture::cabinet; }
+bool FurnitureBalloon::earnsBeautyProducts() const { return careKind_.furnitureKind == furniture::cabinet; }
 
 Point FurnitureBalloon::rewardPosition() const { return position(); }
 
@@ -73,21 +73,21 @@ void FurnitureBalloon::followPiece() {
   setVisible(shouldShow_ && !PlayState::current().isFurnishingShop);  // while furnishing it would be in the way
 }
 
-void FurnitureBalloon::setShouldShow(bool isWanted) {
-  shouldShow_ = isWanted;
+void FurnitureBalloon::setShouldShow(bool shouldShow) {
+  shouldShow_ = shouldShow;
   followPiece();
 }
 
 void FurnitureBalloon::showPhoto(int64_t memberNo) {
   hasPhoto_ = true;
   if (frame_) frame_->removeFromParent();
-  frame_ = addPicture(*this, "care_profile_icon-hd", {0, careKind_.height - 12}, {0.5f, 0});
+  frame_ = addPicture(*this, "care_profile_icon-hd", {0, careKind_.balloonHeight - 12}, {0.5f, 0});
   frame_->setScale(0.8f);  // small, so that the chair behind it stays visible
   addMemberPhoto(*frame_, {4.625f, 11.75f}, memberNo, UserPhotoSprite::width35);
 }
 
-CCareBalloon::CCareBalloon(const Furniture& piece, const Callback<>& onGiven)
-    : FurnitureBalloon(piece), onGiven_(onGiven) {
+CCareBalloon::CCareBalloon(const Furniture& piece, const Callback<>& onCareGiven)
+    : FurnitureBalloon(piece), onCareGiven_(onCareGiven) {
   showRequest();
 }
 
@@ -95,7 +95,7 @@ void CCareBalloon::showRequest() {
   timers::stop({this, &CCareBalloon::advanceGauge});
   removeAllChildren();
   gauge_ = nullptr;
-  frame_ = addPicture(*this, "care_bubble_icon-hd", {0, careKind().height}, {0.5f, 0});
+  frame_ = addPicture(*this, "care_bubble_icon-hd", {0, careKind().balloonHeight}, {0.5f, 0});
   addPicture(*frame_, careKind().icon, middleOf(*frame_) + Point{0, 2}, {0.5f, 0.5f});
 }
 
@@ -106,12 +106,13 @@ void CCareBalloon::disappearAfter(float seconds) {
 }
 
 bool CCareBalloon::isHit(Point windowPoint) const {
-  constexpr Rect visibleArea{3, -1, 32, 33};  // the visible part of the picture; taps beside it are meant for rubbish
+  // Only the visible part of the picture counts, because a tap beside it may be meant for rubbish on the floor.
+  constexpr Rect visibleArea{3, -1, 32, 33};
   return !gauge_ && !isDisappearing_ && isVisibleWithParents() &&
          visibleArea.contains(frame_->fromWindow(windowPoint));
 }
 
-/// Replaces the request by a gauge that fills while the player cares for the piece.
+/// Starts the care after a tap: a gauge replaces the icon and begins to fill.
 void CCareBalloon::onTouchBalloon() {
   constexpr int careSound = 195;
   playEffect(careSound);
@@ -123,8 +124,8 @@ void CCareBalloon::onTouchBalloon() {
   task->setPosition(middleOf(*frame_));
   frame_->addChild(ZupUtility::createStroke(task, 1, {134, 63, 81}, 255));
   frame_->addChild(task);
-  percent_ = 0;
-  amount_ = 0;
+  gaugePercent_ = 0;
+  rewardAmount_ = 0;
   constexpr float secondsPerStep = 0.05f;
   timers::callEvery(secondsPerStep, {this, &CCareBalloon::advanceGauge});
   advanceGauge();
@@ -132,32 +133,33 @@ void CCareBalloon::onTouchBalloon() {
 
 void CCareBalloon::setReward(Reward kind, int amount) {
   reward_ = kind;
-  amount_ = amount;
+  rewardAmount_ = amount;
 }
 
 void CCareBalloon::advanceGauge() {
   const Size fullSize = gauge_->texture() ? gauge_->texture()->size() : Size{};
-  gauge_->setTextureRect({0, 0, fullSize.width * static_cast<float>(percent_) / fullPercent, fullSize.height});
+  gauge_->setTextureRect({0, 0, fullSize.width * static_cast<float>(gaugePercent_) / fullPercent, fullSize.height});
   constexpr int percentPerStep = 5;
-  // The server says what the care earns. Until then, the amount is 0 and the full gauge waits.
-  if (percent_ < fullPercent) percent_ += percentPerStep;
-  else if (amount_ > 0) EndProgress();
+  // The server's reply says what the care earns. Before the reply, the amount is 0, and the full gauge waits.
+  if (gaugePercent_ < fullPercent) gaugePercent_ += percentPerStep;
+  else if (rewardAmount_ > 0) EndProgress();
 }
 
 /// Ends the care: drops the reward and shows the photo of the player.
 void CCareBalloon::EndProgress() {
   timers::stop({this, &CCareBalloon::advanceGauge});
-  dropReward(reward_, std::exchange(amount_, 0), rewardPosition());
+  dropReward(reward_, std::exchange(rewardAmount_, 0), rewardPosition());
   showPhoto(platform().getMemberNo());
-  onGiven_();
+  onCareGiven_();
 }
 
+/// If the balloon is removed before its reward has dropped, the reward drops now.
 void CCareBalloon::onExit() {
-  if (amount_ > 0) dropReward(reward_, std::exchange(amount_, 0), rewardPosition());
+  if (rewardAmount_ > 0) dropReward(reward_, std::exchange(rewardAmount_, 0), rewardPosition());
 }
 
 void CCareBalloon::dropReward(Reward kind, int amount, Point mapPosition) {
-  EffectManager::addEffectAction(kind, amount, mapPosition);
+  EffectManager::dropReward(kind, amount, mapPosition);
   EffectManager::dropAndSave({{Reward::hearts, ZupRuleData::sharedData()->care_heart}}, mapPosition);
 }
 
@@ -165,17 +167,17 @@ CCareProfile::CCareProfile(const Furniture& piece, int64_t memberNo, int careId)
     : FurnitureBalloon(piece), memberNo_(memberNo), careId_(careId) {
   showPhoto(memberNo);
   if (isVisitingFriend()) return;
-  constexpr float heightBeneathSign = 10;  // leaves room for the sign that shows what the cabinet needs
+  constexpr float heightBeneathSign = 10;  // the sign over a cabinet shows the state of its order
   if (earnsBeautyProducts()) frame_->setPosition({0, heightBeneathSign});
-  frame_->run(createHopping());  // to show that a tap thanks the friend
+  frame_->run(createHopping());  // invites the player to tap the photo, which thanks the friend
 }
 
 bool CCareProfile::isHit(Point windowPoint) const {
   return isVisibleWithParents() && ZupUtility::PtInRectToSpace(frame_, windowPoint);
 }
 
-/// Drops the small reward for thanking the friend.
+/// Drops the small reward that the player gets for thanking the friend.
 void CCareProfile::onTouchProfile() {
-  if (earnsBeautyProducts()) EffectManager::addEffectAction(Reward::bonusProducts, productReward, rewardPosition());
-  else EffectManager::addEffectAction(Reward::gold, goldReward, rewardPosition());
+  if (earnsBeautyProducts()) EffectManager::dropReward(Reward::bonusProducts, productReward, rewardPosition());
+  else EffectManager::dropReward(Reward::gold, goldReward, rewardPosition());
 }

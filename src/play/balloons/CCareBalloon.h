@@ -9,16 +9,17 @@
 class Furniture;
 class Sprite;
 
-/// Players can do their friends a favour by caring for the furniture in their shops. This takes one tap: the player
-/// then adjusts, cleans or refills the piece. This record describes the care for one kind of furniture.
+/// Describes how players can care for one kind of furniture in a friend's shop. A player cares for a piece with one
+/// tap, and thereby cleans, adjusts or refills it.
 struct CareKind {
-  int kind;  // a furniture::Kind
-  const char* icon;
-  float height;          // how far above the furniture the balloon hangs, in points
+  int furnitureKind;     // a furniture::Kind
+  const char* icon;      // shown in the balloon that asks for care
+  float balloonHeight;   // how far above the furniture the balloon hangs, in points
   const char* taskText;  // the text that is shown during the care
 };
 
-/// A balloon over a piece of furniture. It follows the piece when that is moved, and disappears with it.
+/// A balloon over a piece of furniture that asks for care, or shows who has cared for it. It moves with the piece,
+/// and disappears with it.
 class FurnitureBalloon : public Node {
  public:
   explicit FurnitureBalloon(const Furniture& piece);
@@ -29,10 +30,11 @@ class FurnitureBalloon : public Node {
   bool belongsTo(const Furniture& piece) const;
   /// Whether the care earns beauty products, as for a cabinet. For other furniture it earns gold.
   bool earnsBeautyProducts() const;
+  /// Whether a tap at that point of the window hits the balloon.
   virtual bool isHit(Point windowPoint) const = 0;
-  /// Shows or hides the balloon. While the shop is being furnished it is always hidden.
-  void setShouldShow(bool isWanted);
-  /// Whether somebody has cared for the piece, so that his photo is shown.
+  /// Shows or hides the balloon. While the shop is being furnished, the balloon is hidden in any case.
+  void setShouldShow(bool shouldShow);
+  /// Whether the balloon shows the photo of somebody who has cared for the piece.
   bool hasPhoto() const { return hasPhoto_; }
 
  protected:
@@ -53,24 +55,25 @@ class FurnitureBalloon : public Node {
   bool hasPhoto_ = false;
 };
 
-/// Asks for care in a friend's shop. The player gives it with one tap. Then a gauge fills, and waits for the server's
-/// reply when it is full.
+/// A balloon that asks the player to care for a piece of furniture in a friend's shop. After a tap, a gauge starts to
+/// fill. When the gauge is full and the server has replied, the reward drops.
 class CCareBalloon : public FurnitureBalloon {
  public:
-  /// `onGiven` is called when the gauge is full and the reward has dropped.
-  CCareBalloon(const Furniture& piece, const Callback<>& onGiven);
+  /// `onCareGiven` is called when the gauge is full and the reward has dropped.
+  CCareBalloon(const Furniture& piece, const Callback<>& onCareGiven);
 
   bool isHit(Point windowPoint) const override;
   /// Starts the care, after a tap.
   void onTouchBalloon();
-  /// Call this when the server has accepted the care. The reward drops when the gauge is full, or at once if the
-  /// player leaves before.
+  /// Call this when the server has accepted the care. The reward drops when the gauge is full, or earlier if the
+  /// player leaves the shop.
   void setReward(Reward kind, int amount);
   /// Drops a reward at a point of the map's layer, together with the hearts that every care earns.
   static void dropReward(Reward kind, int amount, Point mapPosition);
-  /// Shows the request for care, at first and again after the server has refused.
+  /// Shows the icon that asks for care. Call this again if the server has refused the care.
   void showRequest();
-  /// Ignores taps from now on, and disappears after `seconds`, because the player has cared for another piece.
+  /// Removes the balloon after some seconds. Until then, it ignores taps. Call this when the player has cared for
+  /// another piece, because only one care a day is allowed.
   void disappearAfter(float seconds);
 
   void onExit() override;
@@ -82,11 +85,11 @@ class CCareBalloon : public FurnitureBalloon {
 
   static constexpr int fullPercent = 100;
 
-  const Callback<> onGiven_;
+  const Callback<> onCareGiven_;
   Ptr<Sprite> gauge_;
-  int percent_ = 0;
+  int gaugePercent_ = 0;
   Reward reward_ = Reward::gold;
-  int amount_ = 0;  // 0 until the server has replied, and again when the reward has dropped
+  int rewardAmount_ = 0;  // the amount of the reward; 0 before the server's reply and after the reward has dropped
   bool isDisappearing_ = false;
 };
 

@@ -21,7 +21,7 @@ const std::vector<Ptr<Furniture>>& furnitureShown() {
   return CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();
 }
 
-/// Adds the helper to the people whom the game knows, because it only loads the photos of those.
+/// Adds the helper to the list of known people, because the game only loads photos of people in this list.
 void makeHelperKnown(const CCareMng::tCareInfo& helper) {
   cFriendManager& friends = *cFriendManager::GetInstance();
   if (!friends.GetFriendInfoByMemberNo(helper.memberNo) && !friends.GetNotFriendInfoByMemberNo(helper.memberNo))
@@ -60,7 +60,7 @@ CCareMng* CCareMng::sharedMng() {
 }
 
 void CCareMng::showHelpers(const std::vector<tCareInfo>& helpers) {
-  // Replies arrive in order, so a care that was requested before this list won't get a reply any more.
+  // Replies arrive in the order of the requests. If an earlier care still has no reply, its reply was lost.
   isCareRequested_ = false;
   ClearBalloonList();
   ClearProfileList();
@@ -69,13 +69,13 @@ void CCareMng::showHelpers(const std::vector<tCareInfo>& helpers) {
     const auto isThanked = [&](const ZupSendDataCare::CareReward& thanked) {
       return thanked.careId == helper.careId;
     };
-    if (std::ranges::any_of(thanks_, isThanked) || std::ranges::any_of(sentThanks_, isThanked)) continue;
+    if (std::ranges::any_of(unsentThanks_, isThanked) || std::ranges::any_of(sentThanks_, isThanked)) continue;
     // The server doesn't say which piece a helper has cared for, so each photo gets the next free one.
     piece = std::find_if(piece, furnitureShown().end(), hasRoomForBalloon);
     if (piece == furnitureShown().end()) return;
     makeHelperKnown(helper);
     auto* photo = new CCareProfile(**piece, helper.memberNo, helper.careId);
-    photo->setShouldShow(areProfilesVisible_);
+    photo->setShouldShow(arePhotosVisible_);
     addToMap(photo);
   }
 }
@@ -102,32 +102,32 @@ bool CCareMng::touchEndedWithLocation(Point windowPoint) {
 }
 
 void CCareMng::startCare(CCareBalloon& balloon) {
-  if (caredBalloon_ || std::exchange(isCareRequested_, true)) return;
-  caredBalloon_ = &balloon;
+  if (balloonInUse_ || std::exchange(isCareRequested_, true)) return;
+  balloonInUse_ = &balloon;
   balloon.onTouchBalloon();
   ZupSendDataCare::callFriendCare(balloon.earnsBeautyProducts());
 }
 
-bool CCareMng::setCareResult(Reward kind, int amount) {
+bool CCareMng::handleCareReply(Reward kind, int amount) {
   if (!std::exchange(isCareRequested_, false)) return false;
-  if (caredBalloon_ && amount > 0) {
-    caredBalloon_->setReward(kind, amount);
+  if (balloonInUse_ && amount > 0) {
+    balloonInUse_->setReward(kind, amount);
     return true;
   }
-  // The player has left the shop meanwhile, but has earned the reward.
+  // The balloon is gone because the player has left the shop, but the reward was earned.
   if (const Node* map = PlayStage::mapLayer(); map && amount > 0) {
     const Size windowSize = director::windowSize();
     CCareBalloon::dropReward(kind, amount, map->fromWindow({windowSize.width / 2, windowSize.height / 2}));
   }
-  if (const Ptr<CCareBalloon> refused = std::exchange(caredBalloon_, nullptr)) refused->showRequest();
+  if (const Ptr<CCareBalloon> refused = std::exchange(balloonInUse_, nullptr)) refused->showRequest();
   return amount > 0;
 }
 
 void CCareMng::onCareGiven() {
   hasCaredToday = true;
-  const Ptr<CCareBalloon> caredFor = std::exchange(caredBalloon_, nullptr);
+  const Ptr<CCareBalloon> caredFor = std::exchange(balloonInUse_, nullptr);
   if (!caredFor) return;
-  caredFor->setShouldShow(areProfilesVisible_);  // this balloon now shows the player's photo
+  caredFor->setShouldShow(arePhotosVisible_);  // this balloon now shows the player's photo
   for (const auto& balloon : objectsOnMap<CCareBalloon>()) {
     constexpr float pointsPerSecond = 400;  // balloons further away disappear later
     const Point offset = balloon->position() - caredFor->position();
@@ -138,39 +138,39 @@ void CCareMng::onCareGiven() {
 void CCareMng::thank(const Ptr<CCareProfile>& photo) {
   constexpr float secondsToCollectThanks = 1;
   photo->onTouchProfile();
-  if (thanks_.empty()) timers::callAfter(secondsToCollectThanks, {this, &CCareMng::ProcessReward_Profile});
-  thanks_.push_back({photo->careId(), photo->earnsBeautyProducts()});
+  if (unsentThanks_.empty()) timers::callAfter(secondsToCollectThanks, {this, &CCareMng::ProcessReward_Profile});
+  unsentThanks_.push_back({photo->careId(), photo->earnsBeautyProducts()});
   photo->removeFromParent();
 }
 
 /// Sends the thanks that the player has given in the last second.
 void CCareMng::ProcessReward_Profile() {
-  ZupSendDataCare::callHomeCareReward(thanks_);
-  sentThanks_.insert(sentThanks_.end(), thanks_.begin(), thanks_.end());
-  thanks_.clear();
+  ZupSendDataCare::callHomeCareReward(unsentThanks_);
+  sentThanks_.insert(sentThanks_.end(), unsentThanks_.begin(), unsentThanks_.end());
+  unsentThanks_.clear();
 }
 
-void CCareMng::setThanksResult(bool isAccepted) {
+void CCareMng::handleThanksReply(bool isAccepted) {
   const auto thanked = std::exchange(sentThanks_, {});
   if (thanked.empty()) return;
-  // The player got the rewards when he tapped the photos, a moment before the server. If totals have arrived in
-  // between, the rewards are missing in them. So the totals are requested again.
+  // The game adds these rewards as soon as the player taps the photos, and the server adds them a moment later.
+  // Totals that the server has sent in between don't include them. So the totals are requested again.
   if (isAccepted) return retryLater(ZupSendDataUser::requestTotals);
   for (const ZupSendDataCare::CareReward& reward : thanked)
-    if (reward.isBeautyProducts) player().addM_BMP(-CCareProfile::productReward);
+    if (reward.givesBeautyProducts) player().addM_BMP(-CCareProfile::productReward);
     else player().reduceGold(CCareProfile::goldReward);
   if (!isVisitingFriend()) ZupSendDataCare::callHomeCareList();
 }
 
 void CCareMng::clearPlayerData() {
   timers::stop({this, &CCareMng::ProcessReward_Profile});
-  if (!thanks_.empty()) ProcessReward_Profile();
+  if (!unsentThanks_.empty()) ProcessReward_Profile();
   sentThanks_.clear();
 }
 
 /// Removes the balloons that ask for care.
 void CCareMng::ClearBalloonList() {
-  caredBalloon_ = nullptr;
+  balloonInUse_ = nullptr;
   removeBalloons<CCareBalloon>();
 }
 
@@ -179,7 +179,7 @@ void CCareMng::ClearProfileList() { removeBalloons<CCareProfile>(); }
 
 /// Shows or hides the photos of those who have cared for this shop.
 void CCareMng::setVisibleProfileBalloon(bool areVisible) {
-  areProfilesVisible_ = areVisible;
+  arePhotosVisible_ = areVisible;
   for (const auto& balloon : objectsOnMap<FurnitureBalloon>())
     if (balloon->hasPhoto()) balloon->setShouldShow(areVisible);
 }

@@ -11,9 +11,9 @@
 #include "src/play/balloons/ZupSendDataCare.h"
 
 /// Friends care for the furniture in each other's shops: they clean, adjust or refill it with one tap. Somebody who
-/// has done this is called a helper. In the player's own shop, photos show his helpers, and a tap on each photo earns
-/// a small reward. In a friend's shop, the player may care for one piece a day. A tap on a photo there shows who that
-/// person is.
+/// has done this is called a helper. In the player's own shop, photos show the helpers. A tap on a photo thanks that
+/// helper, and earns a small reward. In a friend's shop, the player may care for one piece a day, and a tap on a
+/// photo shows who that helper is.
 class CCareMng : public Ref {
  public:
   /// A helper: somebody who has cared for this shop.
@@ -30,14 +30,14 @@ class CCareMng : public Ref {
   void showHelpers(const std::vector<tCareInfo>& helpers);
   /// Shows a balloon over each piece that still needs care, unless the player has cared for this shop today.
   void offerCare();
-  bool hasCaredToday = false;
-  /// Handles the reply to the player's care. `amount` is what it earns, or 0 if the server has refused. Returns false
-  /// if it has refused, or if the player's care isn't waiting for a reply any more.
-  bool setCareResult(Reward kind, int amount);
+  bool hasCaredToday = false;  // in this friend's shop
+  /// Handles the reply to the player's care. `kind` and `amount` say what the care earns; the amount is 0 if the
+  /// server has refused. Returns true if the player gets the reward.
+  bool handleCareReply(Reward kind, int amount);
   /// Handles the reply to the player's thanks. If the server has refused them, their rewards are taken back.
-  void setThanksResult(bool isAccepted);
-  /// Called before the player signs out. Sends his last thanks and then forgets them. Otherwise, if the server
-  /// refused them later, their rewards would be taken from whoever signs in next.
+  void handleThanksReply(bool isAccepted);
+  /// Called before the player signs out. Sends the last thanks and then forgets them. If the server refuses thanks,
+  /// their rewards are taken back, and that must not happen to the next player.
   void clearPlayerData();
 
   /// Handles a tap at a point of the window. Returns whether it has hit a balloon or a photo.
@@ -49,20 +49,23 @@ class CCareMng : public Ref {
   /// Shows or hides the photos of those who have cared for this shop, including photos that arrive later.
   void setVisibleProfileBalloon(bool areVisible);
 
-  /// Called by the balloon whose gauge is full. The others disappear, because one care a day is allowed.
+  /// Called when the gauge of a balloon is full and the reward has dropped. Removes the other balloons, because one
+  /// care a day is allowed.
   void onCareGiven();
 
  private:
   void startCare(CCareBalloon& balloon);
+  /// Thanks the helper on the photo, after a tap.
   void thank(const Ptr<CCareProfile>& photo);
-  /// Sends the thanks that were collected in `thanks_`.
+  /// Sends the thanks that were collected in `unsentThanks_`.
   void ProcessReward_Profile();
 
-  Ptr<CCareBalloon> caredBalloon_;
-  bool isCareRequested_ = false;  // a care is waiting for the server's reply
-  bool areProfilesVisible_ = true;
-  std::vector<ZupSendDataCare::CareReward> thanks_;      // not sent yet
-  std::vector<ZupSendDataCare::CareReward> sentThanks_;  // the reply is still to come
+  Ptr<CCareBalloon> balloonInUse_;  // over the piece that the player is caring for
+  bool isCareRequested_ = false;    // a care is waiting for the server's reply
+  bool arePhotosVisible_ = true;
+  // Each thanks also earns a reward
+  std::vector<ZupSendDataCare::CareReward> unsentThanks_;  // thanks that weren't sent yet
+  std::vector<ZupSendDataCare::CareReward> sentThanks_;    // thanks that are waiting for the server's reply
 };
 
 /// Opens the profile of the person on a photo, in a friend's shop. Implemented in features/social.

@@ -32,23 +32,23 @@ Reward experienceKindOf(int npc) {
 
 }  // namespace
 
-CIconCollecting::CIconCollecting(int kind, int workId, int expectedAmount, int targetId, int questTarget,
+CIconCollecting::CIconCollecting(int kind, int workId, int expectedAmount, int targetId, int characterOrFurnitureKind,
                                  Point offset)
     : kind_(kind),
       workId_(workId),
       expectedAmount_(expectedAmount),
       targetId_(targetId),
-      characterOrFurnitureKind_(questTarget),
+      characterOrFurnitureKind_(characterOrFurnitureKind),
       offset_(offset) {
-  load(kind == WorkData::clerk ? "UI_Resources/collecting_xp.xml" : "UI_Resources/collecting_money.xml");
+  load(kind == WorkData::experienceAtClerk ? "UI_Resources/collecting_xp.xml" : "UI_Resources/collecting_money.xml");
 }
 
 CIconCollecting::CIconCollecting(const GCharacter& clerk, int experience)
-    : CIconCollecting(WorkData::clerk, clerk.Get_Live_Clerk_WorkID(), experience, clerk.m_clerkId, clerk.m_npcId,
-                      {5, 98}) {}
+    : CIconCollecting(WorkData::experienceAtClerk, clerk.Get_Live_Clerk_WorkID(), experience, clerk.m_clerkId,
+                      clerk.m_npcId, {5, 98}) {}
 
 CIconCollecting::CIconCollecting(const FurnitureFunc& piece, int gold)
-    : CIconCollecting(WorkData::furniture, piece.finishedWorkId, gold, piece.getM_objectID(), piece.getKind(),
+    : CIconCollecting(WorkData::goldAtFurniture, piece.finishedWorkId, gold, piece.getM_objectID(), piece.getKind(),
                       bubbleOffset(piece)) {}
 
 void CIconCollecting::createControl(const SpriteResource& element) {
@@ -70,10 +70,12 @@ void CIconCollecting::createControl(const SpriteResource& element) {
   }
 }
 
-bool CIconCollecting::isOverClerk(int clerkId) const { return kind_ == WorkData::clerk && targetId_ == clerkId; }
+bool CIconCollecting::isOverClerk(int clerkId) const {
+  return kind_ == WorkData::experienceAtClerk && targetId_ == clerkId;
+}
 
 std::optional<Point> CIconCollecting::targetPosition() const {
-  if (kind_ == WorkData::clerk) {
+  if (kind_ == WorkData::experienceAtClerk) {
     const GCharacter* clerk = GCharacterManager::sharedManager()->clerkWithId(targetId_);
     return clerk ? std::optional(clerk->m_zupCharacter->position()) : std::nullopt;
   }
@@ -93,13 +95,14 @@ void CIconCollecting::followTarget() {
   else removeFromParent();
 }
 
-/// Requests the reward from the server, and lets the ring fill meanwhile. Does nothing while the month's sale is in
-/// front.
+/// Requests the reward from the server, and starts to fill the ring. Does nothing while the window of the month's
+/// sale is in front.
 bool CIconCollecting::onTouchBackground() {
   if (isRequested_ || ZupUtility::getGamePopupState() == inFront::monthSale) return false;
   isRequested_ = true;
   player().setTouchTheLastTime();  // remembers that the player has just touched the screen
-  if (kind_ == WorkData::clerk) WorkInven::getInstance()->work_ClerkCollectRun(targetId_, expectedAmount_);
+  if (kind_ == WorkData::experienceAtClerk)
+    WorkInven::getInstance()->work_ClerkCollectRun(targetId_, expectedAmount_);
   else WorkInven::getInstance()->work_FurnitureCollectRun(workId_);
   if (!button_ || !ring_) {  // the device's files are damaged
     onRingFull();
@@ -107,8 +110,8 @@ bool CIconCollecting::onTouchBackground() {
   }
   button_->setOpacity(255);
   constexpr float seconds = 2;
-  ring_->run(
-      actions::sequence({actions::progressTo(seconds, 100), actions::call({this, &CIconCollecting::onRingFull})}));
+  ring_->run(actions::sequence(
+      {actions::changePercentageTo(seconds, 100), actions::call({this, &CIconCollecting::onRingFull})}));
   return true;
 }
 
@@ -117,34 +120,36 @@ void CIconCollecting::onRingFull() {
   if (confirmedAmount_) dropReward();
 }
 
-void CIconCollecting::confirm(int amount) {
+void CIconCollecting::confirmReward(int amount) {
   confirmedAmount_ = amount > 0 ? amount : expectedAmount_;
-  if (!isOnStage()) onExit();  // the bubble has gone, so the reward counts without dropping
+  if (!isOnStage()) onExit();  // the bubble was removed, so the reward counts without dropping
   else if (isRingFull_) dropReward();
 }
 
 /// If the bubble is removed before its reward has dropped, the reward counts at once.
 void CIconCollecting::onExit() {
   const int amount = completeWork();
-  if (kind_ == WorkData::clerk) player().addEXP(amount);
+  if (kind_ == WorkData::experienceAtClerk) player().addEXP(amount);
   else player().addGold(amount);
 }
 
 void CIconCollecting::dropReward() {
   const Point feet = targetPosition().value_or(position());
   const int amount = completeWork();
-  if (amount > 0 && kind_ == WorkData::clerk)
-    EffectManager::addEffectAction(experienceKindOf(characterOrFurnitureKind_), amount, feet + Point{10, 0});
-  else if (amount > 0) EffectManager::addEffectAction(Reward::gold, amount, feet - Point{10, 0});
+  if (amount > 0 && kind_ == WorkData::experienceAtClerk)
+    EffectManager::dropReward(experienceKindOf(characterOrFurnitureKind_), amount, feet + Point{10, 0});
+  else if (amount > 0) EffectManager::dropReward(Reward::gold, amount, feet - Point{10, 0});
   removeFromParent();
 }
 
 int CIconCollecting::completeWork() {
   if (!confirmedAmount_) return 0;
   isRequested_ = false;
-  WorkInven::getInstance()->work_FunitureCollectCheck(workId_, kind_);  // ends the work, also that of clerks
-  QuestBook::getInstance()->Change_Quest_Value(
-      kind_ == WorkData::clerk ? QuestKind::clerkCollected : QuestKind::furnitureCollected, characterOrFurnitureKind_,
-      1);
+  // In spite of its name, this ends the work of a clerk, too.
+  WorkInven::getInstance()->work_FunitureCollectCheck(workId_, kind_);
+  QuestBook::getInstance()->Change_Quest_Value(kind_ == WorkData::experienceAtClerk
+                                                   ? QuestKind::clerkEarningsCollected
+                                                   : QuestKind::furnitureEarningsCollected,
+                                               characterOrFurnitureKind_, 1);
   return *std::exchange(confirmedAmount_, std::nullopt);
 }

@@ -15,19 +15,20 @@ class CIconCollecting : public UIBase {
   CIconCollecting(const GCharacter& clerk, int experience);
   CIconCollecting(const FurnitureFunc& piece, int gold);
 
+  /// `kind` is a WorkData::Kind: it says whether the reward is for furniture or for a clerk.
   bool belongsTo(int workId, int kind) const { return workId_ == workId && kind_ == kind; }
   bool isOverClerk(int clerkId) const;
-  /// Whether it was tapped, and the server hasn't answered.
+  /// Whether the bubble was tapped, and the server hasn't replied yet.
   bool isAwaitingReply() const { return isRequested_ && !confirmedAmount_; }
 
-  /// Whether the server has replied, and only the ring isn't full yet.
+  /// Whether the server has granted the reward, which hasn't dropped yet.
   bool isConfirmed() const { return confirmedAmount_.has_value(); }
 
-  /// Requests the reward, after a tap. Returns false if that has already happened.
+  /// Requests the reward, after a tap. Returns false if it can't be requested, for example because it already was.
   bool onTouchBackground();
-  /// Call this when the server has granted the reward. If `amount` is 0, the expected amount is paid. The reward
-  /// counts at once if the bubble has gone meanwhile.
-  void confirm(int amount);
+  /// Call this when the server has granted the reward. If `amount` is 0, the player gets the expected amount. If the
+  /// bubble was removed meanwhile, the reward is added to the player's totals at once.
+  void confirmReward(int amount);
   /// Drops the reward and removes the bubble.
   void dropReward();
 
@@ -35,7 +36,7 @@ class CIconCollecting : public UIBase {
   void onExit() override;
 
  private:
-  CIconCollecting(int kind, int workId, int expectedAmount, int targetId, int questTarget, Point offset);
+  CIconCollecting(int kind, int workId, int expectedAmount, int targetId, int characterOrFurnitureKind, Point offset);
   void createControl(const SpriteResource& element) override;
   void onTapped() { onTouchBackground(); }
   /// Where the clerk or the piece of furniture stands; nullopt if it is gone.
@@ -50,11 +51,11 @@ class CIconCollecting : public UIBase {
   const int expectedAmount_;
   const int targetId_;                  // the clerk's or the piece's id
   const int characterOrFurnitureKind_;  // a clerk's number in the table of characters, or the kind of furniture
-  const Point offset_;
+  const Point offset_;                  // from the feet of the clerk or the piece to the bubble
 
   Ptr<cUIButton> button_;
   Ptr<CircularGauge> ring_;
   bool isRequested_ = false;
   bool isRingFull_ = false;
-  std::optional<int> confirmedAmount_;
+  std::optional<int> confirmedAmount_;  // the reward that the server has granted
 };

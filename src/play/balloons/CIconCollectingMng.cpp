@@ -10,7 +10,8 @@
 
 namespace {
 
-/// Lets rewards count that are still in the shop or flying, before new totals replace the old ones.
+/// Adds rewards that are still in the shop or flying to the player's totals, before new totals from the server
+/// replace them.
 class UncountedRewards final : public FlyingRewards {
   void addAllToTotals() override {
     CIconCollectingMng::sharedMng()->dropConfirmed();
@@ -43,7 +44,7 @@ void CIconCollectingMng::handleReply(int workId, int kind, std::optional<int> am
   });
   if (found == bubbles_.end()) return;
   const Ptr<CIconCollecting> bubble = *found;
-  if (amount) return bubble->confirm(*amount);
+  if (amount) return bubble->confirmReward(*amount);
   bubbles_.erase(found);
   bubble->removeFromParent();
 }
@@ -61,8 +62,8 @@ void CIconCollectingMng::DeleteIconAll() {
 }
 
 void CIconCollectingMng::clearPlayerData() {
-  constexpr int asExpected = 0;
+  constexpr int asExpected = 0;  // confirmReward() then uses the expected amount
   for (const auto& bubble : std::exchange(bubbles_, {}))
-    // The reply would come too late, so the expected amount counts now.
-    if (bubble->isAwaitingReply()) bubble->confirm(asExpected);
+    // The reply would come too late.
+    if (bubble->isAwaitingReply()) bubble->confirmReward(asExpected);
 }

@@ -17,7 +17,8 @@ CFurnitureStand* standWithId(int id) {
   return dynamic_cast<CFurnitureStand*>(CFurnitureMng::sharedMng()->getFurniture(id));
 }
 
-/// The gold that the stand has earned since the sale began.
+/// The gold that the stand has earned since the sale began. In spite of its name, getTimeForDB() returns the seconds
+/// until the sale ends.
 int64_t earnedSoFar(const CFurnitureStand& stand) {
   const int64_t saleSeconds = std::max<int64_t>(CFurnitureData::getRewardTimeForStand(stand.getType()), 1);
   const int64_t percentLeft = std::min<int64_t>(stand.getTimeForDB() * 100 / saleSeconds, 100);

@@ -4,9 +4,9 @@
 
 class Furniture;
 
-/// A bubble over a stand, which sells beauty products for the player. After a tap on the stand, the bubble shows for
-/// some seconds how long the sale lasts and what it has earned so far. When the sale is over, it shows the gold until
-/// the player takes it.
+/// A bubble over a stand, a piece of furniture that sells beauty products for the player. After a tap on the stand,
+/// the bubble shows the sale's remaining time and its earnings for some seconds. When the sale is over, the bubble
+/// shows the gold until the player takes it.
 class CIconFurnitureStand : public UIBase {
  public:
   explicit CIconFurnitureStand(const Furniture& stand);
@@ -16,7 +16,7 @@ class CIconFurnitureStand : public UIBase {
   bool showsTime() const { return isOpen_ && !isSaleOver_; }
   /// Opens or closes the bubble, after a tap on the stand.
   void changeVisiblility();
-  /// Call this when the server has refused to pay. The gold appears again.
+  /// Call this when the server has refused to pay the gold. The player can then tap the gold again.
   void onPayoutRefused();
 
   void onEnter() override;

@@ -15,6 +15,6 @@ class CIconFurnitureStandMng {
   void removeAllIconFurnitureStand();
   /// Call this when a stand was tapped: shows its bubble for some seconds, or hides it.
   void changeVisiblility(const Furniture& stand);
-  /// Call this when the server has refused to pay for a stand. Its gold can be tapped again.
+  /// Call this when the server has refused to pay a stand's gold. The player can then tap the gold again.
   void onPayoutRefused();
 };

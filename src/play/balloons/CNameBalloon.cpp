@@ -10,7 +10,7 @@
 
 CNameBalloon::CNameBalloon(const GCharacter& clerk) {
   const NpcData* row = NpcManager::getInstance()->getItemByNpcID(clerk.m_npcId);
-  const bool isSpecialClerk = row && row->kind;
+  const bool isSpecialClerk = row && row->kind;  // `kind` is 0 for all other clerks
   if (isSpecialClerk)
     if (Sprite* ribbon = ZupUtility::makeZupSprite("special_name_bg-hd", "UI_Resources/Image_UI_main/", {21, 64.5f},
                                                    {0.5f, 0.5f})) {

@@ -18,8 +18,9 @@
 
 namespace {
 
-constexpr Color ink{134, 63, 81};
-constexpr Point overHead{25, 60};  // from the corner of the doll
+constexpr Color textColor{134, 63, 81};
+/// The usual place of a balloon, relative to the corner of the person's doll.
+constexpr Point usualOffset{25, 60};
 
 using Balloon = PersonBalloons::Balloon;
 
@@ -28,8 +29,8 @@ constexpr int firstKindWithText = 50, lastKindWithText = 199;
 struct Picture {
   int kind;
   const char* name;
-  Point position;  // from the corner of the doll
-  Point positionIfStays;
+  Point position;                 // relative to the corner of the doll
+  Point positionIfStays;          // replaces `position` if the balloon stays until it is removed
   bool makesRoomForName = false;  // hangs higher if the person's name is shown below it
   bool wiggles = false;
   int sound = 0;
@@ -84,19 +85,20 @@ const Row* findRow(const Row (&rows)[size], int kind) {
   return row == std::end(rows) ? nullptr : row;
 }
 
-int random(int below) { return ZupMath::sharedMath()->randomWithMinMax(0, below); }
+int randomBelow(int below) { return ZupMath::sharedMath()->randomWithMinMax(0, below); }
 
-/// Chooses what a person says: the line with the number `wantedLine`, or a random one if there is no such line. Null
-/// if the table has no lines of that kind.
+/// Chooses what a person says: the line with the number `wantedLine`, or a random one if there is no such line.
+/// Returns null if the table has no lines of that kind.
 const ServiceMentData* chooseLine(int kind, int sex, int wantedLine) {
   const auto lines = ServiceMentManager::getInstance()->getListByKind(kind - firstKindWithText, sex);
   if (lines.empty()) return nullptr;
   const int count = static_cast<int>(lines.size());
-  return lines[static_cast<size_t>(wantedLine >= 0 && wantedLine < count ? wantedLine : random(count))];
+  return lines[static_cast<size_t>(wantedLine >= 0 && wantedLine < count ? wantedLine : randomBelow(count))];
 }
 
+/// Plays the line's sound with this probability, from 0 to 1.
 void playVoice(const ServiceMentData& line, float probability) {
-  if (line.sound > 0 && static_cast<float>(random(100)) < probability * 100) playEffect(line.sound);
+  if (line.sound > 0 && static_cast<float>(randomBelow(100)) < probability * 100) playEffect(line.sound);
 }
 
 /// Shakes the balloon again and again, to draw the player's attention.
@@ -113,22 +115,24 @@ Action* wiggle(bool isEndless) {
 }  // namespace
 
 CStateBalloon::CStateBalloon(GCharacter& person, const PersonBalloons::Balloon& balloon)
-    : person_(&person), stays_(balloon.staysUntilRemoved || findRow(wishes, balloon.kind)), isTalk_(isTalk(balloon)) {
+    : person_(&person),
+      staysUntilRemoved_(balloon.staysUntilRemoved || findRow(wishes, balloon.kind)),
+      isSmallTalk_(isSmallTalk(balloon)) {
   if (balloon.kind < firstKindWithText) showPicture(balloon);
   else if (balloon.kind > lastKindWithText) showNeedForWork(balloon);
-  else if (isTalk_) showTalk(balloon);
+  else if (isSmallTalk_) showTalk(balloon);
   else showWish(balloon);
   timers::callEvery(timers::eachFrame, {this, &CStateBalloon::followPerson});
   followPerson();
 }
 
 /// Whether the balloon is small talk, which the player needn't read.
-bool CStateBalloon::isTalk(const PersonBalloons::Balloon& balloon) {
+bool CStateBalloon::isSmallTalk(const PersonBalloons::Balloon& balloon) {
   // What people say during the services (world/people/Services.cpp)
   constexpr int firstBeautyTalk = 62, lastBeautyTalk = 72, firstDyeTalk = 81, lastDyeTalk = 82;
   constexpr int firstBodyCareTalk = 87, lastBodyCareTalk = 92, footcareTalk = Balloon::hasNoJob, hennaTalk = 100;
   const auto within = [&](int first, int last) { return balloon.kind >= first && balloon.kind <= last; };
-  // The numbers for body care also stand for other balloons, which stay until they are removed.
+  // The numbers for talk during body care are also used for wishes. Only wishes stay until they are removed.
   return balloon.kind == Balloon::thanks || within(Speech::aboutMagazine, Speech::whileIdle) ||
          within(firstBeautyTalk, lastBeautyTalk) || within(firstDyeTalk, lastDyeTalk) ||
          (!balloon.staysUntilRemoved &&
@@ -137,7 +141,7 @@ bool CStateBalloon::isTalk(const PersonBalloons::Balloon& balloon) {
 
 Rect CStateBalloon::talkArea(const GCharacter& person) {
   constexpr Size bubble{104, 47};
-  const Point bubblePosition = person.m_zupCharacter->position() + overHead;
+  const Point bubblePosition = person.m_zupCharacter->position() + usualOffset;
   return {bubblePosition.x - bubble.width / 2, bubblePosition.y, bubble.width, bubble.height};
 }
 
@@ -159,8 +163,8 @@ void CStateBalloon::riseTo(float height) {
   followPerson();
 }
 
-/// Called every two seconds. The second call returns false, unless the balloon stays.
-bool CStateBalloon::isLive() { return stays_ || --checksLeft_ > 0; }
+/// Called every two seconds. The second call returns false, unless the balloon stays until it is removed.
+bool CStateBalloon::isLive() { return staysUntilRemoved_ || --checksLeft_ > 0; }
 
 void CStateBalloon::followPerson() {
   if (person_) setPosition(person_->m_zupCharacter->position() + Point{0, raisedPoints_.value_or(0)});
@@ -180,7 +184,7 @@ Sprite* CStateBalloon::addPicture(const std::string& picture, Point picturePosit
 
 void CStateBalloon::addText(const std::string& text, Point textPosition, float size, bool isCentred) {
   auto* label =
-      new Label(text, fontFile, size, {130, 30}, isCentred ? Label::Align::centre : Label::Align::left, ink);
+      new Label(text, fontFile, size, {130, 30}, isCentred ? Label::Align::centre : Label::Align::left, textColor);
   label->setAnchor({0.5f, 0});
   label->setPosition(textPosition);
   addChild(label);
@@ -191,8 +195,8 @@ void CStateBalloon::showPicture(const PersonBalloons::Balloon& balloon) {
   if (!picture) return;
   Point picturePosition = balloon.staysUntilRemoved ? picture->positionIfStays : picture->position;
   if (picture->makesRoomForName) picturePosition.y += static_cast<float>(balloon.extraHeight);
-  // In a tanning bed, the customer is drawn beside his tile, so the balloon moves there too. The number of the
-  // animation is negative if he faces left.
+  // A customer in a tanning bed is drawn beside the bed's tile, so the balloon moves there, too. The number of the
+  // animation is negative if the customer faces left.
   if (balloon.kind == Balloon::needsHelp && person_->m_waitService == people::tanning)
     picturePosition = picturePosition + Point{person_->m_zupCharacter->getAnimation() < 0 ? 23.f : -23.f, 20};
   Sprite* sprite = addPicture(picture->name, picturePosition);
@@ -214,15 +218,15 @@ void CStateBalloon::showWish(const PersonBalloons::Balloon& balloon) {
   if (!line) return;
   addText(line->ment0, {67, 76}, 6, false);
   addText(line->ment1, {67, 67}, 6, false);
-  // Customers who find no free seat only show their text.
+  // Customers who find no free seat only show their text, without a sound.
   if (balloon.kind != Balloon::foundNoSeat) playVoice(*line, ZupRuleData::sharedData()->voice_chanceEnter);
 }
 
 void CStateBalloon::showTalk(const PersonBalloons::Balloon& balloon) {
   const auto rise = static_cast<float>(balloon.extraHeight);
-  addPicture("bubble", overHead + Point{0, rise});
-  // The table has other lines for women than for men. A reply belongs to the line that it answers, so `balloon.line`
-  // counts among the lines for the sex of the person who spoke first, which is `balloon.sex`.
+  addPicture("bubble", usualOffset + Point{0, rise});
+  // The table has separate lines for women and men, and each line also contains the reply to it. So a reply is found
+  // among the lines for the sex of the person who spoke first, which is `balloon.sex`.
   const ServiceMentData* line =
       chooseLine(balloon.kind, balloon.line < 0 ? person_->m_sex : balloon.sex, balloon.line);
   if (!line) return;

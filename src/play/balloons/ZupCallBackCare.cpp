@@ -13,18 +13,22 @@ namespace {
 
 CCareMng& careManager() { return *CCareMng::sharedMng(); }
 
+/// The list for the player's own shop and the one for a friend's shop have the same request name.
 void callBackCareList(const Reply& reply) {
   return isVisitingFriend() ? ZupCallBackCare::callBackFriendCareList(reply)
                             : ZupCallBackCare::callBackHomeCareList(reply);
 }
 
+/// Shows photos of the people who have cared for the shop.
 void showHelpers(const Reply& rows) {
   std::vector<CCareMng::tCareInfo> helpers;
-  for (const Reply row : rows) helpers.push_back({row.at(0).asInt64(), row.at(1).asInt(), row.at(2).asText()});
+  for (const Reply row : rows)
+    helpers.push_back({.memberNo = row.at(0).asInt64(), .careId = row.at(1).asInt(), .picture = row.at(2).asText()});
   careManager().showHelpers(helpers);
 }
 
-// `answered`: the request is repeated until there is any usable reply, even a refusal.
+// `harmlessIfLost`: the game needn't check the shop if this reply is lost.
+// `answered`: the game repeats the request until the server answers, even if the answer is a refusal.
 const ReplyHandlers handlers({
     {"getcare", callBackCareList, harmlessIfLost, ZupSendDataCare::callHomeCareList, ReplyHandlers::answered},
     {"setcare", ZupCallBackCare::callBackFriendCare, harmlessIfLost},
@@ -50,7 +54,8 @@ void ZupCallBackCare::callBackFriendCare(const Reply& reply) {
   const Reply reward = rewards.at(rewards.size() - 1);  // the list normally contains only one
   constexpr size_t kindIndex = 0, amountIndex = 2;
   const Reward kind = reward.at(kindIndex).asInt() == gold ? Reward::gold : Reward::bonusProducts;
-  if (!careManager().setCareResult(kind, reply.ok() ? reward.at(amountIndex).asInt() : 0)) return;
+  constexpr int refused = 0;
+  if (!careManager().handleCareReply(kind, reply.ok() ? reward.at(amountIndex).asInt() : refused)) return;
 
   constexpr size_t yymmddLength = 6;
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownOwnerMemberNo);
@@ -60,7 +65,7 @@ void ZupCallBackCare::callBackFriendCare(const Reply& reply) {
 }
 
 void ZupCallBackCare::callBackHomeCareReward(const Reply& reply) {
-  // If it is unknown whether the server has accepted the thanks, the player keeps the rewards. The game asks for his
-  // totals by itself.
-  careManager().setThanksResult(!reply.wasRefused());
+  // If the reply was lost, the player keeps the rewards. The game then requests his totals anyway, which corrects
+  // them if the server has refused the thanks.
+  careManager().handleThanksReply(!reply.wasRefused());
 }

@@ -2,16 +2,18 @@
 
 #include "src/net/Reply.h"
 
-/// The replies about the care that friends give to one another's shops.
+/// Handles the replies about care. Friends care for the furniture in one another's shops: with one tap, they clean,
+/// adjust or refill a piece, and earn a small reward.
 namespace ZupCallBackCare {
 
-/// Shows who has cared for the player's own shop.
+/// Shows photos of the people who have cared for the player's own shop.
 void callBackHomeCareList(const Reply& reply);
-/// Shows who has cared for the friend's shop that the player visits.
+/// Shows photos of the people who have cared for the friend's shop that the player visits.
 void callBackFriendCareList(const Reply& reply);
-/// Gives the player the reward for his care in a friend's shop.
+/// Called after the player has cared for a friend's furniture. Gives the player the reward.
 void callBackFriendCare(const Reply& reply);
-/// Handles the reply to the player's thanks for his friends' care. If the server has refused, takes the rewards back.
+/// Called after the player has thanked his friends for their care. He already has the rewards for the thanks. If the
+/// server has refused the thanks, these rewards are taken back.
 void callBackHomeCareReward(const Reply& reply);
 
 }  // namespace ZupCallBackCare

@@ -5,20 +5,29 @@
 
 namespace {
 
-std::string visited() { return std::to_string(cFriendManager::GetInstance()->visitedUserId()); }
+/// The user id of the friend whose shop the player visits.
+std::string visitedUserIdText() { return std::to_string(cFriendManager::GetInstance()->visitedUserId()); }
 
 }  // namespace
 
-void ZupSendDataCare::callHomeCareList() { Request("getcare").addUserId().send(Procedure::pirko); }
+// `ServerScript::pirko` is the server's script that handles care.
 
-void ZupSendDataCare::callFriendCareList() { Request("getcare").addText(visited()).send(Procedure::pirko); }
+void ZupSendDataCare::callHomeCareList() { Request("getcare").addUserId().send(ServerScript::pirko); }
 
-void ZupSendDataCare::callFriendCare(int isCabinet) {
-  Request("setcare").addUserId().addText(visited()).addText(std::to_string(isCabinet)).send(Procedure::pirko);
+void ZupSendDataCare::callFriendCareList() {
+  Request("getcare").addText(visitedUserIdText()).send(ServerScript::pirko);
+}
+
+void ZupSendDataCare::callFriendCare(int cabinetFlag) {
+  Request("setcare")
+      .addUserId()
+      .addText(visitedUserIdText())
+      .addText(std::to_string(cabinetFlag))
+      .send(ServerScript::pirko);
 }
 
 void ZupSendDataCare::callHomeCareReward(const std::vector<CareReward>& rewards) {
   JsonList pairs;
-  for (const CareReward& reward : rewards) pairs.addRow(reward.careId, reward.isBeautyProducts);
-  Request("getcarereward").addUserId().addList(pairs).send(Procedure::pirko);
+  for (const CareReward& reward : rewards) pairs.addRow(reward.careId, reward.givesBeautyProducts);
+  Request("getcarereward").addUserId().addList(pairs).send(ServerScript::pirko);
 }

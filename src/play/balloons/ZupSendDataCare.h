@@ -2,22 +2,24 @@
 
 #include <vector>
 
-/// Requests about the care that friends give to one another's furniture.
+/// Requests about care. Friends care for the furniture in one another's shops: with one tap, they clean, adjust or
+/// refill a piece.
 namespace ZupSendDataCare {
 
 /// Asks who has cared for the player's own shop.
 void callHomeCareList();
-/// Asks who has cared for the friend's shop.
+/// Asks who has cared for the friend's shop that the player visits.
 void callFriendCareList();
-/// Tells the server that the player cares for a friend's furniture. `isCabinet` is 1 for a cabinet, otherwise 0.
-void callFriendCare(int isCabinet);
+/// Tells the server that the player cares for a friend's furniture. `cabinetFlag` is 1 for a cabinet, and 0 for other
+/// furniture.
+void callFriendCare(int cabinetFlag);
 
-/// A friend's care whose reward the player has picked up.
+/// One care by a friend. The player has tapped the friend's photo, which thanks the friend and earns a reward.
 struct CareReward {
   int careId = 0;
-  bool isBeautyProducts = false;  // beauty products; otherwise gold
+  bool givesBeautyProducts = false;  // otherwise the reward is gold
 };
-/// Requests these rewards. With this, the player also thanks his friends.
+/// Thanks the friends for their care, and requests the rewards that the player gets for this.
 void callHomeCareReward(const std::vector<CareReward>& rewards);
 
 }  // namespace ZupSendDataCare

@@ -20,13 +20,14 @@ constexpr char folder[] = "UI_Resources/Image_UI_Clean/";
 }  // namespace
 
 void CPannelAllClean::open() {
-  constexpr int fanfare = 44;
-  playEffect(fanfare);
+  constexpr int fanfareSound = 44;
+  playEffect(fanfareSound);
   auto* award = new CPannelAllClean;
   popups::open(award, /*state=*/inFront::cleanUpAward, stageOrder::cleaning, /*tag=*/inFront::cleanUpAward);
   award->initIcons();  // also gives the player the bonus
 }
 
+/// Fills the window, and gives the player the bonus whose amount it shows.
 void CPannelAllClean::initIcons() {
   const Size windowSize = director::windowSize();
   const Point middle{windowSize.width / 2, windowSize.height / 2};
@@ -36,16 +37,17 @@ void CPannelAllClean::initIcons() {
     return sprite;
   };
   if (Sprite* light = show("allclean_light", folder, middle))
-    light->run(actions::repeat(uiutil::createShineAnimation(), 2));
+    light->run(actions::repeat(uiutil::createSwingAnimation(), 2));
   if (Sprite* label = show("label_clean", folder, middle))
     if (Particles* stars = ZupUtility::particleWithFile("Particles/AllClean")) {
       stars->setPosition({label->size().width / 2, label->size().height / 2});
       label->addChild(stars, 10);
     }
 
-  // The bonus drops at a fixed point of the window, wherever the map is.
+  // The bonus always drops at the same point of the window, wherever the player has scrolled the map.
+  constexpr Point dropPosition{220, 100};
   const Node* map = PlayStage::mapLayer();
-  const Point mapPosition = map ? map->fromWindow({220, 100}) : Point{220, 100};
+  const Point mapPosition = map ? map->fromWindow(dropPosition) : dropPosition;
   const ZupRuleData& rules = *ZupRuleData::sharedData();
   const auto [gold, experience] =
       dropCleaningBonus(rules.allCleanBonus_chance, rules.allCleanBonus_bonus, mapPosition);
@@ -56,16 +58,17 @@ void CPannelAllClean::initIcons() {
   if (gold > 0) showAmount("gold_s", SpriteNumberFont::gold, gold, 209);
   if (experience > 0) showAmount("xp_s", SpriteNumberFont::experience, experience, 295);
 
-  constexpr float seconds = 1.4f;
-  run(actions::sequence({actions::delay(seconds), actions::call({this, &CPannelAllClean::BackToGamePlay})}));
+  constexpr float secondsShown = 1.4f;
+  run(actions::sequence({actions::delay(secondsShown), actions::call({this, &CPannelAllClean::BackToGamePlay})}));
 }
 
 void CPannelAllClean::showAmount(const char* icon, SpriteNumberFont::eNUMBER_FONT font, int amount, float x) {
   constexpr float y = 121;
-  constexpr Point toDigits{14, -7};
-  if (Sprite* sign = ZupUtility::makeZupSprite(icon, "UI_Resources/", {x, y}, {0.5f, 0.5f})) addChild(sign);
+  constexpr Point digitsOffset{14, -7};
+  if (Sprite* iconSprite = ZupUtility::makeZupSprite(icon, "UI_Resources/", {x, y}, {0.5f, 0.5f}))
+    addChild(iconSprite);
   auto* digits = new SpriteNumberFont(amount, font, 0, SpriteNumberFont::leftAligned);
-  digits->setPosition(Point{x, y} + toDigits);
+  digits->setPosition(Point{x, y} + digitsOffset);
   addChild(digits);
 }
 

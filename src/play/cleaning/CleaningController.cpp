@@ -24,18 +24,20 @@ namespace {
 
 AllCleanDataManager& hiredCleaner() { return *AllCleanDataManager::getInstance(); }
 
-/// Whether a hired cleaner is at work. He only cleans friends' shops, and only when the player asks him to.
+/// Whether the cleaner whom the player has hired is at work. He only cleans friends' shops, and only after a tap on
+/// the broom there.
 bool isHiredCleanerAtWork() {
   return isVisitingFriend() && hiredCleaner().state == AllCleanDataManager::running &&
          hiredCleaner().cleaning == AllCleanDataManager::requested;
 }
 
 bool isNoScreenOpen() {
-  const int front = ZupUtility::getGamePopupState();
-  return front == inFront::shop || front == inFront::friendShop;
+  const int screenInFront = ZupUtility::getGamePopupState();
+  return screenInFront == inFront::shop || screenInFront == inFront::friendShop;
 }
 
-/// The settings' key for the rubbish that is left in this shop, so that a clean-up can be continued later.
+/// The settings store how many pieces of rubbish are left in each shop, so that a clean-up can be continued later.
+/// Returns the key for the shop that is shown.
 std::string remainingRubbishKey() {
   return player().settingKey("CLEAN_UP_LEFT") + '_' + std::to_string(player().shownOwnerMemberNo);
 }
@@ -45,12 +47,15 @@ void dropFoundMaterial(Point mapPosition) {
   constexpr int friendsShop = 1;
   const LicenseMtrlDropManage& drops = *LicenseMtrlDropManage::getInstance();
   const int level = player().getM_level();
+  // The shops of people who aren't friends hide no materials.
   if (isVisitingFriend() && !cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(player().shownOwnerMemberNo))
     return;
-  if (!drops.getItemDropState(level, friendsShop)) return;  // the chance is the same in the player's own shop
+  // getItemDropState() decides at random. The chance of a friend's shop is also used for the player's own shop.
+  if (!drops.getItemDropState(level, friendsShop)) return;
   const LicenseMtrlData* material = drops.getDropItemByLevel_New(level);
   if (!material) return;
-  EffectManager::addEffectAction(Reward::licenceMaterial, material->mtrlNum, mapPosition);
+  EffectManager::dropReward(Reward::licenceMaterial, material->mtrlNum, mapPosition);
+  // Tells the server that the material was found, not bought.
   ZupSendDataLicenseMtrl::callLicenseMtrlBuy({{material->mtrlNum, 1, MSG_BUY_LMTRL_FOUND}});
 }
 
@@ -84,15 +89,15 @@ bool CleaningController::startOrContinueCleanUp(bool isDue) {
 }
 
 /// Starts a clean-up with that many pieces of rubbish.
-void CleaningController::startCleaningMode(size_t pieces) {
+void CleaningController::startCleaningMode(size_t pieceCount) {
   removeAllRubbish();
   view_->hideCounter();
-  while (rubbish_.size() < pieces && addRubbish()) {
+  while (rubbish_.size() < pieceCount && addRubbish()) {
   }
-  // If the shop is too full for all pieces, the player sweeps them up as single pieces, without a counter and an
-  // award.
-  mode_ = rubbish_.size() == pieces ? cleanUp : singlePieces;
-  secondsSinceRubbishChance_ = 0;
+  // If the shop has no room for all pieces, there is no clean-up: the player sweeps up what is there, without a
+  // counter and an award.
+  mode_ = rubbish_.size() == pieceCount ? cleanUp : singlePieces;
+  secondsSinceRubbishDecision_ = 0;
   if (mode_ == cleanUp) {
     hiredCleaner().cleaning = AllCleanDataManager::idle;
     view_->showCounter(maxRubbish);
@@ -116,13 +121,13 @@ void CleaningController::startCleaningModeAtGamePlaying() {
 }
 
 /// Starts a clean-up if nobody has visited the shop for a long time.
-void CleaningController::MakeAllTrashWithTime(int64_t visitTerm) {
-  constexpr int64_t longAbsence = 100;  // servers send this number if nobody has come for a long time
-  if (visitTerm == longAbsence) startCleaningMode();
+void CleaningController::MakeAllTrashWithTime(int64_t absenceCode) {
+  constexpr int64_t longAbsence = 100;  // the server sends this if nobody has visited the shop for a long time
+  if (absenceCode == longAbsence) startCleaningMode();
   else if (!isVisitingFriend()) startCleaningModeAtGamePlaying();
 }
 
-/// Removes all rubbish, because the shop closes.
+/// Removes all rubbish, because the player leaves the shop.
 void CleaningController::finishCleaningMode() {
   removeAllRubbish();
   view_->hideCounter();
@@ -143,10 +148,10 @@ bool CleaningController::touchCleanEndedWithLocation(Point windowPoint, float ma
   return true;
 }
 
-void CleaningController::sweepUp(const Ptr<DirtyThing>& swept) {
-  const Ptr<DirtyThing> thing = swept;  // keeps it alive when it leaves the list
+void CleaningController::sweepUp(const Ptr<DirtyThing>& listElement) {
+  const Ptr<DirtyThing> thing = listElement;  // the next line removes `listElement` from the list
   std::erase(rubbish_, thing);
-  view_->sweep(*thing);
+  view_->showSweeping(*thing);
   updateRubbishCount();
   thing->fade();
   if (!isVisitingFriend()) QuestBook::getInstance()->Change_Quest_Value(QuestKind::trashCleaned, thing->kind(), 1);
@@ -156,9 +161,9 @@ void CleaningController::sweepUp(const Ptr<DirtyThing>& swept) {
 }
 
 void CleaningController::updateFrame(float seconds) {
-  const int front = ZupUtility::getGamePopupState();
+  const int screenInFront = ZupUtility::getGamePopupState();
   view_->setCounterVisible(isNoScreenOpen() && !PlayState::current().isFurnishingShop);
-  if (front == inFront::cleanUpAward) return;
+  if (screenInFront == inFront::cleanUpAward) return;
   removeMisplacedRubbish();
   if (mode_ == singlePieces) addRubbishOccasionally(seconds);
   if (view_->isSweeping()) return;
@@ -169,7 +174,7 @@ void CleaningController::updateFrame(float seconds) {
 void CleaningController::giveAward() {
   const bool isVisiting = isVisitingFriend();
   mode_ = isVisiting ? inactive : singlePieces;
-  secondsSinceRubbishChance_ = 0;
+  secondsSinceRubbishDecision_ = 0;
   updateRubbishCount();
   hiredCleaner().cleaning = AllCleanDataManager::done;
   view_->hideCounter();

@@ -16,28 +16,31 @@ class CleaningController : public Ref {
   CleaningController();
   ~CleaningController() override;
 
-  /// Whether a clean-up is due in the player's own shop. Beginners don't get any yet.
+  /// Whether rubbish has gathered in the player's own shop since his last visit. Always false below level 3.
   static bool isCleanUpDue();
   /// Starts or continues a clean-up in the player's own shop. If there is none, single pieces of rubbish appear.
   void placeRubbishAtHome();
-  /// Starts a clean-up if one is due, or continues one that the player hasn't finished in this shop. Returns false if
-  /// there is neither.
+  /// Starts a clean-up if `isDue` is true. Otherwise continues a clean-up that the player has left unfinished in
+  /// this shop. Returns false if there is none.
   bool startOrContinueCleanUp(bool isDue);
-  /// Starts a clean-up with that many pieces of rubbish. If not all of them fit into the shop, there is no award.
-  void startCleaningMode(size_t pieces = maxRubbish);
+  /// Starts a clean-up with that many pieces of rubbish. If the shop has no room for all of them, the player gets no
+  /// award.
+  void startCleaningMode(size_t pieceCount = maxRubbish);
   /// Lets single pieces of rubbish appear now and then.
   void startCleaningModeAtGamePlaying();
-  /// Starts a clean-up if nobody has visited the shop for a long time, which the server reports as `visitTerm`.
-  /// Otherwise single pieces of rubbish appear in the player's own shop.
-  void MakeAllTrashWithTime(int64_t visitTerm);
-  /// Removes all rubbish, because the shop closes.
+  /// Starts a clean-up if nobody has visited the shop for a long time: then the server sends 100 as `absenceCode`.
+  /// Otherwise single pieces of rubbish appear in the player's own shop, and nothing changes in a friend's shop.
+  void MakeAllTrashWithTime(int64_t absenceCode);
+  /// Removes all rubbish, because the player leaves the shop.
   void finishCleaningMode();
 
-  /// Sweeps up rubbish at a point of the window, or at most `margin` points away. Returns whether there was any.
+  /// Sweeps up the rubbish at a point of the window, or at most `margin` points beside it. Returns whether there was
+  /// any. Does nothing while another piece is being swept up.
   bool touchCleanEndedWithLocation(Point windowPoint, float margin = 20);
   /// Call this once a frame.
   void updateFrame(float seconds);
 
+  /// The pieces of rubbish that are in the shop now.
   const std::vector<Ptr<DirtyThing>>& rubbish() const { return rubbish_; }
 
  private:
@@ -51,11 +54,11 @@ class CleaningController : public Ref {
   void removeMisplacedRubbish();
 
   void updateRubbishCount();
-  void sweepUp(const Ptr<DirtyThing>& thing);
+  void sweepUp(const Ptr<DirtyThing>& listElement);
   void giveAward();
 
   const Ptr<CleaningView> view_;
   std::vector<Ptr<DirtyThing>> rubbish_;
   Mode mode_ = inactive;
-  float secondsSinceRubbishChance_ = 0;  // seconds since rubbish last had a chance to appear
+  float secondsSinceRubbishDecision_ = 0;  // since the game last decided whether a single piece appears
 };

@@ -12,24 +12,26 @@
 
 namespace {
 
-int random(size_t below) { return ZupMath::sharedMath()->randomWithMinMax(0, static_cast<int>(below)); }
+/// Returns a random number from 0 to `limit` - 1.
+int randomBelow(size_t limit) { return ZupMath::sharedMath()->randomWithMinMax(0, static_cast<int>(limit)); }
 
-/// A haircutting chair without rubbish; null if there is none. A chair consists of two halves. This returns the
-/// second one, because only its `isDirty` is used.
+/// Returns a haircutting chair without rubbish, or null if there is none. A chair consists of two halves. This
+/// returns the second half, because rubbish only sets `hasRubbish` of that one.
 Furniture* findCleanChair() {
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList()) {
     Furniture* half =
         piece->getKind() == furniture::cut && piece->isMainFurniture() ? piece->getLinkedFurniture() : nullptr;
-    if (half && !half->isDirty) return half;
+    if (half && !half->hasRubbish) return half;
   }
   return nullptr;
 }
 
+/// Returns the tiles of the shop's floor that have neither furniture nor rubbish.
 std::vector<IntPoint> findCleanTiles(const std::vector<Ptr<DirtyThing>>& rubbish) {
   const CIsometricMap& map = *CIsometricMap::sharedMap();
   const auto isDirty = [&](IntPoint tile) {
     return std::ranges::any_of(rubbish, [=](const Ptr<DirtyThing>& thing) {
-      return thing->kind() != DirtyThing::chairRubbish && thing->tile() == tile;
+      return thing->kind() != DirtyThing::kindOnChair && thing->tile() == tile;
     });
   };
   std::vector<IntPoint> tiles;
@@ -48,8 +50,8 @@ void CleaningController::removeAllRubbish() {
 
 /// Adds a random piece of rubbish. Returns false if there is no room for it.
 bool CleaningController::addRubbish() {
-  int kind = random(DirtyThing::kindCount);
-  if (kind == DirtyThing::chairRubbish) {
+  int kind = randomBelow(DirtyThing::kindCount);
+  if (kind == DirtyThing::kindOnChair) {
     if (Furniture* chair = findCleanChair()) {
       rubbish_.push_back(DirtyThing::createOnMap(*chair));
       return true;
@@ -59,31 +61,32 @@ bool CleaningController::addRubbish() {
   }
   const std::vector<IntPoint> tiles = findCleanTiles(rubbish_);
   if (tiles.empty()) return false;
-  rubbish_.push_back(DirtyThing::createOnMap(kind, tiles[static_cast<size_t>(random(tiles.size()))]));
+  rubbish_.push_back(DirtyThing::createOnMap(kind, tiles[static_cast<size_t>(randomBelow(tiles.size()))]));
   return true;
 }
 
 void CleaningController::addRubbishOccasionally(float seconds) {
-  secondsSinceRubbishChance_ += seconds;
+  secondsSinceRubbishDecision_ += seconds;
   const PlayState& playState = PlayState::current();
   const ZupRuleData& rules = *ZupRuleData::sharedData();
-  // Each rule consists of an interval in seconds and a chance in percent. In the tables that servers send, the two
-  // intervals are swapped.
+  // Each rule consists of the seconds until some rubbish may appear, and the chance in percent that it does. In the
+  // server's table, the seconds are the wrong way round: those of trash_myshop are for a friend's shop.
+  constexpr size_t secondsIndex = 0, chanceIndex = 1;
   const auto& interval = playState.isVisitingFriend ? rules.trash_myshop : rules.trash_friend;
   const auto& chance = playState.isVisitingFriend ? rules.trash_friend : rules.trash_myshop;
-  if (secondsSinceRubbishChance_ <= static_cast<float>(interval[0]) || rubbish_.size() >= maxRubbish ||
+  if (secondsSinceRubbishDecision_ <= static_cast<float>(interval[secondsIndex]) || rubbish_.size() >= maxRubbish ||
       playState.isFurnishingShop)
     return;
-  secondsSinceRubbishChance_ = 0;
-  if (random(100) < chance[1]) addRubbish();
+  secondsSinceRubbishDecision_ = 0;
+  if (randomBelow(100) < chance[chanceIndex]) addRubbish();
 }
 
-/// Removes the rubbish whose chair was sold, or whose tile is now covered.
+/// Removes rubbish if its chair was sold, or if furniture now stands on its tile.
 void CleaningController::removeMisplacedRubbish() {
-  const size_t lost = std::erase_if(rubbish_, [](const Ptr<DirtyThing>& thing) {
+  const size_t lostCount = std::erase_if(rubbish_, [](const Ptr<DirtyThing>& thing) {
     const bool isLost = !thing->updatePlace();
     if (isLost) thing->removeFromParent();
     return isLost;
   });
-  if (lost > 0) updateRubbishCount();
+  if (lostCount > 0) updateRubbishCount();
 }

@@ -6,25 +6,26 @@ class DirtyThing;
 class Node;
 class Sprite;
 
-/// Shows a broom or a cloth at work, and a counter with how much of a clean-up is left.
+/// Shows a moving broom, mop or duster where rubbish is swept up. During a clean-up, also shows how many pieces of
+/// rubbish are left.
 class CleaningView : public Ref {
  public:
   ~CleaningView() override;
 
-  /// Shows how that piece of rubbish is swept up.
-  void sweep(const DirtyThing& thing);
-  /// Whether something is being swept up. The next piece has to wait until that is done.
+  /// Shows a broom, mop or duster that sweeps up this piece of rubbish. The piece itself isn't removed.
+  void showSweeping(const DirtyThing& thing);
+  /// Whether a piece of rubbish is being swept up. Until that is done, no other piece can be swept up.
   bool isSweeping() const;
 
-  /// Shows the counter, with all `total` pieces of rubbish left.
+  /// Shows the counter at the beginning of a clean-up. `total` is the number of all pieces of rubbish.
   void showCounter(int total);
-  void setPiecesLeft(int left);
+  void setPiecesLeft(int count);
   void hideCounter();
-  /// Hides the counter while something covers the shop, or shows it again.
+  /// Hides the counter while a screen covers the shop, or shows the counter again.
   void setCounterVisible(bool isVisible);
 
  private:
-  Ptr<Sprite> sweepSprite_;
+  Ptr<Sprite> toolSprite_;
   Ptr<Node> counter_;
   Ptr<Sprite> remainingDigit_;
 };

@@ -10,7 +10,7 @@
 
 namespace {
 
-/// The half of a chair that is drawn in front of the other half.
+/// Returns the half of a chair that is drawn in front of the other half. Rubbish is drawn together with that half.
 Furniture* frontHalf(Furniture* chair) {
   Furniture* other = chair ? chair->getLinkedFurniture() : nullptr;
   return other && other->drawingOrder() > chair->drawingOrder() ? other : chair;
@@ -26,8 +26,8 @@ DirtyThing* DirtyThing::createOnMap(int kind, IntPoint tile) {
 }
 
 DirtyThing* DirtyThing::createOnMap(Furniture& chair) {
-  auto* thing = new DirtyThing(chairRubbish, chair.tile(), &chair);
-  chair.isDirty = true;
+  auto* thing = new DirtyThing(kindOnChair, chair.tile(), &chair);
+  chair.hasRubbish = true;
   thing->updatePlace();
   if (Node* objects = PlayStage::objectLayer()) objects->addChild(thing);  // people in front of the chair hide it
   return thing;
@@ -45,18 +45,19 @@ DirtyThing::DirtyThing(int kind, IntPoint tile, Furniture* chair)
 Furniture* DirtyThing::chair() const { return CFurnitureMng::sharedMng()->getFurniture(chairId_); }
 
 void DirtyThing::markChairClean() {
-  if (Furniture* furniture = chair()) furniture->isDirty = false;
+  if (Furniture* furniture = chair()) furniture->hasRubbish = false;
   chairId_ = Furniture::none;
 }
 
 bool DirtyThing::updatePlace() {
   const CIsometricMap& map = *CIsometricMap::sharedMap();
-  const bool isFurnishing = PlayState::current().isFurnishingShop;  // a piece that is being moved covers nothing yet
-  if (kind_ != chairRubbish) return map.isShopTileArea(tile_) && (isFurnishing || map.isWalkable(tile_));
+  // While the player moves furniture over rubbish, the rubbish stays, because he may put the piece elsewhere.
+  const bool isFurnishing = PlayState::current().isFurnishingShop;
+  if (kind_ != kindOnChair) return map.isShopTileArea(tile_) && (isFurnishing || map.isWalkable(tile_));
   const Furniture* furniture = chair();
   if (!furniture) return false;
-  constexpr Point seat{0, 19};
-  setPosition(furniture->mainPiece().picturePosition() + seat);
+  constexpr Point seatOffset{0, 19};
+  setPosition(furniture->mainPiece().picturePosition() + seatOffset);
   setFlipX(!furniture->isTurned());
   return true;
 }

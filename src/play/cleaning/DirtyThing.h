@@ -4,28 +4,30 @@
 
 class Furniture;
 
-/// Rubbish that lies in the shop, on a tile of its floor or on a chair.
+/// A piece of rubbish that lies in the shop, on the floor or on a chair.
 class DirtyThing : public GameIsoSprite {
  public:
-  /// The kinds of rubbish count from 0. The last kind lies on a chair, and sets the chair's `isDirty`.
-  static constexpr int kindCount = 6, chairRubbish = kindCount - 1;
+  /// There are six kinds of rubbish, from 0. The last one lies on a chair, the others lie on the floor.
+  static constexpr int kindCount = 6, kindOnChair = kindCount - 1;
 
-  /// Creates a piece of rubbish and puts it on the map.
+  /// Puts a piece of rubbish on the floor.
   static DirtyThing* createOnMap(int kind, IntPoint tile);
+  /// Puts a piece of rubbish on a chair, and sets the chair's `isDirty`.
   static DirtyThing* createOnMap(Furniture& chair);
   ~DirtyThing() override { markChairClean(); }
 
   int kind() const { return kind_; }
   IntPoint tile() const { return tile_; }
 
-  /// Moves the rubbish to where its chair is now. Returns false if it has lost its place, because the chair was sold
-  /// or furniture stands on its tile.
+  /// Call this once a frame. If the rubbish lies on a chair, it follows the chair. Returns false if the rubbish has
+  /// to be removed, because the chair was sold or furniture now stands on the tile.
   bool updatePlace();
   /// Lets the rubbish fade out and disappear, because it is being swept up.
   void fade();
 
  private:
   DirtyThing(int kind, IntPoint tile, Furniture* chair = nullptr);
+  /// The chair on which the rubbish lies; null if it lies on the floor or the chair was sold.
   Furniture* chair() const;
   void markChairClean();
 

@@ -10,6 +10,7 @@ std::array<int, 2> dropCleaningBonus(const std::array<int, 2>& chances, const st
   std::array<int, 2> won{};
   for (size_t i = 0; i < won.size(); ++i)
     if (ZupMath::sharedMath()->randomWithMinMax(0, 100) < chances[i]) won[i] = amounts[i];
-  EffectManager::dropAndSave({{Reward::gold, won[0]}, {Reward::experience, won[1]}}, mapPosition);
+  const auto& [gold, experience] = won;
+  EffectManager::dropAndSave({{Reward::gold, gold}, {Reward::experience, experience}}, mapPosition);
   return won;
 }

@@ -7,19 +7,19 @@
 
 Effect* Effect::createRisingNumber(Reward reward, int amount, Point windowPosition) {
   const RewardRow& row = RewardRow::of(reward);
-  const RewardRow::RisingNumber& look = *row.risingNumber;
+  const RewardRow::RisingNumber& design = *row.risingNumber;
   auto* effect = new Effect;
   effect->setPosition(windowPosition);
-  effect->add(RewardRow::pictureOf(reward, amount), {}, 1);
+  effect->addPicture(RewardRow::pictureOf(reward, amount), {}, 1);
   const bool isNegative = amount < 0;
-  effect->add(ZupUtility::initTexture(isNegative ? look.minusPicture : look.plusPicture), look.signPosition,
-              look.scale);
-  float digitX = look.firstDigitX;
+  effect->addPicture(ZupUtility::initTexture(isNegative ? design.minusPicture : design.plusPicture),
+                     design.signPosition, design.scale);
+  float digitX = design.firstDigitX;
   for (const char digit : std::to_string(amount).substr(isNegative ? 1 : 0)) {
-    std::string picture = look.digitPictures;
+    std::string picture = design.digitPictures;
     picture.replace(picture.find("%c"), 2, 1, digit);
-    effect->add(ZupUtility::initTexture(picture), {digitX, 0}, look.scale)->setAnchor({0, 0.5f});
-    digitX += look.digitWidth;
+    effect->addPicture(ZupUtility::initTexture(picture), {digitX, 0}, design.scale)->setAnchor({0, 0.5f});
+    digitX += design.digitWidth;
   }
   effect->rise(row.risingSeconds);
   return effect;
@@ -28,20 +28,22 @@ Effect* Effect::createRisingNumber(Reward reward, int amount, Point windowPositi
 Effect* Effect::createTipBonus(Point windowPosition) {
   auto* effect = new Effect;
   effect->setPosition(windowPosition);
-  effect->add(ZupUtility::initTexture("UI_Resources/tipbonus"), {}, 1.5f);
-  effect->rise(2);
+  effect->addPicture(ZupUtility::initTexture("UI_Resources/tipbonus"), {}, 1.5f);
+  constexpr float seconds = 2;
+  effect->rise(seconds);
   return effect;
 }
 
 Effect* Effect::createVisitHearts(Point windowPosition) {
   auto* effect = new Effect;
   effect->setPosition(windowPosition);
-  effect->add(ZupUtility::initTexture("UI_social/Images/friend_bonus-hd"), {}, 1);
-  effect->fade(2, 1);
+  effect->addPicture(ZupUtility::initTexture("UI_social/Images/friend_bonus-hd"), {}, 1);
+  constexpr float secondsShown = 2, fadeSeconds = 1;
+  effect->fade(secondsShown, fadeSeconds);
   return effect;
 }
 
-Sprite* Effect::add(Texture* picture, Point offset, float scale) {
+Sprite* Effect::addPicture(Texture* picture, Point offset, float scale) {
   auto* sprite = new cZupSprite(picture);
   sprite->setPosition(offset);
   sprite->setScale(scale);
@@ -49,11 +51,13 @@ Sprite* Effect::add(Texture* picture, Point offset, float scale) {
   return sprite;
 }
 
+/// Moves the effect up within `seconds`. Then it fades out quickly.
 void Effect::rise(float seconds) {
   run(actions::moveBy(seconds, {0, 50}));
   fade(seconds, seconds / 20);
 }
 
+/// Fades the effect out within `seconds`, and removes it.
 void Effect::fade(float delaySeconds, float seconds) {
   for (const auto& part : children())
     part->run(actions::sequence({actions::delay(delaySeconds), actions::fadeOut(seconds)}));

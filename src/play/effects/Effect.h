@@ -3,18 +3,20 @@
 #include "engine/Sprite.h"
 #include "src/play/effects/EffectManager.h"
 
-/// Shows for a moment what the player has just received, and where: a picture with a number, or only a picture.
+/// Shows for a moment what the player has just received: a picture, sometimes with a number. Add the result of the
+/// create... functions to the play scene. It removes itself.
 class Effect : public Node {
  public:
-  /// The reward's picture and amount. They rise and fade out.
+  /// Shows a reward's picture and amount, which rise and fade out. Only for rewards whose RewardRow has a
+  /// `risingNumber`.
   static Effect* createRisingNumber(Reward reward, int amount, Point windowPosition);
-  /// The words "tip bonus", for a tip that a customer has given to a clerk. They rise and fade out.
+  /// Shows the words "tip bonus", which rise and fade out. They are for a tip that a customer has given to a clerk.
   static Effect* createTipBonus(Point windowPosition);
-  /// A picture for a visit that has earned hearts. It stays for a while and fades out.
+  /// Shows that a visit to a friend has earned hearts. The picture stays for two seconds and fades out.
   static Effect* createVisitHearts(Point windowPosition);
 
  private:
-  Sprite* add(Texture* picture, Point offset, float scale);
+  Sprite* addPicture(Texture* picture, Point offset, float scale);
   void rise(float seconds);
   void fade(float delaySeconds, float seconds);
 };

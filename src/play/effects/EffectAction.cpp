@@ -14,30 +14,32 @@
 #include "src/world/map/rectInMap.h"
 
 EffectAction::EffectAction(Reward reward, int value, Point mapPosition) : EffectBase(reward, value) {
-  if (!liesLonger()) setAnchor({0.5f, 0});
-  setPosition(liesLonger() ? mapPosition : mapPosition + Point{size().width / 2, size().height / 2});
+  if (!staysLonger()) setAnchor({0.5f, 0});
+  setPosition(staysLonger() ? mapPosition : mapPosition + Point{size().width / 2, size().height / 2});
   setScale(0.3f);
 }
 
-/// Whether the player has found the reward or been given it. Such things lie longer than what he has earned.
-bool EffectAction::liesLonger() const { return RewardRow::of(reward_).lyingTime == RewardRow::longer; }
+/// Whether the reward was found or given to the player. Such a reward stays on the floor longer than an earned one.
+bool EffectAction::staysLonger() const { return RewardRow::of(reward_).timeOnFloor == RewardRow::longer; }
 
 void EffectAction::onEnter() {
-  constexpr int beforeBalloons = 0;
-  if (waitsForTap()) touches::addHandler(this, beforeBalloons, /*swallows=*/true);
-  if (!liesLonger()) sparkle(*parent(), position(), z());
+  constexpr int priorityBeforeBalloons = 0;
+  if (waitsForTap()) touches::addHandler(this, priorityBeforeBalloons, /*swallows=*/true);
+  if (!staysLonger()) sparkle(*parent(), position(), z());
   startActionDrop();
 }
 
-bool EffectAction::waitsForTap() const { return RewardRow::of(reward_).lyingTime == RewardRow::untilTapped; }
+bool EffectAction::waitsForTap() const { return RewardRow::of(reward_).timeOnFloor == RewardRow::untilTapped; }
 
-/// If the player hasn't picked up the daily gold key, it drops again when he is back in his shop.
+/// Called when the reward is removed. Only the daily gold key waits for a tap. If the player hasn't picked up the
+/// key, it drops again when he is back in his shop.
 void EffectAction::onExit() {
   touches::removeHandler(this);
-  if (waitsForTap() && isUncounted()) player().isGoldKeyGiftPending = true;
+  if (waitsForTap() && isStillDue()) player().isGoldKeyGiftPending = true;
   addToTotals();
 }
 
+/// A reward that waits for a tap isn't counted here, but after the tap.
 void EffectAction::addToTotals() {
   if (!waitsForTap()) EffectBase::addToTotals();
 }
@@ -47,41 +49,44 @@ void EffectAction::startActionDrop() {
   using namespace actions;
   const auto [side, rise, depth] = RewardRow::chooseDropPath(reward_);
   const Point from = position();
-  const Point top = from + Point{0, rise}, beside = from + Point{side, rise}, ground = from + Point{side, -depth};
+  const Point top = from + Point{0, rise}, topBeside = from + Point{side, rise}, ground = from + Point{side, -depth};
   constexpr float fallSeconds = 0.3f, bounceSeconds = 0.07f;
-  run(sequence({together({bezierTo(fallSeconds, top, beside, ground), scaleTo(fallSeconds, 1)}),
+  run(sequence({together({bezierTo(fallSeconds, top, topBeside, ground), scaleTo(fallSeconds, 1)}),
                 together({jumpBy(3 * bounceSeconds, {}, 6, 1),
                           sequence({scaleTo(bounceSeconds, 1, 0.8f), scaleTo(bounceSeconds, 1, 1.4f),
                                     scaleTo(bounceSeconds, 1)})}),
-                call({this, &EffectAction::land})}));
+                call({this, &EffectAction::onLanded})}));
 }
 
-void EffectAction::land() {
-  isLying_ = true;
+/// Called when the reward has reached the floor.
+void EffectAction::onLanded() {
+  isOnFloor_ = true;
   constexpr float secondsForFoundItems = 4.5f;
   if (waitsForTap()) run(createHopping());
   else
     run(actions::sequence(
-        {actions::delay(liesLonger() ? secondsForFoundItems : 0), actions::call({this, &EffectAction::collect})}));
+        {actions::delay(staysLonger() ? secondsForFoundItems : 0), actions::call({this, &EffectAction::flyToHud})}));
 }
 
 bool EffectAction::touchBegan(const Touch& touch) {
   const PlayState& playState = PlayState::current();
-  return isLying_ && isVisible() && playState.isShopInFront() && !playState.isFriendListOpen &&
+  return isOnFloor_ && isVisible() && playState.isShopInFront() && !playState.isFriendListOpen &&
          mayTouch(*this, touch.point) && ZupUtility::getRectInMap(this).contains(touch.point);
 }
 
 void EffectAction::touchEnded(const Touch& touch) { touchEndedWithLocation(touch.point, 0); }
 
 bool EffectAction::touchEndedWithLocation(Point windowPoint, float margin) {
-  if (!isLying_ || !isVisible() || !ZupUtility::getRectInMap(this, 2 * margin).contains(windowPoint)) return false;
-  collect();
+  if (!isOnFloor_ || !isVisible() || !ZupUtility::getRectInMap(this, 2 * margin).contains(windowPoint)) return false;
+  flyToHud();
   return true;
 }
 
-void EffectAction::collect() {
-  if (!std::exchange(isLying_, false)) return;
+/// Lets the reward fly to the HUD. There it is added to the player's totals.
+void EffectAction::flyToHud() {
+  if (!std::exchange(isOnFloor_, false)) return;
   const Point windowPosition = CIsometricMap::sharedMap()->GetRealPositionWithMapObject(this);
+  // Experience from special clerks only looks different while it lies in the shop.
   const Reward countedReward = reward_ == Reward::specialExperience ? Reward::experience : reward_;
   auto* flight = new EffectActionMove(countedReward, value_, windowPosition);
   passRewardTo(*flight);

@@ -2,7 +2,8 @@
 
 #include "src/play/effects/EffectBase.h"
 
-/// A reward in the shop. It falls, bounces once, and waits for a tap or flies to the HUD by itself.
+/// A reward that drops into the shop. It falls onto the floor and bounces once. Then it flies to the HUD, after a tap
+/// or by itself.
 class EffectAction : public EffectBase {
  public:
   EffectAction(Reward reward, int value, Point mapPosition);
@@ -10,22 +11,24 @@ class EffectAction : public EffectBase {
   void onEnter() override;
   void onExit() override;
   void addToTotals() override;
-  /// Claims the touch for a reward that waits for a tap. Otherwise a bubble of finished work behind it would get it.
+  /// Accepts the touch if it hits a reward that waits for a tap. Otherwise the touch would reach a balloon behind the
+  /// reward.
   bool touchBegan(const Touch& touch) override;
   void touchEnded(const Touch& touch) override;
-  /// Picks the reward up if the tap hits it, or misses it by at most `margin` points. Returns whether it did. A
-  /// reward that is still falling can't be picked up.
+  /// Picks up the reward if the tap hits it, or misses it by at most `margin` points. Returns whether the reward was
+  /// picked up. That isn't possible while the reward is still falling.
   bool touchEndedWithLocation(Point windowPoint, float margin);
   /// Whether the reward stays until the player taps it, as the daily gold key does.
   bool waitsForTap() const;
 
  private:
-  /// Whether the reward is something that the player has found or been given, such as a material. It lies longer than
-  /// what was earned, and shows no stars when it appears.
-  bool liesLonger() const;
+  /// Whether the reward was found or given to the player, such as a material. Such a reward stays on the floor longer
+  /// than one that he has earned, and shows no stars when it appears.
+  bool staysLonger() const;
   void startActionDrop();
-  void land();
-  void collect();
+  void onLanded();
+  /// Lets the reward fly to the HUD.
+  void flyToHud();
 
-  bool isLying_ = false;
+  bool isOnFloor_ = false;
 };

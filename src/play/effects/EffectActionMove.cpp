@@ -17,21 +17,22 @@ EffectActionMove::EffectActionMove(Reward reward, int value, Point windowPositio
 void EffectActionMove::startActionMove() {
   using namespace actions;
   const RewardRow& row = RewardRow::of(reward_);
-  const bool isAtFriends = isVisitingFriend();
-  const auto& [first, second, end] = isAtFriends ? row.flightPathAtFriends : row.flightPath;
+  const bool isInFriendShop = isVisitingFriend();
+  const auto& [firstControlPoint, secondControlPoint, end] =
+      isInFriendShop ? row.flightPathAtFriends : row.flightPath;
   const Point from = position();
   constexpr float pointsPerSecond = 300, minFlightSeconds = 0.5f, burstSeconds = 0.3f;
-  // In the player's own shop, the flight's duration depends only on where the reward starts, whatever its counter: it
-  // is the time for the way to the menu button.
+  // In the player's own shop, the duration is always that of a flight to the menu button, even if the reward flies to
+  // another place.
   constexpr float menuX = 30;
-  const float distance = std::trunc(std::abs(from.x - (isAtFriends ? end.x : menuX)));
-  run(sequence({bezierTo(std::max(distance / pointsPerSecond, minFlightSeconds), from + first, from + second, end),
+  const float distance = std::trunc(std::abs(from.x - (isInFriendShop ? end.x : menuX)));
+  run(sequence({bezierTo(std::max(distance / pointsPerSecond, minFlightSeconds), from + firstControlPoint,
+                         from + secondControlPoint, end),
                 together({scaleTo(burstSeconds, 3), fadeOut(burstSeconds)}),
                 call({this, &EffectActionMove::finishAction}), removeNode()}));
   for (const int sound : row.flightSounds)
     if (sound) playEffect(sound);
-  // The server only counts a key that the game has reported, so this is done at once. Other rewards are saved
-  // without this.
+  // A gold key is added to the totals at once, because this also reports the key to the server (RewardRow.cpp).
   if (reward_ == Reward::goldKey) addToTotals();
 }
 

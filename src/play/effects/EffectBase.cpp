@@ -6,7 +6,7 @@ EffectBase::EffectBase(Reward reward, int value)
     : cZupSprite(RewardRow::pictureOf(reward, value)), reward_(reward), value_(value) {}
 
 void EffectBase::addToTotals() {
-  if (std::exchange(isUncounted_, false)) RewardRow::of(reward_).addToTotal(value_);
+  if (std::exchange(isStillDue_, false)) RewardRow::of(reward_).addToTotal(value_);
 }
 
-void EffectBase::passRewardTo(EffectBase& next) { next.isUncounted_ = std::exchange(isUncounted_, false); }
+void EffectBase::passRewardTo(EffectBase& next) { next.isStillDue_ = std::exchange(isStillDue_, false); }

@@ -3,24 +3,25 @@
 #include "src/play/effects/RewardRow.h"
 #include "src/ui/cZupSprite.h"
 
-/// A reward on its way to the player. It counts when it reaches the HUD, or earlier if it is removed from the scene.
-/// So it can't be lost, and it never counts twice.
+/// A reward on its way to the player. It is added to his totals when it reaches the HUD, or earlier if it is removed
+/// from the scene. So no reward is lost, and none is added twice.
 class EffectBase : public cZupSprite {
  public:
   void onExit() override { addToTotals(); }
-  /// Gives the reward to the player now, although its picture may still be moving.
+  /// Adds the reward to the player's totals now, although its picture may still be moving.
   virtual void addToTotals();
   Reward reward() const { return reward_; }
 
  protected:
   EffectBase(Reward reward, int value);
-  bool isUncounted() const { return isUncounted_; }
-  /// Passes the reward on to `next`, which counts it from now on.
+  /// Whether the reward hasn't been added to the player's totals yet.
+  bool isStillDue() const { return isStillDue_; }
+  /// Call this when `next` replaces this object. From now on, `next` adds the reward to the player's totals.
   void passRewardTo(EffectBase& next);
 
   const Reward reward_;
-  const int value_;
+  const int value_;  // the amount, or the number of the material or gift
 
  private:
-  bool isUncounted_ = true;
+  bool isStillDue_ = true;
 };

@@ -12,17 +12,18 @@
 
 namespace {
 
-Point inWindow(Point mapPosition) {
+Point toWindowPosition(Point mapPosition) {
   const Node* map = PlayStage::mapLayer();
   return map ? map->toWindow().apply(mapPosition) : mapPosition;
 }
 
-void add(Node& parent, EffectBase* reward, int z) {
+/// Adds a reward to a layer. It begins to move when its picture is loaded.
+void addToLayer(Node& parent, EffectBase* reward, int z) {
   parent.addChild(reward, z);
   nodeLoading::delayUntilReady(*reward);
 }
 
-void show(Effect* effect) {
+void showEffect(Effect* effect) {
   if (PlayStage* stage = PlayStage::current()) stage->addChild(effect, stageOrder::rewards);
 }
 
@@ -35,21 +36,21 @@ std::vector<Ptr<EffectBase>> activeRewards() {
 
 }  // namespace
 
-void EffectManager::addEffectAction(Reward reward, int value, Point mapPosition) {
+void EffectManager::dropReward(Reward reward, int value, Point mapPosition) {
   const RewardRow& row = RewardRow::of(reward);
   Node* map = PlayStage::mapLayer();
   if (!map) return row.addToTotal(value);
-  add(*map, new EffectAction(reward, value, mapPosition), mapOrder::rewards);
+  addToLayer(*map, new EffectAction(reward, value, mapPosition), mapOrder::rewards);
   if (row.dropSound) playEffect(row.dropSound);
 }
 
-void EffectManager::dropAndSave(std::initializer_list<Earned> rewards, Point mapPosition, bool saveNow) {
+void EffectManager::dropAndSave(std::initializer_list<EarnedReward> rewards, Point mapPosition, bool saveNow) {
   int gold = 0, experience = 0, hearts = 0;
   for (const auto& [reward, amount] : rewards) {
     if (amount <= 0) continue;
-    // All other rewards are kinds of gold.
+    // Callers only pass experience, hearts, and the kinds of gold.
     (reward == Reward::experience ? experience : reward == Reward::hearts ? hearts : gold) += amount;
-    addEffectAction(reward, amount, mapPosition);
+    dropReward(reward, amount, mapPosition);
   }
   if (gold + experience + hearts > 0)
     ZupSendDataUser::callSaveActivityArray(gold, experience, /*beautyProducts=*/0, hearts, saveNow);
@@ -58,22 +59,26 @@ void EffectManager::dropAndSave(std::initializer_list<Earned> rewards, Point map
 void EffectManager::flyRewardToHud(Reward reward, int value, Point windowPosition) {
   PlayStage* stage = PlayStage::current();
   if (!stage) return RewardRow::of(reward).addToTotal(value);
-  add(*stage, new EffectActionMove(reward, value, windowPosition), stageOrder::rewards);
+  addToLayer(*stage, new EffectActionMove(reward, value, windowPosition), stageOrder::rewards);
 }
 
 void EffectManager::showTipNumbers(int gold, int experience, Point mapPosition) {
-  Point numberPosition = inWindow(mapPosition) + Point{0, 90};
+  constexpr Point aboveClerk{0, 90};
+  Point numberPosition = toWindowPosition(mapPosition) + aboveClerk;
   constexpr Point lineHeight{0, 23};
-  if (gold > 0) show(Effect::createRisingNumber(Reward::gold, gold, numberPosition));
+  if (gold > 0) showEffect(Effect::createRisingNumber(Reward::gold, gold, numberPosition));
   if (gold > 0 && experience > 0) numberPosition = numberPosition + lineHeight;
-  if (experience > 0) show(Effect::createRisingNumber(Reward::experience, experience, numberPosition));
-  show(Effect::createTipBonus(numberPosition + lineHeight + Point{20, 0}));
+  if (experience > 0) showEffect(Effect::createRisingNumber(Reward::experience, experience, numberPosition));
+  showEffect(Effect::createTipBonus(numberPosition + lineHeight + Point{20, 0}));
 }
 
-void EffectManager::addEffectVisitHeartMent(Point windowPosition) { show(Effect::createVisitHearts(windowPosition)); }
+void EffectManager::addEffectVisitHeartMent(Point windowPosition) {
+  showEffect(Effect::createVisitHearts(windowPosition));
+}
 
 bool EffectManager::isUnderWay(Reward reward) {
-  return std::ranges::any_of(activeRewards(), [=](const Ptr<EffectBase>& one) { return one->reward() == reward; });
+  return std::ranges::any_of(activeRewards(),
+                             [=](const Ptr<EffectBase>& active) { return active->reward() == reward; });
 }
 
 bool EffectManager::touchEndedWithLocation(Point windowPoint, float margin) {
@@ -82,7 +87,7 @@ bool EffectManager::touchEndedWithLocation(Point windowPoint, float margin) {
   });
 }
 
-void EffectManager::setVisibleDrops(bool isVisible) {
+void EffectManager::setDropsVisible(bool isVisible) {
   for (const auto& drop : objectsOnMap<EffectAction>()) drop->setVisible(isVisible);
 }
 

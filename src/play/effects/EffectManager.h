@@ -7,64 +7,63 @@
 /// The kinds of rewards. RewardRow.h describes how each looks, moves and counts.
 enum class Reward {
   gold,
-  styleGold,       // a bonus for a customer's new look
-  bodyCareGold,    // a bonus for a customer who leaves after body care
-  friendHelpGold,  // for help in a friend's shop
+  styleGold,       // extra gold from a customer, if the clerks work with several licences of one set
+  bodyCareGold,    // the same extra gold, from a customer who had body care
+  friendHelpGold,  // for saving a friend's delivery, which was being sent back
   cash,
   hearts,
   experience,
-  specialExperience,  // from special clerks
-  beautyProducts,     // taken out of a cabinet
-  bonusProducts,      // a bonus, such as the daily one or that for caring for a friend's cabinet
+  specialExperience,  // earned by special clerks; they earn more than others
+  beautyProducts,     // from a delivery in a cabinet
+  bonusProducts,      // beauty products that were given to the player, such as the daily bonus
   licenceMaterial,    // found beneath rubbish
   gift,               // a present that the player can give to a clerk
   goldKey,            // opens mystery boxes
   decorationPoints,   // popularity that new furniture gives
-  friendshipPoints    // for an order of clothes that the player has sent to a friend
+  friendshipPoints    // for ordering clothes from a friend; they make the friendship closer
 };
 
-/// Shows rewards and gives them to the player. A reward drops into the shop, is picked up by a tap or by itself, and
-/// flies to its counter on the HUD. Only then does it count. So don't add a reward to the player's totals yourself,
-/// but call this:
+/// Shows rewards and gives them to the player. A reward drops into the shop. After a tap, or by itself, it flies to
+/// its counter on the HUD. Then it is added to the player's totals, so don't add it yourself. Call this:
 ///
-///   EffectManager::addEffectAction(Reward::gold, 300, chair.picturePosition());
+///   EffectManager::dropReward(Reward::gold, 300, chair.picturePosition());
 ///
-/// This is for rewards that the server has already granted. Rewards that the game grants by itself must also be
-/// saved, because otherwise they are lost at the next start. This does both:
+/// This is for rewards that the server has granted. Rewards that the game grants by itself must also be saved,
+/// because otherwise they are lost at the next start. This call drops and saves them:
 ///
 ///   EffectManager::dropAndSave({{Reward::gold, 10}, {Reward::experience, 2}}, chair.picturePosition());
 ///
-/// Rewards are shown in the play scene. If there is none, they count at once.
+/// If there is no play scene, rewards are added to the totals at once.
 namespace EffectManager {
 
 /// Drops a reward at a point of the map's layer. `value` is the amount, or the number of the material or gift.
-void addEffectAction(Reward reward, int value, Point mapPosition);
-struct Earned {
+void dropReward(Reward reward, int value, Point mapPosition);
+struct EarnedReward {
   Reward reward;  // gold of any kind, experience or hearts
   int amount;
 };
-/// Drops the rewards and saves them. With `saveNow` they are saved at once, otherwise together with later ones.
-/// Amounts of 0 are left out.
-void dropAndSave(std::initializer_list<Earned> rewards, Point mapPosition, bool saveNow = false);
+/// Drops the rewards and saves them. If `saveNow` is true, they are saved at once, otherwise together with later
+/// rewards. Amounts of 0 are left out.
+void dropAndSave(std::initializer_list<EarnedReward> rewards, Point mapPosition, bool saveNow = false);
 /// Lets a reward fly to the HUD from a point of the window, without dropping it first.
 void flyRewardToHud(Reward reward, int value, Point windowPosition);
-/// Shows how much a customer has tipped a clerk, over a point of the map's layer. The player gets the tip, but this
-/// function doesn't add it to his totals: the caller does (people/shopRewards.cpp).
+/// Shows how much a customer has tipped a clerk, over a point of the map's layer. Only shows the numbers: the caller
+/// has to add the tip to the player's totals.
 void showTipNumbers(int gold, int experience, Point mapPosition);
-/// Shows that a visit has earned hearts, at a point of the window. This doesn't add the hearts either.
+/// Shows a picture which says that a visit to a friend has earned hearts. The caller has to drop the hearts.
 void addEffectVisitHeartMent(Point windowPosition);
 
 /// Whether a reward of that kind is in the shop or flying to the HUD.
 bool isUnderWay(Reward reward);
 /// Picks up a reward at a point of the window, or at most `margin` points away. Returns whether there was one.
 bool touchEndedWithLocation(Point windowPoint, float margin = 10);
-/// Hides the rewards in the shop while they would be in the way, or shows them again.
-void setVisibleDrops(bool isVisible);
+/// Shows or hides the rewards that lie in the shop. They are hidden while the player furnishes it.
+void setDropsVisible(bool isVisible);
 
-/// Gives the player all rewards that are on their way, while their pictures go on moving. applyTotals.h does this
-/// before it takes over totals from the server.
+/// Adds all rewards that are on their way to the player's totals. Their pictures go on moving. Has to be called
+/// before totals from the server replace the player's (applyTotals.h).
 void addAllToTotals();
-/// Like addAllToTotals(), but also removes the pictures, because the player leaves the shop.
+/// Like addAllToTotals(), but also removes the pictures. Called when the player leaves the shop.
 void finishAll();
 
 }  // namespace EffectManager

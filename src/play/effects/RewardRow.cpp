@@ -9,7 +9,7 @@
 #include "src/data/tables/Staff.h"
 #include "src/play/ZupSendDataPlay.h"
 #include "src/ui/cZupSprite.h"
-#include "src/ui/materialPicture.h"
+#include "src/ui/materialPicturePath.h"
 #include "src/world/people/DecoPopPoint.h"
 
 namespace {
@@ -26,8 +26,8 @@ constexpr RisingNumber productNumber{
 constexpr RisingNumber popularityNumber{
     "UI_Resources/plus", "UI_Resources/minus", {23, 0}, "UI_Resources/Image_UI_Popularity/deco_%c", 30, 15};
 
-// Ways to the counters at the top of the HUD, and to the menu and the buttons at the bottom
-constexpr Point right{60, -40}, upAgain{60, 80};
+// The curves on which rewards fly to the counters and buttons of the HUD
+constexpr Point right{60, -40}, upAgain{60, 80};  // control points: first to the right and down, then up
 constexpr FlightPath toGold{right, upAgain, {397, 307}};
 constexpr FlightPath toCash{right, upAgain, {397, 290}};
 constexpr FlightPath toHearts{right, upAgain, {397, 273}};
@@ -37,8 +37,8 @@ constexpr FlightPath toExperience{{40, -80}, {-80, -80}, {12, 307}};
 constexpr FlightPath toMenu{{-40, 20}, {-60, -40}, {30, 28}};
 constexpr FlightPath toFriends{{-40, -80}, {80, -80}, {188, 50}};
 constexpr FlightPath toKeys{{60, -60}, {60, 20}, {450, 100}};
-// Ways in a friend's shop: to the button that leads home. Rewards without a way for friends' shops fly to the lower
-// left corner of the window.
+// In a friend's shop, rewards fly to the button that leads home. If a kind of reward has no curve for friends' shops,
+// it flies to the lower left corner of the window.
 constexpr FlightPath toHomeButton{{-60, -40}, {40, -80}, {30, 26}};
 constexpr FlightPath experienceToHomeButton{{-40, -80}, {80, -80}, {30, 26}};
 constexpr FlightPath thingsToHomeButton{{-40, 20}, {-60, -40}, {30, 26}};
@@ -49,12 +49,12 @@ void addHearts(int value) { player().addHearts(value); }
 void addExperience(int value) { player().addEXP(value); }
 void addProducts(int value) { player().addM_BMP(value); }
 void addPopularity(int value) { DecoPopPoint::addFurniturePopPoint(value); }
-/// The server counts the keys, so this only reports the new one.
+/// The server counts the keys, so the game only reports the new one.
 void reportKey(int) { ZupSendDataMagicBox::callSetMagicBox(); }
-/// For rewards that the caller has already put into the inventory or reported to the server.
+/// Does nothing. For rewards that the player already has when they drop.
 void addToNoTotal(int) {}
 using enum Reward;
-using enum RewardRow::LyingTime;
+using enum RewardRow::TimeOnFloor;
 constexpr int noSound = 0, coinsFlySound = 8, starsSound = 9, thingFallsSound = 29, thingArrivesSound = 30,
               coinsFallSound = 31, heartsSound = 188;
 
@@ -127,7 +127,7 @@ constexpr RewardRow rows[] = {
     {.reward = bonusProducts,
      .picture = "UI_Resources/material_L",
      .dropSound = thingFallsSound,
-     .lyingTime = longer,
+     .timeOnFloor = longer,
      .risingNumber = &productNumber,
      .flightSounds = {starsSound},
      .flightScale = 1.3f,
@@ -135,7 +135,7 @@ constexpr RewardRow rows[] = {
      .addToTotal = addProducts},
     {.reward = licenceMaterial,
      .dropSound = thingFallsSound,
-     .lyingTime = longer,
+     .timeOnFloor = longer,
      .flightSounds = {starsSound, heartsSound},
      .flightScale = 1.2f,
      .flightPath = toMenu,
@@ -144,7 +144,7 @@ constexpr RewardRow rows[] = {
      .addToTotal = addToNoTotal},
     {.reward = gift,
      .dropSound = thingFallsSound,
-     .lyingTime = longer,
+     .timeOnFloor = longer,
      .flightSounds = {starsSound},
      .flightPath = toMenu,
      .flightPathAtFriends = thingsToHomeButton,
@@ -153,7 +153,7 @@ constexpr RewardRow rows[] = {
     {.reward = goldKey,
      .picture = "UI_Resources/Image_UI_Mysterybox/mysterybox_icon_key",
      .dropSound = coinsFallSound,
-     .lyingTime = untilTapped,
+     .timeOnFloor = untilTapped,
      .risingNumber = &goldNumber,
      .flightPath = toKeys,
      .flightPathAtFriends = toHomeButton,
@@ -167,7 +167,7 @@ constexpr RewardRow rows[] = {
      .addToTotal = addPopularity},
     {.reward = friendshipPoints,
      .picture = "UI_social/Images/popul_L-hd",
-     .lyingTime = longer,
+     .timeOnFloor = longer,
      .risingNumber = &friendNumber,
      .flightPath = toFriends,
      .flightPathAtFriends = toFriends,
@@ -180,7 +180,7 @@ constexpr RewardRow rows[] = {
 const RewardRow& RewardRow::of(Reward reward) { return *std::ranges::find(rows, reward, &RewardRow::reward); }
 
 Texture* RewardRow::pictureOf(Reward reward, int value) {
-  if (reward == licenceMaterial) return ZupUtility::initTexture(materialPicture(value));
+  if (reward == licenceMaterial) return ZupUtility::initTexture(materialPicturePath(value));
   if (reward != gift) return ZupUtility::initTexture(of(reward).picture);
   const NpcGiftData* row = NpcGiftManager::getInstance()->getItemByID(value);
   return row ? ZupUtility::initTexture(row->picture, "UI_Resources/NpcGift/") : nullptr;
@@ -196,13 +196,18 @@ RewardRow::DropPath RewardRow::chooseDropPath(Reward reward) {
 }
 
 Action* createHopping() {
-  return actions::repeatForever(actions::sequence({actions::jumpBy(0.6f, {}, 6, 2), actions::delay(1.4f)}));
+  constexpr float hopSeconds = 0.6f, height = 6, pauseSeconds = 1.4f;
+  constexpr int hops = 2;
+  return actions::repeatForever(
+      actions::sequence({actions::jumpBy(hopSeconds, {}, height, hops), actions::delay(pauseSeconds)}));
 }
 
 void sparkle(Node& parent, Point position, int z) {
-  const auto stars = frames::split(ZupUtility::initTexture("effect_b", "UI_Resources/Image_UI_Clean/"), 6);
+  constexpr int frameCount = 6;
+  constexpr float secondsPerFrame = 0.07f;
+  const auto stars = frames::split(ZupUtility::initTexture("effect_b", "UI_Resources/Image_UI_Clean/"), frameCount);
   auto* burst = new cZupSprite(stars.front());
   burst->setPosition(position);
-  burst->run(actions::sequence({actions::animate(stars, 0.07f), actions::removeNode()}));
+  burst->run(actions::sequence({actions::animate(stars, secondsPerFrame), actions::removeNode()}));
   parent.addChild(burst, z);
 }

@@ -9,10 +9,11 @@ class Action;
 class Node;
 class Texture;
 
-/// How a kind of reward looks and sounds on its way from the shop to the player, and what it brings him.
+/// Describes one kind of reward: how it looks, moves and sounds on its way to the HUD, and to which of the player's
+/// totals it is added.
 struct RewardRow {
-  /// What rises where a reward is picked up: the reward's picture, a sign, and a picture for each digit. Positions
-  /// are relative to the reward's picture.
+  /// The number that rises from a reward when it is picked up. It consists of the reward's picture, a plus or minus
+  /// sign, and a picture for each digit. Positions are relative to the reward's picture.
   struct RisingNumber {
     const char* plusPicture;
     const char* minusPicture;
@@ -26,36 +27,39 @@ struct RewardRow {
   struct FlightPath {
     Point firstControlPoint, secondControlPoint, end;
   };
-  /// How a reward drops into the shop, in points: up by `rise`, sideways by `side`, and `depth` below the start.
+  /// The curve on which a reward drops into the shop. First it rises by `rise` points. Then it falls, and lands
+  /// `side` points to the right of the start and `depth` points below it.
   struct DropPath {
     float side, rise, depth;
   };
 
-  /// How long a reward lies in the shop before it flies to the HUD by itself. `longer` is for things that the player
-  /// has found or been given. They show no stars when they appear.
-  enum LyingTime { brief, longer, untilTapped };
+  /// How long a reward lies on the floor of the shop before it flies to the HUD. `longer` is for rewards that the
+  /// player has found or been given. They show no stars when they appear.
+  enum TimeOnFloor { brief, longer, untilTapped };
 
   Reward reward;
   const char* picture = nullptr;  // null if each material or gift has its own
   int dropSound = 0;
-  LyingTime lyingTime = brief;
-  const RisingNumber* risingNumber = nullptr;
+  TimeOnFloor timeOnFloor = brief;
+  const RisingNumber* risingNumber = nullptr;  // null if no number rises
   float risingSeconds = 2;
-  std::array<int, 2> flightSounds{};
+  std::array<int, 2> flightSounds{};  // 0 for no sound
   float flightScale = 1;
   FlightPath flightPath;
-  FlightPath flightPathAtFriends{};
-  int arrivalSound = 33;          // coins
-  void (*addToTotal)(int value);  // called when the reward reaches its counter
+  FlightPath flightPathAtFriends{};  // in a friend's shop
+  int arrivalSound = 33;             // coins
+  void (*addToTotal)(int value);     // adds the reward to the player's totals
 
+  /// The description of this kind of reward.
   static const RewardRow& of(Reward reward);
   /// The picture of a reward. For materials and gifts, `value` is their number.
   static Texture* pictureOf(Reward reward, int value);
-  /// How the next reward drops. Most kinds change the direction each time.
+  /// Returns the curve on which the next reward drops. Most kinds of rewards take turns with several curves, so that
+  /// they don't all land on the same place.
   static DropPath chooseDropPath(Reward reward);
 };
 
-/// Lets a node hop now and then, to show that it waits for a tap.
+/// Creates an action that lets a node hop now and then, to show that it waits for a tap.
 Action* createHopping();
 /// Shows a short burst of stars.
 void sparkle(Node& parent, Point position, int z);

@@ -3,18 +3,21 @@
 #include "engine/Node.h"
 #include "src/data/tFriendInfo.h"
 
-/// A box in the strip of friends at the bottom of the screen. It shows a friend, or invites the player to add one.
-/// The box is 67 points wide and 99 points high. Its position is its lower left corner.
+/// A box in the strip of friends, which the player opens in a friend's shop to visit the next one. The box shows a
+/// friend, or invites the player to add one. It is 67 points wide and 99 points high. Its position is its lower left
+/// corner.
 class CPannelFriendListDP : public Node {
  public:
+  /// What a tap has hit: nothing, a friend, or the invitation to add one.
   enum Tap { missed = 0, friendBox = 1, addBox = 2 };
 
-  /// `person` is null for an invitation. `rank` is the place in the strip, from 0. The first three get a badge.
+  /// `person` is null for a box that invites the player to add a friend. `rank` is the friend's place in the list,
+  /// from 0. The first three friends get a badge with their place.
   CPannelFriendListDP(const Friend& person, int rank);
 
-  Tap touchEndedWithLocation(Point point) const;
+  Tap touchEndedWithLocation(Point windowPoint) const;
 
-  const Friend person;
+  const Friend person;  // null for an invitation
 
  private:
   void showFriend(int rank);

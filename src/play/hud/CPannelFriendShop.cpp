@@ -71,9 +71,10 @@ void CPannelFriendShop::BackToGamePlay() {
 /// Called once a frame. Shows or hides the panel, and checks its buttons for taps.
 void CPannelFriendShop::loopCheckTouched() {
   const PlayState& playState = PlayState::current();
-  setVisible(isFriendShopUncovered());  // otherwise its buttons would take taps that are meant for a screen
+  setVisible(isFriendShopUncovered());  // while a screen covers the shop, the buttons must not accept taps
   if (playState.isLoadingShown) return;
-  if (isFriendStripOpen() && playState.isFriendListOpen) closeStrip();  // the friend list shows the same friends
+  // The friend list shows the same friends as the strip.
+  if (isFriendStripOpen() && playState.isFriendListOpen) closeStrip();
   const bool isInFront = PlayState::current().screenInFront == panelState;
   for (cUIButtonAction* button : {buttons_[orderButton].get(), buttons_[letterButton].get(), addFriendButton_.get(),
                                   buttons_[friendsButton].get()}) {
@@ -98,7 +99,7 @@ void CPannelFriendShop::onBtnFriend() {
 
 void CPannelFriendShop::onBtnAddFriend() { callIfOpen(&HudFriends::onBtnAddFriend); }
 
-/// Opens the strip of friends to visit next.
+/// Opens the strip with all friends, from which the player chooses the next one to visit.
 void CPannelFriendShop::showFriendList() {
   constexpr Point stripPosition{210, 74}, pageNumberPosition = stripPosition + Point{0, 58};
   cFriendManager& friendManager = *cFriendManager::GetInstance();
@@ -106,7 +107,7 @@ void CPannelFriendShop::showFriendList() {
   friends_ = friendManager.m_vFaFriendList;
 
   buttons_[friendsButton]->setVisible(false);
-  callIfOpen(&HudFriends::hideFriendListQuick);
+  callIfOpen(&HudFriends::hideFriendListQuick);  // its two cards would be behind the strip
   strip_ = new Layer;
   strip_->setPosition({30, 0});
   addChild(strip_);
@@ -134,7 +135,9 @@ void CPannelFriendShop::showPage(int page) {
   for (int i = 0; i < friendsPerPage; ++i) {
     const size_t rank = page * friendsPerPage + i;
     friendBoxes_.emplace_back(new CPannelFriendListDP(rank < friends_.size() ? friends_[rank] : nullptr, int(rank)));
-    friendBoxes_.back()->setPosition({73.f + 69 * i, 0});
+    constexpr float firstBoxX = 73;
+    constexpr int boxDistance = 69;
+    friendBoxes_.back()->setPosition({firstBoxX + boxDistance * i, 0});
     strip_->addChild(friendBoxes_.back(), zAboveStrip);
   }
 }
@@ -146,28 +149,28 @@ void CPannelFriendShop::closeStrip() {
   buttons_[friendsButton]->setVisible(true);
 }
 
-/// Closes the strip of this panel, and shows the smaller one again.
+/// Closes the strip, and shows the quick friend list again: the previous and the next friend.
 void CPannelFriendShop::BackToFriendList() {
   closeStrip();
   callIfOpen(&HudFriends::showFriendListQuick);
   stage().setGamePopupState(panelState);
 }
 
-/// Handles a tap on the shop. If the strip of friends is open, the tap is for the strip, or closes it when it hits
-/// nothing there. Otherwise a tap above the friend list closes that list.
-void CPannelFriendShop::touchEnded(Point point) {
+/// Handles a tap that nothing else has accepted. If the strip of friends is open, a tap beside its boxes and arrows
+/// closes it. If the strip is closed, a tap above the friend list closes that list.
+void CPannelFriendShop::touchEnded(Point windowPoint) {
   constexpr float friendListTopY = 173;
   if (PlayState::current().screenInFront != panelState) return;
   if (!isFriendStripOpen()) {
-    if (point.y >= friendListTopY && PlayState::current().isFriendListOpen)
+    if (windowPoint.y >= friendListTopY && PlayState::current().isFriendListOpen)
       callIfOpen(&HudFriends::BackToGameFromFriendList, /*returnsToShop=*/false);
     return;
   }
   for (const auto& [arrow, pageStep] : {std::pair(leftArrow_, -1), std::pair(rightArrow_, 1)})
-    if (arrow->isVisible() && ZupUtility::PtInRectToSpace(arrow, point)) return showPage(page_ + pageStep);
+    if (arrow->isVisible() && ZupUtility::PtInRectToSpace(arrow, windowPoint)) return showPage(page_ + pageStep);
 
   for (const CPannelFriendListDP* box : friendBoxes_) {
-    const auto tap = box->touchEndedWithLocation(point);
+    const auto tap = box->touchEndedWithLocation(windowPoint);
     if (tap == CPannelFriendListDP::missed) continue;
     if (tap == CPannelFriendListDP::addBox) return onBtnAddFriend();
     playEffect(ZupSoundManager::click);

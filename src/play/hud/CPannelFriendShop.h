@@ -10,9 +10,10 @@
 #include "src/play/hud/CPannelFriendListDP.h"
 #include "src/ui/cUIButton.h"
 
-/// The buttons over a friend's shop: for ordering clothes, for writing a letter, and for a strip of friends to visit
-/// next. The friend's name and the way home are on another screen (features/social/UIFriendShop.h). The play scene
-/// shows this panel in each friend's shop, and passes it the taps that nothing else has accepted.
+/// The buttons over a friend's shop. They order clothes, write a letter, or open a strip with all friends, from which
+/// the player chooses the next one to visit. The friend's name and the button that leads home are on another screen
+/// (features/social/UIFriendShop.h). The play scene shows this panel in each friend's shop, and passes it the taps
+/// that nothing else has accepted.
 class CPannelFriendShop : public Layer {
  public:
   static constexpr int panelState = inFront::friendShop;
@@ -26,17 +27,18 @@ class CPannelFriendShop : public Layer {
   /// Hides the panel and the friend's name, because the player has left the shop.
   void BackToGamePlay();
   using Layer::touchEnded;
-  void touchEnded(Point point);
+  void touchEnded(Point windowPoint);
 
-  // The strip of friends, five to a page
+  // The strip of friends. A page has five boxes
   static constexpr int friendsPerPage = 5;
   /// Opens the strip.
   void showFriendList();
-  /// Closes the strip, and shows the smaller strip of HudFriends again.
+  /// Closes the strip, and shows the quick friend list again (HudFriends.h).
   void BackToFriendList();
   bool isFriendStripOpen() const { return strip_; }
   /// The page that is shown, from 0.
   int page() const { return page_; }
+  /// The number of the last page, from 0. The last box of that page has no friend, but invites the player to add one.
   int lastPage() const { return static_cast<int>(friends_.size()) / friendsPerPage; }
   const std::vector<Ptr<CPannelFriendListDP>>& friendBoxes() const { return friendBoxes_; }
 
@@ -53,7 +55,7 @@ class CPannelFriendShop : public Layer {
 
   const Callback<int64_t> onFriendChosen_;
   std::array<Ptr<cUIButtonAction>, buttonCount> buttons_;
-  Ptr<Node> strip_;  // parent of the following widgets
+  Ptr<Node> strip_;  // contains the following widgets; null while the strip is closed
   Ptr<cUIButtonAction> addFriendButton_;
   Ptr<Sprite> leftArrow_;
   Ptr<Sprite> rightArrow_;

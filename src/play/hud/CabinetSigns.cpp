@@ -19,25 +19,27 @@
 
 namespace {
 
-/// Updates the cabinet's state when its delivery has arrived, or was sent back because nobody took it in time.
+/// Updates the cabinet's state if its delivery has arrived, or was sent back because the player didn't take it in
+/// time.
 void updateDelivery(CFurnitureMtrl& cabinet) {
-  // Each kind of beauty products is delivered in another amount, so the amount identifies the kind.
-  const BeautyMtrlData* material = BeautyMtrlManager::getInstance()->getItemByBpMtrl(cabinet.orderedAmount());
-  if (!material || cabinet.orderedAmount() <= 0) return;
+  // Each kind of beauty products has its own amount, so the amount tells which kind was ordered.
+  const BeautyMtrlData* orderedKind = BeautyMtrlManager::getInstance()->getItemByBpMtrl(cabinet.orderedAmount());
+  if (!orderedKind || cabinet.orderedAmount() <= 0) return;
   // getTimeForDB() returns when the delivery arrives.
   const int64_t secondsWaited = ZupUtility::getCurrentTimeSecond() - cabinet.getTimeForDB();
-  if (secondsWaited > deliveryTimeout(material->Time)) cabinet.state = Furniture::returned;
+  if (secondsWaited > deliveryTimeout(orderedKind->Time)) cabinet.state = Furniture::returned;
   else if (secondsWaited >= 0) cabinet.state = Furniture::deliveryArrived;
 }
 
-struct SignLook {
-  int state;
+/// The film strip of the sign for one state of a cabinet.
+struct SignDesign {
+  int state;  // the cabinet's state; with `idle`, the cabinet is empty
   const char* picture;
   const char* folder;
   int frameCount;
   float secondsPerFrame;
 };
-constexpr SignLook signLooks[] = {
+constexpr SignDesign signDesigns[] = {
     {Furniture::idle, "material_none-hd", "UI_Resources/Image_UI_popup/", 4, 0.8f},
     {Furniture::deliveryArrived, "box_hd", "UI_Resources/Image_UI_popup/", 6, 0.12f},
     {Furniture::returned, "material_fail", "UI_Resources/", 1, 0},
@@ -46,20 +48,20 @@ constexpr SignLook signLooks[] = {
 /// A sign over a cabinet. It follows the cabinet, and disappears when the cabinet's state changes.
 class Sign : public Sprite {
  public:
-  Sign(const Furniture& cabinet, const SignLook& look) : cabinetId_(cabinet.getM_objectID()), look_(look) {
+  Sign(const Furniture& cabinet, const SignDesign& design) : cabinetId_(cabinet.getM_objectID()), design_(design) {
     const std::vector<Frame> frames =
-        frames::split(ZupUtility::initTexture(look.picture, look.folder), look.frameCount);
+        frames::split(ZupUtility::initTexture(design.picture, design.folder), design.frameCount);
     setFrame(frames.front());
-    if (look.frameCount > 1) run(actions::repeatForever(actions::animate(frames, look.secondsPerFrame)));
+    if (design.frameCount > 1) run(actions::repeatForever(actions::animate(frames, design.secondsPerFrame)));
     timers::callEvery(timers::eachFrame, {this, &Sign::followCabinet});
     followCabinet();
   }
   bool belongsTo(const Furniture& cabinet) const { return cabinet.getM_objectID() == cabinetId_; }
 
-  /// A delivery's sign claims touches. Otherwise bubbles of finished work behind it would get them.
+  /// A sign for a delivery accepts touches itself. Otherwise they would reach a balloon behind the sign.
   void onEnter() override {
-    constexpr int beforeBalloons = 0;
-    if (look_.state != Furniture::idle) touches::addHandler(this, beforeBalloons, /*swallows=*/true);
+    constexpr int priorityBeforeBalloons = 0;
+    if (design_.state != Furniture::idle) touches::addHandler(this, priorityBeforeBalloons, /*swallows=*/true);
   }
   void onExit() override { touches::removeHandler(this); }
   bool touchBegan(const Touch& touch) override {
@@ -74,21 +76,22 @@ class Sign : public Sprite {
  private:
   void followCabinet() {
     const Furniture* cabinet = isVisitingFriend() ? nullptr : CFurnitureMng::sharedMng()->getFurniture(cabinetId_);
-    if (!cabinet || !cabinet->getIso_Sprite() || cabinet->state != look_.state) return removeFromParent();
+    if (!cabinet || !cabinet->getIso_Sprite() || cabinet->state != design_.state) return removeFromParent();
     constexpr Point signOffset{19, 83};  // low enough to stay below the HUD's top bar
     setPosition(cabinet->picturePosition() + signOffset - Point{cabinet->getIso_Sprite()->size().width / 2, 0});
     setVisible(!PlayState::current().isFurnishingShop);
   }
 
   const int cabinetId_;
-  const SignLook& look_;
+  const SignDesign& design_;
 };
 
+/// Shows the sign for the cabinet's state, unless the cabinet already has a sign.
 void showSign(const Furniture& cabinet) {
-  const SignLook* look = std::ranges::find(signLooks, static_cast<int>(cabinet.state), &SignLook::state);
+  const SignDesign* design = std::ranges::find(signDesigns, static_cast<int>(cabinet.state), &SignDesign::state);
   Node* map = PlayStage::mapLayer();
-  if (look == std::end(signLooks) || !map || !cabinet.getIso_Sprite() || cabinetSign(cabinet)) return;
-  map->addChild(new Sign(cabinet, *look), isDeliveryWaiting(cabinet) ? mapOrder::deliveries : mapOrder::cabinetSigns);
+  if (design == std::end(signDesigns) || !map || !cabinet.getIso_Sprite() || findCabinetSign(cabinet)) return;
+  map->addChild(new Sign(cabinet, *design), hasDeliveryNews(cabinet) ? mapOrder::deliveries : mapOrder::cabinetSigns);
 }
 
 }  // namespace
@@ -97,18 +100,18 @@ void showCabinetSigns() {
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList()) {
     auto* cabinet = piece->getKind() == furniture::cabinet ? dynamic_cast<CFurnitureMtrl*>(piece.get()) : nullptr;
     if (!cabinet || !cabinet->isMainFurniture()) continue;
-    const bool isOrdered = cabinet->state != Furniture::idle && cabinet->state != Furniture::returned;
-    if (isOrdered) updateDelivery(*cabinet);
+    const bool hasOrder = cabinet->state != Furniture::idle && cabinet->state != Furniture::returned;
+    if (hasOrder) updateDelivery(*cabinet);
     showSign(*cabinet);
   }
 }
 
-const Node* cabinetSign(const Furniture& cabinet) {
+const Node* findCabinetSign(const Furniture& cabinet) {
   const auto signs = objectsOnMap<Sign>();
   const auto sign = std::ranges::find_if(signs, [&](const auto& candidate) { return candidate->belongsTo(cabinet); });
   return sign == signs.end() ? nullptr : sign->get();
 }
 
-bool isDeliveryWaiting(const Furniture& cabinet) {
+bool hasDeliveryNews(const Furniture& cabinet) {
   return cabinet.state == Furniture::deliveryArrived || cabinet.state == Furniture::returned;
 }

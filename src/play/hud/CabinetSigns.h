@@ -3,11 +3,13 @@
 class Furniture;
 class Node;
 
-/// Shows a sign over each cabinet in the player's own shop that is empty, whose delivery has arrived, or whose
-/// delivery was sent back because nobody took it. Checks first which deliveries have arrived.
+/// Shows signs over the cabinets in the player's own shop. Cabinets hold beauty products, which the player orders. A
+/// sign shows that the cabinet is empty, that its delivery has arrived, or that the delivery was sent back because
+/// the player didn't take it in time. Call this regularly: it also checks which deliveries have arrived.
 void showCabinetSigns();
-/// The sign over a cabinet; null if there is none.
-const Node* cabinetSign(const Furniture& cabinet);
+/// Returns the sign over a cabinet, or null if there is none.
+const Node* findCabinetSign(const Furniture& cabinet);
 
-/// Whether a delivery has arrived or was sent back. Its sign is drawn in front of all balloons.
-bool isDeliveryWaiting(const Furniture& cabinet);
+/// Whether the cabinet's delivery has arrived or was sent back, so that the player should tap the sign. Such signs
+/// are drawn in front of all balloons.
+bool hasDeliveryNews(const Furniture& cabinet);

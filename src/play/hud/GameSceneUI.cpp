@@ -50,14 +50,16 @@ void GameSceneUI::updateContents() {
   parts_->update();
   numbers_->update();
   if (!parts_->isOwnShopShown()) closeMenu();
-  if (isShopUncovered_ != parts_->isShopUncovered()) updateShopEdges(*(isShopUncovered_ = parts_->isShopUncovered()));
+  if (isShopUncovered_ != parts_->isShopUncovered())
+    setEdgeWidgetsVisible(*(isShopUncovered_ = parts_->isShopUncovered()));
 }
 
-/// Shows or hides the quests, visitors and requests at the edges of the shop, which don't belong to HudParts.
-void GameSceneUI::updateShopEdges(bool isUncovered) {
-  QuestHud::getInstance()->MenuQuestVisible(isUncovered);
-  callIfOpen(isUncovered ? &UIQuestArrow::ShowQuestArrow : &UIQuestArrow::HideQuestArrow);
-  if (isUncovered) {
+/// Shows or hides what is at the edges of the shop but doesn't belong to HudParts: quests, visitors, and requests for
+/// part-time jobs.
+void GameSceneUI::setEdgeWidgetsVisible(bool areVisible) {
+  QuestHud::getInstance()->MenuQuestVisible(areVisible);
+  callIfOpen(areVisible ? &UIQuestArrow::ShowQuestArrow : &UIQuestArrow::HideQuestArrow);
+  if (areVisible) {
     const HudFriends* friends = findScreen<HudFriends>();
     if (friends && friends->getIsVisitIcon()) callIfOpen(&HudFriends::showVisitIcon);
     return;
@@ -84,7 +86,7 @@ void GameSceneUI::openMenu(PlayState::Menu menu) {
   QuestBook::getInstance()->setArrowStep(isOpenedByMainMenu ? stepOverMenu : stepInShop);
   QuestGuide::getInstance()->SetArrowPosition();
   // `mainMenu` is the main menu without another menu above it.
-  if (menu == mainMenu) QuestGuide::getInstance()->ShowLimitBalloon();
+  if (menu == mainMenu) QuestGuide::getInstance()->ShowLimitBalloon();  // from which levels on menus are useful
   else QuestGuide::getInstance()->HideLimitBalloon();
 }
 
@@ -97,10 +99,10 @@ void GameSceneUI::touchEnded(Point windowPoint) {
   closeMenu();
 }
 
-/// Hints at a service that has furniture but no clerk.
+/// Recommends hiring a clerk for a service that has furniture but no clerk.
 void GameSceneUI::showPlayInfoUI(int service) { panels_->showStaffHint(service); }
 
-/// Shows how many visitors the shop had today.
+/// Shows how many players have visited the shop today.
 void GameSceneUI::showVisitCntInfoUI() {
   if (!isVisitingFriend()) PlayHost::current().requestVisitors();
   panels_->showVisitors();
@@ -113,7 +115,7 @@ void GameSceneUI::addTemporaryButton(Node* icon) { (*parts_)[HudParts::temporary
 /// Called when a shop has opened. Lets the top bar and the main buttons slide in.
 void GameSceneUI::startAction() {
   constexpr float secondsUntilRequest = 1;
-  player().setTouchTheLastTime();
+  player().setTouchTheLastTime();                               // as if the player had just touched the screen
   player().set_CcTouchBeganOrCcTouchMoved_CcTouchEnded(false);  // no finger is on the screen
   if (isVisitingFriend()) return;
   parts_->slideIn(QuestBook::getInstance()->IsOnTutorial() ? 0.3f : ZupGameData::uiActionTime());
@@ -124,7 +126,7 @@ void GameSceneUI::startAction() {
 
 void GameSceneUI::showTrainingPopup() { callIfOpen(&TrainingBubble::showTrainingPopup); }
 
-/// Updates the signs over the cabinets of beauty products.
+/// Updates the signs over the cabinets. They show whether ordered beauty products have arrived.
 void GameSceneUI::ShowBpOrderState() {
   if (!isVisitingFriend()) showCabinetSigns();
 }

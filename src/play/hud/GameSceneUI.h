@@ -12,9 +12,9 @@ class HudParts;
 class TopPanels;
 class UIMain;
 
-/// The HUD over the shop: the player's money and other totals at the top, the main menu at the bottom. It updates
-/// itself. Its numbers follow the player's totals, and HudParts.h decides which parts are visible. So a screen
-/// needn't hide, show or update anything here.
+/// The HUD over the shop, with the player's money and other totals at the top, and the main menu at the bottom. The
+/// HUD updates itself: its numbers follow the player's totals, and HudParts.h decides which parts are visible. So
+/// other code needn't hide, show or update anything here.
 class GameSceneUI : public Layer {
  public:
   static constexpr int screenState = 1;  // the tag by which callIfOpen() finds this node
@@ -23,21 +23,23 @@ class GameSceneUI : public Layer {
   ~GameSceneUI() override;
   void onEnter() override;
 
+  /// Opens this menu and closes any other. `noMenu` only closes.
   void openMenu(PlayState::Menu menu);
   void closeMenu() { openMenu(PlayState::noMenu); }
 
-  /// Hints that a service has furniture but no clerk. `service` is 1 for hair, 2 for make-up and 3 for nails.
+  /// Recommends hiring a clerk for a service that has furniture but no clerk. `service` is 1 for hair, 2 for make-up
+  /// and 3 for nails.
   void showPlayInfoUI(int service);
-  /// Shows how many visitors came today.
+  /// Shows how many players have visited the shop today.
   void showVisitCntInfoUI();
   /// Shows the shop's class, a title that depends on the player's level.
   void showShopClassInfoUI();
-  /// Adds a button for something temporary, at the right side of the screen.
+  /// Adds a button that the HUD shows for some time only, such as the one for a recommendation.
   void addTemporaryButton(Node* icon);
 
   /// Call this when a shop has opened. The top bar and the main buttons slide in.
   void startAction();
-  /// Updates the signs over the cabinets, which show the state of their orders.
+  /// Updates the signs over the cabinets. They show whether ordered beauty products have arrived.
   void ShowBpOrderState();
   /// Called once a frame by the HUD's own timer.
   void update();
@@ -48,7 +50,7 @@ class GameSceneUI : public Layer {
 
  private:
   void updateContents();
-  void updateShopEdges(bool isUncovered);
+  void setEdgeWidgetsVisible(bool areVisible);
   void showTrainingPopup();
 
   HudButtons buttons_;

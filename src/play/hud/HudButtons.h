@@ -4,11 +4,12 @@
 
 #include "src/ui/cUIButton.h"
 
-/// The HUD's buttons. Once a frame they are checked in the order in which they were added, until one was tapped.
+/// The HUD's buttons, in the order in which poll() checks them for taps.
 class HudButtons {
  public:
   void add(cUIButton* button) { buttons_.push_back(button); }
-  /// Calls the callback of the tapped button. A tap is forgotten if its button is hidden or the shop isn't in front.
+  /// Call this once a frame. If a button was tapped, calls its callback. Taps on hidden buttons are ignored, and so
+  /// are all taps while a screen is in front of the shop.
   void poll(bool isShopInFront);
 
  private:

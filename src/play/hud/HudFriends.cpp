@@ -14,8 +14,8 @@ namespace {
 
 PlayState& playState() { return PlayState::current(); }
 
-/// Whether no menu and no screen hides the place where the HUD shows visitors. Pop-ups don't matter:
-/// stateBehindAllPopups() returns what is in front of the shop behind them.
+/// Whether the HUD has room for the alarm or icon that shows visitors: no menu and no screen covers that place.
+/// Pop-ups don't matter, because stateBehindAllPopups() ignores them.
 bool isRoomForVisitors() {
   return !isHudMenuOpen() && !playState().isFurnishingShop &&
          Screen::definitionOf(popups::stateBehindAllPopups()).hud != Screen::nothing;
@@ -44,7 +44,7 @@ bool HudFriends::removeWindowIfOpen(int state) {
 
 void HudFriends::onBtnFriend() {
   if (!playState().isShopInFront() || playState().menu != PlayState::noMenu) return;
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   if (playState().isFriendListOpen) return BackToGameFromFriendList(/*returnsToShop=*/true);
   showFriendList();
 }
@@ -58,7 +58,8 @@ void HudFriends::showFriendList() {
 
 void HudFriends::showFriendRequests() {
   constexpr int requestsFirst = 1;
-  onBtnFriend();  // opens the list: while it is open, the button that calls this function is hidden
+  // This opens the list, and never closes it: while the list is open, the button that leads here is hidden.
+  onBtnFriend();
   if (playState().isFriendListOpen) Screen::open(inFront::friendListScreen, {requestsFirst});
 }
 
@@ -74,13 +75,13 @@ void HudFriends::BackToGameFromFriendList(bool returnsToShop) {
 
 void HudFriends::onBtnAddFriend() { Screen::open(inFront::friendSearch); }
 
-/// Shows the strip of friends to visit next.
-void HudFriends::showFriendListQuick() { Screen::open(inFront::friendStrip); }
+/// Shows the previous and the next friend of the friend list.
+void HudFriends::showFriendListQuick() { Screen::open(inFront::neighbours); }
 
-void HudFriends::hideFriendListQuick() { removeWindowIfOpen(inFront::friendStrip); }
+void HudFriends::hideFriendListQuick() { removeWindowIfOpen(inFront::neighbours); }
 
 void HudFriends::showVisitAlarm() {
-  hideVisitIcon();  // the icon for earlier visitors; it comes back after the alarm
+  hideVisitIcon();  // the alarm replaces the icon for earlier visitors
   if (isRoomForVisitors()) openIfClosed(inFront::visitAlarm);
   else isVisitIconWanted_ = true;
 }

@@ -3,34 +3,35 @@
 #include "engine/Node.h"
 #include "src/ui/cUIButton.h"
 
-/// What the HUD shows about friends: their list, a strip of friends to visit next, recent visitors, and people who
-/// say that this player has recommended the game to them. The windows themselves are in features/social. If one of
-/// them can't open, the HUD stays as it is.
+/// Opens and closes what the HUD shows about friends: the friend list, the quick friend list, recent visitors, and
+/// people who say that this player has recommended the game to them. The windows themselves are in features/social.
+/// If a window can't open, the HUD stays as it is.
 class HudFriends : public Node {
  public:
   static constexpr int screenState = 436;  // the tag by which callIfOpen() finds this node
 
   void onEnter() override;
 
-  // The friend list. The shop stays visible above it, and still counts as being in front.
-  /// Opens the list, or closes it if it is open. Called when its button was tapped.
+  // The friend list at the bottom of the screen. While it is open, the player can still use the shop above it
+  /// Called when the button of the friend list was tapped. Opens the list, or closes it if it is open.
   void onBtnFriend();
   /// Opens the list.
   void showFriendList();
   /// Opens the list with the friend requests first.
   void showFriendRequests();
-  /// Closes the list. Then the player's own shop is in front again, unless `returnsToShop` is false. In a friend's
-  /// shop, the strip of friends appears again.
+  /// Closes the list. In a friend's shop, the quick friend list then appears again. In the player's own shop, the
+  /// shop is in front again if `returnsToShop` is true.
   void BackToGameFromFriendList(bool returnsToShop);
   /// Opens the screen where the player searches for new friends.
   void onBtnAddFriend();
-  // The strip of friends to visit next, in a friend's shop
+  // The quick friend list. In a friend's shop, it shows the previous and the next friend of the friend list
   void showFriendListQuick();
   void hideFriendListQuick();
 
-  // Visitors. First an alarm appears, and then an icon remains. A tap on the icon opens the list of visitors.
+  // Visitors. First an alarm says who has visited the shop. After some seconds, an icon replaces it. A tap on the
+  // icon opens the list of visitors
   void showVisitAlarm();
-  /// Shows only the icon, because nobody has come since the last alarm.
+  /// Shows the icon without an alarm. Call this if there are visitors, but no new ones since the last alarm.
   void showOnlyVisitIcon();
   void hideVisitAlarm();
   void showVisitIcon();
@@ -40,21 +41,22 @@ class HudFriends : public Node {
   void hideVisitPopup();
   /// Removes the alarm, the icon and the list, because another shop is shown.
   void removeVisitorWindows();
-  /// Whether the icon appears again when nothing covers the shop any more.
+  /// Whether there are visitors to show, so that the icon has to appear when nothing covers the shop any more.
   bool getIsVisitIcon() const { return isVisitIconWanted_; }
   void setIsVisitIcon(bool isWanted) { isVisitIconWanted_ = isWanted; }
 
-  /// Shows a button, because somebody says that this player has recommended the game.
+  /// Shows a button. Call this if somebody says that this player has recommended the game to him.
   void showRecommendIcon();
   void hideRecommendIcon();
 
  private:
   void poll();
   void onRecommendReceive();
-  /// The open window with that state (inFront::State); null if there is none.
+  // `state` is an inFront::State, which identifies the window
+  /// Returns the window if it is open, otherwise null.
   Node* findWindow(int state) const;
   void openIfClosed(int state);
-  /// Returns whether the window was open.
+  /// Removes the window. Returns whether it was open.
   bool removeWindowIfOpen(int state);
 
   bool isVisitIconWanted_ = false;

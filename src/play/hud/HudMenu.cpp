@@ -11,7 +11,8 @@
 
 namespace {
 
-/// The area from the middle of the button to just below its caption. It is as wide as the wider of the two.
+/// Returns the area from the middle of a button to just below its caption. It is as wide as the button or the
+/// caption, whichever is wider.
 Rect touchAreaWithCaption(const Label& caption, const cUIButton& button) {
   constexpr float margin = 3;
   const float width = std::max(caption.size().width, button.size().width);
@@ -31,11 +32,12 @@ HudMenu::HudMenu(const Background& background, std::span<const Item> items, HudB
   for (const Item& item : items) {
     auto* button = new cUIButtonAction(item.picture);
     button->setPosition(item.position);
-    button->setFinalPosition(item.position);  // can be tapped there while it is still jumping
+    button->setFinalPosition(item.position);  // while the button still jumps, it can be tapped at its final place
     button->setCallback({this, &HudMenu::onButtonTapped});
     // The caption moves with its button, and a tap on it counts as a tap on the button.
-    const Point corner = item.position - Point{button->size().width / 2, button->size().height / 2};
-    const Label* caption = uiutil::addText(*button, item.caption, 10, {255, 255, 255}, item.captionPosition - corner);
+    const Point lowerLeftCorner = item.position - Point{button->size().width / 2, button->size().height / 2};
+    const Label* caption =
+        uiutil::addText(*button, item.caption, 10, {255, 255, 255}, item.captionPosition - lowerLeftCorner);
     button->setCaptionArea(touchAreaWithCaption(*caption, *button));
     addChild(button);
     buttons_.push_back(button);
@@ -54,8 +56,8 @@ void HudMenu::setOpen(bool isOpen) {
 
 void HudMenu::rise() {
   constexpr float firstSeconds = 0.35f, extraSecondsPerButton = 0.03f, jumpHeight = 30;
-  // The rising background moves under the finger that has just tapped the menu button. So it ignores taps until it
-  // has stopped. Otherwise a second tap would close the menu again.
+  // The background rises to where the player has just tapped the menu button. It ignores taps until it has stopped,
+  // because a double tap would otherwise close the menu again.
   backgroundIgnoresTapsUntil_ = gameClock::now() + firstSeconds;
   stopActions();
   setPosition({});
@@ -84,6 +86,7 @@ void HudMenu::onBackgroundTapped(ZupSpriteTouch*) {
 
 void HudMenu::onButtonTapped(ZupSpriteTouch* button) {
   if (!isOpen_) return;  // the menu is closing
+  // If another menu is open above this one, the tap closes both.
   if (isCovered_) return callIfOpen(&GameSceneUI::closeMenu);
   const auto tapped = std::ranges::find(buttons_, button);
   const Item& item = items_[static_cast<size_t>(tapped - buttons_.begin())];

@@ -14,21 +14,22 @@ class HudMenu : public Node {
     Point position;  // the centre of the button
     const char* caption;
     Point captionPosition;  // the centre of the caption
-    // The tutorial can lock the button
-    int tutorialMenu;     // its number in the tutorial; 0 if it is never locked
+    // The tutorial can lock the button (QuestBook::HoldSubMenuForTutorial)
+    int tutorialMenu;     // the button's number in the tutorial; 0 if it is never locked
     int tutorialVariant;  // distinguishes buttons with the same `tutorialMenu`
     void (*onTap)();
   };
   struct Background {
     const char* picture;
-    Point position;  // the middle of its lower edge
-    float riseHeight;
+    Point position;    // the middle of the lower edge, while the menu is open
+    float riseHeight;  // how far it rises when the menu opens, in points
   };
 
   HudMenu(const Background& background, std::span<const Item> items, HudButtons& buttons);
 
   void setOpen(bool isOpen);
-  /// Set this while another menu is open above this one. A tap on a button then closes both.
+  /// Call this when another menu opens or closes above this one. While it is open, a tap on a button of this menu
+  /// closes both menus.
   void setCovered(bool isCovered) { isCovered_ = isCovered; }
 
  private:
@@ -42,7 +43,7 @@ class HudMenu : public Node {
   const std::span<const Item> items_;
   bool isOpen_ = false;
   bool isCovered_ = false;
-  double backgroundIgnoresTapsUntil_ = 0;
+  double backgroundIgnoresTapsUntil_ = 0;  // a time of gameClock::now()
   Ptr<cUIButton> backgroundButton_;
   std::vector<Ptr<cUIButton>> buttons_;
 };

@@ -34,7 +34,7 @@ OutlinedLabel* addNumber(Node& parent, float fontSize, Point position, Point anc
   return label;
 }
 
-/// Fills a bar: shows the left part of its picture, as wide as `amount` is in relation to `maximum`.
+/// Fills a bar from the left: half of it if `amount` is half of `maximum`.
 void fillBar(Sprite* bar, int amount, int maximum) {
   if (!bar || !bar->texture()) return;
   const float share =
@@ -43,8 +43,8 @@ void fillBar(Sprite* bar, int amount, int maximum) {
   bar->setTextureRect({0, 0, fullSize.width * share, fullSize.height});
 }
 
-/// How the HUD describes the number of customers. `minShare` is the lowest popularity for a row, as a share of the
-/// highest possible one.
+/// A text and picture that say how many customers come. That depends on the shop's popularity: a row is for shops
+/// that have at least `minShare` of the possible points, from 0 to 1.
 struct CustomerCount {
   double minShare;
   const char* text;
@@ -57,12 +57,12 @@ constexpr CustomerCount customerCounts[] = {{1, "손님수 : 최고", "popul_bes
 
 const CustomerCount& customerCountFor(int points, int maxPoints) {
   const float share = static_cast<float>(points) / static_cast<float>(maxPoints);
-  return *std::ranges::find_if(customerCounts, [&](const CustomerCount& crowd) { return share >= crowd.minShare; });
+  return *std::ranges::find_if(customerCounts, [&](const CustomerCount& row) { return share >= row.minShare; });
 }
 
 }  // namespace
 
-HudNumbers::HudNumbers(const HudParts& parts, UIMain& main) : mainWidgets_(&main) {
+HudNumbers::HudNumbers(const HudParts& parts, UIMain& widgets) : mainWidgets_(&widgets) {
   constexpr Color plum{180, 64, 130};
   constexpr Point leftAligned{0, 0.5f}, centred{0.5f, 0.5f}, rightAligned{1, 0.5f};
   constexpr float moneyY[] = {307, 285.5f, 264};
@@ -73,10 +73,10 @@ HudNumbers::HudNumbers(const HudParts& parts, UIMain& main) : mainWidgets_(&main
 
   experience_ = new Label("", fontFile, 10, {80, 0}, Label::Align::centre, {135, 97, 244});
   experience_->setPosition({47, 18});
-  main.experiencePopOver().addChild(experience_);
+  widgets.experiencePopOver().addChild(experience_);
 
   popularity_ = addNumber(bar, 10, {32, 262.5f}, leftAligned);
-  Node& popOver = main.popularityPopOver();
+  Node& popOver = widgets.popularityPopOver();
   uiutil::addPicture(popOver, "main-guage-bg_0517", mainFolder, {6, 9})->setAnchor(lowerLeftAnchor);
   popularityBar_ = uiutil::addPicture(popOver, "main-guage_0517", mainFolder, {7, 10});
   popularityBar_->setAnchor(lowerLeftAnchor);
@@ -110,12 +110,13 @@ void HudNumbers::showLevel() {
 
 void HudNumbers::showExperience() {
   const LevelData* row = LevelDataManager::getInstance()->getItemByLevel(player().getM_level());
+  // At the highest level, 0 stands for "no more experience is needed".
   const bool isHighestLevel = player().getM_level() >= ZupGameData::maxLevel;
   constexpr int unknown = -1;
   const Progress current{player().getM_Exp(), isHighestLevel ? 0 : row ? row->expMAX : unknown};
   if (!updateIfChanged(experienceShown_, current)) return;
   const auto [experience, needed] = current;
-  const bool isFull = needed == 0;  // there is no higher level
+  const bool isFull = needed == 0;
   experience_->setText("경험치\n" + groupDigits(experience) + (isFull ? "" : " / " + groupDigits(needed)));
   if (experience < 0 || needed < 0) return;
   fillBar(mainWidgets_->findElement("gauge_exp"), isFull ? 1 : experience, isFull ? 1 : needed);
@@ -139,8 +140,8 @@ void HudNumbers::showPopularity() {
   customersPerHour_->setText("시간당 " + IntToStr(player().getGuestNumberPerHour()) + "명 방문");
   popularityPoints_->setText(groupDigits(points) + " / " + groupDigits(maxPoints));
   if (maxPoints == 0) return popularity_->setText("");
-  const CustomerCount& crowd = customerCountFor(points, maxPoints);
-  popularity_->setText(crowd.text);
+  const CustomerCount& customerCount = customerCountFor(points, maxPoints);
+  popularity_->setText(customerCount.text);
   if (Sprite* icon = mainWidgets_->findElement("popularity"))
-    icon->setTexture(ZupUtility::initTexture(crowd.picture, mainFolder));
+    icon->setTexture(ZupUtility::initTexture(customerCount.picture, mainFolder));
 }

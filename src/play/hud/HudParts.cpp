@@ -11,14 +11,14 @@
 
 namespace {
 
-/// What the rules depend on.
+/// The facts on which the rules depend.
 struct Situation {
   bool isOwnShopShown;
   bool isShopUncovered;           // the player's own shop is in front, and neither a menu nor the friend list is open
-  bool isUncoveredWithoutLesson;  // as `isShopUncovered`, but false during the tutorial, when more buttons would be
-                                  // in the way
+  bool isUncoveredAfterTutorial;  // like `isShopUncovered`, but false during the tutorial
 };
 
+/// Says when a group of widgets is visible.
 struct Rule {
   HudParts::Part part;
   bool (*isShown)(const Situation&);
@@ -28,26 +28,26 @@ struct Rule {
 constexpr Point aboveWindow{0, 60}, belowWindow{0, -71};
 constexpr int firstLevelOfMysteryBoxes = 5;
 
-// In drawing order.
+// In drawing order: the first group is drawn first, so that the others cover it
 constexpr Rule rules[] = {
     {HudParts::temporaryButtons, [](auto& situation) { return situation.isShopUncovered; }},
     {HudParts::specialClerksButton,
      [](auto& situation) { return situation.isShopUncovered && !QuestBook::getInstance()->IsTutorialQuest(); }},
     {HudParts::noticeButton,
-     [](auto& situation) { return situation.isUncoveredWithoutLesson && player().isNoticeShownAtStart; },
+     [](auto& situation) { return situation.isUncoveredAfterTutorial && player().isNoticeShownAtStart; },
      belowWindow},
     {HudParts::eventButton,
-     [](auto& situation) { return situation.isUncoveredWithoutLesson && player().isEventButtonShown; }, belowWindow},
+     [](auto& situation) { return situation.isUncoveredAfterTutorial && player().isEventButtonShown; }, belowWindow},
     {HudParts::guestBookNews,
-     [](auto& situation) { return situation.isUncoveredWithoutLesson && platform().m_guestBookNew; }, belowWindow},
+     [](auto& situation) { return situation.isUncoveredAfterTutorial && platform().m_guestBookNew; }, belowWindow},
     {HudParts::friendNews,
-     [](auto& situation) { return situation.isUncoveredWithoutLesson && platform().m_addedFriendsNew; }, belowWindow},
+     [](auto& situation) { return situation.isUncoveredAfterTutorial && platform().m_addedFriendsNew; }, belowWindow},
     {HudParts::menuButtons, [](auto& situation) { return situation.isShopUncovered; }, belowWindow},
     {HudParts::mysteryButton,
      [](auto& situation) { return situation.isShopUncovered && player().level >= firstLevelOfMysteryBoxes; }},
     {HudParts::firstPurchaseButton,
      [](auto& situation) {
-       return situation.isUncoveredWithoutLesson && player().earlierCashPurchases == 0 &&
+       return situation.isUncoveredAfterTutorial && player().earlierPurchaseState == 0 &&
               !firstPurchaseOffer::isHiddenToday();
      },
      aboveWindow},
@@ -73,7 +73,8 @@ HudParts::HudParts() {
 void HudParts::update() {
   const PlayState& playState = PlayState::current();
   const int stateBehindPopups = popups::stateBehindAllPopups();
-  // Screens with the rule `asBefore` leave the HUD as it was when they opened. So the state before them still counts.
+  // A screen with `asBefore` leaves the HUD as it was when the screen opened. So the state before that screen still
+  // decides.
   if (Screen::definitionOf(stateBehindPopups).hud != Screen::asBefore) stateWithHudRule_ = stateBehindPopups;
 
   const bool isShopOpen = playState.gameState == PlayState::playing && !playState.isFurnishingShop;

@@ -4,28 +4,28 @@
 
 #include "engine/Node.h"
 
-/// Whether something of the HUD covers the shop: its main menu or the friend list.
+/// Whether the HUD's main menu or the friend list is open. Both cover a part of the shop.
 bool isHudMenuOpen();
 /// Whether the player can tap things in the friend's shop, because neither a screen nor the friend list covers it.
 bool isFriendShopUncovered();
 
-/// The groups of widgets in the HUD. Each group is a node and has a rule for when it is visible. The rules depend on
-/// what is in front, what is open in the HUD, and how far the player has come. They are checked in each frame, so no
-/// other code needs to show or hide a group.
+/// The groups of widgets in the HUD. Each group has a rule that says when it is visible. The rules depend on the
+/// screen in front, on open menus, and on the player's progress. They are checked in each frame, so no other code
+/// needs to show or hide a group.
 class HudParts : public Node {
  public:
   enum Part {
-    temporaryButtons,     // buttons for something temporary, at the right side
-    specialClerksButton,  // opens the list of special clerks
-    noticeButton,
-    eventButton,
-    guestBookNews,
-    friendNews,
-    menuButtons,
-    mysteryButton,
-    firstPurchaseButton,
-    topPanels,  // at the top of the screen (TopPanels.h)
-    topBar,     // the top bar: money, level and everything else that the player has
+    temporaryButtons,     // at the right side, such as the one for a recommendation
+    specialClerksButton,  // opens the list of special clerks, who can be hired
+    noticeButton,         // opens the notices
+    eventButton,          // opens the web page of an event
+    guestBookNews,        // a bubble: the guest book has new entries
+    friendNews,           // a bubble: somebody wants to be the player's friend
+    menuButtons,          // open the main menu and the friend list
+    mysteryButton,        // opens the shop for mystery boxes
+    firstPurchaseButton,  // opens an offer for players who have never bought cash
+    topPanels,            // at the top of the screen (TopPanels.h)
+    topBar,               // the top bar: money, level and everything else that the player has
     count
   };
 
@@ -38,13 +38,14 @@ class HudParts : public Node {
   void update();
   /// Whether the player's own shop is in front, and no menu and no friend list is open.
   bool isShopUncovered() const { return isShopUncovered_; }
+  /// Whether the player's own shop is shown with the HUD. Also true while a menu or the friend list is open.
   bool isOwnShopShown() const { return isOwnShop_; }
   /// Lets the groups slide in from outside the screen.
   void slideIn(float seconds);
 
  private:
   std::array<Ptr<Node>, count> parts_;
-  int stateWithHudRule_ = 0;  // the last state in front that has a rule for the HUD
+  int stateWithHudRule_ = 0;  // the last inFront::State that says whether the HUD is visible
   bool isOwnShop_ = false;
   bool isShopUncovered_ = false;
 };

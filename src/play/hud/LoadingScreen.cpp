@@ -18,10 +18,11 @@ namespace {
 
 constexpr char introFolder[] = "Intro/phone/";
 
+/// Shows the messages that had to wait until the shop was loaded.
 void showWaitingMessages() {
   if (!isVisitingFriend()) {
     callIfOpen(&Prompts::showEventSystemAlert);
-    if (player().eventPromotionKind) PopupManager::sharedManager()->pushPopupOneButton(PopupManager::eventNotice);
+    if (player().eventNoticeKind) PopupManager::sharedManager()->pushPopupOneButton(PopupManager::eventNotice);
   }
   PlayHost::current().onPlayReady();
   platform().inGameOK();  // tells the Java application that play has begun
@@ -71,12 +72,12 @@ void LoadingScreen::showPercent() { percent_->setText(IntToStr(gauge_->percent()
 /// While the player goes from one shop to another, the gauge fills by itself instead of counting files.
 bool LoadingScreen::countsFiles() { return !player().isSwitchingShop; }
 
-/// Stops the gauge from filling by itself. After this, a value of 100 stands for a full bar.
+/// Stops the gauge from filling by itself. From then on, 100 is the value of a full gauge.
 void LoadingScreen::initAniLoadingGauge() {
-  if (gauge_) gauge_->reset();
+  if (gauge_) gauge_->stopAnimation();
 }
 
-/// Lets the gauge fill by itself.
+/// Lets the gauge fill by itself within `seconds`. `fullValue` is the value of a full gauge.
 void LoadingScreen::setAniLoadingGauge(int from, int to, float seconds, int fullValue) {
   if (gauge_) gauge_->animate(from, to, seconds, fullValue);
 }

@@ -4,7 +4,8 @@
 
 class Label;
 
-/// Covers the play scene while a shop is being loaded, and shows the progress. Code that loads something reports it:
+/// Covers the play scene while a shop is being loaded, and shows the progress. Code that loads something reports its
+/// progress, here 60 percent:
 ///
 ///   callIfOpen(&LoadingScreen::UpdateLoadingGauge, 60);
 class LoadingScreen : public Node {
@@ -12,25 +13,24 @@ class LoadingScreen : public Node {
   static constexpr int screenState = 435;  // the tag by which callIfOpen() finds this node
 
   enum Kind { ownShop = 0, friendShop = 1 };
-  /// Covers the play scene. `kind` is the shop that is being loaded.
+  /// Shows the loading screen. `kind` says whose shop is being loaded.
   void showLoadingUI(int kind);
-  /// Removes the loading screen. Then shows the messages that waited for this.
+  /// Removes the loading screen. Then shows the messages that had to wait until the shop was loaded.
   void hideLoadingUI();
-  /// Only removes the loading screen. This is for players without a shop, who first have to create their character.
+  /// Removes the loading screen without showing messages. For new players, who first have to create their character.
   void hideWithoutMessages();
 
-  /// Whether the gauge counts downloaded files. While the player goes to another shop it fills by itself instead, so
-  /// that it never moves back.
+  /// Whether the gauge shows how many files have been downloaded. While the player goes to another shop, the gauge
+  /// fills by itself instead, because a number of files could move it back.
   static bool countsFiles();
 
   // These control the gauge. They do nothing if the loading screen isn't shown.
-  /// Stops the gauge from filling by itself. After this, a value of 100 stands for a full bar, whatever
-  /// setAniLoadingGauge() has set.
+  /// Stops the gauge from filling by itself. From then on, 100 is the value of a full gauge.
   void initAniLoadingGauge();
-  /// Fills the gauge from `from` to `to` within `seconds`. If that is 0, UpdateLoadingGauge() has to fill it. A full
-  /// bar is `fullValue`.
+  /// Fills the gauge from `from` to `to` within `seconds`. `fullValue` is the value of a full gauge. If `seconds` is
+  /// 0, the gauge doesn't move by itself, and UpdateLoadingGauge() fills it.
   void setAniLoadingGauge(int from, int to, float seconds, int fullValue);
-  /// Fills the gauge up to `value`.
+  /// Fills the gauge up to `value`, normally from 0 to 100.
   void UpdateLoadingGauge(int value);
 
  private:

@@ -22,15 +22,18 @@ namespace {
 constexpr int anyStep = -1;
 
 /// Where the arrow points in a step of the tutorial. The first row that fits is used.
-struct Signpost {
-  enum Mode { any, menuOpen, decorating };  // `menuOpen`: the main menu is open; `decorating`: the player furnishes
-  enum Target { fixedPlace, cabinet, clerk };  // for `cabinet` and `clerk`, `position` is relative to them
+struct ArrowPlace {
+  /// What the player has to be doing: anything, using the main menu, or furnishing the shop.
+  enum Mode { any, menuOpen, decorating };
+  /// The arrow points at a fixed place of the screen, at the first cabinet, or at a clerk without work. For a cabinet
+  /// or clerk, `position` is relative to it.
+  enum Target { fixedPlace, cabinet, clerk };
 
-  int quest;  // a TutorialQuest
-  int frontState;
+  int quest;          // a TutorialQuest
+  int screenInFront;  // the inFront::State of the shop or screen
   Mode mode;
-  // How far the player is inside the screen (QuestBook::arrowStep), or anyStep. Each screen begins with 0. In the
-  // shop, 3 is a small menu over the main menu.
+  // The step inside the screen (QuestBook::arrowStep), or anyStep. Each screen begins with step 0. In the shop, step
+  // 3 means that a small menu is open above the main menu.
   int step;
   UIArrowAni::Direction direction;
   Point position;
@@ -40,41 +43,42 @@ struct Signpost {
 /// The quests of the tutorial, by their numbers.
 enum TutorialQuest { orderProducts = 1, giveWork = 2, learnLicence = 3, hireClerk = 4, buyFurniture = 5 };
 
-// On the map, the arrow points at the cabinet's sign and at the clerk's balloon.
-constexpr Signpost signposts[] = {
-    {orderProducts, inFront::shop, Signpost::any, anyStep, UIArrowAni::right, {0, 90}, Signpost::cabinet},
-    {orderProducts, inFront::beautyProducts, Signpost::any, anyStep, UIArrowAni::right, {126, 153}},
-    {giveWork, inFront::shop, Signpost::any, anyStep, UIArrowAni::right, {42, 78}, Signpost::clerk},
-    {giveWork, inFront::styleBook, Signpost::any, anyStep, UIArrowAni::right, {222, 130}},
-    {learnLicence, inFront::shop, Signpost::menuOpen, anyStep, UIArrowAni::down, {165, 30}},
-    {learnLicence, inFront::shop, Signpost::any, 0, UIArrowAni::right, {60, 30}},
-    {learnLicence, inFront::shop, Signpost::any, 3, UIArrowAni::right, {185, 128}},
-    {learnLicence, inFront::licences, Signpost::any, 0, UIArrowAni::right, {114, 24}},
-    {learnLicence, inFront::licences, Signpost::any, 1, UIArrowAni::up, {462, 206}},
-    {hireClerk, inFront::shop, Signpost::menuOpen, anyStep, UIArrowAni::down, {110, 30}},
-    {hireClerk, inFront::shop, Signpost::any, anyStep, UIArrowAni::right, {60, 30}},
-    {hireClerk, inFront::staff, Signpost::any, 0, UIArrowAni::right, {376, 31}},
-    {hireClerk, inFront::staff, Signpost::any, 1, UIArrowAni::up, {462, 206}},
-    {hireClerk, inFront::staff, Signpost::any, 2, UIArrowAni::down, {200, 80}},
-    {buyFurniture, inFront::shop, Signpost::decorating, 2, UIArrowAni::down, {434, 22}},
-    {buyFurniture, inFront::shop, Signpost::menuOpen, anyStep, UIArrowAni::down, {30, 30}},
-    {buyFurniture, inFront::shop, Signpost::any, 0, UIArrowAni::right, {60, 30}},
-    {buyFurniture, inFront::shop, Signpost::any, 3, UIArrowAni::right, {55, 90}},
-    {buyFurniture, inFront::furnitureShop, Signpost::any, 0, UIArrowAni::right, {136, 20}},
-    {buyFurniture, inFront::furnitureShop, Signpost::any, 1, UIArrowAni::right, {136, 20}},
+// For a cabinet, the arrow points at the sign above it. For a clerk, it points at the clerk's balloon.
+constexpr ArrowPlace arrowPlaces[] = {
+    {orderProducts, inFront::shop, ArrowPlace::any, anyStep, UIArrowAni::rightOfTarget, {0, 90}, ArrowPlace::cabinet},
+    {orderProducts, inFront::beautyProducts, ArrowPlace::any, anyStep, UIArrowAni::rightOfTarget, {126, 153}},
+    {giveWork, inFront::shop, ArrowPlace::any, anyStep, UIArrowAni::rightOfTarget, {42, 78}, ArrowPlace::clerk},
+    {giveWork, inFront::styleBook, ArrowPlace::any, anyStep, UIArrowAni::rightOfTarget, {222, 130}},
+    {learnLicence, inFront::shop, ArrowPlace::menuOpen, anyStep, UIArrowAni::pointingDown, {165, 30}},
+    {learnLicence, inFront::shop, ArrowPlace::any, 0, UIArrowAni::rightOfTarget, {60, 30}},
+    {learnLicence, inFront::shop, ArrowPlace::any, 3, UIArrowAni::rightOfTarget, {185, 128}},
+    {learnLicence, inFront::licences, ArrowPlace::any, 0, UIArrowAni::rightOfTarget, {114, 24}},
+    {learnLicence, inFront::licences, ArrowPlace::any, 1, UIArrowAni::pointingUp, {462, 206}},
+    {hireClerk, inFront::shop, ArrowPlace::menuOpen, anyStep, UIArrowAni::pointingDown, {110, 30}},
+    {hireClerk, inFront::shop, ArrowPlace::any, anyStep, UIArrowAni::rightOfTarget, {60, 30}},
+    {hireClerk, inFront::staff, ArrowPlace::any, 0, UIArrowAni::rightOfTarget, {376, 31}},
+    {hireClerk, inFront::staff, ArrowPlace::any, 1, UIArrowAni::pointingUp, {462, 206}},
+    {hireClerk, inFront::staff, ArrowPlace::any, 2, UIArrowAni::pointingDown, {200, 80}},
+    {buyFurniture, inFront::shop, ArrowPlace::decorating, 2, UIArrowAni::pointingDown, {434, 22}},
+    {buyFurniture, inFront::shop, ArrowPlace::menuOpen, anyStep, UIArrowAni::pointingDown, {30, 30}},
+    {buyFurniture, inFront::shop, ArrowPlace::any, 0, UIArrowAni::rightOfTarget, {60, 30}},
+    {buyFurniture, inFront::shop, ArrowPlace::any, 3, UIArrowAni::rightOfTarget, {55, 90}},
+    {buyFurniture, inFront::furnitureShop, ArrowPlace::any, 0, UIArrowAni::rightOfTarget, {136, 20}},
+    {buyFurniture, inFront::furnitureShop, ArrowPlace::any, 1, UIArrowAni::rightOfTarget, {136, 20}},
 };
 
-const Signpost* signpostFor(int quest, int step) {
+/// Returns where the arrow points now, or null if this step of the tutorial has no arrow.
+const ArrowPlace* findArrowPlace(int quest, int step) {
   const PlayState& playState = PlayState::current();
-  const auto fits = [&](const Signpost& signpost) {
-    const bool isInMode =
-        signpost.mode == Signpost::any ||
-        (signpost.mode == Signpost::menuOpen ? playState.menu == PlayState::mainMenu : playState.isFurnishingShop);
-    return signpost.quest == quest && signpost.frontState == playState.screenInFront && isInMode &&
-           (signpost.step == anyStep || signpost.step == step);
+  const auto fits = [&](const ArrowPlace& arrowPlace) {
+    const bool isInMode = arrowPlace.mode == ArrowPlace::any ||
+                          (arrowPlace.mode == ArrowPlace::menuOpen ? playState.menu == PlayState::mainMenu
+                                                                   : playState.isFurnishingShop);
+    return arrowPlace.quest == quest && arrowPlace.screenInFront == playState.screenInFront && isInMode &&
+           (arrowPlace.step == anyStep || arrowPlace.step == step);
   };
-  const auto* signpost = std::ranges::find_if(signposts, fits);
-  return signpost == std::end(signposts) ? nullptr : signpost;
+  const auto* arrowPlace = std::ranges::find_if(arrowPlaces, fits);
+  return arrowPlace == std::end(arrowPlaces) ? nullptr : arrowPlace;
 }
 
 struct ArrowTarget {
@@ -94,14 +98,15 @@ std::optional<ArrowTarget> clerkWithoutWork() {
   return ArrowTarget{(*clerk)->m_zupCharacter->position(), (*clerk)->m_currTile};
 }
 
-/// What the arrow points at; nullopt if the shop has no such cabinet or clerk.
-std::optional<ArrowTarget> targetOf(const Signpost& signpost) {
-  if (signpost.target == Signpost::fixedPlace) return ArrowTarget{};
-  return signpost.target == Signpost::cabinet ? firstCabinet() : clerkWithoutWork();
+/// Returns the cabinet or clerk at which the arrow points, or nullopt if the shop has none. For a fixed place,
+/// returns the corner from which `position` counts.
+std::optional<ArrowTarget> findArrowTarget(const ArrowPlace& arrowPlace) {
+  if (arrowPlace.target == ArrowPlace::fixedPlace) return ArrowTarget{};
+  return arrowPlace.target == ArrowPlace::cabinet ? firstCabinet() : clerkWithoutWork();
 }
 
-/// Moves the map if the player can't see what the arrow points at: the cabinet's sign or the clerk's balloon, to the
-/// left of the arrow. It may be outside the window or behind the HUD.
+/// Scrolls the map if the arrow's target is outside the window or behind the HUD. The target is a cabinet's sign or a
+/// clerk's balloon, to the left of the arrow. `tile` is the tile of the cabinet or clerk.
 void scrollIntoView(IntPoint tile, Point arrowPosition) {
   constexpr Size signSize{56, 48};
   const Node& map = *PlayStage::mapLayer();
@@ -111,8 +116,8 @@ void scrollIntoView(IntPoint tile, Point arrowPosition) {
   if (isInWindow && !Balloons::isUnderHud({arrowPosition.x - signSize.width, arrowPosition.y - signSize.height / 2,
                                            signSize.width, signSize.height}))
     return;
-  // The quest's progress, at the left, reaches almost to the middle of the window. So the tile to the upper left is
-  // centred, and the arrow's tile appears further right and further down. (`twoUp` is the tile exactly above.)
+  // The balloon with the quest's progress covers almost the left half of the window. So the map centres a tile to the
+  // upper left, and the target appears in the lower right half. (`twoUp` is the tile exactly above.)
   const IntPoint tileToCentre = grid::neighbour(grid::neighbour(tile, grid::twoUp), grid::left);
   CIsometricMap::sharedMap()->lookAt(tileToCentre, map.scaleX());
 }
@@ -130,27 +135,27 @@ void QuestGuide::SetArrowPosition() {
   PlayStage* stage = PlayStage::current();
   if (!stage || !quests.isTutorialRunning()) return;
   const QuestData& quest = *quests.get_cur_quest(questSlots::main);
-  // A new or completed quest already has an arrow beside its own button (UIQuestState.h).
+  // If the quest is new or completed, another arrow already points at its button (UIQuestState.h).
   if (!quest.isAccepted || (quest.isComplete() && quests.arrowStep() == 0)) return;
-  const Signpost* signpost = signpostFor(quest.number, quests.arrowStep());
-  if (!signpost) return;
-  const auto target = targetOf(*signpost);
-  const bool isOnMap = signpost->target != Signpost::fixedPlace;
+  const ArrowPlace* arrowPlace = findArrowPlace(quest.number, quests.arrowStep());
+  if (!arrowPlace) return;
+  const auto target = findArrowTarget(*arrowPlace);
+  const bool isOnMap = arrowPlace->target != ArrowPlace::fixedPlace;
   Node* screen = stage->currentScreen();  // the arrow slides in together with the screen
   Node* parent = isOnMap ? PlayStage::mapLayer() : screen ? screen : stage;
   if (!target || !parent) return HideArrowPositon();
 
-  const Point arrowPosition = target->position + signpost->position;
+  const Point arrowPosition = target->position + arrowPlace->position;
   const bool isShown = isArrowShown_ && arrow_->isVisible() && arrow_->parent() == parent;
-  if (isShown && arrowPosition_ == arrowPosition) return;  // otherwise the arrow's movement would start again
+  if (isShown && arrowPosition_ == arrowPosition) return;  // so that the arrow's movement doesn't start again
   if (isOnMap && !isShown) scrollIntoView(target->tile, arrowPosition);
   if (!arrow_) arrow_ = new UIArrowAni;
   if (arrow_->parent() != parent) {
-    constexpr int tag = 71;
+    constexpr int arrowTag = 71;
     arrow_->removeFromParent();
-    parent->addChild(arrow_, stageOrder::guideArrow, tag);
+    parent->addChild(arrow_, stageOrder::guideArrow, arrowTag);
   }
-  arrow_->setMoveAni(signpost->direction, arrowPosition);
+  arrow_->setMoveAni(arrowPlace->direction, arrowPosition);
   arrowPosition_ = arrowPosition;
   isArrowShown_ = true;
 }
@@ -160,25 +165,26 @@ void QuestGuide::update() {
   if (quest && !quest->isComplete() && PlayState::current().screenInFront == inFront::shop) SetArrowPosition();
 }
 
+/// Removes the arrow.
 void QuestGuide::HideArrowPositon() {
   if (!isArrowShown_) return;
   isArrowShown_ = false;
   arrow_->removeFromParent();
 }
 
-/// Shows the levels at which the locked menus open.
+/// Shows small balloons that say from which levels on the menus are useful.
 void QuestGuide::ShowLimitBalloon() {
   PlayStage* stage = PlayStage::current();
   if (!stage || !QuestBook::getInstance()->isTutorialRunning()) return;
   if (!limitBalloon_) limitBalloon_ = new UIMenuBalloon;
-  constexpr int tag = 70;
-  if (!limitBalloon_->parent()) stage->addChild(limitBalloon_, stageOrder::hud, tag);
+  constexpr int balloonTag = 70;
+  if (!limitBalloon_->parent()) stage->addChild(limitBalloon_, stageOrder::hud, balloonTag);
 }
 
 void QuestGuide::HideLimitBalloon() {
   if (!limitBalloon_) return;
   limitBalloon_->removeFromParent();
-  limitBalloon_ = nullptr;  // its text depends on the player's level
+  limitBalloon_ = nullptr;  // created anew each time, because the texts depend on the player's level
 }
 
 void QuestGuide::clear() {

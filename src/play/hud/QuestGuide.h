@@ -6,8 +6,9 @@
 class UIArrowAni;
 class UIMenuBalloon;
 
-/// Guides a new player through the tutorial. An arrow shows what to tap next, and a balloon shows the levels at which
-/// the other menus open. When the player gets further inside a screen, that screen moves the arrow:
+/// Guides a new player through the tutorial. An arrow shows what to tap next, and small balloons show from which
+/// levels on the menus are useful. When the player has done a step inside a screen, the screen moves the arrow to the
+/// next one:
 ///
 ///   QuestBook::getInstance()->setArrowStep(1);
 ///   QuestGuide::getInstance()->SetArrowPosition();
@@ -15,14 +16,15 @@ class QuestGuide {
  public:
   static QuestGuide* getInstance();
 
-  /// Moves the arrow to its place in the current step. If the step has none, the arrow stays where it is.
+  /// Moves the arrow to what the player should tap in the current step. In steps without an arrow, does nothing.
   void SetArrowPosition();
+  /// Removes the arrow.
   void HideArrowPositon();
-  /// Called once a frame. While the shop is in front, brings the arrow back if something has hidden it, and moves it
-  /// if another clerk needs work.
+  /// Called once a frame. While the shop is in front, shows the arrow again if something has hidden it. Also moves
+  /// the arrow when it has to point at another clerk.
   void update();
   bool isArrowShown() const { return isArrowShown_; }
-  // The balloon with the levels
+  // The balloons with the levels (UIMenuBalloon.h)
   void ShowLimitBalloon();
   void HideLimitBalloon();
   /// Removes the arrow and the balloon, because the play scene ends.

@@ -9,12 +9,14 @@
 
 namespace {
 
-/// Adds a widget to the play scene, unless it is already there. Nothing looks for tag 70, so many widgets have it.
+/// Adds a widget to the play scene, unless it is already there. Many widgets have the tag 70, because nothing
+/// searches for it.
 void addToPlay(Node* widget, int z = stageOrder::quests, int tag = 70) {
   PlayStage* stage = PlayStage::current();
   if (stage && !widget->parent()) stage->addChild(widget, z, tag);
 }
 
+/// How important a quest is. The most important one comes last.
 enum Rank { newExtraQuest, begunExtraQuest, storyQuest };
 
 Rank rankOf(int slot) {
@@ -33,8 +35,8 @@ QuestHud* QuestHud::getInstance() {
 void QuestHud::update() {
   if (!pageArrows_) pageArrows_ = new UIQuestArrow;
   addToPlay(pageArrows_, stageOrder::hud, UIQuestArrow::screenState);
-  bool isChanged = removeFinished();
-  // Each new button is put at the top, above the earlier ones. So the most important quests are added last.
+  bool isChanged = removeFinishedQuests();
+  // Each new button is put above the earlier ones. So the most important quests are added last.
   for (const Rank rank : {newExtraQuest, begunExtraQuest, storyQuest})
     for (int slot = 1; slot <= questSlots::count; ++slot)
       if (rankOf(slot) == rank) isChanged |= updateButton(slot);
@@ -56,8 +58,8 @@ QuestHud::BalloonContent QuestHud::balloonContentOf(int slot) {
           .progress = {quest.goals[0].progress, quest.goals[1].progress}};
 }
 
-bool QuestHud::removeFinished() {
-  const auto gone = std::erase_if(icons_, [&](const auto& entry) {
+bool QuestHud::removeFinishedQuests() {
+  const auto removedCount = std::erase_if(icons_, [&](const auto& entry) {
     const auto& [slot, icon] = entry;
     if (QuestBook::getInstance()->isShown(slot)) return false;
     icon.button->removeFromParent();
@@ -65,8 +67,8 @@ bool QuestHud::removeFinished() {
     places_.remove(slot);
     return true;
   });
-  if (gone) places_.closeGaps();
-  return gone > 0;
+  if (removedCount) places_.closeGaps();
+  return removedCount > 0;
 }
 
 /// Updates a quest's button. Returns whether the button's place has changed.
@@ -75,27 +77,29 @@ bool QuestHud::updateButton(int slot) {
   if (!quests.isShown(slot)) return false;
   const auto [entry, isNew] = icons_.try_emplace(slot);
   Icon& icon = entry->second;
-  if (!isNew && quests.state(slot) == QuestBook::waitingForServer) return false;  // the server may still refuse
+  if (!isNew && quests.state(slot) == QuestBook::waitingForServer)
+    return false;  // the server may still refuse the change
   const BalloonContent before = std::exchange(icon.content, balloonContentOf(slot));
   if (!isNew && icon.content == before) return false;
 
-  const bool isJustDone = !isNew && icon.content.kind == UIQuestState::complete && before.kind != icon.content.kind;
-  if (isNew || isJustDone) moveToFirstPlace(slot, isNew && slot == questSlots::event);
+  const bool isJustCompleted =
+      !isNew && icon.content.kind == UIQuestState::complete && before.kind != icon.content.kind;
+  if (isNew || isJustCompleted) moveToFirstPlace(slot, isNew && slot == questSlots::event);
   if (isNew) {
     icon.button = new UIMenuQuest(slot);
     addToPlay(icon.button);
     icon.button->setVisibleQuestBtn(areButtonsShown_);
   }
   showBalloon(slot, icon);
-  return isNew || isJustDone;
+  return isNew || isJustCompleted;
 }
 
-/// Moves a quest's button to the first place, and the others down. The event's button keeps its place. The buttons of
-/// completed quests move only if `passesCompleted` is true.
+/// Moves a quest's button to the first place, and the other buttons down. The button of an event's quest never moves
+/// down. Those of completed quests only move down if `passesCompleted` is true.
 void QuestHud::moveToFirstPlace(int slot, bool passesCompleted) {
   places_.remove(slot);
-  places_.freeFirstPlace([&](int other) {
-    return other == questSlots::event || (!passesCompleted && QuestBook::getInstance()->IsQuestOK(other));
+  places_.freeFirstPlace([&](int otherSlot) {
+    return otherSlot == questSlots::event || (!passesCompleted && QuestBook::getInstance()->IsQuestOK(otherSlot));
   });
   places_.add(slot);
 }
@@ -118,9 +122,9 @@ void QuestHud::hideBalloon(Icon& icon) {
 }
 
 void QuestHud::placeIcon(int slot, const Icon& icon) const {
-  const int number = places_.placeOf(slot);
-  icon.button->SetPosArrage(number, places_.isOnPage(number));
-  if (icon.balloon) icon.balloon->SetPosArrage(number, places_.isOnPage(number));
+  const int place = places_.placeOf(slot);
+  icon.button->SetPosArrage(place, places_.isOnCurrentPage(place));
+  if (icon.balloon) icon.balloon->SetPosArrage(place, places_.isOnCurrentPage(place));
 }
 
 void QuestHud::placeAllIcons() {
@@ -151,7 +155,7 @@ void QuestHud::ShowMenuQuest(bool slideIn) {
   }
 }
 
-/// Removes the quests' buttons until ShowMenuQuest() is called.
+/// Removes the buttons, but not their balloons, until ShowMenuQuest() is called.
 void QuestHud::HideMenuQuest() {
   areButtonsShown_ = false;
   for (const auto& [slot, icon] : icons_) icon.button->removeFromParent();

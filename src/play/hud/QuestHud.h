@@ -8,29 +8,33 @@
 #include "src/play/hud/UIQuestArrow.h"
 #include "src/play/hud/UIQuestState.h"
 
-/// The buttons of the quests at the edge of the screen, each with a balloon that shows the quest's progress. They
-/// follow the QuestBook by themselves, so code that changes a quest needn't update them.
+/// Shows a button for each quest at the left edge of the screen, with a balloon that shows the quest's progress. In
+/// each frame, update() compares them with the QuestBook. So code that changes a quest needn't update them.
+///
+/// A quest is known by its slot (QuestSlots.h). The buttons stand in a column, and the place of a button there can
+/// change.
 class QuestHud {
  public:
   static QuestHud* getInstance();
 
-  /// Compares the buttons with the QuestBook. Called once a frame in the player's own shop.
+  /// Shows what has changed in the QuestBook. Called once a frame in the player's own shop.
   void update();
   /// Removes everything, because the play scene ends.
   void clear();
 
-  /// Gives a place in the column of buttons to the quest in this slot, if it has none yet. Returns the place, from 1,
-  /// or 0 if all places are taken.
+  /// Returns the place of the quest's button, from 1. If the quest has no place yet, it gets the first free one.
+  /// Returns 0 if all places are taken.
   int add_quest_icon_slot(int slot) { return places_.add(slot); }
   /// Returns the place of the quest's button, from 1, or 0 if it has none.
   int get_quest_icon_slot(int slot) const { return places_.placeOf(slot); }
-  int currentPage() const { return places_.page; }
+  /// The page of buttons that is shown, from 0.
+  int currentPage() const { return places_.currentPage; }
   /// Shows the next page. After the last one comes the first.
   void PageChange();
   /// Shows the previous page.
   void PageChangeUp();
 
-  /// Brings the buttons back after HideMenuQuest.
+  /// Shows the buttons and their balloons again after HideMenuQuest().
   void ShowMenuQuest(bool slideIn);
   /// Removes the buttons, but not their balloons.
   void HideMenuQuest();
@@ -43,7 +47,7 @@ class QuestHud {
   /// What a quest's balloon shows.
   struct BalloonContent {
     UIQuestState::Kind kind;
-    std::array<int, 2> progress;
+    std::array<int, 2> progress;  // of the quest's two goals
     bool operator==(const BalloonContent&) const = default;
   };
   struct Icon {
@@ -54,8 +58,10 @@ class QuestHud {
 
   QuestHud() = default;
   static BalloonContent balloonContentOf(int slot);
-  bool removeFinished();
+  /// Removes the buttons of quests that are over. Returns whether there were any.
+  bool removeFinishedQuests();
   bool updateButton(int slot);
+  /// `passesCompleted`: whether the button may also move above those of completed quests.
   void moveToFirstPlace(int slot, bool passesCompleted);
   void showBalloon(int slot, Icon& icon);
   static void hideBalloon(Icon& icon);

@@ -6,9 +6,9 @@
 
 int QuestPlaces::add(int slot) {
   if (const int place = placeOf(slot)) return place;
-  const auto free = std::ranges::find(slotsByPlace_, 0);
-  if (free == slotsByPlace_.end()) return 0;
-  *free = slot;
+  const auto freePlace = std::ranges::find(slotsByPlace_, 0);
+  if (freePlace == slotsByPlace_.end()) return 0;
+  *freePlace = slot;
   return placeOf(slot);
 }
 
@@ -39,13 +39,13 @@ void QuestPlaces::freeFirstPlace(const std::function<bool(int slot)>& mustStay) 
 }
 
 float QuestPlaces::yOfPlace(int place) {
-  constexpr float highest = 205, step = 52;
-  return highest - step * static_cast<float>((place - 1) % placesPerPage);
+  constexpr float firstPlaceY = 205, distance = 52;
+  return firstPlaceY - distance * static_cast<float>((place - 1) % placesPerPage);
 }
 
 void QuestPlaces::closeGaps() {
   std::ranges::fill(std::ranges::remove(slotsByPlace_, 0), 0);
-  page = std::min(page, lastPage());
+  currentPage = std::min(currentPage, lastPage());
 }
 
 int QuestPlaces::lastPage() const { return std::max(0, count() - 1) / placesPerPage; }

@@ -6,38 +6,45 @@
 
 #include "src/data/quests/QuestSlots.h"
 
-/// The order of the quests' buttons at the edge of the screen. A quest is known by its slot, a number that never
-/// changes while the quest lasts (QuestSlots.h). Its place says where its button is now. Places count from 1, and
-/// each page has three.
+/// The places of the quests' buttons, which stand in a column at the edge of the screen. A quest is known by its
+/// slot, a number that stays the same while the quest lasts (QuestSlots.h). The place of its button can change.
+/// Places count from 1, and each page of the column has three.
 class QuestPlaces {
  public:
   static constexpr int placesPerPage = 3;
 
-  /// Returns the slot's place. If it has none yet, it gets the first free one. Returns 0 if all are taken.
+  /// Returns the slot's place. If the slot has none yet, it gets the first free place. Returns 0 if all places are
+  /// taken.
   int add(int slot);
-  /// The slot's place, or 0 if it has none.
+  /// Returns the slot's place, or 0 if it has none.
   int placeOf(int slot) const;
+  /// Frees the slot's place. The other slots keep theirs.
   void remove(int slot);
+  /// The number of slots that have a place.
   int count() const;
   /// The slots in the order of their places. Free places are left out.
   std::vector<int> slots() const;
 
-  /// Frees the first place whose slot needn't stay. The slots below move down, past those that stay.
+  /// Frees a place near the top by moving slots down. `mustStay` returns whether a slot has to keep its place. The
+  /// others move to the next place that they can have, until one of them fills a free place. Does nothing if no place
+  /// is free.
   void freeFirstPlace(const std::function<bool(int slot)>& mustStay);
-  /// Closes the gaps. If the current page is empty then, the last page is shown.
+  /// Moves slots up, so that there is no free place between them. If the current page has no buttons after that, the
+  /// last page is shown.
   void closeGaps();
 
-  /// The y coordinate of a place, in window coordinates.
+  /// The y coordinate of a place on its page, in window coordinates.
   static float yOfPlace(int place);
 
   // Pages, from 0
-  int page = 0;
-  bool isOnPage(int place) const { return place > 0 && (place - 1) / placesPerPage == page; }
-  void showNext() { page = page < lastPage() ? page + 1 : 0; }
-  void showPrevious() { page = page > 0 ? page - 1 : lastPage(); }
+  int currentPage = 0;
+  bool isOnCurrentPage(int place) const { return place > 0 && (place - 1) / placesPerPage == currentPage; }
+  /// After the last page comes the first.
+  void showNext() { currentPage = currentPage < lastPage() ? currentPage + 1 : 0; }
+  void showPrevious() { currentPage = currentPage > 0 ? currentPage - 1 : lastPage(); }
 
  private:
   int lastPage() const;
 
-  std::array<int, questSlots::count> slotsByPlace_{};
+  std::array<int, questSlots::count> slotsByPlace_{};  // the index is the place - 1; 0 for a free place
 };

@@ -5,7 +5,7 @@
 namespace {
 
 constexpr Point hiddenPosition{240, 320};
-constexpr float slideTime = 0.3f;
+constexpr float slideSeconds = 0.3f;
 
 }  // namespace
 
@@ -34,11 +34,11 @@ void TopPanel::goUp() {
 Action* TopPanel::createDescent() {
   isLeaving_ = false;
   setVisible(true);
-  return actions::moveTo(slideTime, hiddenPosition - Point{0, depth_});
+  return actions::moveTo(slideSeconds, hiddenPosition - Point{0, depth_});
 }
 
 Action* TopPanel::createAscent() {
   return actions::sequence({actions::call([this](Node&) { isLeaving_ = true; }),
-                            actions::moveTo(slideTime, hiddenPosition),
+                            actions::moveTo(slideSeconds, hiddenPosition),
                             actions::call([](Node& panel) { panel.setVisible(false); })});
 }

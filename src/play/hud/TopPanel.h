@@ -8,15 +8,16 @@ class TopPanel : public cUIButton {
   /// `depth` is how far the panel comes down into the screen, in points.
   TopPanel(const std::string& picture, float depth);
 
-  /// The panel stays until goUp() is called.
+  /// Shows the panel until goUp() is called.
   void comeDown();
-  /// The panel goes up again by itself after `seconds`. Then `onGone` is called.
+  /// Shows the panel for `seconds`. When it has gone up again, calls `onGone`, but not if goUp() was called before.
   void comeDownFor(float seconds, const Callback<>& onGone);
   void goUp();
-  /// Also true while the panel is still coming down.
+  /// Whether the panel is shown. True while it comes down, and false as soon as it begins to go up.
   bool isDown() const { return isVisible() && !isLeaving_; }
 
  private:
+  /// Makes the panel visible, and returns its movement into the screen.
   Action* createDescent();
   Action* createAscent();
 

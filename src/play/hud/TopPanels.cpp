@@ -19,7 +19,7 @@ namespace {
 constexpr const char* classFolder = shopClassPictures::folder;
 constexpr char hintFolder[] = "UI_Resources/Image_UI_popup/";
 constexpr Color white{255, 255, 255}, sand{237, 218, 145};
-constexpr Point bottomCentreAnchor{0.5f, 0};  // an anchor: text is centred above its position
+constexpr Point bottomCentreAnchor{0.5f, 0};  // texts are centred above their position
 
 bool isOwnShopInFront() {
   const PlayState& playState = PlayState::current();
@@ -78,21 +78,23 @@ void TopPanels::hideStaffHint() {
   PlayState::current().isStaffHintShown = false;
 }
 
-/// Closes the hint about a missing clerk.
+/// Closes the panel that recommends hiring a clerk.
 void TopPanels::onBtnPlayInfoClose() {
   hideStaffHint();
-  callIfOpen(&Prompts::unschedulePlayerInfo);  // restarts the time until the next hint
+  // The time until the next panel of this kind begins again.
+  callIfOpen(&Prompts::unschedulePlayerInfo);
   callIfOpen(&Prompts::schedulePlayerInfo);
 }
 
 void TopPanels::showVisitors() {
-  constexpr float seconds = 6;
+  constexpr float secondsShown = 6;
   setShopClassButtonVisible(false);
   shopClass_->goUp();
   visitorCount_->setText("오늘 방문자:" + IntToStr(cFriendManager::GetInstance()->m_nTodayVisitor) + "명");
-  visitors_->comeDownFor(seconds, {this, &TopPanels::onVisitorsHidden});
+  visitors_->comeDownFor(secondsShown, {this, &TopPanels::onVisitorsHidden});
 }
 
+/// Called when the panel with the number of visitors has gone up. Shows the shop's class next.
 void TopPanels::onVisitorsHidden() {
   callIfOpen(&Prompts::schedulePlayerInfo);
   if (PlayState::current().isStaffHintShown || !isOwnShopInFront()) showShopClassButton();
@@ -100,16 +102,16 @@ void TopPanels::onVisitorsHidden() {
 }
 
 void TopPanels::showShopClass() {
-  constexpr float seconds = 3;
+  constexpr float secondsShown = 3;
   const ShopClassData* row = ShopClassManager::getInstance()->getItemByLevel(player().getM_level());
   if (!row) return;
-  classIcon_->setTexture(ZupUtility::initTexture(shopClassPictures::badge(row->step), classFolder));
+  classIcon_->setTexture(ZupUtility::initTexture(shopClassPictures::badge(/*classNumber=*/row->step), classFolder));
   constexpr float maxNameWidth = 56;
   className_->setText(row->stepname);
   uiutil::fitText(className_, maxNameWidth);
   setShopClassButtonVisible(false);
   visitors_->goUp();
-  shopClass_->comeDownFor(seconds, {this, &TopPanels::showShopClassButton});
+  shopClass_->comeDownFor(secondsShown, {this, &TopPanels::showShopClassButton});
 }
 
 void TopPanels::showShopClassButton() { setShopClassButtonVisible(true); }

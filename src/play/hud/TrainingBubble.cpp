@@ -23,30 +23,31 @@ namespace {
 
 constexpr int refusedState = 9;  // the state of a refused request until the server removes it from the list
 
+/// Returns one of the requests that the player hasn't answered yet, chosen at random. Null if there are none.
 const TrainingRequest* pickNewRequest() {
   auto requests = TrainingInven::getInstance()->getReceiveRequestList();
   std::erase_if(requests, [](const auto* request) { return request->state != TrainingRequest::waiting; });
   return requests.empty() ? nullptr : requests[chance::randomNumber() % requests.size()];
 }
 
-/// Writes one line in two parts. If it is too long for the bubble, both parts become smaller.
-void addLine(Node& bubble, const std::string& subject, const std::string& rest, float y, Color color) {
+/// Writes a line that consists of two parts. If the line is too long for the bubble, both parts become smaller.
+void addLine(Node& bubble, const std::string& firstPart, const std::string& secondPart, float y, Color color) {
   constexpr float textX = 61, margin = 10;
   constexpr int fontSize = 9;
-  Label* subjectLabel = uiutil::addText(bubble, subject, fontSize, color, {textX, y}, {0, 0});
-  Label* restLabel = uiutil::addText(bubble, rest, fontSize, color, {textX, y}, {0, 0});
+  Label* firstLabel = uiutil::addText(bubble, firstPart, fontSize, color, {textX, y}, {0, 0});
+  Label* secondLabel = uiutil::addText(bubble, secondPart, fontSize, color, {textX, y}, {0, 0});
   const float availableWidth = bubble.size().width - textX - margin;
-  const float scale = std::min(1.f, availableWidth / (subjectLabel->size().width + restLabel->size().width));
-  subjectLabel->setScale(scale);
-  restLabel->setScale(scale);
-  restLabel->setPosition({textX + subjectLabel->size().width * scale, y});
+  const float scale = std::min(1.f, availableWidth / (firstLabel->size().width + secondLabel->size().width));
+  firstLabel->setScale(scale);
+  secondLabel->setScale(scale);
+  secondLabel->setPosition({textX + firstLabel->size().width * scale, y});
 }
 
 }  // namespace
 
 void TrainingBubble::onEnter() { timers::callEvery(timers::eachFrame, {this, &TrainingBubble::poll}); }
 
-/// Shows a friend's request for a part-time job. If something else is in the way, tries again later.
+/// Shows a friend's request for a part-time job. If something covers the shop, tries again every second.
 void TrainingBubble::showTrainingPopup() {
   PlayState& playState = PlayState::current();
   if (playState.isVisitingFriend || playState.isJobRequestShown) return;
@@ -84,21 +85,23 @@ void TrainingBubble::showRequest(const TrainingRequest& request) {
   touches::protectFromHastyTaps(*bubble);  // if the player is tapping repeatedly, ignores taps until he pauses
 }
 
-/// Checks the buttons. Hides the bubble unless the shop is in front, because it would cover the buttons of messages.
+/// Called once a frame. Checks the buttons for taps. Hides the bubble while a message or screen is in front of the
+/// shop, because the bubble would cover its buttons.
 void TrainingBubble::poll() {
-  const bool isFree = PlayState::current().isShopInFront() && !PlayState::current().isFurnishingShop;
-  setVisible(isFree);
+  const bool isShopUncovered = PlayState::current().isShopInFront() && !PlayState::current().isFurnishingShop;
+  setVisible(isShopUncovered);
   if (!acceptButton_) return;
   // The bubble opens by itself, so a tap just after that was meant for the shop.
   if (gameClock::now() < tapsAcceptedFrom_) acceptButton_->setUnselected(), rejectButton_->setUnselected();
-  else if (isFree && !rejectButton_->isSelected()) acceptButton_->isSelected();  // these call the callbacks
+  // isSelected() also calls the callback of a tapped button.
+  else if (isShopUncovered && !rejectButton_->isSelected()) acceptButton_->isSelected();
 }
 
 void TrainingBubble::HideTrainingPopup() {
   PlayState& playState = PlayState::current();
   if (!playState.isJobRequestShown) return;
   playState.isJobRequestShown = playState.isJobRequestPending = false;
-  player().trainingPollSeconds = 0;  // the time until the game asks for new requests starts again
+  player().secondsSinceJobPoll = 0;  // the wait before the game asks for new requests begins again
   acceptButton_ = rejectButton_ = nullptr;
   removeAllChildren();
 }

@@ -7,14 +7,16 @@
 class cUIButtonAction;
 struct TrainingRequest;
 
-/// A bubble in the shop with a friend's request for a part-time job. The player accepts or refuses it there.
+/// A bubble in the shop that shows a friend's request for a part-time job. The player accepts or refuses the request
+/// there. In names, "training" stands for part-time jobs.
 class TrainingBubble : public Node {
  public:
   static constexpr int screenState = 437;  // the tag by which callIfOpen() finds this node
 
   void onEnter() override;
 
-  /// Shows one of the new requests, if there are any. Does nothing while one is already shown.
+  /// Shows one of the new requests, if there are any. If something covers the shop, waits until it is closed. Does
+  /// nothing while a request is already shown.
   void showTrainingPopup();
   void HideTrainingPopup();
 
@@ -23,11 +25,11 @@ class TrainingBubble : public Node {
   void poll();
   void onBtnTrainingAccept();
   void onBtnTrainingReject();
-  /// Closes the bubble and returns its request; null if the request doesn't exist any more.
+  /// Closes the bubble. Returns the request that it has shown, or null if the request doesn't exist any more.
   TrainingRequest* closeAndGetRequest();
 
-  std::string requestId_;  // the id of the request in the bubble
-  double tapsAcceptedFrom_ = 0;
+  std::string requestId_;        // the id of the request in the bubble
+  double tapsAcceptedFrom_ = 0;  // a time of gameClock::now(); earlier taps were meant for the shop
   Ptr<cUIButtonAction> acceptButton_;
   Ptr<cUIButtonAction> rejectButton_;
 };

@@ -7,16 +7,16 @@
 
 void UIArrowAni::onEnter() { timers::callEvery(timers::eachFrame, {this, &UIArrowAni::updateVisibility}); }
 
-void UIArrowAni::updateVisibility() { setVisible(PlayState::current().screenInFront == placedForState_); }
+void UIArrowAni::updateVisibility() { setVisible(PlayState::current().screenInFront == arrowScreenState_); }
 
 /// Places the arrow at a target and lets it move back and forth.
 void UIArrowAni::setMoveAni(Direction direction, Point target) {
-  placedForState_ = PlayState::current().screenInFront;
-  const bool isBeside = direction == left || direction == right;
+  arrowScreenState_ = PlayState::current().screenInFront;
+  const bool isBeside = direction == leftOfTarget || direction == rightOfTarget;
   setTexture(ZupUtility::initTexture(isBeside ? "arrow1-hd" : "arrow-hd", "UI_Resources/Image_UI_Quest/"));
-  setFlipX(direction == right);
-  setFlipY(direction == up);
-  const Point halfWidthOffset{size().width / (direction == right ? 2 : -2), 0};
+  setFlipX(direction == rightOfTarget);
+  setFlipY(direction == pointingUp);
+  const Point halfWidthOffset{size().width / (direction == rightOfTarget ? 2 : -2), 0};
   setPosition(target + (isBeside ? halfWidthOffset : Point{0, size().height}));
 
   constexpr float seconds = 0.2f;

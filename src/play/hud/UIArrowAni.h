@@ -2,14 +2,15 @@
 
 #include "src/ui/cZupSprite.h"
 
-/// The arrow that shows a new player what to tap. It is hidden while another screen is in front.
+/// The arrow that shows a new player what to tap. It belongs to the screen that is in front when the arrow is placed,
+/// and is hidden while another screen is in front.
 class UIArrowAni : public cZupSprite {
  public:
   void onEnter() override;
 
-  /// Where the arrow points. With `left` and `right` it stands beside the target. With `down` it stands above the
-  /// target. With `up` it stands there too, and points at something still higher.
-  enum Direction { left, right, up, down };
+  /// An arrow to the left or right of its target points at the target. The other two arrows stand above the position
+  /// that they are given, and point up or down from there.
+  enum Direction { leftOfTarget, rightOfTarget, pointingUp, pointingDown };
 
   /// Places the arrow at `target` and lets it move back and forth.
   void setMoveAni(Direction direction, Point target);
@@ -17,5 +18,5 @@ class UIArrowAni : public cZupSprite {
  private:
   void updateVisibility();
 
-  int placedForState_ = 0;  // the screen to which the arrow belongs: an inFront::State
+  int arrowScreenState_ = 0;  // the inFront::State of the screen to which the arrow belongs
 };

@@ -19,7 +19,8 @@
 
 namespace {
 
-constexpr int mysteryBoxMenu = 7, friendMenu = 8;  // their numbers in the tutorial
+// The numbers by which the tutorial knows these buttons
+constexpr int mysteryBoxMenu = 7, friendMenu = 8;
 
 bool isLockedByTutorial(int menu) { return QuestBook::getInstance()->HoldSubMenuForTutorial(menu, 0); }
 
@@ -28,6 +29,7 @@ void closeFriendList() {
     callIfOpen(&HudFriends::BackToGameFromFriendList, /*returnsToShop=*/true);
 }
 
+/// Adds a small window, which is hidden until togglePopOver() shows it.
 Sprite* addPopOver(Node& part, Point position) {
   constexpr int zOverNumbers = 2;
   Sprite* popOver = uiutil::addPicture(part, "pop_over", "UI_Resources/", position, zOverNumbers);
@@ -35,19 +37,20 @@ Sprite* addPopOver(Node& part, Point position) {
   return popOver;
 }
 
+/// Shows the small window for two seconds, or hides it if it is shown.
 void togglePopOver(Sprite& popOver) {
-  constexpr float seconds = 2;
+  constexpr float secondsShown = 2;
   playEffect(ZupSoundManager::click);
   popOver.stopActions();
   popOver.setVisible(!popOver.isVisible());
   popOver.run(
-      actions::sequence({actions::delay(seconds), actions::call([](Node& node) { node.setVisible(false); })}));
+      actions::sequence({actions::delay(secondsShown), actions::call([](Node& node) { node.setVisible(false); })}));
 }
 
 }  // namespace
 
-/// An element of the layout script. A `picture` does nothing. A `bar` keeps taps from the shop behind it, and can be
-/// a button. `growingButton` is a button that grows while it is pressed.
+/// An element of the layout script. A `picture` ignores taps. A `bar` accepts taps, so that they don't reach the shop
+/// behind it, and calls `onTapped` if there is one. A `growingButton` does the same, and grows while it is pressed.
 struct UIMain::Element {
   enum Kind { picture, bar, growingButton };
 
@@ -55,9 +58,9 @@ struct UIMain::Element {
   HudParts::Part part;
   Kind kind = picture;
   void (UIMain::*onTapped)() = nullptr;
-  const char* parent = nullptr;
-  int minTouchSize = 30;
-  int extraTouchWidth = 0;  // added to `minTouchSize` for the width
+  const char* parent = nullptr;  // the id of the element that contains this one; null if it belongs to the part
+  int minTouchSize = 30;         // the smallest width and height of the area that can be tapped, in points
+  int extraTouchWidth = 0;       // added to `minTouchSize` for the width
 };
 
 // The order in which buttons are checked for taps, and in which the elements of one part are drawn
@@ -127,12 +130,13 @@ Sprite* UIMain::findElement(const std::string& id) const {
 
 void UIMain::addFirstPurchaseButton(Node& part, HudButtons& buttons) {
   constexpr char folder[] = "UI_Resources/Image_UI_CashGold/";
-  constexpr int frames = 5;
+  constexpr int frameColumns = 5, frameRows = 5;
+  constexpr float secondsPerFrame = 0.1f;
   auto* button = new cUIButton(folder + std::string("back_buyfirst"));
   button->setPosition({356, 280});
   button->setCallback({this, &UIMain::onBtnFirstBuy});
-  Sprite* icon =
-      createAnimatedSprite(frames::split(ZupUtility::initTexture("icon_buyfirst", folder), frames, frames), 0.1f);
+  Sprite* icon = createAnimatedSprite(
+      frames::split(ZupUtility::initTexture("icon_buyfirst", folder), frameColumns, frameRows), secondsPerFrame);
   icon->setPosition({12, 28});
   button->addChild(icon);
   part.addChild(button);
@@ -154,6 +158,7 @@ void UIMain::DownloadMysteryBoxIcon() {
     finishDownloadMysteryBoxIcon();
 }
 
+/// Called when the picture of the current mystery box is on the device. Puts it on the button.
 void UIMain::finishDownloadMysteryBoxIcon() {
   const BoxListData* box = BoxListDataManager::getInstance()->getBoxIconString();
   Sprite* button = findElement("btn_mystery");
@@ -167,8 +172,8 @@ void UIMain::onBtnNotice() { Screen::open(inFront::notices); }
 void UIMain::onBtnWebEvent() { platform().openCustomUrl(player().getEventLink()); }
 
 void UIMain::onBtnMenu() {
-  playEffect(ZupSoundManager::popup);
-  callIfOpen(&GameSceneUI::openMenu, PlayState::mainMenu);  // the main menu
+  playEffect(ZupSoundManager::popupOpened);
+  callIfOpen(&GameSceneUI::openMenu, PlayState::mainMenu);
 }
 
 void UIMain::onBtnFriend() {

@@ -6,19 +6,23 @@
 #include "src/play/hud/HudButtons.h"
 #include "src/play/hud/HudParts.h"
 
-/// The widgets of the HUD's top bar and main screen. Most of them come from a layout script.
+/// The widgets of the HUD: its top bar, and the buttons over the shop. Most of them come from the layout script
+/// UI_Resources/main.xml.
 class UIMain : public Ref {
  public:
   UIMain(const HudParts& parts, HudButtons& buttons);
   ~UIMain() override;
 
-  /// Null when the script has no such element, or no picture for it.
+  /// Returns the widget with this id in the layout script. Null if the script has no such element, or no picture for
+  /// it.
   Sprite* findElement(const std::string& id) const;
-  // These show more about the experience and the popularity, for two seconds after a tap on their bars.
+  // Small windows with more about the experience and the popularity. A tap on the HUD's bar for the experience or
+  // popularity shows them for two seconds.
   Sprite& experiencePopOver() const { return *experiencePopOver_; }
   Sprite& popularityPopOver() const { return *popularityPopOver_; }
 
-  /// Shows the mystery box that is offered now on its button. If necessary, downloads its picture first.
+  /// Puts the picture of the current mystery box on the button of the mystery boxes. If necessary, downloads the
+  /// picture first.
   void DownloadMysteryBoxIcon();
 
  private:
@@ -44,7 +48,7 @@ class UIMain : public Ref {
   void onBtnCash();
   void onBtnPopularity();
 
-  std::map<std::string, Ptr<Sprite>> sprites_;
+  std::map<std::string, Ptr<Sprite>> sprites_;  // by their ids in the layout script
   Ptr<Sprite> experiencePopOver_;
   Ptr<Sprite> popularityPopOver_;
 };

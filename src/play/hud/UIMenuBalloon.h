@@ -2,7 +2,8 @@
 
 #include "src/ui/UIBase.h"
 
-/// Shows the levels at which the menus open that are still locked. A row of small balloons, one above each button.
+/// A row of small balloons above the buttons of the main menu. Each balloon says from which level on its button is
+/// useful. It disappears when the player has reached the level, but doesn't lock the button before.
 class UIMenuBalloon : public UIBase {
  public:
   UIMenuBalloon() { load("UI_Resources/balloon.xml"); }

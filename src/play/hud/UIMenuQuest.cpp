@@ -27,10 +27,10 @@ UIMenuQuest::UIMenuQuest(int slot)
 }
 
 /// Shows the face of the person who has given the quest and will also give the reward. The quest's own picture
-/// becomes a small badge on it.
+/// becomes a small badge on the face.
 void UIMenuQuest::showQuestGiver() {
   const QuestData& quest = *QuestBook::getInstance()->get_cur_quest(slot);
-  Texture* face = ZupUtility::initTexture("face_" + IntToStr(quest.rewardGiver), folder);
+  Texture* face = ZupUtility::initTexture("face_" + IntToStr(quest.rewardGiverNumber), folder);
   if (!face) return;
   setTexture(face);
   uiutil::addPicture(*this, quest.icon, folder, {37, 12})->setScale(0.46f);
@@ -42,10 +42,10 @@ void UIMenuQuest::onEnter() {
 }
 
 /// Moves the button to its place in the column.
-void UIMenuQuest::SetPosArrage(int place, bool isOnPage) {
+void UIMenuQuest::SetPosArrage(int place, bool isOnCurrentPage) {
   stopActions();
-  isOnPage_ = isOnPage;
-  setPosition({isOnPage ? shownX : hiddenX, QuestPlaces::yOfPlace(place)});
+  isOnCurrentPage_ = isOnCurrentPage;
+  setPosition({isOnCurrentPage ? shownX : hiddenX, QuestPlaces::yOfPlace(place)});
   updateVisible();
 }
 
@@ -54,10 +54,10 @@ void UIMenuQuest::setVisibleQuestBtn(bool visible) {
   updateVisible();
 }
 
-void UIMenuQuest::updateVisible() { setVisible(shouldShow_ && isOnPage_ && !isVisitingFriend()); }
+void UIMenuQuest::updateVisible() { setVisible(shouldShow_ && isOnCurrentPage_ && !isVisitingFriend()); }
 
 void UIMenuQuest::slideIn() {
-  if (!isOnPage_) return;
+  if (!isOnCurrentPage_) return;
   constexpr float seconds = 0.5f;
   const float y = position().y;
   stopActions();
@@ -66,7 +66,7 @@ void UIMenuQuest::slideIn() {
 }
 
 void UIMenuQuest::setArrowTouchArea(Size arrowArea) {
-  // This is normally for a button's caption: an area beside the button that can be tapped as well.
+  // setCaptionArea() defines another area that can be tapped. Normally, this is the caption of the button.
   setCaptionArea({size().width, (size().height - arrowArea.height) / 2, arrowArea.width, arrowArea.height});
 }
 
@@ -77,8 +77,8 @@ void UIMenuQuest::poll() {
   else setUnselected();
 }
 
-/// Opens the quest's window. But if the player already has or did something that the quest hasn't counted yet, this
-/// tap only counts it and sends the quest's new progress to the server.
+/// Opens the quest's window. First, ReComputeQuest() counts what the player already has for the quest's goals. If
+/// that changes the progress, the window only opens after the next tap.
 void UIMenuQuest::onBtnQuest() {
   QuestBook& quests = *QuestBook::getInstance();
   if (quests.state(slot) != QuestBook::inProgress || quests.ReComputeQuest(slot)) return;

@@ -2,19 +2,22 @@
 
 #include "src/ui/cUIButton.h"
 
-/// A quest's button at the edge of the screen, three to a page.
+/// The button of a quest. These buttons stand in a column at the left edge of the screen, which has pages with three
+/// buttons each.
 class UIMenuQuest : public cUIButtonAction {
  public:
   explicit UIMenuQuest(int slot);
 
   void onEnter() override;
 
-  /// Moves the button to its place in the column, from 1. It waits outside the screen while another page is shown.
-  void SetPosArrage(int place, bool isOnPage);
+  /// Moves the button to its place in the column, from 1. If `isOnCurrentPage` is false, another page is shown, and
+  /// the button waits outside the screen.
+  void SetPosArrage(int place, bool isOnCurrentPage);
   void setVisibleQuestBtn(bool visible);
   /// Lets the button slide in from the left edge of the screen.
   void slideIn();
-  /// Makes the arrow beside the button react to taps too. The arrow moves within an area of the size `arrowArea`.
+  /// Makes the arrow beside the button react to taps, too. `arrowArea` is the size of the area in which the arrow
+  /// moves.
   void setArrowTouchArea(Size arrowArea);
 
   const int slot;  // the quest's slot (QuestSlots.h)
@@ -26,5 +29,5 @@ class UIMenuQuest : public cUIButtonAction {
   void updateVisible();
 
   bool shouldShow_ = true;
-  bool isOnPage_ = false;
+  bool isOnCurrentPage_ = false;
 };

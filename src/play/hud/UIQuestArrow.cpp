@@ -12,10 +12,11 @@ namespace {
 
 constexpr char folder[] = "UI_Resources/Image_UI_Quest/";
 
-/// The area that reacts to taps is wider than the button, by its width times `extraWidthFactor`.
+/// Adds an arrow. The area that can be tapped is wider than the arrow's picture, by that width times
+/// `extraWidthFactor`.
 cUIButtonAction* addButton(Node& parent, const char* image, Point position, float extraWidthFactor) {
   auto* button = new cUIButtonAction(std::string(folder) + image);
-  constexpr int touchHeight = 26;  // as much as the HUD's bars and the quests' buttons leave free
+  constexpr int touchHeight = 26;  // the space between the quests' buttons and the rest of the HUD
   button->setMinTouchSize(touchHeight);
   button->setMinTouchSizeWH(static_cast<int>(button->size().width * extraWidthFactor), 0);
   button->setPosition(position);
@@ -46,8 +47,8 @@ void UIQuestArrow::onEnter() { timers::callEvery(timers::eachFrame, {this, &UIQu
 void UIQuestArrow::update() {
   const PlayState& playState = PlayState::current();
   setVisible(shouldShow_ && !playState.isVisitingFriend);
-  if (playState.isShopInFront() && !previousPageButton_->isSelected())
-    nextPageButton_->isSelected();  // these call the callbacks of tapped buttons
+  // isSelected() also calls the callback of a tapped button.
+  if (playState.isShopInFront() && !previousPageButton_->isSelected()) nextPageButton_->isSelected();
   SetPageNum(QuestHud::getInstance()->currentPage());
 }
 

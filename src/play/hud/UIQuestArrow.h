@@ -5,7 +5,8 @@
 class OutlinedLabel;
 class cUIButtonAction;
 
-/// The arrows above and below the quests' buttons, which change the page, and the number of the page.
+/// The arrows above and below the column of the quests' buttons, which show its other pages. Beside the upper arrow
+/// is the number of the page.
 class UIQuestArrow : public Node {
  public:
   static constexpr int screenState = 438;  // the tag by which callIfOpen() finds this node
@@ -18,7 +19,9 @@ class UIQuestArrow : public Node {
 
  private:
   void update();
+  /// Shows the previous page.
   void onBtnArrowTop();
+  /// Shows the next page.
   void onBtnArrowDown();
   void SetPageNum(int page);
 
@@ -26,5 +29,5 @@ class UIQuestArrow : public Node {
   Ptr<cUIButtonAction> previousPageButton_;
   Ptr<cUIButtonAction> nextPageButton_;
   Ptr<OutlinedLabel> pageNumber_;
-  int shownPage_ = -1;
+  int shownPage_ = -1;  // from 0; -1 before the first frame
 };

@@ -13,17 +13,18 @@ namespace {
 
 constexpr float xBesideButton = 45;
 
-/// `x` is where the left edge of the picture is.
+/// Adds a picture whose left edge is at `x`.
 Sprite* addPicture(Node& parent, const char* image, float x) {
   Sprite* picture = uiutil::addPicture(parent, image, "UI_Resources/Image_UI_Quest/", {x, 0});
   picture->setAnchor({0, 0.5f});
   return picture;
 }
 
+/// Writes the title of a goal and its progress, such as (2/5), into the balloon.
 void addGoal(Node& balloon, const QuestGoal& goal, float y) {
-  constexpr int size = 9;
-  uiutil::addText(balloon, goal.title, size, {68, 55, 39}, {14, y}, {0, 0});
-  uiutil::addText(balloon, MakeStr("(%d/%d)", goal.progress, goal.requiredCount), size, {202, 111, 0}, {158, y},
+  constexpr int fontSize = 9;
+  uiutil::addText(balloon, goal.title, fontSize, {68, 55, 39}, {14, y}, {0, 0});
+  uiutil::addText(balloon, MakeStr("(%d/%d)", goal.progress, goal.requiredCount), fontSize, {202, 111, 0}, {158, y},
                   {1, 0});
 }
 
@@ -54,11 +55,11 @@ void UIQuestState::addProgress(int slot) {
 
 void UIQuestState::onEnter() { timers::callEvery(timers::eachFrame, {this, &UIQuestState::updateVisible}); }
 
-void UIQuestState::updateVisible() { setVisible(shouldShow_ && isOnPage_ && !isVisitingFriend()); }
+void UIQuestState::updateVisible() { setVisible(shouldShow_ && isOnCurrentPage_ && !isVisitingFriend()); }
 
 /// Moves the arrow or balloon beside the quest's button.
-void UIQuestState::SetPosArrage(int place, bool isOnPage) {
-  isOnPage_ = isOnPage;
+void UIQuestState::SetPosArrage(int place, bool isOnCurrentPage) {
+  isOnCurrentPage_ = isOnCurrentPage;
   setPosition({xBesideButton, QuestPlaces::yOfPlace(place)});
   updateVisible();
 }

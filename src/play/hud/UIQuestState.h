@@ -2,17 +2,19 @@
 
 #include "engine/Node.h"
 
-/// What is shown beside a quest's button: a moving arrow if the quest is new or complete, otherwise a balloon with
-/// its progress, for some seconds.
+/// Shows the state of a quest beside its button. If the quest is new or complete, a moving arrow points at the
+/// button. Otherwise a balloon shows the progress for some seconds.
 class UIQuestState : public Node {
  public:
+  /// The quest's state. `unread`: the player hasn't accepted the new quest yet.
   enum Kind { unread, inProgress, complete };
 
   UIQuestState(int slot, Kind kind);
 
   void onEnter() override;
-  /// Moves this beside the quest's button at that place. It is hidden while another page is shown.
-  void SetPosArrage(int place, bool isOnPage);
+  /// Moves the arrow or balloon beside the quest's button. `place` is the button's place in the column, from 1. If
+  /// `isOnCurrentPage` is false, another page is shown, and the arrow or balloon is hidden.
+  void SetPosArrage(int place, bool isOnCurrentPage);
   void SetVisibleAllIcon(bool visible);
   /// The size of the area in which the arrow moves; zero if there is no arrow.
   Size arrowArea() const { return arrowArea_; }
@@ -24,5 +26,5 @@ class UIQuestState : public Node {
 
   Size arrowArea_;
   bool shouldShow_ = true;
-  bool isOnPage_ = false;
+  bool isOnCurrentPage_ = false;
 };

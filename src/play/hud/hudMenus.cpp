@@ -11,13 +11,13 @@
 
 namespace {
 
-/// The numbers of the menu's buttons in the tutorial.
+/// The numbers by which the tutorial knows the buttons of the menus. The tutorial locks most of them.
 enum TutorialMenu { neverLocked, decoration, clerks, licence, magazine, cash, jobs, settings };
 /// The two kinds of licences. Each has its own button and its own list.
 enum LicenceKind { beautyCare = 1, bodyCare = 2 };
 
 void openMenu(PlayState::Menu menu) {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   callIfOpen(&GameSceneUI::openMenu, menu);
 }
 
@@ -30,7 +30,8 @@ void closeMenuAndOpen() {
   Screen::open(screen, {argument1, argument2});
 }
 
-constexpr int ownJobs = 1, noFriend = -1;  // show the jobs in the player's own shop
+// Arguments for the screen of part-time jobs: it shows the jobs in the player's own shop.
+constexpr int ownJobs = 1, noFriend = -1;
 
 void openFurnitureShop() {
   constexpr int firstTab = 0, tutorialTab = 2;
@@ -40,11 +41,12 @@ void openFurnitureShop() {
 
 void moveFurniture() {
   closeMenu();
-  Decorating::current().onStartDecoMode();
+  Decorating::current().onStartDecoMode();  // lets the player move the furniture in the shop
 }
 
-// Each item has a picture, its position, a caption, its position, and the button's number in the tutorial. The number
-// after that is 1 for the second button with the same number in the tutorial, otherwise 0.
+// The columns: the picture, the position of the picture, the caption, the position of the caption, the button's
+// number in the tutorial, a number that distinguishes buttons with the same number in the tutorial, and what a tap
+// does.
 constexpr HudMenu::Item mainMenuItems[] = {
     {"UI_Resources/Image_UI_main/m_cash",
      {310, 40},

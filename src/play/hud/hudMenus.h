@@ -3,16 +3,17 @@
 class HudButtons;
 class HudMenu;
 
-/// Creates the HUD's menus, with what each button opens.
+/// Creates the HUD's menus, and defines what each of their buttons opens. `buttons` checks the buttons for taps.
 namespace hudMenus {
 
 /// The main menu at the bottom of the screen.
 HudMenu* makeMainMenu(HudButtons& buttons);
-// The small menus that open above two of its buttons
+/// The small menu above the main menu's decoration button: move or buy furniture.
 HudMenu* makeDecorationMenu(HudButtons& buttons);
+/// The small menu above the main menu's licence button: beauty care or body care.
 HudMenu* makeLicenceMenu(HudButtons& buttons);
 
-/// Opens the shop where the player gets cash. If there is a monthly sale, that opens instead.
+/// Opens the shop where the player buys cash. During a monthly sale, opens the screen of the sale instead.
 void openCashShop();
 
 }  // namespace hudMenus

@@ -6,7 +6,8 @@
 
 namespace {
 
-/// What the shop master, who is the player's character, looked like when he was last seen in his own shop.
+/// What the shop master looked like when the player was last in his own shop. The shop master is the clerk who stands
+/// for the player.
 struct MasterLook {
   int sex = people::woman;
   CzupCharacter::Items worn{};
@@ -19,15 +20,16 @@ MasterLook& lastSeenMaster() {
 }
 const ClearAtSignOut atSignOut([] { lastSeenMaster() = {}; });
 
+/// Draws the face of the shop master for screens that have no photo of the player.
 class ShopMasterFace final : public PlayerFace {
+  /// Remembers what the shop master looks like, because he isn't there while the player visits a friend.
   void storeAppearance() override {
     if (PlayState::current().isVisitingFriend) return;
     for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance())
-      // isShopMaster() is only true for the shop master.
       if (person->isShopMaster()) lastSeenMaster() = {person->m_sex, person->m_zupCharacter->getClothesInfo(), true};
   }
   Node* createFace(float width) override {
-    constexpr int poseTowardsPlayer = 640;
+    constexpr int animationFacingPlayer = 640;
     constexpr float widthOfHead = 31;
     constexpr Point middleOfHead{25.5f, 43};
     storeAppearance();
@@ -36,7 +38,7 @@ class ShopMasterFace final : public PlayerFace {
     auto* doll = new CzupCharacter;
     doll->prepareForRendering(master.sex);
     doll->dressLike(master.worn);
-    doll->readyToRender(master.sex, poseTowardsPlayer);
+    doll->readyToRender(master.sex, animationFacingPlayer);
     const float scale = width / widthOfHead;
     doll->setScale(scale);
     doll->setPosition(Point{width / 2, width / 2} - middleOfHead * scale);

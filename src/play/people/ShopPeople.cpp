@@ -21,10 +21,11 @@ namespace {
 
 // Outfits have numbers. There are 15 outfits of each sort, such as those for women who come as customers: 100 to 114.
 constexpr int outfitsPerSort = 15;
-int customerClothes(int sex) { return (sex == man ? 130 : 100) + random(outfitsPerSort); }
-int streetClothes(int sex) { return (sex == man ? 230 : 200) + random(outfitsPerSort); }
-constexpr int noticeClothes = 300;
+int randomCustomerOutfit(int sex) { return (sex == man ? 130 : 100) + random(outfitsPerSort); }
+int randomPasserByOutfit(int sex) { return (sex == man ? 230 : 200) + random(outfitsPerSort); }
+constexpr int noticeCarrierOutfit = 300;  // for the man with the notice about an event
 
+/// Whether customers of this sex can be served in the shop that is shown.
 bool canServe(int sex) {
   return isVisitingFriend() ? LicenseInven::getInstance()->HaveLicenseGender(sex)
                             : characterManager().Can_Use_ClerkHaveLicenseAndFur(sex);
@@ -32,8 +33,8 @@ bool canServe(int sex) {
 
 /// The sex of the next customer: a woman in 70 % of all cases. If the shop can serve only one sex, it is that one.
 int chooseCustomerSex() {
-  const bool prefersMan = random(1000) < 300;  // 30 %
-  if (prefersMan) return canServe(man) ? man : woman;
+  const bool triesManFirst = random(1000) < 300;  // 30 %
+  if (triesManFirst) return canServe(man) ? man : woman;
   return !canServe(woman) && canServe(man) ? man : woman;
 }
 
@@ -41,11 +42,11 @@ int chooseCustomerSex() {
 
 GCharacter* ShopPeople::addPlayer(int peopleType, IntPoint tile, int sex, int clothes, int job) {
   GCharacter* person = characterManager().addChar(peopleType, sex, clothes, job);
-  if (person) putIntoShop(*person, tile);
+  if (person) showOnMap(*person, tile);
   return person;
 }
 
-void ShopPeople::putIntoShop(GCharacter& person, IntPoint tile) {
+void ShopPeople::showOnMap(GCharacter& person, IntPoint tile) {
   person.showPose(standing, /*isMirrored=*/false, /*variant=*/0);
   person.teleportTo(tile);
   if (Node* layer = PlayStage::objectLayer()) layer->addChild(person.m_zupCharacter);
@@ -58,23 +59,23 @@ void ShopPeople::characterDelete() { characterManager().characterDelete(); }
 
 /// Adds a customer when it is time for the next one.
 void ShopPeople::addPlayerByTimer(float seconds) {
-  secondsSinceCustomer_ += seconds;
-  if (secondsSinceCustomer_ < static_cast<float>(player().getM_createClientTime())) return;
-  secondsSinceCustomer_ = 0;
+  secondsSinceLastCustomer_ += seconds;
+  if (secondsSinceLastCustomer_ < static_cast<float>(player().getM_createClientTime())) return;
+  secondsSinceLastCustomer_ = 0;
   addCustomer();
 }
 
 GCharacter* ShopPeople::addCustomer() {
   const int sex = chooseCustomerSex();
-  return addPlayer(customer, GuestAction::streetTile, sex, customerClothes(sex), noJob);
+  return addPlayer(customer, GuestAction::streetTile, sex, randomCustomerOutfit(sex), noJob);
 }
 
 void ShopPeople::AddPasserByMove() {
-  constexpr int streetEnds = 4;
-  const int from = 1 + random(streetEnds);
-  const int to = 1 + (from + random(streetEnds - 1)) % streetEnds;  // any of the other ends
+  constexpr int streetEndCount = 4;  // the ends of the street are numbered from 1
+  const int from = 1 + random(streetEndCount);
+  const int to = 1 + (from + random(streetEndCount - 1)) % streetEndCount;  // any of the other ends
   const int sex = random(2) ? man : woman;
-  GCharacter* walker = addPlayer(passerBy, routes::startTile(from), sex, streetClothes(sex), noJob);
+  GCharacter* walker = addPlayer(passerBy, routes::startTile(from), sex, randomPasserByOutfit(sex), noJob);
   if (!walker) return;
   walker->m_routeFrom = from;
   walker->m_routeTo = to;
@@ -85,21 +86,23 @@ void ShopPeople::AddPasserByStand() {
   std::array<int, routes::standingTileCount> sexes{woman, woman, woman, man, man, man};
   for (int i = routes::standingTileCount - 1; i > 0; --i) std::swap(sexes[i], sexes[random(i + 1)]);
   for (int i = 0; i < routes::standingTileCount; ++i) {
-    GCharacter* person = addPlayer(passerBy, routes::standingTile(i), sexes[i], streetClothes(sexes[i]), noJob);
+    GCharacter* person =
+        addPlayer(passerBy, routes::standingTile(i), sexes[i], randomPasserByOutfit(sexes[i]), noJob);
     if (!person) return;
-    person->waitIndefinitely(PasserbyAction::standAround);  // sets the next step
-    person->setM_AIStartTime();                             // limits the wait before it to a random time
+    // The step standAround begins after a random time, so that the people don't all move at once.
+    person->waitIndefinitely(PasserbyAction::standAround);
+    person->setM_AIStartTime();  // chooses when the wait ends
   }
 }
 
-/// During an event, lets somebody with a notice walk past the shop.
+/// During an event, lets a man with a notice about it walk past the shop.
 void ShopPeople::checkShowNoticeNPC() {
   if (player().serverTime.empty()) return;  // the server's time has been requested; try again later
-  player().setIsShowNoticeNPC(true);
+  player().setIsShowNoticeNPC(true);        // prevents further calls today
   const int today = std::atoi(player().getM_sYYMMDD().c_str());
   if (today < rules().noticeNPC_start || today > rules().noticeNPC_end) return;
-  const int from = 1 + random(2);  // he walks from end 1 of the street to end 2, or back
-  GCharacter* walker = addPlayer(noticeNpc, routes::startTile(from), man, noticeClothes, noJob);
+  const int from = 1 + random(2);  // the man walks from end 1 of the street to end 2, or back
+  GCharacter* walker = addPlayer(noticeNpc, routes::startTile(from), man, noticeCarrierOutfit, noJob);
   if (!walker) return;
   walker->m_routeFrom = from;
   walker->m_routeTo = 3 - from;
@@ -116,7 +119,7 @@ void ShopPeople::reorderObjectInShop() {
   layer->sortChildren([&](const Node& a, const Node& b) { return depth(a) < depth(b); });
 }
 
-void ShopPeople::scheduleStateBalloon() { timers::callEvery(2, {this, &ShopPeople::DeleteStateBalloon}); }
+void ShopPeople::scheduleStateBalloon() { timers::callEvery(/*seconds=*/2, {this, &ShopPeople::DeleteStateBalloon}); }
 
 void ShopPeople::unscheduleStateBalloon() { timers::stop({this, &ShopPeople::DeleteStateBalloon}); }
 

@@ -13,25 +13,29 @@ struct Clerk;
 /// defined in world/people.
 class ShopPeople : public Ref {
  public:
-  /// Starts without any people.
+  /// Removes everybody. Called when the play scene begins.
   void initCharacter() { deleteAllPlayer(); }
-  /// Brings in the clerks. Those of a friend are already known; the player's own are requested from the server.
+  /// Brings in the clerks and the first customers. In the player's own shop, the clerks have to be requested from the
+  /// server first, and everybody comes in after the reply.
   void allUserCreate();
-  /// Adds the character that a new player has just created. He becomes the first clerk.
+  /// Adds the character that a new player has just created, as the shop's first clerk. `sex` is a people::Sex.
   void createAvatar(int sex);
-  /// The clerk who stands for the player, in his first clothes.
+  /// Returns the clerk who stands for the player, in the first clothes.
   static Clerk createShopMaster(int sex);
-  /// The clothes of a new character: pairs of the slot and the item in it.
+  /// The clothes of a new character. Each pair contains a CzupCharacter::Slot, such as the feet, and the number of
+  /// the item that is worn there.
   static std::vector<std::pair<int, int>> firstClothes(int sex);
-  /// Brings in all clerks, and customers for them. While the shop is being furnished, they come in afterwards.
+  /// Brings in all clerks, and customers for them. Does nothing while the player is furnishing the shop, because it
+  /// is called again afterwards.
   void letEverybodyIn();
   /// Replaces everybody with the clerks of the shop that is shown, and some people who stand in the street.
   void processForAllClerkCreate();
   /// Adds a customer for each clerk who can serve one, so that the shop isn't empty when the player sees it.
   void addPlayersInShop();
-  /// Removes everybody, including the customers.
+  /// Removes all clerks, customers and passers-by.
   void deleteAllPlayer();
-  /// Removes everybody for a while. Finished work that the player hasn't collected yet can be collected later.
+  /// Removes everybody because the player furnishes the shop or leaves it. The marks of finished work disappear, too,
+  /// but come back with the clerks.
   void sendEverybodyAway();
 
   // Called regularly by the play scene, most of them once a frame
@@ -43,24 +47,28 @@ class ShopPeople : public Ref {
   void characterDelete();
   /// Sorts people and furniture so that those nearer to the player are drawn over those behind them.
   void reorderObjectInShop();
-  /// Removes the clerks whose contract has ended.
+  /// In spite of its name, removes the clerks whose contract has ended.
   void getLeftTime();
-  /// During an event, lets somebody with a notice walk past the shop.
+  /// During an event, lets a man with a notice about it walk past the shop. A tap on him opens the cash shop.
   void checkShowNoticeNPC();
 
-  // The timer that removes old balloons over people
+  // Start and stop the timer that removes old balloons over people
   void scheduleStateBalloon();
   void unscheduleStateBalloon();
 
  private:
-  /// Adds a person of any type (people::Type). Returns null if there is no room for another person.
+  /// Adds one person. `peopleType` is a people::Type, `clothes` the number of an outfit, and `job` a people::Job.
+  /// Returns null if there are already too many people.
   GCharacter* addPlayer(int peopleType, IntPoint tile, int sex, int clothes, int job);
-  /// Puts a person into the shop. Dress the person first, because the doll is visible at once.
-  static void putIntoShop(GCharacter& person, IntPoint tile);
+  /// Shows a person on the map. Dress the person first, because the doll is visible at once.
+  static void showOnMap(GCharacter& person, IntPoint tile);
+  /// Adds people who stand in the street.
   void AddPasserByStand();
+  /// Adds the clerks of the shop that is shown.
   void clerkCreate();
+  /// Returns null if there are already too many people.
   GCharacter* addCustomer();
   void DeleteStateBalloon();
 
-  float secondsSinceCustomer_ = 0;
+  float secondsSinceLastCustomer_ = 0;
 };

@@ -22,12 +22,12 @@ using namespace mind;
 
 namespace {
 
-/// How many clerks earlier customers have already chosen, so that the next customer skips them. There is one number
-/// for each GCharacterManager::Wait: for clerks who are free now, for those who are free soon, and so on.
+/// How many clerks the next customer has to skip, because earlier customers have chosen them. There is one number for
+/// each GCharacterManager::Wait: for clerks who are free now, for those who are free soon, and so on.
 using SkippedClerks = std::array<int, GCharacterManager::waitsShortestFirst.size()>;
 
-/// Chooses the service that a customer wants, preferably from a clerk who is free soon. `skipped` keeps the customers
-/// from all choosing the same clerk.
+/// Chooses the service that a customer wants, and returns its licence. A clerk who is free soon is preferred.
+/// `skipped` prevents all customers from choosing the same clerk.
 const LicenseData* chooseService(int sex, SkippedClerks& skipped) {
   if (isVisitingFriend()) return LicenseInven::getInstance()->getOwnListByRandomOne(sex);
   for (const auto wait : GCharacterManager::waitsShortestFirst)
@@ -35,7 +35,7 @@ const LicenseData* chooseService(int sex, SkippedClerks& skipped) {
       ++skipped[wait];
       return licence;
     }
-  return characterManager().getM_ClerkHaveLicense(sex);
+  return characterManager().getM_ClerkHaveLicense(sex);  // of any clerk, however long the customer has to wait
 }
 
 /// Puts the customer onto a chair and calls a clerk. Returns false if no clerk or no chair is free.
@@ -53,8 +53,8 @@ bool beginService(GCharacter& guest) {
   guest.m_curTargetKind = guest.m_nextTargetKind;
   guest.teleportTo(*chair);
   guest.continueWith(GuestAction::sitDownForService, AI_SERV_MOVE);
-  characterManager().Call_Clerk_Position(guest);
-  characterManager().Call_Clerk_Move(guest, AI_MOVETO_SITSIDE);
+  characterManager().Call_Clerk_Position(guest);                 // puts the clerk beside the chair
+  characterManager().Call_Clerk_Move(guest, AI_MOVETO_SITSIDE);  // lets the clerk get ready there
   return true;
 }
 
@@ -111,7 +111,7 @@ void ShopPeople::letEverybodyIn() {
 void ShopPeople::processForAllClerkCreate() {
   if (Shop::shown().clerks.empty()) return;
   deleteAllPlayer();
-  // The bubbles of finished work disappear with the clerks. This lets them appear again later.
+  // The marks of finished work disappear with the clerks. BackCollectingWork() lets them appear again later.
   WorkInven::getInstance()->BackCollectingWork();
   CIconCollectingMng::sharedMng()->DeleteIconAll();
   clerkCreate();
@@ -120,7 +120,7 @@ void ShopPeople::processForAllClerkCreate() {
 
 void ShopPeople::sendEverybodyAway() {
   unscheduleStateBalloon();
-  WorkInven::getInstance()->BackCollectingWork();
+  WorkInven::getInstance()->BackCollectingWork();  // the marks of finished work appear again later
   CIconCollectingMng::sharedMng()->DeleteIconAll();
   deleteAllPlayer();
 }
@@ -136,7 +136,7 @@ void ShopPeople::clerkCreate() {
     person->m_npcId = clerk.npcId;
     person->setM_NickName(clerk.name);
     person->m_zupCharacter->dressLike(CzupCharacter::itemsFromRecord(clerk.clothes));
-    putIntoShop(*person, tile);
+    showOnMap(*person, tile);
     person->m_nameBalloon = PersonBalloons::current().AddNameBalloonWithJob(*person);
     const WorkData* work = WorkInven::getInstance()->work_get_live(clerk.id);
     // Only the device knows when a clerk's work is done, so the server's list can be out of date.
@@ -150,23 +150,24 @@ void ShopPeople::clerkCreate() {
   if (isVisitingFriend()) return;
   UserPhotoSprite::updatePlayerFaces();
   DecoPopPoint::UpdatePopularPoint();
-  // The server doesn't know how long the clerks' work takes. If it was given on another device, this has to be
-  // estimated.
+  // The server doesn't know how long the clerks' work takes. For work that was given on another device, the time has
+  // to be estimated.
   WorkInven::getInstance()->estimateUnitTimes();
 }
 
 /// Adds a customer for each clerk who can serve one, so that the shop isn't empty when it opens.
 void ShopPeople::addPlayersInShop() {
   const auto door = map().getDoorOpenPosition();
-  const int clerks =
+  const int clerkCount =
       isVisitingFriend() ? characterManager().GetClerkCount() : characterManager().ClerkTotalHaveLicense();
   SkippedClerks skipped{};
-  for (int i = 0; door && i < clerks; ++i) {
+  for (int i = 0; door && i < clerkCount; ++i) {
     GCharacter* guest = addCustomer();
     if (!guest) break;
     const int skippedBefore = skipped[GCharacterManager::noWait];
     guest->m_license = chooseService(guest->m_sex, skipped);
-    // The chosen clerk is now busy, so the search for free clerks leaves him out anyway and he needn't be skipped.
+    // When the service begins, its clerk is busy. The next search only finds free clerks, so it needn't skip this
+    // one.
     if (guest->m_license && beginService(*guest)) skipped[GCharacterManager::noWait] = skippedBefore;
     else waitForTurn(*guest);
   }
@@ -175,12 +176,13 @@ void ShopPeople::addPlayersInShop() {
 
 /// Removes the clerks whose contract has ended.
 void ShopPeople::getLeftTime() {
-  const auto isOver = [](const Clerk& clerk) {
+  const auto hasContractEnded = [](const Clerk& clerk) {
     return clerk.isTemporary && ZupUtility::calcRemainTimeForSec(clerk.hiredUntil) <= 0;
   };
   Shop& shop = Shop::shown();
-  std::erase_if(shop.idleClerks, isOver);  // hired, but without a job in the shop
-  // A clerk who is working finishes that first.
-  std::erase_if(shop.clerks,
-                [&](const Clerk& clerk) { return isOver(clerk) && characterManager().WorkTimeOver(clerk.id); });
+  std::erase_if(shop.idleClerks, hasContractEnded);  // hired, but without a job in the shop
+  // A clerk who is still working finishes the work first: until then, WorkTimeOver() returns false.
+  std::erase_if(shop.clerks, [&](const Clerk& clerk) {
+    return hasContractEnded(clerk) && characterManager().WorkTimeOver(clerk.id);
+  });
 }

@@ -9,13 +9,14 @@
 
 namespace {
 
-/// Shows what people earn for the player as rewards that drop where they stand.
+/// Gives the player what the people in the shop earn. Most rewards drop beside the person who has earned them.
 class Rewards final : public ShopRewards {
   void giveReward(const GCharacter& person, int gold, int experience, bool saveNow) override {
     EffectManager::dropAndSave({{Reward::gold, gold}, {Reward::experience, experience}},
                                person.m_zupCharacter->position(), saveNow);
   }
 
+  /// A tip doesn't drop: it counts at once, and only its numbers are shown.
   void giveTip(const GCharacter& clerk, int gold, int experience) override {
     constexpr int coinSound = 33;
     ZupSendDataUser::callSaveActivityArray(gold, experience, /*beautyProducts=*/0, /*hearts=*/0, /*saveNow=*/false);
@@ -25,14 +26,15 @@ class Rewards final : public ShopRewards {
     playEffect(coinSound);
   }
 
+  /// Customers leave this extra gold if the clerks are working with several licences of the same set.
   void giveStyleBonus(const GCharacter& customer, int gold) override {
-    const Service* service = services::of(customer.m_waitService);
-    // `styleSet` is the group of services to which this one belongs.
-    const bool isBodyCare = service && service->styleSet == Service::bodyCare;
+    const ServiceStep* service = services::of(customer.m_waitService);
+    const bool isBodyCare = service && service->styleSet == ServiceStep::bodyCare;
     EffectManager::dropAndSave({{isBodyCare ? Reward::bodyCareGold : Reward::styleGold, gold}},
                                customer.m_zupCharacter->position());
   }
 
+  // These show a mark that the player has to tap to get the reward.
   void showCollectable(const GCharacter& clerk, int experience) override {
     CIconCollectingMng::sharedMng()->createIconCollecting(clerk, experience);
   }

@@ -10,25 +10,25 @@ float distance(Point a, Point b) { return std::hypot(a.x - b.x, a.y - b.y); }
 }  // namespace
 
 void Fingers::land(const Touch& touch) {
-  lift(touch);  // in case the end of its last touch wasn't reported here
-  fingers_.push_back({touch.finger, touch.point, touch.point});
+  lift(touch);  // forgets an earlier touch of this finger, in case its end wasn't reported
+  fingers_.push_back({touch.fingerId, touch.point, touch.point});
   isTap_ = count() == 1;
 }
 
 void Fingers::move(const Touch& touch) {
-  constexpr float tapTolerance = 5;
-  const auto finger = std::ranges::find(fingers_, touch.finger, &Finger::id);
+  constexpr float maxTapDistance = 5;  // points that a finger may move during a tap
+  const auto finger = std::ranges::find(fingers_, touch.fingerId, &Finger::id);
   if (finger == fingers_.end()) return;
   finger->currentPoint = touch.point;
-  if (distance(finger->startPoint, finger->currentPoint) > tapTolerance) isTap_ = false;
+  if (distance(finger->startPoint, finger->currentPoint) > maxTapDistance) isTap_ = false;
 }
 
 void Fingers::lift(const Touch& touch) {
-  std::erase_if(fingers_, [&](const Finger& finger) { return finger.id == touch.finger; });
+  std::erase_if(fingers_, [&](const Finger& finger) { return finger.id == touch.fingerId; });
 }
 
 bool Fingers::contains(const Touch& touch) const {
-  return std::ranges::find(fingers_, touch.finger, &Finger::id) != fingers_.end();
+  return std::ranges::find(fingers_, touch.fingerId, &Finger::id) != fingers_.end();
 }
 
 Point Fingers::middle() const {

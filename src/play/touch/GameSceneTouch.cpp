@@ -22,12 +22,13 @@
 
 namespace {
 
-bool isAtHome() { return !isVisitingFriend(); }
+bool isInOwnShop() { return !isVisitingFriend(); }
 
+/// Friends care for the furniture in each other's shops. The balloons over the furniture ask for this care.
 bool tapCareBalloon(Point point) { return CCareMng::sharedMng()->touchEndedWithLocation(point); }
 
-/// The notices around the shop offer to enlarge it: a tap opens the furniture shop on the tab with extensions.
-bool tapNotice(Point point) {
+/// The signs around the shop offer to enlarge it: a tap opens the furniture shop on the tab with extensions.
+bool tapExtensionSign(Point point) {
   constexpr int extensionsTab = 3;
   if (!furnitureUnderFinger(point, &Furniture::isExtensionSign)) return false;
   if (!QuestBook::getInstance()->isTutorialRunning()) Decorating::current().openFurnitureShopAtTab(extensionsTab);
@@ -56,25 +57,27 @@ bool sendShopMaster(Point point) {
 
 }  // namespace
 
-/// Tries the balloons and signs from front to back.
-bool GameSceneTouch::tapBalloon(Point point) {
-  return tapCabinetSign(point, isDeliveryWaiting) || tapPersonsBalloon(point) || tapCareBalloon(point) ||
+/// Tries the balloons and signs from front to back. The signs of waiting deliveries are in front of all balloons, and
+/// the other signs are behind them.
+bool GameSceneTouch::tapBalloonOrSign(Point point) {
+  return tapCabinetSign(point, hasDeliveryNews) || tapPersonsBalloon(point) || tapCareBalloon(point) ||
          tapCabinetSign(point, [](const Furniture&) { return true; });
 }
 
 bool GameSceneTouch::tapPersonOrFurniture(Point point) {
-  return tapPerson(point) || (isAtHome() && (tapFurniture(point) || tapNotice(point)));
+  return tapPerson(point) || (isInOwnShop() && (tapFurniture(point) || tapExtensionSign(point)));
 }
 
-bool GameSceneTouch::tapFloor(Point point) { return isAtHome() && sendShopMaster(point); }
+bool GameSceneTouch::tapFloor(Point point) { return isInOwnShop() && sendShopMaster(point); }
 
 /// Opens the cabinet whose sign is at that point. The sign shows the state of the cabinet's order. Only cabinets that
 /// fulfil `condition` are tried.
 bool GameSceneTouch::tapCabinetSign(Point point, bool (*condition)(const Furniture& cabinet)) {
-  if (!isAtHome()) return false;
+  if (!isInOwnShop()) return false;
   const auto& pieces = CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();
   const auto found = std::ranges::find_if(pieces, [&](const auto& piece) {
-    const Node* sign = piece->getKind() == furniture::cabinet && condition(*piece) ? cabinetSign(*piece) : nullptr;
+    const Node* sign =
+        piece->getKind() == furniture::cabinet && condition(*piece) ? findCabinetSign(*piece) : nullptr;
     return sign && isUnderFinger(*sign, point);
   });
   if (found == pieces.end()) return false;
@@ -86,7 +89,8 @@ bool GameSceneTouch::tapFurniture(Point point) {
   const Furniture* hit = furnitureUnderFinger(point);
   Furniture* piece = hit ? CFurnitureMng::sharedMng()->getFurniture(hit->mainPiece().getM_objectID()) : nullptr;
   if (!piece) return false;
-  if (piece->getKind() == furniture::stand) CIconFurnitureStandMng::sharedMng()->changeVisiblility(*piece);
+  // A tap on a stand shows or hides its bubble.
+  if (piece->getKind() == furniture::salesStand) CIconFurnitureStandMng::sharedMng()->changeVisiblility(*piece);
   else if (piece->getKind() == furniture::cabinet) openCabinet(*piece);
   else return false;
   return true;
@@ -106,8 +110,8 @@ void GameSceneTouch::openCabinet(Furniture& cabinet) {
 /// The server's key for the cabinet of beauty products that was tapped last.
 int GameSceneTouch::getBpKey() const { return tappedCabinet_ ? tappedCabinet_->getKeyForDB() : Furniture::none; }
 
-void GameSceneTouch::setOrder(int64_t endTime, int state, int amount) {
+void GameSceneTouch::setOrder(int64_t deliveryTime, int state, int amount) {
   if (!tappedCabinet_) return;
-  tappedCabinet_->setTimeForDB(endTime);
+  tappedCabinet_->setTimeForDB(deliveryTime);
   tappedCabinet_->setOrder(state, amount);
 }

@@ -7,13 +7,13 @@
 
 class Furniture;
 
-/// Handles taps on the shop's map. Remembers which cabinet of beauty products was tapped last, so that replies about
-/// its order can find it.
+/// Handles taps on the shop's map. Remembers which cabinet was tapped last. Cabinets hold beauty products, and the
+/// server's replies about an order belong to the cabinet that was tapped last.
 class GameSceneTouch : public Ref {
  public:
   // These take a point of the window. They return false if nothing there reacts to a tap.
   /// Tries the balloons and signs over people and furniture.
-  bool tapBalloon(Point point);
+  bool tapBalloonOrSign(Point point);
   /// Tries the people and the furniture themselves.
   bool tapPersonOrFurniture(Point point);
   /// Sends the shop master, the player's own character, to that place.
@@ -21,9 +21,10 @@ class GameSceneTouch : public Ref {
 
   /// The server's key for the cabinet that was tapped last, or Furniture::none if there is no such cabinet.
   int getBpKey() const;
-  /// Changes the order of that cabinet, after a reply about it. `endTime` is when the delivery arrives, and `state`
-  /// is a Furniture::State.
-  void setOrder(int64_t endTime, int state, int amount);
+  /// Call this after a reply about an order. It changes the order of the cabinet that was tapped last. `deliveryTime`
+  /// is when the beauty products arrive, in the seconds of ZupUtility::getCurrentTimeSecond(). `state` is a
+  /// Furniture::State.
+  void setOrder(int64_t deliveryTime, int state, int amount);
 
   /// Opens the window about the cabinet's order, as a tap on the cabinet does.
   void openCabinet(Furniture& cabinet);

@@ -10,7 +10,8 @@
 
 namespace {
 
-/// A point outside the window. The furnishing mode gets it when the end of a touch must not have any effect there.
+/// A point outside the window. The furnishing mode gets it instead of the finger's position when a touch must not
+/// count as a tap.
 constexpr Point outsideWindow{-100, -100};
 
 /// Moves and zooms the map so that the same place stays under the fingers, within the map's limits.
@@ -32,8 +33,8 @@ bool acceptsTouches() {
 bool isFurnishing() { return PlayState::current().isFurnishingShop; }
 
 void endFurnishingTouch(Point point, bool isTap) {
-  const bool hasPickedReward = isTap && EffectManager::touchEndedWithLocation(point);
-  Decorating::current().touchEnded(acceptsTouches() && !hasPickedReward ? point : outsideWindow);
+  const bool hasCollectedReward = isTap && EffectManager::touchEndedWithLocation(point);
+  Decorating::current().touchEnded(acceptsTouches() && !hasCollectedReward ? point : outsideWindow);
 }
 
 /// The friend list covers a part of the shop and handles its own touches.
@@ -57,6 +58,7 @@ void MapGestures::touchesMoved(const std::vector<Touch>& touches) {
   const Fingers before = fingers_;
   for (const Touch& touch : touches) fingers_.move(touch);
   if (fingers_.count() == 0 || !acceptsTouches() || isFriendListShown()) return;
+  // isDisableMapTileMove() is true while the finger carries furniture.
   const bool isCarrying = isFurnishing() && fingers_.count() == 1 && Decorating::current().isDisableMapTileMove();
   if (isCarrying) Decorating::current().touchMoved(fingers_.middle());
   else moveAndZoomMap(*PlayStage::mapLayer(), before, fingers_);

@@ -4,8 +4,9 @@
 #include "engine/Scene.h"
 #include "src/play/touch/Fingers.h"
 
-/// Handles touches on the shop. One finger moves the map and two fingers zoom it. While the player furnishes, the
-/// piece that he carries follows his finger. `onTap` is called for each tap during play.
+/// Handles touches on the shop. One finger moves the map and two fingers zoom it. In the furnishing mode, the
+/// furniture that the player carries follows the finger. Outside this mode, `onTap` gets the position of each tap, in
+/// window coordinates.
 class MapGestures : public Layer {
  public:
   explicit MapGestures(const Callback<Point>& onTap);

@@ -23,26 +23,28 @@ template <Work work>
 bool isDoing(const GCharacter& person) {
   return person.work() == work;
 }
-/// Whether this is the clerk who stands for the friend. isShopMaster() is only true for the shop master.
+/// Whether this is the clerk who stands for the friend whose shop the player visits.
 bool isFriendsShopMaster(const GCharacter& person) { return isVisitingFriend() && person.isShopMaster(); }
 bool isInFriendsShop(const GCharacter&) { return isVisitingFriend(); }
 bool carriesNotice(const GCharacter& person) { return person.m_peopleType == noticeNpc; }
 bool wantsAdviceOutside(const GCharacter& person) {
-  // `m_adviceGiven` is true as soon as the person has asked for advice.
+  // In spite of its name, `m_adviceGiven` is already true when the person has asked for advice.
   return isDoing<AI_PASSERBY_SHOPFRONT>(person) && person.m_adviceGiven;
 }
 
 void openJobsOfFriend(GCharacter&) {
-  constexpr int jobsOfFriend = 2;
+  constexpr int jobsOfFriend = 2;  // lets the screen show the part-time jobs in the friend's shop
   Screen::open(inFront::partTimeJobs, {jobsOfFriend, cFriendManager::GetInstance()->visitedUserId()});
 }
 
-void followNotice(GCharacter& person) {
+/// The man with the notice disappears, and the cash shop opens.
+void openAdvertisedShop(GCharacter& person) {
   person.continueWith(PasserbyAction::vanish);
   Screen::open(inFront::cashShop);
 }
 
-/// Opens the style advice. The person starts to listen only if the window has really opened.
+/// Opens the pop-up in which the player gives a person advice about style. The person only starts to listen if the
+/// pop-up has really opened.
 template <void (GCharacter::*listen)()>
 void openStyleAdvice(GCharacter& person) {
   Screen::open(inFront::styleAdvice, {person.m_chaIndex, person.m_sex});
@@ -57,12 +59,14 @@ void letMasterBringItem(GCharacter& guest) { guest.continueWith(GuestAction::cal
 
 void collectExperience(GCharacter& clerk) { CIconCollectingMng::sharedMng()->ActiveIconCollecting(clerk.m_clerkId); }
 
-/// Whether the shop master is free for work. Unlike the others he doesn't ask for it, because he also serves coffee.
+/// Whether the shop master has nothing to do, so that the player can give him work. Other clerks ask for work with a
+/// balloon. The shop master doesn't, because he also brings the customers coffee.
 bool isIdleMaster(const GCharacter& person) {
   return person.isShopMaster() && person.isFree() && !person.Is_Clerk_License() && !person.Is_Clerk_Collecting();
 }
 
-bool isWorkTaught() {
+/// Whether the tutorial has begun to explain how to give work to clerks.
+bool hasWorkLessonBegun() {
   constexpr int workQuest = 2;  // the tutorial's quest about giving work
   // True if the player has accepted this quest, or has already completed it.
   return QuestBook::getInstance()->IsQuestActive(workQuest, workQuest);
@@ -70,17 +74,18 @@ bool isWorkTaught() {
 
 /// Whether a clerk asks for work. Before the lesson about this, the clerk's balloon ignores taps, because they are
 /// meant for the cabinet behind it.
-bool awaitsWork(const GCharacter& person) { return isDoing<AI_NEED_WORK>(person) && isWorkTaught(); }
+bool awaitsWork(const GCharacter& person) { return isDoing<AI_NEED_WORK>(person) && hasWorkLessonBegun(); }
 
+/// Opens the style book, in which the player chooses the clerk's next work.
 void openStyleBook(GCharacter& clerk) {
-  if (isWorkTaught()) Screen::open(inFront::styleBook, {clerk.m_clerkId, clerk.m_workType});
+  if (hasWorkLessonBegun()) Screen::open(inFront::styleBook, {clerk.m_clerkId, clerk.m_workType});
 }
 
 void openClerkWork(GCharacter& clerk) { Screen::open(inFront::clerkWork, {clerk.m_chaIndex}); }
 
 /// A part of a person's look. Some quests ask the player to find people with certain clothes or a certain hairstyle.
 struct Look {
-  int questKind;
+  int questKind;  // the kind of the quests that ask for it
   int (*wornItem)(const CzupCharacter& doll);
 };
 constexpr Look looks[] = {
@@ -108,7 +113,7 @@ struct TapReaction {
 constexpr TapReaction tapReactions[] = {
     {isFriendsShopMaster, openJobsOfFriend},
     {isInFriendsShop, nullptr},
-    {carriesNotice, followNotice},
+    {carriesNotice, openAdvertisedShop},
     {isDoing<AI_ADVICE_WAIT>, openStyleAdvice<&GCharacter::ChangeState_ADVICE_WAIT>},
     {wantsAdviceOutside, openStyleAdvice<&GCharacter::ChangeState_MOVE_IN_ADVICE>},
     {isDoing<AI_ALERT_WAIT>, helpAfterAccident},
@@ -134,6 +139,7 @@ bool isBalloonUnderFinger(const GCharacter& person, Point point) {
 /// Whether the point lies on the person or on the name above, because a walking person is hard to hit.
 bool isBodyUnderFinger(const GCharacter& person, Point point) {
   const Node& doll = *person.m_zupCharacter;
+  // `corner` is the area's lower left corner, seen from the person's position.
   const auto contains = [&](Size size, Point corner) {
     return ZupUtility::getRectInMapWithCharacterSprite(&doll, size, corner).contains(point);
   };
@@ -164,6 +170,6 @@ bool tapPersonsBalloon(Point point) { return reactToTap(findReactingPerson(point
 
 bool tapPerson(Point point) { return reactToTap(findReactingPerson(point, isBodyUnderFinger)); }
 
-const GCharacter* personWithBalloonAt(Point point) { return findReactingPerson(point, isBalloonUnderFinger); }
+const GCharacter* balloonOwnerAt(Point point) { return findReactingPerson(point, isBalloonUnderFinger); }
 
 const GCharacter* personAt(Point point) { return findReactingPerson(point, isBodyUnderFinger); }

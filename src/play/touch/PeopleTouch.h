@@ -11,6 +11,7 @@ bool tapPersonsBalloon(Point point);
 /// Tries the people themselves and the names over them.
 bool tapPerson(Point point);
 
-// The person who would react to such a tap; null if there is none
-const GCharacter* personWithBalloonAt(Point point);
+// The person who would react to a tap at this point; null if there is none. The first function tries the balloons,
+// the second one the people and their names
+const GCharacter* balloonOwnerAt(Point point);
 const GCharacter* personAt(Point point);

@@ -11,8 +11,8 @@ class TalkingFace : public Node {
   TalkingFace(const std::string& picturePrefix, Point eyePosition, Point mouthPosition);
 };
 
-/// The upper half of a character, with moving eyes and mouth. Animals don't move. `character` is the number that
-/// quests use. All pictures are 320 x 440 pixels and have the face in the same place.
+/// The upper half of a character, with moving eyes and mouth. Animals don't move. `character` is the character's
+/// number in the quests. All pictures are 320 x 440 pixels and have the face in the same place.
 class Portrait : public Node {
  public:
   static constexpr int mysteryBoxKeeper = 4;  // presents the mystery boxes, each of which contains an unknown prize

@@ -29,7 +29,8 @@ std::string pathWithoutExtension(const std::string& address) {
   const size_t slash = address.rfind('/');
   const size_t dot = address.rfind('.');
   if (slash == std::string::npos || dot == std::string::npos || dot <= slash + 1) return "";
-  if (address.starts_with(userPhotoFolder)) return address.substr(0, dot);  // the player's own photo is already there
+  // The player's own photo is a file on the device, which is already at its place.
+  if (address.starts_with(userPhotoFolder)) return address.substr(0, dot);
   const uint32_t checksum = ZupUtility::calcCRC(address.data(), address.size(), 0);
   return userPhotoFolder + address.substr(slash + 1, dot - slash - 1) + "-" + std::to_string(checksum);
 }
@@ -51,7 +52,7 @@ class UserPhotoDownloadWorker : public ThreadWorker {
     const std::string path = pathWithoutExtension(address_) + extension;
     if (files::write(path, reply.body)) path_ = path;
   }
-  void end() override { UserPhotoManager::getInstance()->downloadEnded(memberNo_, path_, wasInterrupted_); }
+  void end() override { UserPhotoManager::getInstance()->onDownloadEnded(memberNo_, path_, wasInterrupted_); }
 
  private:
   const int64_t memberNo_;
@@ -116,7 +117,7 @@ void UserPhotoManager::download(int64_t memberNo) {
   thredWorkerAdd(std::make_shared<UserPhotoDownloadWorker>(memberNo, address));
 }
 
-void UserPhotoManager::downloadEnded(int64_t memberNo, const std::string& path, bool wasInterrupted) {
+void UserPhotoManager::onDownloadEnded(int64_t memberNo, const std::string& path, bool wasInterrupted) {
   downloadingMembers_.erase(memberNo);
   if (wasInterrupted) {
     interruptedMembers_.insert(memberNo);

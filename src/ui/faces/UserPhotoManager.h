@@ -29,7 +29,7 @@ class UserPhotoManager : public ThreadWorkerManager {
 
   /// Called on the main thread when a download has ended. `path` is empty if there was no usable picture. After an
   /// interrupted connection, the download is repeated later if the photo is still needed.
-  void downloadEnded(int64_t memberNo, const std::string& path, bool wasInterrupted);
+  void onDownloadEnded(int64_t memberNo, const std::string& path, bool wasInterrupted);
 
  private:
   UserPhotoManager();
@@ -39,5 +39,5 @@ class UserPhotoManager : public ThreadWorkerManager {
   std::map<int64_t, std::string> photoPaths_;  // by member number
   std::set<int64_t> downloadingMembers_;       // members whose photo is being downloaded
   std::set<int64_t> interruptedMembers_;       // members whose photo has to be downloaded again
-  float secondsUntilRetry_;                    // seconds until the interrupted downloads are repeated
+  float secondsUntilRetry_;                    // how long to wait before interrupted downloads are repeated
 };

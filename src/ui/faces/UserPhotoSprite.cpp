@@ -52,13 +52,13 @@ std::array<Point, edgePointCount * 3> roundedSquareTriangles(float inset) {
     const auto& [centre, direction] = edgePoints()[i % edgePointCount];
     return centre + direction * (cornerRadius - inset);
   };
-  std::array<Point, edgePointCount * 3> fan;
+  std::array<Point, edgePointCount * 3> corners;
   for (int i = 0; i < edgePointCount; ++i) {
-    fan[i * 3] = {0.5f, 0.5f};
-    fan[i * 3 + 1] = pointAt(i);
-    fan[i * 3 + 2] = pointAt(i + 1);
+    corners[i * 3] = {0.5f, 0.5f};
+    corners[i * 3 + 1] = pointAt(i);
+    corners[i * 3 + 2] = pointAt(i + 1);
   }
-  return fan;
+  return corners;
 }
 
 }  // namespace
@@ -100,14 +100,14 @@ void UserPhotoSprite::updatePlayerFaces() {
     if (sprite->memberNo_ == platform().getMemberNo() && sprite->showsDefaultPicture_) sprite->loadDefaultImg();
 }
 
-void UserPhotoSprite::show(Texture* photo) {
-  if (!photo) return;
+void UserPhotoSprite::show(Texture* picture) {
+  if (!picture) return;
   removeChildByTag(faceTag);
-  // Shows only a square from the middle of the photo. Otherwise a tall photo would cover what is above its frame.
-  const Size photoSize = photo->size();
-  const float side = std::min(photoSize.width, photoSize.height);
-  setTexture(photo);
-  setTextureRect({(photoSize.width - side) / 2, (photoSize.height - side) / 2, side, side});
+  // Shows only a square from the middle of the picture. Otherwise a tall photo would cover what is above its frame.
+  const Size pictureSize = picture->size();
+  const float side = std::min(pictureSize.width, pictureSize.height);
+  setTexture(picture);
+  setTextureRect({(pictureSize.width - side) / 2, (pictureSize.height - side) / 2, side, side});
   setScale(widthOf(sizeType_) / side);
   showsDefaultPicture_ = false;
 }
@@ -132,7 +132,7 @@ void UserPhotoSprite::draw(Canvas& canvas, const Transform& toWindow) {
   drawCopy(1 / (canvas.currentPixelsPerPoint() * widthOf(sizeType_)), opacity());
   if (!toWindow.isAxisAligned()) return;
   // Without a graphics card, pictures in triangles aren't smoothed. So everything but the corners is drawn again,
-  // without triangles.
+  // without triangles: first an upright strip, then one across it.
   const float cornerSize = cornerRadius * side;
   for (const Point stripCorner : {Point{cornerSize, 0}, {0, cornerSize}}) {
     canvas.beginClip({side - 2 * stripCorner.x, side - 2 * stripCorner.y},

@@ -20,7 +20,7 @@ UserPhotoSprite* createBuiltInPhoto(int64_t memberNo, int sizeType) {
 UserPhotoSprite* createMemberPhoto(int64_t memberNo, int sizeType, const std::string& photoAddress) {
   if (cFriendManager::isMemberNoForNPC(memberNo)) return createBuiltInPhoto(memberNo, sizeType);
   cFriendManager& friends = *cFriendManager::GetInstance();
-  // UserPhotoManager asks the list of friends for the address, so members who aren't friends are stored there, too.
+  // UserPhotoManager finds the photo's address in the list of friends. So other members are stored there, too.
   if (!friends.GetFriendInfoByMemberNo(memberNo)) friends.AddNotFriend(memberNo, photoAddress);
   return UserPhotoManager::getInstance()->getUserPhoto(memberNo, sizeType);
 }

@@ -246,6 +246,7 @@ void ScrollLayer::updateGlide(float seconds) {
   if (arrives) stopGliding();
   else if (pace_ == Pace::slowingDown) speed_ = (glideEnd_ - nextOffset) * speedPerDistance;
   setOffset(nextOffset);
+  // Whether the strip is outside the permitted range, and would also stop there.
   const bool staysOutside =
       std::min(nextOffset, glideEnd_) > maxOffset() || std::max(nextOffset, glideEnd_) < minOffset();
   if (staysOutside && pace_ == Pace::slowingDown) glideBackInside();

@@ -21,8 +21,9 @@ class ScrollLayer : public Layer, public WheelHandler {
   /// Returns null if there is no item with this index.
   cUIScrollitem* getItemIdx(int index) const;
   int itemCount() const { return static_cast<int>(items_.size()); }
-  /// Calls setEnable() of all items.
+  /// Enables or disables all items. No item reacts to this so far.
   void setItemEnable(bool enabled);
+  /// A disabled list ignores touches and doesn't glide.
   void setEnable(bool enabled) { isEnabled_ = enabled; }
   /// Whether a finger is on the list.
   bool isTouched() const { return isFingerOnList_ || (pressedButton_ && pressedButton_->isOnStage()); }
@@ -55,7 +56,7 @@ class ScrollLayer : public Layer, public WheelHandler {
   /// How far the strip has moved along the axis, in points.
   float offset() const;
   void setOffset(float offset);
-  /// The range of offsets at which the strip may stop. If it is outside, it glides back.
+  /// The range of offsets at which the strip may stop. From an offset outside this range, it glides back.
   virtual float minOffset() const = 0;
   virtual float maxOffset() const = 0;
 

@@ -21,11 +21,12 @@ void VerticalScroll::onReleased() { glideToNearestRow(/*maxHiddenPart=*/0.5f); }
 
 void VerticalScroll::glideToNearestRow(float maxHiddenPart) {
   const float rowOffset = std::ceil(offset() / itemHeight_ - maxHiddenPart) * itemHeight_;
-  const float end = std::clamp(rowOffset, minOffset(), maxOffset());
-  if (end != offset()) glideTo(end);
+  const float targetOffset = std::clamp(rowOffset, minOffset(), maxOffset());
+  if (targetOffset != offset()) glideTo(targetOffset);
   else onStopped();
 }
 
+/// Shows a row as the chosen one, without calling its command.
 void cUIPickerScroll::setItem(int row) {
   if (row < 0 || row >= itemCount()) return;
   stopGliding();
@@ -33,6 +34,7 @@ void cUIPickerScroll::setItem(int row) {
   setOffset(static_cast<float>(row) * itemHeight());
 }
 
+/// Removes all rows.
 void cUIPickerScroll::resizeScroll() {
   removeAllItems();
   reportedRow_ = 0;
@@ -41,7 +43,7 @@ void cUIPickerScroll::resizeScroll() {
 void cUIPickerScroll::touchEnded(const Touch& touch) {
   VerticalScroll::touchEnded(touch);
   if (isGliding() || !isTap(touch.point)) return;
-  const float touchedY = fromWindow(touch.point).y - offset();
+  const float touchedY = fromWindow(touch.point).y - offset();  // in the same coordinates as the rows
   for (int row = 0; row < itemCount(); ++row) {
     const float rowBottom = getItemIdx(row)->position().y;
     if (touchedY >= rowBottom && touchedY < rowBottom + itemHeight())

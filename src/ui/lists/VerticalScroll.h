@@ -4,11 +4,14 @@
 
 #include "src/ui/lists/ScrollLayer.h"
 
-/// A list of rows that scrolls up and down, and stops where the finger leaves it. After a tap it glides to the
-/// nearest row. With the offset 0, the first row is at the top of the view. When the offset grows, the strip moves
-/// up, until the last row is at the bottom.
+/// A list of rows that scrolls up and down. After a drag, the rows stay where the finger has left them. After a tap,
+/// the list glides to the nearest row.
+///
+/// The list's offset says how far the rows have moved up, in points. With the offset 0, the first row is at the top
+/// of the view. With the largest offset, the last row is at the bottom.
 class VerticalScroll : public ScrollLayer {
  public:
+  /// `itemHeight` is the height of each row, in points.
   void initScroll(float itemHeight, int itemsPerRow = 1);
   /// The row at the top of the view, counted from 0.
   int currentRow() const;
@@ -24,6 +27,7 @@ class VerticalScroll : public ScrollLayer {
   /// hidden, the list glides back and shows the whole row. Otherwise it glides on to the next row.
   void glideToNearestRow(float maxHiddenPart);
   float itemHeight() const { return itemHeight_; }
+  /// One step of the mouse wheel scrolls by one row.
   float wheelStep() const override { return itemHeight_; }
 
  private:
@@ -31,17 +35,17 @@ class VerticalScroll : public ScrollLayer {
   int itemsPerRow_ = 1;
 };
 
-/// The guest book's messages.
+/// The list of messages in the guest book.
 class QDScroll : public VerticalScroll {
  public:
   explicit QDScroll(Size viewSize) : VerticalScroll(viewSize) {}
 };
 
-/// Rows of text, for example found friends, the ranking, or requests for part-time jobs.
+/// A list of texts, for example the friends that a search has found, the ranking, or requests for part-time jobs.
 class cUITextScroll : public VerticalScroll {
  public:
   explicit cUITextScroll(Size viewSize) : VerticalScroll(viewSize) {}
-  /// Removes all items.
+  /// In spite of its name, removes all items.
   void resizeScroll() { removeAllItems(); }
 
  protected:
@@ -49,15 +53,16 @@ class cUITextScroll : public VerticalScroll {
   bool acceptsTouchAt(Point) const override { return true; }
 };
 
-/// A wheel with categories. The chosen row is always at the same place of the view, even if it is the last one. When
-/// the wheel stops at another row, the command of this row is called. A tap on a row turns the wheel to it.
+/// A wheel from which the player chooses a row, such as a title of the beauty magazine. The chosen row is always at
+/// the same place in the view, even if it is the last one. When the wheel stops at another row, that row's command is
+/// called. A tap on a row turns the wheel to this row.
 class cUIPickerScroll : public VerticalScroll {
  public:
   explicit cUIPickerScroll(Size viewSize) : VerticalScroll(viewSize) {}
   void touchEnded(const Touch& touch) override;
-  /// Turns to a row without calling its command.
+  /// Shows a row as the chosen one at once, without calling its command.
   void setItem(int row);
-  /// Removes all items.
+  /// In spite of its name, removes all items.
   void resizeScroll();
 
  protected:

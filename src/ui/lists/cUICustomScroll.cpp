@@ -5,8 +5,8 @@
 #include "engine/Chance.h"
 #include "src/data/quests/QuestBook.h"
 
-cUICustomScroll::cUICustomScroll(Size viewSize, int tutorialStep)
-    : ScrollLayer(Axis::x, viewSize, /*touchPriority=*/2), tutorialStep_(tutorialStep) {}
+cUICustomScroll::cUICustomScroll(Size viewSize, int lockingQuest)
+    : ScrollLayer(Axis::x, viewSize, /*touchPriority=*/2), lockingQuest_(lockingQuest) {}
 
 void cUICustomScroll::initScroll(int visibleColumns, int itemTotal, int itemsPerColumn) {
   visibleColumns_ = visibleColumns;
@@ -91,7 +91,7 @@ int cUICustomScroll::columnAt(float distance) const {
 
 bool cUICustomScroll::canDrag() const {
   // During some quests of the tutorial, the list stays where it is, so that the player finds what to tap.
-  return itemCount() > visibleColumns_ && !QuestBook::getInstance()->HoldScrollForQuest(tutorialStep_);
+  return itemCount() > visibleColumns_ && !QuestBook::getInstance()->HoldScrollForQuest(lockingQuest_);
 }
 
 void cUICustomScroll::onFlicked(float pointsPerFrame) {

@@ -17,8 +17,9 @@
 /// To show other items, the screen calls resizeScroll() and adds them.
 class cUICustomScroll : public ScrollLayer {
  public:
-  /// While the tutorial is at the quest with the number `tutorialStep`, the player can't scroll the list. 0 for none.
-  explicit cUICustomScroll(Size viewSize, int tutorialStep = 0);
+  /// `lockingQuest` is the number of a quest in the tutorial. While the player is doing this quest, the list can't
+  /// be scrolled. 0 means that no quest prevents scrolling.
+  explicit cUICustomScroll(Size viewSize, int lockingQuest = 0);
 
   /// Call this before items are added. `itemTotal` is the number of items that will be added.
   void initScroll(int visibleColumns, int itemTotal, int itemsPerColumn = 1);
@@ -28,6 +29,7 @@ class cUICustomScroll : public ScrollLayer {
   /// Removes all items. `itemTotal` is the number of items that will be added next.
   void resizeScroll(int itemTotal);
 
+  /// The first column in the view, counted from 0.
   int currentColumn() const { return currentColumn_; }
   /// Scrolls to this column at once, even if that is farther than the player can scroll.
   void setMoveCurrentIndex(int column);
@@ -62,7 +64,7 @@ class cUICustomScroll : public ScrollLayer {
   /// The first column in the view when the list is scrolled to its end.
   int firstColumnAtEnd() const { return columnCount_ - visibleColumns_; }
 
-  const int tutorialStep_;
+  const int lockingQuest_;
   int columnCount_ = 0;
   int visibleColumns_ = 1;
   int itemsPerColumn_ = 1;

@@ -36,9 +36,9 @@ void cUISCroll::setMaxRange(int firstColumnAtEnd) {
 /// Called when the list has scrolled to another column.
 void cUISCroll::setCurrentRange(int newColumn) {
   const int column = std::clamp(newColumn, 0, firstColumnAtEnd_);
-  // While the player drags the thumb, the list must not move it. So its column is only remembered.
-  (isDragging_ ? listColumn_ : currentColumn_) = column;
-  if (!isDragging_) updateSBPosition();
+  // While the player drags the thumb, the thumb doesn't follow the list. The list's column is only stored.
+  (isDragged_ ? listColumn_ : currentColumn_) = column;
+  if (!isDragged_) updateSBPosition();
 }
 
 float cUISCroll::thumbTravel() const { return std::max(track_->size().width - thumb_->size().width, 0.f); }
@@ -59,18 +59,18 @@ void cUISCroll::onEnter() {
 
 void cUISCroll::onExit() {
   touches::removeHandler(this);
-  isDragging_ = false;
+  isDragged_ = false;
 }
 
 bool cUISCroll::touchBegan(const Touch& touch) {
-  if (isDragging_) return false;  // another finger already drags the thumb
+  if (isDragged_) return false;  // another finger already drags the thumb
   const auto* list = dynamic_cast<const ScrollLayer*>(parent());
   const bool isListTouched = list && list->isTouched();
-  constexpr int margin = 10;  // the player can also touch the thumb a little beside it
+  constexpr int margin = 10;  // points around the thumb that can be touched as well
   const Rect thumbArea = ZupUtility::getBoundingBox(thumb_, margin, margin);
-  isDragging_ = isVisibleWithParents() && !isListTouched && thumbArea.contains(thumb_->fromWindow(touch.point));
+  isDragged_ = isVisibleWithParents() && !isListTouched && thumbArea.contains(thumb_->fromWindow(touch.point));
   listColumn_ = currentColumn_;
-  return isDragging_;
+  return isDragged_;
 }
 
 void cUISCroll::touchMoved(const Touch& touch) {
@@ -82,7 +82,7 @@ void cUISCroll::touchMoved(const Touch& touch) {
 }
 
 void cUISCroll::touchEnded(const Touch&) {
-  isDragging_ = false;
+  isDragged_ = false;
   updateSBPosition();
   if (currentColumn_ != listColumn_) onCallFn();  // lets the list scroll to the new column
 }

@@ -13,7 +13,7 @@ class cUISCroll : public cUICmdTarget {
   void setMaxRange(int firstColumnAtEnd);
   void setCurrentRange(int newColumn);
   int getCurrentRange() const { return currentColumn_; }
-  bool isDragged() const { return isDragging_; }
+  bool isDragged() const { return isDragged_; }
 
   void onEnter() override;
   void onExit() override;
@@ -33,6 +33,6 @@ class cUISCroll : public cUICmdTarget {
   Ptr<Label> columnLabel_;
   int currentColumn_ = 0;  // the first visible column
   int firstColumnAtEnd_;   // the first visible column when the list is scrolled to its end
-  int listColumn_ = 0;     // column of the list while the thumb is dragged, because the list may still be gliding
-  bool isDragging_ = false;
+  int listColumn_ = 0;  // first visible column of the list while the thumb is dragged; the list may still be gliding
+  bool isDragged_ = false;
 };

@@ -2,7 +2,8 @@
 
 #include "src/ui/UIBase.h"
 
-/// A UIBase that can call a command, for example when it is tapped. The screen that contains it sets the command.
+/// A part of a screen that can be tapped, such as a card in a list. It then calls its command: a function that the
+/// screen has set.
 class cUICmdTarget : public UIBase {
  public:
   using Command = Callback<cUICmdTarget*>;

@@ -7,11 +7,14 @@
 void CPopupEffectSprite::addRaysBehind(Node& popup) {
   auto* rays = new CPopupEffectSprite;
   rays->CreateBgSprite();
+  constexpr int zBehindPopup = -1;
   const Size window = director::windowSize();
+  // CreateBgSprite() puts the rays in the middle of the window. This moves them to the middle of the pop-up.
   rays->setPosition(Point{popup.size().width - window.width, popup.size().height - window.height} * 0.5f);
-  popup.addChild(rays, -1);
+  popup.addChild(rays, zBehindPopup);
 }
 
+/// Creates the rays in the middle of the window.
 void CPopupEffectSprite::CreateBgSprite() {
   removeEffect();
   constexpr int frameCount = 5;

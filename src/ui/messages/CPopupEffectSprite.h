@@ -9,6 +9,7 @@ class CPopupEffectSprite : public Node {
   static void addRaysBehind(Node& popup);
   /// Creates the rays in the middle of the window.
   void CreateBgSprite();
+  /// Removes the rays.
   void removeEffect();
 
  private:

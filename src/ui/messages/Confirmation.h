@@ -7,29 +7,30 @@
 #include "engine/Geometry.h"
 #include "src/ui/messages/NumberedRows.h"
 
-/// A question that the player answers with yes or no, usually with a price. The callbacks must not capture pointers
-/// to what the question is about, because it may have been deleted when the player answers. Capture values and ids
-/// instead.
+/// A question that PopupTwoButton shows. The player answers with OK or cancel. Many questions show a price.
+///
+/// The callbacks must not capture pointers to what the question is about, because it may have been deleted when the
+/// player answers. Capture values and ids instead.
 struct Confirmation {
-  /// A piece of furniture to be shown.
+  /// The picture of a piece of furniture, which can be animated.
   struct FurnitureIcon {
     int pictureNumber = -1;  // -1 for none
     int frameCount = 1;
     int frameMilliseconds = 0;
   };
 
-  int kind;  // the number of the question
+  int kind;  // says which question it is; no other question has this number
   std::string title = {};
   std::string message = {};
   const char* okCaption = "확인";
   const char* noCaption = "취소";      // null if the question has only an OK button
-  const char* currencyIcon = nullptr;  // picture of the currency
-  Point iconPosition = {};
+  const char* currencyIcon = nullptr;  // picture of the currency; null if the question shows no price
+  Point iconPosition = {};             // of `currencyIcon`
   std::function<void()> onOk = nullptr;
   std::function<void()> onNo = nullptr;
   FurnitureIcon furnitureIcon = {};
   int64_t price = 0;
-  /// Returns the message if it isn't known before the question opens. Then `message` isn't used.
+  /// If this is set, it creates the message when the question opens, and `message` isn't used.
   std::string (*createMessage)() = nullptr;
 };
 

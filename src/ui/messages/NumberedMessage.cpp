@@ -6,20 +6,21 @@
 
 namespace {
 
-void showNoticeTitle(PopupOneButton& popup) {
+/// The title "notice" is a picture here, not a text.
+void addNoticeTitlePicture(PopupOneButton& popup) {
   popup.addPicture("title_notice-hd", "UI_social/NewImages/", {135, 167});
 }
 
 /// Messages that can appear at any time, on any screen.
 const NumberedMessages messages(
-    {{.kind = PopupManager::networkLost,
+    {{.kind = PopupManager::furnitureSaveRefused,
       .message = "네트워크 연결이 원활하지 않아 게임을 플레이할 수 없습니다.\n로그인 화면으로 돌아갑니다.",
       .endsTheGame = true},
      {.kind = PopupManager::networkTrouble,
       .message = "네트워크 상태가 원활하지 않습니다.\n접속환경을 확인하시고 다시 시도해 주세요.",
       .title = "",
       .textPosition = {135, 95},
-      .addContent = showNoticeTitle,
+      .addContent = addNoticeTitlePicture,
       .endsTheGame = true},
      {.kind = PopupManager::invalidTypeInDatabase,
       .message = "데이터베이스 에러(invalid type) 입니다.\n개발사에 문의해 주세요.",
@@ -43,7 +44,7 @@ const NumberedMessages messages(
 
 }  // namespace
 
-/// Returns the message. Each "%d" in it is replaced with the number.
+/// Returns the message, with the number from `numberInText` in place of each "%d".
 std::string NumberedMessage::text() const {
   std::string text = message;
   for (size_t placeholder; numberInText && (placeholder = text.find("%d")) != std::string::npos;)

@@ -7,12 +7,13 @@
 
 class PopupOneButton;
 
-/// The window of a numbered message. Positions are in points from the lower left corner of the window.
+/// The look of a numbered message's window. The default values are for the usual small window. Positions are in
+/// points from the lower left corner of the window.
 struct MessageWindow {
-  const char* image = "popup_S";
+  const char* image = "popup_S";  // the picture of the window, in `folder`
   const char* folder = "UI_Resources/";
   Point titlePosition = {12, 161};  // lower left corner of the title
-  Size textBox = {250, 70};
+  Size textBox = {250, 70};         // the text is made smaller if it doesn't fit
   int fontSize = 11;
   const char* buttonPicture = "UI_Resources/btn_popup";
   int captionFontSize = 11;
@@ -20,9 +21,9 @@ struct MessageWindow {
   Point buttonPosition = {135, 28};
 };
 
-/// A numbered message. PopupManager::pushPopupOneButton() shows it.
+/// A message that PopupManager::pushPopupOneButton() shows when it gets the message's number.
 struct NumberedMessage {
-  int kind;  // the number of the message
+  int kind;  // the number; says which message it is
   const char* message = "";
   /// Called when the player has tapped OK and the message has closed.
   void (*onOk)() = nullptr;
@@ -30,7 +31,7 @@ struct NumberedMessage {
   int (*numberInText)() = nullptr;
   const char* title = "알림";
   const char* buttonCaption = "확인";
-  /// The middle of the text.
+  /// The middle of the text, in points from the lower left corner of the window.
   Point textPosition = {135, 105};
   /// Adds more pictures and texts to the window.
   void (*addContent)(PopupOneButton& popup) = nullptr;
@@ -40,7 +41,7 @@ struct NumberedMessage {
   /// The player can answer the message while the game is loading, because it ends the loading.
   bool endsLoading = false;
 
-  /// The message with its numbers.
+  /// Returns the message with numbers in place of "%d".
   std::string text() const;
 };
 

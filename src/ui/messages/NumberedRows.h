@@ -4,12 +4,12 @@
 #include <utility>
 #include <vector>
 
-/// The numbered rows of one kind of message. Each feature defines its own rows beside its screens, outside any
-/// function:
+/// A table of messages or questions of one class, such as XmlMessage. Each feature adds its own rows, which it
+/// defines beside its screens and outside any function:
 ///
 ///   const XmlMessages messages({{.kind = 6, .title = ...}, {.kind = 7, ...}});
 ///
-/// The number of a row is its `kind`. There is only one row for each number.
+/// The messages are opened by their number, `kind`. No two rows have the same number.
 template <class Row>
 class NumberedRows {
  public:
@@ -25,6 +25,7 @@ class NumberedRows {
   }
 
  private:
+  /// A function instead of a variable, so that the list exists before any feature adds its rows.
   static std::vector<Row>& allRows() {
     static std::vector<Row> rows;
     return rows;

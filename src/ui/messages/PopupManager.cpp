@@ -40,7 +40,7 @@ void PopupManager::popPopup() {
   if (frontEntry()) pop(frontEntry()->popup);
 }
 
-/// Closes this message.
+/// Closes this message, even if others are in front of it.
 void PopupManager::pop(Node* popup) {
   const auto entry = std::ranges::find(stack_, popup, [](const Entry& e) { return e.popup.get(); });
   if (entry == stack_.end()) return;
@@ -58,7 +58,8 @@ void PopupManager::removeDeletedPopups() {
   std::erase_if(stack_, [](const Entry& entry) { return !entry.popup->isOnStage(); });
 }
 
-/// Returns the pop-up in front. Skips those that are still in the list but were removed together with their scene.
+/// Returns the pop-up in front. Pop-ups that were removed together with their scene may still be in the list, so they
+/// are skipped.
 const PopupManager::Entry* PopupManager::frontEntry() const {
   const auto entry =
       std::find_if(stack_.rbegin(), stack_.rend(), [](const Entry& e) { return e.popup->isOnStage(); });
@@ -67,6 +68,7 @@ const PopupManager::Entry* PopupManager::frontEntry() const {
 
 Node* PopupManager::getCurrentPopupLayer() const { return frontEntry() ? frontEntry()->popup.get() : nullptr; }
 
+/// Returns the number of the message in front, or -1.
 int PopupManager::getCurrentPopupKind() const {
   return frontEntry() && !NumberedPanels::find(frontEntry()->kind) ? frontEntry()->kind : -1;
 }

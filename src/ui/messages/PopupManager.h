@@ -8,34 +8,35 @@
 
 class PopupOneButton;
 
-/// Shows numbered messages with one button. (All other pop-ups are opened by popups.h or by their own classes.) All
-/// code can push a message by its number. Several messages can be open, one in front of the other; when the last one
-/// closes, the screen behind them is in front again. The text of each number is in a row that its feature defines
-/// (NumberedMessage.h). A few numbers open a whole panel instead (NumberedPanel).
+/// Shows messages with one button. Each message has a number, and a feature defines what it says (NumberedMessage.h).
+/// A few numbers open a whole panel instead (NumberedPanel). Several messages can be open, one in front of the other.
+///
+/// Other pop-ups don't belong to this class: popups.h or their own classes open them.
 class PopupManager {
  public:
-  /// The numbers that other files need.
+  /// The numbers of the messages that are opened from several files. The other numbers are in the files that define
+  /// the messages.
   enum Kind {
-    visitBonus = 0,       // for a visit to a friend's shop
-    networkLost = 18,     // the server has refused to save the furniture
-    networkTrouble = 19,  // a reply is late, can't be read, or refuses something without which play can't go on
+    visitBonus = 0,             // the player gets a bonus for visiting a friend's shop
+    furnitureSaveRefused = 18,  // the server has refused to save the furniture, so the player has to sign in again
+    networkTrouble = 19,        // a reply is late or unreadable, or refuses something that the game needs to continue
     invalidTypeInDatabase = 20,      // an error in the server's database; not used at present
     playedElsewhere = 22,            // the account is in use on another device
     duplicateNumberInDatabase = 23,  // another error in the server's database; not used at present
     dailyBonus = 25,
     levelUp = 26,
-    soldInBackground = 43,   // clothes were sold while the application was in the background
-    newDressUpLevel = 44,    // in a small game inside this one, in which the player chooses clothes for customers
-    orderSent = 46,          // for clothes
-    tooFewButtons = 49,      // sewing buttons, which the player can buy and spend
-    serverUnreachable = 52,  // the game server can't be reached
+    soldInBackground = 43,       // clothes were sold while the application was in the background
+    newDressUpLevel = 44,        // a new level in the dress-up game, where the player chooses clothes for customers
+    orderSent = 46,              // the player has ordered clothes
+    tooLittleCashForWings = 49,  // the player hasn't enough cash for wings; this message calls cash "buttons"
+    serverUnreachable = 52,      // the game server can't be reached
     accountDeleted = 55,
     signedOutInBackground = 56,  // the player was signed out while the game was in the background
-    clothesSold = 59,
+    clothesSold = 59,            // the player has sold clothes at once, without waiting for customers
     eventNotice = 76,
     invitationReward = 77,
-    goldenKey = 80,   // the player has found a key for a mystery box
-    shopClosed = 86,  // a friend's shop can't be opened
+    goldenKeyFound = 80,         // the player has found a key for a mystery box
+    friendShopUnavailable = 86,  // a friend's shop can't be opened
   };
 
   static PopupManager* sharedManager();
@@ -53,13 +54,13 @@ class PopupManager {
   Node* getCurrentPopupLayer() const;
   /// The number of the message in front. Returns -1 if there is none, or if a whole panel is in front.
   int getCurrentPopupKind() const;
-  /// In spite of its name, returns an open message. If several have this number, returns the one behind the others.
-  /// Null if there is none.
+  /// In spite of its name, returns the open message with this number, or null if it isn't open. If it is open several
+  /// times, returns the one that was opened first.
   PopupOneButton* getOneButtonType(int kind) const;
   /// Whether the player can answer the message in front now. Most messages have to wait while the loading screen is
   /// shown.
   bool isEnableTouch() const;
-  /// Whether the message `soldInBackground` may be shown. It may not while the event notice is in front.
+  /// Whether the message `soldInBackground` may be shown. It must not cover the event notice.
   bool isShowBackgroundSalePopop() const;
 
  private:
@@ -74,7 +75,8 @@ class PopupManager {
   std::vector<Entry> stack_;
 };
 
-/// A panel that is pushed by its number, like a message. It has to close itself with PopupManager::pop().
+/// A panel that PopupManager::pushPopupOneButton() opens by its number, like a message. The panel has to close itself
+/// with PopupManager::pop().
 struct NumberedPanel {
   int kind;
   /// Returns null if the panel can't be shown now.

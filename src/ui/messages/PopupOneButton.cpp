@@ -42,7 +42,7 @@ void PopupOneButton::setMainText(const std::string& text) { message_->setText(te
 
 void PopupOneButton::onEnter() { timers::callEvery(timers::eachFrame, {this, &PopupOneButton::loopCheckTouched}); }
 
-/// Called once a frame.
+/// Called once a frame. Closes the message when the player has tapped OK.
 void PopupOneButton::loopCheckTouched() {
   if (!okButton_->isSelected()) return;
   playEffect(ZupSoundManager::click);

@@ -7,16 +7,18 @@
 
 struct NumberedMessage;
 
-/// A numbered message: a window with a title, a text and one button. (For a
-/// layout from a script, there is PopupXmlOneButton.) It is created by the PopupManager. What each message says and
-/// does is in a row that its feature defines (NumberedMessage.h).
+/// A message with a title, a text and one button. PopupManager opens it by its number. A feature defines what the
+/// message says and does (NumberedMessage.h). For messages whose layout comes from a script, there is
+/// PopupXmlOneButton.
 class PopupOneButton : public Layer {
  public:
   explicit PopupOneButton(const NumberedMessage& definition);
 
   /// The number of the message.
   int getM_nPopupType() const;
+  /// Replaces the text, but not the title.
   void setMainText(const std::string& text);
+  /// Sets what is called when the player has tapped OK and the message has closed.
   void setOnOk(const std::function<void()>& onOk) { onOk_ = onOk; }
 
   void onEnter() override;

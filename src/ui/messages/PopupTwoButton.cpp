@@ -36,24 +36,24 @@ PopupTwoButton* PopupTwoButton::open(int kind) {
 }
 
 PopupTwoButton::PopupTwoButton(const Confirmation& confirmation) : confirmation_(confirmation) {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   window_ = uiutil::addPicture(*this, "popup_S", folder, {size().width / 2, size().height / 2}, zInFront);
 
   const float middleX = window_->size().width / 2;
   addLabel(confirmation.title, 12, {}, {middleX, 168});
-  const bool hasOnlyText = !confirmation.currencyIcon;
+  const bool isWithoutPrice = !confirmation.currencyIcon;
   const bool showsFurniture = confirmation.furnitureIcon.pictureNumber >= 0;
   constexpr Size wholeTextBox{250, 70}, oneLineBox{222, 24};
   auto* message = new Label(confirmation.createMessage ? confirmation.createMessage() : confirmation.message,
-                            fontFile, hasOnlyText ? 12 : 14, showsFurniture ? oneLineBox : wholeTextBox,
-                            Label::Align::centre, hasOnlyText ? textColors::brown : wineRed);
+                            fontFile, isWithoutPrice ? 12 : 14, showsFurniture ? oneLineBox : wholeTextBox,
+                            Label::Align::centre, isWithoutPrice ? textColors::brown : wineRed);
   message->fitTextToBox();
-  message->setPosition({middleX, hasOnlyText ? 100.f : 125.f});
+  message->setPosition({middleX, isWithoutPrice ? 100.f : 125.f});
   window_->addChild(message, zInFront);
   if (confirmation.noCaption) {
     okButton_ = addButton("btn_popup", confirmation.okCaption, {88, 28});
     noButton_ = addButton("Popup/btn_no-hd", confirmation.noCaption, {183, 28});
-  } else {
+  } else {  // a notice with only an OK button
     okButton_ = addButton("btn_popup", confirmation.okCaption, {140, 29});
     uiutil::addPicture(*window_, "title_notice", folder, {middleX, 167}, zInFront);
   }
@@ -84,7 +84,8 @@ void PopupTwoButton::addFurniturePicture() {
   constexpr int zBehindTexts = 415;
   const bool isMannequin =
       std::find(mannequins.begin(), mannequins.end(), confirmation_.furnitureIcon.pictureNumber) != mannequins.end();
-  if (currencyIcon_) currencyIcon_->setPosition(currencyIcon_->position() + Point{0, 8});
+  constexpr Point priceShift{0, 8};  // beside furniture, the price is a little higher
+  if (currencyIcon_) currencyIcon_->setPosition(currencyIcon_->position() + priceShift);
   window_->addChild(
       new CDownloadObjIcon({.folder = "/UI_Resources/Icon_Furniture",
                             .file = MakeStrForPath(isMannequin ? "MannequinIcon%d.png" : "FurnitureIcon%d.png",
@@ -98,7 +99,7 @@ void PopupTwoButton::addFurniturePicture() {
 
 void PopupTwoButton::onEnter() { timers::callEvery(timers::eachFrame, {this, &PopupTwoButton::loopCheckTouched}); }
 
-/// Called once a frame.
+/// Called once a frame. Closes the question when the player has tapped a button.
 void PopupTwoButton::loopCheckTouched() {
   if (okButton_->isSelected()) close(confirmation_.onOk);
   else if (noButton_ && noButton_->isSelected()) close(confirmation_.onNo);

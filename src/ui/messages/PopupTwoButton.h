@@ -4,10 +4,9 @@
 #include "src/ui/cUIButton.h"
 #include "src/ui/messages/Confirmation.h"
 
-/// A question that the player answers with yes or no, usually with a price: for example whether to buy furniture,
-/// more room in the shop, or wings, which make the clerks quicker for a while. The layout is always the same. (For a
-/// layout from a script, there is PopupXmlTwoButton.) Each feature defines its questions as rows, or has functions
-/// that create them (Confirmation.h).
+/// A question that the player answers with OK or cancel, for example whether to buy furniture or a larger shop. Many
+/// questions show a price. Each feature defines its own questions (Confirmation.h). For questions whose layout comes
+/// from a script, there is PopupXmlTwoButton.
 class PopupTwoButton : public Layer {
  public:
   /// Shows the question in front of the play scene.
@@ -26,6 +25,7 @@ class PopupTwoButton : public Layer {
   /// Adds the picture of the furniture that the question is about.
   void addFurniturePicture();
   void loopCheckTouched();
+  /// Closes the question and then calls `onClosed`, which can be empty.
   void close(const std::function<void()>& onClosed);
 
   const Confirmation confirmation_;

@@ -15,25 +15,25 @@ class Typewriter;
 ///   PopupXmlOneButton::openWithText(socialMessages::friendNotice, "친구가", "추가되었습니다.");
 ///   socialMessages::showPresentCash(3);
 ///
-/// Of the elements with an id, only the window, its title and the OK button are created automatically. The message's
-/// own function has to create the others (XmlMessage.h).
+/// The window, its title picture and the OK button are created automatically. If the script has more elements with an
+/// id, XmlMessage::addContent has to create them.
 class PopupXmlOneButton : public UIBase {
  public:
   /// Shows the message in front of the play scene.
   static PopupXmlOneButton* open(const XmlMessage& message);
-  /// Shows the messages one after the other. `onLastClosed` is called after the last one. The messages can't have an
-  /// `onOk` of their own.
+  /// Shows the messages one after the other, and then calls `onLastClosed`. The messages' own `onOk` isn't called.
   static void openInTurn(std::vector<XmlMessage> messages, const std::function<void()>& onLastClosed);
   /// Shows the message with this number. Returns null if there is none.
   static PopupXmlOneButton* open(int kind);
   /// Shows the message with this number, but with these texts.
   static PopupXmlOneButton* openWithText(int kind, const std::string& title, const std::string& message);
 
+  /// Replaces both texts.
   void setLabelMainText(const std::string& title, const std::string& message);
   /// Closes the message without calling `onOk`.
   void close();
 
-  // For the function that adds more to the message (XmlMessage.h)
+  // Functions that XmlMessage::addContent can call
   using UIBase::addPicture;
   using UIBase::addText;
   using UIBase::createSprite;
@@ -44,12 +44,13 @@ class PopupXmlOneButton : public UIBase {
   /// Shows animated rays behind the message, because it is good news.
   void showRays();
   /// Adds one label for each line of the text, from top to bottom. `linePosition` is the position of the first line.
-  /// It and `lineDistance` are in the pixels of the script.
+  /// Positions and distances are in the pixels of the script.
   void addLines(const std::string& text, float lineDistance, Point linePosition, Color color, int fontSize);
-  /// Shows the text letter by letter. If the player taps OK too early, the rest appears at once, and the message
-  /// stays open.
+  /// Shows the text letter by letter. If the player taps OK before the text is complete, the rest appears at once,
+  /// and the message stays open.
   void typeText(const std::string& text);
   void setOkVisible(bool visible);
+  /// Replaces XmlMessage::onOk.
   void setOnOk(const std::function<void()>& onOk) { message_.onOk = onOk; }
 
  protected:
@@ -66,5 +67,6 @@ class PopupXmlOneButton : public UIBase {
   Ptr<Label> messageLabel_;
   Ptr<cUIButtonAction> okButton_;
   Ptr<Typewriter> typewriter_;
+  /// The buttons from addScriptButton(), and what each one calls.
   std::vector<std::pair<Ptr<ZupSpriteTouch>, std::function<void()>>> scriptButtons_;
 };

@@ -16,7 +16,7 @@ PopupXmlTwoButton* PopupXmlTwoButton::open(int kind) {
 }
 
 void PopupXmlTwoButton::createAndShow() {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   load(question_.script);
   showTexts();
   if (question_.addContent) question_.addContent(*this);
@@ -29,9 +29,10 @@ void PopupXmlTwoButton::showTexts() {
     addText(text.text, text.fontSize, text.place.color, text.place.position);
 }
 
+/// Called for each element of the script that has an id.
 void PopupXmlTwoButton::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
-  // Some questions don't need these pictures. The others create them with their own function.
+  // Only some questions show these pictures. Their XmlQuestion::addContent creates them.
   const bool isOptionalPicture = id == "sp_blue" || id == "sp_yell" || id.starts_with("sp_start_");
   if (id == "btn_ok" || id == "btn_yes") addButton(id, {this, &PopupXmlTwoButton::onBuyYes}, question_.ok.caption);
   else if (id == "btn_cancel" || id == "btn_no")
@@ -52,6 +53,7 @@ void PopupXmlTwoButton::onBuyYes() {
   if (question_.ok.onChosen) question_.ok.onChosen();
 }
 
+/// Called when the player has tapped cancel.
 void PopupXmlTwoButton::onClose() {
   close();
   if (question_.cancel.onChosen) question_.cancel.onChosen();

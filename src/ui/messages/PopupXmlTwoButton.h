@@ -4,14 +4,13 @@
 #include "src/ui/UIBase.h"
 #include "src/ui/messages/XmlQuestion.h"
 
-/// A question with OK and cancel, whose layout comes from a script. For each question, the feature has a function
-/// that fills it in:
+/// A question with OK and cancel, whose layout comes from a script. Features have functions that ask their questions:
 ///
 ///   void askToDelete(const std::string& entry) {
 ///     PopupXmlTwoButton::open({.kind = 26, ..., .ok = {"예", [entry] { ... }}});
 ///   }
 ///
-/// A question that always says the same is defined as a row, and opened by its number.
+/// A question whose text never changes is defined as a row (XmlQuestion.h), and opened by its number.
 class PopupXmlTwoButton : public UIBase {
  public:
   /// Shows the question in front of the play scene.
@@ -19,7 +18,7 @@ class PopupXmlTwoButton : public UIBase {
   /// Shows the question with this number. Returns null if there is none.
   static PopupXmlTwoButton* open(int kind);
 
-  // For the function that adds more to the question (XmlQuestion.h)
+  // Functions that XmlQuestion::addContent can call
   using UIBase::addPicture;
   using UIBase::addText;
   using UIBase::createSprite;
@@ -35,7 +34,7 @@ class PopupXmlTwoButton : public UIBase {
   void createControl(const SpriteResource& element) override;
   /// Called when the elements of the script have been created. It adds the title and the message.
   virtual void showTexts();
-  /// Called when the player has tapped OK, also if the question isn't about buying. Closes the question.
+  /// Called when the player has tapped OK, even if the question isn't about buying. Closes the question.
   virtual void onBuyYes();
   /// Called when the player has tapped cancel. Closes the question.
   virtual void onClose();

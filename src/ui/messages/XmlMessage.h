@@ -10,9 +10,10 @@
 
 class PopupXmlOneButton;
 
-/// The position and the colour of a text. `position` is relative to the corner or the middle of the message, or to
-/// the middle of the window.
+/// The position and the colour of a text.
 struct TextPlace {
+  /// The point from which `position` is measured: the lower left corner or the middle of the message, or the middle
+  /// of the game's window.
   enum Origin { corner, middle, windowMiddle };
 
   Point position;
@@ -30,8 +31,8 @@ struct MessageText {
 /// A message whose layout comes from a script. The callbacks must not capture pointers to what the message is about,
 /// because it may have been deleted when the player answers. Capture values and ids instead.
 struct XmlMessage {
-  int kind;  // the number of the message
-  const char* script;
+  int kind;            // the number; says which message it is
+  const char* script;  // the file with the layout
   MessageText title = {};
   MessageText message = {};
   /// Adds more pictures, texts and buttons to the message.
@@ -39,9 +40,9 @@ struct XmlMessage {
   const char* buttonCaption = "확인";
   /// Called after the player has tapped OK and the message has closed.
   std::function<void()> onOk = nullptr;
-  /// The state that is in front while the message is open (inFront::State). It is also the tag of the message.
+  /// The inFront::State while the message is in front. It is also the tag of the message.
   int state = inFront::message;
-  int sound = ZupSoundManager::popup;
+  int sound = ZupSoundManager::popupOpened;
 };
 
 using XmlMessages = NumberedRows<XmlMessage>;

@@ -16,15 +16,15 @@ struct XmlQuestion {
     std::function<void()> onChosen = nullptr;
   };
 
-  int kind;  // the number of the question
-  const char* script = "UI_Resources/popup_non.xml";
+  int kind;                                           // the number; says which question it is
+  const char* script = "UI_Resources/popup_non.xml";  // the file with the layout
   MessageText title = {};
   MessageText message = {};
   /// Adds more pictures and texts to the question.
   std::function<void(PopupXmlTwoButton& popup)> addContent = nullptr;
   Answer ok = {};
   Answer cancel = {"취소"};
-  /// The state that is in front while the question is open (inFront::State). It is also the tag of the question.
+  /// The inFront::State while the question is in front. It is also the tag of the question.
   int state = inFront::question;
 };
 
@@ -34,10 +34,10 @@ using XmlQuestions = NumberedRows<XmlQuestion>;
 namespace plainQuestion {
 
 inline constexpr TextPlace title{.position = {138, 167}, .color = {255, 255, 255}};
-inline constexpr TextPlace middle{.position = {138, 100}};
-/// For a message that has a price or another line below it
+inline constexpr TextPlace middleLine{.position = {138, 100}};
+/// For the upper of two lines, or for a line with a price below it
 inline constexpr TextPlace upperLine{.position = {138, 118}};
 inline constexpr TextPlace lowerLine{.position = {138, 97}};
-inline constexpr Point price{118, 88};
+inline constexpr Point priceIconPosition{118, 88};
 
 }  // namespace plainQuestion

@@ -1,12 +1,12 @@
 #pragma once
 
-/// The states of the pop-ups that explain something. Screen::open() opens them. Its arguments say what to explain,
-/// for example the state of a screen. While one is open, the state in front is inFront::question.
+/// Pop-ups that explain a part of the game. Screen::open() opens them by these numbers. While one is open, the state
+/// in front is inFront::question.
 namespace help {
 
 enum State {
-  aboutScreen = 203,      // explains the screen with the given state
-  furnitureAdvice = 204,  // explains a button on a tab of the furniture shop
+  aboutScreen = 203,      // explains a screen; the argument is the screen's inFront::State
+  furnitureAdvice = 204,  // explains a button of the furniture shop; the arguments are the tab and the button's index
 };
 
 }  // namespace help

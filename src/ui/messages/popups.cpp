@@ -22,14 +22,14 @@ struct OpenPopup {
   int stateBehind;
 };
 
-/// All open pop-ups. The lowest one is first.
+/// All open pop-ups, from the back to the front.
 std::vector<OpenPopup>& openPopups() {
   static auto& list = *new std::vector<OpenPopup>;
   return list;
 }
 
-/// Removes a pop-up from the list. If another pop-up is in front of it, that one covers `state` from now on. Returns
-/// false if there is none in front of it.
+/// Removes a pop-up from the list. If there is another pop-up in front of it, `state` becomes the state behind that
+/// one. Otherwise returns false.
 bool removeFromList(std::vector<OpenPopup>::iterator entry, int state) {
   const auto popupInFront = openPopups().erase(entry);
   if (popupInFront == openPopups().end()) return false;
@@ -37,7 +37,8 @@ bool removeFromList(std::vector<OpenPopup>::iterator entry, int state) {
   return true;
 }
 
-/// Removes pop-ups from the list that were deleted or removed together with their scene. `closing` stays in the list.
+/// Removes pop-ups from the list that were deleted or removed together with their scene. `closing` stays in the list,
+/// because close() still needs its state.
 void removeDeletedPopups(const Node* closing = nullptr) {
   for (size_t i = openPopups().size(); i-- > 0;) {
     const OpenPopup& entry = openPopups()[i];
@@ -57,15 +58,15 @@ int countButtons(const Node& node) {
   return count;
 }
 
-/// Whether the player has to choose between buttons. If there is only one button, even a hasty tap can't be wrong.
+/// Whether the pop-up has several buttons, so that a hasty tap could choose the wrong one.
 bool needsChoice(const Node& popup) { return countButtons(popup) > 1; }
 
 void setFrontState(int state) {
   if (PlayStage* stage = PlayStage::current()) stage->setFrontState(state);
 }
 
-/// Darkens everything behind the pop-up, so that the player sees at once what to answer. A small picture is enough,
-/// because it is blurred anyway. It stays in memory for the next pop-up.
+/// Darkens everything behind the pop-up, so that the player notices the pop-up at once. The dark picture is small and
+/// drawn much larger, which nobody sees because it is blurred.
 void darkenBackground(Node& popup) {
   constexpr int behindAll = -100;
   constexpr float scale = 12;
@@ -80,7 +81,7 @@ void darkenBackground(Node& popup) {
 
 void popups::open(Node* popup, int state, int z, int tag) {
   removeDeletedPopups();
-  // Only the last pop-up gets touches, so it must be in front of all others.
+  // Only the newest pop-up gets touches, so it must be in front of all others.
   for (const OpenPopup& other : openPopups()) z = std::max(z, other.popup->z());
   openPopups().push_back({popup, ZupUtility::getGamePopupState()});
   darkenBackground(*popup);
@@ -141,7 +142,7 @@ void popups::close(Node* popup) {
   popup->removeFromParent();
   if (openPopups().empty()) {
     PlayState::current().isPopupOverLoading = false;
-    touches::protectUntilRead();
+    touches::protectUntilRead();  // ignores hasty taps that were meant for the pop-up
   } else if (Node& next = *openPopups().back().popup.get(); needsChoice(next)) {
     touches::protectUntilRead(next);
   }

@@ -4,34 +4,36 @@
 
 class Node;
 
-/// Pop-ups are in front of the screen, and of each other. Each pop-up remembers the state that it covers
-/// (inFront::State). When it closes, this state is in front again. If another pop-up is still in front of it, that
-/// one covers the state from then on. Only the last pop-up gets touches.
+/// Opens and closes pop-ups. Several can be open, one in front of the other. Only the one in front gets touches.
+///
+/// An inFront::State says what is in front of the player: the shop, a screen or a pop-up. Each pop-up remembers the
+/// state behind it. When the pop-up in front closes, this state is in front again. When another pop-up closes, the
+/// next one in front of it takes over its state.
 namespace popups {
 
 /// Adds the pop-up to the play scene, in front of all others, and makes `state` (an inFront::State) the state in
 /// front. Without a play scene, the pop-up is added to the running scene. `z` is the lowest z-order that the pop-up
-/// may get.
+/// may get, and `tag` its tag in the scene.
 void open(Node* popup, int state, int z, int tag);
 
-/// For a window that isn't a pop-up, such as a message on the title. From now on, only this window and the pop-ups in
-/// front of it get touches.
+/// Call this for a window that isn't a pop-up, such as a message on the title screen. From then on, only this window
+/// and the pop-ups get touches, and the pop-ups stay in front.
 void setModalBehindPopups(Node* window);
 
-/// Calls `show` as soon as the player is in his own shop and nothing else is open. This is for pop-ups that he hasn't
-/// asked for. If the play scene ends before that, `show` isn't called.
+/// Calls `show` as soon as the player's own shop is in front and nothing covers it. Use this for pop-ups that the
+/// player hasn't asked for. If the play scene ends before that, `show` isn't called.
 void callWhenShopIsInFront(const std::function<void()>& show);
 
 /// Whether another pop-up is in front of this one.
 bool isCovered(const Node* popup);
-/// The state that this pop-up covers.
+/// The state behind this pop-up.
 int stateBehind(const Node* popup);
 /// The state behind all pop-ups. If there are none, this is the state in front.
 int stateBehindAllPopups();
-/// Changes the state behind all pop-ups. Returns false if there are none.
+/// Changes the state behind all pop-ups. Returns false if no pop-up is open.
 bool setStateBehindAllPopups(int state);
 
-/// Removes the pop-up. The state that it has covered is in front again.
+/// Removes the pop-up. If it was in front, the state behind it is in front again.
 void close(Node* popup);
 void closeAll();
 

@@ -5,7 +5,7 @@
 
 namespace {
 
-constexpr int requestRefused = 86;  // any number that no other XmlMessage has, which a test checks
+constexpr int requestRefused = 86;  // the message's number; no other XmlMessage may have it
 
 const XmlMessages messages({{.kind = requestRefused,
                              .script = smallMessage::script,

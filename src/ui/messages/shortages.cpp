@@ -26,8 +26,8 @@ void shortages::showTooFewHearts(int missing) {
 
 namespace {
 
-/// Usually advises the player to place more furniture. But the player's level limits how many decoration points
-/// count. If the player needs more points than this limit, the advice names the level at which they count.
+/// Returns advice for a player who needs more decoration points: usually to place more furniture. But the player's
+/// level limits how many points count. If the limit is too low, the advice names the level that the player needs.
 std::string adviceFor(int missing) {
   const int level = DecoPop::getLowestLevelFor(DecoPop::getCurrentPopPoint() + missing);
   return level > player().getM_level() ? MakeStr("레벨 %d부터 더 꾸밀 수 있어요!", level)

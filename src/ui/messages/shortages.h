@@ -1,13 +1,13 @@
 #pragma once
 
-/// Messages that tell the player that he doesn't have enough of something.
+/// Messages that say what the player doesn't have enough of.
 namespace shortages {
 
-/// The player can't buy something because `missing` hearts are missing. Hearts are a currency that comes from
-/// friends.
+/// Says that the player needs `missing` more hearts to buy something. Hearts are a currency that the player earns
+/// with friends.
 void showTooFewHearts(int missing);
-/// The player can't buy something because the shop isn't decorated well enough: `missing` more decoration points are
-/// needed. Furniture gives these points.
+/// Says that the shop needs `missing` more decoration points before the player can buy something. Furniture gives
+/// these points.
 void showTooLittleDecoration(int missing);
 
 }  // namespace shortages

@@ -35,13 +35,13 @@ std::vector<std::string> readSheetNames() {
   return names;
 }
 
-/// Animation numbers that use the same record of the animation table, although animationRecordIndex() would normally
-/// give them different ones.
+/// Several animation numbers that use the same record of the animation table. They are exceptions from the rule in
+/// animationRecordIndex().
 struct SharedRecord {
   int record;
   std::vector<int> animationNumbers;
 };
-const std::vector<SharedRecord>& sharedAnimations() {
+const std::vector<SharedRecord>& sharedRecords() {
   static const std::vector<SharedRecord> shared{
       {18, {42, 47, 52, 72, 77, 82, 87, 92, 97}},
       {71, {302, 307, 317}},
@@ -57,17 +57,18 @@ const std::vector<SharedRecord>& sharedAnimations() {
 
 }  // namespace
 
-/// Returns the index of the animation's record, or -1 if there is none.
+/// Returns the index of the animation's record, or -1 if there is none. The table contains all records for women, and
+/// then those for men.
 int animationRecordIndex(int number, int sex) {
   constexpr int lastNumber = 844, recordsPerSex = 185;
-  // Up to this number, each animation has a record of its own. Above it, five numbers share one, except for those in
-  // sharedAnimations().
+  // Up to this number, each animation has its own record. After it, every five numbers share a record, except for the
+  // numbers in sharedRecords().
   constexpr int lastWithOwnRecord = 20;
   static const std::vector<int> recordNumbers = [] {
     std::vector<int> records(lastNumber + 1);
     for (int i = 0; i <= lastNumber; ++i)
       records[i] = i <= lastWithOwnRecord ? i : lastWithOwnRecord + (i - lastWithOwnRecord) / 5;
-    for (const auto& [record, numbers] : sharedAnimations())
+    for (const auto& [record, numbers] : sharedRecords())
       for (const int sharingNumber : numbers) records[sharingNumber] = record;
     return records;
   }();
@@ -112,17 +113,17 @@ const CtextureManager::TextureInfo* CtextureManager::getTextureInfoBasePart(int 
   return getTextureInfoByKindType(part, sex == people::woman ? womansBody : mansBody);
 }
 
-int CtextureManager::frameCount(int animation) const {
-  const auto* record = findRecord(animations_, animation);
+int CtextureManager::frameCount(int animationIndex) const {
+  const auto* record = findRecord(animations_, animationIndex);
   return record && findRecord(frames_, record->first) && findRecord(frames_, record->last)
              ? std::max(record->last - record->first + 1, 0)
              : 0;
 }
 
-std::pair<const dollFiles::Layer*, const dollFiles::Layer*> CtextureManager::layersOf(int animation,
+std::pair<const dollFiles::Layer*, const dollFiles::Layer*> CtextureManager::layersOf(int animationIndex,
                                                                                       int frame) const {
   const auto* frameRecord =
-      frame < frameCount(animation) ? findRecord(frames_, animations_[animation].first + frame) : nullptr;
+      frame < frameCount(animationIndex) ? findRecord(frames_, animations_[animationIndex].first + frame) : nullptr;
   const std::vector<Layer>& layers = layers_.get();
   if (!frameRecord || !findRecord(layers, frameRecord->first) || !findRecord(layers, frameRecord->last) ||
       frameRecord->last < frameRecord->first)
@@ -130,21 +131,21 @@ std::pair<const dollFiles::Layer*, const dollFiles::Layer*> CtextureManager::lay
   return {&layers[frameRecord->first], &layers[frameRecord->last] + 1};
 }
 
-std::optional<Point> CtextureManager::feetPosition(int animation) const {
-  const auto [feet, isNew] = feetPositions_.try_emplace(animation);
-  if (isNew) feet->second = findLowestFeet(animation);
+std::optional<Point> CtextureManager::feetPosition(int animationIndex) const {
+  const auto [feet, isNew] = feetPositions_.try_emplace(animationIndex);
+  if (isNew) feet->second = findLowestFeet(animationIndex);
   return feet->second;
 }
 
 /// Returns the lowest position of the feet during the animation, or nullopt if the person never stands.
-std::optional<Point> CtextureManager::findLowestFeet(int animation) const {
+std::optional<Point> CtextureManager::findLowestFeet(int animationIndex) const {
   constexpr int hipsPart = 10, nearFootPart = 6, farFootPart = 24;
   constexpr float minLegHeight = 13;  // from the hips to the feet of a person who stands, in pixels
   constexpr float floorY = 100;       // the feet of a person who stands are below this y coordinate
   std::optional<Point> lowestFeet;
   bool isStanding = false;
-  for (int frame = 0; frame < frameCount(animation); ++frame) {
-    const auto [first, end] = layersOf(animation, frame);
+  for (int frame = 0; frame < frameCount(animationIndex); ++frame) {
+    const auto [first, end] = layersOf(animationIndex, frame);
     const auto findLayer = [&, first = first, end = end](int part) {
       return std::find_if(first, end, [=](const Layer& layer) { return layer.part == part; });
     };

@@ -43,7 +43,8 @@ constexpr LinkedSlot linkedSlots[] = {
     {27, 15}        // towel
 };
 
-/// Returns the main slot of a linked slot, or the slot itself. The pictures of both are stored under its number.
+/// Returns the main slot of a linked slot. For any other slot, returns the slot itself. Pictures for a linked slot
+/// are stored under the number of its main slot.
 int mainSlotOf(int slot) {
   const auto* row = std::ranges::find(linkedSlots, slot, &LinkedSlot::slot);
   return row == std::end(linkedSlots) ? slot : row->mainSlot;
@@ -51,27 +52,27 @@ int mainSlotOf(int slot) {
 
 /// Whether the part belongs to the body. Hair, towels and the like are only drawn if the person wears such an item.
 bool isBodyPart(int part) {
-  constexpr int onlyWorn[] = {1, 3, 15, 17, 18, 25, 26, 27};
-  return part <= lastSlot && std::ranges::find(onlyWorn, part) == std::end(onlyWorn);
+  constexpr int hairAndTowels[] = {1, 3, 15, 17, 18, 25, 26, 27};
+  return part <= lastSlot && std::ranges::find(hairAndTowels, part) == std::end(hairAndTowels);
 }
 
-/// A first value for `secondsSinceStep_`. Each doll begins a quarter of a step later than the last one, so that they
-/// don't all need time in the same frame of the game.
+/// Returns the first value for a doll's `secondsSinceStep_`. Dolls take turns with four different values. Otherwise
+/// all of them would need time in the same frame of the game.
 float initialStepTime() {
   constexpr int quarters = 4;
-  static int last = 0;
-  last = (last + 1) % quarters;
-  return secondsPerStep * static_cast<float>(last) / quarters;
+  static int quartersPassed = 0;
+  quartersPassed = (quartersPassed + 1) % quarters;
+  return secondsPerStep * static_cast<float>(quartersPassed) / quarters;
 }
 
 CtextureManager& dollTables() { return *CtextureManager::sharedCtextureManager(); }
 
-/// Returns `item`, which a person wears. If the tables on this device don't contain it, for example because its
-/// season is over, returns the first item of that kind instead. Otherwise the person would be bald or undressed.
+/// Returns the item if this device has a picture of it. Otherwise, returns the first item of that kind, so that the
+/// person isn't bald or undressed. Pictures can be missing when the season of the clothes is over.
 int availableItem(int slot, CharacItemsData::Kinds kind, int item, int sex) {
   if (!item || dollTables().getTextureInfoByKindType(slot, item)) return item;
-  const auto wardrobe = CharacItemsManager::getInstance()->getListByKind(kind, sex);
-  return wardrobe.empty() ? 0 : wardrobe.front()->Type;
+  const auto itemsOfKind = CharacItemsManager::getInstance()->getListByKind(kind, sex);
+  return itemsOfKind.empty() ? 0 : itemsOfKind.front()->Type;
 }
 
 /// The other parts of an item, such as the sleeves of a shirt.
@@ -100,8 +101,8 @@ void CzupCharacter::readyToRender(int sex, int animation) {
 
 CzupCharacter::Items CzupCharacter::itemsFromRecord(const std::vector<std::pair<int, int>>& record) {
   Items items{};
-  for (const auto& [kind, item] : record)
-    if (kind >= 0 && kind < slotCount) items[static_cast<size_t>(kind)] = item;
+  for (const auto& [slot, item] : record)
+    if (slot >= 0 && slot < slotCount) items[static_cast<size_t>(slot)] = item;
   if (!items[mouth]) items[mouth] = items[face];
   return items;
 }
@@ -115,17 +116,17 @@ void CzupCharacter::wear(int slot, int item) {
 }
 
 void CzupCharacter::setClothes(const Items& items) {
-  constexpr int lastKind = 18;  // the slots after it are linked to these, or only used during a service
+  constexpr int lastSlotForClothes = 18;  // later slots are linked to earlier ones, or only used during a service
   clothesAllOff();
-  for (int kind = 0; kind <= lastKind; ++kind)
-    if (mainSlotOf(kind) == kind) wear(kind, items[static_cast<size_t>(kind)]);
+  for (int slot = 0; slot <= lastSlotForClothes; ++slot)
+    if (mainSlotOf(slot) == slot) wear(slot, items[static_cast<size_t>(slot)]);
 }
 
 /// Puts on an outfit, and takes off everything else.
 void CzupCharacter::setSetClothes(const Outfit& outfit) {
-  constexpr int kinds[] = {face, mouth, hair, hat, chest, hips, feet};
+  constexpr int slots[] = {face, mouth, hair, hat, chest, hips, feet};
   clothesAllOff();
-  for (size_t i = 0; i < outfit.size(); ++i) setClothesWithSubParts(kinds[i], outfit[i]);
+  for (size_t i = 0; i < outfit.size(); ++i) setClothesWithSubParts(slots[i], outfit[i]);
 }
 
 void CzupCharacter::dressLike(const Items& worn) {
@@ -140,30 +141,30 @@ void CzupCharacter::dressLike(const Items& worn) {
 }
 
 /// Puts on an item with all its parts, such as a shirt with its sleeves.
-bool CzupCharacter::setClothesWithSubParts(int kind, int item) {
-  if (kind < 0 || kind > lastSlot) return false;
-  const Picture* picture = dollTables().getTextureInfoByKindType(mainSlotOf(kind), item);
+bool CzupCharacter::setClothesWithSubParts(int slot, int item) {
+  if (slot < 0 || slot > lastSlot) return false;
+  const Picture* picture = dollTables().getTextureInfoByKindType(mainSlotOf(slot), item);
   if (!picture) return false;
-  wear(kind, item);
+  wear(slot, item);
   for (const Picture* part : otherPartsOf(*picture)) wear(part->kind, part->type);
   return true;
 }
 
-void CzupCharacter::removeClothesWithKind(int kind) {
-  if (kind >= 0 && kind <= lastSlot) items_[static_cast<size_t>(kind)] = 0;
+void CzupCharacter::removeClothesWithKind(int slot) {
+  if (slot >= 0 && slot <= lastSlot) items_[static_cast<size_t>(slot)] = 0;
 }
 
 /// Takes off the other parts of an item, but not the item itself.
-void CzupCharacter::ItemRemoveWithKind(int kind) {
-  if (kind < 0 || kind > lastSlot) return;
-  if (const Picture* picture = dollTables().getTextureInfoByKindType(kind, items_[static_cast<size_t>(kind)]))
+void CzupCharacter::ItemRemoveWithKind(int slot) {
+  if (slot < 0 || slot > lastSlot) return;
+  if (const Picture* picture = dollTables().getTextureInfoByKindType(slot, items_[static_cast<size_t>(slot)]))
     for (const Picture* part : otherPartsOf(*picture)) wear(part->kind, 0);
 }
 
 /// Whether the item covers the hips: something that is worn there, or a dress, which has a part for them.
-bool CzupCharacter::isOnepiece(int kind, int item) const {
-  const Picture* picture = dollTables().getTextureInfoByKindType(kind, item);
-  return picture && (kind == hips || std::ranges::count(otherPartsOf(*picture), int{hips}, &Picture::kind) > 0);
+bool CzupCharacter::isOnepiece(int slot, int item) const {
+  const Picture* picture = dollTables().getTextureInfoByKindType(slot, item);
+  return picture && (slot == hips || std::ranges::count(otherPartsOf(*picture), int{hips}, &Picture::kind) > 0);
 }
 
 void CzupCharacter::setTanning(bool isTanned) {
@@ -180,7 +181,7 @@ void CzupCharacter::setAnimation(int number, int direction, int repetitions) {
   isFinished_ = repetitions == forever || animationRecordIndex_ < 0;
 }
 
-/// The number is negative if the doll faces left.
+/// Starts an animation from its first frame. The number is negative if the doll faces left.
 void CzupCharacter::startAnimation(int signedNumber) {
   animation_ = signedNumber;
   frame_ = 0;
@@ -204,8 +205,8 @@ std::optional<Point> CzupCharacter::feetPosition() const {
 bool CzupCharacter::isStepDue(float seconds) {
   secondsSinceStep_ += seconds;
   if (secondsSinceStep_ < secondsPerStep) return false;
-  // Steps that were missed are left out. If the game itself was slow, all dolls are due now, so they get different
-  // times again. Otherwise they would all need time in the same frame of the game from now on.
+  // Missed steps are left out. If the game itself was slow, a step of every doll is due now. So the dolls get
+  // different times again, because otherwise all their steps would stay in the same frame of the game.
   secondsSinceStep_ = seconds < secondsPerStep ? 0 : initialStepTime();
   return true;
 }
@@ -214,12 +215,13 @@ bool CzupCharacter::isStepDue(float seconds) {
 void CzupCharacter::updateAniFrameByPopPup(float seconds) {
   secondsSinceStep_ += seconds;
   if (secondsSinceStep_ < secondsPerStep) return;
-  // The rest counts for the next step, so that the animation keeps its speed. After a long pause, it is dropped.
+  // The time that is left over counts for the next step, so that the animation keeps its speed. After a long pause,
+  // it is ignored.
   secondsSinceStep_ = secondsSinceStep_ < 2 * secondsPerStep ? secondsSinceStep_ - secondsPerStep : 0;
   goOneFrame();
 }
 
-/// Builds the list of parts for one frame, in the order of its layers.
+/// Collects the pictures for one frame, from the back to the front.
 class CzupCharacter::FrameBuilder {
  public:
   explicit FrameBuilder(CzupCharacter& doll) : doll_(doll) {
@@ -241,8 +243,8 @@ class CzupCharacter::FrameBuilder {
   void add(const Layer& layer) {
     const int part = layer.part;
     if (part < 0) return;
-    const bool isHidden = (part == face && worn(face)) || (part == mouth && worn(mouth));
-    if (isBodyPart(part) && !isHidden)
+    const bool isReplaced = (part == face && worn(face)) || (part == mouth && worn(mouth));
+    if (isBodyPart(part) && !isReplaced)
       addPicture(dollTables().getTextureInfoBasePart(part, doll_.sex_), layer, doll_.skin_, /*isItem=*/false);
     if (part == headPlacePart) {
       doll_.headLayer_ = layer;
@@ -309,13 +311,14 @@ class CzupCharacter::FrameBuilder {
 void CzupCharacter::goOneFrame() {
   if (animationRecordIndex_ < 0) return;
   const auto [first, end] = dollTables().layersOf(animationRecordIndex_, frame_);
-  FrameBuilder assembly(*this);
+  FrameBuilder frameBuilder(*this);
   // The doll keeps its old look until all pictures of the new one are loaded.
-  if (assembly.build(first, end)) parts_.setPieces(std::move(assembly.parts));
+  if (frameBuilder.build(first, end)) parts_.setPieces(std::move(frameBuilder.parts));
   if (++frame_ < dollTables().frameCount(animationRecordIndex_)) return;
   frame_ = 0;
   if (repetitionsLeft_ == once) isFinished_ = true;
-  // After the last repetition this becomes `forever`, so the doll goes on moving until it gets another animation.
+  // After the last repetition, `repetitionsLeft_` becomes `forever`. So the doll goes on moving until it gets another
+  // animation.
   if (repetitionsLeft_ >= once) --repetitionsLeft_;
 }
 

@@ -36,37 +36,39 @@ class CzupCharacter : public GameIsoSprite {
   void readyToRender(int sex, int animation);
 
   // Clothes
-  /// Converts the clothes in a clerk's record, which are pairs of a kind and an item. If there is no item for the
-  /// mouth, the one for the face is used.
+  /// Converts the clothes in a clerk's record, which are pairs of a slot and an item. If there is no item for the
+  /// mouth, the mouth gets the same item as the face.
   static Items itemsFromRecord(const std::vector<std::pair<int, int>>& record);
   /// Puts on an outfit, and takes off everything else.
   void setSetClothes(const Outfit& outfit);
   /// Like setSetClothes(), but with the items for all slots.
   void setClothes(const Items& items);
-  /// Puts on what another person wears. Clothes and hair that the tables don't contain are replaced by others.
+  /// Puts on what another person wears. If this device has no picture of an item, the doll gets a similar one.
   void dressLike(const Items& worn);
   void clothesAllOff();
   /// Puts on an item with all its parts, such as a shirt with its sleeves. Returns false if there is no such item.
-  bool setClothesWithSubParts(int kind, int item);
+  bool setClothesWithSubParts(int slot, int item);
   /// Takes off the item in that slot.
-  void removeClothesWithKind(int kind);
+  void removeClothesWithKind(int slot);
   /// Takes off the other parts of an item, such as the sleeves of a shirt, but not the item itself.
-  void ItemRemoveWithKind(int kind);
-  /// Whether the item covers the hips. That is also true for skirts and trousers, not only for dresses.
-  bool isOnepiece(int kind, int item) const;
+  void ItemRemoveWithKind(int slot);
+  /// In spite of its name, returns whether the item covers the hips: a dress, a skirt or trousers.
+  bool isOnepiece(int slot, int item) const;
   const Items& getClothesInfo() const { return items_; }
+  /// Gives the doll one of several tanned skin colours, or the usual one.
   void setTanning(bool isTanned);
 
   // Movement
   enum Direction { left = -1, right = 1 };
   static constexpr int forever = -1;
-  static constexpr int once = 0;  // no repetition; 1 would play the animation twice
+  static constexpr int once = 0;  // the number of repetitions: 1 would play the animation twice
   /// Starts an animation. If it is already running in the same direction, it just continues. If the number is
   /// unknown, the doll stops moving.
   void setAnimation(int number, int direction = right, int repetitions = forever);
   /// The number of the animation; negative if the doll faces left.
   int getAnimation() const { return animation_; }
-  /// Whether the animation has ended. Always true if it is endless or unknown, so that nobody waits for it.
+  /// Whether the animation has ended. Always true for an endless or unknown animation, so that people don't wait for
+  /// its end.
   bool isAnimationFinished() const { return isFinished_; }
   /// The distance in points between a person's tile and the place where an animation shows the person. For example,
   /// somebody on a chair sits higher than the tile.
@@ -76,12 +78,13 @@ class CzupCharacter : public GameIsoSprite {
   /// The point on the floor where the person stands, relative to the doll's position; nullopt if the person sits or
   /// lies.
   std::optional<Point> feetPosition() const;
-  /// False until the first pictures are loaded. Until then, the balloons above the person's head are hidden, too.
+  /// False until the doll's first pictures are loaded.
   bool hasPictures() const { return !parts_.isEmpty(); }
   bool canBeSeen() const { return isVisible() && hasPictures(); }
 
   // Steps. In each step, the doll shows the next frame of its animation
-  /// Returns true when the next step is due, every 0.055 seconds. `seconds` is the time since the last call.
+  /// Returns whether the next step is due. There is one every 0.055 seconds. `seconds` is the time since the last
+  /// call.
   bool isStepDue(float seconds);
   /// Shows the next frame of the animation.
   void goOneFrame();

@@ -11,18 +11,18 @@ constexpr const char* folder = "/Images";
 
 }  // namespace
 
-/// Returns the state of the picture, and starts to load it if necessary.
+/// Returns the state of the file, and starts to load it if necessary.
 DollSheet::State DollSheet::loadIfNeeded() {
   constexpr double retryDelay = 5;  // seconds
   const bool hasFailed = hasDownloadFailed();
-  if (hasFailed && gameClock::now() - requestedAt_ < retryDelay) return missing;
+  if (hasFailed && gameClock::now() - loadStartTime_ < retryDelay) return missing;
   if (hasFailed || state_ == notRequested || (state_ == loaded && !texture_)) startLoading();
   if (texture_) texture_->markAsUsed();
   return state_;
 }
 
-/// Whether the download has ended without a file. It has failed, or cPatchManager has cancelled it, as it does with
-/// all downloads when the player goes to another shop.
+/// Whether the download has ended without a file. Downloads can fail. cPatchManager also cancels them when the player
+/// goes to another shop.
 bool DollSheet::hasDownloadFailed() const {
   return state_ == loading && isDownloading_ &&
          !cPatchManager::GetInstance()->isExistDownloadList(std::string(folder) + "/" + file_);
@@ -31,7 +31,7 @@ bool DollSheet::hasDownloadFailed() const {
 void DollSheet::startLoading() {
   state_ = loading;
   isDownloading_ = true;
-  requestedAt_ = gameClock::now();
+  loadStartTime_ = gameClock::now();
   if (ZupUtility::isExistResourceFile(folder, file_, {this, &DollSheet::onDownloaded})) onDownloaded();
   else if (cPatchManager::GetInstance()->getCRC(folder, file_) == 0) state_ = missing;  // the server has no such file
 }

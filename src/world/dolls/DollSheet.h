@@ -12,9 +12,10 @@ class DollSheet : public Ref {
   explicit DollSheet(std::string file) : file_(std::move(file)) {}
 
   enum State { notRequested, loading, loaded, missing };
-  /// Returns whether the file is loaded, and starts to load it if necessary. After a failed download, the result is
+  /// Returns the state of the file, and starts to load it if necessary. After a failed download, the result is
   /// `missing` for some seconds. Then the next call tries again.
   State loadIfNeeded();
+  /// Null while the file isn't loaded.
   Texture* texture() const { return texture_.get(); }
 
  private:
@@ -27,5 +28,5 @@ class DollSheet : public Ref {
   Weak<Texture> texture_;  // owned by the dolls that show it
   State state_ = notRequested;
   bool isDownloading_ = false;
-  double requestedAt_ = 0;  // when loading was started, in seconds of gameClock
+  double loadStartTime_ = 0;  // when startLoading() was last called, in seconds of gameClock
 };

@@ -2,12 +2,12 @@
 
 #include "engine/Geometry.h"
 
-/// Some animations show the person away from the middle of the tile, for example next to a chair or on a bed. This is
-/// the distance in pixels. The program that creates the animations uses this table, too.
+/// Some animations show the person away from the middle of the tile, for example next to a chair or on a bed. This
+/// table contains the distances. The program that creates the animations (content/movements) uses it, too.
 struct AnimationShift {
-  int firstAnimation, lastAnimation;  // numbers of animations; the row is for the multiples of five from
-                                      // `firstAnimation` to `lastAnimation`
-  Point shift;
+  /// The shift is for all animation numbers in this range that are multiples of five.
+  int firstAnimation, lastAnimation;
+  Point shift;  // in pixels; y points up
 };
 
 inline constexpr AnimationShift animationShifts[] = {

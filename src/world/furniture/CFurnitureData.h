@@ -2,25 +2,25 @@
 
 #include <cstdint>
 
-/// What the catalogue says about a type of furniture. An unknown type counts as a door that covers one tile and gives
-/// nothing.
+/// What the catalogue says about a type of furniture. For an unknown type, the functions return the values of a door
+/// on one tile that gives no gold and no popularity.
 namespace CFurnitureData {
 
-/// The number in the name of its picture.
+/// The number in the name of the type's picture.
 int getImgNum(int type);
-/// How many tiles it covers.
+/// How many tiles a piece of this type covers.
 int getItemSize(int type);
-/// The furniture::Kind.
+/// The kind of the piece, a furniture::Kind.
 int getListKind(int type);
-/// The gold that a stand earns each time.
+/// The gold that a stand earns each time it has sold its goods.
 int getAward(int type);
 /// The popularity that the piece gives to the shop.
 int getDecoPopPoint(int type);
-/// How many seconds a stand needs to earn that gold.
+/// How many seconds a stand needs to sell its goods.
 int64_t getRewardTimeForStand(int type);
-/// The number of frames of its animation.
+/// The number of frames of the piece's animation.
 int getAniFrames(int type);
-/// Not a rate: how many milliseconds each frame is shown.
+/// In spite of its name, returns how many milliseconds each frame is shown.
 int getAniFrameRate(int type);
 /// How many milliseconds the animation pauses after its last frame.
 int getAniDelayTime(int type);

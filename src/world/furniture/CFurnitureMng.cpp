@@ -6,19 +6,19 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Levels.h"
 #include "src/world/furniture/FurnitureProperties.h"
-#include "src/world/furniture/userTiles.h"
+#include "src/world/furniture/customerAndClerkTiles.h"
 #include "src/world/grid/MapTiles.h"
 
 namespace {
 
 Furniture* createPiece(int objectId, const FurniturePlan& plan) {
   if (plan.kind == furniture::cabinet) return new CFurnitureMtrl(objectId, plan);
-  if (plan.kind == furniture::stand) return new CFurnitureStand(objectId, plan);
+  if (plan.kind == furniture::salesStand) return new CFurnitureStand(objectId, plan);
   if (FurnitureProperties::of(plan.kind).isFunctional()) return new FurnitureFunc(objectId, plan);
   return new Furniture(objectId, plan);
 }
 
-/// Returns null if people don't use this kind of furniture.
+/// Returns the piece with its real class, or null if people don't use this kind of furniture.
 FurnitureFunc* asFunctional(Furniture* piece) {
   return piece && FurnitureProperties::of(piece->getKind()).isFunctional() ? static_cast<FurnitureFunc*>(piece)
                                                                            : nullptr;
@@ -45,7 +45,7 @@ void CFurnitureMng::deleteObjectFromList(int objectId) {
 void CFurnitureMng::furnitureInit() { pieces_.clear(); }
 
 Furniture* CFurnitureMng::getFurniture(int objectId) const {
-  // The list is sorted, because each new piece gets a higher id than the last.
+  // The list is sorted by id, because each new piece gets the next higher one.
   const auto piece = std::ranges::lower_bound(pieces_, objectId, {}, &Furniture::getM_objectID);
   return piece != pieces_.end() && (*piece)->getM_objectID() == objectId ? piece->get() : nullptr;
 }
@@ -83,7 +83,7 @@ std::vector<Furniture*> CFurnitureMng::piecesOn(IntPoint tile) const {
   return pieces;
 }
 
-/// Returns the first piece of that kind that meets the condition, or null.
+/// Returns the first piece of that kind for which `condition` returns true, or null.
 template <class Condition>
 FurnitureFunc* CFurnitureMng::findFirstPiece(int kind, Condition condition) const {
   for (const auto& piece : pieces_) {
@@ -110,18 +110,18 @@ int CFurnitureMng::getFurnitureCount(int kind) const {
 
 /// Whether the shop has more pieces of that kind than the player's level allows.
 bool CFurnitureMng::isLimitForFuncFuniture(int kind) const {
-  const auto limitOfKind =
-      FurnitureProperties::of(kind).limitColumn;  // the column with the limit, null for decoration
+  // Points to the column of the level table that contains the limit. Null for decoration.
+  const auto limitOfKind = FurnitureProperties::of(kind).limitColumn;
   const LevelCapData* limitsAtLevel = LevelCapManager::getInstance()->getItemByLevel(player().getM_level());
   return limitOfKind && limitsAtLevel && limitsAtLevel->*limitOfKind >= 1 &&
          limitsAtLevel->*limitOfKind < getFurnitureCount(kind);
 }
 
-/// Reserves a piece for the person, and returns the tile where the person uses it.
+/// Reserves a piece for a customer, and returns the tile from which the customer uses it.
 std::optional<IntPoint> CFurnitureMng::getLocationForAI(int kind, int person) {
   FurnitureFunc* piece = reservedPiece(person, kind);
   if (!piece)
-    piece = findFirstPiece(kind, [&](const FurnitureFunc& other) {  // a nail table is only usable with both halves
+    piece = findFirstPiece(kind, [&](const FurnitureFunc& other) {  // a nail table needs both halves
       return other.isFree() && (kind != furniture::nail || other.getLinkedFurniture());
     });
   if (!piece) return {};
@@ -172,7 +172,7 @@ FurnitureFunc* CFurnitureMng::setCollectForFurniture(int kind, int workId) {
   return piece;
 }
 
-/// The gold of that work is no longer shown, so the piece can show other gold.
+/// Called when the gold for that work is no longer shown. After that, the piece can show other gold.
 bool CFurnitureMng::clearCollectForFurniture(int kind, int workId) {
   FurnitureFunc* piece =
       findFirstPiece(kind, [&](const FurnitureFunc& other) { return other.finishedWorkId == workId; });
@@ -190,9 +190,9 @@ int CFurnitureMng::GetFurnitureKindHaveWorkID(int workId) const {
 
 /// Starts or stops the animations of all furniture, except of doors and tanning beds: those only move when they are
 /// used.
-void CFurnitureMng::setFurnituresAni(bool run) {
+void CFurnitureMng::setFurnituresAni(bool isRunning) {
   for (const auto& piece : pieces_)
-    if (piece->getKind() != furniture::door && piece->getKind() != furniture::tanning) piece->playAni(run);
+    if (piece->getKind() != furniture::door && piece->getKind() != furniture::tanning) piece->playAni(isRunning);
 }
 
 /// Shows or hides the markers on the tiles that are kept free for clerks.

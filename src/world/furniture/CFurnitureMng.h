@@ -5,7 +5,8 @@
 
 #include "src/world/furniture/FurnitureFunc.h"
 
-/// All furniture on the map, including the houses and trees of the street, and who uses it.
+/// All furniture on the map, including the houses and trees of the street. This class also knows which people have
+/// reserved which pieces.
 class CFurnitureMng {
  public:
   static CFurnitureMng* sharedMng() {
@@ -30,10 +31,11 @@ class CFurnitureMng {
   FurnitureFunc* getFuncFurniture(int objectId) const;
   /// The cabinet or stand to which the server has given this key.
   FurnitureFunc* getFuncFurnitureWithKeyForDB(int key) const;
-  /// Slot 0 is the lowest piece on the tile.
+  /// The piece in a slot of the tile. Slot 0 is the lowest.
   Furniture* getFurnitureByTileXY(int x, int y, int slot = 0) const;
-  /// The oldest piece of that kind in the shop, and its tile.
+  /// The piece of that kind that was created first.
   FurnitureFunc* firstPieceOf(int kind) const;
+  /// The tile of firstPieceOf().
   std::optional<IntPoint> GetPosFirstFurniture(int kind) const;
 
   // Counts. A piece with two halves counts once
@@ -41,9 +43,9 @@ class CFurnitureMng {
   /// Whether there are more pieces of that kind than the player's level allows.
   bool isLimitForFuncFuniture(int kind) const;
 
-  // Reservations. `person` is a slot in GCharacterManager
-  /// Reserves the first free piece, unless the person already has one. Returns the tile from which the person uses
-  /// it, or nullopt if all are taken.
+  // Reservations. `person` is the person's slot in GCharacterManager
+  /// Reserves a free piece of that kind for a customer, unless the customer already has one. Returns the tile from
+  /// which the customer uses the piece, or nullopt if none is free.
   std::optional<IntPoint> getLocationForAI(int kind, int person);
   /// Whether a piece of that kind is free.
   bool getLocationFree(int kind) const;
@@ -63,14 +65,15 @@ class CFurnitureMng {
   // Finished work. Its gold is shown at a piece of furniture until the player collects it
   /// Chooses a piece of that kind where the gold can be shown. Returns null if each piece already shows other gold.
   FurnitureFunc* setCollectForFurniture(int kind, int workId);
-  /// Call this when the gold is no longer shown. Returns false if that work wasn't shown at this kind of furniture.
+  /// Call this when the gold for that work is no longer shown. Returns false if it wasn't shown at this kind of
+  /// furniture.
   bool clearCollectForFurniture(int kind, int workId);
-  /// The kind of furniture where that work is shown, or Furniture::none.
+  /// The kind of furniture where the gold for that work is shown, or Furniture::none.
   int GetFurnitureKindHaveWorkID(int workId) const;
 
   // Called when the player starts and stops furnishing the shop
   /// Starts or stops the animations of the furniture. They are stopped during furnishing.
-  void setFurnituresAni(bool run);
+  void setFurnituresAni(bool isRunning);
   /// Shows or hides the markers on the tiles that are kept free for clerks. They are only visible during furnishing.
   void setVisibleOccupiedObject(bool isShown);
 
@@ -83,8 +86,9 @@ class CFurnitureMng {
     int orderedAmount = 0;  // the amount of beauty products that a cabinet has ordered
     int64_t endTime = 0;    // when the delivery arrives or the sale ends, in seconds of the device's clock
   };
-  /// For the shop that is on the map. Furniture::init() reads them when the pieces are created.
+  /// The server's records for the shop on the map. Furniture::init() reads them when the pieces are created.
   std::vector<CabinetOrStandRecord> cabinetAndStandRecords;
+  /// The record of the cabinet or stand on this tile, or null.
   const CabinetOrStandRecord* getInfoFurnitureFunc(IntPoint tile, int kind) const;
 
  private:
@@ -92,5 +96,5 @@ class CFurnitureMng {
   FurnitureFunc* findFirstPiece(int kind, Condition condition) const;
 
   std::vector<Ptr<Furniture>> pieces_;
-  int nextId_ = 0;  // ids are never used again, because other classes remember them
+  int nextId_ = 0;  // each id is used only once, because other classes may remember the id of a deleted piece
 };

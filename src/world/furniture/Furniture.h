@@ -10,7 +10,7 @@
 
 /// The values from which a piece of furniture is created.
 struct FurniturePlan {
-  int type = 0;                  // its number in the catalogue
+  int type = 0;                  // the number in the catalogue
   std::string pictureName = {};  // without the file extension, for example "Furniture9006"
   int kind = furniture::floorDecoration;
   IntPoint tile = {};
@@ -37,36 +37,38 @@ class Furniture : public GameObject {
   /// A number that only this object has. It is never used again.
   int getM_objectID() const { return objectId_; }
   int getKind() const { return kind_; }
-  /// Its number in the catalogue.
+  /// The number in the catalogue.
   int getType() const { return type_; }
-  /// How many tiles it covers: 1 or 2.
+  /// How many tiles the piece covers: 1 or 2.
   int getSize() const { return size_; }
   bool isWall() const;
-  /// Whether this is a wall with a wallpaper that the wall on the tile already has. Then buying it would be useless.
+  /// Whether this is a wall, and the wall on the tile already has the same wallpaper. Then it would be useless to buy
+  /// this one.
   bool coversSameWallpaper(IntPoint tile) const;
-  /// Whether this is one of the signs around the shop that say that it can be extended.
+  /// Whether this is one of the signs next to the shop which say that the shop can be extended.
   bool isExtensionSign() const { return kind_ == furniture::streetBehindShop && type_ == 0; }
 
   // Where it stands
   IntPoint tile() const { return tile_; }
-  /// Where its picture is, in the coordinates of the map's layer.
+  /// The position of the picture, in the coordinates of the map's layer.
   Point picturePosition() const;
   /// 0 is the normal direction. 1 is turned to the left, with a mirrored picture.
   int getDirection() const { return direction_; }
   bool isTurned() const { return direction_ & 1; }
 
-  // FurnitureMoves.cpp: move or turn all parts together. They don't check whether the piece may stand there
-  /// Walls and wall decorations are also turned to face the shop.
+  // FurnitureMoves.cpp: these functions move or turn all parts together, even if the piece can't stand there
+  /// Moves the piece to a tile. Walls and wall decorations are also turned to face the shop.
   void moveByTile(IntPoint target);
   void setDirectionForDeco(int direction);
 
-  // Its parts. They are null if it has no such part
+  // The parts of the piece. The functions return null if it has no such part
+  /// Whether this isn't the second half of a piece on two tiles.
   bool isMainFurniture() const { return mainPiece_ == none; }
   /// This piece, or the main piece if this is a second half.
   const Furniture& mainPiece() const;
-  /// The other half.
+  /// The other half of a piece on two tiles.
   Furniture* getLinkedFurniture() const;
-  /// The marker.
+  /// The marker that keeps the clerk's tile free.
   Furniture* getOccupiedFurniture() const;
   /// The tile where the clerk works, even if there is no marker on it.
   std::optional<IntPoint> getOccupiedTilePointByDirection() const;
@@ -74,9 +76,9 @@ class Furniture : public GameObject {
   void furnitureBind2(Furniture& second);
   void setMarker(const Furniture& marker) { marker_ = marker.objectId_; }
 
-  // FurnitureMoves.cpp: place or remove one part. Rugs lie under everything else on the tile, wall decorations hang
-  // above it. A new wall hides the old one on its tile, and has a hole if there is a door in front of it
-  /// Returns false if the tile is full.
+  // FurnitureMoves.cpp: these functions place or remove only one part
+  /// Places this part on a tile: rugs under other furniture, wall decorations above it. A wall hides the old wall on
+  /// the tile. Returns false if the tile is full.
   bool putOnTile(IntPoint tile);
   void removeFromTile();
   /// Cuts the hole for a door into this wall, or closes it.
@@ -85,9 +87,9 @@ class Furniture : public GameObject {
   // FurniturePicture.cpp: the sprite, which is null if there is no picture
   /// Loads the picture ("bitmap") and creates the sprite.
   void bitmapLoader();
-  /// Starts the animation from its first frame, or stops it and shows that frame. Doors and tanning beds move once,
-  /// everything else until it is stopped.
-  void playAni(bool run);
+  /// Starts the animation from its first frame, or stops it and shows that frame. Doors and tanning beds move only
+  /// once. Everything else moves until it is stopped.
+  void playAni(bool isRunning);
   /// Whether the picture covers that point of the map's layer. Transparent pixels don't count, except in the pictures
   /// of the street.
   bool isTouchFurnitureByAlpha(Point point) const;
@@ -117,7 +119,7 @@ class Furniture : public GameObject {
   };
   State state = idle;  // only for cabinets
 
-  bool isDirty = false;  // rubbish lies on it
+  bool hasRubbish = false;
 
  private:
   void showSign(const char* picture);

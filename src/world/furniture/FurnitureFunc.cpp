@@ -7,20 +7,21 @@
 #include "src/world/furniture/CFurnitureData.h"
 #include "src/world/furniture/CFurnitureMng.h"
 
+/// Returns false if the server doesn't know the cabinet.
 bool CFurnitureMtrl::init() {
-  // The player is placing a new cabinet. The server will give it a key when the shop is saved.
+  // While the player furnishes the shop, this is a new cabinet. The server gives it a key when the shop is saved.
   if (PlayState::current().isFurnishingShop) return true;
   const auto* record = CFurnitureMng::sharedMng()->getInfoFurnitureFunc(tile(), getKind());
   if (!record) return false;
-  // If the player doesn't take a delivery in this time, it goes back to the seller. play/hud/CabinetSigns.cpp sets
-  // the state `returned` then.
-  constexpr int secondsUntilReturned = 2 * 60 * 60;
+  // Every delivery waits at least this long for the player. After this time, play/hud/CabinetSigns.cpp decides
+  // whether it has gone back to the seller.
+  constexpr int minWaitingSeconds = 2 * 60 * 60;
   const int64_t secondsSinceArrival = ZupUtility::getCurrentTimeSecond() - record->endTime;
-  // The server may report a finished order as `idle`.
+  // The server may report the state `idle` although an order has arrived.
   const bool isOrdered = record->state != idle || record->orderedAmount > 0;
-  const bool hasArrived = isOrdered && secondsSinceArrival > 0 && secondsSinceArrival < secondsUntilReturned;
+  const bool hasArrived = isOrdered && secondsSinceArrival > 0 && secondsSinceArrival < minWaitingSeconds;
   setKeyForDB(record->key);
-  end_ = record->endTime;
+  deliveryTime_ = record->endTime;
   setOrder(hasArrived ? int{deliveryArrived} : record->state, record->orderedAmount);
   return true;
 }
@@ -30,6 +31,7 @@ void CFurnitureMtrl::setOrder(int newState, int amount) {
   orderedAmount_ = amount;
 }
 
+/// Returns false if the server doesn't know the stand.
 bool CFurnitureStand::init() {
   if (PlayState::current().isFurnishingShop) {
     setTimeForDB(CFurnitureData::getRewardTimeForStand(getType()));
@@ -38,16 +40,18 @@ bool CFurnitureStand::init() {
   const auto* record = CFurnitureMng::sharedMng()->getInfoFurnitureFunc(tile(), getKind());
   if (!record) return false;
   setKeyForDB(record->key);
-  end_ = record->endTime;
+  salesEndTime_ = record->endTime;
   return true;
 }
 
 /// Returns the seconds until the stand has sold its goods.
 int64_t CFurnitureStand::getTimeForDB() const {
-  return std::max<int64_t>(end_ - ZupUtility::getCurrentTimeSecond(), 0);
+  return std::max<int64_t>(salesEndTime_ - ZupUtility::getCurrentTimeSecond(), 0);
 }
 
-void CFurnitureStand::setTimeForDB(int64_t secondsLeft) { end_ = ZupUtility::getCurrentTimeSecond() + secondsLeft; }
+void CFurnitureStand::setTimeForDB(int64_t secondsLeft) {
+  salesEndTime_ = ZupUtility::getCurrentTimeSecond() + secondsLeft;
+}
 
 std::array<int, 3> CFurnitureStand::getFormattedLeftTime() const {
   constexpr int64_t maxSeconds = 99 * 3600 + 3599;  // 99:59:59

@@ -10,10 +10,10 @@ class FurnitureFunc : public Furniture {
  public:
   using Furniture::Furniture;
 
-  /// The slot (in GCharacterManager) of the person who has reserved it.
+  /// The person who has reserved the piece, as a slot in GCharacterManager. `none` if it is free.
   int reservedFor = none;
   bool isFree() const { return reservedFor == none; }
-  /// The id of a clerk's finished work whose gold lies here until the player collects it, or 0.
+  /// If the gold for a clerk's finished work is shown at this piece, the id of that work. Otherwise 0.
   int finishedWorkId = 0;
 };
 
@@ -24,14 +24,14 @@ class CFurnitureMtrl : public FurnitureFunc {
   bool init() override;
 
   /// When the delivery arrives, in seconds of the device's clock.
-  int64_t getTimeForDB() const override { return end_; }
-  void setTimeForDB(int64_t end) override { end_ = end; }
+  int64_t getTimeForDB() const override { return deliveryTime_; }
+  void setTimeForDB(int64_t deliveryTime) override { deliveryTime_ = deliveryTime; }
   void setOrder(int newState, int amount) override;
   int orderedAmount() const { return orderedAmount_; }
 
  private:
-  int orderedAmount_ = none;  // beauty products
-  int64_t end_ = none;
+  int orderedAmount_ = none;     // beauty products
+  int64_t deliveryTime_ = none;  // see getTimeForDB()
 };
 
 /// A stand sells beauty products without a clerk. When everything is sold, the player can collect the gold.
@@ -43,9 +43,9 @@ class CFurnitureStand : public FurnitureFunc {
   /// Seconds until the stand has sold its goods.
   int64_t getTimeForDB() const override;
   void setTimeForDB(int64_t secondsLeft) override;
-  /// getTimeForDB() in hours, minutes and seconds.
+  /// The time until the stand has sold its goods: hours, minutes and seconds.
   std::array<int, 3> getFormattedLeftTime() const;
 
  private:
-  int64_t end_ = 0;  // when the goods are sold, in seconds of the device's clock
+  int64_t salesEndTime_ = 0;  // when the goods are sold, in seconds of the device's clock
 };

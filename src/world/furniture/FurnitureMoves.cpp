@@ -21,14 +21,15 @@ void setOpacityOfLowestWall(IntPoint tile, int opacity) {
 }
 
 /// The door in front of the wall on that tile, or null if there is none.
-const Furniture* doorInFrontOf(IntPoint wall) {
-  const auto pieces = piecesOn(grid::neighbour(wall, grid::downRight));
+const Furniture* doorInFrontOf(IntPoint wallTile) {
+  const auto pieces = piecesOn(grid::neighbour(wallTile, grid::downRight));
   const auto door = std::ranges::find(pieces, furniture::door, &Furniture::getKind);
   return door == pieces.end() ? nullptr : *door;
 }
 
-void updateWallsBehind(IntPoint door) {
-  for (Furniture* piece : piecesOn(grid::neighbour(door, grid::upLeft))) piece->setTextureForWallBehindDoor();
+/// Cuts or closes the hole in the wall behind a door's tile.
+void updateWallsBehind(IntPoint doorTile) {
+  for (Furniture* piece : piecesOn(grid::neighbour(doorTile, grid::upLeft))) piece->setTextureForWallBehindDoor();
 }
 
 /// Makes the wall transparent where the door covers it. The door's tile is in front of the wall's tile, half a tile
@@ -46,11 +47,11 @@ void cutDoorHole(Pixels& wall, const Pixels& door) {
 
 }  // namespace
 
-/// Moves all parts of the piece, so that this one arrives at `target`.
+/// Moves the piece with all its parts. This part goes to `target`, and the others keep their distance from it.
 void Furniture::moveByTile(IntPoint target) {
   if (FurnitureProperties::facesShop(kind_)) setDirectionForDeco(grid::isOnRightSide(target));
   const IntPoint oldTile = tile_;
-  // This half, the other half, and the marker that keeps the clerk's tile free.
+  // This half, the other half, and the marker that keeps the clerk's tile free
   const auto parts = {this, getLinkedFurniture(), getOccupiedFurniture()};
   for (Furniture* part : parts)
     if (part) part->removeFromTile();  // all of them first, because one part may need the tile of another
@@ -58,7 +59,7 @@ void Furniture::moveByTile(IntPoint target) {
     if (part) part->putOnTile(grid::shiftedTile(part->tile_, oldTile, target));
 }
 
-/// Turns all parts of the piece in that direction.
+/// Turns the piece with all its parts: 0 is the normal direction, 1 is turned.
 void Furniture::setDirectionForDeco(int direction) {
   Furniture* otherHalf = getLinkedFurniture();
   if (otherHalf && !isMainFurniture()) return otherHalf->setDirectionForDeco(direction);
@@ -73,12 +74,13 @@ void Furniture::setDirectionForDeco(int direction) {
   if (marker && clerksTile) marker->putOnTile(*clerksTile);
 }
 
+/// Places one part on a tile. Returns false if the tile is full.
 bool Furniture::putOnTile(IntPoint tile) {
   removeFromTile();
   tile_ = tile;
   if (sprite_) sprite_->setPosition(picturePosition());
   if (sign_) sign_->setPosition(picturePosition());
-  // The old wall is only hidden, because the player may just be trying out the new one.
+  // The old wall isn't removed, only hidden, because the player may just be trying out the new one.
   if (isWall()) setOpacityOfLowestWall(tile, transparent);
   const auto piecesBelow = std::ranges::count_if(piecesOn(tile), [this](const Furniture* other) {
     return FurnitureProperties::layerOf(other->getKind()) <= FurnitureProperties::layerOf(kind_);

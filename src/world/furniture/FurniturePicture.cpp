@@ -13,12 +13,13 @@ std::string picturePath(const std::string& image) {
   return ZupUtility::getResourceFilePath("/Furniture", image + ".png");
 }
 
-/// Whether that kind of furniture belongs to the street. Its pictures are on sprite sheets.
+/// Whether that kind of furniture belongs to the street. The street's pictures are on sprite sheets.
 bool belongsToStreet(int kind) {
   return kind == furniture::streetBehindShop || kind == furniture::streetInFrontOfShop;
 }
 
-/// Whether that kind of furniture only moves when somebody uses it, no matter what the catalogue says.
+/// Whether that kind of furniture only moves when somebody uses it. The catalogue's values for animations don't apply
+/// to it.
 bool movesOnlyInUse(int kind) { return kind == furniture::door || kind == furniture::tanning; }
 
 /// Cuts the picture of a piece into the frames of its animation, which are side by side.
@@ -26,7 +27,8 @@ std::vector<Frame> framesOf(int kind, int type, Texture* sheet) {
   constexpr int frameCountInUse = 5;
   const int frameCount = movesOnlyInUse(kind) ? frameCountInUse : CFurnitureData::getAniFrames(type);
   std::vector<Frame> separateFrames = frames::split(sheet, std::max(frameCount, 1));
-  // These frames are so close together that the edge of the next one would be visible.
+  // There is no gap between these frames, so a frame could show the edge of the next one. This cuts off the last
+  // column.
   if (movesOnlyInUse(kind))
     for (Frame& frame : separateFrames) frame.textureArea.width -= 1;
   return separateFrames;
@@ -41,7 +43,7 @@ Action* createAnimation(int kind, int type, const std::vector<Frame>& frames) {
                          actions::delay(seconds(CFurnitureData::getAniDelayTime(type)))}));
 }
 
-/// Which pixels of a picture can be touched: all that aren't transparent.
+/// Says which pixels of a picture can be touched: all that aren't transparent.
 struct TouchMask {
   explicit TouchMask(const Pixels& pixels) : width(pixels.width), isSolid(size_t(pixels.width) * pixels.height) {
     for (size_t i = 0; i < isSolid.size(); ++i) isSolid[i] = pixels.rgba[i * 4 + 3] != 0;
@@ -55,7 +57,7 @@ struct TouchMask {
   std::vector<bool> isSolid;
 };
 
-/// Returns the mask of a picture, which is read when it is needed for the first time.
+/// Returns the mask of a picture. The picture's file is only read at the first call.
 const TouchMask& maskOf(const std::string& image) {
   static auto& masks = *new std::map<std::string, TouchMask>;
   const auto known = masks.find(image);
@@ -83,14 +85,14 @@ void Furniture::bitmapLoader() {
 }
 
 /// Starts the animation from the beginning, or stops it.
-void Furniture::playAni(bool run) {
+void Furniture::playAni(bool isRunning) {
   if (frames_.size() < 2) return;
   sprite_->stopActions();
   sprite_->setFrame(frames_.front());
-  if (run) sprite_->run(createAnimation(kind_, type_, frames_));
+  if (isRunning) sprite_->run(createAnimation(kind_, type_, frames_));
 }
 
-/// Shows under the piece whether it may stand there.
+/// Puts a sign under the piece, which shows whether it may stand there.
 void Furniture::setVisibleSignTile(bool isAllowed) {
   constexpr const char *allowedSign = "Tile20.png", *forbiddenSign = "Tile21.png";
   const char* picture = isAllowed ? allowedSign : forbiddenSign;

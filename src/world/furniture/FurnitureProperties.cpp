@@ -16,7 +16,7 @@ constexpr FurnitureProperties rows[] = {
     {cut, ClerkPosition::behind, &LevelCapData::cut},
     {perm, ClerkPosition::inFront, &LevelCapData::perm},
     {cabinet, ClerkPosition::inFront, &LevelCapData::cabinets},
-    {stand, ClerkPosition::noExtraTile, &LevelCapData::salesStands},
+    {salesStand, ClerkPosition::noExtraTile, &LevelCapData::salesStands},
     {sofa, ClerkPosition::inFront, &LevelCapData::sofa},
     {makeup, ClerkPosition::inFront, &LevelCapData::makeup},
     {nail, ClerkPosition::noExtraTile, &LevelCapData::nail},

@@ -10,7 +10,7 @@ struct LevelCapData;
 /// Where the clerk works at a piece of furniture. The directions are for a piece that isn't turned; otherwise they
 /// are mirrored.
 enum class ClerkPosition {
-  noExtraTile,  // no extra tile has to be kept free for a clerk; at a nail table, the clerk has a seat
+  noExtraTile,  // no tile has to be kept free: there is no clerk, or the clerk has a seat, as at a nail table
   behind,       // down to the left, behind the chair
   inFront,      // down to the right, in front of the chair
   atTheHead,    // on the next tile after the second half
@@ -22,22 +22,22 @@ enum class ClerkPosition {
 struct FurnitureProperties {
   int kind = furniture::floorDecoration;
   ClerkPosition clerkPosition = ClerkPosition::noExtraTile;
-  /// The column that says how many such pieces the player's level allows; null for no limit.
+  /// The column of the level table that says how many such pieces the shop can have. Null if there is no limit.
   int LevelCapData::*limitColumn = nullptr;
 
-  /// Returns a row with default values if the kind is only decoration.
+  /// Returns the properties of a kind. All decoration has the same.
   static const FurnitureProperties& of(int kind);
-  /// Whether clerks or customers use it. The shop can only have a limited number of such pieces.
+  /// Whether people use furniture of that kind. The shop can only have a limited number of such pieces.
   bool isFunctional() const { return limitColumn; }
   static bool isWall(int kind) { return kind == furniture::wall || kind == furniture::wallVariant; }
-  /// Whether it always faces the shop, so that its direction depends on its tile.
+  /// Whether furniture of that kind always faces the shop, so that its direction depends on its tile.
   static bool facesShop(int kind) { return isWall(kind) || kind == furniture::wallDecoration; }
   /// The layers of furniture on a tile, from the bottom up. A tile has room for one piece of each layer, but a door
   /// needs the tile for itself.
   enum Layer { doorway, rug, standing, hanging };
   static Layer layerOf(int kind);
-  /// Whether the player can turn it. The range from `perm` to `partition` contains partitions and all furniture that
-  /// people use, except the chairs for cuts.
+  /// Whether the player can turn furniture of that kind. The kinds from `perm` to `partition` are partitions and all
+  /// furniture that people use, except for the chairs for cuts.
   static bool isRotatable(int kind) {
     return kind == furniture::cut || kind == furniture::floorDecoration ||
            (kind >= furniture::perm && kind <= furniture::partition);
@@ -47,5 +47,5 @@ struct FurnitureProperties {
   std::optional<IntPoint> clerkTile(IntPoint tile, int direction) const;
 };
 
-/// The tile of the second half of a piece.
+/// The tile of a piece's second half. `tile` is the tile of the first half.
 IntPoint secondHalfTile(IntPoint tile, int direction);

@@ -19,9 +19,10 @@ class FurnitureStacks {
   /// The slot of that piece on the tile, or `nothing` if the piece isn't there.
   int slotOf(IntPoint tile, int objectId) const;
 
-  /// Inserts a piece and moves the pieces from that slot on up by one. Returns false if the tile is full or outside
-  /// the grid.
+  /// Inserts a piece into that slot. The piece that was there, and those above it, move up by one slot. Returns false
+  /// if the tile is full or outside the grid.
   bool insert(IntPoint tile, int slot, int objectId);
+  /// Removes a piece. The pieces above it move down by one slot.
   void remove(IntPoint tile, int objectId);
   void clear() { stacks_.clear(); }
 

@@ -4,7 +4,8 @@
 #include "src/app/IntPoint.h"
 
 /// The tiles of the map. They have the shape of a diamond, so every second row is shifted half a tile to the right.
-/// Only this file has to deal with that. A tile's x is its column, and its y is its row, counted from the top.
+/// The functions in this file take care of that. A tile's x is its column, and its y is its row, counted from the
+/// top.
 namespace grid {
 
 inline constexpr int columns = 21;
@@ -19,9 +20,10 @@ constexpr bool contains(IntPoint tile) { return tile.x >= 0 && tile.x < columns 
 constexpr int indexOf(IntPoint tile) { return tile.y * columns + tile.x; }
 constexpr IntPoint tileAt(int index) { return {index % columns, index / columns}; }
 
-constexpr bool isOdd(int row) { return row & 1; }
+constexpr bool isOdd(int number) { return number & 1; }
 
-/// The rows are half a tile apart, so the tile exactly above another one is two rows away: `twoUp`.
+/// The directions to the eight tiles around a tile. The rows are only half a tile apart, so the tile straight above
+/// is two rows away: `twoUp`.
 enum Direction { upLeft = 0, upRight = 1, downRight = 2, downLeft = 3, twoUp = 4, twoDown = 5, left = 6, right = 7 };
 
 /// The next tile in that direction. It may be outside the grid.
@@ -42,7 +44,7 @@ constexpr IntPoint neighbour(IntPoint tile, Direction direction) {
 
 /// The tile that is reached by `toRight` steps down to the right and then `toLeft` steps down to the left.
 constexpr IntPoint tileBelow(IntPoint from, int toRight, int toLeft) {
-  const int halfTiles = toRight - toLeft;                     // how far to the right
+  const int halfTiles = toRight - toLeft;                     // the distance to the right; negative to the left
   const int wholeTiles = (halfTiles - isOdd(halfTiles)) / 2;  // rounded down, also for negative numbers
   return {from.x + wholeTiles + (isOdd(halfTiles) ? from.y % 2 : 0), from.y + toRight + toLeft};
 }
@@ -55,22 +57,22 @@ constexpr bool isInMiddle(IntPoint tile) { return tile.x == middleColumn && !isO
 /// Whether the tile is in the right half of the map, where walls belong to the shop's right wall. The pictures there
 /// are mirrored, and so is everything that hangs on that wall.
 constexpr bool isOnRightSide(IntPoint tile) { return tile.x >= middleColumn; }
-/// Returns a tile of the shop's floor. (0, 0) is the tile in the corner where the walls meet. `right` counts tiles
-/// along the right wall, `left` along the left wall.
+/// Returns a tile of the shop's floor. shopTile(0, 0) is the tile in the corner where the walls meet. `right` counts
+/// tiles along the right wall, `left` along the left wall.
 constexpr IntPoint shopTile(int right, int left) {
-  constexpr int firstRow = 26;
-  return tileBelow({middleColumn, firstRow}, right, left);
+  constexpr int cornerRow = 26;
+  return tileBelow({middleColumn, cornerRow}, right, left);
 }
 
 /// The direction in which a person walks. It has the same values as `Direction`, but in the order of the table of
-/// walk animations (people/NpcAI.cpp). `directions` contains the `Direction` for each.
+/// walk animations (people/NpcAI.cpp). `walkDirections` contains the `Direction` for each.
 enum class WalkDirection { right, left, twoUp, twoDown, upRight, upLeft, downRight, downLeft, none = 100 };
-inline constexpr Direction directions[] = {right, left, twoUp, twoDown, upRight, upLeft, downRight, downLeft};
+inline constexpr Direction walkDirections[] = {right, left, twoUp, twoDown, upRight, upLeft, downRight, downLeft};
 
 /// The direction of the step from one tile to the other, or `none` if the tiles aren't neighbours.
 constexpr WalkDirection directionBetween(IntPoint from, IntPoint to) {
   for (int i = 0; i < 8; ++i)
-    if (neighbour(from, directions[i]) == to) return static_cast<WalkDirection>(i);
+    if (neighbour(from, walkDirections[i]) == to) return static_cast<WalkDirection>(i);
   return WalkDirection::none;
 }
 
@@ -87,8 +89,8 @@ constexpr Point positionOnMap(IntPoint tile) {
   return firstTilePosition + middleOf(tile);
 }
 
-/// For an object that moves together with another one, the leader. Returns its new tile when the leader has moved
-/// from `leadersTile` to `leadersTarget`.
+/// Returns the new tile of an object that moves together with another one, the leader. `tile` is the object's old
+/// tile. The leader moves from `leadersTile` to `leadersTarget`.
 constexpr IntPoint shiftedTile(IntPoint tile, IntPoint leadersTile, IntPoint leadersTarget) {
   const auto halfTilesFromLeft = [](IntPoint other) { return 2 * other.x + isOdd(other.y); };
   const int row = tile.y + leadersTarget.y - leadersTile.y;

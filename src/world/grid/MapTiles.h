@@ -4,7 +4,7 @@
 
 /// What is on each tile of the map, which shows a shop and the street around it.
 struct MapTiles {
-  /// For the map that is shown now.
+  /// The tiles of the map that is shown now.
   static MapTiles& shown() {
     static MapTiles tiles;
     return tiles;
@@ -12,6 +12,6 @@ struct MapTiles {
 
   TileLayer<int> groundTypes;  // type of the floor or of the street's ground; 0 for none
   TileLayer<bool> shopFloor;   // whether the tile belongs to the floor of the shop
-  TileLayer<bool> shopWall;    // whether it belongs to one of the shop's walls
+  TileLayer<bool> shopWall;    // whether the tile belongs to one of the shop's walls
   FurnitureStacks furniture;
 };

@@ -7,21 +7,22 @@
 
 namespace {
 
-/// The order in which the search tries the directions. It decides which of several equally short paths is found.
+/// The order in which the search tries the directions. If several paths are equally short, this order decides which
+/// one is found.
 constexpr grid::Direction stepDirections[] = {grid::upLeft, grid::downLeft, grid::downRight, grid::upRight,
                                               grid::twoUp,  grid::left,     grid::twoDown,   grid::right};
 
-/// A snapshot of the map for path searches. Tiles are stored by their index. The additional index `nowhere` is never
-/// walkable; it stands for the target of a step that isn't possible.
+/// The cached map for path searches. Both lists contain tiles in the order of grid::indexOf().
 struct PathMap {
+  /// Stands for the target of a step that isn't possible. This additional index is never walkable.
   static constexpr int16_t nowhere = grid::tileCount;
   std::array<bool, grid::tileCount + 1> isWalkable{};
-  std::array<std::array<int16_t, std::size(stepDirections)>, grid::tileCount>
-      neighbours;  // index of the tile that each step leads to
+  /// For each tile, the index of the tile that each of the `stepDirections` leads to.
+  std::array<std::array<int16_t, std::size(stepDirections)>, grid::tileCount> neighbours;
 };
 
-/// Whether a wall is in the way of a step into or out of the shop. Doors are in the left wall, so people may cross
-/// the edge of the floor only in the two directions that lead straight through that wall.
+/// Whether a step would lead through a wall of the shop. All doors are in the left wall. So people can only enter the
+/// shop with a step down to the right, and leave it with a step up to the left.
 bool isBlockedByWall(IntPoint from, IntPoint to, grid::Direction step) {
   const TileLayer<bool>& floor = MapTiles::shown().shopFloor;
   return floor.at(from) != floor.at(to) && step != grid::downRight && step != grid::upLeft;
@@ -56,7 +57,8 @@ const PathMap& currentPathMap() {
 /// Clears the cache, because the shop has changed.
 void AStar::resetMapInfo() { cachedPathMap().reset(); }
 
-/// Returns the path in reverse order, or an empty one if the goal can't be reached.
+/// Returns the path in reverse order, or an empty one if the goal can't be reached. This is a breadth-first search,
+/// which is enough because every step costs the same.
 std::vector<IntPoint> AStar::getSolve() const {
   if (start_ == goal_) return {goal_};
   if (!grid::contains(start_) || !grid::contains(goal_)) return {};

@@ -7,7 +7,7 @@
 /// Finds the path with the fewest steps from one tile to another. If there are several, it always finds the same one.
 ///
 ///   AStar search(start, goal);
-///   search.SetOccupideTile(goal);         // if the goal is a seat: people can't walk there otherwise
+///   search.SetOccupideTile(goal);         // only if the goal is a seat, which would block the path otherwise
 ///   const auto path = search.getSolve();  // empty if there is no path
 ///
 /// The walkable tiles are cached. Call resetMapInfo() when the shop has changed.

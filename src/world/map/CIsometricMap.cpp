@@ -7,9 +7,10 @@
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/people/People.h"
 
+/// Replaces the shop on the map, and the street around it.
 void CIsometricMap::show(const Shop& shop, int size) {
   clearShop();
-  size_ = size;
+  shopSize_ = size;
   initBasicUsershop();  // chooses the default floor and walls
   setCheckTile();       // notes which tiles belong to the shop
   MapDataLoad();        // creates the street
@@ -22,13 +23,13 @@ void CIsometricMap::show(const Shop& shop, int size) {
 
 /// Makes the shop one tile longer and wider.
 void CIsometricMap::extendShop() {
-  ++size_;
+  ++shopSize_;
   setCheckTile();
   moveObjectsAroundShopBySize(1);
   createTileAndWallByExtend();
   setShopEdgeTile();
   setIsometricMapVisiblility();
-  initAccessableTile();  // the cached paths are no longer right
+  initAccessableTile();  // clears the cached paths
 }
 
 void CIsometricMap::clearShop() {
@@ -44,7 +45,7 @@ void CIsometricMap::clearShop() {
   }
   selection_ = {};
   isFurniturePlaced_ = false;
-  initAccessableTile();
+  initAccessableTile();  // clears the cached paths
   frames::removeUnused();
   textures::removeUnused();
 }
@@ -59,10 +60,10 @@ void CIsometricMap::initBasicUsershop() {
 
 /// Remembers which tiles belong to the shop's floor and to its walls.
 void CIsometricMap::setCheckTile() {
-  for (int i = 0; i < size_; ++i) {
+  for (int i = 0; i < shopSize_; ++i) {
     mapTiles_.shopWall.set(grid::neighbour(grid::shopTile(0, i), grid::upLeft), true);
     mapTiles_.shopWall.set(grid::neighbour(grid::shopTile(i, 0), grid::upRight), true);
-    for (int j = 0; j < size_; ++j) mapTiles_.shopFloor.set(grid::shopTile(i, j), true);
+    for (int j = 0; j < shopSize_; ++j) mapTiles_.shopFloor.set(grid::shopTile(i, j), true);
   }
 }
 

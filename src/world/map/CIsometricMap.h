@@ -10,8 +10,8 @@
 
 class Node;
 
-/// The current shop and the street around it. This class decides what may lie and stand on each tile, draws it, and
-/// knows where people can walk. The pieces of furniture are stored in CFurnitureMng.
+/// The map, which shows a shop and the street around it. This class draws the tiles, decides what may stand on them,
+/// and knows where people can walk. The pieces of furniture are stored in CFurnitureMng.
 class CIsometricMap {
  public:
   static CIsometricMap* sharedMap() {
@@ -21,13 +21,14 @@ class CIsometricMap {
 
   /// Replaces the shop on the map, and the street around it. `size` is the length of the shop's sides in tiles.
   void show(const Shop& shop, int size);
+  /// Removes everything from the map.
   void clearShop();
-  /// Whether the shop's furniture has been placed.
+  /// Whether show() has placed the shop's furniture.
   bool isFurniturePlaced() const { return isFurniturePlaced_; }
-  /// Makes the shop one tile longer and wider, and moves the objects of the street out of the way. When the shop
-  /// reaches the size `firstSizeWithPavement`, call show() instead: from then on, there is a wide pavement in front
-  /// of it instead of a road.
+  /// Makes the shop one tile longer and wider, and moves the objects of the street out of the way. If the new size is
+  /// `firstSizeWithPavement`, call show() instead.
   void extendShop();
+  /// From this size on, there is a wide pavement in front of the shop instead of a road.
   static constexpr int firstSizeWithPavement = 13;
 
   // Questions about a tile. Tiles outside the map are empty
@@ -37,6 +38,7 @@ class CIsometricMap {
   bool isRealShopWall(IntPoint tile) const { return mapTiles_.shopWall.at(tile); }
   /// Whether the tile belongs to the shop's floor or walls, so that a person there is in the shop.
   bool isCharacterInShop(IntPoint tile) const { return isRealShopTile(tile) || isRealShopWall(tile); }
+  /// Whether there is no furniture on the tile. Walls count as furniture.
   bool isFurnitureEmptyArea(IntPoint tile) const { return mapTiles_.furniture.isEmpty(tile); }
   /// The type of the floor on the tile, or of the street's ground. Types up to 199 are ground; 0 means that there is
   /// none.
@@ -52,26 +54,28 @@ class CIsometricMap {
   /// Whether a floor has been laid on the tile, or a wall stands there.
   bool isShopArea(IntPoint tile) const { return isShopTileArea(tile) || hasWall(tile); }
 
-  // Furnishing the shop. After a permanent change, call initAccessableTile() so that people find new paths
+  // Furnishing the shop. After a change that stays, call initAccessableTile(), so that people find new paths
   /// What the player is holding while furnishing the shop.
   FurnitureSelection& selection() { return selection_; }
   /// Changes the floor or the street's ground on one tile.
   void setNewTile(IntPoint tile, int type);
-  /// Lays the same floor on all tiles of the shop, or puts the same wallpaper on all its walls.
+  /// Lays the same floor in the whole shop.
   void setTileAll(int type);
+  /// Puts the same wallpaper on all walls of the shop.
   void setWallAll(int type);
 
   // CIsometricMapPlacement.cpp
   /// Creates a piece of furniture and places it, together with its second half and its marker (see Furniture).
-  /// Returns null if it can't stand there. `isTried` is true for a piece that the player is only trying out: it is
-  /// placed even where it isn't allowed to stay, and nothing else is removed for it.
+  /// Returns null if it can't stand there. If `isTried` is true, the player is only trying out the piece. Then it is
+  /// placed even where it can't stay, and no other furniture is removed for it.
   Furniture* setNewFurnitureByType(IntPoint tile, int type, int direction, int size, int kind, bool isTried = false);
   /// Removes a piece, together with its second half and its marker.
   void removeFurnitureByObjectID(int objectId);
-  /// Adds the markers of clerks' tiles that are missing, for example because other furniture was in the way until
-  /// now. If two seats need the same tile for their clerks, only one of them gets a marker.
+  /// Adds missing markers, which keep tiles free for clerks. A marker can be missing because other furniture was in
+  /// its place until now. If two seats need the same tile for their clerks, only one of them gets a marker.
   void addMissingClerkMarkers();
-  /// Whether that kind of furniture belongs on the tile, no matter what stands there now.
+  /// Whether that kind of furniture may be on the tile if nothing else is there: walls in place of walls, everything
+  /// else on the floor.
   bool isCanMoveFurnitureAtTile(IntPoint tile, int kind) const;
   /// Whether the tile is free for furniture. Rugs and wall decorations aren't in the way.
   bool isTileCanSetFurniture(IntPoint tile) const;
@@ -93,15 +97,15 @@ class CIsometricMap {
   static constexpr int anybody = -1;
   /// Whether people can walk onto the tile. If `person` is given, this includes seats that this person has reserved.
   bool isWalkable(IntPoint tile, int person = anybody) const;
-  /// Whether there is a path between the tiles. Remembers which tiles can't be reached.
+  /// Whether there is a path between the tiles. Tiles that can't be reached are cached.
   bool checkAccessableTile(IntPoint from, IntPoint to);
-  /// Must be called after the shop has changed: clears everything that is cached about paths.
+  /// Clears everything that is cached about paths. Call this when the shop has changed.
   void initAccessableTile();
   /// The object ids of all doors.
   std::vector<int> getDoorsObjectID() const;
-  /// The door that customers use; null without one.
+  /// The door that customers use, or null if the shop has no door.
   Furniture* customersDoor() const;
-  /// Where customers stand when they open the door from the street; nullopt without a door.
+  /// The tile on the street from which customers open the door. nullopt if the shop has no door.
   std::optional<IntPoint> getDoorOpenPosition() const;
   /// Opens and closes the door that customers use.
   void doorAniStart();
@@ -110,9 +114,9 @@ class CIsometricMap {
   /// Scrolls and zooms so that the tile is in the middle of the window, or as close to it as the edges of the map
   /// allow.
   void lookAt(IntPoint tile, float scale);
-  /// Must be called after scrolling or zooming: moves the map back if its edge has come into the window.
+  /// Moves the map back if its edge has come into the window. Call this after scrolling or zooming.
   void SetMapLayerPositionByScale();
-  /// Must be called after scrolling or zooming: hides everything that is outside the window, so that it isn't drawn.
+  /// Hides everything that is outside the window, so that it isn't drawn. Call this after scrolling or zooming.
   void setIsometricMapVisiblility();
   /// Whether the sprite is in the window, or close to it.
   bool isSpriteInVisibleArea(const Node* sprite) const;
@@ -122,18 +126,22 @@ class CIsometricMap {
   Point GetRealPositionWithMapObject(const Node* object) const;
   /// The middle of the tile in the coordinates of the map's layer, or (0, 0) if there is no picture of the tile.
   Point getTilePoint(IntPoint tile) const;
+  /// The picture of the floor or ground on the tile, or null.
   Sprite* getTileSprite(IntPoint tile) const { return tileSprites_.at(tile); }
 
  private:
   CIsometricMap() = default;
 
+  /// Chooses the default floor and walls.
   void initBasicUsershop();
+  /// Remembers which tiles belong to the shop's floor and to its walls.
   void setCheckTile();
   /// Whether that kind of furniture, or a wall, is on the tile.
   bool hasPieceOfKind(IntPoint tile, int kind) const;
   bool hasWall(IntPoint tile) const;
 
   // CIsometricMapPlacement.cpp
+  /// Places a piece that setNewFurnitureByType() has created.
   bool setNewFurniture(Furniture& piece);
   bool hasRequiredWall(IntPoint tile, int kind) const;
   void addClerkMarker(Furniture& piece, bool isTried);
@@ -145,7 +153,7 @@ class CIsometricMap {
   void ShopTileSetting(const std::vector<TileRecord>& tiles);
   void placeFurniture(const std::vector<FurnitureRecord>& pieces);
   bool isValidPiece(const FurnitureRecord& piece) const;
-  /// Adds walls that the layout leaves out.
+  /// Adds the walls that the server's layout leaves out, and the post in the corner.
   void PatchShopFurniture();
   std::vector<Furniture*> piecesInShop() const;
 
@@ -157,10 +165,10 @@ class CIsometricMap {
   void MapDataLoad();
   void createBackgroundObjects();
   void createBackgroundObject(FurniturePlan plan);
-  void moveObjectsAroundShopBySize(int steps);
+  void moveObjectsAroundShopBySize(int growth);
   void moveObjects(int steps);
-  void growFlowerBeds(int steps);
-  void clearPark(int fountainRow);
+  void growFlowerBeds(int growth);
+  void removeParkIfNoRoom(int fountainRow);
   IntPoint fountainTile() const;
   template <class Condition>
   void removeObjects(Condition condition);
@@ -174,8 +182,8 @@ class CIsometricMap {
   void drawTile(IntPoint tile);
 
   MapTiles& mapTiles_ = MapTiles::shown();
-  int size_ = 0;
-  int floorType_ = 0, wallType_ = 0;  // for tiles and walls that the shop's layout leaves out
+  int shopSize_ = 0;                  // the length of the shop's sides, in tiles
+  int floorType_ = 0, wallType_ = 0;  // the default floor and walls, where the server's layout contains none
   FurnitureSelection selection_;
   TileLayer<bool> unreachableTiles_;
   TileLayer<Sprite*> tileSprites_;  // the pictures of the tiles; `streetLayer_` and `floorLayer_` own them

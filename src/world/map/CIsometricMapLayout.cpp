@@ -10,10 +10,10 @@
 
 namespace {
 
-constexpr int maxFurnitureType = 30000;  // the highest number of furniture in the catalogue
+constexpr int maxFurnitureType = 30000;  // types above it aren't accepted from the server
 
-/// Whether the type belongs to the street, or to the post in the shop's corner. These objects are created for every
-/// shop, so they are ignored when a layout contains them.
+/// Whether the type is an object of the street, or the post in the shop's corner. The game itself creates these
+/// objects for every shop, so they are ignored if the server's layout contains them.
 bool isCreatedForEveryShop(int type) {
   constexpr int firstStreetType = 2000, endOfStreetTypes = 2500;
   return (type >= firstStreetType && type < endOfStreetTypes) || type == city::cornerPost;
@@ -21,7 +21,7 @@ bool isCreatedForEveryShop(int type) {
 
 }  // namespace
 
-/// Lays the floor of the shop. Tiles that the layout leaves out get the default floor.
+/// Lays the floor of the shop. Tiles that aren't in the list get the default floor.
 void CIsometricMap::ShopTileSetting(const std::vector<TileRecord>& tiles) {
   grid::forEachTile([this](IntPoint tile) {
     if (isRealShopTile(tile)) mapTiles_.groundTypes.set(tile, floorType_);
@@ -34,11 +34,12 @@ void CIsometricMap::ShopTileSetting(const std::vector<TileRecord>& tiles) {
 /// Checks a piece of furniture that the server has sent. Invalid pieces are left out, so that the rest of the shop
 /// can still be shown.
 bool CIsometricMap::isValidPiece(const FurnitureRecord& piece) const {
-  constexpr int firstType = 2;  // the smallest number of furniture that is accepted; `id` is this number
+  constexpr int minFurnitureType = 2;  // types below it aren't accepted, either
   const IntPoint tile{piece.x, piece.y};
   const bool isInPlace = FurnitureProperties::isWall(piece.kind) ? isRealShopWall(tile) : isRealShopTile(tile);
   const auto isWithin = [](int value, int min, int max) { return value >= min && value <= max; };
-  const bool isFurniture = isWithin(piece.id, firstType, maxFurnitureType) &&
+  // In the server's records, the type is called `id`.
+  const bool isFurniture = isWithin(piece.id, minFurnitureType, maxFurnitureType) &&
                            isWithin(piece.kind, 0, furniture::carpet) && piece.kind != furniture::floor;
   const bool isValid = isInPlace && isFurniture && isWithin(piece.size, 1, 2) && isWithin(piece.direction, 0, 3);
   if (!isValid)
@@ -65,7 +66,7 @@ void CIsometricMap::placeFurniture(const std::vector<FurnitureRecord>& pieces) {
   isFurniturePlaced_ = true;
 }
 
-/// Adds what a layout may leave out: plain walls, and the post where the walls meet.
+/// Adds what the server's layout may leave out: plain walls, and the post where the walls meet.
 void CIsometricMap::PatchShopFurniture() {
   grid::forEachTile([this](IntPoint tile) {
     if (isRealShopWall(tile) && isFurnitureEmptyArea(tile))
@@ -101,13 +102,13 @@ std::vector<Furniture*> CIsometricMap::piecesInShop() const {
 std::vector<FurnitureRecord> CIsometricMap::SearchAllShopFurniture() const {
   std::vector<FurnitureRecord> records;
   for (const Furniture* piece : piecesInShop())
-    if (piece->getKind() <= furniture::carpet)  // the kinds after it are only added by this program
+    if (piece->getKind() <= furniture::carpet)  // the server doesn't know the kinds after it
       records.push_back({piece->tile().x, piece->tile().y, piece->getType(), piece->getKind(), piece->getSize(),
                          piece->stackSlot(), piece->getDirection()});
   return records;
 }
 
-/// Returns the furniture that makes the shop more popular.
+/// Returns the furniture that makes the shop more popular: everything except walls.
 std::vector<Furniture*> CIsometricMap::searchAllShopDecoFurniture() const {
   std::vector<Furniture*> pieces = piecesInShop();
   std::erase_if(pieces, [](const Furniture* piece) { return piece->isWall(); });

@@ -18,7 +18,7 @@ Furniture* createPiece(IntPoint tile, int type, int picture, int direction, int 
                                                       .direction = direction});
 }
 
-/// The tiles that a piece needs: its own, its other half's and its clerk's.
+/// Returns all tiles that a piece needs: for itself, for its second half and for the clerk.
 std::vector<IntPoint> neededTiles(int kind, int size, IntPoint tile, int direction) {
   std::vector<IntPoint> tiles{tile};
   if (size > 1) tiles.push_back(secondHalfTile(tile, direction));
@@ -26,7 +26,8 @@ std::vector<IntPoint> neededTiles(int kind, int size, IntPoint tile, int directi
   return tiles;
 }
 
-/// Whether `other` prevents `piece` from standing on the same tile. Two parts of the same piece never do.
+/// Whether `piece` can't stand on a tile because `other` is there. Parts of the same piece are never in each other's
+/// way.
 bool isInTheWay(const Furniture& other, const Furniture& piece) {
   if (&other.mainPiece() == &piece.mainPiece() || &other == piece.getOccupiedFurniture()) return false;
   const auto layer = FurnitureProperties::layerOf(piece.getKind()),
@@ -34,7 +35,7 @@ bool isInTheWay(const Furniture& other, const Furniture& piece) {
   return layer == otherLayer || layer == FurnitureProperties::doorway || otherLayer == FurnitureProperties::doorway;
 }
 
-/// Whether the piece is part of the room. Such a piece isn't removed when another one needs its tile.
+/// Whether the piece is part of the room, so that it isn't removed when other furniture needs its tile.
 bool isFixed(const Furniture& piece) {
   return piece.isWall() || piece.getKind() == furniture::door || piece.getKind() == furniture::wallDecoration;
 }
@@ -57,9 +58,9 @@ Furniture* CIsometricMap::setNewFurnitureByType(IntPoint tile, int type, int dir
   bool isPlaced = place(*piece);
   if (isPlaced && size > 1) {
     // The picture of the second half has the next number.
-    Furniture* second = createPiece(secondHalfTile(tile, direction), type, picture + 1, direction, size, kind);
-    if (second) piece->furnitureBind2(*second);
-    isPlaced = second && place(*second);
+    Furniture* secondHalf = createPiece(secondHalfTile(tile, direction), type, picture + 1, direction, size, kind);
+    if (secondHalf) piece->furnitureBind2(*secondHalf);
+    isPlaced = secondHalf && place(*secondHalf);
   }
   if (!isPlaced) {
     removeAllParts(*piece);
@@ -81,7 +82,7 @@ void CIsometricMap::addClerkMarker(Furniture& piece, bool isTried) {
   piece.setMarker(*marker);
 }
 
-/// Adds the markers that are missing in the whole shop.
+/// Adds the missing markers for clerks' tiles in the whole shop.
 void CIsometricMap::addMissingClerkMarkers() {
   // A copy, because addClerkMarker() adds markers to the list.
   const auto pieces = CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();
@@ -89,9 +90,8 @@ void CIsometricMap::addMissingClerkMarkers() {
     if (piece->isMainFurniture() && !piece->getOccupiedFurniture()) addClerkMarker(*piece, /*isTried=*/false);
 }
 
-/// Places a piece on its tile. A wall replaces the old wall there. If other furniture is in the way, returns false,
-/// and the tile loses both pieces: the new one isn't placed, and the old one is removed, unless it is part of the
-/// room.
+/// Places a piece on its tile. A wall replaces the old wall there. If other furniture is in the way, the new piece
+/// isn't placed, and the result is false. The old piece is removed, too, unless it is part of the room.
 bool CIsometricMap::setNewFurniture(Furniture& piece) {
   const IntPoint tile = piece.tile();
   if (!hasRequiredWall(tile, piece.getKind())) return false;
@@ -125,11 +125,12 @@ void CIsometricMap::removeAllParts(Furniture& piece) {
     if (part) removePart(*part);
 }
 
+/// Removes a piece with all its parts.
 void CIsometricMap::removeFurnitureByObjectID(int objectId) {
   Furniture* piece = CFurnitureMng::sharedMng()->getFurniture(objectId);
   if (!piece) return;
   removeAllParts(*piece);
-  addMissingClerkMarkers();
+  addMissingClerkMarkers();  // the piece may have been in the place of another one's marker
 }
 
 /// Whether that kind of furniture belongs on the tile: wallpaper on walls, everything else on the floor.

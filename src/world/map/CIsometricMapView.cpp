@@ -10,8 +10,9 @@
 namespace {
 
 // The tiles at the corners of the area that the window may show
-constexpr IntPoint topLeft{0, 10}, bottomRight{20, 67};
+constexpr IntPoint topLeftTile{0, 10}, bottomRightTile{20, 67};
 
+/// Returns the layer, which is created and added to the map if it doesn't exist yet.
 Node* findOrCreateLayer(Ptr<Node>& layer, int z) {
   if (Node* map = PlayStage::mapLayer(); map && !layer) {
     layer = new Node;
@@ -26,8 +27,8 @@ Point windowPosition(Point onMap) {
 }
 Point windowPosition(IntPoint tile) { return windowPosition(grid::positionOnMap(tile)); }
 
-/// Whether the point is in the window, or outside it by less than these distances. If a distance is negative, the
-/// point has to be inside the window, and so far away from that edge.
+/// Whether the point is in the window, or outside it by less than the distance for that edge. If a distance is
+/// negative, the point has to be inside the window, and at least that far away from the edge.
 bool isNearWindow(Point position, float left, float right, float bottom, float top) {
   return position.x > -left && position.x < ZupUtility::getWindowSizeWidth() + right && position.y > -bottom &&
          position.y < ZupUtility::getWindowSizeHeight() + top;
@@ -47,7 +48,7 @@ void CIsometricMap::drawTile(IntPoint tile) {
   const int type = getTileArrayElement(tile);  // of the floor or ground
   Node* layer = findOrCreateLayer(isFloor(type) ? floorLayer_ : streetLayer_, mapOrder::ground);
   if (type < 1 || !layer) return;
-  const std::string name = std::to_string(city::pictureOf(type)) + ".png";
+  const std::string name = std::to_string(city::pictureNumberOf(type)) + ".png";
   auto* sprite = isFloor(type) ? Sprite::fromFile(ZupUtility::getResourceFilePath("/Tile", "Furniture" + name))
                                : new Sprite(frames::find("Tile" + name));
   sprite->setPosition(grid::positionOnMap(tile));
@@ -64,13 +65,13 @@ Node* CIsometricMap::mapLayerFor(const Furniture& piece) {
   return PlayStage::objectLayer();
 }
 
-/// Adds the picture of a piece to the map. The piece already exists.
+/// In spite of its name, only adds the picture of an existing piece to the map.
 void CIsometricMap::furnitureCreate(Furniture& piece) {
   Node* layer = mapLayerFor(piece);
   if (layer && piece.getIso_Sprite()) layer->addChild(piece.getIso_Sprite(), piece.tile().y);
 }
 
-/// Returns the middle of the tile in the coordinates of the map's layer.
+/// Returns the middle of the tile in the coordinates of the map's layer, or (0, 0) if the tile has no picture.
 Point CIsometricMap::getTilePoint(IntPoint tile) const {
   return tileSprites_.at(tile) ? grid::positionOnMap(tile) : Point();
 }
@@ -83,18 +84,19 @@ Point CIsometricMap::GetRealPositionWithMapObject(const Node* object) const {
 /// Moves the map back if its edge has come into the window.
 void CIsometricMap::SetMapLayerPositionByScale() {
   Node* map = PlayStage::mapLayer();
-  if (!map || !tileSprites_.at(topLeft) || !tileSprites_.at(bottomRight)) return;
-  const Point corner = windowPosition(topLeft);
-  const Point opposite = windowPosition(bottomRight);
+  if (!map || !tileSprites_.at(topLeftTile) || !tileSprites_.at(bottomRightTile)) return;
+  const Point topLeftPoint = windowPosition(topLeftTile);
+  const Point bottomRightPoint = windowPosition(bottomRightTile);
   const Size window = ZupUtility::getScreenSize();
   Point correction;
-  if (corner.y < window.height) correction.y = window.height - corner.y;
-  else if (opposite.y > 0) correction.y = -opposite.y;
-  if (corner.x > 0) correction.x = -corner.x;
-  else if (opposite.x < window.width) correction.x = window.width - opposite.x;
+  if (topLeftPoint.y < window.height) correction.y = window.height - topLeftPoint.y;
+  else if (bottomRightPoint.y > 0) correction.y = -bottomRightPoint.y;
+  if (topLeftPoint.x > 0) correction.x = -topLeftPoint.x;
+  else if (bottomRightPoint.x < window.width) correction.x = window.width - bottomRightPoint.x;
   map->setPosition(map->position() + correction);
 }
 
+/// Scrolls and zooms so that the tile is in the middle of the window, as far as the edges of the map allow.
 void CIsometricMap::lookAt(IntPoint tile, float scale) {
   Node* map = PlayStage::mapLayer();
   if (!map) return;
@@ -105,15 +107,17 @@ void CIsometricMap::lookAt(IntPoint tile, float scale) {
   setIsometricMapVisiblility();
 }
 
+/// Whether the sprite is in the window, or close to it.
 bool CIsometricMap::isSpriteInVisibleArea(const Node* sprite) const {
   const float margin = 88 * mapScale();  // the width of two tiles
   // A tall house may be visible although its lower edge is below the window.
-  const float below = std::max(margin, sprite->size().height * mapScale());
-  return isNearWindow(GetRealPositionWithMapObject(sprite), margin, margin, below, margin);
+  const float bottomMargin = std::max(margin, sprite->size().height * mapScale());
+  return isNearWindow(GetRealPositionWithMapObject(sprite), margin, margin, bottomMargin, margin);
 }
 
 /// Whether a person is in the window. The sprite's position is the lower left corner of the picture, and the person
-/// is above it and to its right. So this corner may be outside the left and lower edges, but not near the other two.
+/// is drawn in the middle. So this corner may be a little outside the left and lower edges of the window. It must not
+/// be close to the right and upper edges.
 bool CIsometricMap::isSpriteInVisibleAreaCharac(const Node* sprite) const {
   const float margin = 44 * mapScale();  // the width of a tile
   return isNearWindow(GetRealPositionWithMapObject(sprite), 0.8f * margin, -0.4f * margin, 1.3f * margin,

@@ -6,8 +6,9 @@
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/map/city.h"
 
+/// Whether people can walk onto the tile. If `person` is given, this includes seats that this person has reserved.
 bool CIsometricMap::isWalkable(IntPoint tile, int person) const {
-  constexpr int firstWalkableRow = 24;
+  constexpr int firstWalkableRow = 24;  // the row of the shop's upper corner
   if (tile.y < firstWalkableRow) return false;
   if (isFurnitureEmptyArea(tile))
     return isFloor(getTileArrayElement(tile)) || city::isPath(getTileArrayElement(tile));
@@ -15,7 +16,7 @@ bool CIsometricMap::isWalkable(IntPoint tile, int person) const {
                              [&](const Furniture* piece) { return isPassable(*piece, person); });
 }
 
-/// Whether people can walk onto the tile although this piece is there.
+/// Whether people can walk onto a tile although this piece is there.
 bool CIsometricMap::isPassable(const Furniture& piece, int person) const {
   switch (piece.getKind()) {
     case furniture::clerkPlaceMarker:
@@ -36,7 +37,8 @@ bool CIsometricMap::checkAccessableTile(IntPoint from, IntPoint to) {
   if (unreachableTiles_.at(to)) return false;
   const auto isReachable = [from](IntPoint tile) { return !AStar(from, tile).getSolve().empty(); };
   if (isReachable(to)) return true;
-  // If the person can't even reach the door, it is the person who is locked in. Others may still reach the tile.
+  // If there is no path to the door either, the person is locked in. Other people may still reach the tile, so it
+  // isn't cached as unreachable.
   const Furniture* door = customersDoor();
   if (!door || isReachable(door->tile())) unreachableTiles_.set(to, true);
   return false;
@@ -67,6 +69,7 @@ std::optional<IntPoint> CIsometricMap::getDoorOpenPosition() const {
   return door ? std::optional(grid::neighbour(door->tile(), grid::upLeft)) : std::nullopt;
 }
 
+/// Opens and closes the door that customers use.
 void CIsometricMap::doorAniStart() {
   if (Furniture* door = customersDoor()) door->playAni(true);
 }

@@ -13,6 +13,7 @@ constexpr int normalOpacity = 255, heldOpacity = 192;
 
 CIsometricMap& map() { return *CIsometricMap::sharedMap(); }
 
+/// Returns one sprite, or two for a piece that covers two tiles.
 std::vector<Sprite*> spritesOf(const Furniture& piece) {
   std::vector<Sprite*> sprites;
   for (const Furniture* half : {&piece, static_cast<const Furniture*>(piece.getLinkedFurniture())})
@@ -20,8 +21,8 @@ std::vector<Sprite*> spritesOf(const Furniture& piece) {
   return sprites;
 }
 
-/// Shows a sign under the piece. If the piece may not stay, it also turns red, because other furniture may hide the
-/// sign.
+/// Shows a sign under the piece that says whether the piece may stay there. If not, the piece also turns red, because
+/// other furniture may hide the sign.
 void showPlacementSign(Furniture& piece, bool mayStay) {
   constexpr Color plain{255, 255, 255}, red{255, 140, 130};
   piece.setVisibleSignTile(mayStay);
@@ -34,14 +35,14 @@ bool isFurnishing() { return PlayState::current().isFurnishingShop; }
 
 /// Picks up a piece that stands in the shop.
 void FurnitureSelection::setSelectFurniture(int objectId) {
-  const bool isAnother = objectId != pieceId_;
-  if (isAnother) putDown();
+  const bool isOtherPiece = objectId != pieceId_;
+  if (isOtherPiece) putDown();
   const Furniture* piece = CFurnitureMng::sharedMng()->getFurniture(objectId);
   if (!piece) return putDown();
   pieceId_ = objectId;
   // If the player picks up the held piece again, it keeps its original place, so that cancel() returns it there.
   // Outside the furnishing mode, the present place always becomes the original one.
-  if (isAnother || !isFurnishing()) {
+  if (isOtherPiece || !isFurnishing()) {
     originalTile_ = piece->tile();
     originalDirection_ = piece->getDirection();
   }
@@ -101,6 +102,7 @@ bool FurnitureSelection::canCarryTo(const Furniture& piece, IntPoint target) con
   const int kind = piece.getKind();
   const Furniture& main = piece.mainPiece();
   const IntPoint tile = grid::shiftedTile(main.tile(), piece.tile(), target);
+  // Wallpaper and wall decorations turn when they are moved from one wall to the other.
   const int direction = FurnitureProperties::facesShop(kind) ? grid::isOnRightSide(target) : main.getDirection();
   return map().isCanMoveFurnitureAtTile(tile, kind) &&
          (main.getSize() < 2 || map().isCanMoveFurnitureAtTile(secondHalfTile(tile, direction), kind));
@@ -135,11 +137,11 @@ void FurnitureSelection::returnToOriginalTile() {
 /// Calls `action` while the map looks as if the player weren't holding anything.
 void FurnitureSelection::runWithoutHeldPiece(const std::function<void()>& action) {
   const auto heldTile = tile();
-  const int type = triedType();
+  const int type = triedType();  // 0 if nothing new is held
   Furniture* piece = getSelectedFurniture();
   const bool nothingToHide = !heldTile || (type == 0 && isFurnitureValidLocation());
   if (nothingToHide) return action();
-  if (!piece) {
+  if (!piece) {  // the player is holding a floor
     putDown();
     action();
     return tryFloor(*heldTile, type);

@@ -16,15 +16,17 @@
 class FurnitureSelection {
  public:
   // Start holding something. What the player was holding before is put down first
-  /// Picks up a piece. If the player is already holding it, cancel() will still return it to where it was at first.
+  /// Picks up a piece. If the player is already holding this piece, cancel() still returns it to the tile where it
+  /// was picked up first.
   void setSelectFurniture(int objectId);
-  /// Creates a new piece for the player to try out. It is shown even where it isn't allowed to stay. Returns null if
-  /// the shop can't have it.
+  /// Creates a new piece for the player to try out. It is shown even where it isn't allowed to stay. For the numbers,
+  /// see FurniturePlan. Returns null if the piece couldn't be created.
   Furniture* tryFurniture(IntPoint tile, int type, int direction, int size, int kind);
-  /// Shows the floor on one tile. carryTo() moves it to another tile.
+  /// Lays a new floor on one tile, for the player to try out. `type` is its number in the catalogue.
   void tryFloor(IntPoint tile, int type);
 
   // What the player is holding
+  /// The object id of the piece, or Furniture::none.
   int getM_selectedFurnitureID() const { return pieceId_; }
   /// Null if the player isn't holding a piece of furniture, or if it has been removed.
   Furniture* getSelectedFurniture() const;
@@ -32,17 +34,18 @@ class FurnitureSelection {
   bool getM_tileClicked() const { return triedFloor_.has_value(); }
   /// The number in the catalogue of the new piece or floor that the player is trying out, or 0.
   int triedType() const;
+  /// Whether the piece is on another tile than when the player picked it up.
   bool isFurnitureMoved() const;
-  /// The tile where it is shown, or nullopt if the player isn't holding anything.
+  /// The tile of the piece or floor, or nullopt if the player isn't holding anything.
   std::optional<IntPoint> tile() const;
-  /// Whether it is on another tile than this one.
+  /// Whether the piece or floor is on another tile than `tile`.
   bool isChangeMousePos(IntPoint tile) const { return tile != this->tile(); }
-  /// Whether it may stay where it is. A piece may always stay where it was picked up. Floor and wallpaper may not
-  /// stay where the same type is already, because that would change nothing.
+  /// Whether the piece or floor may stay where it is. A piece may always stay where it was picked up. A floor or
+  /// wallpaper may not stay where the same type is already, because that would change nothing.
   bool isFurnitureValidLocation() const;
 
-  /// Moves it to another tile. Does nothing if the tile is outside the shop's floor, or for wallpaper outside its
-  /// walls.
+  /// Moves the piece or floor to another tile. Wallpaper can only be moved to the shop's walls, everything else only
+  /// to the shop's floor. Otherwise this does nothing.
   void carryTo(IntPoint tile);
   /// Turns the piece the other way round. Returns false if it has no room to stay like that, or if its kind can't be
   /// turned.
@@ -50,13 +53,14 @@ class FurnitureSelection {
   /// Calls `action` while the map looks as if the player weren't holding anything: something new is hidden, and a
   /// piece that may not stay in its new place is returned to the old one. Afterwards the player is holding it again.
   void runWithoutHeldPiece(const std::function<void()>& action);
-  // Stop holding it
+
+  // Stop holding something
   /// Returns a piece to its old place, and removes something new.
   void cancel();
   /// Leaves a piece in its new place if it may stay there, otherwise returns it to its old place. Removes something
   /// new.
   void putDown();
-  /// Leaves everything where it is, also something new.
+  /// Leaves the piece or floor where it is, even if it is new.
   void resetSelectedFurnitureComplete();
 
  private:
@@ -67,7 +71,7 @@ class FurnitureSelection {
   struct TriedFloor {
     IntPoint tile;
     int type = 0;
-    int previousType = 0;
+    int previousType = 0;  // the floor that was on the tile before
   };
 
   int pieceId_ = Furniture::none;

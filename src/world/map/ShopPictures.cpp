@@ -19,26 +19,27 @@ constexpr const char* furnitureFolder = "/Furniture";
 // Pictures that any shop may need, whatever its layout contains
 constexpr int defaultFloors[] = {1000, 21062, 21063};                   // numbers in the pictures' names
 constexpr const char* placementSigns[] = {"Tile20.png", "Tile21.png"};  // shown under furniture that is being moved
-/// Such as the walls and the furniture of a new shop. These are also numbers in the pictures' names.
+/// The walls, the furniture of a new shop and the like. These are also numbers in the pictures' names.
 constexpr int defaultFurniture[] = {1200, 1201,  2998,  2999,  3004,  5000,  9006,
                                     9007, 10006, 10007, 12007, 15003, 22021, 22022};
 
+/// The name is the same for floors and furniture; only the folder differs.
 std::string pictureFile(int number) { return "Furniture" + std::to_string(number) + ".png"; }
 
 /// Adds the picture to the next batch of downloads if it isn't on this device.
 void addToDownloads(const char* folder, const std::string& file) { ZupUtility::addToDownloadBatch(folder, file); }
 
-/// The pictures of all floors in a layout. Under some walls, layouts also contain the street's ground, which is left
-/// out.
-std::set<std::string> tileFiles(const std::vector<TileRecord>& tiles) {
+/// The pictures of all floors in a layout. Layouts also contain the street's ground under some walls. It is left out,
+/// because its pictures are in the sprite sheets of the city (city.h).
+std::set<std::string> floorPictureFiles(const std::vector<TileRecord>& tiles) {
   std::set<std::string> files;
   for (const TileRecord& tile : tiles)
     if (CIsometricMap::isFloor(tile.type)) files.insert(pictureFile(tile.type));
   return files;
 }
 
-/// A piece of two tiles has a picture for each.
-std::set<std::string> furnitureFiles(const std::vector<FurnitureRecord>& pieces) {
+/// The pictures of all furniture in a layout. A piece that covers two tiles has one picture for each tile.
+std::set<std::string> furniturePictureFiles(const std::vector<FurnitureRecord>& pieces) {
   std::set<std::string> files;
   for (const FurnitureRecord& piece : pieces)  // `id` is the piece's number in the catalogue
     for (int half = 0; half < std::min(piece.size, 2); ++half)
@@ -50,41 +51,41 @@ std::set<std::string> furnitureFiles(const std::vector<FurnitureRecord>& pieces)
 
 bool ShopPictures::areOnDevice(const FurnitureData& item, const Callback<const std::string&>& onArrived) {
   const bool isFloor = item.kind == furniture::floor;
-  const auto files = isFloor ? tileFiles({{.type = item.ObjectNum}})
-                             : furnitureFiles({{.id = item.ObjectNum, .size = std::max(item.tileCount, 1)}});
+  const auto files = isFloor ? floorPictureFiles({{.type = item.ObjectNum}})
+                             : furniturePictureFiles({{.id = item.ObjectNum, .size = std::max(item.tileCount, 1)}});
   bool isComplete = true;
   for (const std::string& file : files)
     isComplete &= ZupUtility::isExistResourceFile(isFloor ? tileFolder : furnitureFolder, file, onArrived);
   return isComplete;
 }
 
-void ShopPictures::fetchDefaults() {
+void ShopPictures::addDefaultsToDownloads() {
   for (const int floor : defaultFloors) addToDownloads(tileFolder, pictureFile(floor));
   for (const char* sign : placementSigns) addToDownloads(tileFolder, sign);
   for (const int piece : defaultFurniture) addToDownloads(furnitureFolder, pictureFile(piece));
 }
 
-void ShopPictures::fetchTiles(const std::vector<TileRecord>& tiles) {
-  for (const std::string& file : tileFiles(tiles)) addToDownloads(tileFolder, file);
+void ShopPictures::addFloorsToDownloads(const std::vector<TileRecord>& tiles) {
+  for (const std::string& file : floorPictureFiles(tiles)) addToDownloads(tileFolder, file);
 }
 
-void ShopPictures::fetchFurniture(const std::vector<FurnitureRecord>& pieces) {
-  for (const std::string& file : furnitureFiles(pieces)) addToDownloads(furnitureFolder, file);
+void ShopPictures::addFurnitureToDownloads(const std::vector<FurnitureRecord>& pieces) {
+  for (const std::string& file : furniturePictureFiles(pieces)) addToDownloads(furnitureFolder, file);
 }
 
 ShopPictures::ShopPictures(const Shop& shop, const Callback<>& onReady) : onReady_(onReady) {
   std::set<std::string> files;
-  for (const std::string sheet : city::sheets) files.insert(sheet + ".png");
+  for (const std::string sheet : city::spriteSheets) files.insert(sheet + ".png");
   const auto add = [&](const char* folder, const std::set<std::string>& names) {
     for (const std::string& name : names) files.insert(ZupUtility::getResourceFilePath(folder, name));
   };
-  add(tileFolder, tileFiles(shop.tiles));
-  add(furnitureFolder, furnitureFiles(shop.furniturePieces));
-  picturesLeft_ = files.size();
+  add(tileFolder, floorPictureFiles(shop.tiles));
+  add(furnitureFolder, furniturePictureFiles(shop.furniturePieces));
+  picturesToLoad_ = files.size();
   for (const std::string& file : files) textures::loadInBackground(file, {this, &ShopPictures::onPictureLoaded});
 }
 
 void ShopPictures::onPictureLoaded(Texture* picture) {
   pictures_.push_back(picture);
-  if (--picturesLeft_ == 0) onReady_();
+  if (--picturesToLoad_ == 0) onReady_();
 }

@@ -13,16 +13,16 @@ struct FurnitureData;
 class ShopPictures : public Ref {
  public:
   /// Whether the pictures of an item that the player can buy are on this device. Missing ones are downloaded, and
-  /// `onArrived` is called for each of them.
+  /// `onArrived` is called each time one has arrived.
   static bool areOnDevice(const FurnitureData& item, const Callback<const std::string&>& onArrived);
 
   // These functions add pictures to the next batch of downloads, unless they are already on this device
   /// Adds the pictures that any shop may need.
-  static void fetchDefaults();
+  static void addDefaultsToDownloads();
   /// Adds the pictures of the floors in a shop's layout.
-  static void fetchTiles(const std::vector<TileRecord>& tiles);
+  static void addFloorsToDownloads(const std::vector<TileRecord>& tiles);
   /// Adds the pictures of the furniture in a shop's layout.
-  static void fetchFurniture(const std::vector<FurnitureRecord>& pieces);
+  static void addFurnitureToDownloads(const std::vector<FurnitureRecord>& pieces);
 
   /// Starts loading. Calls `onReady` when it has finished, even if some pictures can't be read. The pictures stay in
   /// memory as long as this object exists.
@@ -33,5 +33,5 @@ class ShopPictures : public Ref {
 
   const Callback<> onReady_;
   std::vector<Ptr<Texture>> pictures_;
-  size_t picturesLeft_ = 0;
+  size_t picturesToLoad_ = 0;
 };

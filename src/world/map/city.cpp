@@ -7,9 +7,9 @@
 
 namespace {
 
-// The rows of the map where the two tables below begin. For a large shop, the second one replaces the end of the
-// first
-constexpr int firstStreetRow = 10, firstWideStreetRow = 39;
+// The rows of the map where the two tables below begin. For a large shop, `widePavementRows` replaces the end of
+// `streetRows`
+constexpr int firstStreetRow = 10, firstWidePavementRow = 39;
 
 // clang-format off
 // Each string is a row of the grid, and each character stands for the ground on a tile:
@@ -20,7 +20,7 @@ constexpr int firstStreetRow = 10, firstWideStreetRow = 39;
 //   d e r       pedestrian crossing; people only walk on e and r
 //   .           nothing
 //   all others  pavement with a curb along one side; people only walk on n, o, p and q
-// The table `ground` below contains the numbers of the types.
+// The table `groundTypes` below contains the numbers of the types.
 constexpr const char* streetRows[] = {
     "a....................",
     ".....................",
@@ -82,7 +82,7 @@ constexpr const char* streetRows[] = {
     "aaammmagccccfammmaaaa",
 };
 
-constexpr const char* wideStreetRows[] = {
+constexpr const char* widePavementRows[] = {
     "ammmmmmmmmmmmmmmmmmaa",
     "ammmmmmmmmmmmmmmmmmma",
     "mmmmmmmmmmmmmmmmmmmma",
@@ -117,38 +117,39 @@ constexpr const char* wideStreetRows[] = {
 
 struct GroundType {
   char character;
-  int type;
+  int number;           // the number that the rest of the game uses
   int picture;          // the number in the picture's name
   bool isPath = false;  // whether people can walk there
 };
-constexpr GroundType ground[] = {
+constexpr GroundType groundTypes[] = {
     {'a', 2, 2},         {'b', 3, 3},         {'c', 6, 6},        {'d', 7, 7},         {'e', 8, 8, true},
     {'f', 10, 10},       {'g', 12, 12},       {'h', 14, 14},      {'i', 15, 15},       {'j', 16, 16},
     {'k', 17, 17},       {'l', 18, 18},       {'m', 19, 2, true}, {'n', 22, 16, true}, {'o', 23, 12, true},
     {'p', 24, 14, true}, {'q', 25, 10, true}, {'r', 26, 7, true}, {'Z', 199, 199},
 };
 
-const GroundType* groundTypeOf(int type) {
-  const auto* row = std::ranges::find(ground, type, &GroundType::type);
-  return row == std::end(ground) ? nullptr : row;
+/// The row of the table for a type's number, or null.
+const GroundType* findGroundType(int number) {
+  const auto* row = std::ranges::find(groundTypes, number, &GroundType::number);
+  return row == std::end(groundTypes) ? nullptr : row;
 }
 
 }  // namespace
 
 int city::groundAt(IntPoint tile, bool isShopLarge) {
   if (tile.y < firstStreetRow || !grid::contains(tile)) return 0;
-  const char* row = isShopLarge && tile.y >= firstWideStreetRow ? wideStreetRows[tile.y - firstWideStreetRow]
-                                                                : streetRows[tile.y - firstStreetRow];
-  const auto* groundRow = std::ranges::find(ground, row[tile.x], &GroundType::character);
-  return groundRow == std::end(ground) ? 0 : groundRow->type;
+  const char* mapRow = isShopLarge && tile.y >= firstWidePavementRow ? widePavementRows[tile.y - firstWidePavementRow]
+                                                                     : streetRows[tile.y - firstStreetRow];
+  const auto* found = std::ranges::find(groundTypes, mapRow[tile.x], &GroundType::character);
+  return found == std::end(groundTypes) ? 0 : found->number;
 }
 
-int city::pictureOf(int type) {
-  const GroundType* row = groundTypeOf(type);
-  return row ? row->picture : type;
+int city::pictureNumberOf(int groundType) {
+  const GroundType* row = findGroundType(groundType);
+  return row ? row->picture : groundType;
 }
 
-bool city::isPath(int type) {
-  const GroundType* row = groundTypeOf(type);
+bool city::isPath(int groundType) {
+  const GroundType* row = findGroundType(groundType);
   return row && row->isPath;
 }

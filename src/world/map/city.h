@@ -6,19 +6,20 @@
 namespace city {
 
 /// The sprite sheets with the pictures of the city, without file extensions.
-inline constexpr const char* sheets[] = {"Background/university/university_tile",
-                                         "Background/university/university_back",
-                                         "Background/university/university_front"};
+inline constexpr const char* spriteSheets[] = {"Background/university/university_tile",
+                                               "Background/university/university_back",
+                                               "Background/university/university_front"};
 
-/// The type of ground on a tile. In front of a large shop there is a wide pavement instead of a road.
+/// The type of ground on a tile. A shop is large from the size CIsometricMap::firstSizeWithPavement on. Then there is
+/// a wide pavement in front of it instead of a road.
 int groundAt(IntPoint tile, bool isShopLarge);
 /// The number of the picture for a type of ground. Several types can have the same picture.
-int pictureOf(int type);
+int pictureNumberOf(int groundType);
 /// Whether people can walk on that type of ground.
-bool isPath(int type);
+bool isPath(int groundType);
 
 // The ground along the two lower sides of the shop, where people can't walk: lawn if the shop can still grow,
-// otherwise a curb. The tile where the two sides meet is always `paved`.
-inline constexpr int paved = 2, leftLawn = 3, rightLawn = 4, leftCurb = 12, rightCurb = 10;
+// otherwise a curb. The tile where the two sides meet is always `pavement`.
+inline constexpr int pavement = 2, leftLawn = 3, rightLawn = 4, leftCurb = 12, rightCurb = 10;
 
 }  // namespace city

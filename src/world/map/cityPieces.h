@@ -33,7 +33,8 @@ inline constexpr CityPiece inFrontOfShop[] = {
     {2077, {20, 66}},      {2017, {0, 19}},
 };
 
-/// In front of a large shop there is no road, and the gardens are further away.
+/// In front of a large shop there is a wide pavement, and no road. The gardens are further away from the shop than
+/// those in `inFrontOfShop`.
 inline constexpr CityPiece inFrontOfLargeShop[] = {
     {2045, {0, 67}},  {2046, {0, 63}},  {2047, {0, 59}},  {2049, {2, 67}},  {2050, {2, 63}},  {2051, {2, 59}},
     {2053, {4, 67}},  {2054, {4, 63}},  {2055, {4, 59}},  {2057, {6, 67}},  {2058, {6, 63}},  {2059, {18, 51}},
@@ -42,7 +43,8 @@ inline constexpr CityPiece inFrontOfLargeShop[] = {
     {2072, {19, 67}}, {2000, {10, 66}}, {2017, {0, 19}},
 };
 
-/// The fountain in front of the shop, with benches and two rows of flower beds. When the shop grows, they move.
+/// The fountain in front of the shop, with benches and two rows of flower beds. All these objects move away when the
+/// shop grows.
 inline constexpr CityPiece park[] = {
     {2009, {10, 46}},      {2004, {12, 43}},      {2004, {14, 39}},      {2004, {7, 43}, true}, {2004, {5, 39}, true},
     {2006, {10, 45}},      {2006, {9, 45}, true}, {2007, {15, 36}},      {2007, {11, 44}},      {2007, {12, 42}},
@@ -52,7 +54,8 @@ inline constexpr CityPiece park[] = {
     {2008, {15, 35}},      {2008, {4, 35}, true},
 };
 
-// The types of the objects in the park. Two rows of flower beds lead from the fountain to the sides of the shop
+// The types of the objects in the park. Two rows of flower beds lead from the fountain to the sides of the shop. The
+// first and the last bed of a row have their own types
 inline constexpr int bench = 2004, fountain = 2009;
 inline constexpr int flowerBedAtFountain = 2006, flowerBed = 2007, flowerBedAtShop = 2008;
 

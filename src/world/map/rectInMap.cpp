@@ -29,7 +29,8 @@ Rect ZupUtility::getRectInMap(const Node* object, float extraSize) {
           size.height + margin.height};
 }
 
-/// Returns a rectangle of that size beside a person, in window coordinates.
+/// Returns a rectangle of that size at a person, in window coordinates. `offset` leads from the person's position to
+/// the lower left corner.
 Rect ZupUtility::getRectInMapWithCharacterSprite(const Node* object, Size size, Point offset) {
   if (!object) return {};
   const Size scaleOfMap = mapScale();
@@ -42,8 +43,8 @@ Rect ZupUtility::getRectInMapWithBalloonSprite(const Node* balloon, const Node* 
   if (!balloon || !object) return {};
   const Size scaleOfMap = mapScale();
   const Point position = windowPosition(object);
-  // The size is in pixels, of which a point has two. So the rectangle is larger than the balloon, and doesn't depend
-  // on the scale of the map. Fractions of a point in the balloon's position are cut off.
+  // The balloon's size in pixels is used as a size in points. So the rectangle is twice as large as the balloon, and
+  // stays as large when the map is zoomed. Fractions of a point in the balloon's position are cut off.
   const Size size = balloon->size() * pixelsPerPoint;
   return {position.x + std::trunc(balloon->position().x) * scaleOfMap.width - size.width / 2,
           position.y + std::trunc(balloon->position().y) * scaleOfMap.height, size.width, size.height};

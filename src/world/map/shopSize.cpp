@@ -10,19 +10,19 @@
 int getShopSizeWithShopLevel(int shopLevel) {
   const auto* sizes = ShopSizeManager::getInstance();
   const auto last = std::ranges::max_element(sizes->getList(), {}, &ShopSizeData::extensionStep);
-  // Callers ask for the step after the current one, even if the shop has already reached the last.
+  // Callers ask for the step after the shop's current one, even if the current one is the last.
   if (last != sizes->getList().end() && shopLevel > (*last)->extensionStep) return (*last)->tilesPerSide + 1;
   const ShopSizeData* size = sizes->getItemByStep(shopLevel);
   return size ? size->tilesPerSide : 0;
 }
 
-/// Returns the extension step for a length of the shop's sides, which is the column `tilesPerSide` in the table.
+/// Returns the extension step for a length of the shop's sides in tiles.
 int getShopLevelWithShopSize(int size) {
   const ShopSizeData* found = ShopSizeManager::getInstance()->getItemByTiles(size);
   return found ? found->extensionStep : 0;
 }
 
-/// Returns the tiles that are added when a shop grows to this size.
+/// Returns the tiles that are added when the shop's sides grow to `size` tiles.
 std::vector<IntPoint> getListExtendAreaTilePoint(int size) {
   std::vector<IntPoint> tiles;
   for (int i = 0; i < size; ++i) tiles.push_back(grid::shopTile(i, size - 1));

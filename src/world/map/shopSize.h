@@ -4,11 +4,11 @@
 
 #include "src/app/IntPoint.h"
 
-/// Returns the length of the shop's sides in tiles for an extension step (`shopLevel`). For a step after the last
-/// one, it is one tile more than for the last.
+/// Returns the length of the shop's sides in tiles. `shopLevel` is the shop's extension step: 0 for the smallest
+/// size, 1 for the next one, and so on. After the last step, the result is one tile more than for the last step.
 int getShopSizeWithShopLevel(int shopLevel);
-/// Returns the extension step for a length of the shop's sides in tiles.
+/// Returns the extension step for a length of the shop's sides in tiles, or 0 if there is none.
 int getShopLevelWithShopSize(int size);
 
-/// The tiles that are added when a shop grows to this size: its two lower edges, from left to right.
+/// The tiles that are added when the shop's sides grow to `size` tiles: the two lower edges, from left to right.
 std::vector<IntPoint> getListExtendAreaTilePoint(int size);

@@ -8,6 +8,7 @@
 
 namespace {
 
+/// Converts window coordinates to those of the map. Returns nullopt if no map is shown.
 std::optional<Point> toMapPosition(Point windowPosition) {
   const Node* map = PlayStage::mapLayer();
   return map ? std::optional(map->fromWindow(windowPosition)) : std::nullopt;
@@ -30,6 +31,7 @@ Furniture* furnitureUnderFinger(Point windowPosition, const std::function<bool(c
   if (!mapPosition) return nullptr;
   Furniture* frontmost = nullptr;
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList()) {
+    // The player can't tap a marker, which only keeps a tile free for a clerk.
     const bool isHit =
         piece->getKind() != furniture::clerkPlaceMarker && piece->isTouchFurnitureByAlpha(*mapPosition);
     if (isHit && (!frontmost || piece->drawingOrder() > frontmost->drawingOrder()) && condition(*piece))

@@ -8,7 +8,7 @@
 
 class Furniture;
 
-// What is under the player's finger, at a point in window coordinates
+// These functions return what is under the player's finger. The point is in window coordinates
 
 /// The frontmost piece of furniture on the shop's floor that is visible at that point, or null.
 Furniture* furnitureUnderFinger(Point windowPosition);

@@ -17,25 +17,25 @@ bool hidesFurniture(IntPoint tile) {
 }
 
 bool isAwayFromPeople(IntPoint tile) {
-  return std::ranges::none_of(grid::directions, [&](grid::Direction direction) {
+  return std::ranges::none_of(grid::walkDirections, [&](grid::Direction direction) {
     return characterManager().IsCharExist(grid::neighbour(tile, direction));
   });
 }
 
 }  // namespace
 
-/// `mayShare` allows a tile with another person on it, if nothing else is free.
-std::optional<IntPoint> ClerkAction::randomFreeTile(IntPoint from, bool mayShare) {
-  // The first tries only accept tiles away from people and furniture. Later tries accept any free tile to which the
-  // clerk can walk, and the last ones any free tile.
+/// Returns a random free tile in the shop. If no tile is free, `mayShareTile` allows one with another person on it.
+std::optional<IntPoint> ClerkAction::randomFreeTile(IntPoint from, bool mayShareTile) {
+  // The first tries only accept tiles where the clerk neither stands next to somebody nor hides furniture. Later
+  // tries accept any free tile to which the clerk can walk, and the last ones any free tile.
   constexpr int triesAwayFromPeople = 100;
-  constexpr int reachableTries = 300;
+  constexpr int triesWithPath = 300;
   const int size = std::max(player().shopSize, 1);
-  for (int i = 0; i < 2 * reachableTries; ++i) {
-    const bool isLastResort = i >= reachableTries;
+  for (int i = 0; i < 2 * triesWithPath; ++i) {
+    const bool isLastResort = i >= triesWithPath;
     const IntPoint tile = grid::shopTile(random(size), random(size));
     if (!map().isRealShopTile(tile) || !map().isFurnitureEmptyArea(tile)) continue;
-    if (characterManager().IsCharExist(tile) && !(mayShare && isLastResort)) continue;
+    if (characterManager().IsCharExist(tile) && !(mayShareTile && isLastResort)) continue;
     if (i < triesAwayFromPeople && (!isAwayFromPeople(tile) || hidesFurniture(tile))) continue;
     if (isLastResort || map().checkAccessableTile(from, tile)) return tile;
   }
@@ -43,9 +43,9 @@ std::optional<IntPoint> ClerkAction::randomFreeTile(IntPoint from, bool mayShare
 }
 
 /// Shows a clerk who is waiting: standing still, or doing something to pass the time.
-void ClerkAction::showIdlePose(GCharacter& clerk, bool hasPastime) {
+void ClerkAction::showIdlePose(GCharacter& clerk, bool passesTime) {
   constexpr Pose poses[] = {{550}, {585}};  // looking at the phone, thinking
-  clerk.showRandomlyMirrored(hasPastime ? poses[random(std::ssize(poses))] : standing);
+  clerk.showRandomlyMirrored(passesTime ? poses[random(std::ssize(poses))] : standing);
 }
 
 void ClerkAction::showBalloon(GCharacter& clerk, int kind, bool staysUntilRemoved) {

@@ -16,14 +16,14 @@ class ClerkAction : public NpcAI {
     standStill = 12    // stands still
   };
 
-  /// Returns a random free tile in the shop, or nullopt. If possible, the tile is away from other people and can be
-  /// reached from `from`. Otherwise any free tile will do, because people who are locked in can walk through
-  /// furniture. If `mayShare` is true and nothing else is free, there may be another person on the tile.
-  static std::optional<IntPoint> randomFreeTile(IntPoint from, bool mayShare = false);
+  /// Returns a random free tile in the shop, or nullopt. If possible, the tile is away from other people, and there
+  /// is a path to it from `from`. Otherwise any free tile is returned, because people who are locked in can walk
+  /// through furniture. If `mayShareTile` is true and no tile is free, there may be another person on the tile.
+  static std::optional<IntPoint> randomFreeTile(IntPoint from, bool mayShareTile = false);
 
  protected:
-  /// Lets the clerk stand still or, if `hasPastime` is true, do something to pass the time.
-  static void showIdlePose(GCharacter& clerk, bool hasPastime);
-  /// Shows a balloon above the clerk's name.
+  /// Lets the clerk stand still or, if `passesTime` is true, do something to pass the time.
+  static void showIdlePose(GCharacter& clerk, bool passesTime);
+  /// Shows a balloon above the clerk's name. `kind` is a PersonBalloons::Balloon::Kind.
   static void showBalloon(GCharacter& clerk, int kind, bool staysUntilRemoved = false);
 };

@@ -14,8 +14,8 @@
 namespace {
 
 /// Kinds of clothes in the catalogue are 0 to 6. Tops and dresses are different kinds, although the doll wears them
-/// in the same slot. popularityOf() doesn't count them twice, because an item number belongs to only one of the two
-/// kinds.
+/// in the same slot. popularityOfClothes() doesn't count them twice, because an item number belongs to only one of
+/// the two kinds.
 constexpr int lastKindOfClothes = 6;
 
 void updateCustomerInterval() { player().setM_createClientTime(player().getTimeForNewGuest()); }
@@ -29,7 +29,7 @@ void capPopularity() {
 
 }  // namespace
 
-int DecoPopPoint::popularityOf(const CzupCharacter::Items& worn) {
+int DecoPopPoint::popularityOfClothes(const CzupCharacter::Items& worn) {
   int points = 0;
   for (int kind = 0; kind <= lastKindOfClothes; ++kind) {
     const auto slot = static_cast<size_t>(ZupUtility::convertNumWithInput(kind));
@@ -38,7 +38,7 @@ int DecoPopPoint::popularityOf(const CzupCharacter::Items& worn) {
   return points;
 }
 
-/// Counts the points for the furniture.
+/// Counts the points for the furniture, but not for the clothes.
 void DecoPopPoint::setPopPointWithShopDeco() {
   int64_t points = 0;
   for (const Furniture* piece : CIsometricMap::sharedMap()->searchAllShopDecoFurniture())
@@ -50,7 +50,7 @@ void DecoPopPoint::setPopPointWithShopDeco() {
 void DecoPopPoint::UpdatePopularPoint() {
   int64_t points = 0;
   for (const Clerk& clerk : Shop::shown().clerks)
-    points += popularityOf(CzupCharacter::itemsFromRecord(clerk.clothes));
+    points += popularityOfClothes(CzupCharacter::itemsFromRecord(clerk.clothes));
   DecoPop::points().clothes = points;
   if (!PlayState::current().isNewUser) {
     setPopPointWithShopDeco();
@@ -63,14 +63,15 @@ void DecoPopPoint::UpdatePopularPoint() {
 bool DecoPopPoint::updatePoint(bool onlyIfOnNewTile) {
   CIsometricMap& map = *CIsometricMap::sharedMap();
   if (onlyIfOnNewTile && !map.selection().isFurnitureMoved()) return false;
-  map.initAccessableTile();
+  map.initAccessableTile();  // people have to find new paths
   setPopPointWithShopDeco();
   capPopularity();
-  ++DecoPop::points().changeCount;
+  ++DecoPop::points().changeCount;  // starts an animation in the panel that shows the points
   updateCustomerInterval();
   return true;
 }
 
+/// Adds the points for a new piece, without counting all furniture again.
 void DecoPopPoint::addFurniturePopPoint(int points) {
   DecoPop::points().furniture += points;
   ++DecoPop::points().changeCount;

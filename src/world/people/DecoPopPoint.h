@@ -6,11 +6,11 @@
 /// come.
 namespace DecoPopPoint {
 
-/// Counts the points for the furniture in the shop. It doesn't change the player's popularity, because the clerks may
+/// Counts the points for the furniture in the shop. The player's popularity stays the same, because the clerks may
 /// not have been loaded yet.
 void setPopPointWithShopDeco();
 /// The points for the clothes that one person wears.
-int popularityOf(const CzupCharacter::Items& worn);
+int popularityOfClothes(const CzupCharacter::Items& worn);
 /// Counts the clothes and the furniture again after clerks or their clothes have changed. A new player has no shop
 /// yet, so only the clothes are counted.
 void UpdatePopularPoint();

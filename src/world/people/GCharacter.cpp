@@ -9,8 +9,8 @@
 
 using namespace mind;
 
-GCharacter::GCharacter(int index, int sex, int peopleType, int job)
-    : m_chaIndex(index),
+GCharacter::GCharacter(int slot, int sex, int peopleType, int job)
+    : m_chaIndex(slot),
       m_sex(sex),
       m_peopleType(peopleType),
       m_workType(job),
@@ -27,16 +27,16 @@ void GCharacter::leaveMap() {
   m_zupCharacter->removeFromParent();
 }
 
-/// Ends the current step. `how` says what the person does until the next one.
-void GCharacter::setNextStep(Movement how, int next, std::optional<Work> work) {
+/// Ends the current step. `movement` says what the person does until the next step.
+void GCharacter::setNextStep(Movement movement, int next, std::optional<Work> work) {
   m_AIState = 0;
   m_nextAIState = next;
-  m_state = how;
+  m_state = movement;
   endsOnSeat_ = false;
   if (work) m_curAIWork = *work;
 }
 
-/// Goes on to that step at once.
+/// Lets the person begin the step `next` at once.
 void GCharacter::continueWith(int next, std::optional<Work> work) { setNextStep(readyForNextStep, next, work); }
 
 void GCharacter::wait(int64_t milliseconds, int next, std::optional<Work> work) {
@@ -69,13 +69,13 @@ void GCharacter::teleportTo(IntPoint tile) {
 
 /// Lets the person think, move, and show the next frame of the animation.
 void GCharacter::updateAniFrame(float seconds) {
-  if (!m_zupCharacter->isStepDue(seconds)) return;
+  if (!m_zupCharacter->isStepDue(seconds)) return;  // true every 0.055 seconds
   const Point positionBefore = m_zupCharacter->position();
   const bool wasSitting = !m_zupCharacter->feetPosition();  // the feet are only known while a person stands
   m_ai->ProcessAI(*this);
   m_ai->movePlayer(*this);  // moves this person along the path
-  // The person has begun to walk from a seat. sitDown() has set `isSeated_` if the person has hopped onto it.
-  // Otherwise the change from a sitting pose to walking shows that there was a seat.
+  // A person who begins to walk from a seat hops down first. sitDown() has set `isSeated_` if the person has hopped
+  // onto the seat. Otherwise the change from a sitting pose to walking shows that there was a seat.
   const bool getsUp = m_state == walking && (isSeated_ || (wasSitting && m_zupCharacter->feetPosition()));
   if (getsUp) {
     isSeated_ = false;
@@ -96,8 +96,9 @@ void GCharacter::updateAniFrame(float seconds) {
 void GCharacter::showPose(const Pose& pose, bool isMirrored, int variant) {
   if (pose.animation == 0) return;
   landingPose_.reset();
-  const int chosen = variant == anyVariant ? random(pose.variants) : std::min(variant, pose.variants - 1);
-  const int animation = pose.animation + pose.variantDistance * chosen;
+  const int chosenVariant =
+      variant == anyVariant ? random(pose.variantCount) : std::min(variant, pose.variantCount - 1);
+  const int animation = pose.animation + pose.variantDistance * chosenVariant;
   m_zupCharacter->setAnimation(animation, isMirrored ? CzupCharacter::left : CzupCharacter::right,
                                pose.isOnce ? CzupCharacter::once : CzupCharacter::forever);
   ChangeAniPos();
@@ -107,7 +108,8 @@ void GCharacter::showRandomlyMirrored(const Pose& pose) { showPose(pose, random(
 
 bool GCharacter::isMirroredOnSeat(const Pose& pose) const {
   const FurnitureFunc* piece = furnitureManager().reservedPiece(m_chaIndex, m_curTargetKind);
-  // The pose is mirrored if the seat has another direction than the one for which the pose is drawn. 1 means turned.
+  // The pose is mirrored if the seat has another direction than the one for which the pose is drawn. If
+  // `customerPoseDirection` is 1, the pose is drawn for a turned seat.
   const bool isMirrored =
       piece && piece->isTurned() != (services::seatOf(m_curTargetKind).customerPoseDirection == 1);
   return isMirrored != pose.facesOtherWay;
@@ -122,7 +124,7 @@ void GCharacter::sitDown(const Pose& pose) {
 }
 
 void GCharacter::showWorkPose(const Pose& pose, int furniture, int variant) {
-  // Like in isMirroredOnSeat(), 1 means that the clerk's poses are drawn for a turned piece.
+  // If `clerkPoseDirection` is 1, the clerk's poses are drawn for a turned piece.
   const FurnitureFunc* piece = furnitureManager().reservedPiece(m_occupied_char_id, furniture);
   showPose(pose, piece && piece->isTurned() != (services::seatOf(furniture).clerkPoseDirection == 1), variant);
 }
@@ -135,7 +137,7 @@ void GCharacter::startHop(Point start) {
 /// Continues a hop onto a seat or down from it. In the middle of a hop onto a seat, the person changes to the sitting
 /// pose. After landing there, the doll is a little shorter for a moment, as if the seat were soft.
 void GCharacter::updateHop() {
-  constexpr float heightsAfterLanding[] = {1, 0.98f, 0.95f, 0.92f};  // the last one comes first
+  constexpr float heightsAfterLanding[] = {1, 0.98f, 0.95f, 0.92f};  // used from the last to the first
   if (hopStepsLeft_ > 0) {
     --hopStepsLeft_;
     // The pose is copied, because showSeatedPose() clears `landingPose_`.

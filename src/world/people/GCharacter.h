@@ -35,10 +35,11 @@ struct LicenseData;
 /// GCharacterClerk.cpp gives work to clerks, and decides which clerks are available for a task.
 class GCharacter : public GameObject {
  public:
-  GCharacter(int index, int sex, int peopleType, int job);
+  GCharacter(int slot, int sex, int peopleType, int job);
   ~GCharacter() override;
 
-  static constexpr int nobody = -1;
+  static constexpr int nobody = -1;  // instead of a person's slot or id
+  static constexpr int none = -1;    // instead of other numbers
 
   // Identity
   const int m_chaIndex;  // slot in GCharacterManager
@@ -48,11 +49,12 @@ class GCharacter : public GameObject {
   int m_clerkId = nobody;
   int m_npcId = nobody;  // id in the table of clerks for hire; `nobody` for the shop master
   const Ptr<CzupCharacter> m_zupCharacter;
-  int m_hairPart = 0, m_topPart = 0;  // items: the person's own hair and top, which come back after a service
+  /// The item numbers of the person's own hair and top. The doll wears them again after a service.
+  int m_hairPart = 0, m_topPart = 0;
 
   // Position and movement
   IntPoint m_currTile, m_nextTile;
-  Point m_mapPos;  // where the doll is, apart from the distance that its animation adds
+  Point m_mapPos;  // where the doll is; some animations show it slightly beside this position
   /// Where the doll has to be so that its feet are in the middle of the tile.
   static constexpr Point dollPosition(IntPoint tile) { return grid::positionOnMap(tile) + Point{-25, -8}; }
   /// `readyForNextStep`: the wait or the walk has ended, so the next step can begin. `retryingSearch`: the search for
@@ -60,7 +62,7 @@ class GCharacter : public GameObject {
   enum Movement { standing, walkRequested, walking, readyForNextStep, retryingSearch };
   Movement m_state = standing;
   bool isOnTheWay() const { return m_state == walkRequested || m_state == walking || m_state == retryingSearch; }
-  IntPoint m_target;
+  IntPoint m_target;                 // the tile to which the person walks
   std::vector<IntPoint> m_pathList;  // in reverse order: the next tile is the last element
   grid::WalkDirection m_direction = grid::WalkDirection::none;
   int m_walkStyle = 0;  // what the person carries: a people::Item, or 0
@@ -90,15 +92,15 @@ class GCharacter : public GameObject {
   int m_nextTargetKind = noFurniture;  // kind of furniture for the next step
   int m_clerkNotice = 0;               // the last people::Notice from the clerk
   int m_demandKind = 0;                // the people::Item that a customer wants, or that the shop master brings
-  int m_alertVariant = 0;              // 0 or 1: which kind of accident happens, for customer and clerk
+  int m_alertVariant = 0;              // which of two accidents happens to the customer and the clerk: 0 or 1
   bool m_adviceGiven = false;          // a customer or passer-by has asked for advice, and won't ask again
   int m_adviceResult = 0;              // a people::Advice, or 0
 
   // For clerks
   int m_occupied_char_id = nobody;          // the customer for whom the clerk is reserved
   int m_can_serv_id = 0;                    // the licence that the clerk works with
-  int m_licenseSex = nobody;                // the people::Sex of the customers for whom that licence is
-  int m_licenseKind = nobody;               // the kind of that licence, such as people::cut or people::perm
+  int m_licenseSex = none;                  // the people::Sex of the customers for whom that licence is
+  int m_licenseKind = none;                 // the kind of that licence, such as people::cut or people::perm
   std::optional<IntPoint> m_pendingTarget;  // where the player has sent the shop master
   std::string m_NickName;
   std::string m_displayName;  // the text above the clerk's head
@@ -160,7 +162,7 @@ class GCharacter : public GameObject {
   // GCharacterService.cpp: the order of the steps of a service, and the tiles for them
   /// Returns the kind of furniture for the current step, or `noFurniture`.
   int SetTargetFurniture() const;
-  /// Goes on to the next step of the customer's licence. The customer now waits for it.
+  /// Sets the step for which the customer waits: the next one of the service.
   void make_next_serv_AI();
   /// Lets the customer begin with a later step if there is no free furniture for the first one.
   void make_direct_serv_AI();
@@ -189,7 +191,7 @@ class GCharacter : public GameObject {
   bool Is_Clerk_Collecting() const;
   /// Whether the player can tap the clerk to read about the current work.
   bool Is_Clerk_Working() const;
-  /// The id of the current work, or `nobody`.
+  /// The id of the current work, or `none`.
   int Get_Live_Clerk_WorkID() const;
   /// Whether the clerk's licence is for customers of that sex.
   bool Is_CanLicense(int sex) const;
@@ -209,9 +211,10 @@ class GCharacter : public GameObject {
   /// Whether a customer can reserve the clerk for washing and drying. Clerks without work can do this, too.
   bool canHelpOut() const;
   /// Whether the clerk can do that job. The shop master can do every job that is part of the current work.
-  bool canDo(int job) const;
+  bool canDoJob(int job) const;
   /// Whether this is the shop master and has time to bring something to a customer.
   bool canBringItem() const;
+  /// Reserves the clerk for a customer, given as a slot.
   void reserveFor(int customer);
   /// Ends the clerk's reservation for a customer. The work that the player has given to the clerk doesn't change.
   void ClearWork();
@@ -239,11 +242,11 @@ class GCharacter : public GameObject {
   void ChangeState_ADVICE_WAIT();
   /// The player has given advice. `result` is a people::Advice, or 0 if the player has given none.
   bool ChangeState_ADVICE_DONE(int result);
-  /// The clerk has finished work, and shows the experience that the player can collect.
+  /// The clerk has finished work, and now shows the experience that the player can collect.
   bool ChangeState_COLLECT_WAIT(int experience);
   /// The player has tapped that experience.
   bool ChangeState_COLLECT_REQUEST();
-  /// The server has paid it.
+  /// The server has given the player that experience.
   bool ChangeState_COLLECT_CLEAR();
 
   // GCharacterLooks.cpp
@@ -266,7 +269,7 @@ class GCharacter : public GameObject {
   Sprite* getIso_Sprite() const override { return m_zupCharacter; }
 
  private:
-  void setNextStep(Movement how, int next, std::optional<people::Work> work);
+  void setNextStep(Movement movement, int next, std::optional<people::Work> work);
 
   // For hops onto a seat and down from it
   static constexpr int hopSteps = 6;
@@ -275,11 +278,11 @@ class GCharacter : public GameObject {
   bool isMirroredOnSeat(const Pose& pose) const;
   bool endsOnSeat_ = false, isSeated_ = false;
   int hopStepsLeft_ = 0;
-  int landingStepsLeft_ = 0;  // while the doll is a little shorter, after it has landed on a seat
+  int landingStepsLeft_ = 0;  // after the hop onto a seat, the doll is a little shorter for some steps
   Point hopStart_;
   std::optional<Pose> landingPose_;  // the pose for the second half of the hop
   int m_AIState = 1;
   int m_nextAIState = 0;
   people::Work m_curAIWork = people::AI_WAIT;
-  bool hasBodyCareEffect_ = false;
+  bool hasBodyCareEffect_ = false;  // createFinishEffectBodyCare() has already shown the effect
 };

@@ -13,7 +13,7 @@ const WorkInven& works() { return *WorkInven::getInstance(); }
 
 }  // namespace
 
-/// Gives the clerk work with that licence.
+/// Gives the clerk work with that licence for so many customers. If one of them is 0, the clerk has no work.
 void GCharacter::setM_can_serv_id(int licence, int customers) {
   m_can_serv_id = licence;
   if (const LicenseData* row = make_License()) {
@@ -36,7 +36,7 @@ bool GCharacter::Is_Clerk_License() const { return works().work_get_License(m_cl
 /// Whether the clerk has finished work whose experience isn't collected yet.
 bool GCharacter::Is_Clerk_Collecting() const { return works().work_is_collect(m_clerkId); }
 
-/// Whether a tap on the clerk tells about the current work.
+/// Whether the player can tap the clerk to read about the current work.
 bool GCharacter::Is_Clerk_Working() const {
   if (!isClerk()) return false;
   // Finished work counts as the current work until its experience is collected.
@@ -44,17 +44,18 @@ bool GCharacter::Is_Clerk_Working() const {
   return m_curAIWork != AI_SELECT_WORK && (!isShopMaster() || Is_Clerk_License());
 }
 
-/// Returns the id of the current work.
+/// Returns the id of the current work, or `none`.
 int GCharacter::Get_Live_Clerk_WorkID() const {
   const WorkData* running = isClerk() ? works().work_get_live(m_clerkId) : nullptr;
-  return running ? running->nWorkID : nobody;
+  return running ? running->nWorkID : none;
 }
 
 /// Whether the clerk's licence is for customers of that sex.
 bool GCharacter::Is_CanLicense(int sex) const { return m_licenseSex == both || m_licenseSex == sex; }
 
+/// Whether the clerk is reserved for this customer's service.
 bool GCharacter::isServing(int customer) const {
-  const bool onlyBringsItem = m_demandKind != 0;
+  const bool onlyBringsItem = m_demandKind != 0;  // coffee, a magazine or a cookie
   return customer != nobody && isClerk() && !onlyBringsItem && m_occupied_char_id == customer;
 }
 
@@ -67,15 +68,18 @@ bool GCharacter::showsExperience() const {
 /// Whether the clerk could leave the shop now. The player has to collect the experience for finished work first.
 bool GCharacter::canLeave() const { return isFree() && (isShopMaster() || (needsWork() && !Is_Clerk_Collecting())); }
 
+/// Whether a customer can reserve the clerk for any step of a service.
 bool GCharacter::canBeReserved() const {
   return !needsWork() && m_curAIWork != AI_SELECT_WORK && isFree() && hasWork();
 }
 
+/// Whether a customer can reserve the clerk for washing or drying hair. Clerks without work can do this, too.
 bool GCharacter::canHelpOut() const {
   return (needsWork() || m_curAIWork == AI_READY_WORK) && isFree() && !Is_Clerk_Collecting();
 }
 
-bool GCharacter::canDo(int job) const {
+/// Whether the clerk can do that job. The shop master can do every job that is part of the current work.
+bool GCharacter::canDoJob(int job) const {
   if (m_workType == job) return true;
   if (!isShopMaster() || !hasWork()) return false;
   const auto steps = services::stepsFor(m_licenseKind);

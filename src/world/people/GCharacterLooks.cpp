@@ -99,7 +99,7 @@ const Effect* lastingEffectAfter(int step) {
   }
 }
 
-constexpr int effectTag = 1;
+constexpr int sparkleTag = 1;  // marks the sparks among the doll's children
 
 Sprite* createEffectSprite(const Effect& effect, float delay) {
   const auto frames = frames::split(ZupUtility::initTexture(effect.sheet, "UI_Resources/"), effect.columns,
@@ -117,7 +117,7 @@ Sprite* createEffectSprite(const Effect& effect, float delay) {
 /// Dresses a new person. `code` is the number of the outfit.
 void GCharacter::setCharClothType(int code) {
   const int face = randomFace(m_sex);
-  if (code == noticeCarrierCode) {  // always the same man, but with a random mouth
+  if (code == noticeCarrierCode) {  // always the same man, but the second item, his mouth, is random
     m_hairPart = 76;
     m_topPart = 55;
     m_zupCharacter->setSetClothes({2, face, m_hairPart, 27, m_topPart, 58, 49});
@@ -129,25 +129,28 @@ void GCharacter::setCharClothType(int code) {
   m_zupCharacter->setSetClothes({face, face, m_hairPart, clothes.hat, clothes.chest, clothes.hips, clothes.feet});
 }
 
+/// Dresses the customer for the current step, for example in a towel.
 void GCharacter::dressForService() {
-  constexpr int topSlots[] = {chest, 5, 20, 4, 19};  // the chest, and the sleeves on both arms
-  const Service* service = services::of(m_waitService);
+  constexpr int topSlots[] = {chest, 5, 20, 4, 19};  // the slots of the doll for the chest and for both sleeves
+  const ServiceStep* service = services::of(m_waitService);
   if (!service) return;
   if (service->takesOffTop)
     for (const int kind : topSlots) m_zupCharacter->removeClothesWithKind(kind);
-  // For these services, `hair_num` isn't the number of a hairstyle, but that of the towel or the foot bath.
+  // If the customer gets a towel or a foot bath, `hair_num` is the number of that item, not of a hairstyle.
   if (service->wrapSlot && m_license) m_zupCharacter->setClothesWithSubParts(service->wrapSlot, m_license->hair_num);
-  if (m_waitService == dry) m_zupCharacter->setClothesWithSubParts(hair, m_hairPart);
+  if (m_waitService == dry) m_zupCharacter->setClothesWithSubParts(hair, m_hairPart);  // replaces the wet hair
 }
 
+/// Puts the customer's own clothes and hair back on.
 void GCharacter::wearOwnClothes() {
   m_zupCharacter->setClothesWithSubParts(hair, m_hairPart);
-  const Service* service = services::of(m_waitService);
+  const ServiceStep* service = services::of(m_waitService);
   if (!service) return;
   if (service->wrapSlot) m_zupCharacter->removeClothesWithKind(service->wrapSlot);
   if (service->takesOffTop) m_zupCharacter->setClothesWithSubParts(chest, m_topPart);
 }
 
+/// Shows the result of the current step on the doll, for example the new hair.
 void GCharacter::showResult() {
   constexpr int wetHairOfWomen = 270, wetHairOfMen = 268;
   switch (m_waitService) {
@@ -168,11 +171,11 @@ void GCharacter::showResult() {
 
 /// Shows the sparks after a step of the service, or removes them.
 void GCharacter::setEnableFinishAni(bool isShown) {
-  while (Node* effect = m_zupCharacter->childByTag(effectTag)) m_zupCharacter->removeChild(effect);
+  while (Node* effect = m_zupCharacter->childByTag(sparkleTag)) m_zupCharacter->removeChild(effect);
   if (!isShown) return;
   float delay = 0;
   for (const Effect& sparkle : sparkles) {
-    m_zupCharacter->addChild(createEffectSprite(sparkle, delay), 0, effectTag);
+    m_zupCharacter->addChild(createEffectSprite(sparkle, delay), 0, sparkleTag);
     delay += static_cast<float>(sparkle.frameCount) * sparkle.secondsPerFrame;
   }
 }

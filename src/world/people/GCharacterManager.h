@@ -27,7 +27,9 @@ class GCharacterManager {
   /// Removes any person ("player") at the end of the frame, in characterDelete(). Until then the person's mind may
   /// still be running.
   void deletePlayer(int slot) { leavingSlots_.push_back(slot); }
+  /// Removes the people for whom deletePlayer() was called in this frame.
   void characterDelete();
+  /// Removes everybody.
   void deleteAllPlayer();
   /// Lets everybody think and move. `seconds` is the time since the last frame.
   void updateAniFrame(float seconds);
@@ -44,6 +46,7 @@ class GCharacterManager {
   void CreateClerkName();
 
   // GCharacterManagerClerks.cpp: the player's clerks
+  /// Gives the clerk work with that licence for so many customers.
   void giveWork(int clerkId, int licence, int customers);
   /// Removes a clerk whose contract has ended. Returns false if the clerk is still busy, or if the player has to
   /// collect the experience for finished work first.
@@ -72,15 +75,15 @@ class GCharacterManager {
   bool Can_Use_ClerkHaveLicenseAndFur(int sex) const;
 
   // The same file: reservations
-  /// `nobodyCan`: no clerk is working with the licence.
-  enum Reservation { reserved = 0, nobodyCan = 1, nobodyIsFree = 2 };
-  /// Reserves a clerk who can do that step for the customer.
+  /// `noClerkHasLicence`: no clerk is working with the licence.
+  enum Reservation { reserved = 0, noClerkHasLicence = 1, noClerkIsFree = 2 };
+  /// Reserves a clerk who can do that step of the service for the customer.
   Reservation GetFreeClerk(int step, int licence, int customer);
   /// Cancels the reservation of the customer's clerk.
   void setUnusedFClerk(int customer);
 
   // GCharacterManagerMessages.cpp: messages between a customer and the clerk
-  /// Moves the clerk to the furniture for the next step immediately.
+  /// Moves the customer's clerk to the furniture for the next step immediately.
   void Call_Clerk_Position(GCharacter& customer);
   /// Lets the clerk walk to the customer (`work` is AI_MOVETO_GUEST), or to the furniture for the next step
   /// (AI_MOVETO_SITSIDE).
@@ -127,7 +130,7 @@ class GCharacterManager {
   bool hasSeatFor(const GCharacter& customer, int furniture) const;
   std::vector<int>& queueFor(int step);
   template <class Condition>
-  bool reserveClerk(Condition canCome, int customer);
+  bool reserveClerk(Condition isSuitable, int customer);
   template <class Function>
   void forEachClerkOf(int customer, Function function) const {
     for (const auto& person : people_)
@@ -140,7 +143,8 @@ class GCharacterManager {
   std::vector<int> leavingSlots_;  // slots of people who are removed at the end of the frame
   /// The queues for the steps in people::Step. The first customer in a queue has waited longest.
   std::array<std::vector<int>, people::dry + 1> queues_;
-  std::vector<int> itemQueue_;  // slots of customers who wait for coffee and the like, the first one first
+  /// The slots of customers who wait for coffee, a magazine or a cookie. The first one has waited longest.
+  std::vector<int> itemQueue_;
   /// Where the search for a clerk begins, so that all clerks get their turn.
   size_t nextClerkIndex_ = 0;
 };

@@ -11,10 +11,11 @@ using namespace mind;
 
 namespace {
 
-/// Whether the shop has the furniture for the clerk's licence.
+/// Whether the shop has the furniture for the clerk's licence. If `mustBeFree` is true, furniture that
+/// somebody is using doesn't count.
 bool hasFurnitureFor(const GCharacter& clerk, bool mustBeFree) {
-  if (clerk.m_licenseKind < 0 || clerk.m_licenseKind >= std::ssize(furniture::kindForLicence)) return false;
-  const int kind = furniture::kindForLicence[clerk.m_licenseKind];
+  if (clerk.m_licenseKind < 0 || clerk.m_licenseKind >= std::ssize(furniture::furnitureForService)) return false;
+  const int kind = furniture::furnitureForService[clerk.m_licenseKind];
   return mustBeFree ? furnitureManager().getLocationFree(kind) : furnitureManager().getLocationShop(kind);
 }
 
@@ -28,21 +29,23 @@ bool canServe(int sex, GCharacterManager::Wait wait, const GCharacter& person) {
          hasFurnitureFor(person, wait != GCharacterManager::untilClerkAndSeatAreFree);
 }
 
-/// The licence of a random clerk. If possible, it is another clerk than the last time.
+/// Returns the licence of a random clerk from the list, or null if the list is empty. If possible, this isn't the
+/// clerk who was chosen last time.
 const LicenseData* licenceOfRandomClerk(const std::vector<const GCharacter*>& clerks) {
   static int lastClerk = GCharacter::nobody;
   if (clerks.empty()) return nullptr;
   std::vector<const GCharacter*> otherClerks;
   std::ranges::copy_if(clerks, std::back_inserter(otherClerks),
                        [](auto* clerk) { return clerk->m_chaIndex != lastClerk; });
-  const auto& choice = otherClerks.empty() ? clerks : otherClerks;
-  const GCharacter& clerk = *choice[static_cast<size_t>(random(std::ssize(choice)))];
+  const auto& candidates = otherClerks.empty() ? clerks : otherClerks;
+  const GCharacter& clerk = *candidates[static_cast<size_t>(random(std::ssize(candidates)))];
   lastClerk = clerk.m_chaIndex;
   return clerk.make_License();
 }
 
 }  // namespace
 
+/// Gives the clerk work with that licence for so many customers.
 void GCharacterManager::giveWork(int clerkId, int licence, int customers) {
   GCharacter* clerk = clerkWithId(clerkId);
   if (!clerk) return;
@@ -65,7 +68,7 @@ bool GCharacterManager::Set_Clerk_Collect(int clerkId, int mode, int experience)
   return mode == showExperience ? clerk->ChangeState_COLLECT_WAIT(experience) : clerk->ChangeState_COLLECT_REQUEST();
 }
 
-/// The experience has been collected.
+/// Call this when the player has collected the clerk's experience.
 void GCharacterManager::Set_Clerk_Collect_Clear(int clerkId) {
   if (GCharacter* clerk = clerkWithId(clerkId)) clerk->ChangeState_COLLECT_CLEAR();
 }
@@ -84,6 +87,7 @@ int GCharacterManager::GetClerkCount() const {
   }));
 }
 
+/// Returns the licence of any clerk who can serve a customer of that sex after that wait, or null.
 const LicenseData* GCharacterManager::licenceOfAvailableClerk(int sex, Wait wait) const {
   std::vector<const GCharacter*> clerks;
   for (const auto& person : people_)
@@ -99,7 +103,7 @@ const LicenseData* GCharacterManager::getM_ClerkHaveLicense(int sex) const {
   return licenceOfRandomClerk(clerks);
 }
 
-/// Returns the licence of the next clerk after `clerksToSkip` others who could also serve the customer.
+/// Skips `clerksToSkip` clerks who can serve the customer, and returns the licence of the next one.
 const LicenseData* GCharacterManager::getM_ClerkHaveLicense_Number(int sex, Wait wait, int clerksToSkip) const {
   for (const auto& person : people_)
     if (canServe(sex, wait, *person) && clerksToSkip-- == 0) return person->make_License();
@@ -113,14 +117,14 @@ bool GCharacterManager::Can_Use_ClerkHaveLicenseAndFur(int sex) const {
   });
 }
 
-/// Reserves a clerk for whom `canCome` returns true. Each search begins after the clerk who was reserved
-/// last.
+/// Reserves a clerk for whom `isSuitable` returns true. Each search begins after the clerk who was reserved last, so
+/// that all clerks get their turn.
 template <class Condition>
-bool GCharacterManager::reserveClerk(Condition canCome, int customer) {
+bool GCharacterManager::reserveClerk(Condition isSuitable, int customer) {
   for (size_t i = 0; i < people_.size(); ++i) {
     const size_t index = (nextClerkIndex_ + i) % people_.size();
     GCharacter& person = *people_[index];
-    if (!person.isClerk() || !canCome(person)) continue;
+    if (!person.isClerk() || !isSuitable(person)) continue;
     person.reserveFor(customer);
     nextClerkIndex_ = index + 1;
     return true;
@@ -128,22 +132,22 @@ bool GCharacterManager::reserveClerk(Condition canCome, int customer) {
   return false;
 }
 
-/// Reserves a clerk for the customer.
+/// Reserves a clerk who can do that step of the service for the customer.
 GCharacterManager::Reservation GCharacterManager::GetFreeClerk(int step, int licence, int customer) {
-  const Service* service = services::of(step);
-  if (!service) return nobodyIsFree;
+  const ServiceStep* service = services::of(step);
+  if (!service) return noClerkIsFree;
   if (clerkOf(customer)) return reserved;  // an earlier attempt has already reserved a clerk
-  const auto hasJob = [&](const GCharacter& clerk) { return clerk.canDo(service->job); };
+  const auto hasJob = [&](const GCharacter& clerk) { return clerk.canDoJob(service->job); };
   if (isVisitingFriend()) {  // the work of a friend's clerks isn't known, so anybody with the right job will do
     const auto isFree = [&](const GCharacter& clerk) { return hasJob(clerk) && clerk.isFree(); };
-    return reserveClerk(isFree, customer) ? reserved : nobodyIsFree;
+    return reserveClerk(isFree, customer) ? reserved : noClerkIsFree;
   }
   const bool anyStylistCan = step == shampoo || step == dry;
-  if (!anyStylistCan && !WorkInven::getInstance()->IsCanWork(licence)) return nobodyCan;
+  if (!anyStylistCan && !WorkInven::getInstance()->IsCanWork(licence)) return noClerkHasLicence;
   if (reserveClerk([&](const GCharacter& clerk) { return hasJob(clerk) && clerk.canBeReserved(); }, customer))
     return reserved;
   const auto helpsOut = [&](const GCharacter& clerk) { return hasJob(clerk) && clerk.canHelpOut(); };
-  return anyStylistCan && reserveClerk(helpsOut, customer) ? reserved : nobodyIsFree;
+  return anyStylistCan && reserveClerk(helpsOut, customer) ? reserved : noClerkIsFree;
 }
 
 /// Cancels the reservation of the customer's clerk.

@@ -10,20 +10,22 @@ using namespace mind;
 
 namespace {
 
-/// Decides at random whether a clerk gets a tip. This is more likely if customers come less often.
+/// Decides at random whether a clerk gets a tip. If fewer customers come, each of them is more likely to give one.
 bool isTipped() {
   const float minutes = static_cast<float>(player().getM_createClientTime()) / 60;
   return happensByChance(static_cast<int>(minutes * rules().ClerkTip_chance * 100));
 }
 
-/// The player gets the tip, whose size depends on the clerk.
+/// Gives the player the clerk's tip. It is always the same for the same clerk.
 void giveTipToPlayer(const GCharacter& clerk) {
-  const NpcData* row = NpcManager::getInstance()->getItemByNpcID(clerk.m_npcId);  // `tip` is gold and experience
-  if (row && (row->tip[0] > 0 || row->tip[1] > 0))
-    ShopRewards::current().giveTip(clerk, std::max(row->tip[0], 0), std::max(row->tip[1], 0));
+  const NpcData* row = NpcManager::getInstance()->getItemByNpcID(clerk.m_npcId);
+  constexpr int gold = 0, experience = 1;  // indexes in `tip`
+  if (row && (row->tip[gold] > 0 || row->tip[experience] > 0))
+    ShopRewards::current().giveTip(clerk, std::max(row->tip[gold], 0), std::max(row->tip[experience], 0));
 }
 
-/// The tile where the customer needs the clerk.
+/// The tile to which the customer calls the clerk. `work` says whether that is at the furniture for the next step
+/// (AI_MOVETO_SITSIDE), or where the customer is now.
 std::optional<IntPoint> clerkTileFor(const GCharacter& customer, Work work) {
   if (work == AI_MOVETO_SITSIDE) return customer.Get_Service_Side();
   if (customer.m_curTargetKind == furniture::sofa) return customer.Get_My_Front();
@@ -32,7 +34,7 @@ std::optional<IntPoint> clerkTileFor(const GCharacter& customer, Work work) {
 
 }  // namespace
 
-/// Moves the clerk to the furniture for the next step immediately.
+/// Moves the customer's clerk to the furniture for the next step immediately.
 void GCharacterManager::Call_Clerk_Position(GCharacter& customer) {
   if (const auto side = customer.Get_Service_Side())
     forEachClerkOf(customer.m_chaIndex, [&](GCharacter& clerk) { clerk.teleportTo(*side); });
@@ -43,7 +45,7 @@ bool GCharacterManager::Call_Clerk_Move(GCharacter& customer, Work work) {
   GCharacter* clerk = clerkOf(customer.m_chaIndex);
   const auto place = clerkTileFor(customer, work);
   if (!clerk || !clerk->GuestToClerk_Move(place, work, customer.m_waitService)) return false;
-  // The clerk for the previous step may still be standing there, and has to walk away.
+  // The clerk who has done the previous step may still be standing on that tile, and has to walk away.
   for (const auto& other : people_)
     if (other->isClerk() && other->isFree() && other->nextStep() == HairAction::checkReservation &&
         other->m_currTile == *place)
@@ -70,10 +72,10 @@ void GCharacterManager::Call_Clerk_AlertState(int customer, Alert alert, int var
 
 /// Ends the clerk's part of the service.
 void GCharacterManager::Stop_Clerk_Service(const GCharacter& customer) {
-  const Service* service = services::of(customer.m_waitService);
+  const ServiceStep* service = services::of(customer.m_waitService);
   forEachClerkOf(customer.m_chaIndex, [&](GCharacter& clerk) {
-    const bool hasFinished = service && service->clerkLeavesAfterwards;
-    if (hasFinished) clerk.continueWith(HairAction::wander, AI_WORK_END_MOVE);
+    const bool walksAway = service && service->clerkLeavesAfterwards;
+    if (walksAway) clerk.continueWith(HairAction::wander, AI_WORK_END_MOVE);
     else clerk.continueWith(HairAction::standBy, AI_READY_WORK);
     clerk.ClearWork();
     if (!isVisitingFriend() && isTipped()) giveTipToPlayer(clerk);
@@ -90,7 +92,8 @@ void GCharacterManager::CreateMentToClerk(const GCharacter& customer, int kind, 
   if (GCharacter* clerk = clerkOf(customer.m_chaIndex)) clerk->speech.CreateMentReply(kind, line, sex);
 }
 
-/// Calls the shop master, who brings coffee and the like. If the master is busy, the customer joins a queue.
+/// Calls the shop master, who brings coffee, magazines and cookies. If the master is busy, the customer joins a
+/// queue.
 void GCharacterManager::Add_Clerk_Call(GCharacter& customer) {
   for (const auto& person : people_)
     if (person->canBringItem() &&

@@ -11,7 +11,8 @@ namespace {
 bool isBetweenSteps(const GCharacter& person) {
   const int next = person.nextStep();
   return (person.work() == AI_NORMAL_WAIT || person.work() == AI_SERV_END_WAIT) &&
-         (next == GuestAction::choose || next == GuestAction::waitIsOver || next == GuestAction::waitBetweenSteps);
+         (next == GuestAction::seekService || next == GuestAction::waitIsOver ||
+          next == GuestAction::waitBetweenSteps);
 }
 
 /// Dyeing and cutting need the same chairs, so the customers wait in the same queue.
@@ -31,7 +32,7 @@ bool GCharacterManager::Can_Service_Now(GCharacter& customer) {
     customer.m_wantListService = step;
     queue.push_back(customer.m_chaIndex);
   }
-  // Drying also needs these chairs. Customers with wet hair come first.
+  // Drying needs the same chairs as cutting, and customers with wet hair come first.
   if (queueStep(step) == cut && !queueFor(dry).empty()) return false;
   return queue.front() == customer.m_chaIndex;
 }
@@ -52,12 +53,15 @@ GCharacter* GCharacterManager::findSwapPartner(const GCharacter& customer) const
   return other == people_.end() ? nullptr : other->get();
 }
 
+/// Whether the customer can get a seat of that kind: a free one, one that the customer has already reserved, or that
+/// of a customer who can swap seats.
 bool GCharacterManager::hasSeatFor(const GCharacter& customer, int furniture) const {
   return furnitureManager().getLocationFree(furniture) ||
          furnitureManager().reservedPiece(customer.m_chaIndex, furniture) || findSwapPartner(customer);
 }
 
-/// Lets the first customer in the queue try to begin the step, if there is a seat.
+/// Lets the first customer in the queue for a step try to begin it, if there is a seat. Returns whether the customer
+/// tries.
 bool GCharacterManager::callNextCustomer(int step) {
   const std::vector<int>& queue = queueFor(step);
   if (queue.empty()) return false;

@@ -36,6 +36,7 @@ void GCharacter::ClerkToGuest_NextOrder(Notice notice) {
   if (notice == clerkIsHere) continueWith(GuestAction::followClerk, AI_SERV_MOVE);
   else if (notice == clerkIsReady && m_curAIWork == AI_SERV_MOVE_DONE)
     continueWith(GuestAction::beServed, AI_SERV_DOING);
+  // After `clerkIsDone`, the customer goes on as before, because the customer's own time decides when the step ends.
 }
 
 /// Lets the shop master bring an item to a customer.
@@ -48,6 +49,7 @@ bool GCharacter::GuestToClerk_ItemCall(std::optional<IntPoint> tile, int custome
   return true;
 }
 
+/// Gives the customer the item that the shop master has brought.
 bool GCharacter::ClerkToGuest_GiveItem() {
   if (m_curAIWork != AI_ITEM_SERV_WAIT) return false;
   continueWith(GuestAction::enjoyItem, AI_ITEM_SERV_DOING);
@@ -66,7 +68,7 @@ bool GCharacter::ChangeState_SERVICE_START() {
   constexpr std::pair<Work, int> interruptibleWaits[] = {{AI_NORMAL_WAIT, GuestAction::waitIsOver},
                                                          {AI_SERV_END_WAIT, GuestAction::waitBetweenSteps},
                                                          {AI_WAIT, GuestAction::demandIsOver},
-                                                         {AI_WAIT, GuestAction::choose},
+                                                         {AI_WAIT, GuestAction::seekService},
                                                          {AI_ITEM_SERV_DOING, GuestAction::enjoyItem}};
   if (std::ranges::find(interruptibleWaits, std::pair(m_curAIWork, m_nextAIState)) == std::end(interruptibleWaits))
     return false;
@@ -75,7 +77,7 @@ bool GCharacter::ChangeState_SERVICE_START() {
   // has begun yet, so the rest of an earlier one stays.
   if (m_curAIWork != AI_SERV_END_WAIT) m_restTime = std::max<int64_t>(m_delayTime - shopClock::now(), 0);
   m_demandKind = 0;
-  continueWith(GuestAction::choose);
+  continueWith(GuestAction::seekService);
   return true;
 }
 
@@ -92,12 +94,12 @@ void GCharacter::ChangeState_ADVICE_WAIT() {
   continueWith(GuestAction::listenToAdvice, AI_ADVICE_DOING);
 }
 
-/// The player has given advice, or none if `result` is 0.
+/// The player has given advice to this person. `result` is a people::Advice, or 0 if the player has given none.
 bool GCharacter::ChangeState_ADVICE_DONE(int result) {
   if (m_curAIWork != AI_ADVICE_DOING) return false;
   m_adviceResult = result;
-  const int customersStep = result ? GuestAction::thankForAdvice : GuestAction::adviceWasMissed;
-  const int passerbysStep = result ? PasserbyAction::thankForAdvice : PasserbyAction::resumeWalk;
+  const int customersStep = result ? GuestAction::reactToAdvice : GuestAction::adviceWasMissed;
+  const int passerbysStep = result ? PasserbyAction::reactToAdvice : PasserbyAction::resumeWalk;
   continueWith(m_peopleType == customer ? customersStep : passerbysStep, AI_ADVICE_DONE);
   return true;
 }
@@ -121,12 +123,12 @@ bool GCharacter::ChangeState_COLLECT_REQUEST() {
   return WorkInven::getInstance()->work_ClerkCollectRequest(m_clerkId);
 }
 
-/// The server has paid the experience.
+/// The server has given the player the experience.
 bool GCharacter::ChangeState_COLLECT_CLEAR() {
   if (!showsExperience()) return false;
   removeBalloon();
   m_can_serv_id = 0;
-  m_licenseSex = m_licenseKind = nobody;
+  m_licenseSex = m_licenseKind = none;
   continueWith(HairAction::beginIdling, AI_NEED_WORK);
   return true;
 }

@@ -5,16 +5,16 @@ using namespace mind;
 
 /// Returns the kind of furniture for the current step. Sets nothing.
 int GCharacter::SetTargetFurniture() const {
-  const Service* service = services::of(m_waitService);
+  const ServiceStep* service = services::of(m_waitService);
   return service ? service->furniture : noFurniture;
 }
 
-/// Goes on to the next step of the customer's service.
+/// Sets `m_waitService` to the next step of the customer's service.
 void GCharacter::make_next_serv_AI() {
   const auto steps = services::stepsFor(m_license ? m_license->Kind : noStep);
   const bool isFirst = m_waitService == noStep;
-  const auto done = std::ranges::find(steps, m_waitService);
-  const auto next = isFirst ? steps.begin() : done == steps.end() ? done : done + 1;
+  const auto current = std::ranges::find(steps, m_waitService);
+  const auto next = isFirst ? steps.begin() : current == steps.end() ? current : current + 1;
   m_waitService = next == steps.end() ? int{finished} : *next;
   m_curAIWork = m_waitService == finished ? AI_SERV_END : isFirst ? AI_SERV_WAIT : AI_SERV_END_WAIT;
   m_nextTargetKind = SetTargetFurniture();
@@ -39,7 +39,7 @@ bool GCharacter::Is_waitService(int kind) const {
   return m_waitService == shampoo || m_waitService == dry || (m_license && m_license->Kind == kind);
 }
 
-/// Returns the tile in front of the person.
+/// Returns the tile in front of the person, or nullopt if the person doesn't face a neighbouring tile diagonally.
 std::optional<IntPoint> GCharacter::Get_My_Front() const {
   switch (m_direction) {
     case grid::WalkDirection::upRight: return grid::neighbour(m_currTile, grid::upRight);

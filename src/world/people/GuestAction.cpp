@@ -6,8 +6,8 @@ using namespace mind;
 
 namespace {
 
-/// Cancels the reservations of a clerk and of furniture, and leaves the queue. Then other customers may have their
-/// turn.
+/// Cancels the customer's reservations of a clerk and of furniture, and removes the customer from the queue. Then
+/// other customers may have their turn.
 void releaseReservations(GCharacter& guest) {
   characterManager().setUnusedFClerk(guest.m_chaIndex);
   furnitureManager().setUnusedForAI(guest.m_chaIndex);
@@ -22,18 +22,19 @@ void GuestAction::ProcessAI(GCharacter& guest) {
   const int step = guest.step();
   if (step == 0) return;
   if (step <= sitDown) comeAndGo(guest);
-  else if (step == choose) chooseService(guest);
+  else if (step == seekService) chooseService(guest);
   else if (step <= enjoyItem) handleDemand(guest);
   else if (step <= sitOnOtherSeat) spendWaitingTime(guest);
   else if (step <= getUpAngry) beAngry(guest);
   else if (step <= giveUpOnClerk) meetClerk(guest);
   else if (step == beServed) startService(guest);
-  else if (step <= thankForAdvice) takeAdvice(guest);
+  else if (step <= reactToAdvice) takeAdvice(guest);
   else if (step == endStep) finishStep(guest);
   else if (step <= accidentWasHelped) sufferAccident(guest);
-  else finish(guest);
+  else endVisit(guest);
 }
 
+/// A customer who finds no way out disappears. All others leave angry.
 void GuestAction::onWalkFailed(GCharacter& guest) {
   const int next = guest.nextStep();
   const bool isLeaving = next == stepOutside || next == walkOff || next == vanish;
@@ -48,12 +49,12 @@ void GuestAction::comeAndGo(GCharacter& guest) {
       break;
     case stepInside:
       guest.speech.CreateMentSound(Speech::comingIn);  // plays a greeting, sometimes
-      map().doorAniStart();
+      map().doorAniStart();                            // opens and closes the door
       playEffect(doorBellSound);
       guest.walkTo(grid::neighbour(guest.m_currTile, grid::downRight), lookForSeat);
       break;
     case lookForSeat:
-      // Reserves a sofa.
+      // getLocationForAI() also reserves the sofa.
       if (const auto seat = furnitureManager().getLocationForAI(furniture::sofa, guest.m_chaIndex)) {
         guest.m_curTargetKind = furniture::sofa;
         guest.walkToSeat(*seat, sitDown);
@@ -70,7 +71,7 @@ void GuestAction::comeAndGo(GCharacter& guest) {
       const FurnitureFunc* sofa = furnitureManager().reservedPiece(guest.m_chaIndex, furniture::sofa);
       guest.m_direction = sofa && sofa->isTurned() ? grid::WalkDirection::downLeft : grid::WalkDirection::downRight;
       guest.sitDown({55});  // the usual pose on the sofa
-      guest.wait(rules().guestWaitShort, choose);
+      guest.wait(rules().guestWaitShort, seekService);
       break;
     }
 
@@ -106,10 +107,11 @@ void GuestAction::beAngry(GCharacter& guest) {
 
 /// The balloon that shows why the customer is leaving, or 0.
 int GuestAction::balloonForComplaint(const GCharacter& guest) const {
+  // Somebody on a chair for haircuts has already got one, and has waited for a shampoo or a perm.
   if (guest.m_curTargetKind == furniture::cut)
     return wantedStep_ == shampoo ? Balloon::wantsShampoo : wantedStep_ == perm ? Balloon::wantsPerm : 0;
   if (guest.m_curTargetKind != furniture::sofa) return services::seatOf(guest.m_curTargetKind).complaintBalloon;
   if (guest.m_demandKind > 0 || waitingFor_ == WaitingFor::clerk) return Balloon::foundNoClerk;
-  const Service* service = services::of(wantedStep_);
+  const ServiceStep* service = services::of(wantedStep_);
   return waitingFor_ == WaitingFor::furniture && service ? service->complaintBalloon : 0;
 }

@@ -20,12 +20,12 @@ class GuestAction : public NpcAI {
     stepOutside = 9,
     sitDown = 10,
 
-    choose = 20,  // chooses a service, or tries to begin its next step
+    seekService = 20,  // chooses a service, if necessary, and tries to begin its next step
 
     demandItem = 30,    // asks the player for coffee, a magazine or a cookie
-    demandIsOver = 31,  // hasn't got it in time
+    demandIsOver = 31,  // hasn't got the item in time
     getUpAfterDemand = 32,
-    callForItem = 35,  // the player has agreed, so the shop master is called
+    callForItem = 35,  // the player has tapped the balloon, so the shop master is called
     enjoyItem = 36,
 
     waitOnSofa = 40,
@@ -48,13 +48,13 @@ class GuestAction : public NpcAI {
 
     listenToAdvice = 71,
     adviceWasMissed = 72,
-    thankForAdvice = 73,
+    reactToAdvice = 73,
 
     endStep = 80,  // the clerk has finished this step of the service
 
     haveAccident = 81,
-    accidentWasMissed = 82,  // the player hasn't helped
-    calmDown = 83,
+    accidentWasMissed = 82,  // the player hasn't helped in time
+    calmDown = 83,           // after that, the service goes on
     accidentWasHelped = 85,  // the player has helped
 
     presentResult = 90,
@@ -80,6 +80,7 @@ class GuestAction : public NpcAI {
   void chooseService(GCharacter& guest);
   /// Returns false if the next step of the service can't begin yet.
   bool beginNextStep(GCharacter& guest);
+  /// Returns the customer's next step, or nullopt if a clerk or the furniture isn't available.
   std::optional<Step> reserveClerkAndSeat(GCharacter& guest);
   /// Chooses what the customer does if the next step can't begin yet.
   Step chooseStepWhileWaiting(GCharacter& guest);
@@ -89,16 +90,17 @@ class GuestAction : public NpcAI {
   // GuestActionService.cpp: being served
   void meetClerk(GCharacter& guest);
   void startService(GCharacter& guest);
-  bool offerAdvice(GCharacter& guest);
+  /// Returns false if the customer doesn't ask for advice this time.
+  bool askForAdvice(GCharacter& guest);
   void takeAdvice(GCharacter& guest);
   void finishStep(GCharacter& guest);
   void sufferAccident(GCharacter& guest);
-  void finish(GCharacter& guest);
+  void endVisit(GCharacter& guest);
 
-  /// Whether the customer has already failed to begin the next step of the service. After the second failure, the
-  /// customer leaves, unless there is time left from an interrupted wait (`m_restTime`).
+  /// Whether the customer has already tried to begin the next step of the service, and couldn't. After the second
+  /// such attempt, the customer leaves, unless there is time left from an interrupted wait (`m_restTime`).
   bool hasFailedBefore_ = false;
-  /// How often in a row the clerk hasn't come in time.
+  /// How often the customer has called a clerk who didn't come in time. It is 0 again when a clerk comes.
   int missedClerks_ = 0;
   /// What the customer is waiting for.
   enum class WaitingFor { nothing, clerk, furniture } waitingFor_ = WaitingFor::nothing;

@@ -21,8 +21,9 @@ void recover(GCharacter& guest) {
   characterManager().Call_Clerk_AlertState(guest.m_chaIndex, recovery, guest.m_alertVariant);
 }
 
-/// The customer leaves extra gold if the clerks are working with several licences of the same set.
-void payStyleBonus(const GCharacter& guest, const Service& service) {
+/// The customer leaves extra gold for the shop's style: the more licences of the same set the clerks are working
+/// with, the more gold.
+void payStyleBonus(const GCharacter& guest, const ServiceStep& service) {
   const int gold = GameDataManager::getBonusList()[NGameData::getInstance()->getShopStyleSet(service.styleSet).state];
   if (gold > 0) ShopRewards::current().giveStyleBonus(guest, gold);
 }
@@ -40,7 +41,7 @@ void standInFrontOfSeat(GCharacter& guest, const Pose& pose) {
 }  // namespace
 
 void GuestAction::meetClerk(GCharacter& guest) {
-  constexpr int maxMissedClerks = 3;  // clerks may be late in a large shop
+  constexpr int maxMissedClerks = 3;  // more than one, because clerks may need too long in a large shop
   const int slot = guest.m_chaIndex;
   switch (guest.step()) {
     case callClerk:
@@ -68,7 +69,7 @@ void GuestAction::meetClerk(GCharacter& guest) {
       characterManager().Call_Clerk_Move(guest, AI_MOVETO_SITSIDE);
       break;
     case goToFurniture:
-      // After swapping seats, the customer is already sitting on the right one.
+      // If two customers have swapped seats, this one may already have a seat of the right kind.
       if (guest.m_nextTargetKind != guest.m_curTargetKind)
         furnitureManager().setUnusedForAI_One(guest.m_curTargetKind, slot);
       guest.m_curTargetKind = guest.m_nextTargetKind;
@@ -79,7 +80,7 @@ void GuestAction::meetClerk(GCharacter& guest) {
       constexpr int sitDownTime = 350;  // milliseconds
       const bool isClerkReady = guest.m_clerkNotice == clerkIsReady;
       guest.dressForService();
-      if (const Service* service = services::of(guest.m_waitService)) guest.sitDown(service->pose);
+      if (const ServiceStep* service = services::of(guest.m_waitService)) guest.sitDown(service->pose);
       guest.wait(isClerkReady ? sitDownTime : rules().wait_serviceWait, isClerkReady ? beServed : giveUpOnClerk,
                  AI_SERV_MOVE_DONE);
       break;
@@ -93,7 +94,7 @@ void GuestAction::meetClerk(GCharacter& guest) {
 }
 
 void GuestAction::startService(GCharacter& guest) {
-  const Service* service = services::of(guest.m_waitService);
+  const ServiceStep* service = services::of(guest.m_waitService);
   if (!service) return guest.continueWith(leaveShop);
   guest.speech.ClearReplyMent();
   guest.wait(rules().*service->customerTime, endStep, AI_SERV_DOING);
@@ -103,7 +104,7 @@ void GuestAction::startService(GCharacter& guest) {
 
   bool willHaveAccident = false;
   if (!isVisitingFriend()) {
-    if (offerAdvice(guest)) return;
+    if (askForAdvice(guest)) return;
     willHaveAccident = lastAccident_ != service->step && happensByChance(rules().chance_accident);
   }
   characterManager().Call_Clerk_Service(guest);
@@ -112,13 +113,13 @@ void GuestAction::startService(GCharacter& guest) {
     lastAccident_ = service->step;
     guest.wait(timeUntilAccident, haveAccident, AI_ALERT_CALL);
   } else if (service->customerTalk && !(service->clerkTalk && random(2))) {
-    // Only one of the two can start a conversation, so the customer leaves half of them to the clerk.
+    // If the clerk can talk, too, the customer only starts half of the conversations.
     guest.speech.CreateMent(service->customerTalk);
   }
 }
 
-/// Lets the customer ask the player for advice, sometimes. Returns false if that doesn't happen.
-bool GuestAction::offerAdvice(GCharacter& guest) {
+/// Decides at random whether the customer asks the player for advice. Returns false if not.
+bool GuestAction::askForAdvice(GCharacter& guest) {
   const bool isHaircut = guest.m_waitService == cut || guest.m_waitService == dye;
   if (guest.m_adviceGiven || !isHaircut || !happensByChance(rules().chance_advice)) return false;
   guest.m_adviceGiven = true;
@@ -141,7 +142,7 @@ void GuestAction::takeAdvice(GCharacter& guest) {
 
 void GuestAction::sufferAccident(GCharacter& guest) {
   constexpr int calmDownTime = 5000;  // milliseconds
-  const Service* service = services::of(guest.m_waitService);
+  const ServiceStep* service = services::of(guest.m_waitService);
   if (!service) return guest.continueWith(leaveShop);
   switch (guest.step()) {
     case haveAccident:
@@ -183,23 +184,24 @@ void GuestAction::finishStep(GCharacter& guest) {
   guest.m_restTime = 0;
   hasFailedBefore_ = false;
 
-  // The customer joins the queue for the next step immediately. Until that step begins, the finished one stays set.
+  // The customer joins the queue for the next step immediately. But `m_waitService` stays the finished step until the
+  // next one begins.
   const int finishedStep = guest.m_waitService;
   guest.make_next_serv_AI();  // goes on to the next step of the service
   const bool hasNextStep = guest.m_waitService != finished;
   if (hasNextStep) characterManager().Can_Service_Now(guest);  // joins the queue
   guest.m_waitService = finishedStep;
-  guest.wait(rules().guestWaitShort, hasNextStep ? choose : presentResult, AI_SERV_END_WAIT);
+  guest.wait(rules().guestWaitShort, hasNextStep ? seekService : presentResult, AI_SERV_END_WAIT);
 }
 
-void GuestAction::finish(GCharacter& guest) {
+void GuestAction::endVisit(GCharacter& guest) {
   if (guest.step() == goHome) {
     guest.createFinishEffectBodyCare();
     guest.wearOwnClothes();
     return guest.continueWith(leaveShop, AI_SERV_END_OUT);
   }
   constexpr int timeToShowResult = 5000;  // milliseconds
-  if (const Service* service = services::of(guest.m_waitService)) {
+  if (const ServiceStep* service = services::of(guest.m_waitService)) {
     standInFrontOfSeat(guest, service->resultPose);
     if (!isVisitingFriend()) {
       payStyleBonus(guest, *service);

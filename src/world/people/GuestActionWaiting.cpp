@@ -10,14 +10,15 @@ namespace {
 
 /// Something that customers can ask for while they wait.
 struct Wish {
-  int balloon, disappointedBalloon;  // the balloons for asking, and for not getting it
+  int balloon, disappointedBalloon;  // for a customer who asks for it, and for one who hasn't got it
   int talkKind;                      // a Speech::Kind
-  Pose pose;                         // while enjoying it
+  Pose pose;                         // for a customer who has got it
 };
 /// In the order of people::Item.
 constexpr Wish wishes[] = {{Balloon::wantsCoffee, Balloon::gotNoCoffee, Speech::aboutCoffee, {30}},
                            {Balloon::wantsMagazine, Balloon::gotNoMagazine, Speech::aboutMagazine, {35}},
                            {Balloon::wantsCookie, Balloon::gotNoCookie, Speech::aboutCookie, {25}}};
+
 const Wish& wishOf(const GCharacter& guest) {
   return wishes[std::clamp<int>(guest.m_demandKind, coffee, cookie) - 1];
 }
@@ -56,8 +57,8 @@ void chooseLicence(GCharacter& guest) {
   guest.m_licenseOrigin = guest.m_license ? GCharacter::ownedByPlayer : GCharacter::noLicence;
 }
 
-/// Lets two customers swap seats if each needs the other one's. For example, one needs the basin after a haircut, and
-/// the other is still sitting there with wet hair and needs a chair.
+/// Lets two customers swap seats if each needs the seat of the other one. For example, one needs the basin after a
+/// haircut. The other one is still sitting there with wet hair, and needs a chair.
 bool swapSeats(GCharacter& guest) {
   GCharacter* other = characterManager().findSwapPartner(guest);
   if (!other) return false;
@@ -108,10 +109,10 @@ std::optional<GuestAction::Step> GuestAction::reserveClerkAndSeat(GCharacter& gu
     return {};
   }
   switch (characterManager().GetFreeClerk(guest.m_waitService, guest.m_license->LicenseNum, guest.m_chaIndex)) {
-    case GCharacterManager::nobodyCan:  // no clerk is working with that licence
+    case GCharacterManager::noClerkHasLicence:  // no clerk is working with that licence
       characterManager().Del_Char_WantList(guest);
       return {};
-    case GCharacterManager::nobodyIsFree: waitingFor_ = WaitingFor::clerk; return {};
+    case GCharacterManager::noClerkIsFree: waitingFor_ = WaitingFor::clerk; return {};
     case GCharacterManager::reserved: break;
   }
   if (const auto seatTile = furnitureManager().getLocationForAI(guest.m_nextTargetKind, guest.m_chaIndex)) {
@@ -133,20 +134,20 @@ GuestAction::Step GuestAction::chooseStepWhileWaiting(GCharacter& guest) {
   if (!isFirstAttempt && guest.m_restTime <= 0) return leaveAngry;
   if (guest.m_curTargetKind != furniture::sofa) return waitBetweenSteps;
   if (!isFirstAttempt || isVisitingFriend() || !happensByChance(rules().chance_demand)) return waitOnSofa;
-  guest.m_demandKind = coffee + random(std::ssize(wishes));
+  guest.m_demandKind = coffee + random(std::ssize(wishes));  // coffee, a magazine or a cookie
   return demandItem;
 }
 
 void GuestAction::spendWaitingTime(GCharacter& guest) {
   switch (guest.step()) {
-    case waitIsOver: guest.removeBalloon(); return guest.continueWith(choose);
+    case waitIsOver: guest.removeBalloon(); return guest.continueWith(seekService);
     case moveToOtherSeat:
       hasFailedBefore_ = false;
       guest.m_curTargetKind = guest.m_nextTargetKind;
       return guest.walkToSeat(guest.m_target, sitOnOtherSeat);
     case sitOnOtherSeat:
       guest.sitDown(services::seatOf(guest.m_curTargetKind).restPose);
-      return guest.continueWith(choose);
+      return guest.continueWith(seekService);
     case waitOnSofa: showWaitingPose(guest); break;
     default: guest.showSeatedPose(services::seatOf(guest.m_curTargetKind).restPose);
   }
@@ -176,7 +177,7 @@ void GuestAction::handleDemand(GCharacter& guest) {
       guest.showSeatedPose(wish.pose);
       guest.speech.CreateMent(wish.talkKind);
       playEffect(thanksSound);
-      guest.wait(rules().wait_demandWait, choose, AI_WAIT);
+      guest.wait(rules().wait_demandWait, seekService, AI_WAIT);
       const auto [gold, experience] = rules().demandchance_reward;
       ShopRewards::current().giveReward(guest, gold, experience, /*saveNow=*/false);
       break;
@@ -188,7 +189,7 @@ void GuestAction::handleDemand(GCharacter& guest) {
       guest.continueWith(getUpAfterDemand, AI_WAIT);
       break;
     case getUpAfterDemand:
-      if (guest.isPoseOver()) guest.continueWith(choose);
+      if (guest.isPoseOver()) guest.continueWith(seekService);
       break;
   }
 }

@@ -6,14 +6,14 @@ using namespace mind;
 
 namespace {
 
-constexpr Pose preparing{315}, looking{525};
+constexpr Pose preparing{315}, looking{525};  // numbers of animations
 
 /// The animations with which clerks show their skills, in the order of the licence kinds.
 constexpr int licencePoses[] = {500, 505, 510, 515, 520, 730, 735, 800, 790, 840};
 
 /// Whether the clerk has work, or experience that the player has to collect first. Always true in a friend's shop,
 /// where the player can't give work.
-bool hasEnoughToDo(const GCharacter& clerk) {
+bool needsNoNewWork(const GCharacter& clerk) {
   return isVisitingFriend() || clerk.Is_Clerk_Collecting() || clerk.Is_Clerk_License();
 }
 
@@ -31,8 +31,8 @@ void HairAction::ProcessAI(GCharacter& clerk) {
   else work(clerk);
 }
 
-/// A clerk who can't get to the customer goes on as after a finished service, and is free again. The customer notices
-/// after some time that nobody has come.
+/// A clerk who can't get to the customer is free again, as after a finished service. The customer only waits for some
+/// time, and then calls another clerk or leaves.
 void HairAction::onWalkFailed(GCharacter& clerk) { clerk.continueWith(arrive, AI_DOING_WORK_END); }
 
 void HairAction::prepare(GCharacter& clerk) {
@@ -82,22 +82,22 @@ void HairAction::prepare(GCharacter& clerk) {
 
 void HairAction::beIdle(GCharacter& clerk) {
   const int step = clerk.step();
-  const bool hasPastime = step == passTime || step == waitToCollectAgain;
-  showIdlePose(clerk, hasPastime);
+  const bool passesTime = step == passTime || step == waitToCollectAgain;
+  showIdlePose(clerk, passesTime);
   if (step == waitToCollect || step == waitToCollectAgain) {
-    // The player has collected the experience, and the clerk has no other work.
-    const bool hasNothingToCollect = !clerk.m_stateBalloon && !hasEnoughToDo(clerk);
+    // True when the player has collected the experience, and the clerk has no other work.
+    const bool hasNothingToCollect = !clerk.m_stateBalloon && !needsNoNewWork(clerk);
     return clerk.wait(rules().wait_wait, step == waitToCollect ? waitToCollectAgain : waitToCollect,
                       hasNothingToCollect ? askForWorkIfNeeded(clerk) : clerk.work());
   }
   const Work work = askForWorkIfNeeded(clerk);
-  if (!hasPastime && work == AI_READY_WORK) clerk.speech.CreateMent(Speech::whileIdle);
-  clerk.wait(rules().actionWait, hasPastime ? standStill : passTime, work);
+  if (!passesTime && work == AI_READY_WORK) clerk.speech.CreateMent(Speech::whileIdle);
+  clerk.wait(rules().actionWait, passesTime ? standStill : passTime, work);
 }
 
 /// Lets the clerk ask the player for work if there is none. Returns what the clerk is doing now.
 Work HairAction::askForWorkIfNeeded(GCharacter& clerk) {
-  if (!hasEnoughToDo(clerk)) {
+  if (!needsNoNewWork(clerk)) {
     if (!clerk.m_stateBalloon) showBalloon(clerk, Balloon::needsWork, /*staysUntilRemoved=*/true);
     return AI_NEED_WORK;
   }
@@ -140,7 +140,7 @@ void HairAction::tellCustomer(GCharacter& clerk) {
     work = AI_MOVETO_SITSIDE_DONE;
     characterManager().Call_Guest_NextOrder(customer, clerkIsReady);
   } else if (work == AI_DOING_WORK_END) {
-    const Service* service = services::of(clerk.m_waitService);
+    const ServiceStep* service = services::of(clerk.m_waitService);
     characterManager().Call_Guest_NextOrder(customer, clerkIsDone);
     if (service && service->clerkLeavesAfterwards) return walkAway(clerk);
     clerk.ClearWork();
@@ -155,7 +155,7 @@ void HairAction::walkAway(GCharacter& clerk) {
 }
 
 void HairAction::work(GCharacter& clerk) {
-  const Service* service = services::of(clerk.m_waitService);
+  const ServiceStep* service = services::of(clerk.m_waitService);
   if (!service) return clerk.continueWith(standBy);
   switch (clerk.step()) {
     case serve:

@@ -13,7 +13,7 @@ class HairAction : public ClerkAction {
     lookAtCabinet = 4,
     showLicence = 7,  // shows an animation that belongs to the new licence, such as cutting hair
     becomeFree = 8,   // has walked away from the last customer, and can serve the next one
-    getReady = 9,
+    getReady = 9,     // waits for the end of that animation
 
     // These two take turns until the player collects the experience for finished work
     waitToCollect = 13,       // stands still
@@ -21,14 +21,14 @@ class HairAction : public ClerkAction {
 
     goToCustomer = 30,
     arrive = 31,
-    standBy = 32,
+    standBy = 32,           // stands still until the customer needs the clerk
     checkReservation = 33,  // walks away unless a customer still needs the clerk
 
     serve = 40,
     keepServing = 41,
     reactToAccident = 50,
     reactToFailure = 55,
-    leaveEarly = 60  // a machine does the rest of the service
+    leaveEarly = 60  // the clerk can go, because a machine or a bath does the rest of the service
   };
 
   void ProcessAI(GCharacter& clerk) override;

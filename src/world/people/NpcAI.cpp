@@ -29,16 +29,16 @@ bool goesLeft(WalkDirection walk) {
   return walk == WalkDirection::left || walk == WalkDirection::upLeft || walk == WalkDirection::downLeft;
 }
 
-/// Wings are something that the player can buy: clerks run for some time.
+/// Whether the person is a clerk with wings. The player can buy wings, with which all clerks run for some time.
 bool isRunning(const GCharacter& person) {
   return person.isClerk() && player().wingsEndTime > ZupUtility::getCurrentTimeSecond();
 }
 
-/// How far the person walks each time movePlayer() is called.
+/// How many points the person walks each time movePlayer() is called.
 float pointsPerUpdate(const GCharacter& person) {
-  constexpr float upAndDown = 1.8f, sideways = 2.4f, withWings = 1.5f;  // points, and a factor for wings
+  constexpr float verticalPoints = 1.8f, otherPoints = 2.4f, factorWithWings = 1.5f;
   const bool isVertical = person.m_direction == WalkDirection::twoUp || person.m_direction == WalkDirection::twoDown;
-  return (isVertical ? upAndDown : sideways) * (isRunning(person) ? withWings : 1);
+  return (isVertical ? verticalPoints : otherPoints) * (isRunning(person) ? factorWithWings : 1);
 }
 
 /// Begins to walk to the next tile of the path.
@@ -50,13 +50,14 @@ void startWalkingTo(GCharacter& person, IntPoint next) {
   const int* animations = walkAnimations[std::clamp(person.m_walkStyle, 0, 3)];
   person.m_zupCharacter->setAnimation(animations[static_cast<int>(person.m_direction)],
                                       goesLeft(person.m_direction) ? CzupCharacter::left : CzupCharacter::right);
-  person.ChangeAniPos();  // the last animation may have been shown next to the tile
+  person.ChangeAniPos();  // moves the doll, because the last animation may have shown it next to the tile
 }
 
-/// Allows a path through the furniture in this area, so that nobody stays locked in. Walls stay closed.
-void unblockFloor(AStar& search, IntPoint corner, IntPoint opposite) {
-  for (int y = corner.y; y <= opposite.y; ++y)
-    for (int x = corner.x; x <= opposite.x; ++x)
+/// Allows a path through the furniture between two opposite corners, so that nobody stays locked in. Walls still
+/// block the way.
+void unblockFloor(AStar& search, IntPoint corner, IntPoint oppositeCorner) {
+  for (int y = corner.y; y <= oppositeCorner.y; ++y)
+    for (int x = corner.x; x <= oppositeCorner.x; ++x)
       if (CIsometricMap::sharedMap()->isRealShopTile({x, y})) search.SetOccupideTile({x, y});
 }
 
@@ -93,7 +94,8 @@ bool findPath(GCharacter& person) {
 
 bool canStandOn(const GCharacter& person, IntPoint tile) {
   const CIsometricMap& map = *CIsometricMap::sharedMap();
-  // For clerks, the customer's reservation counts, too: a nail artist sits at the customer's table.
+  // People can only walk onto furniture that they have reserved. A clerk can also use what the clerk's customer has
+  // reserved. For example, a nail artist sits at the customer's table.
   return map.isWalkable(tile, person.m_chaIndex) ||
          (!person.isFree() && map.isWalkable(tile, person.m_occupied_char_id));
 }
@@ -148,7 +150,7 @@ void NpcAI::movePlayer(GCharacter& person) {
 }
 
 void NpcAI::startWalk(GCharacter& person) {
-  constexpr int maxAttempts = 100;  // while somebody else is using the target
+  constexpr int maxAttempts = 100;  // then the person stops waiting for a target that somebody else is using
   if (canStandOn(person, person.m_target)) {
     person.m_pathRetry = 0;
     if (findPath(person)) return;

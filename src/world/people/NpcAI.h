@@ -15,7 +15,8 @@ class NpcAI {
 
   /// Runs the person's current step, if there is one.
   virtual void ProcessAI(GCharacter& person) = 0;
-  /// Ends waits, finds paths, and moves any person ("player") along them.
+  /// Ends the person's wait when it is over, or moves the person along a path. In spite of the name, this can be
+  /// anybody, not only the player.
   void movePlayer(GCharacter& person);
 
  protected:
@@ -29,5 +30,5 @@ class NpcAI {
   void retrySearch(GCharacter& person);
 };
 
-/// Creates the mind for a person.
+/// Creates the mind for a person. `peopleType` is a people::Type, and `job` a people::Job.
 std::unique_ptr<NpcAI> LoadNpcAI(int peopleType, int job);

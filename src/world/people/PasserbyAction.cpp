@@ -8,7 +8,7 @@ using namespace mind;
 
 namespace {
 
-/// For people who stand on the street.
+/// The numbers of the animations for people who stand on the street.
 constexpr Pose idlePoses[] = {{535}, {545}, {540}, {680}, {685}};
 
 }  // namespace
@@ -30,11 +30,14 @@ void PasserbyAction::ProcessAI(GCharacter& walker) {
 
 void PasserbyAction::onWalkFailed(GCharacter& walker) { walker.continueWith(vanish); }
 
+/// Walks to the next way point of the route, if there is one. The work tells whether the person is in front of the
+/// shop, because only there passers-by ask for advice.
 bool PasserbyAction::walkToNextWayPoint(GCharacter& walker) {
   const routes::Route* route = routes::findRoute(walker.m_routeFrom, walker.m_routeTo);
   const auto tile = route ? routes::wayPointTile(*route, nextWayPoint_) : std::nullopt;
   if (!tile) return false;
   Work work = walker.work() == AI_PASSERBY_SHOPFRONT ? AI_PASSERBY_SHOPFRONT : AI_PASSERBY_WALK;
+  // Both indexes are 0 if the route doesn't pass the shop.
   if (route->shopFrontIndex && nextWayPoint_ == route->shopFrontIndex && !walker.m_adviceGiven)
     work = AI_PASSERBY_SHOPFRONT;
   if (route->afterShopIndex && nextWayPoint_ == route->afterShopIndex) work = AI_PASSERBY_PAST;
@@ -62,7 +65,7 @@ void PasserbyAction::takeAdvice(GCharacter& walker) {
       walker.waitIndefinitely(listenToAdvice);
       break;
     case listenToAdvice: walker.waitIndefinitely(listenToAdvice); break;
-    case thankForAdvice: {
+    case reactToAdvice: {
       constexpr int adviceToPasserby = 2;  // quests count advice to customers (1) and to passers-by (2) separately
       QuestBook::getInstance()->Change_Quest_Value(QuestKind::adviceGiven, adviceToPasserby, 1);
       walker.showPose(walker.m_adviceResult == goodAdvice   ? cheering
@@ -77,7 +80,7 @@ void PasserbyAction::takeAdvice(GCharacter& walker) {
         if (!walker.isPoseOver()) return;
         walker.showBalloon({.kind = balloonForAdvice(walker.m_adviceResult), .staysUntilRemoved = true});
       }
-      nextWayPoint_ = std::max(nextWayPoint_ - 1, 0);  // the walk to the last one was interrupted
+      nextWayPoint_ = std::max(nextWayPoint_ - 1, 0);  // the person was interrupted before reaching the way point
       walker.continueWith(walkOn, AI_PASSERBY_WALK);
       break;
   }

@@ -6,17 +6,17 @@
 class PasserbyAction : public NpcAI {
  public:
   enum Step {
-    beginWalk = 1,  // begins to walk
+    beginWalk = 1,
     walkOn = 2,
     vanish = 6,
 
-    // These two take turns. In each, the person changes the pose
+    // For people who stand on the street. These two steps take turns, and each shows another pose
     standAround = 10,
     keepStanding = 11,
 
     standForAdvice = 20,
     listenToAdvice = 21,
-    thankForAdvice = 22,
+    reactToAdvice = 22,
     resumeWalk = 23
   };
 
@@ -34,7 +34,7 @@ class PasserbyAction : public NpcAI {
   void walkPast(GCharacter& walker);
   void takeAdvice(GCharacter& walker);
 
-  bool hasReachedShopFront_ = false;  // the person has already been in front of the shop
+  bool hasReachedShopFront_ = false;  // stays true after the person has passed the shop
 };
 
 /// The mind of a person who walks up and down the street with a notice about an event.
@@ -45,5 +45,5 @@ class NoticeNpcAction : public PasserbyAction {
   void ProcessAI(GCharacter& walker) override;
 
  private:
-  int turnCount_ = 0;
+  int turnCount_ = 0;  // how often the person has turned back
 };

@@ -6,8 +6,10 @@ namespace people {
 /// `noticeNpc` is somebody who walks up and down the street with a notice about an event.
 enum Type { customer = 0, clerk = 1, passerBy = 2, noticeNpc = 4 };
 
+/// A therapist does body care: massages, tanning, foot care, spa and henna. The shop master can do every job.
 enum Job { noJob = 0, hairStylist = 1, makeupArtist = 2, nailArtist = 3, shopMasterJob = 4, therapist = 5 };
 
+/// `both` is for licences with which a clerk can serve women and men.
 enum Sex { woman = 0, man = 1, both = 2 };
 
 /// The steps of a service. For example, a perm consists of cut, perm, shampoo and dry. The first ten numbers are also
@@ -25,8 +27,8 @@ enum Step {
   henna = 9,
   shampoo = 11,
   dry = 12,
-  finished = 50,
-  noStep = 100
+  finished = 50,  // the last step has ended
+  noStep = 100    // none of these, for example before the service
 };
 
 /// What the shop master brings to waiting customers.

@@ -35,7 +35,7 @@ class PersonBalloons : public UpperLayerInterface<PersonBalloons> {
       wantsNails = 58,
       wantsMakeup = 59,
       wantsShampoo = 60,
-      wantsHairChair = 61,  // has to go back to a chair for cuts after another step, but none is free
+      wantsHairChair = 61,  // needs a chair for haircuts again, for example to dry the hair, but none is free
       foundNoClerk = 84,    // no clerk has come
       foundNoSeat = 85,     // there is no free seat
       wantsMassage = 93,
@@ -51,11 +51,11 @@ class PersonBalloons : public UpperLayerInterface<PersonBalloons> {
     };
 
     int kind = 0;
-    bool staysUntilRemoved = false;  // until it is removed; most other balloons disappear by themselves
-    int extraHeight = 0;             // points above its usual place
+    bool staysUntilRemoved = false;  // if false, most balloons disappear by themselves
+    int extraHeight = 0;             // how many points the balloon is above its usual place
     int line = -1;                   // row in the table of talk; -1 for a random one
-    bool isReply = false;
-    int sex = 0;  // a people::Sex: that of the person who spoke first
+    bool isReply = false;            // an answer to what another person has said
+    int sex = 0;                     // the people::Sex of the person who spoke first
   };
 
   /// Shows a balloon. Before you call this, remove the person's old one. Returns null if the new one can't be shown,

@@ -14,7 +14,7 @@ using Balloon = PersonBalloons::Balloon;
 
 /// A pose that ends, with two variants.
 constexpr Pose playOnceWithVariants(int animation, int variantDistance = 5) {
-  return {.animation = animation, .variants = 2, .variantDistance = variantDistance, .isOnce = true};
+  return {.animation = animation, .variantCount = 2, .variantDistance = variantDistance, .isOnce = true};
 }
 
 // Numbers in the table of sounds
@@ -37,11 +37,12 @@ constexpr Seat seats[] = {
     {furniture::spa, 1, 1, {745}, once(190), Balloon::wantsSpa},
     {furniture::henna, 1, 1, {820}, once(830), Balloon::wantsHenna},
 };
+/// For furniture on which people don't sit.
 constexpr Seat defaultSeat{-1, 0, 0, {}, {}, 0};
 
 /// The steps of all services. `customerTalk` and `clerkTalk` are kinds in the table of talk; `questKind` is the
 /// number of the step in quests about accidents.
-constexpr Service rows[] = {
+constexpr ServiceStep serviceSteps[] = {
     {.step = cut,
      .job = hairStylist,
      .furniture = furniture::cut,
@@ -104,7 +105,7 @@ constexpr Service rows[] = {
      .clerkFailurePose = {350},
      .questKind = 6,
      .resultPose = {225},
-     .styleSet = Service::nailStyles},
+     .styleSet = ServiceStep::nailStyles},
     {.step = makeup,
      .job = makeupArtist,
      .furniture = furniture::makeup,
@@ -122,7 +123,7 @@ constexpr Service rows[] = {
      .clerkFailurePose = {340},
      .questKind = 5,
      .resultPose = {180},
-     .styleSet = Service::makeupStyles},
+     .styleSet = ServiceStep::makeupStyles},
     {.step = massage,
      .job = therapist,
      .furniture = furniture::massage,
@@ -141,7 +142,7 @@ constexpr Service rows[] = {
      .clerkFailurePose = {345},
      .questKind = 7,
      .resultPose = {700},
-     .styleSet = Service::bodyCare},
+     .styleSet = ServiceStep::bodyCare},
     {.step = tanning,
      .job = therapist,
      .furniture = furniture::tanning,
@@ -157,7 +158,7 @@ constexpr Service rows[] = {
      .failurePose = once(725),
      .questKind = 8,
      .resultPose = {720},
-     .styleSet = Service::bodyCare},
+     .styleSet = ServiceStep::bodyCare},
     {.step = footcare,
      .job = therapist,
      .furniture = furniture::footcare,
@@ -240,26 +241,26 @@ constexpr Service rows[] = {
 
 }  // namespace
 
-std::span<const Service> services::all() { return rows; }
+std::span<const ServiceStep> services::all() { return serviceSteps; }
 
-const Service* services::of(int step) {
-  const auto* service = std::ranges::find(rows, step, &Service::step);
-  return service == std::end(rows) ? nullptr : service;
+const ServiceStep* services::of(int step) {
+  const auto* service = std::ranges::find(serviceSteps, step, &ServiceStep::step);
+  return service == std::end(serviceSteps) ? nullptr : service;
 }
 
-/// Returns the steps of a service in their order.
+/// Returns the steps of the service that a kind of licence offers, in order.
 std::span<const int> services::stepsFor(int licenceKind) {
   static constexpr int forCut[] = {cut, shampoo, dry};
   static constexpr int forPerm[] = {cut, perm, shampoo, dry};
   static constexpr int forDye[] = {dye, shampoo, dry};
-  static constexpr int alone[] = {nail, makeup, massage, tanning, footcare, spa, henna};
+  static constexpr int singleSteps[] = {nail, makeup, massage, tanning, footcare, spa, henna};
   switch (licenceKind) {
     case cut: return forCut;
     case perm: return forPerm;
     case dye: return forDye;
-    default:
-      const auto* step = std::ranges::find(alone, licenceKind);
-      return {step, step == std::end(alone) ? size_t{0} : 1};
+    default:  // all other services have only one step, whose number is also the licence's kind
+      const auto* step = std::ranges::find(singleSteps, licenceKind);
+      return {step, step == std::end(singleSteps) ? size_t{0} : 1};
   }
 }
 

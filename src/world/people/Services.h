@@ -10,11 +10,12 @@ struct ZupRuleData;
 /// An animation for a person. It can have several variants, whose numbers differ by `variantDistance`.
 struct Pose {
   int animation = 0;  // 0 doesn't change the current animation
-  int variants = 1;
+  int variantCount = 1;
   int variantDistance = 5;
-  bool isOnce = false;         // the animation ends, and minds can wait for that
+  bool isOnce = false;         // the animation is played once, and a person's mind can wait for its end
   bool facesOtherWay = false;  // the person faces the other way than usual on that seat
 };
+/// A pose whose animation is played only once.
 constexpr Pose once(int animation) { return {.animation = animation, .isOnce = true}; }
 
 /// Furniture on which people sit or lie, and their poses there. The poses are drawn for one direction of the
@@ -29,7 +30,7 @@ struct Seat {
 };
 
 /// One step of a service, such as washing the hair.
-struct Service {
+struct ServiceStep {
   int step;                            // a people::Step
   int job;                             // the people::Job that the clerk needs
   int furniture;                       // the furniture::Kind where it takes place
@@ -47,16 +48,19 @@ struct Service {
   Pose clerkAccidentPose = {}, clerkFailurePose = {};
   int questKind = 0;     // the number of this step in quests about accidents
   Pose resultPose = {};  // after the last step, to show the result
+  /// The shop has one style for body care and one for beauty. `styleSet` says which of them decides how much extra
+  /// gold the customer leaves: `bodyCare` for the first, any other value for the second. Foot care, spa and henna
+  /// also count as beauty here.
   static constexpr int hairStyles = 1, makeupStyles = 2, nailStyles = 3, bodyCare = 5;
-  int styleSet = hairStyles;  // the styles that decide how much extra gold the customer leaves
+  int styleSet = hairStyles;
 };
 
 namespace services {
 
-std::span<const Service> all();
-/// Null if there is no such step.
-const Service* of(int step);
-/// The steps for a kind of licence, in order.
+std::span<const ServiceStep> all();
+/// Returns the row for a people::Step, or null if there is none.
+const ServiceStep* of(int step);
+/// The steps of the service that a kind of licence offers, in order.
 std::span<const int> stepsFor(int licenceKind);
 /// Returns a seat with default values if people don't sit there.
 const Seat& seatOf(int furniture);

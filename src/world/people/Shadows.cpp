@@ -18,6 +18,6 @@ void Shadows::draw(Canvas& canvas, const Transform& toWindow) {
     if (!feet) continue;
     const Point middle = doll.position() + *feet;
     const Transform pictureToLayer{1, 0, 0, 1, middle.x - size.width / 2, middle.y - size.height / 2};
-    canvas.drawBox(*picture_, wholePicture, size, toWindow * pictureToLayer, {});
+    canvas.drawBox(*picture_, wholePicture, size, toWindow * pictureToLayer, /*look=*/{});
   }
 }

@@ -13,7 +13,7 @@ namespace {
 constexpr Pose preparing = once(315), thinking{585};
 constexpr Pose pickUpPoses[] = {once(45), once(40), once(50)};  // in the order of people::Item
 
-/// Whether the player has given the shop master work with a licence.
+/// Whether the player has given the shop master work with a licence, and hasn't collected its experience yet.
 bool hasOwnWork(const GCharacter& clerk) {
   return !isVisitingFriend() && (clerk.Is_Clerk_License() || clerk.Is_Clerk_Collecting());
 }
@@ -22,6 +22,7 @@ bool hasOwnWork(const GCharacter& clerk) {
 bool canAskForJob() {
   constexpr int maxJobs = 24;  // `nFriendValue2` counts the part-time jobs that a friend has done for others
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownOwnerMemberNo);
+  // getSendRequestFriendTraining() returns null if the player hasn't asked this friend yet.
   return owner && !TrainingInven::getInstance()->getSendRequestFriendTraining(owner->nUserID) &&
          owner->nFriendValue2 <= maxJobs &&
          std::ranges::find(player().friendsWithoutJobOffers, owner->nUserID) ==
@@ -48,9 +49,9 @@ void ShopAction::ProcessAI(GCharacter& clerk) {
   // Pop_Clerk_Call() lets the master bring coffee or the like to the next customer who has asked for it.
   if (isIdle && clerk.canBringItem() && characterManager().Pop_Clerk_Call(clerk, characterManager().Get_Clerk_Call()))
     return;
-  // Bringing items is decided here. If the player has given the master work with a licence, HairAction decides what
-  // the master does, like for any other clerk. Without such work, the master just stands around.
-  if (step >= answerNextCall && step <= handOver) serveItem(clerk);
+  // deliverItem() brings coffee, magazines and cookies. If the player has given the master work with a licence,
+  // HairAction decides everything else, like for any other clerk. Without such work, the master just stands around.
+  if (step >= answerNextCall && step <= handOver) deliverItem(clerk);
   else if (step == goToTappedTile || ((isIdle || step == wander) && !hasOwnWork(clerk))) idleWithoutWork(clerk);
   else HairAction::ProcessAI(clerk);
 }
@@ -60,7 +61,7 @@ void ShopAction::onWalkFailed(GCharacter& clerk) {
   else HairAction::onWalkFailed(clerk);
 }
 
-/// The customer has got the item, or can't be reached.
+/// Call this when the customer has got the item, or when the master can't reach the customer.
 void ShopAction::endItemDelivery(GCharacter& clerk) {
   clerk.m_occupied_char_id = GCharacter::nobody;
   clerk.m_demandKind = clerk.m_walkStyle = 0;
@@ -77,10 +78,10 @@ void ShopAction::idleWithoutWork(GCharacter& clerk) {
       clerk.m_pendingTarget.reset();
       break;
     default: {
-      const bool hasPastime = clerk.step() == passTime;
-      showIdlePose(clerk, hasPastime);
-      const int next = hasPastime ? standStill : passTime;
-      // There is no other clerk who could work.
+      const bool passesTime = clerk.step() == passTime;
+      showIdlePose(clerk, passesTime);
+      const int next = passesTime ? standStill : passTime;
+      // If there is no other clerk, the master has to ask the player for work.
       const bool isAlone = !isVisitingFriend() && characterManager().GetClerkCount() == 0;
       if (isAlone) return clerk.wait(rules().wait_wait, next, askForWorkIfNeeded(clerk));
       if (clerk.needsWork()) clerk.removeBalloon();
@@ -91,7 +92,7 @@ void ShopAction::idleWithoutWork(GCharacter& clerk) {
   }
 }
 
-void ShopAction::serveItem(GCharacter& clerk) {
+void ShopAction::deliverItem(GCharacter& clerk) {
   switch (clerk.step()) {
     case answerNextCall:
       // If there is another call, Pop_Clerk_Call() has already named the next step.

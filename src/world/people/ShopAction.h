@@ -8,13 +8,13 @@ class ShopAction : public HairAction {
  public:
   /// The first five steps bring an item to a customer.
   enum Step {
-    answerNextCall = 20,
+    answerNextCall = 20,  // goes to the next customer who has asked for an item
     prepareItem = 21,
     pickUpItem = 22,
     bringItem = 23,
     handOver = 24,
 
-    goToTappedTile = 25  // to the tile that the player has tapped
+    goToTappedTile = 25  // walks to the tile that the player has tapped
   };
 
   void ProcessAI(GCharacter& clerk) override;
@@ -24,7 +24,7 @@ class ShopAction : public HairAction {
 
  private:
   void idleWithoutWork(GCharacter& clerk);
-  void serveItem(GCharacter& clerk);
+  void deliverItem(GCharacter& clerk);
   void endItemDelivery(GCharacter& clerk);
   void showJobOffer(GCharacter& clerk);
 };

@@ -5,14 +5,16 @@
 class FurnitureFunc;
 class GCharacter;
 
-/// Gives the player what people in the shop have earned, and shows it.
+/// Gives the player rewards from the people in the shop, and shows these rewards on the map.
 class ShopRewards : public UpperLayerInterface<ShopRewards> {
  public:
   /// Drops gold and experience above a person's head, and saves them: immediately if `saveNow` is true, otherwise
   /// together with other rewards.
   virtual void giveReward(const GCharacter& person, int gold, int experience, bool saveNow) = 0;
+  /// The tip that a clerk has got from a customer. The player gets it.
   virtual void giveTip(const GCharacter& clerk, int gold, int experience) = 0;
-  /// The extra gold from a customer who likes the shop's style.
+  /// The extra gold that a customer leaves for the shop's style. The shop has a style if its clerks work with
+  /// licences of the same set.
   virtual void giveStyleBonus(const GCharacter& customer, int gold) = 0;
 
   /// Shows above a clerk that the player can collect the experience for finished work.

@@ -11,14 +11,16 @@ using namespace mind;
 
 namespace {
 
-/// Whether the other person answers. That is the case in services where both the customer and the clerk can talk.
-bool hasReply(int kind, int Service::*speakersTalk) {
-  return std::ranges::any_of(services::all(), [=](const Service& service) {
+/// Whether the customer and the clerk answer each other: only in services where both can talk. `speakersTalk` is the
+/// member of `ServiceStep` for the person who speaks first.
+bool hasReply(int kind, int ServiceStep::*speakersTalk) {
+  return std::ranges::any_of(services::all(), [=](const ServiceStep& service) {
     return service.customerTalk && service.clerkTalk && service.*speakersTalk == kind;
   });
 }
 
-/// The lines that a person of that sex can say about something. In the table of talk, the kinds are counted from 0.
+/// The lines of that kind that a person of that sex can say. The game counts the kinds from 50, but the table of talk
+/// counts them from 0.
 ServiceMentManager::List linesOf(int kind, int sex) {
   constexpr int firstKind = 50;
   return ServiceMentManager::getInstance()->getListByKind(kind - firstKind, sex);
@@ -35,16 +37,16 @@ bool asksPlayer(const GCharacter& person) {
 
 /// Lets the person say something after `delay` milliseconds. Somebody else may answer.
 bool Speech::CreateMent(int kind, int delay) {
-  if (player().areMentsPaused || speakAt_ > 0) return false;
+  if (player().arePeopleSilent || speakAt_ > 0) return false;
   const auto lines = linesOf(kind, speaker_.m_sex);
   if (lines.empty()) return false;
   const int line = random(static_cast<int>(lines.size()));
   if (lines[line]->sound > 0) ZupSoundManager::sharedData()->preloadEffectIdx(lines[line]->sound);
   schedule(kind, delay, line, speaker_.m_sex, /*isReply=*/false);
 
-  if (hasReply(kind, &Service::clerkTalk))
+  if (hasReply(kind, &ServiceStep::clerkTalk))
     characterManager().CreateMentToGuest(speaker_.m_occupied_char_id, kind, line, speaker_.m_sex);
-  if (hasReply(kind, &Service::customerTalk))
+  if (hasReply(kind, &ServiceStep::customerTalk))
     characterManager().CreateMentToClerk(speaker_, kind, line, speaker_.m_sex);
   player().CreateMentTimer();  // the people in the shop are silent for a while
   return true;
@@ -87,7 +89,7 @@ bool Speech::CreateMentSound(int kind) {
   };
   constexpr Voice voices[] = {{comingIn, 150, 153}, {goingOut, 156, 159}, {meetingCustomer, 162, 165}};
   const float percentChance = rules().voice_chanceEnter * 100;
-  if (player().areMentsPaused || static_cast<float>(random(100)) > percentChance) return false;
+  if (player().arePeopleSilent || static_cast<float>(random(100)) > percentChance) return false;
   if (const auto* voice = std::ranges::find(voices, kind, &Voice::kind); voice != std::end(voices)) {
     const int middleSound = speaker_.m_sex == man ? voice->man : voice->woman;
     playEffect(middleSound - 1 + random(3));

@@ -25,8 +25,9 @@ class Speech {
   /// Chooses a line, which appears after `delay` milliseconds. Returns false if the person already has something to
   /// say, or if there was talk in the shop only a short time ago.
   bool CreateMent(int kind, int delay = 3000);
-  /// Answers another person some seconds later. `kind`, `line` and `sex` say what that person has said. Returns false
-  /// if the person already has something to say, or is asking the player for something.
+  /// Answers another person some seconds later. `kind` and `line` say what the other person has said, and `sex` is
+  /// that person's sex. Returns false if this person already has something to say, or is asking the player for
+  /// something.
   bool CreateMentReply(int kind, int line, int sex);
   /// Cancels an answer that the person was going to give.
   void ClearReplyMent();
@@ -41,7 +42,7 @@ class Speech {
   GCharacter& speaker_;
   int64_t speakAt_ = 0;  // when to say it, in milliseconds of shopClock; 0 for never
   int kind_ = 0;
-  int line_ = -1;  // index among the lines of that kind
-  int firstSpeakersSex_ = 0;
+  int line_ = -1;             // index among the lines of that kind
+  int firstSpeakersSex_ = 0;  // the people::Sex of the person who started the conversation
   bool isReply_ = false;
 };

@@ -8,12 +8,12 @@ int mind::balloonForAdvice(int advice) {
                                 : Balloon::dislikesAdvice;
 }
 
-/// `rewardForGoodAdvice` contains popularity, gold and experience.
+/// Rewards the player for good or fair advice. `rewardForGoodAdvice` contains popularity, gold and experience.
 void mind::rewardAdvice(const GCharacter& person, const std::array<int, 3>& rewardForGoodAdvice) {
   const int advice = person.m_adviceResult;
   if (isVisitingFriend() || (advice != goodAdvice && advice != fairAdvice)) return;
   const auto& [popularity, gold, experience] =
-      advice == goodAdvice ? rewardForGoodAdvice : rules().AdviceReward_reward3;
+      advice == goodAdvice ? rewardForGoodAdvice : /*for fair advice*/ rules().AdviceReward_reward3;
   ShopRewards::current().giveReward(person, gold, experience, /*saveNow=*/true);
   player().addPopularity(popularity);
 }

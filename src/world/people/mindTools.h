@@ -11,7 +11,7 @@
 #include "src/world/people/Services.h"
 #include "src/world/people/ShopRewards.h"
 
-/// Short names and functions that all minds use.
+/// Short names and functions for the minds of people (see NpcAI.h).
 namespace mind {
 
 using namespace people;
@@ -25,7 +25,7 @@ inline GCharacterManager& characterManager() { return *GCharacterManager::shared
 inline int random(int below) { return ZupMath::sharedMath()->randomWithMinMax(0, below); }
 inline bool happensByChance(int percent) { return random(100) < percent; }
 
-/// Numbers in the table of sounds.
+/// Sounds, by their numbers in the table of sounds.
 enum Sound {
   doorBellSound = 1,
   requestSound = 10,
@@ -42,13 +42,14 @@ inline constexpr Pose standing{545}, waving{20};  // numbers of animations
 /// Removes the person at the end of the frame.
 inline void vanish(GCharacter& person) {
   person.removeBalloon();
-  person.waitIndefinitely(0);
+  person.waitIndefinitely(/*next=*/0);
   characterManager().deletePlayer(person.m_chaIndex);
 }
 
-/// The balloon with which somebody answers the player's advice.
+/// The balloon with which somebody answers the player's advice. `advice` is a people::Advice.
 int balloonForAdvice(int advice);
-/// Rewards the player for the advice. `rewardForGoodAdvice` contains popularity, gold and experience for good advice.
+/// Rewards the player for good or fair advice to that person. `rewardForGoodAdvice` contains popularity, gold and
+/// experience. The reward for fair advice is always the same.
 void rewardAdvice(const GCharacter& person, const std::array<int, 3>& rewardForGoodAdvice);
 
 }  // namespace mind

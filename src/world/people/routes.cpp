@@ -9,7 +9,7 @@
 
 namespace {
 
-/// The ends of the street. The numbers 0 to 7 are the way points around the shop.
+/// The ends of the street. They continue the numbers of the way points around the shop, which are 0 to 7.
 enum { end1 = 8, end2, end3, end4 };
 
 // The way points of each route. way12 leads from end 1 of the street to end 2, and so on.
@@ -44,7 +44,8 @@ constexpr WayPoint wayPoints[] = {{leftCorner, 6, -2},  {leftCorner, 3, -2},  {l
                                   {lowestCorner, 2, 3}, {rightCorner, -2, 3}, {rightCorner, -2, 6},
                                   {lowestCorner, 6, 5}, {lowestCorner, 5, 6}};
 
-/// For small shops: tiles beyond the road, where houses hide people who appear or disappear.
+/// Ends of the street for small shops. These tiles are beyond the road, where houses hide people who appear or
+/// disappear.
 constexpr IntPoint leftOfCrossing{5, 67}, rightOfCrossing{15, 67};
 
 /// Whether there is a wide pavement in front of the shop instead of a road.
@@ -62,12 +63,12 @@ IntPoint tileOf(int point) {
   const int last = player().shopSize - 1;
   const IntPoint tile =
       grid::shopTile(right + (corner == leftCorner ? 0 : last), left + (corner == rightCorner ? 0 : last));
-  // Tiles outside the map are moved to its edge: to the first or last column, or to the last row but one.
+  // A tile outside the map is moved to the map's edge: to the first or last column, or to the row above the last one.
   return {std::clamp(tile.x, 0, grid::columns - 1), tile.y < grid::rows ? tile.y : grid::rows - 2};
 }
 
-/// Returns the tile or, if people can't walk there, the nearest one where they can. Flower beds and lawns move when
-/// the shop grows, and may cover a way point.
+/// Returns the tile or, if people can't walk there, the nearest tile on the street where they can. Flower beds and
+/// lawns move when the shop grows, and may cover a way point.
 IntPoint nearestWalkable(IntPoint tile) {
   const CIsometricMap& map = *CIsometricMap::sharedMap();
   const auto distance = [&](IntPoint other) {

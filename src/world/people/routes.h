@@ -10,12 +10,12 @@ namespace routes {
 
 struct Route {
   int from, to;                    // ends of the street, from 1 to 4
-  std::span<const int> wayPoints;  // their numbers in routes.cpp
+  std::span<const int> wayPoints;  // the numbers that tileOf() in routes.cpp converts to tiles
   int shopFrontIndex = 0;          // index of the way point in front of the shop; 0 if the route doesn't pass it
   int afterShopIndex = 0;          // index of the first way point after the shop
 };
 
-/// Null if there is no route between these ends.
+/// Returns the route between two ends of the street, or null if there is none.
 const Route* findRoute(int from, int to);
 /// The tile of a way point, or nullopt after the end of the route.
 std::optional<IntPoint> wayPointTile(const Route& route, int index);

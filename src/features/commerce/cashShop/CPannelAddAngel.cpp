@@ -27,8 +27,8 @@ std::string offerDurationText(int hours) {
   return hours <= 24 ? MakeStr("%d시간", hours) : MakeStr("%d일", hours / 24);
 }
 
-/// Writes the time that is left, with up to two units. With only one unit, a purchase of eight hours would already
-/// look like seven after a second.
+/// Writes the time that is left with up to two units, such as hours and minutes. With hours only, the text would say
+/// "7 hours" one second after a purchase of 8 hours.
 std::string timeLeftText(int seconds) {
   constexpr int minute = 60, hour = 3600, day = 86400;
   const int remainder = seconds % (seconds >= day ? day : hour);
@@ -47,13 +47,13 @@ void askToBuyWings(const WingOffer& offer) {
                         .noCaption = "아니오",
                         .currencyIcon = "cash_m",
                         .iconPosition = {122, 78},
-                        .onOk = [code = offer.code] { ZupSendData::callPurchaseFunctionalItem(code); },
+                        .onOk = [code = offer.serverNumber] { ZupSendData::callPurchaseFunctionalItem(code); },
                         .price = offer.cashPrice});
 }
 
 /// Creates the screen that sells wings, which make the clerks quicker for a while.
 CPannelAddAngel::CPannelAddAngel() {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   load("UI_Resources/wings.xml");
   addHeading("날 개");
   addDoubledValue("speed", "이동속도");
@@ -69,7 +69,7 @@ void CPannelAddAngel::createControl(const SpriteResource& element) {
   if (element.id == "btn_close") addButton(element.id, {this, &CPannelAddAngel::BackToGamePlay});
   else if (element.id == "tab0") addButton(element.id, {this, &CPannelAddAngel::openCashShop}, "단추", 12, grey);
   else if (element.id == "tab1") addButton(element.id, {this, &CPannelAddAngel::openCashShop}, "골드", 12, grey);
-  else if (element.id == "tab2")  // nothing costs action points, so no page sells them, and the tab closes the screen
+  else if (element.id == "tab2")  // action points: nothing costs any, so the tab only closes the screen
     addButton(element.id, {this, &CPannelAddAngel::BackToGamePlay}, "액션포인트", 12, grey);
   else if (element.id == "tab3") createSpriteButton(element.id, "날개", 12, white);
   else if (element.id.starts_with("offer")) addOffer(element);
@@ -87,7 +87,7 @@ void CPannelAddAngel::addOffer(const SpriteResource& element) {
   uiutil::addText(*card, IntToStr(offer.cashPrice), 14, white, {middle, 14}, {0, 0.5f});
 }
 
-/// Adds a text beside an icon. It says what the wings double, such as the clerks' speed.
+/// Adds a text beside an icon: `doubledValue` names something that the wings double, such as the clerks' speed.
 void CPannelAddAngel::addDoubledValue(const std::string& icon, const std::string& doubledValue) {
   const Point textPosition = getPositionControl(icon) + Point{24, 10};
   const Label* label = addText(doubledValue, 11, wine, textPosition, {0, 0.5f});
@@ -105,9 +105,9 @@ void CPannelAddAngel::showTimeLeft() {
   timeLeftLabel_->setText(left > 0 ? "남은 시간 " + timeLeftText(static_cast<int>(left)) : "");
 }
 
-void CPannelAddAngel::onOfferTapped(ZupSpriteTouch* offer) {
-  const auto chosenOffer = std::ranges::find(offerCards_, offer);
-  askToBuyWings(wingOffers.at(static_cast<size_t>(chosenOffer - offerCards_.begin())));
+void CPannelAddAngel::onOfferTapped(ZupSpriteTouch* card) {
+  const auto tappedCard = std::ranges::find(offerCards_, card);
+  askToBuyWings(wingOffers.at(static_cast<size_t>(tappedCard - offerCards_.begin())));
 }
 
 void CPannelAddAngel::openCashShop() { Screen::openWithReturn(inFront::cashShop); }

@@ -25,7 +25,7 @@ class CPannelAddAngel : public UIBase {
   void addOffer(const SpriteResource& element);
   void addDoubledValue(const std::string& icon, const std::string& doubledValue);
   void showTimeLeft();
-  void onOfferTapped(ZupSpriteTouch* offer);
+  void onOfferTapped(ZupSpriteTouch* card);
   void openCashShop();
 
   std::array<Ptr<cUIButtonAction>, wingOffers.size()> offerCards_;

@@ -21,7 +21,7 @@ const UIGoodsShop::Page cleanersPage{
 const UIGoodsShop::Page jobRequestsPage{"알바요청 확장권", goods::jobRequests, cashShops::defaultAdvice,
                                         "친구 샵에서 할 수 있는 알바가 하나 늘어요. 알바비도 하나 더!"};
 
-/// Cash shops with a single page. Their numbers continue those of the pages.
+/// Cash shops with a single page. Their numbers begin after those of CPannelAddCashGoldNew::Page.
 enum SpecialShop { presentForFriend = 5, cleanersAtFriends = 6, jobRequestsAtFriends = 7 };
 
 /// `shop` is a SpecialShop, or a Page of CPannelAddCashGoldNew.
@@ -37,7 +37,7 @@ bool showShop(int shop) {
 }
 
 constexpr int cashShopMenu = 5;  // the button of the HUD that opens this screen
-/// The first argument is the number of the shop or page that showShop() opens.
+/// Opens a cash shop. The first argument of Screen::open() is passed to showShop().
 const Screen cashShopScreen({.state = inFront::cashShop,
                              .needsLoadedShop = true,
                              .tutorialMenu = cashShopMenu,
@@ -52,7 +52,7 @@ std::string adviceOnCash() {
   player().updateIsShowCashBack();
   if (player().getIsShowCashback())
     return MakeStr("캐시백 이벤트 : 충전한 캐시의 %d%%를 더 드려요!", ZupRuleData::sharedData()->cash_sale_percent);
-  if (player().earlierCashPurchases == 0)  // the player has never bought cash
+  if (player().earlierPurchaseState == 0)  // the player has never bought cash
     return "첫 구매 선물이 붙은 상품을 사면 " + presents::toText(presents::ofFirstPurchase()) + "을 함께 드려요!";
   const std::string monthPresents = presents::toText(presents::ofMonthSale());
   return cashShops::isMonthSaleOn() && !monthPresents.empty() ? "이달의 첫 충전 선물 : " + monthPresents
@@ -108,8 +108,8 @@ void CPannelAddCashGoldNew::onBtnCouponOk() {
   platform().SendCoupon();
 }
 
-/// Tells the player whether a coupon was accepted. Also called if the server refuses the reward for a review of the
-/// game.
+/// Tells the player whether a coupon was accepted. Also called if the server refuses the reward that players get for
+/// reviewing the game.
 void CPannelAddCashGoldNew::viewRewardPopup(int code) {
   enum { success = 0, used = 191, failed = 193, invalid = 194 };
   const auto showNotice = [](const char* title, const char* message) {
@@ -126,7 +126,7 @@ void CPannelAddCashGoldNew::viewRewardPopup(int code) {
   }
 }
 
-/// Called when the player closes the shop. Then today's sale may be shown.
+/// Called when the player closes the shop. If today's sale is still due, it is requested now.
 void CPannelAddCashGoldNew::onBtnX() {
   BackToGamePlay();
   if (!player().getIsDailySale() || player().getM_level() < cashShops::firstLevelWithSales) return;

@@ -12,7 +12,8 @@ class CPannelAddCashGoldNew : public UIGoodsShop {
 
   static CPannelAddCashGoldNew* create(int page) { return new CPannelAddCashGoldNew(page); }
 
-  /// Tells the player whether a coupon was accepted. `code` is the code of the server's reply, 0 for a success.
+  /// Tells the player whether the server has accepted a coupon. `code` is the result: 0 for a success, otherwise the
+  /// number of an error.
   static void viewRewardPopup(int code);
 
   void BackToGamePlay() override;

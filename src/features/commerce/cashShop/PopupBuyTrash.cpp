@@ -16,7 +16,8 @@ const Screen cleanerScreen({.state = inFront::cleaningServiceShop, .hud = Screen
 constexpr Color wine{175, 52, 68};
 constexpr float textWidth = 150;
 
-std::string sentence(const AllCleanData& cleaner, const char* ending) {
+/// Makes a Korean sentence about buying the cleaner. `ending` contains the verb, which comes last.
+std::string sentenceAboutCleaner(const AllCleanData& cleaner, const char* ending) {
   return cleaner.name + koreanParticle(cleaner.name, "을", "를") + ending;
 }
 
@@ -29,13 +30,14 @@ void PopupBuyTrash::open(const AllCleanData& cleaner) {
 /// Asks whether the player wants to pay for a cleaner in friends' shops.
 PopupBuyTrash::PopupBuyTrash(const AllCleanData& cleaner) : cleaner_(cleaner) {
   constexpr float textMiddle = 180;
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   load("UI_Resources/popup_cleaner.xml");
   addText("자동 청소", 13, {255, 255, 255}, {size().width / 2, size().height - 16});
   constexpr char pictures[] = "UI_Resources/Image_UI_CashGold/";
   if (Sprite* picture = addPicture(MakeStr("popupIcon_clean_%dday-hd", daysOf(cleaner)), pictures, {58, 96}))
     picture->setScale(0.85f);
-  questionLabel_ = addText(sentence(cleaner, " 구매하시겠어요?"), 12, textColors::brown, {textMiddle, 120});
+  questionLabel_ =
+      addText(sentenceAboutCleaner(cleaner, " 구매하시겠어요?"), 12, textColors::brown, {textMiddle, 120});
   durationLabel_ = addText(MakeStr("%d 일", daysOf(cleaner)), 13, textColors::brown, {textMiddle - 34, 90});
   cashIcon_ = addPicture("cash_m", "UI_Resources/", {textMiddle + 18, 90});
   priceLabel_ = addText(std::to_string(cleaner.cost), 13, textColors::brown, {textMiddle + 36, 90}, {0, 0.5f});
@@ -64,10 +66,10 @@ void PopupBuyTrash::onSelectNo() {
 /// Called when the server has accepted the purchase. Shows how long the cleaner is paid for.
 void PopupBuyTrash::onBuyOk() {
   if (yesButton_ && yesButton_->isVisible()) return;  // the reply belongs to an earlier pop-up
-  questionLabel_->setText(sentence(cleaner_, " 구매하셨습니다."));
+  questionLabel_->setText(sentenceAboutCleaner(cleaner_, " 구매하셨습니다."));
   uiutil::fitText(questionLabel_, textWidth);
-  // The cleaner may already have been paid for some days, so this is the whole time that is left. Days are rounded
-  // up, but less than a minute doesn't count as another day.
+  // Shows the whole time that is left, because the player may have paid for some days before. Days are rounded up,
+  // but less than a minute doesn't count as another day.
   constexpr int64_t day = 24 * 60 * 60, dayMinusMinute = day - 60;
   const int64_t days = (AllCleanDataManager::getInstance()->secondsLeft + dayMinusMinute) / day;
   durationLabel_->setText(MakeStr("사용 종료일: %d 일후", static_cast<int>(days)));

@@ -17,7 +17,7 @@ class PopupBuyTrash : public UIBase {
   // Called when the server has replied
   void onBuyOk();
   void onBuyRefused();
-  /// Closes the pop-up. Also called if nobody knows whether the server has accepted.
+  /// Closes the pop-up. Also called if the server's reply was lost.
   void onSelectNo();
 
  protected:

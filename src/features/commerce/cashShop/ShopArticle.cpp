@@ -18,7 +18,7 @@ struct Deal {
   double gain, cost;
 };
 
-/// Returns how many percent more the player gets for the same money than with the smallest pack.
+/// Returns how many percent more the player gets for the same money, compared with the smallest pack.
 int percentMore(const Deal& deal, const Deal& smallest) {
   if (deal.cost <= 0 || smallest.gain <= 0) return 0;
   return static_cast<int>(std::lround(100 * (deal.gain * smallest.cost / (deal.cost * smallest.gain) - 1)));
@@ -26,11 +26,11 @@ int percentMore(const Deal& deal, const Deal& smallest) {
 
 /// Returns a function that calls `onAffordable` if the player has enough cash. Otherwise it offers to buy more.
 std::function<void()> ifAffordable(int cost, const std::function<void()>& onAffordable) {
-  return [price = Price{Money::cash, cost}, onAffordable] {
-    price.canPay() ? onAffordable() : price.offerMissingMoney();
-  };
+  return
+      [price = Price{Money::cash, cost}, onAffordable] { price.canPay() ? onAffordable() : price.offerMoreMoney(); };
 }
 
+/// The packs of cash. `onTapped` is called when the player taps one.
 goods::List cashPacks(void (*onTapped)(const CashData&)) {
   goods::List list;
   const auto includedPresents = cashShops::isMonthSaleOn() ? ShopArticle::ofMonthSale : ShopArticle::none;

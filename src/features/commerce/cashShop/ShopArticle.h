@@ -16,8 +16,8 @@ struct ShopArticle {
   std::string name;
   std::string amount;    // what the player gets
   int64_t price = 0;     // in won for cash, and in cash for everything else
-  int bonusPercent = 0;  // how many percent more the player gets for the same money than with the smallest pack
-  IncludedPresents includedPresents = none;  // which ones the player gets in addition
+  int bonusPercent = 0;  // how many percent more the player gets for the same money, compared with the smallest pack
+  IncludedPresents includedPresents = none;  // the presents that come with a pack of cash
   std::function<void()> onTapped;            // called when the player taps the box
 };
 

@@ -13,8 +13,8 @@ namespace {
 constexpr char pictures[] = "UI_Resources/Image_UI_CashGold/";
 constexpr Color white{255, 255, 255}, plum{96, 36, 112};
 
-/// What differs between the boxes for cash, gold, cleaners and part-time jobs. `boxLooks` is indexed by
-/// ShopArticle::Kind.
+/// The layout of a box, and the word below the amount. They depend on what the box sells: `boxLooks` has an entry for
+/// each ShopArticle::Kind.
 struct BoxLook {
   const char* script;
   const char* unit;
@@ -44,6 +44,7 @@ void UICashGoldShop::loadSprite() {
   if (article_.bonusPercent > 0) addBonus();
 }
 
+/// Adds a sticker that says how many percent more the player gets than with the smallest pack.
 void UICashGoldShop::addBonus() {
   constexpr Point corner{134, 84};
   constexpr float maxTextWidth = 25;
@@ -54,6 +55,7 @@ void UICashGoldShop::addBonus() {
                   maxTextWidth);
 }
 
+/// Shows that presents come with the article, and makes room for them.
 void UICashGoldShop::addPresents(Sprite* picture) {
   using namespace actions;
   constexpr Point middle{width / 2, height / 2};
@@ -72,6 +74,6 @@ void UICashGoldShop::addPresents(Sprite* picture) {
 
 bool UICashGoldShop::touchEndedWithLocation(Point point) {
   if (!containsWindowPoint(point)) return false;
-  onCallFn();
+  onCallFn();  // tells the shop that the player has tapped this box
   return true;
 }

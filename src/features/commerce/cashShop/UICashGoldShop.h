@@ -21,7 +21,8 @@ class UICashGoldShop : public cUIScrollitem {
   void createControl(const SpriteResource& element) override { createSprite(element.id); }
 
  private:
-  void addBonus();
+  void addBonus();  // says how much more the player gets than with the smallest pack
+  /// Shows that presents come with the article. Makes the article's `picture` smaller to get room for them.
   void addPresents(Sprite* picture);
 
   const ShopArticle article_;

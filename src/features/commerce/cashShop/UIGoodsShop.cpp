@@ -35,7 +35,7 @@ UIGoodsShop::~UIGoodsShop() = default;
 
 void UIGoodsShop::openAtPage(int page) {
   storePurchase::setUnpaidCallback({this, &UIGoodsShop::onUnpaid});
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   load("UI_Resources/cashshop.xml");
   addHeading("상 점");
   addChild(new MoneyDisplay({Money::gold, Money::cash}));
@@ -55,7 +55,7 @@ void UIGoodsShop::createControl(const SpriteResource& element) {
 }
 
 void UIGoodsShop::addTab(const std::string& id) {
-  if (tabs_->size() == static_cast<int>(pages_.size())) return;
+  if (tabs_->size() == static_cast<int>(pages_.size())) return;  // the layout has room for more tabs
   const char* caption = pages_[tabs_->size()].caption;
   Sprite* background = addPicture("tab_off", "UI_Resources/Image_UI_CashGold/", getPositionControl(id), 0);
   if (background) {
@@ -98,8 +98,8 @@ void UIGoodsShop::showPage() {
   onPageShown(tabs_->currentIndex());
 }
 
-/// Shows the boxes in two rows, to be read from left to right. A few boxes are centred. A single one stands beside a
-/// person who explains it, if there is an explanation.
+/// Shows the boxes in two rows, to be read from left to right. If there are only a few, they are centred. If there is
+/// only one and it has an explanation, a person beside it says the explanation.
 void UIGoodsShop::showGoods(const goods::List& articles, const char* explanation) {
   const int count = static_cast<int>(articles.size()), columns = (count + 1) / rows;
   const float width = UICashGoldShop::width, height = UICashGoldShop::height;
@@ -130,6 +130,6 @@ void UIGoodsShop::onSelectDP(cUICmdTarget* box) {
 }
 
 void UIGoodsShop::BackToGamePlay() {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   returnToShop();
 }

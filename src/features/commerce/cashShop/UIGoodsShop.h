@@ -10,7 +10,7 @@ class cUICustomScroll;
 class UITabControl;
 
 /// The base class of the cash shops, which sell cash, gold and useful things. A shop has pages behind tabs, and each
-/// page has a box for every article. Derived classes only say what is on their pages, and open one:
+/// page has a box for every article. A derived class lists its pages and opens one of them:
 ///
 ///   CPannelAddCashGoldGift::CPannelAddCashGoldGift()
 ///       : UIGoodsShop({{"캐시 충전", goods::cashForFriend}}) {
@@ -31,8 +31,8 @@ class UIGoodsShop : public UIBase {
 
   /// Shows a page, as if the player had tapped its tab.
   void selectTab(int page);
-  /// Updates the page, because a purchase may have changed the articles, and shows `text` above them unless it is
-  /// empty.
+  /// Updates the articles, because a purchase may have changed them, and shows `text` above them. An empty text isn't
+  /// shown.
   void showNews(const std::string& text);
 
   void BackToGamePlay() override;

@@ -16,9 +16,10 @@
 
 namespace {
 
-/// Extends the time of the wings. Returns false if `code` doesn't stand for wings.
+/// Adds the hours that the player has bought to the time for which the wings last. `serverNumber` says which wings
+/// were bought (WingOffer::serverNumber). Returns false for any other number.
 bool extendWings(int code) {
-  const auto* offer = std::ranges::find(wingOffers, code, &WingOffer::code);
+  const auto* offer = std::ranges::find(wingOffers, code, &WingOffer::serverNumber);
   if (offer == wingOffers.end()) return false;
   wings::setEndTime(std::max(player().wingsEndTime, ZupUtility::getCurrentTimeSecond()) +
                     int64_t{offer->hours} * 60 * 60);
@@ -36,14 +37,15 @@ void callBackPurchaseFunctionalItem(const Reply& reply) {
     applyTotals(reply["data"], {Total::gold, Total::cash});
     if (extendWings(static_cast<int>(code.asInt64()))) showMessage(wingsBought);
   } else if (result == "NOT_ENOUGH_CASH") {
-    showMessage(PopupManager::tooFewButtons);  // the messages about wings call cash "buttons"
+    showMessage(PopupManager::tooLittleCashForWings);  // the messages about wings call cash "buttons"
   } else if (result == "FREE_LIMIT") {
     showMessage(freeWingsStillLast);
   } else {
     showRefusal(reply, "날개를 구매하지 못했어요.");
   }
-  // The tutorial only asks the player to try to buy wings. It doesn't matter whether it has worked.
-  constexpr int buyWings = 4;  // a kind of quest
+  // Reports to the quests that the player has tried to buy wings. It doesn't matter whether the server has accepted.
+  // This number also stands for QuestKind::furniturePlaced.
+  constexpr int buyWings = 4;
   QuestBook& quests = *QuestBook::getInstance();
   if (!quests.IsLiveQuestKind(buyWings)) return;
   QuestGuide::getInstance()->HideArrowPositon();
@@ -55,7 +57,7 @@ void resyncWings() {
   resyncShop();
 }
 
-/// The last function is called if the reply gets lost.
+/// The handler of the reply, and the function that is called if the reply gets lost.
 const ReplyHandlers handlers({{"purchasefitem", callBackPurchaseFunctionalItem, resyncWings}});
 
 }  // namespace

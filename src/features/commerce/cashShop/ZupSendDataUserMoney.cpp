@@ -8,19 +8,19 @@
 /// Buys the gold pack that the player has chosen. The server identifies it by a text such as "bs101". For an invalid
 /// pack, "bs000" is sent: the server refuses it, and the reply lets the shop tell the player.
 void ZupSendDataUser::callBuyGold() {
-  constexpr int packCount = 6;
+  constexpr int packCount = 6;  // the packs are numbered from 1
   int pack = player().selectedGoldPack;
   if (pack < 1 || pack > packCount) {
     logLine("골드구매 상품아이디 오류: %d", pack);
     pack = 0;
   }
-  Request("buygold").addUserId().addText(pack ? "bs10" + std::to_string(pack) : "bs000").sendOnce(Procedure::user);
+  Request("buygold").addUserId().addText(pack ? "bs10" + std::to_string(pack) : "bs000").sendOnce(ServerScript::user);
 }
 
 /// Requests the reward for following the link in a notice.
 void ZupSendDataUser::callCrossPromotion() {
-  const int notice = PlayState::current().noticeRewardKind.value_or(0);
-  Request("crosscash").addUserId().addText(std::to_string(notice)).send(Procedure::user);
+  const int rewardKind = PlayState::current().noticeRewardKind.value_or(0);
+  Request("crosscash").addUserId().addText(std::to_string(rewardKind)).send(ServerScript::user);
 }
 
 /// Pays for a cleaner in friends' shops.
@@ -31,18 +31,18 @@ void ZupSendDataUser::callBuyAutoTrash(int cleanerNumber, const Price& price, in
       .addNumber(static_cast<int>(price.currency))
       .addNumber(price.amount)
       .addNumber(minutes)
-      .sendOnce(Procedure::user);
+      .sendOnce(ServerScript::user);
 }
 
 /// Buys an extension, with which one more part-time job can be requested at the same time.
 void ZupSendDataTraining::callDataTrainingOrderExpand() {
-  Request("expandorder").addUserId().sendOnce(Procedure::social);
+  Request("expandorder").addUserId().sendOnce(ServerScript::social);
 }
 
-/// Buys wings for the clerks.
+/// Buys wings, which make the clerks quicker for a while.
 void ZupSendData::callPurchaseFunctionalItem(int code) {
   Request("purchasefitem")
       .addField("user_id", std::to_string(player().userId()))
       .addField("fitem_cd", std::to_string(code))
-      .sendOnce(Procedure::user);
+      .sendOnce(ServerScript::user);
 }

@@ -5,11 +5,11 @@
 /// Requests of the cash shops.
 namespace ZupSendDataUser {
 
-/// Buys the gold pack that the player has chosen.
+/// Buys the gold pack that the player has chosen (PlayerRecord::selectedGoldPack).
 void callBuyGold();
 /// Requests the reward for following the link in a notice.
 void callCrossPromotion();
-/// Buys a cleaner for friends' shops, for this many minutes.
+/// Buys a cleaner for friends' shops, who works for this many minutes.
 void callBuyAutoTrash(int cleanerNumber, const Price& price, int minutes);
 
 }  // namespace ZupSendDataUser

@@ -15,9 +15,11 @@
 
 namespace {
 
-/// Writes into a question what the player gets and what it costs, so that nobody spends money by mistake.
+/// Writes into a question what the player gets and what it costs, so that nobody spends money by mistake. Each
+/// function adds one line.
 class DealSummary {
  public:
+  /// `lines` is the number of lines that will be added.
   DealSummary(PopupXmlTwoButton& popup, int lines = 2)
       : popup_(popup), lineY_(lines > 2 ? 102 : 91), lineHeight_(lines > 2 ? 19 : 24) {}
 
@@ -43,7 +45,7 @@ class DealSummary {
   float lineY_, lineHeight_;
 };
 
-/// The `kind` of each question. The numbers in between belong to other features.
+/// The `kind` of each question. Other features use the other numbers.
 enum Question { buyGold = 3, buyCash = 4, giveCash = 5, buySale = 7, extendJobRequests = 27 };
 
 constexpr TextPlace questionPlace{.position = {138, 122}};
@@ -105,8 +107,8 @@ std::string cashShops::friendName(int64_t memberNo) {
 
 bool cashShops::hasFirstPurchasePresents(int packIndex) {
   constexpr int packWithPresents = 3;
-  // earlierCashPurchases is 0 if the player has never bought cash.
-  return player().earlierCashPurchases == 0 && packIndex == packWithPresents;
+  // earlierPurchaseState is 0 if the player has never bought cash.
+  return player().earlierPurchaseState == 0 && packIndex == packWithPresents;
 }
 
 bool cashShops::isMonthSaleOn() {
@@ -134,7 +136,9 @@ void cashShops::askToBuy(const CashData& pack) {
 }
 
 void cashShops::askToGiveCash(const CashData& pack) {
-  const auto give = [pack] { storePurchase::start(pack, {.receiver = std::to_string(player().shownOwnerMemberNo)}); };
+  const auto give = [pack] {
+    storePurchase::start(pack, {.receiverMemberNo = std::to_string(player().shownOwnerMemberNo)});
+  };
   askToPayWon(giveCash, "BUY CASH", "캐시를 구매 하시겠습니까?", pack, give, friendName(player().shownOwnerMemberNo));
 }
 

@@ -11,8 +11,9 @@ struct GoldData;
 /// The questions, messages and rules that the cash shops and the offers share.
 namespace cashShops {
 
+/// The player's level from which daily and monthly sales are offered.
 inline constexpr int firstLevelWithSales = 5;
-/// The values of getMonthSaleState(). The sale is on until the player has bought something in this month.
+/// The values of getMonthSaleState(). The sale is on until the player has bought cash in this month.
 inline constexpr int monthSaleOff = 0, monthSaleOn = 1;
 /// The highest number of part-time jobs that can be requested at the same time. More can't be bought.
 inline constexpr int maxJobRequests = 30;
@@ -28,7 +29,7 @@ enum Notice {
 
 /// The text above the goods of a page that has no text of its own.
 std::string defaultAdvice();
-/// Returns "친구" (friend) if the name is unknown.
+/// The nickname of the friend with this member number, or "친구" (friend) if it is unknown.
 std::string friendName(int64_t memberNo);
 /// Whether this pack of cash comes with the presents for the first purchase. Only one pack does, and only if the
 /// player has never bought cash. `packIndex` is an index in the table.
@@ -44,7 +45,7 @@ void askToBuy(const CashData& pack);
 void askToGiveCash(const CashData& pack);
 /// Asks the player whether to buy today's sale. `onAccepted` has to start the payment.
 void askToBuySale(const CashData& pack, const std::function<void()>& onAccepted);
-/// Asks the player whether to buy an extension for part-time jobs, or says that there is already the highest number.
+/// Asks the player whether to buy an extension for part-time jobs, or says that no more can be bought.
 void askToExtendJobRequests(const AlbaReqExtendData& extension);
 
 }  // namespace cashShops

@@ -1,7 +1,7 @@
 #include "src/ui/messages/NumberedMessage.h"
 #include "src/ui/messages/PopupManager.h"
 
-// Messages about wings, gold, action points, and cash (here called buttons)
+// Messages about wings, gold, action points and cash. These texts call cash "buttons" (단추).
 
 namespace {
 
@@ -25,6 +25,6 @@ const NumberedMessages messages(
      {.kind = tooFewActionPoints, .message = "AP가 부족합니다."},
      {.kind = buttonsBought, .message = "단추 충전에 성공하였습니다."},
      {.kind = buttonsNotBought, .message = "단추 충전에 실패하였습니다.\n잠시후 다시 시도해 주세요."},
-     {.kind = PopupManager::tooFewButtons, .message = "보유 단추가 부족합니다."}});
+     {.kind = PopupManager::tooLittleCashForWings, .message = "보유 단추가 부족합니다."}});
 
 }  // namespace

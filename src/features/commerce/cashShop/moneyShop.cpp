@@ -9,8 +9,8 @@
 
 namespace {
 
-/// Offers to buy more gold or cash. Hearts and gold keys aren't sold, so the player only reads that they are missing:
-/// hearts come from friends, and one gold key a day is found in the shop.
+/// Called when the player can't pay a price. Offers to buy more gold or cash. Hearts and gold keys aren't sold, so a
+/// message only says how to get them: hearts come from friends, and the player finds one gold key a day in the shop.
 class MissingMoneyOffer : public MoneyShop {
   void offer(Money money, int64_t missing) override {
     if (money == Money::hearts) shortages::showTooFewHearts(static_cast<int>(missing));

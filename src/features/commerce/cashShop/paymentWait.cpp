@@ -6,9 +6,9 @@
 
 namespace {
 
-/// Shows a turning icon in the message, and hides the OK button at first. On a phone, the store covers the game. So
-/// if the player still sees the message after 30 seconds, the store hasn't answered. Then the OK button appears, with
-/// which the player can go on.
+/// Shows a turning icon in the message, and hides the OK button. On a phone, the store covers the game. So if the
+/// player still sees this message after 30 seconds, the store hasn't answered. Then the OK button appears, and the
+/// player can close the message.
 void showWaiting(PopupXmlOneButton& popup) {
   constexpr float secondsUntilButton = 30;
   // The icon turns at the same place as the one for a running request.
@@ -33,7 +33,7 @@ Weak<PopupXmlOneButton>& currentMessage() {
 
 void paymentWait::show(const char* title, const char* message) {
   constexpr int waitingForPayment = 47;
-  end();
+  close();
   currentMessage() = PopupXmlOneButton::open({.kind = waitingForPayment,
                                               .script = smallMessage::scriptWithHeart,
                                               .title = {{.position = {138, 134}}, title},
@@ -41,7 +41,7 @@ void paymentWait::show(const char* title, const char* message) {
                                               .addContent = showWaiting});
 }
 
-void paymentWait::end() {
+void paymentWait::close() {
   if (!currentMessage()) return;
   currentMessage()->close();
   currentMessage() = nullptr;

@@ -6,6 +6,6 @@ namespace paymentWait {
 
 void show(const char* title, const char* message);
 /// Closes the message.
-void end();
+void close();
 
 }  // namespace paymentWait

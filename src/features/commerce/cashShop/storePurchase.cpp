@@ -12,7 +12,7 @@ namespace {
 Callback<> onUnpaid;
 
 void onPurchaseEnded(bool isPaid) {
-  paymentWait::end();
+  paymentWait::close();
   if (!isPaid) onUnpaid();
 }
 
@@ -23,13 +23,14 @@ void storePurchase::setUnpaidCallback(const Callback<>& callback) { onUnpaid = c
 void storePurchase::start(const CashData& pack, PlayerRecord::Purchase purchase) {
   constexpr int productCount = 6;
   if (pack.index < 0 || pack.index >= productCount) return;
-  // If the key of the last payment hasn't arrived yet, it would be mistaken for the key of this one.
+  // For each payment, the game server sends a key. While the key of the last payment is on its way, no other payment
+  // can start, because the game would use this key for it.
   if (platform().isPaymentKeyAwaited())
     return paymentWait::show("이전 결제를 확인하고 있습니다.", "잠시만 기다려 주세요");
   purchase.product = "prismelle.item." + std::to_string(pack.index + 1);
   purchase.priceInWon = static_cast<int>(pack.Won);
   player().purchase = purchase;
-  // Asks whether the month's presents come with this purchase.
+  // Asks the server whether the player gets the presents for the month's first purchase.
   ZupSendDataUser::callMonthSale(ZupSendDataUser::onlyUpdateMonthSale);
   paymentWait::show("결제 진행중 입니다.", "잠시만 기다려 주세요");
   platform().reqBuyCashItem(player().purchase.product, onPurchaseEnded);

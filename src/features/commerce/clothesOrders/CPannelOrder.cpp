@@ -16,6 +16,7 @@
 
 namespace {
 
+/// Opens the screen for ordering clothes. Does nothing unless the player is in a friend's shop.
 void openInFriendShop() {
   const PlayState& playState = PlayState::current();
   if (!playState.isVisitingFriend || playState.screenInFront != inFront::friendShop) return;
@@ -23,7 +24,7 @@ void openInFriendShop() {
   ZupSendData::callOrderListR(allOrders);  // the orders from friends
   ZupSendData::callOrderListO();           // the player's own orders
   Screen::show<CPannelOrder>();
-  // Asks the server which clothes the friend can make.
+  // Asks the server which clothes the player can order from this friend.
   ZupSendData::callOrderable(std::to_string(player().userId()), player().shownOwnerUserId);
 }
 
@@ -36,7 +37,7 @@ constexpr std::array gOrderCategory{"전체", "상의", "하의", "원피스", "
 
 /// The number of orders that aren't finished, both those that the player has placed and those from friends.
 int TotalOrderCount() {
-  constexpr int lastOpenState = 3;
+  constexpr int lastOpenState = 3;  // orders with a higher state are finished
   const auto countOpen = [](const Rows& orders) {
     return std::ranges::count_if(
         orders, [](const Row& order) { return ZupUtility::valueForKeyInt("OrderState", order) <= lastOpenState; });
@@ -47,7 +48,7 @@ int TotalOrderCount() {
 }  // namespace
 
 CPannelOrder::CPannelOrder() : tabs_(new UITabControl) {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   constexpr Color white{255, 255, 255};
   load("UI_Resources/clothes_order.xml");
   addHeading("의 상 주 문");
@@ -69,7 +70,7 @@ void CPannelOrder::addTab(const SpriteResource& element) {
 
 void CPannelOrder::onEnter() {
   UIBase::onEnter();
-  timers::callEvery(timers::eachFrame, {this, &CPannelOrder::showCount});  // the lists may arrive later
+  timers::callEvery(timers::eachFrame, {this, &CPannelOrder::showCount});  // the orders may arrive later
   showCount();
 }
 

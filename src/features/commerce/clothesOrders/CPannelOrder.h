@@ -23,7 +23,7 @@ class CPannelOrder : public UIBase {
   CPannelOrder();
 
   void addTab(const SpriteResource& element);
-  void showCount();
+  void showCount();  // shows how many orders aren't finished
   void onTabTapped();
 
   const Ptr<UITabControl> tabs_;

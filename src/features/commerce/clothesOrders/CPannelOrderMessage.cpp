@@ -5,7 +5,7 @@
 
 namespace {
 
-const Screen orderRefusedScreen({.state = inFront::orderRefused, .hud = Screen::asBefore});
+const Screen orderRefusedScreen({.state = inFront::clothesOrderRefused, .hud = Screen::asBefore});
 
 const char* textOf(CPannelOrderMessage::Reason reason) {
   switch (reason) {
@@ -24,5 +24,5 @@ void CPannelOrderMessage::open(Reason reason) {
                            .script = smallMessage::script,
                            .title = {smallMessage::largeFirstLine, textOf(reason), 11},
                            .message = {smallMessage::largeSecondLine, "다음에 다시 주문해 주세요.", 11},
-                           .state = inFront::orderRefused});
+                           .state = inFront::clothesOrderRefused});
 }

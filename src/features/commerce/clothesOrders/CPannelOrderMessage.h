@@ -1,6 +1,6 @@
 #pragma once
 
-/// Says why a friend's shop can't take an order for clothes.
+/// A message that says why the player can't order clothes from a friend's shop.
 namespace CPannelOrderMessage {
 
 enum Reason {

@@ -7,7 +7,8 @@
 
 namespace {
 
-/// Returns a text from the row of a material, or an empty one for an unknown material.
+/// Looks up a material in the table. Returns its text in the column `key`, or an empty text if the material is
+/// unknown.
 std::string columnText(int materialCode, const char* key) {
   const Rows& rows = CmtrlItem::getM_MTRITEMS();
   const auto row = std::ranges::find_if(rows, [materialCode](const Row& candidate) {
@@ -25,7 +26,7 @@ CmyMtrlInven* CmyMtrlInven::getInstance() {
   return &inventory;
 }
 
-/// Replaces the whole list.
+/// Replaces the whole list. `owned` contains pairs of a material's code and its amount.
 void CmyMtrlInven::oneTimeInitWithData(const std::vector<std::pair<int, int>>& owned) {
   list_.clear();
   for (const auto& [code, count] : owned) addMtrl({code, count});
@@ -33,9 +34,9 @@ void CmyMtrlInven::oneTimeInitWithData(const std::vector<std::pair<int, int>>& o
 
 bool CmyMtrlInven::addMtrl(const SmyMtrl& material) {
   if (material.code == -1) return false;
-  const auto known = std::ranges::find(list_, material.code, &SmyMtrl::code);
-  if (known == list_.end()) list_.push_back(material);
-  else ++known->count;  // each gift of a known material counts as one, even if `material.count` is higher
+  const auto owned = std::ranges::find(list_, material.code, &SmyMtrl::code);
+  if (owned == list_.end()) list_.push_back(material);
+  else ++owned->count;  // only one is added, even if `material.count` is higher
   return true;
 }
 

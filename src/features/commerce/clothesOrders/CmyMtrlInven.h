@@ -19,8 +19,8 @@ class CmyMtrlInven {
 
   /// Replaces the whole list. `owned` contains pairs of a material's code and its amount.
   void oneTimeInitWithData(const std::vector<std::pair<int, int>>& owned);
-  /// Adds a new material with its count. If the player already has some of it, adds only one, whatever the count is.
-  /// Returns false if the code is -1.
+  /// Adds a material. If the player already has some of it, only one is added, even if `count` is higher. Returns
+  /// false if the code is -1.
   bool addMtrl(const SmyMtrl& material);
   const std::vector<SmyMtrl>& list() const { return list_; }
 
@@ -28,8 +28,7 @@ class CmyMtrlInven {
   std::vector<SmyMtrl> list_;
 };
 
-/// The names and pictures of these materials. Empty for an unknown material. There is no table for them yet, so all
-/// are unknown.
+/// The names and pictures of the materials for clothes. There is no table for them yet, so all texts are empty.
 class CmtrlItem {
  public:
   static Rows& getM_MTRITEMS();

@@ -10,7 +10,7 @@
 // Replies about the materials for clothes
 namespace {
 
-/// Called with the player's materials, and those that are on sale today.
+/// Called with the materials that the player has, and those that are cheaper today.
 void callBackMyMtrlLoad(const Reply& reply) {
   const Reply data = reply["data"];
   if (!reply.isConfirmed() || !data.isMap()) return;
@@ -22,11 +22,11 @@ void callBackMyMtrlLoad(const Reply& reply) {
     NGameData::getInstance()->materialsOnSaleToday.push_back(material.asInt());
 }
 
-/// Called when the server has given the player materials, as the daily bonus or for something else.
+/// Called when the server has given materials to the player, for example as the daily bonus.
 void callBackMaterialFree(const Reply& reply) {
   if (!reply.isConfirmed()) return;
-  // The materials of the daily bonus aren't added here, but come with the next list of materials. What is saved is
-  // how many bonuses the player has had in a row, and today's date.
+  // The materials of the daily bonus aren't added here, because the next list of materials contains them. Only the
+  // bonus itself is saved: how many the player has received in a row, and today's date.
   if (ZupSendData::getCallType(ZupSendData::freeMaterial) == "daily_bonus") {
     PopupManager::sharedManager()->pushPopupOneButton(PopupManager::dailyBonus);
     return ZupSendData::saveEtcFuncs(std::to_string(player().daysInARow) + '/' + player().getM_sYYMMDD());
@@ -35,11 +35,12 @@ void callBackMaterialFree(const Reply& reply) {
     CmyMtrlInven::getInstance()->addMtrl({row.at(0).asInt(), row.at(1).asAmount()});
 }
 
-/// Called when the first clothes hang in the shop. Requests what is on the hangers.
+/// Called when the server has put the first clothes on the shop's hangers. Requests the list of these clothes.
 void callBackFirstAddHanger(const Reply& reply) {
   if (reply.isConfirmed()) ZupSendData::callHangerStackLoad();
 }
 
+/// The handler of each reply. `harmlessIfLost`: nothing has to be done if the reply gets lost.
 const ReplyHandlers handlers({
     {"mmylist", callBackMyMtrlLoad, harmlessIfLost},
     {"mfree", callBackMaterialFree},

@@ -16,7 +16,7 @@
 // Replies about the clothes that friends order from each other's shops
 namespace {
 
-/// Reads an order into a row whose values have the names of the game's tables.
+/// Reads an order. The server sends it as a list of values, and the row gives each of them a name.
 Row readOrder(const Reply& order) {
   constexpr struct {
     size_t element;
@@ -30,7 +30,7 @@ Row readOrder(const Reply& order) {
   return row;
 }
 
-/// Reads the orders that the player has placed, or those from friends.
+/// Called with the orders that the player has placed, or with those from friends.
 void callBackOrderList(const Reply& reply) {
   if (!reply.isConfirmed() || !reply["data"].isList()) return;
   const bool isOwn = reply["CallType"].asText() == "order";
@@ -58,18 +58,18 @@ void callBackSaveOrder(const Reply& reply) {
   PopupManager::sharedManager()->pushPopupOneButton(PopupManager::orderSent);
 }
 
-/// Returns the experience that a player on level 1 needs for level 2, because the first delivery brings the next
-/// level. Returns 0 on higher levels.
+/// The first finished clothes bring a player at level 1 to level 2. Returns the experience that is missing for that,
+/// or 0 on higher levels.
 int experienceToSecondLevel() {
   const LevelData* first = LevelDataManager::getInstance()->getItemByLevel(1);
   if (!first || player().getM_level() != 1 || first->expMAX < player().getM_Exp()) return 0;
   return first->expMAX - player().getM_Exp() + 1;
 }
 
-/// Called when the server has paid for finished clothes.
+/// Called when the player has seen finished clothes, and the server has paid for them.
 void callBackConfirmComplete(const Reply& reply) {
   if (!reply.isConfirmed() || isVisitingFriend()) return;
-  // The player has ordered these clothes, so the reward for making them belongs to the friend.
+  // If the player has ordered these clothes, the friend who has made them gets the reward.
   if (ZupSendData::getCallType(ZupSendData::completedOrder) == "confirmMadeOrder_save_Complete_Order") {
     ZupSendDataUser::callSaveActivityToServer();
     return ZupSendData::callOrderListO();
@@ -81,6 +81,7 @@ void callBackConfirmComplete(const Reply& reply) {
   ZupSendData::callOrderListR(allOrders);  // the orders from friends
 }
 
+/// The handler of each reply. `harmlessIfLost`: nothing has to be done if the reply gets lost.
 const ReplyHandlers handlers({
     {"orderlist", callBackOrderList, harmlessIfLost},
     {"saveorder", callBackSaveOrder},

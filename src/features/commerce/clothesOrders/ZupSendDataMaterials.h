@@ -9,9 +9,9 @@ namespace ZupSendData {
 /// Buys materials.
 void callMaterialPurchase(const Value::List& materials);
 /// Requests materials that cost nothing. `materials` contains pairs of a material and its amount. `type` is the
-/// server's number for the occasion.
+/// server's number for the reason why the player gets them.
 void callMaterialFree(const Value::List& materials, int type);
-/// Requests the materials of the daily bonus.
+/// Like callMaterialFree(), for the materials of the daily bonus.
 void callMaterialFreeDaily(const Value::List& materials);
 /// Requests the list of the clothes on the hangers.
 void callHangerStackLoad();

@@ -8,9 +8,10 @@ namespace {
 /// The player's id as a number. getM_originalUserID() returns the same id as text.
 int ownId() { return player().userId(); }
 
-/// Tells the server that the player has seen finished clothes. `callType` is kept until the reply comes.
+/// Tells the server that the player has seen finished clothes. `callType` is kept for the handler of the reply. It
+/// says for whom the clothes were made.
 void sendCompleted(const std::string& type, const std::string& callType, const Value::List& orders) {
-  ZupSendData::callReasons[ZupSendData::completedOrder] = callType;
+  ZupSendData::requestReasons[ZupSendData::completedOrder] = callType;
   ZupSendData::sendNamedValues(
       "confirmcomplete", {{"type", type}, {"order_ids", ZupSendData::getJsonString(orders)}, {"user_id", ownId()}});
 }
@@ -26,11 +27,11 @@ void ZupSendData::callOrderListO() {
   sendNamedValues("orderlist", {{"user_id", ownId()}, {"type", "order"}, {"status", 0}, {"CallType", "order"}});
 }
 
-void ZupSendData::callSaveOrder(const std::string& license, int number, const std::string& message, int type) {
+void ZupSendData::callSaveOrder(const std::string& license, int clothesCount, const std::string& message, int type) {
   Value::Map members{{"ouser_id", player().getM_originalUserID()},
                      {"ruser_id", ownId()},
                      {"license_cd", license},
-                     {"order_num", number},
+                     {"order_num", clothesCount},
                      {"order_type", type}};
   if (!message.empty()) members["order_msg"] = message;
   sendNamedValues("saveorder", members);

@@ -7,20 +7,20 @@
 /// Requests about the clothes that friends order from one another's shops.
 namespace ZupSendData {
 
-/// Asks which licences a friend takes orders for.
+/// Asks which clothes `fromUser` can order from `toUser`. Both are user ids.
 void callOrderable(const std::string& fromUser, const std::string& toUser);
 /// Requests the orders that the player has placed.
 void callOrderListO();
-/// Places an order for clothes. `license` is the licence with which they are made, `number` is how many are ordered,
-/// and `type` is the server's number for the kind of order. Not used, because no friend offers clothes yet.
-void callSaveOrder(const std::string& license, int number, const std::string& message, int type);
+/// Places an order for clothes. `license` is the licence with which they are made, and `type` is the server's number
+/// for the kind of order. Not used, because no friend offers clothes yet.
+void callSaveOrder(const std::string& license, int clothesCount, const std::string& message, int type);
 /// Accepts a friend's order.
 void acceptOrder(int orderId);
 /// Refuses a friend's order.
 void callRefuseOder(int orderId);
-/// Tells the server that the player has seen the finished clothes that the player has ordered.
+/// Tells the server that the player has seen finished clothes that were made for the player.
 void callConfirmCompleteOrder(const Value::List& orders);
-/// Tells the server that the player has seen the finished clothes that friends have ordered.
+/// Tells the server that the player has seen finished clothes that were made for friends.
 void callConfirmCompleteReceive(const Value::List& orders);
 
 }  // namespace ZupSendData

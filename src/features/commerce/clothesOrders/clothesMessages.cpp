@@ -12,7 +12,8 @@
 
 namespace {
 
-void addSalesToTotals(const PlayerRecord::Away& sales) {
+/// Adds what the clothes have earned to the player's gold and experience. Then requests what is left on the hangers.
+void addSalesToTotals(const PlayerRecord::BackgroundEarnings& sales) {
   player().addEXP(sales.experience + sales.bonusExperience);
   player().addGold(int64_t{sales.gold} + sales.bonusGold);
   ZupSendData::callHangerStackLoad();
@@ -26,7 +27,7 @@ void showSales(PopupOneButton& popup) {
     float iconX;  // the position of the first icon
     int gold, experience;
   };
-  const auto sales = player().away;
+  const auto sales = player().earnedInBackground;
   for (const Row& row : {Row{"의상 판매 수익", 95, 127, sales.gold, sales.experience},
                          Row{"코디 보너스", 69, 112, sales.bonusGold, sales.bonusExperience}}) {
     popup.addLabel(row.title, 12, textColors::brown, {38, row.y}, {0, 0});
@@ -37,9 +38,11 @@ void showSales(PopupOneButton& popup) {
     show("gold_s", row.gold, row.iconX);
     show("xp_s", row.experience, row.iconX + 57);
   }
-  popup.setOnOk([sales] { addSalesToTotals(sales); });  // a copy, because a later message may change it
+  // `sales` is a copy, because player().earnedInBackground may change before the player taps OK.
+  popup.setOnOk([sales] { addSalesToTotals(sales); });
 }
 
+/// Rewards the player for ordering clothes from the friend who is being visited.
 void addFriendshipPoints() {
   if (ZupUtility::getGameScene()) createRandomViralPoint(cFriendManager::GetInstance()->visitedUserId());
 }

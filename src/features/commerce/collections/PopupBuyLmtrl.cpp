@@ -12,13 +12,13 @@
 #include "src/ui/uiutil.h"
 
 /// Asks whether the player really wants this reward of a collection.
-void PopupBuyLmtrl::open(const CollectData& collection, size_t slot, Kind kind) {
-  Screen::showPopup(new PopupBuyLmtrl(collection, slot, kind), inFront::question);
+void PopupBuyLmtrl::open(const CollectData& collection, size_t rewardIndex, Kind kind) {
+  Screen::showPopup(new PopupBuyLmtrl(collection, rewardIndex, kind), inFront::question);
 }
 
-PopupBuyLmtrl::PopupBuyLmtrl(const CollectData& collection, size_t slot, Kind kind)
-    : collection_(collection), slot_(slot), kind_(kind) {
-  playEffect(ZupSoundManager::popup);
+PopupBuyLmtrl::PopupBuyLmtrl(const CollectData& collection, size_t rewardIndex, Kind kind)
+    : collection_(collection), rewardIndex_(rewardIndex), kind_(kind) {
+  playEffect(ZupSoundManager::popupOpened);
   load("UI_Resources/popup_S2.xml");
   titleLabel_ = addText("수집 아이템을 구매하시겠어요?", 12, {255, 255, 255}, {138, 168});
   addReward();
@@ -35,7 +35,7 @@ void PopupBuyLmtrl::addReward() {
   rewardPicture_ = new Node;
   rewardPicture_->setPosition({75, 95});
   addChild(rewardPicture_, zAboveScript);
-  if (const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(collection_.reward[slot_]))
+  if (const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(collection_.reward[rewardIndex_]))
     rewardPicture_->addChild(icons::furniture(*piece, {}, 0.85f));
 }
 
@@ -44,26 +44,26 @@ void PopupBuyLmtrl::addPrice() {
   const bool isExchange = kind_ == exchange;
   priceDisplay_ = new Node;
   addChild(priceDisplay_, zAboveScript);
-  uiutil::fitText(uiutil::addText(*priceDisplay_, collection_.rewardname[slot_], 12, textColors::brown, {186, 112}),
-                  120);
+  uiutil::fitText(
+      uiutil::addText(*priceDisplay_, collection_.rewardname[rewardIndex_], 12, textColors::brown, {186, 112}), 120);
   if (isExchange)
     priceDisplay_->addChild(new CDownloadObjIcon({.folder = "/UI_Resources/Image_UI_Collection",
                                                   .file = "icon_" + std::to_string(collection_.num) + ".png",
                                                   .position = iconPosition,
                                                   .scale = 0.7f}));
   else uiutil::addPicture(*priceDisplay_, "cash_m", "UI_Resources/", iconPosition);
-  const int cost = isExchange ? collection_.rewardvalue[slot_] : collection_.cash[slot_];
+  const int cost = isExchange ? collection_.rewardvalue[rewardIndex_] : collection_.cash[rewardIndex_];
   uiutil::addText(*priceDisplay_, IntToStr(cost), 14, textColors::brown, iconPosition + Point{18, 0}, {0, 0.5f});
 }
 
 void PopupBuyLmtrl::onSelectYes() {
-  const int collection = collection_.num, furniture = collection_.reward[slot_];
+  const int collection = collection_.num, furniture = collection_.reward[rewardIndex_];
   playEffect(ZupSoundManager::click);
   yesButton_->setVisible(false);  // prevents a second request before the reply comes
   if (kind_ == exchange)
-    return ZupSendDataSocial::callExchangeCollectItem(collection, furniture, collection_.rewardvalue[slot_]);
+    return ZupSendDataSocial::callExchangeCollectItem(collection, furniture, collection_.rewardvalue[rewardIndex_]);
   popups::close(this);
-  ZupSendDataSocial::callBuyCashCollectItem(collection, furniture, collection_.cash[slot_]);
+  ZupSendDataSocial::callBuyCashCollectItem(collection, furniture, collection_.cash[rewardIndex_]);
 }
 
 void PopupBuyLmtrl::onSelectNo() {
@@ -83,7 +83,7 @@ void PopupBuyLmtrl::onBuyOk() {
   priceDisplay_->setVisible(false);
   rewardPicture_->setPosition({middle, 104});
   // The final size leaves room for the texts.
-  rewardPicture_->run(actions::sequence({uiutil::createShineAnimation(), actions::scaleTo(0.1f, 1.15f)}));
+  rewardPicture_->run(actions::sequence({uiutil::createSwingAnimation(), actions::scaleTo(0.1f, 1.15f)}));
   addText("구매된 아이템은 상점->내아이템에 보관되어 있습니다.", 8, rose, {middle, 61});
   yesButton_->setVisible(false);
   noButton_->setLableString("확인");

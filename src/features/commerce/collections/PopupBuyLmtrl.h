@@ -4,16 +4,15 @@
 #include "src/data/tables/Collections.h"
 #include "src/ui/UIBase.h"
 
-/// Asks whether the player really wants one of the rewards of a collection. After an exchange the pop-up stays open
-/// and shows the reward.
+/// Asks whether the player really wants one of the rewards of a collection. In a collection, the player collects
+/// things and exchanges them for rewards. After an exchange the pop-up stays open and shows the reward.
 class PopupBuyLmtrl : public UIBase {
  public:
   static constexpr int screenState = inFront::question;
 
   /// How the player gets the reward: in exchange for collected things, or for cash.
   enum Kind { exchange, purchase };
-  /// `slot` is the index of the reward in the collection.
-  static void open(const CollectData& collection, size_t slot, Kind kind);
+  static void open(const CollectData& collection, size_t rewardIndex, Kind kind);
 
   /// Called when the server has accepted the exchange. Shows the reward.
   void onBuyOk();
@@ -24,14 +23,14 @@ class PopupBuyLmtrl : public UIBase {
   void createControl(const SpriteResource& element) override;
 
  private:
-  PopupBuyLmtrl(const CollectData& collection, size_t slot, Kind kind);
+  PopupBuyLmtrl(const CollectData& collection, size_t rewardIndex, Kind kind);
 
   void addReward();
   void addPrice();
   void onSelectYes();
 
   const CollectData& collection_;
-  const size_t slot_;
+  const size_t rewardIndex_;
   const Kind kind_;
   Ptr<Label> titleLabel_;
   Ptr<cUIButtonAction> yesButton_, noButton_;

@@ -9,8 +9,8 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/CollectInven.h"
+#include "src/features/commerce/collections/CollectionGauge.h"
 #include "src/features/commerce/collections/UICollectItemDP.h"
-#include "src/features/commerce/collections/WaterTower.h"
 #include "src/features/commerce/collections/ZupSendDataCollections.h"
 #include "src/ui/CDownloadObjIcon.h"
 #include "src/ui/MoneyDisplay.h"
@@ -24,7 +24,7 @@ constexpr char folder[] = "/UI_Resources/Image_UI_Collection";
 const Screen collectionScreen({.state = inFront::collections,
                                .opensFrom = Screen::ownShop,
                                .coversShop = true,
-                               .open = [](const Screen::Arguments& arguments) {
+                               .open = [](const Screen::Arguments& arguments) {  // the number of a collection
                                  Screen::show<UICollectItem>(arguments[0]);
                                }});
 
@@ -41,7 +41,7 @@ UICollectItem* UICollectItem::create(int collectionNumber) {
 }
 
 UICollectItem::UICollectItem(const CollectData& collection) : collection_(collection) {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   const auto runningCollections = CollectDataManager::getInstance()->getListCollect();
   if (const auto current = std::ranges::find(runningCollections, &collection); current != runningCollections.end()) {
     if (current != runningCollections.begin()) previousCollection_ = current[-1];
@@ -50,9 +50,9 @@ UICollectItem::UICollectItem(const CollectData& collection) : collection_(collec
   load("UI_Resources/collection_all.xml");
   addTexts();
   addChild(new MoneyDisplay({Money::gold, Money::cash}));
-  tower_ = new WaterTower("내 " + collection.item, "icon_" + std::to_string(collection.num) + ".png");
-  tower_->setPosition({4, 3});
-  addChild(tower_, 1);
+  gauge_ = new CollectionGauge("내 " + collection.item, "icon_" + std::to_string(collection.num) + ".png");
+  gauge_->setPosition({4, 3});
+  addChild(gauge_, 1);
   loadBox();
 }
 
@@ -62,8 +62,8 @@ void UICollectItem::createControl(const SpriteResource& element) {
   if (id == "bg_content") addCollectionPicture(id, "bg_" + number + ".png");
   else if (id == "bg_title") addCollectionPicture(id, "collection_" + number + "_title_bg.png");
   else if (id == "btn_pirko") addAskFriendsButton(id);
-  else if (id == "btn_arrowL") addArrow(id, previousCollection_, &UICollectItem::onPrevious);
-  else if (id == "btn_arrowR") addArrow(id, nextCollection_, &UICollectItem::onNext);
+  else if (id == "btn_arrowL") addArrow(id, previousCollection_, &UICollectItem::openPreviousCollection);
+  else if (id == "btn_arrowR") addArrow(id, nextCollection_, &UICollectItem::openNextCollection);
   else addControl<UICollectItem>(element, {{"btn_close", &UICollectItem::BackToGamePlay}});
 }
 
@@ -98,22 +98,23 @@ void UICollectItem::addTexts() {
   addText(MakeStr("%d월 %d일까지 교환할 수 있어요", lastDay / 100, lastDay % 100), 9, rose, {268, 248});
 }
 
-/// Shows the current amount, and a card for each reward.
+/// Shows how many things the player has collected, and a card for each reward.
 void UICollectItem::loadBox() {
   constexpr int columns = 3;
   constexpr Point firstCard{113, 119}, cardDistance{121, -114};
-  for (const auto& box : rewardCards_) removeChild(box);
+  for (const auto& card : rewardCards_) removeChild(card);
   rewardCards_.clear();
   const int count = collectedAmount(collection_);
-  for (int slot = 0; slot < static_cast<int>(collection_.reward.size()); ++slot) {
-    if (collection_.reward[slot] < 0 || collection_.rewardvalue[slot] < 0) continue;  // the table has no reward here
-    auto* box = new UICollectItemDP(collection_, slot, count >= collection_.rewardvalue[slot]);
-    box->setPosition(firstCard + Point{cardDistance.x * static_cast<float>(slot % columns),
-                                       cardDistance.y * static_cast<float>(slot / columns)});
-    addChild(box, 2);
-    rewardCards_.push_back(box);
+  for (int rewardIndex = 0; rewardIndex < static_cast<int>(collection_.reward.size()); ++rewardIndex) {
+    if (collection_.reward[rewardIndex] < 0 || collection_.rewardvalue[rewardIndex] < 0)
+      continue;  // the table has no reward here
+    auto* card = new UICollectItemDP(collection_, rewardIndex, count >= collection_.rewardvalue[rewardIndex]);
+    card->setPosition(firstCard + Point{cardDistance.x * static_cast<float>(rewardIndex % columns),
+                                        cardDistance.y * static_cast<float>(rewardIndex / columns)});
+    addChild(card, 2);
+    rewardCards_.push_back(card);
   }
-  tower_->setCount(count);
+  gauge_->setCount(count);
 }
 
 /// Called when the screen has slid in. Asks the server for the current amounts, because friends may have sent
@@ -125,13 +126,12 @@ void UICollectItem::BackToGamePlay() {
   returnToShop();
 }
 
-/// Opens the list of people whom the player can ask for the things that are collected: friends in the game, and
-/// friends on the messenger who also play it. The question is sent with the messenger. So the next screen leaves out
-/// friends in the game who don't use the messenger.
+/// Opens the list of people whom the player can ask for things: friends in the game, and messenger friends who play
+/// it. The messenger sends the question, so the list leaves out friends who don't use the messenger.
 void UICollectItem::onAskFriends() {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   cFriendManager& friends = *cFriendManager::GetInstance();
-  friends.m_vNotAddFriendList.clear();
+  friends.m_vNotAddFriendList.clear();  // the people whom the next screen lists
   std::ranges::copy_if(friends.m_vFaFriendList, std::back_inserter(friends.m_vNotAddFriendList),
                        [](const Friend& person) { return !isBuiltInFriend(person->memberNo); });
   std::ranges::copy_if(friends.m_vNotFaFriendList, std::back_inserter(friends.m_vNotAddFriendList),
@@ -141,13 +141,14 @@ void UICollectItem::onAskFriends() {
 
 /// Opens the screen where the player asks friends for the things that are collected.
 void UICollectItem::popAddRequest() {
-  constexpr int requestsTab = 2;  // the tab UIFriendAdd::collection
-  Screen::openWithReturn(inFront::friendSearch, {requestsTab, collection_.num});
+  constexpr int collectionTab = 2;  // UIFriendAdd::collection
+  Screen::openWithReturn(inFront::friendSearch, {collectionTab, collection_.num});
 }
 
 void UICollectItem::openCollection(const CollectData& other, Side entrySide) {
   returnToShop();
   Screen::show(new UICollectItem(other), screenState, entrySide);
-  // A new screen ignores quick taps at first. This ends that, because the player may tap an arrow several times.
+  // A new screen ignores quick taps at first. This one accepts them, because the player may tap an arrow several
+  // times.
   touches::markAsRead();
 }

@@ -7,10 +7,10 @@
 #include "src/ui/UIBase.h"
 
 class UICollectItemDP;
-class WaterTower;
+class CollectionGauge;
 
-/// The screen of a collection. For some weeks, the player asks friends for things of one kind, and can exchange them
-/// for up to six pieces of furniture. The arrows lead to the other collections that are running.
+/// The screen of a collection, an event of some weeks. The player asks friends for things of one kind, and exchanges
+/// them for up to six pieces of furniture. The arrows lead to the other collections that are running.
 class UICollectItem : public UIBase {
  public:
   static constexpr int screenState = inFront::collections;
@@ -18,9 +18,9 @@ class UICollectItem : public UIBase {
   /// Returns null if there is no such collection.
   static UICollectItem* create(int collectionNumber);
 
-  /// Shows the current amount, and which rewards the player can get for it.
+  /// Shows how many things the player has collected, and which rewards they are enough for.
   void loadBox();
-  /// Opens the list of friends whom the player can ask for more.
+  /// Opens the list of friends whom the player can ask for things.
   void popAddRequest();
   void BackToGamePlay() override;
 
@@ -36,14 +36,14 @@ class UICollectItem : public UIBase {
   void addArrow(const std::string& id, const CollectData* target, void (UICollectItem::*onTapped)());
   void addTexts();
   void onAskFriends();
-  void onPrevious() { openCollection(*previousCollection_, Side::left); }
-  void onNext() { openCollection(*nextCollection_, Side::right); }
-  /// Opens another collection, which slides in from that side.
+  void openPreviousCollection() { openCollection(*previousCollection_, Side::left); }
+  void openNextCollection() { openCollection(*nextCollection_, Side::right); }
+  /// Opens another collection. It slides in from `entrySide`.
   void openCollection(const CollectData& other, Side entrySide);
 
   const CollectData& collection_;
   const CollectData* previousCollection_ = nullptr;
   const CollectData* nextCollection_ = nullptr;
-  Ptr<WaterTower> tower_;
+  Ptr<CollectionGauge> gauge_;
   std::vector<Ptr<UICollectItemDP>> rewardCards_;
 };

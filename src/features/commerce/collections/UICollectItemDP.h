@@ -3,23 +3,24 @@
 #include "src/data/tables/Collections.h"
 #include "src/ui/UIBase.h"
 
-/// The card of one of the six rewards of a collection. The player can get it for collected things or for cash.
+/// The card of one of a collection's six rewards. The player exchanges collected things for the reward, or buys it
+/// for cash.
 class UICollectItemDP : public UIBase {
  public:
-  /// `slot` is the index of the reward in the collection. `canExchange` says whether the player has collected enough.
-  UICollectItemDP(const CollectData& collection, int slot, bool canExchange);
+  /// `canExchange` says whether the player has collected enough things for the reward.
+  UICollectItemDP(const CollectData& collection, int rewardIndex, bool canExchange);
 
  protected:
   void createControl(const SpriteResource& element) override;
 
  private:
-  void addExchange(Node& button, Color textColor);
-  void addPurchase(Node& button);
-  void addReward();
+  void fillExchangeButton(Node& button, Color textColor);
+  void fillPurchaseButton(Node& button);
+  void showReward();
   void onExchange();
   void onBuy();
 
   const CollectData& collection_;
-  const size_t slot_;
+  const size_t rewardIndex_;
   const bool canExchange_;
 };

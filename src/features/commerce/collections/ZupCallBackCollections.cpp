@@ -15,21 +15,21 @@
 
 namespace {
 
-/// `collection` contains the number of the collection and the amount.
-void setCount(const Reply& collection) {
+/// `collection` contains the number of a collection, and how many of its things the player has.
+void storeCollectedAmount(const Reply& collection) {
   if (collection.at(1).isNumber())
     CollectInven::getInstance()->set(collection.at(0).asInt(), collection.at(1).asAmount());
 }
 
-/// Shows the new amount after a request about one collection.
-void showCount(const Reply& collection) {
-  setCount(collection);
+/// Handles the part of a reply that contains the new amount of one collection.
+void storeAndShowAmount(const Reply& collection) {
+  storeCollectedAmount(collection);
   callIfOpen(&UICollectItem::loadBox);
 }
 
 constexpr char notReceivedText[] = "아이템을 받지 못했어요.";
 
-/// The handler of each reply. A number says how many elements its "data" must have. `harmlessIfLost` and the last
+/// The handler of each reply. A number is the minimum length of the reply's "data". `harmlessIfLost` and the last
 /// function say what to do if the reply gets lost (see net/ZupCallBack.h).
 const ReplyHandlers handlers({
     {"getcollectitem", ZupCallBackCollections::callBackGetCollectItem, harmlessIfLost,
@@ -44,27 +44,29 @@ const ReplyHandlers handlers({
 /// Called with the number of things that the player has collected, for each collection.
 void ZupCallBackCollections::callBackGetCollectItem(const Reply& reply) {
   if (!reply.ok()) return;
-  for (const Reply collection : reply["data"]) setCount(collection);
+  for (const Reply collection : reply["data"]) storeCollectedAmount(collection);
   callIfOpen(&UICollectItem::loadBox);
 }
 
 /// Called when the player has got things by asking a friend or by paying.
 void ZupCallBackCollections::callBackSetCollectItem(const Reply& reply) {
+  constexpr int cashPerThing = 1;
   if (!reply.ok() || reply["data"].size() == 0) return;
-  if (reply.echo().at(0).asInt() == ZupSendDataSocial::thingBought) player().reduceCash(1);
+  // echo() contains what callSetCollectItem() has sent: how the player gets the things, and the friend's number.
+  if (reply.echo().at(0).asInt() == ZupSendDataSocial::thingBought) player().reduceCash(cashPerThing);
   const Friend askedFriend = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(reply.echo().at(1).asInt64());
   if (askedFriend) askedFriend->strLastMessage = reply["sdata"]["dttm"].asText().substr(0, 6);  // the date as YYMMDD
-  showCount(reply["data"]);
+  storeAndShowAmount(reply["data"]);
 }
 
 /// Called when the player has exchanged collected things for a reward.
 void ZupCallBackCollections::callBackExchangeCollectItem(const Reply& reply) {
   if (!reply.ok()) {
-    callIfOpen(&PopupBuyLmtrl::onSelectNo);
+    callIfOpen(&PopupBuyLmtrl::onSelectNo);  // closes the pop-up
     return showRefusal(reply, notReceivedText);
   }
-  showCount(reply["data"]);
-  callIfOpen(&PopupBuyLmtrl::onBuyOk);
+  storeAndShowAmount(reply["data"]);
+  callIfOpen(&PopupBuyLmtrl::onBuyOk);  // shows the reward
 }
 
 /// Called when the player has bought a reward for cash.

@@ -8,45 +8,47 @@
 #include "src/platform/ZMPManagerAndroid.h"
 
 /// Requests how many things the player has collected.
-void ZupSendDataSocial::callGetCollectItem() { Request("getcollectitem").addUserId().send(Procedure::pirko); }
+void ZupSendDataSocial::callGetCollectItem() { Request("getcollectitem").addUserId().send(ServerScript::pirko); }
 
 /// Tells the server that the player has asked a friend for things of a collection, or buys one.
-void ZupSendDataSocial::callSetCollectItem(int type, int collectionNumber) {
+void ZupSendDataSocial::callSetCollectItem(int source, int collectionNumber) {
   constexpr int askedAbsentFriend = 4;  // the server's number for a friend who has the game, but hasn't played lately
   enum { missesFriend = 3, missesFriendMuch = 4 };  // kinds of messages to friends who haven't played for some days
   const int giftCount = std::exchange(platform().m_msgSource, 0);
   const int messageKind = std::exchange(platform().m_msgKind, 0);
-  const int sentType = type == askedFriendWithGame && (messageKind == missesFriend || messageKind == missesFriendMuch)
-                           ? askedAbsentFriend
-                           : type;
-  const std::string member =
-      type == thingBought ? Account::current().userId : std::to_string(player().lastMessageReceiver);
+  const int sentSource =
+      source == askedFriendWithGame && (messageKind == missesFriend || messageKind == missesFriendMuch)
+          ? askedAbsentFriend
+          : source;
+  // For a bought thing, the request contains the player's own id instead of a friend's number.
+  const std::string personId =
+      source == thingBought ? Account::current().userId : std::to_string(player().lastMessageReceiver);
   Request("setcollectitem")
       .addUserId()
-      .addText(member)
-      .addNumber(sentType)
+      .addText(personId)
+      .addNumber(sentSource)
       .addNumber(collectionNumber)
       .addNumber(giftCount)
-      .addEcho(type, member)
-      .send(Procedure::pirko);
+      .addEcho(source, personId)
+      .send(ServerScript::pirko);
 }
 
 /// Exchanges collected things for a piece of furniture.
-void ZupSendDataSocial::callExchangeCollectItem(int collection, int furniture, int cost) {
+void ZupSendDataSocial::callExchangeCollectItem(int collectionNumber, int furnitureNumber, int thingCount) {
   Request("exchangecollectitem")
       .addUserId()
-      .addNumber(collection)
-      .addNumber(furniture)
-      .addNumber(cost)
-      .sendOnce(Procedure::pirko);
+      .addNumber(collectionNumber)
+      .addNumber(furnitureNumber)
+      .addNumber(thingCount)
+      .sendOnce(ServerScript::pirko);
 }
 
 /// Buys a piece of furniture from a collection for cash.
-void ZupSendDataSocial::callBuyCashCollectItem(int collection, int furniture, int price) {
+void ZupSendDataSocial::callBuyCashCollectItem(int collectionNumber, int furnitureNumber, int cashPrice) {
   Request("buycashcollectitem")
       .addUserId()
-      .addNumber(collection)
-      .addNumber(furniture)
-      .addNumber(price)
-      .sendOnce(Procedure::pirko);
+      .addNumber(collectionNumber)
+      .addNumber(furnitureNumber)
+      .addNumber(cashPrice)
+      .sendOnce(ServerScript::pirko);
 }

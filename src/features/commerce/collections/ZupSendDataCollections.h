@@ -5,14 +5,14 @@ namespace ZupSendDataSocial {
 
 /// Requests how many things the player has collected.
 void callGetCollectItem();
-/// How the player gets things for a collection, with the server's numbers: by asking a friend who doesn't have the
-/// game, by asking one who has it, or by paying.
+/// How the player gets things for a collection: by asking a friend who doesn't have the game, by asking a friend who
+/// has it, or by paying. The server uses the same numbers.
 enum { askedFriendWithoutGame = 1, askedFriendWithGame = 2, thingBought = 3 };
-/// Tells the server that the player has asked a friend for things, or buys one. `type` is one of the numbers above.
-void callSetCollectItem(int type, int collectionNumber);
-/// Exchanges collected things for a piece of furniture. `cost` is the number of things that it costs.
-void callExchangeCollectItem(int collection, int furniture, int cost);
+/// Tells the server that the player has asked a friend for things, or buys one. `source` is one of the numbers above.
+void callSetCollectItem(int source, int collectionNumber);
+/// Exchanges collected things for a piece of furniture.
+void callExchangeCollectItem(int collectionNumber, int furnitureNumber, int thingCount);
 /// Buys a piece of furniture from a collection for cash, without any collected things.
-void callBuyCashCollectItem(int collection, int furniture, int price);
+void callBuyCashCollectItem(int collectionNumber, int furnitureNumber, int cashPrice);
 
 }  // namespace ZupSendDataSocial

@@ -18,10 +18,10 @@ struct BoxPrize {
 
   struct Look {
     std::string name;
-    Color color = {};
+    Color nameColor = {};
     std::string icon = "UI_Resources/Image_UI_Mysterybox/mysterybox_gift-hd";
-    /// The picture's file name, only for furniture, clothes and licences. The message about the prize uses it to find
-    /// the card that the box's screen shows for it.
+    /// The picture's file name, only for furniture, clothes and licences. The message about a prize finds the prize's
+    /// card by this name.
     std::string picture = {};
   };
   Look look() const;

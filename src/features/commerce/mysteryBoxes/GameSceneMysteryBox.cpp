@@ -23,9 +23,8 @@ const Screen mysteryShopScreen({.state = inFront::mysteryShop,
 
 }  // namespace
 
-/// Creates the mystery shop.
 GameSceneMysteryBox::GameSceneMysteryBox() {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   load("UI_Resources/mysterybox_main.xml");
   addHeading("미스테리 샵");
   addChild(new MoneyDisplay({Money::gold, Money::cash, Money::goldKeys}));
@@ -37,25 +36,25 @@ GameSceneMysteryBox::GameSceneMysteryBox() {
 void GameSceneMysteryBox::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
   if (id == "btn_close") addButton(id, {this, &GameSceneMysteryBox::BackToGamePlay});
-  else if (id == "sp_license") addShop(id, boxShops::licences);
-  else if (id == "sp_furniture") addShop(id, boxShops::furniture);
-  else if (id == "sp_custume") addShop(id, boxShops::costumes);
+  else if (id == "sp_license") addShopButton(id, boxShops::licences);
+  else if (id == "sp_furniture") addShopButton(id, boxShops::furniture);
+  else if (id == "sp_custume") addShopButton(id, boxShops::costumes);
   else if (Node* bubble = id == "sp_bubble" ? createSprite(id) : nullptr)
     uiutil::addText(*bubble, "이곳엔 이 몸이 준비한\n특별한 라이선스, 가구,\n점원복이 준비되있지.", 10, {94, 40, 0},
                     {78, 42});
 }
 
-void GameSceneMysteryBox::addShop(const std::string& id, int shop) {
+void GameSceneMysteryBox::addShopButton(const std::string& id, int shop) {
   constexpr Color white{255, 255, 255};
   cUIButton* button = shopButtons_[shop] = addButton(id, {this, &GameSceneMysteryBox::onBtnIconBox});
   if (!button) return;
-  const float middle = button->size().width / 2, top = button->size().height;
+  const float middleX = button->size().width / 2, height = button->size().height;
   const auto boxes = boxShops::unlockedBoxes(shop);
-  uiutil::addText(*button, boxShops::shopNames[shop], 13, white, {middle, top - 12});
+  uiutil::addText(*button, boxShops::shopNames[shop], 13, white, {middleX, height - 12});
   uiutil::addText(*button, boxes.empty() ? "준비중" : MakeStr("박스 %d개", static_cast<int>(boxes.size())), 11, white,
-                  {middle, 13});
+                  {middleX, 13});
   const bool hasNewBox = std::ranges::find(boxes, 1, &BoxListData::New) != boxes.end();
-  if (hasNewBox) uiutil::addPicture(*button, "mysterybox_mark_new-hd", folder, {22, top - 42});
+  if (hasNewBox) uiutil::addPicture(*button, "mysterybox_mark_new-hd", folder, {22, height - 42});
 }
 
 /// Called when the player taps one of the shops.

@@ -5,7 +5,7 @@
 #include "src/data/PlayState.h"
 #include "src/ui/UIBase.h"
 
-/// The mystery shop. It leads to the boxes with licences, with furniture and with clothes.
+/// The mystery shop. It leads to three smaller shops: for boxes with licences, with furniture and with clothes.
 class GameSceneMysteryBox : public UIBase {
  public:
   static constexpr int screenState = inFront::mysteryShop;
@@ -19,7 +19,7 @@ class GameSceneMysteryBox : public UIBase {
  private:
   GameSceneMysteryBox();
 
-  void addShop(const std::string& id, int shop);
+  void addShopButton(const std::string& id, int shop);
   void onBtnIconBox(ZupSpriteTouch* button);
 
   std::array<Ptr<cUIButton>, 3> shopButtons_;

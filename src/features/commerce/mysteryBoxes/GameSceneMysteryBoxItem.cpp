@@ -40,9 +40,8 @@ Action* wobble(float degrees, int times) {
 
 }  // namespace
 
-void openMysteryBox(const BoxListData& box) { Screen::show<GameSceneMysteryBoxItem>(&box); }
+void openMysteryBoxScreen(const BoxListData& box) { Screen::show<GameSceneMysteryBoxItem>(&box); }
 
-/// Creates the screen that opens a mystery box.
 GameSceneMysteryBoxItem::GameSceneMysteryBoxItem(const BoxListData& box) : box_(box) {
   load("UI_Resources/mysterybox_list.xml");
   addHeading("박스 열기");
@@ -66,14 +65,14 @@ void GameSceneMysteryBoxItem::createControl(const SpriteResource& element) {
   else if (id == "btn_right")
     addPayButton(id, {Money::cash, box_.Price2}, "mysterybox_icon_cash-hd",
                  boxShops::shopNames[shop()] + std::string(" 100%"));
-  else if (id == "btn_event" && box_.GoldView)
+  else if (id == "btn_event" && box_.GoldView)  // only some boxes are sold for gold
     addPayButton(id, {Money::gold, box_.Price3}, "mysterybox_icon_gold-hd", "");
   else if (id == "sp_tabBg") createSprite(id);
   else if (id == boxShops::elementIds[shop()]) createSprite(id, zAboveBox);
 }
 
 void GameSceneMysteryBoxItem::addPayButton(const std::string& id, const Price& price, const char* icon,
-                                           const std::string& note) {
+                                           const std::string& secondLine) {
   cUIButton* button = addButton(id, {this, &GameSceneMysteryBoxItem::onBtnAniBox});
   if (!button) return;
   const float middleY = button->size().height / 2 + 1, textX = 34, maxTextWidth = button->size().width - textX - 6;
@@ -85,8 +84,8 @@ void GameSceneMysteryBoxItem::addPayButton(const std::string& id, const Price& p
   uiutil::addPicture(*button, icon, folder, {19, middleY});
   const std::string amount = groupDigits(price.amount);
   const std::string buttonText = amount + koreanParticle(amount, "으로", "로") + " 오픈";
-  addLine(buttonText, 11, note.empty() ? 0 : 7);
-  addLine(note, 9, -8);
+  addLine(buttonText, 11, secondLine.empty() ? 0 : 7);
+  addLine(secondLine, 9, -8);
   payButtons_.push_back({button, price});
 }
 
@@ -109,11 +108,11 @@ void GameSceneMysteryBoxItem::setMysteryDPList() {
 // The player can't leave while the box is being opened.
 
 void GameSceneMysteryBoxItem::onBtnX() {
-  if (lid_ == shut) BackToGamePlay();
+  if (boxState_ == shut) BackToGamePlay();
 }
 
 void GameSceneMysteryBoxItem::onBtnBack() {
-  if (lid_ != shut) return;
+  if (boxState_ != shut) return;
   BackToGamePlay();
   Screen::open(inFront::mysteryBoxMenu, {shop()});
   touches::markAsRead();  // so that a quick second tap works: the next back button is at the same place
@@ -130,9 +129,9 @@ void GameSceneMysteryBoxItem::BackToGamePlay() {
 void GameSceneMysteryBoxItem::onBtnAniBox(ZupSpriteTouch* button) {
   const auto payButton =
       std::ranges::find(payButtons_, button, [](const PayButton& candidate) { return candidate.button.get(); });
-  if (lid_ != shut || payButton == payButtons_.end()) return;
+  if (boxState_ != shut || payButton == payButtons_.end()) return;
   const Price& price = payButton->price;
-  if (!price.canPay()) return price.offerMissingMoney();
+  if (!price.canPay()) return price.offerMoreMoney();
   ZupSendDataMagicBox::callBuyMagicBox(box_.BoxID, ZupSendDataMagicBox::payKindOf(price.currency),
                                        static_cast<int>(price.amount));
   GenerateSpriteAnimation();
@@ -142,9 +141,9 @@ void GameSceneMysteryBoxItem::shutBox() {
   removeChild(light_);
   removeChild(boxPicture_);
   light_ = nullptr;
-  lid_ = shut;
+  boxState_ = shut;
   prize_.reset();
-  moneyDisplay_->hideGold(0);
+  moneyDisplay_->hideGold(0);  // shows all gold again
   addChild(boxPicture_ = new Sprite(boxFrames_.front()), zBox);
   boxPicture_->setPosition(boxPosition);
   boxPicture_->run(breathe());
@@ -152,10 +151,10 @@ void GameSceneMysteryBoxItem::shutBox() {
 
 /// Shakes the box until the lid is up.
 void GameSceneMysteryBoxItem::GenerateSpriteAnimation() {
-  constexpr int drumRoll = 195;
+  constexpr int drumRollSound = 195;
   constexpr float secondsPerFrame = 0.2f;
-  playEffect(drumRoll);
-  lid_ = shaking;
+  playEffect(drumRollSound);
+  boxState_ = shaking;
   light_ = addPicture("mysterybox_light-hd", folder, boxPosition, zBehindBox);
   light_->setScale(0.1f);
   light_->run(scaleTo(secondsPerFrame * 8, 1));
@@ -170,7 +169,7 @@ void GameSceneMysteryBoxItem::GenerateSpriteAnimation() {
 /// Called when the lid is up.
 void GameSceneMysteryBoxItem::onBtnOpen() {
   constexpr float secondsBetweenChecks = 20;
-  lid_ = opened;
+  boxState_ = opened;
   boxPicture_->run(repeatForever(animate({boxFrames_.end() - 2, boxFrames_.end()}, 0.15f)));
   boxPicture_->run(repeatForever(
       sequence({delay(secondsBetweenChecks), call({this, &GameSceneMysteryBoxItem::giveUpIfReplyIsLost})})));
@@ -187,7 +186,7 @@ void GameSceneMysteryBoxItem::setCallBackValues(const BoxPrize& prize) {
 /// Shows the prize if it has arrived, unless the box is still shaking. A late prize is shown even if the box is
 /// already closed again.
 void GameSceneMysteryBoxItem::revealPrize() {
-  if (lid_ == shaking || !prize_) return;
+  if (boxState_ == shaking || !prize_) return;
   const BoxPrize prize = *prize_;
   shutBox();
   if (prize.type == BoxPrize::licence) setMysteryDPList();  // marks it as owned
@@ -203,10 +202,10 @@ void GameSceneMysteryBoxItem::onOpenErr() {
 /// Called every 20 seconds while there is no prize. Gives up if none of the player's requests is waiting for a reply
 /// any more, because then the reply is lost.
 void GameSceneMysteryBoxItem::giveUpIfReplyIsLost() {
-  if (Session::current().pendingUniqueRequests.empty()) stopOpening();
+  if (Session::current().pendingUniqueRequests.empty()) shutBoxWithMessage();
 }
 
-void GameSceneMysteryBoxItem::stopOpening() {
+void GameSceneMysteryBoxItem::shutBoxWithMessage() {
   shutBox();
   showRefusal("박스가 열리지 않았어요.");
 }

@@ -23,14 +23,15 @@ class GameSceneMysteryBoxItem : public UIBase {
   static GameSceneMysteryBoxItem* create(const BoxListData* box) { return new GameSceneMysteryBoxItem(*box); }
   void BackToGamePlay() override;
 
-  // Called when the server has replied to the opening of the box
+  // Called when the server has replied to the request to open the box
   /// The player has got this prize.
   void setCallBackValues(const BoxPrize& prize);
   /// The player already owns everything that could be in the box.
   void onOpenErr();
-  /// The server has refused for another reason, or its reply is lost.
-  void stopOpening();
-  /// Closes the box without a message. Called if there was no usable reply, because resyncShop() then tells the
+  /// Closes the box and tells the player that it didn't open. Called if the server has refused for another reason, or
+  /// if its reply is lost.
+  void shutBoxWithMessage();
+  /// Closes the box without a message. Called if there was no usable reply. Then resyncShop() already tells the
   /// player that the result takes a moment.
   void shutBox();
 
@@ -40,7 +41,8 @@ class GameSceneMysteryBoxItem : public UIBase {
  private:
   explicit GameSceneMysteryBoxItem(const BoxListData& box);
 
-  void addPayButton(const std::string& id, const Price& price, const char* icon, const std::string& note);
+  /// `secondLine` is a small text below the price, or empty.
+  void addPayButton(const std::string& id, const Price& price, const char* icon, const std::string& secondLine);
   /// Shows what may be in the box.
   void setMysteryDPList();
   /// The boxShops::Shop that sells the box.
@@ -51,7 +53,7 @@ class GameSceneMysteryBoxItem : public UIBase {
   /// Opens the box. `button` says how the player pays.
   void onBtnAniBox(ZupSpriteTouch* button);
 
-  enum Lid { shut, shaking, opened };
+  enum BoxState { shut, shaking, opened };
   /// Shakes the box. After that, onBtnOpen() is called.
   void GenerateSpriteAnimation();
   void onBtnOpen();
@@ -70,9 +72,9 @@ class GameSceneMysteryBoxItem : public UIBase {
   Ptr<cUICustomScroll> prizeList_;
   Ptr<Sprite> boxPicture_;
   Ptr<Sprite> light_;
-  Lid lid_ = shut;
+  BoxState boxState_ = shut;
   std::optional<BoxPrize> prize_;
 };
 
 /// Opens the screen of this box.
-void openMysteryBox(const BoxListData& box);
+void openMysteryBoxScreen(const BoxListData& box);

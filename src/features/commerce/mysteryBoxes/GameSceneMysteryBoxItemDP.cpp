@@ -46,6 +46,7 @@ GameSceneMysteryBoxItemDP::GameSceneMysteryBoxItemDP(int shop, const BoxItemsDat
 
 void GameSceneMysteryBoxItemDP::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
+  // `Reward1` is -1 for things without a bonus. They have no info button.
   if (id == boxShops::elementIds[shop_]) createSprite(id);
   else if (id == "sp_rare" && item_.Mark == rare) createSprite(id, zAbovePicture);
   else if (id == "sp_unique" && item_.Mark == unique) createSprite(id, zAbovePicture);
@@ -56,13 +57,13 @@ void GameSceneMysteryBoxItemDP::createControl(const SpriteResource& element) {
 void GameSceneMysteryBoxItemDP::loadSprite() {
   load("UI_Resources/mysterybox_list_thumbnail.xml");
   uiutil::fitText(addText(item_.ItemName, 10, {255, 255, 255}, {middle.x, 106}), 76);
-  addPrize();
+  addPrizePicture();
   if (isOwned_) addText("보유 중", 12, {255, 255, 255}, middle);
-  if (bubble_) addBubble();
+  if (bubble_) fillBubble();
 }
 
 /// Shows the picture of what may be in the box.
-void GameSceneMysteryBoxItemDP::addPrize() {
+void GameSceneMysteryBoxItemDP::addPrizePicture() {
   static const std::map<std::string, const char*> builtInIcons{
       {"exp", "xp_new-hd"}, {"gold", "gold_new-hd"}, {"cash", "cash_m_new"}, {"material", "small_material-hd"}};
   if (const auto icon = builtInIcons.find(item_.Image); icon != builtInIcons.end())
@@ -70,11 +71,12 @@ void GameSceneMysteryBoxItemDP::addPrize() {
   else addChild(createIcon(shop_, item_, isOwned_), 1);
 }
 
-void GameSceneMysteryBoxItemDP::addBubble() {
-  constexpr std::array conditions{"1회 시술시", "배치시", "착용시"};
+void GameSceneMysteryBoxItemDP::fillBubble() {
+  // When the player gets the bonus: for each treatment, when the furniture is placed, or when the clothes are worn.
+  constexpr std::array bonusOccasions{"1회 시술시", "배치시", "착용시"};
   const bool isLicence = shop_ == boxShops::licences;
   const int bonus = isLicence ? item_.Reward1 / 10 : item_.Reward1;  // for licences the table has ten times the value
-  uiutil::addText(*bubble_, conditions[shop_], 9, textColors::caption, {40, 31});
+  uiutil::addText(*bubble_, bonusOccasions[shop_], 9, textColors::caption, {40, 31});
   uiutil::addPicture(*bubble_, isLicence ? "xp_m-hd" : "Image_UI_Mysterybox/mysterybox_shopdecoicon-hd",
                      "UI_Resources/", {24, 16});
   uiutil::addText(*bubble_, MakeStr("+ %d", bonus), 10, textColors::caption, {36, 16}, {0, 0.5f});

@@ -4,7 +4,7 @@
 #include "src/ui/lists/cUIScrollitem.h"
 
 /// The card of something that may be in a mystery box. Rare and unique things have a shining frame. A tap on the info
-/// button shows the bonus in a bubble.
+/// button shows a bubble with the experience or popularity that the thing gives.
 class GameSceneMysteryBoxItemDP : public cUIScrollitem {
  public:
   GameSceneMysteryBoxItemDP(int shop, const BoxItemsData& item, bool isOwned = false);
@@ -19,8 +19,8 @@ class GameSceneMysteryBoxItemDP : public cUIScrollitem {
   void createControl(const SpriteResource& element) override;
 
  private:
-  void addPrize();
-  void addBubble();
+  void addPrizePicture();
+  void fillBubble();
   void showBubble();
 
   const int shop_;

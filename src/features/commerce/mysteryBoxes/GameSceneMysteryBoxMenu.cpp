@@ -16,13 +16,13 @@ namespace {
 const Screen mysteryBoxMenuScreen({.state = inFront::mysteryBoxMenu,
                                    .coversShop = true,
                                    .open = [](const Screen::Arguments& shop) {
-                                     constexpr int last = static_cast<int>(boxShops::shopNames.size()) - 1;
-                                     openMysteryBoxMenu(std::clamp(shop[0], 0, last));
+                                     constexpr int lastShop = static_cast<int>(boxShops::shopNames.size()) - 1;
+                                     openMysteryBoxMenu(std::clamp(shop[0], 0, lastShop));
                                    }});
 
 }  // namespace
 
-/// Opens the list of a shop's mystery boxes.
+/// Opens the screen with a shop's mystery boxes.
 void openMysteryBoxMenu(int shop) { Screen::show<GameSceneMysteryBoxMenu>(shop); }
 
 GameSceneMysteryBoxMenu::GameSceneMysteryBoxMenu(int shop) : shop_(shop) {
@@ -61,7 +61,7 @@ void GameSceneMysteryBoxMenu::setMysteryDPList() {
 void GameSceneMysteryBoxMenu::onSelectDP(cUICmdTarget* card) {
   const BoxListData& box = static_cast<GameSceneMysteryBoxMenuDP*>(card)->box();
   BackToGamePlay();
-  openMysteryBox(box);
+  openMysteryBoxScreen(box);
 }
 
 void GameSceneMysteryBoxMenu::onBtnBack() {

@@ -5,7 +5,7 @@
 
 class cUICmdTarget;
 
-/// The mystery boxes of one kind, the newest first.
+/// The screen with a shop's mystery boxes, the newest first. Boxes that need a higher level come last.
 class GameSceneMysteryBoxMenu : public UIBase {
  public:
   static constexpr int screenState = inFront::mysteryBoxMenu;
@@ -27,5 +27,5 @@ class GameSceneMysteryBoxMenu : public UIBase {
   const int shop_;
 };
 
-/// Opens the list of a shop. `shop` is a boxShops::Shop.
+/// Opens the screen with a shop's boxes. `shop` is a boxShops::Shop.
 void openMysteryBoxMenu(int shop);

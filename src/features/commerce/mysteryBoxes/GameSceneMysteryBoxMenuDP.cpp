@@ -51,8 +51,8 @@ void GameSceneMysteryBoxMenuDP::showOffer() {
   addText(IntToStr(box_.Price2), 11, white, {79, 22}, {0, 0.5f});  // in cash
   const auto items = boxShops::prizes(shop_, box_.BoxID);
   if (items.empty()) return;
-  // prizes() puts licences that the player already has at the end. So if the last item is one, and the first item
-  // isn't a licence, no new licence is left, only gold and experience. The server doesn't open such a box.
+  // For a box with licences, prizes() returns the new ones first, then gold and experience, and last the licences
+  // that the player already has. The server doesn't open a box without new licences.
   const bool isWithoutNewLicence = boxShops::isOwned(*items.back()) && items.front()->ItemType != BoxPrize::licence;
   if (isWithoutNewLicence) return (void)addText("모두 배웠어요!", 12, rosy, {53, 62});
   addText("이런 것도 나와요!", 9, textColors::brown, {53, 72});

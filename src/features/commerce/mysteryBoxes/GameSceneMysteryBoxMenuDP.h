@@ -3,7 +3,7 @@
 #include "src/data/tables/Boxes.h"
 #include "src/ui/lists/cUIScrollitem.h"
 
-/// The card of a mystery box in the list of its kind. It shows the price, or the level that the player needs.
+/// The card of a mystery box in its shop's list. The card shows the prices, or the level that the player needs.
 class GameSceneMysteryBoxMenuDP : public cUIScrollitem {
  public:
   GameSceneMysteryBoxMenuDP(int shop, const BoxListData& box);

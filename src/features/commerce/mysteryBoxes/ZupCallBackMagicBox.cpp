@@ -45,13 +45,13 @@ void addPrize(const BoxPrize& prize) {
 bool updateGoldKeys(const Reply& reply) {
   const Reply data = reply["data"];
   if (!reply.ok() || !data.at(1).isNumber() || data.at(1).asInt64() < 0) return false;
-  player().goldKeyGift = data.at(0).asAmount();
+  player().goldKeysInGift = data.at(0).asAmount();
   player().goldKeys = data.at(1).asInt64();
   player().maxGoldKeys = std::max<int64_t>(data.at(2).asInt64(), 0);
   return true;
 }
 
-/// The handler of each reply. A number says how many elements its "data" must have. `harmlessIfLost` and the last
+/// The handler of each reply. A number is the minimum length of the reply's "data". `harmlessIfLost` and the last
 /// function say what to do if the reply gets lost (see net/ZupCallBack.h).
 const ReplyHandlers handlers(
     {{"getgoldkey", ZupCallBackMagicBox::callBackGetMagicBox, harmlessIfLost, ZupSendDataMagicBox::callGetMagicBox},
@@ -62,13 +62,14 @@ const ReplyHandlers handlers(
 
 /// Called when the server has said how many gold keys the player has.
 void ZupCallBackMagicBox::callBackGetMagicBox(const Reply& reply) {
+  // The day's key drops into the shop, unless it is already there.
   if (updateGoldKeys(reply))
-    player().isGoldKeyGiftPending = player().goldKeyGift > 0 && !EffectManager::isUnderWay(Reward::goldKey);
+    player().isGoldKeyGiftPending = player().goldKeysInGift > 0 && !EffectManager::isUnderWay(Reward::goldKey);
 }
 
 /// Called when the player has picked up the day's gold key.
 void ZupCallBackMagicBox::callBackSetMagicBox(const Reply& reply) {
-  if (updateGoldKeys(reply)) PopupManager::sharedManager()->pushPopupOneButton(PopupManager::goldenKey);
+  if (updateGoldKeys(reply)) PopupManager::sharedManager()->pushPopupOneButton(PopupManager::goldenKeyFound);
   else if (reply.wasRefused()) retryLater(ZupSendDataMagicBox::callGetMagicBox);  // the key drops again
 }
 
@@ -76,10 +77,11 @@ void ZupCallBackMagicBox::callBackSetMagicBox(const Reply& reply) {
 void ZupCallBackMagicBox::callBackBuyMagicBox(const Reply& reply) {
   constexpr int ownsAllLicences = 172;
   if (reply.code() == ownsAllLicences) return callIfOpen(&GameSceneMysteryBoxItem::onOpenErr);
-  if (reply.wasRefused()) return callIfOpen(&GameSceneMysteryBoxItem::stopOpening);
-  if (reply.isInDoubt()) return callIfOpen(&GameSceneMysteryBoxItem::shutBox);
+  if (reply.wasRefused()) return callIfOpen(&GameSceneMysteryBoxItem::shutBoxWithMessage);
+  if (reply.isInDoubt()) return callIfOpen(&GameSceneMysteryBoxItem::shutBox);  // the reply is lost
   const Reply data = reply["data"];
   const BoxPrize prize{static_cast<BoxPrize::Type>(data.at(0).asInt()), data.at(1).asAmount(), data.at(2).asInt()};
+  // The request has asked the server to send back how the player pays.
   const Price price{ZupSendDataMagicBox::moneyOf(reply.echo().at(0).asInt()), reply.echo().at(1).asAmount()};
   addPrize(prize);
   price.pay();

@@ -27,20 +27,20 @@ Money ZupSendDataMagicBox::moneyOf(int payKind) {
 }
 
 /// Requests how many gold keys the player has.
-void ZupSendDataMagicBox::callGetMagicBox() { Request("getgoldkey").addUserId().send(Procedure::magicbox); }
+void ZupSendDataMagicBox::callGetMagicBox() { Request("getgoldkey").addUserId().send(ServerScript::magicbox); }
 
 /// Opens a mystery box.
-void ZupSendDataMagicBox::callBuyMagicBox(int box, int payKind, int price) {
+void ZupSendDataMagicBox::callBuyMagicBox(int boxId, int payKind, int price) {
   Request("addmagicbox")
       .addUserId()
-      .addNumber(box)
+      .addNumber(boxId)
       .addNumber(payKind)
       .addEcho(payKind, price)
-      .sendOnce(Procedure::magicbox);
+      .sendOnce(ServerScript::magicbox);
 }
 
 /// Opens a mystery box with a request of the older kind, whose values have names.
-void ZupSendData::callAddMagicBox(int box, Money money) {
+void ZupSendData::callAddMagicBox(int boxId, Money money) {
   sendNamedValues("addmagicbox",
-                  {{"user_id", player().userId()}, {"box_idx", box}, {"money_type", static_cast<int>(money)}});
+                  {{"user_id", player().userId()}, {"box_idx", boxId}, {"money_type", static_cast<int>(money)}});
 }

@@ -13,14 +13,14 @@ int payKindOf(Money money);
 /// Returns the kind of money for one of the server's numbers.
 Money moneyOf(int payKind);
 /// Opens a mystery box. `payKind` is the result of payKindOf().
-void callBuyMagicBox(int box, int payKind, int price);
+void callBuyMagicBox(int boxId, int payKind, int price);
 
 }  // namespace ZupSendDataMagicBox
 
 namespace ZupSendData {
 
 /// Opens a mystery box with a request of the older kind, whose values have names (net/ZupSendData.h). The game itself
-/// uses callBuyMagicBox().
-void callAddMagicBox(int box, Money money);
+/// uses callBuyMagicBox() instead.
+void callAddMagicBox(int boxId, Money money);
 
 }  // namespace ZupSendData

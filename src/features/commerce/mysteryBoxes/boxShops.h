@@ -20,7 +20,8 @@ BoxListDataManager::List lockedBoxes(int shop);
 
 /// Whether the item is a licence that the player already has. It can't be a prize any more.
 bool isOwned(const BoxItemsData& item);
-/// What is in the box for the player, the best first. Licences that the player already has come last.
-BoxItemsDataManager::List prizes(int shop, int box);
+/// Everything that the box may contain at the player's level, the best first. Licences that the player already has
+/// come last.
+BoxItemsDataManager::List prizes(int shop, int boxId);
 
 }  // namespace boxShops

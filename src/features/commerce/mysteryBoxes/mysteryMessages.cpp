@@ -23,7 +23,7 @@ constexpr char folder[] = "UI_Resources/Image_UI_Mysterybox/";
 constexpr Color violet{114, 44, 180};
 
 /// Adds the pictures to the message about the day's gold key.
-void showKey(PopupOneButton& popup) {
+void addKeyPictures(PopupOneButton& popup) {
   popup.addPicture("mystery_popup_img-hd", folder, {232, 125});
   popup.addPicture("mystery_popup_lion-hd", folder, {76, 103.5f});
   popup.addPicture("title_mysterybox-hd", folder, {180, 255});
@@ -31,13 +31,13 @@ void showKey(PopupOneButton& popup) {
   popup.addLabel("를 획득했어요!", 12, textColors::brown, {207, 216});
 }
 
-const NumberedMessages messages({{.kind = PopupManager::goldenKey,
+const NumberedMessages messages({{.kind = PopupManager::goldenKeyFound,
                                   .message = "하루 한 번만 얻을 수 있는 특별한 아이템이에요!",
                                   .onOk = [] { Screen::open(inFront::mysteryShop); },
                                   .title = "",
                                   .buttonCaption = "미스테리샵 보러가기",
                                   .textPosition = {180, 201},
-                                  .addContent = showKey,
+                                  .addContent = addKeyPictures,
                                   .window = {.image = "popup_L-hd",
                                              .textBox = {324, 30},
                                              .fontSize = 12,
@@ -45,10 +45,10 @@ const NumberedMessages messages({{.kind = PopupManager::goldenKey,
                                              .captionColor = textColors::brown,
                                              .buttonPosition = {180, 27}}}});
 
-const XmlMessages notices({{.kind = mysteryMessages::boxStaysShut,
-                            .script = smallMessage::scriptWithHeart,
-                            .title = {smallMessage::firstLine, "미스테리 박스 라이선스를"},
-                            .message = {smallMessage::secondLine, "모두 보유하고 있습니다."}}});
+const XmlMessages xmlMessages({{.kind = mysteryMessages::boxStaysShut,
+                                .script = smallMessage::scriptWithHeart,
+                                .title = {smallMessage::firstLine, "미스테리 박스 라이선스를"},
+                                .message = {smallMessage::secondLine, "모두 보유하고 있습니다."}}});
 
 constexpr int zAboveBox = PopupXmlOneButton::zAboveScript;
 constexpr Point boxRimPosition{240, 138};
@@ -90,6 +90,7 @@ void showHeap(PopupXmlOneButton& popup, const std::string& icon, int amount) {
     jumpOutOfBox(*popup.addPicture(icon, "", boxRimPosition, zAboveBox), endPosition, delaySeconds);
     delaySeconds += 0.03f;
   };
+  // The first icons lie beside the box, and the others form a pyramid on it.
   for (const Point offset : {Point{-106, -44}, {-83, -46}, {92, -46}, {-95, -32}, {116, -43}, {-60, -45}})
     addIcon(boxRimPosition + offset);
   for (int row = 0; row < rows; ++row)
@@ -141,8 +142,9 @@ void mysteryMessages::showPrize(int shop, const BoxPrize& prize) {
                                  if (item) showCard(popup, shop, *item);
                                  else if (prize.isAmount()) showHeap(popup, look.icon, prize.numberOrAmount);
                                  else showPrizeIcon(popup, shop, look);
-                                 uiutil::addLine(popup, {{look.name, look.color}, {receivedText, {255, 255, 255}}},
-                                                 13, textPosition, zAboveBox);
+                                 uiutil::addTextLine(popup,
+                                                     {{look.name, look.nameColor}, {receivedText, {255, 255, 255}}},
+                                                     13, textPosition, zAboveBox);
                                },
                            .sound = item && item->Mark > 0 ? rarePrizeSound : prizeSound});
 }

@@ -5,12 +5,13 @@ struct BoxPrize;
 /// The messages about mystery boxes and gold keys.
 namespace mysteryMessages {
 
-// `boxStaysShut` is shown with PopupXmlOneButton::open(), or with openWithText() and another text
+/// The numbers of the messages. `boxStaysShut` says that the player already has every licence in the box, unless it
+/// is shown with another text.
 enum Kind { prizeWon = 39, boxStaysShut = 41 };
 
 /// Tells the player that there are too few gold keys.
 void showKeysMissing();
-/// `shop` is the boxShops::Shop that sells the box.
+/// Shows what the player has won. `shop` is the boxShops::Shop that sells the box.
 void showPrize(int shop, const BoxPrize& prize);
 
 }  // namespace mysteryMessages

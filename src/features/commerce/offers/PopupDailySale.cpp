@@ -15,7 +15,7 @@
 #include "src/play/callIfOpen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/icons.h"
-#include "src/ui/materialPicture.h"
+#include "src/ui/materialPicturePath.h"
 #include "src/ui/messages/popups.h"
 #include "src/ui/uiutil.h"
 
@@ -33,14 +33,15 @@ Node* pictureOf(const Present& present, Point picturePosition) {
                                   "UI_Resources/Image_UI_DailySale/", picturePosition, {0.5f, 0.5f});
   };
   switch (present.type) {
-    case Present::cash:
+    case Present::cash:  // its `target` is the number of the picture
       return present.target >= 1 && present.target <= lastCashIcon ? numberedIcon(present.target) : nullptr;
     case Present::furniture: {
       const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(present.target);
       return piece ? icons::furniture(*piece, picturePosition, 1.15f) : nullptr;
     }
     case Present::material: {
-      Sprite* picture = ZupUtility::makeSprite(materialPicture(present.target), "", picturePosition, {0.5f, 0.5f});
+      Sprite* picture =
+          ZupUtility::makeSprite(materialPicturePath(present.target), "", picturePosition, {0.5f, 0.5f});
       if (picture) picture->setScale(1.8f);
       return picture;
     }
@@ -56,15 +57,16 @@ Node* pictureOf(const Present& present, Point picturePosition) {
 /// Opens one of the sales for the player's level.
 void onStartDailySale(int saleNumber) {
   const DailySaleData* sale = DailySaleDataManager::getInstance()->getItemByIndex(player().getM_level(), saleNumber);
+  // `code` counts the packs from 1, but the table counts them from 0.
   const CashData* pack = sale ? CashDataManager::getInstance()->getItemByIdx(sale->code - 1) : nullptr;
   if (pack) Screen::showPopup(new PopupDailySale(*sale, *pack), inFront::dailySale);
 }
 
 PopupDailySale::PopupDailySale(const DailySaleData& sale, const CashData& pack) : sale_(sale), pack_(pack) {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   load("UI_Resources/dailyitem.xml");
   addText("지금 구매하시면 특별한 할인 가격으로 구매하실 수 있습니다", 11, textColors::brown, {200, 235});
-  showGoods();
+  showPresents();
   showPrice();
 }
 
@@ -74,7 +76,7 @@ void PopupDailySale::createControl(const SpriteResource& element) {
 }
 
 /// Shows the presents that come with the cash, up to three. One or two are centred.
-void PopupDailySale::showGoods() {
+void PopupDailySale::showPresents() {
   constexpr const char* slots[] = {"item1", "item2", "item3"};
   const Presents includedPresents = sale_.presents();
   const float slotDistance = getPositionControl(slots[1]).x - getPositionControl(slots[0]).x;
@@ -93,14 +95,14 @@ void PopupDailySale::showPrice() {
   constexpr float y = 83, maxWidth = 50;
   constexpr Color lilac{230, 220, 255}, butter{255, 232, 138};
   addText(groupDigits(pack_.cashAmount), 13, white, {55, y}, {0, 0.5f});
-  addText(groupDigits(sale_.oricost), 13, lilac, {165, y});
+  addText(groupDigits(sale_.oricost), 13, lilac, {165, y});  // the usual price
   uiutil::fitText(addText(groupDigits(sale_.salecost), 18, butter, {286, y}, {0, 0.5f}), maxWidth);
   if (sale_.oricost > 0) addText(MakeStr("-%d%%", 100 - 100 * sale_.salecost / sale_.oricost), 13, white, {367, 66});
 }
 
 void PopupDailySale::onBuy() {
   playEffect(ZupSoundManager::click);
-  CashData packWithPresents = pack_;
+  CashData packWithPresents = pack_;  // for the question, which names the whole amount of cash
   packWithPresents.cashAmount += presents::amountOf(Present::cash, sale_.presents());
   cashShops::askToBuySale(packWithPresents, [] { callIfOpen(&PopupDailySale::chargeCahsGold); });
 }
@@ -108,7 +110,7 @@ void PopupDailySale::onBuy() {
 /// Starts the payment.
 void PopupDailySale::chargeCahsGold() { storePurchase::start(pack_, {.dailySaleNumber = sale_.pnum}); }
 
-/// Called when the server has replied to the receipt. Requests what the player has got.
+/// Called when the server has checked the receipt for the payment. Requests what the player has got.
 void PopupDailySale::onReceiptReply() {
   ZupSendDataItem::callMyShopItem();  // the furniture, and the amounts of gold and cash
   ZupSendDataLicenseMtrl::callLicenseMtrlList();

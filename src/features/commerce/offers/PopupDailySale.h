@@ -6,8 +6,8 @@
 struct CashData;
 struct DailySaleData;
 
-/// Offers today's sale: cash from the store, with up to three presents. It stays open behind the payment, so that a
-/// player who cancels can still buy it.
+/// Offers today's sale: cash from the store, with up to three presents. The pop-up stays open during the payment, so
+/// that a player who cancels the payment can try again.
 class PopupDailySale : public UIBase {
  public:
   static constexpr int screenState = inFront::dailySale;
@@ -16,8 +16,8 @@ class PopupDailySale : public UIBase {
 
   /// Called when the player has agreed to the price. Starts the payment.
   void chargeCahsGold();
-  /// Called when the server has replied to the receipt, also if it hasn't accepted it. Requests what the player has
-  /// got, and closes the pop-up.
+  /// Called when the server has checked the receipt for the payment, even if the server has refused it. Requests what
+  /// the player has got, and closes the pop-up.
   void onReceiptReply();
   void BackToGamePlay() override;
 
@@ -25,7 +25,7 @@ class PopupDailySale : public UIBase {
   void createControl(const SpriteResource& element) override;
 
  private:
-  void showGoods();
+  void showPresents();
   void showPrice();
   void onBuy();
   void onClose();

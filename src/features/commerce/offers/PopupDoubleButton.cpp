@@ -9,8 +9,8 @@ const Screen dailySaleNoticeScreen({.state = inFront::dailySaleNotice, .hud = Sc
 
 }  // namespace
 
-/// Asks whether the player really wants to close today's sale.
-void PopupDoubleButton::open(const std::function<void()>& onClose) {
+/// Asks whether the player really wants to close today's sale. The OK button returns to the sale.
+void PopupDoubleButton::open(const std::function<void()>& closeSale) {
   constexpr int closeSaleQuestion = 104;
   constexpr Color white{255, 255, 255};
   PopupXmlTwoButton::open(
@@ -21,6 +21,6 @@ void PopupDoubleButton::open(const std::function<void()>& onClose) {
                    "창을 닫으면 특별 할인 이벤트 패키지를 더이상 구매할 수 없습니다.\n다시 보시겠습니까?",
                    11},
        .ok = {"다시보기"},
-       .cancel = {"닫기", onClose},
+       .cancel = {"닫기", closeSale},
        .state = inFront::dailySaleNotice});
 }

@@ -12,19 +12,19 @@
 
 namespace {
 
-constexpr int offeredPack = 3;  // index of the pack in CashDataManager
+constexpr int offeredPackIndex = 3;  // index of the pack in CashDataManager
 
 const Screen firstPurchaseScreen({.state = inFront::firstPurchase, .hud = Screen::asBefore, .open = [](auto&) {
                                     if (const CashData* pack =
-                                            CashDataManager::getInstance()->getItemByIdx(offeredPack))
+                                            CashDataManager::getInstance()->getItemByIdx(offeredPackIndex))
                                       Screen::showPopup(new PopupFirstBuyEvent(*pack), inFront::firstPurchase);
                                   }});
 
 }  // namespace
 
 PopupFirstBuyEvent::PopupFirstBuyEvent(const CashData& pack)
-    : pack_(pack), isHiddenToday_(firstPurchaseOffer::isHiddenToday()) {
-  playEffect(ZupSoundManager::popup);
+    : pack_(pack), hidesOfferToday_(firstPurchaseOffer::isHiddenToday()) {
+  playEffect(ZupSoundManager::popupOpened);
   load("UI_Resources/noticeUi_event.xml");
   const Label* label = addText("오늘 하루 보지않기", 10, {255, 255, 255}, {38, 30}, {0, 0.5f});
   if (checkMark_) checkMark_->makeCaptionTappable(*label);
@@ -39,19 +39,20 @@ void PopupFirstBuyEvent::createControl(const SpriteResource& element) {
   else if (element.id == "btn_close") addButton(element.id, {this, &PopupFirstBuyEvent::onClose}, "닫기");
   else if (element.id == "icon_check") {
     checkMark_ = addButton(element.id, {this, &PopupFirstBuyEvent::onBtnDisableToday});
-    if (checkMark_) checkMark_->setOpacity(isHiddenToday_ ? 255 : 0);
+    if (checkMark_) checkMark_->setOpacity(hidesOfferToday_ ? 255 : 0);
   } else createSprite(element.id);
 }
 
 void PopupFirstBuyEvent::showPresents() {
   constexpr char folder[] = "UI_Resources/Image_UI_DailySale/";
-  const Presents included = presents::ofFirstPurchase();
+  const Presents includedPresents = presents::ofFirstPurchase();
   const struct {
     const char *slot, *picture;
     std::string name, description;
-  } rows[] = {{"item1", "monthsale_icon_03-hd", "캐시 " + IntToStr(pack_.cashAmount) + "개", pack_.Name},
-              {"item2", "monthsale_icon_09-hd", presents::toText({included[0]}), "미스테리 박스를 열 수 있어요"},
-              {"item3", "monthsale_icon_10-hd", presents::toText({included[1]}), "친구 샵 대청소를 대신해 줘요"}};
+  } rows[] = {
+      {"item1", "monthsale_icon_03-hd", "캐시 " + IntToStr(pack_.cashAmount) + "개", pack_.Name},
+      {"item2", "monthsale_icon_09-hd", presents::toText({includedPresents[0]}), "미스테리 박스를 열 수 있어요"},
+      {"item3", "monthsale_icon_10-hd", presents::toText({includedPresents[1]}), "친구 샵 대청소를 대신해 줘요"}};
   for (const auto& [slot, picture, name, description] : rows) {
     const Point corner = getPositionControl(slot);
     addPicture(picture, folder, corner + Point{31, 28})->setScale(0.56f);
@@ -62,18 +63,18 @@ void PopupFirstBuyEvent::showPresents() {
 
 void PopupFirstBuyEvent::onSelectYes() {
   // The presents are only for the first purchase. If the player has bought cash by now, the button does nothing.
-  const bool hasBoughtCash = player().earlierCashPurchases == 1;  // 1 after any number of purchases
+  const bool hasBoughtCash = player().earlierPurchaseState == 1;  // 1 after any number of purchases
   if (!hasBoughtCash) storePurchase::start(pack_, {.isFirstPurchase = true});
 }
 
 /// Called when the player taps the box that hides the offer for today.
 void PopupFirstBuyEvent::onBtnDisableToday() {
-  isHiddenToday_ = !isHiddenToday_;
-  checkMark_->setOpacity(isHiddenToday_ ? 255 : 0);
+  hidesOfferToday_ = !hidesOfferToday_;
+  checkMark_->setOpacity(hidesOfferToday_ ? 255 : 0);
 }
 
 void PopupFirstBuyEvent::onClose() {
   playEffect(ZupSoundManager::bookClosed);
-  firstPurchaseOffer::setHiddenToday(isHiddenToday_);
+  firstPurchaseOffer::setHiddenToday(hidesOfferToday_);
   popups::close(this);
 }

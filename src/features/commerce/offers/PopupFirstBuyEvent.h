@@ -5,8 +5,8 @@
 
 struct CashData;
 
-/// Offers cash from the store with presents, to players who have never bought anything. It stays open behind the
-/// payment, so that a player who cancels can still buy it.
+/// Offers cash from the store with presents, to players who have never bought any. The pop-up stays open during the
+/// payment, so that a player who cancels the payment can try again.
 class PopupFirstBuyEvent : public UIBase {
  public:
   static constexpr int screenState = inFront::firstPurchase;
@@ -25,6 +25,6 @@ class PopupFirstBuyEvent : public UIBase {
   void onBtnDisableToday();
 
   const CashData& pack_;
-  bool isHiddenToday_;
+  bool hidesOfferToday_;
   Ptr<cUIButtonAction> checkMark_;
 };

@@ -25,12 +25,12 @@ void onStartMonthSale(int origin) {
 }
 
 PopupMonthSale::PopupMonthSale(Origin origin) : origin_(origin) {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   load("UI_Resources/monthitem.xml");
   addText("매월 첫 구매 보너스", 18, white, {175, 275});
   addText("매월 첫 구매 시 푸짐한 상품을 추가로 드립니다!", 11, textColors::brown, {175, 235});
   addText("이전 결제 내역과 관계없이 기간 내 첫 구매자에 한하여 지급 합니다.", 9, textColors::brown, {175, 80});
-  showBonus();
+  showPresents();
 }
 
 void PopupMonthSale::createControl(const SpriteResource& element) {
@@ -39,7 +39,7 @@ void PopupMonthSale::createControl(const SpriteResource& element) {
   else createSprite(element.id);
 }
 
-void PopupMonthSale::showBonus() {
+void PopupMonthSale::showPresents() {
   const int level = player().getM_level();
   const auto& bonuses = *MonthSaleDataManager::getInstance();
   const MonthSaleData *currentBonus = bonuses.bonusForLevel(level),
@@ -69,7 +69,7 @@ void PopupMonthSale::onBuy() {
 
 void PopupMonthSale::onClose() {
   if (origin_ != startOfPlay) return onBuy();  // the player has tapped the button for the cash shop, so it opens now
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   popups::close(this);
   startupOffers::requestDailySale();
 }

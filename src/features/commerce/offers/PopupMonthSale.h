@@ -2,7 +2,7 @@
 
 #include "src/ui/UIBase.h"
 
-/// Tells the player what comes with the month's first purchase, and leads to the cash shop.
+/// Tells the player which presents come with the month's first purchase of cash, and leads to the cash shop.
 class PopupMonthSale : public UIBase {
  public:
   enum Origin {
@@ -17,7 +17,7 @@ class PopupMonthSale : public UIBase {
   void createControl(const SpriteResource& element) override;
 
  private:
-  void showBonus();
+  void showPresents();
   void onBuy();
   void onClose();
 

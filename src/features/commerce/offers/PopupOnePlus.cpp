@@ -42,16 +42,17 @@ XmlMessage thankMessage(const std::array<std::string, 3>& thanks) {
   return {.kind = inFront::thanks,
           .script = "UI_Resources/1plus1_popup_2.xml",
           .addContent =
-              [member = std::strtoll(memberNo.c_str(), nullptr, 10), name, picture](Popup& popup) {
+              [memberNumber = std::strtoll(memberNo.c_str(), nullptr, 10), name, picture](Popup& popup) {
                 addSentence(popup, name, "님께서 감사 표시를 하셨어요!");
                 popup.addText("고마워!", 16, {118, 65, 50}, {176, 111});
-                addMemberPhoto(popup, popup.getPositionControl("sp_photo"), member, UserPhotoSprite::width45, picture,
-                               Popup::zAboveScript);
+                addMemberPhoto(popup, popup.getPositionControl("sp_photo"), memberNumber, UserPhotoSprite::width45,
+                               picture, Popup::zAboveScript);
               },
           .state = inFront::thanks};
 }
 
-/// Shows a message about each notice, one after the other, as soon as no screen covers the shop.
+/// Shows a message about each present, or about each friend who says thank you. The messages appear one after the
+/// other, as soon as no screen covers the shop.
 template <class Notices>
 void showInTurn(const Notices& notices, XmlMessage (*makeMessage)(const typename Notices::value_type&),
                 const std::function<void()>& onAllClosed) {

@@ -37,17 +37,16 @@ std::vector<std::array<std::string, textsOfEach>> readNotices(const Reply& reply
   return notices;
 }
 
-/// The player's level when the game last decided to ask for a review, or 0 if it hasn't asked yet. On another level,
-/// the question may come again.
-int reviewLevel = 0;
-const ClearAtSignOut atSignOut([] { reviewLevel = 0; });
+/// The player's level when the game last asked for a review, or 0 if it hasn't asked yet. The game asks once at each
+/// level.
+int lastReviewLevel = 0;
+const ClearAtSignOut atSignOut([] { lastReviewLevel = 0; });
 
 bool isLevelHighEnoughForSales() { return player().getM_level() >= cashShops::firstLevelWithSales; }
 
-/// Sends the next request of the chain after the start of the game (see ZupCallBackEvent.h). If the player has just
-/// taken the daily bonus, which sets `isMonthSaleRequestDue`, asks for the month's sale, otherwise for the part-time
-/// jobs. If the server refuses a request of the chain, there is no message, because the player hasn't asked for
-/// anything.
+/// Sends the next request of the chain after the start of the game (see ZupCallBackEvent.h): for the month's sale if
+/// the player has just taken the daily bonus, otherwise for the part-time jobs. A refusal shows no message, because
+/// the player hasn't asked for anything.
 void requestSaleOrJobs() {
   if (isLevelHighEnoughForSales() && std::exchange(player().isMonthSaleRequestDue, false))
     ZupSendDataUser::callMonthSale(ZupSendDataUser::showMonthSale);
@@ -85,9 +84,10 @@ void ZupCallBackEvent::callBackEventRewardList(const Reply& reply) {
   const Reply receivedRewards = reply["data"];
   if (!reply.ok() || !receivedRewards.isList() || receivedRewards.size() > 0) return;
   const int level = player().getM_level();
-  if (std::exchange(reviewLevel, level) == level) return;
+  if (std::exchange(lastReviewLevel, level) == level) return;  // the game has already asked at this level
   callIfOpen(&Prompts::queuePrompt, [level] {
-    if (level == reviewLevel) onStartReviewPromotion();
+    // Otherwise the player has signed out, or has reached a new level with a question of its own.
+    if (level == lastReviewLevel) onStartReviewPromotion();
   });
 }
 
@@ -95,7 +95,8 @@ void ZupCallBackEvent::callBackEventRewardList(const Reply& reply) {
 void ZupCallBackEvent::callBackGiftCashReceive(const Reply& reply) {
   const PopupOnePlusReceive::Gifts gifts = readNotices<2>(reply);
   if (!gifts.empty()) ZupSendDataItem::callMyShopItem();  // its reply contains the new amount of cash
-  // If the request for the month's sale is due, requestSaleOrJobs() sends it.
+  // This only updates whether the month's sale is still on. If the sale may also be shown, requestSaleOrJobs() asks
+  // for it below.
   if (gifts.empty() && isLevelHighEnoughForSales() && !player().isMonthSaleRequestDue)
     ZupSendDataUser::callMonthSale(ZupSendDataUser::onlyUpdateMonthSale);
   PopupOnePlusReceive::open(gifts, requestSaleOrJobs);
@@ -128,6 +129,6 @@ void ZupCallBackUser::callBackDailySale(const Reply& reply) {
   if (!PlayState::current().isPlaySceneRunning) return;
   const int saleNumber = reply.ok() ? reply["data"].at(0).asInt() : 0;
   constexpr int maxSales = 3;
-  if (saleNumber < 1 || saleNumber > maxSales) return startupOffers::endOffers();
+  if (saleNumber < 1 || saleNumber > maxSales) return startupOffers::startQuestsAndJobs();
   startupOffers::queueOffer([saleNumber] { onStartDailySale(saleNumber); });
 }

@@ -7,17 +7,17 @@
 
 /// Asks whether the player still gets the presents for the month's first purchase.
 void ZupSendDataUser::callMonthSale(int purpose) {
-  Request("chkfirstpayment").addUserId().addEcho(purpose).send(Procedure::user);
+  Request("chkfirstpayment").addUserId().addEcho(purpose).send(ServerScript::user);
 }
 
-/// Asks which of the sales for the player's level there is today. The request contains the code of the first one, so
-/// that the server knows which sales these are, or 0 if there are none.
+/// Asks which sale there is today. Each level has several sales, and the request names them by the code of the first
+/// one. The code is 0 if the player's level has no sales.
 void ZupSendDataUser::callDailySale() {
   const DailySaleData* sale = DailySaleDataManager::getInstance()->getItemByIndex(player().getM_level(), /*offer=*/1);
-  Request("checkspecialitem").addNumber(sale ? sale->code : 0).send(Procedure::user);
+  Request("checkspecialitem").addNumber(sale ? sale->code : 0).send(ServerScript::user);
 }
 
 /// Requests the list of what friends have bought for the player.
 void ZupSendDataUser::callGiftCashReceive() {
-  Request("checkpresentcash").addText(Account::current().userId).send(Procedure::user);
+  Request("checkpresentcash").addText(Account::current().userId).send(ServerScript::user);
 }

@@ -6,11 +6,11 @@
 /// is told about all of them, even if the server doesn't list them.
 namespace presents {
 
-/// For the player's first purchase of cash.
+/// The presents for the player's first purchase of cash.
 Presents ofFirstPurchase();
-/// For the first purchase of the month. Empty if there has already been one.
+/// The presents for the first purchase of the month. Empty if the player has already bought something this month.
 Presents ofMonthSale();
-/// For today's sale. `saleNumber` is 0 if the purchase isn't a sale.
+/// The presents in today's sale. `saleNumber` is 0 if the purchase isn't a sale.
 Presents ofDailySale(int saleNumber);
 
 /// The total amount of one type of present.

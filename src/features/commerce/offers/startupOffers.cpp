@@ -8,16 +8,17 @@
 #include "src/play/Prompts.h"
 #include "src/play/callIfOpen.h"
 
+/// Requests today's sale, if the player's level is high enough.
 void startupOffers::requestDailySale() {
-  player().getM_level() >= cashShops::firstLevelWithSales ? ZupSendDataUser::callDailySale() : endOffers();
+  player().getM_level() >= cashShops::firstLevelWithSales ? ZupSendDataUser::callDailySale() : startQuestsAndJobs();
 }
 
-void startupOffers::queueOffer(const std::function<void()>& offer) {
-  callIfOpen(&Prompts::queuePrompt, offer);
-  endOffers();
+void startupOffers::queueOffer(const std::function<void()>& openOffer) {
+  callIfOpen(&Prompts::queuePrompt, openOffer);
+  startQuestsAndJobs();
 }
 
-void startupOffers::endOffers() {
+void startupOffers::startQuestsAndJobs() {
   StateManager::sharedManager()->state.isDailyBonusHandled = true;  // quests wait for this, and can start now
   ZupSendDataTraining::callDataTrainingOrderList(player().userId());
 }

@@ -8,10 +8,10 @@ namespace startupOffers {
 
 /// Asks the server for today's sale, if the player's level is high enough.
 void requestDailySale();
-/// Calls `offer`, which opens a pop-up, as soon as the player isn't busy. endOffers() is called at once, so that
-/// quests and part-time jobs don't have to wait for the pop-up.
-void queueOffer(const std::function<void()>& offer);
-/// Ends the offers: quests can start now, and the part-time jobs that friends ask for are requested.
-void endOffers();
+/// Calls `openOffer` as soon as the player isn't busy. startQuestsAndJobs() is called at once, so that quests and
+/// part-time jobs don't have to wait for the offer.
+void queueOffer(const std::function<void()>& openOffer);
+/// Lets the quests start, and requests the part-time jobs that friends ask for. Both have waited for the offers.
+void startQuestsAndJobs();
 
 }  // namespace startupOffers

@@ -26,20 +26,21 @@ const BeautyMtrlData* findOrderRow(int orderedAmount) {
 /// Ends the order if the player has enough cash for that and room for the products.
 void payAndEndOrder(Outcome outcome, int cash, int orderedAmount) {
   const Price price{Money::cash, cash};
-  if (!price.canPay()) return price.offerMissingMoney();
+  if (!price.canPay()) return price.offerMoreMoney();
   if (!player().areCabinetsFull()) return endOrder(outcome, cash, orderedAmount);
   PopupXmlOneButton::open(licenceMessages::cabinetFull);
 }
 
-/// Ends the order without its products. Only because the player pays nothing, `buyBackOrGiveUp` means giving up here.
+/// Gives the order up: the player doesn't get the products. For the server, `buyBackOrGiveUp` with a price of 0 means
+/// giving up.
 void giveUpOrder(int orderedAmount) { endOrder(buyBackOrGiveUp, /*cash=*/0, orderedAmount); }
 
-/// Whether the order is still on its way. If it has arrived while the question was open, the player can take it for
-/// free.
+/// Whether the order is still on its way. It may have arrived while the question was open. The player can then take
+/// it for free.
 bool isDeliveryOnItsWay() {
-  const GameSceneTouch* tapped = cabinetTouchHandler();
+  const GameSceneTouch* touchHandler = cabinetTouchHandler();
   const Furniture* cabinet =
-      CFurnitureMng::sharedMng()->getFuncFurnitureWithKeyForDB(tapped ? tapped->getBpKey() : 0);
+      CFurnitureMng::sharedMng()->getFuncFurnitureWithKeyForDB(touchHandler ? touchHandler->getBpKey() : 0);
   return cabinet && cabinet->getTimeForDB() > ZupUtility::getCurrentTimeSecond();  // the time of the delivery
 }
 
@@ -82,7 +83,7 @@ void PopupBeautyProductsCbc::askToDeliverNow(int orderedAmount, int cash) {
 
 void PopupBeautyProductsCbc::askToBuyBack(int orderedAmount) {
   const BeautyMtrlData* row = findOrderRow(orderedAmount);
-  if (!row) return giveUpOrder(orderedAmount);
+  if (!row) return giveUpOrder(orderedAmount);       // an unknown order has no price for buying it back
   const int cash = std::max(row->cashToRestore, 1);  // with a price of 0, the server would give the order up
   // This script has a third button, which closes the question without an answer.
   askAboutOrder(
@@ -95,7 +96,7 @@ void PopupBeautyProductsCbc::askToBuyBack(int orderedAmount) {
 
 void PopupBeautyProductsCbc::askToCancelOrder(int orderedAmount) {
   const BeautyMtrlData* row = findOrderRow(orderedAmount);
-  if (!row) return giveUpOrder(orderedAmount);
+  if (!row) return giveUpOrder(orderedAmount);  // the question needs the order's picture
   askAboutOrder(*row, {.title = "주문 취소",
                        .text = "주문하신 재료를\n취소하시겠습니까?\n골드는 돌려받지 못해요.",
                        .yes = {"확인",

@@ -1,6 +1,7 @@
 #pragma once
 
-/// The questions about an order of beauty products. `orderedAmount` also identifies the order's row in the table.
+/// The questions about an order of beauty products. Each row of the table of orders has a different amount, so
+/// `orderedAmount` finds the row.
 namespace PopupBeautyProductsCbc {
 
 /// Asks whether the player wants to pay for having the order delivered now.

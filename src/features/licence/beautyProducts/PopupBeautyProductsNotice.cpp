@@ -17,7 +17,7 @@
 namespace {
 
 Weak<PopupXmlOneButton> orderNotice;
-const BeautyMtrlData* newOrder = nullptr;
+const BeautyMtrlData* orderedProducts = nullptr;
 
 /// Adds the picture of a courier, who runs along a street again and again.
 void addCourier(PopupXmlOneButton& popup) {
@@ -32,7 +32,7 @@ void addCourier(PopupXmlOneButton& popup) {
 }  // namespace
 
 void PopupBeautyProductsNotice::open(const BeautyMtrlData& products) {
-  newOrder = &products;
+  orderedProducts = &products;
   constexpr int orderSound = 182;
   orderNotice = PopupXmlOneButton::open(
       {.kind = licenceMessages::orderPlaced,
@@ -44,20 +44,21 @@ void PopupBeautyProductsNotice::open(const BeautyMtrlData& products) {
                        " 안에 받아 주세요. 늦으면 반품돼요!",
                    9},
        .addContent = addCourier});
-  // Usually there is no reply yet, and onAccepted() shows the button.
+  // Usually the server hasn't replied yet, and the button stays hidden until onAccepted() is called.
   orderNotice->setOkVisible(!player().isProductOrderPending);
   playEffect(orderSound);
 }
 
 void PopupBeautyProductsNotice::reportOrderToQuests() {
-  if (const BeautyMtrlData* order = std::exchange(newOrder, nullptr))
-    QuestBook::getInstance()->Change_Quest_Value(QuestKind::productsOrdered, order->num, 1);
+  if (const BeautyMtrlData* products = std::exchange(orderedProducts, nullptr))
+    QuestBook::getInstance()->Change_Quest_Value(QuestKind::productsOrdered, products->num, 1);
 }
 
 void PopupBeautyProductsNotice::onAccepted() {
-  // Don't wait until the player closes the pop-up: the game may be closed before that.
-  if (GameSceneTouch* cabinet = cabinetOrder::cabinetTouchHandler(); cabinet && newOrder)
-    cabinet->setOrder(ZupUtility::getCurrentTimeSecond() + newOrder->Time, orderOnItsWay, newOrder->GetMtrl);
+  // The tapped cabinet gets the order now, because the game may be closed before the player closes the pop-up.
+  if (GameSceneTouch* touchHandler = cabinetOrder::cabinetTouchHandler(); touchHandler && orderedProducts)
+    touchHandler->setOrder(ZupUtility::getCurrentTimeSecond() + orderedProducts->Time, orderOnItsWay,
+                           orderedProducts->GetMtrl);
   reportOrderToQuests();
   if (orderNotice) orderNotice->setOkVisible(true);
 }

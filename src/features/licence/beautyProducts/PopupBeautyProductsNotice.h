@@ -5,6 +5,7 @@ struct BeautyMtrlData;
 /// A pop-up that says when an order will arrive. Its OK button only appears when the server has accepted the order.
 namespace PopupBeautyProductsNotice {
 
+/// `products` is what the player has just ordered.
 void open(const BeautyMtrlData& products);
 /// Call this when the server has accepted the order. The cabinet then shows that the order is on its way.
 void onAccepted();

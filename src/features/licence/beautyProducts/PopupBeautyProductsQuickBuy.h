@@ -6,8 +6,8 @@
 
 struct BeautyMtrlData;
 
-/// Shows how long an order of beauty products still takes, and the price for having it delivered now. Closes by
-/// itself when the order arrives.
+/// Shows how long an order of beauty products still takes, and the price for having it delivered now. The pop-up
+/// closes by itself when the order arrives.
 class PopupBeautyProductsQuickBuy : public UIBase {
  public:
   /// Returns null if the table has no order of this amount.
@@ -24,7 +24,9 @@ class PopupBeautyProductsQuickBuy : public UIBase {
   int price() const;
   void countDown();
   void close();
+  /// Asks whether the player wants to pay for having the order delivered now.
   void onBuyYes();
+  /// Asks whether the player wants to cancel the order.
   void onBuyNo();
 
   const BeautyMtrlData& products_;

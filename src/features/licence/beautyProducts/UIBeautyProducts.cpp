@@ -21,8 +21,10 @@
 
 namespace {
 
-/// A list that can be moved until its last column is at the right edge of the view. Other lists only fill a whole
-/// number of columns, which would leave a gap on the right here.
+constexpr int orderingStep = 1;  // the step of the tutorial in which the player orders beauty products
+
+/// A list whose last column ends at the right edge of the view when the player has scrolled to the end. In other
+/// lists, there would be a gap on the right, because this view isn't exactly three columns wide.
 class ProductList : public cUICustomScroll {
  public:
   using cUICustomScroll::cUICustomScroll;
@@ -35,16 +37,16 @@ class ProductList : public cUICustomScroll {
 /// state (a CabinetOrderState) and the ordered amount.
 void onCabinetTapped(const Screen::Arguments& arguments) {
   const auto [cabinetKey, secondsLeft, cabinetState, orderedAmount] = arguments;
-  constexpr int tutorialStep = 1;  // the step in which the player orders beauty products
   QuestBook& quests = *QuestBook::getInstance();
-  if (!quests.IsQuestActive(tutorialStep, tutorialStep)) return;  // the tutorial hasn't reached this step
-  // The game was closed before the tutorial counted this order, so it is counted now. Otherwise such orders could
-  // fill the cabinets, and the player could neither order more nor finish the tutorial.
-  if (cabinetState != noOrder && quests.HoldScrollForQuest(tutorialStep))
+  // Until the player has accepted this step of the tutorial, a tap does nothing.
+  if (!quests.IsQuestActive(orderingStep, orderingStep)) return;
+  // If the step isn't finished although there is an order, the game was closed before the order was counted. So the
+  // order is counted now. Otherwise such orders could fill the cabinets, and the player could never finish the step.
+  if (cabinetState != noOrder && quests.HoldScrollForQuest(orderingStep))
     quests.Change_Quest_Value(QuestKind::productsOrdered, /*product=*/0, /*amount=*/1);
   QuestGuide::getInstance()->HideArrowPositon();
-  // An order that has arrived normally has the state `orderDelivered`. If not, its products are unknown, so the
-  // player can order again.
+  // An order that has arrived normally has the state `orderDelivered`. If it is still marked as on its way, the game
+  // doesn't know which products have arrived, and the player can order again.
   if (cabinetState == noOrder || (cabinetState == orderOnItsWay && secondsLeft <= 0)) {
     if (Screen::show<UIBeautyProducts>(cabinetKey)) QuestGuide::getInstance()->SetArrowPosition();
   } else if (cabinetState == orderOnItsWay) {
@@ -64,7 +66,7 @@ const Screen beautyProductsScreen({.state = inFront::beautyProducts, .coversShop
 }  // namespace
 
 UIBeautyProducts::UIBeautyProducts(int cabinetKey) : cabinetKey_(cabinetKey) {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   load("UI_Resources/order.xml");
   addHeading("미 용 재 료  주 문");
   addChild(new MoneyDisplay({Money::gold, Money::cash, Money::beautyProducts}));
@@ -79,11 +81,10 @@ void UIBeautyProducts::addCards() {
   constexpr int rows = 2, columnsInView = 3;
   constexpr float lowerY = 4, upperY = 142, listX = 6;
   const auto& allProducts = BeautyMtrlManager::getInstance()->getList();
-  constexpr int tutorialStep = 1;  // the tutorial step in which the list can't be moved
-  auto* list = new ProductList({474, 284}, tutorialStep);
+  auto* list = new ProductList({474, 284}, orderingStep);  // can't be scrolled in this step
   list->setPosition({listX, 0});
-  // The list only shows whole columns of two cards. One card more is announced than there are, so that an odd number
-  // doesn't lose its last column.
+  // The list only counts columns that are full. With one card more than there are, the last column counts even if it
+  // has only one card.
   list->initScroll(columnsInView, static_cast<int>(allProducts.size()) + 1, rows);
   addChild(list, 1);
   int index = 0;
@@ -98,14 +99,14 @@ void UIBeautyProducts::addCards() {
 }
 
 /// Called when the player taps a card. Orders these products.
-void UIBeautyProducts::onSelectBeautyProductsDPBox(cUICmdTarget* box) {
-  const BeautyMtrlData& products = static_cast<UIBeautyProductsDP&>(*box).products();
+void UIBeautyProducts::onSelectBeautyProductsDPBox(cUICmdTarget* card) {
+  const BeautyMtrlData& products = static_cast<UIBeautyProductsDP&>(*card).products();
   if (player().areCabinetsFull()) {
     PopupXmlOneButton::open(licenceMessages::cabinetFullForOrder);
     return;
   }
   const Price price{Money::gold, products.Gold};
-  if (!price.canPay()) return price.offerMissingMoney();
+  if (!price.canPay()) return price.offerMoreMoney();
   const int cabinetKey = cabinetKey_;  // a copy, because BackToGamePlay() removes the screen
   BackToGamePlay();
   QuestGuide::getInstance()->HideArrowPositon();
@@ -114,6 +115,6 @@ void UIBeautyProducts::onSelectBeautyProductsDPBox(cUICmdTarget* box) {
 }
 
 void UIBeautyProducts::BackToGamePlay() {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   returnToShop();
 }

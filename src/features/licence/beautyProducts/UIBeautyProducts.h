@@ -12,6 +12,7 @@ class UIBeautyProducts : public UIBase {
  public:
   static constexpr int screenState = inFront::beautyProducts;
 
+  /// `cabinetKey` is the server's number for the cabinet.
   static UIBeautyProducts* create(int cabinetKey) { return new UIBeautyProducts(cabinetKey); }
 
   void BackToGamePlay() override;
@@ -22,7 +23,8 @@ class UIBeautyProducts : public UIBase {
  private:
   explicit UIBeautyProducts(int cabinetKey);
   void addCards();
-  void onSelectBeautyProductsDPBox(cUICmdTarget* box);
+  /// Orders the products of the card that the player has tapped.
+  void onSelectBeautyProductsDPBox(cUICmdTarget* card);
 
   const int cabinetKey_;
 };

@@ -22,7 +22,7 @@ const ReplyHandlers handlers({{"bmorder", ZupCallBackBeautyProducts::callBackBea
                               {"setrevivemtrlshelf", ZupCallBackBeautyProducts::callBackSetReviveMtrlShelf}});
 
 /// Counts the order for the quests if the server has accepted it.
-void countIfOrdered(int cabinetKey) {
+void reportOrderIfAccepted(int cabinetKey) {
   const Furniture* cabinet = CFurnitureMng::sharedMng()->getFuncFurnitureWithKeyForDB(cabinetKey);
   if (cabinet && cabinet->state != Furniture::idle) PopupBeautyProductsNotice::reportOrderToQuests();
 }
@@ -43,7 +43,7 @@ void ZupCallBackBeautyProducts::callBackBeautyProductsOrder(const Reply& reply) 
   GameSceneTouch* touchHandler = cabinetOrder::cabinetTouchHandler();
   if (!touchHandler) return;
   touchHandler->setOrder(ZupUtility::getCurrentTimeSecond(), Furniture::idle, /*orderedAmount=*/0);
-  if (reply.isInDoubt()) afterResync([key = touchHandler->getBpKey()] { countIfOrdered(key); });
+  if (reply.isInDoubt()) afterResync([key = touchHandler->getBpKey()] { reportOrderIfAccepted(key); });
   showRefusal(reply, "미용 재료를 주문하지 못했어요.", "골드는 그대로예요. 다시 주문해 주세요.");
 }
 
@@ -70,19 +70,21 @@ void ZupCallBackBeautyProducts::callBackBeautyProductsgather(const Reply& reply)
   if (isBoughtBack)
     ZupSendDataBeautyProducts::callDataBeautyProductsgather(cabinetKey, cabinetOrder::takeDelivery, /*cash=*/0,
                                                             orderedAmount);
-  // If the player has paid for the delivery, but the reply doesn't contain the amount, the ordered amount counts.
+  // The player receives the products. After a payment, the reply may not say how many. Then the ordered amount
+  // counts.
   if (outcome != cabinetOrder::buyBackOrGiveUp && (gatheredAmount > 0 || spentCash > 0))
-    EffectManager::addEffectAction(Reward::beautyProducts, gatheredAmount ? gatheredAmount : orderedAmount,
-                                   (cabinet ? cabinet->picturePosition() : Point()) + Point{-5, 22});
+    EffectManager::dropReward(Reward::beautyProducts, gatheredAmount ? gatheredAmount : orderedAmount,
+                              (cabinet ? cabinet->picturePosition() : Point()) + Point{-5, 22});
 }
 
 /// Called when a delivery that a friend has saved from being returned is in its cabinet again.
 void ZupCallBackBeautyProducts::callBackSetReviveMtrlShelf(const Reply& reply) {
   if (!reply.ok()) return;
   if (Furniture* cabinet = CFurnitureMng::sharedMng()->getFurniture(reply.echo().at(0).asInt())) {
-    cabinet->setTimeForDB(ZupUtility::getCurrentTimeSecond());
+    cabinet->setTimeForDB(ZupUtility::getCurrentTimeSecond());  // the time of the delivery
     cabinet->state = Furniture::deliveryArrived;
   }
-  // The part-time jobs that friends ask for. This request has waited until the message about the delivery was closed.
+  // Requests the part-time jobs that friends ask for. The game had put this request off until the player had closed
+  // the message about the delivery.
   ZupSendDataTraining::callDataTrainingOrderList(player().userId());
 }

@@ -9,7 +9,7 @@ namespace ZupCallBackBeautyProducts {
 void callBackBeautyProductsOrder(const Reply& reply);
 /// An order has ended: delivered, taken, bought back or given up.
 void callBackBeautyProductsgather(const Reply& reply);
-/// A friend has saved a delivery from being returned, and the player has read the message about it.
+/// A delivery that a friend has saved from being returned is in its cabinet again.
 void callBackSetReviveMtrlShelf(const Reply& reply);
 
 }  // namespace ZupCallBackBeautyProducts

@@ -16,7 +16,7 @@ void ZupSendDataBeautyProducts::callDataBeautyProductsOrder(int cabinetKey, cons
       .addNumber(products.GetMtrl)
       .addNumber(products.Time)
       .addNumber(products.num)
-      .sendOnce(Procedure::item);
+      .sendOnce(ServerScript::item);
 }
 
 /// Ends an order: takes it out of the cabinet, has it delivered now, buys it back or gives it up (`outcome`).
@@ -29,10 +29,10 @@ void ZupSendDataBeautyProducts::callDataBeautyProductsgather(int cabinetKey, int
       .addNumber(outcome)
       .addNumber(cash)
       .addEcho(orderedAmount)
-      .sendOnce(Procedure::item, "order at shelf " + std::to_string(cabinetKey));
+      .sendOnce(ServerScript::item, "order at shelf " + std::to_string(cabinetKey));
 }
 
 /// Puts a delivery that a friend has saved back into its cabinet.
 void ZupSendDataBeautyProducts::callDataSetReviveMtrlShelf(int cabinetKey, int furnitureId) {
-  Request("setrevivemtrlshelf").addUserId().addNumber(cabinetKey).addEcho(furnitureId).send(Procedure::pirko);
+  Request("setrevivemtrlshelf").addUserId().addNumber(cabinetKey).addEcho(furnitureId).send(ServerScript::pirko);
 }

@@ -31,6 +31,7 @@ GameSceneTouch* cabinetOrder::cabinetTouchHandler() {
 }
 
 void cabinetOrder::endOrder(Outcome outcome, int cash, int orderedAmount) {
-  if (const GameSceneTouch* tapped = cabinetTouchHandler())
-    ZupSendDataBeautyProducts::callDataBeautyProductsgather(tapped->getBpKey(), outcome, cash, orderedAmount);
+  if (const GameSceneTouch* touchHandler = cabinetTouchHandler())
+    ZupSendDataBeautyProducts::callDataBeautyProductsgather(/*cabinetKey=*/touchHandler->getBpKey(), outcome, cash,
+                                                            orderedAmount);
 }

@@ -8,7 +8,7 @@ class GameSceneTouch;
 /// The state of a cabinet, which decides what a tap on it does. The numbers are those of Furniture::State.
 enum CabinetOrderState { noOrder = 0, orderOnItsWay = 1, orderDelivered = 2, orderReturned = 3 };
 
-/// What the screens and pop-ups about a cabinet's order have in common.
+/// Functions that several screens and pop-ups about a cabinet's order use.
 namespace cabinetOrder {
 
 /// How an order ends, with the server's numbers. An order that the player doesn't take in time is returned, and can
@@ -17,14 +17,14 @@ enum Outcome { deliverNow = 1, takeDelivery = 2, buyBackOrGiveUp = 3 };
 
 /// Writes a duration in the largest unit that fits, such as "3시간" (3 hours).
 std::string durationText(int seconds);
-/// The price in cash for having an order delivered now. It starts with the price in the table and falls with the time
-/// that is left.
+/// The price in cash for having an order delivered now. The price begins with the one in the table, and falls while
+/// the order is on its way.
 int immediateDeliveryPrice(const BeautyMtrlData& products, int secondsLeft);
 
 /// The object that knows which cabinet the player has tapped. Null if there is no play scene.
 GameSceneTouch* cabinetTouchHandler();
-/// Ends the order of the tapped cabinet. With `buyBackOrGiveUp`, the player buys returned products back for `cash`.
-/// If `cash` is 0, the order is given up, even if it is still on its way.
+/// Ends the order of the tapped cabinet. `cash` is the price that the player pays. `buyBackOrGiveUp` buys returned
+/// products back for this price. With a price of 0, it gives the order up, even if the order is still on its way.
 void endOrder(Outcome outcome, int cash, int orderedAmount);
 
 }  // namespace cabinetOrder

@@ -21,7 +21,7 @@ struct PopupLook {
   const char* script;
   int sound;
   const char* title;
-  const char* medal;      // behind the licence
+  const char* medal;      // the picture behind the licence's icon
   Point licencePosition;  // where the licence's picture is
 };
 /// One row for each PopupLicense::Kind
@@ -92,8 +92,8 @@ void PopupLicense::showLevel(const LicenseData& licence) {
   showExperience(licence);
 }
 
-/// Shows the experience that the player gets once, for the new licence or its new level. The experience that
-/// showEarnings() shows beside it comes with each customer.
+/// Shows the experience that the player gets now, for the new licence or its new level. showEarnings() shows another
+/// number: the experience for each customer.
 void PopupLicense::showExperience(const LicenseData& licence) {
   Node* number = SpriteNumberFont::createNumberSprite(licence.fExp, SpriteNumberFont::gold, -0.8f,
                                                       SpriteNumberFont::leftAligned);

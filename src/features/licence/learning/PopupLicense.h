@@ -4,8 +4,8 @@
 
 struct LicenseData;
 
-/// Tells the player about a licence that has been learnt, levelled up or received as a reward. `bonus` and `noBonus`
-/// say whether a complete set has brought an extra licence.
+/// Tells the player about a licence that has been learnt, levelled up or received as a reward. After a complete set,
+/// `bonus` shows the extra licence that the set has brought, and `noBonus` says that there is none.
 class PopupLicense : public PrizePopup {
  public:
   enum Kind { learnt = 0, middleGrade = 1, highGrade = 2, legend = 3, levelledUp = 4, bonus = 5, noBonus = 6 };
@@ -21,6 +21,7 @@ class PopupLicense : public PrizePopup {
   void showEarnings(const LicenseData& licence);
   void showLevel(const LicenseData& licence);
   void showExperience(const LicenseData& licence);
+  /// Shows the shop assistant who guides the player, with a comment on the bonus.
   void showGuide();
 
   const Kind kind_;

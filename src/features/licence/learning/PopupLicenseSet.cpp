@@ -16,7 +16,7 @@ struct PopupLook {
   const char* script;
   const char* title;
   Point prizePosition;  // where the picture of the set or of the furniture is
-  float nameDistance;   // the name is that many points below the picture's middle
+  float nameDistance;   // from the middle of that picture down to the name, in points
 };
 /// One row for each PopupLicenseSet::Kind
 constexpr std::array<PopupLook, 3> looks{

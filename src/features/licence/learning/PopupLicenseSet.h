@@ -5,7 +5,7 @@
 struct FurnitureData;
 struct LicenseSetData;
 
-/// Tells the player about a set of licences, which is a page of the beauty magazine.
+/// Tells the player about a set of licences. The beauty magazine has a page for each set that the player has begun.
 class PopupLicenseSet : public PrizePopup {
  public:
   enum Kind {
@@ -14,7 +14,7 @@ class PopupLicenseSet : public PrizePopup {
     completed = 2        // the player has all licences of the set and can collect the reward
   };
 
-  // `onClosed` is called after the player has closed the pop-up with OK and the screen below it is in front again.
+  /// `onClosed` is called after the player has closed the pop-up with OK and the screen below it is in front again.
   static void open(Kind kind, const LicenseSetData& set, const std::function<void()>& onClosed);
   /// Shows the furniture that the player has received as a set's reward.
   static void showReceivedFurniture(const FurnitureData& reward, const std::function<void()>& onClosed);
@@ -28,6 +28,7 @@ class PopupLicenseSet : public PrizePopup {
   void showSet(const LicenseSetData& set);
   /// Adds a picture of the reward that the player can collect for the complete set.
   void addReward(const LicenseSetData& set);
+  /// Adds the picture of a prize, and its name below.
   void addNamedPrize(Node* icon, const std::string& name, Point prizePosition);
   /// Opens the magazine, where the player can collect the reward.
   void onSelectReward();

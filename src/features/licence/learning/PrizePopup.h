@@ -5,7 +5,7 @@
 #include "src/ui/UIBase.h"
 
 /// The base class of pop-ups that tell the player about a prize. A light turns behind the pop-up, stars fly, and the
-/// prize drops onto it like a stamp. The OK button closes the pop-up and then calls `onClosed`.
+/// prize drops onto the pop-up like a stamp. The OK button closes the pop-up and then calls `onClosed`.
 class PrizePopup : public UIBase {
  public:
   using OnClosed = std::function<void()>;
@@ -19,6 +19,7 @@ class PrizePopup : public UIBase {
   void celebrate(const std::string& particleFile = "Particles/Licence");
   /// Adds the prize with the animation of a stamp that hits the paper.
   void addWithStampEffect(Node* prize, Point prizePosition);
+  /// Closes the pop-up without calling `onClosed`.
   void close();
 
  private:

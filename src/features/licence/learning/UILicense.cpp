@@ -30,9 +30,9 @@
 
 namespace {
 
-constexpr int firstLicenceStep = 3;  // the step in which the player learns the first licence
+constexpr int firstLicenceStep = 3;  // the step of the tutorial in which the player learns a licence
 /// The steps of the tutorial's arrow on this screen.
-enum ArrowStep { beforeLearning = 0, afterLearning = 1 };
+enum ArrowTarget { beforeLearning = 0, afterLearning = 1 };
 constexpr int anyKind = -1, anyGrade = -1;
 constexpr int cardsInView = 3;
 constexpr int zAboveCards = 60, zAboveTabs = 61, zAboveCardContent = 500;
@@ -74,9 +74,9 @@ const Screen licenceScreen(
        showTutorialArrow(beforeLearning);
      }});
 
-/// Returns the index of the licence that should be in view when the list opens: the last new or special one that the
-/// player's level allows, or else the last one of any kind. Otherwise the player would have to scroll past all the
-/// licences of lower levels.
+/// Returns the index of the licence that should be in view when the list opens. The list is sorted by level, and the
+/// player shouldn't have to scroll past all the lower ones. So this is the last new or special licence that the
+/// player's level allows. If there is none, it is the last licence that the level allows.
 int newestAllowedIndex(int level, const LicenseManager::List& licences) {
   for (const bool isOnlySpecial : {true, false})
     for (int i = static_cast<int>(licences.size()) - 1; i > 0; --i) {
@@ -91,7 +91,7 @@ int newestAllowedIndex(int level, const LicenseManager::List& licences) {
 /// one in cash.
 int newestAffordableIndex(const LicenseManager::List& licences) {
   int cheapest = 0;
-  // `isForCash` and the amount. So any price in gold is lower than one in cash.
+  // A pair is compared by `isForCash` first, and then by the amount. So any price in gold is lower than one in cash.
   std::pair lowestCost(true, std::numeric_limits<int64_t>::max());
   for (int i = static_cast<int>(licences.size()) - 1; i >= 0; --i) {
     if (!LicenseInven::getInstance()->isLearnable(*licences[i])) continue;
@@ -107,7 +107,7 @@ int newestAffordableIndex(const LicenseManager::List& licences) {
 }
 
 /// Returns the licence to scroll to when the player is looking for `licence`. A licence of a higher grade isn't in
-/// the list before the player has it, so the result is the one that it is upgraded from.
+/// the list before the player has it. Then the result is the licence that it is upgraded from (`OriLicense`).
 const LicenseData* listedLicenceFor(const LicenseData& licence) {
   const LicenseData* listed = &licence;
   for (int gradesAbove = licence.IcType;
@@ -124,13 +124,14 @@ void offerReward(InvenLicenseSetInfo& set) {
   PopupLicenseSet::open(PopupLicenseSet::completed, *set.row, {});
 }
 
+/// Shows the part-time jobs that the shop can offer because the player has begun this set.
 void showNewJobs(int licenceSetId) {
   if (!TrainingManager::getInstance()->getItemBySetNum(licenceSetId).empty())
     Screen::open(inFront::newJobs, {licenceSetId});
 }
 
-/// Tells the player that a part-time job pays more now, because there is one more licence of its set. Only the set's
-/// first job is looked up, which has the same number as the set.
+/// Tells the player that a part-time job pays more now, because the player has one more licence of its set. This only
+/// finds the set's first job, which has the same number as the set.
 void showBetterJob(int licenceSetId) {
   if (TrainingInven::getInstance()->get(licenceSetId)) Screen::open(inFront::betterJob, {licenceSetId});
 }
@@ -144,7 +145,7 @@ UILicense::UILicense(int category)
                        {LicenseInven::levelUpFirst, "라이선스 레벨업"}}}),
       isBodyCare_(category == static_cast<int>(LicenseInven::Category::bodyCare)),
       tabs_(new UITabControl) {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   load("UI_Resources/license.xml");
   addHeading("라 이 선 스");
   addChild(new MoneyDisplay({Money::gold, Money::cash, Money::hearts}));
@@ -223,7 +224,7 @@ LicenseManager::List UILicense::fillList() {
   if (!lockPage_ && hasContent())
     licences = LicenseInven::getInstance()->getListByCategoryKindGrade(
         category, sortMode(), tabRows(isBodyCare_)[tabIndex_].kind, anyGrade);
-  list_->resizeScroll(static_cast<int>(licences.size()));
+  list_->resizeScroll(static_cast<int>(licences.size()));  // removes the previous cards
   for (const LicenseData* licence : licences) {
     auto* card = new UILicenseDP(*licence);
     card->setScale(1);  // the whole screen is already scaled
@@ -253,7 +254,8 @@ void UILicense::setLockPage() {
 void UILicense::setDPStartedByItem(const LicenseData& licence) {
   if (!hasContent()) return callWhenFilled([this, &licence] { setDPStartedByItem(licence); });
   const bool canLearnNow = LicenseInven::getInstance()->isLearnable(licence) && priceToLearn(licence).canPay();
-  if (isLockedByTutorial() && !canLearnNow) return;  // the player couldn't scroll back
+  // In the tutorial, the player can't scroll, so the licence to learn has to stay in view.
+  if (isLockedByTutorial() && !canLearnNow) return;
   const LicenseData* listed = listedLicenceFor(licence);
   for (int i = 0; i < list_->itemCount(); ++i) {
     auto* card = static_cast<UILicenseDP*>(list_->getItemIdx(i));
@@ -270,7 +272,7 @@ void UILicense::setDPStartedByItem(const LicenseData& licence) {
     tabIndex_ = tab;
     setDPList();
   } else if (licence.Group > 0 && player().getM_level() < licence.Level) {
-    licenceMessages::showRequiredLevel(licence);  // it is in no list before that level
+    licenceMessages::showRequiredLevel(licence);  // a special licence isn't in the list before that level
   }
 }
 
@@ -284,7 +286,7 @@ void UILicense::removeLineSprite() {
 
 /// Called when the player taps a tab.
 void UILicense::onMenuItem() {
-  if (isLockedByTutorial()) return tabs_->initTab(tabIndex_);
+  if (isLockedByTutorial()) return tabs_->initTab(tabIndex_);  // selects the previous tab again
   playEffect(ZupSoundManager::click);
   tabIndex_ = tabs_->currentIndex();
   setDPList();
@@ -293,12 +295,12 @@ void UILicense::onMenuItem() {
 /// Called when the player taps the button of a card.
 void UILicense::onSelectDPBox(cUICmdTarget* card) {
   // Two fingers can tap two cards in the same frame. Only the first tap counts, because it has already sent a request
-  // or opened a window.
+  // or opened a pop-up.
   const PlayState& playState = PlayState::current();
   if (playState.isRequestPending || playState.screenInFront != screenState) return;
   removeLineSprite();
   const auto& chosen = static_cast<const UILicenseDP&>(*card);
-  if (!chosen.price().canPay()) return chosen.price().offerMissingMoney();
+  if (!chosen.price().canPay()) return chosen.price().offerMoreMoney();
   if (chosen.state() == UILicenseDP::canLevelUp) return levelUp(chosen.licence());
   ZupSendDataLicense::callLicenseLearn(chosen.licence(), MSG_LEARN_LC_SHOP);
 }
@@ -320,7 +322,7 @@ void UILicense::onPopupBuyMtrl(const LicenseData& licence) {
 }
 
 void UILicense::BackToGamePlay() {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   QuestBook::getInstance()->setArrowStep(beforeLearning);
   QuestGuide::getInstance()->HideArrowPositon();
   returnToShop();
@@ -365,14 +367,15 @@ void UILicense::recvMsg_LevelupNewLicense(const LicenseData& licence) {
 void UILicense::onPopupAcquireLicense(const LicenseData& licence) {
   InvenLicenseSetInfo* set = LicenseSetInven::getInstance()->get(licence.SetNum);
   if (!set) return;
-  const int number = set->number;
+  const int licenceSetId = set->number;
   if (std::exchange(set->wasJustBegun, false))
-    PopupLicenseSet::open(PopupLicenseSet::pageAdded, *set->row, [number] { showNewJobs(number); });
+    PopupLicenseSet::open(PopupLicenseSet::pageAdded, *set->row, [licenceSetId] { showNewJobs(licenceSetId); });
   else if (isWaitingForReward(*set)) offerReward(*set);
-  // The server has reported the set's reward, and the player has already received it.
+  // The server has just said that the reward is ready, but the player already has it.
   else if (std::exchange(set->isRewardReady, false))
-    PopupLicenseSet::open(PopupLicenseSet::rewardReceived, *set->row, [number] { showBetterJob(number); });
-  else showBetterJob(number);
+    PopupLicenseSet::open(PopupLicenseSet::rewardReceived, *set->row,
+                          [licenceSetId] { showBetterJob(licenceSetId); });
+  else showBetterJob(licenceSetId);
 }
 
 /// Called when the player has closed the pop-up about a level-up.

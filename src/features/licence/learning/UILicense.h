@@ -11,8 +11,8 @@ class UICustomAlterScroll;
 class UITabControl;
 
 /// The licence screen, where the player learns licences and levels them up. It lists either the beauty licences or
-/// those for body care. When the server has confirmed a step, the screen shows pop-ups: first about the licence, then
-/// about what it has brought, such as a complete set.
+/// those for body care. When the player has got a licence or a new level, pop-ups tell about it, and then about what
+/// it has brought, such as a complete set.
 class UILicense : public UISortedScreen {
  public:
   static constexpr int screenState = inFront::licences;
@@ -22,16 +22,16 @@ class UILicense : public UISortedScreen {
 
   /// Fills the list. If it is sorted by level, it opens at the licence that suits the player best.
   void setDPList();
-  /// Scrolls to a licence and puts a frame around it. If the player can't see that licence yet because of its grade,
-  /// this shows the licence that it is upgraded from. If that kind of licence is still locked, its tab is opened,
-  /// which says what level is needed.
+  /// Scrolls to a licence and puts a frame around it. If the licence isn't in the list yet because of its grade, this
+  /// shows the licence that it is upgraded from. If the tab for its kind is locked, this opens the tab, which says
+  /// what level the player needs.
   void setDPStartedByItem(const LicenseData& licence);
 
-  // Called after the server's reply
+  // Called after a reply of the server
   void recvMsg_Learn(const LicenseData& licence);
   void recvMsg_Levelup(const LicenseData& licence);
-  /// Like recvMsg_Levelup(), if the licence has reached its highest level. `licence` is the new one of a higher grade
-  /// that the player has received for that.
+  /// Called instead of recvMsg_Levelup() when a licence has reached its highest level. The player then receives a
+  /// licence of a higher grade, which is `licence`.
   void recvMsg_LevelupNewLicense(const LicenseData& licence);
   /// The missing materials for a level-up were bought.
   void recvMsg_BuyMtrl();
@@ -40,7 +40,8 @@ class UILicense : public UISortedScreen {
 
   /// Called when the player has closed the pop-up about a new licence. Shows what the licence means for its set.
   static void onPopupAcquireLicense(const LicenseData& licence);
-  /// Called when the player has closed the pop-up about a level-up. If the set's reward is waiting, says so.
+  /// Called when the player has closed the pop-up about a level-up. If the licence's set is complete, offers the
+  /// reward for it.
   static void onPopupCompleteLicenseSet(const LicenseData& licence);
 
   void BackToGamePlay() override;
@@ -65,7 +66,9 @@ class UILicense : public UISortedScreen {
   /// Removes the frame around the selected licence.
   void removeLineSprite();
 
+  /// Shows the licences of the tab that the player has tapped.
   void onMenuItem();
+  /// Learns the licence of the card that the player has tapped, or levels it up.
   void onSelectDPBox(cUICmdTarget* card);
   void levelUp(const LicenseData& licence);
   /// Buys the materials that are missing for the licence's next level.

@@ -17,9 +17,9 @@ constexpr Color white{255, 255, 255}, pale{233, 222, 240};
 constexpr int zAboveCard = 2, zAboveGauge = 4, zAboveButton = 60, zAboveAll = 400;
 
 UILicenseDP::LICESNE_DP_STATE stateOf(const LicenseData& licence) {
-  const LicenseInven& own = *LicenseInven::getInstance();
-  if (own.isLevelupable(licence)) return UILicenseDP::canLevelUp;
-  if (own.isOwn(licence)) return UILicenseDP::atMaxLevel;
+  const LicenseInven& ownedLicences = *LicenseInven::getInstance();
+  if (ownedLicences.isLevelupable(licence)) return UILicenseDP::canLevelUp;
+  if (ownedLicences.isOwn(licence)) return UILicenseDP::atMaxLevel;
   return player().getM_level() < licence.Level ? UILicenseDP::locked : UILicenseDP::learnable;
 }
 
@@ -50,7 +50,6 @@ Price UILicenseDP::price() const {
 }
 
 bool UILicenseDP::isElementShown(const std::string& element) const {
-  // A licence that isn't learnt yet also shows "level_up" if the player already has all materials for its next level.
   const bool isBodyCare = LicenseManager::isBodyCareLicense(licence_.Kind), isNotLearnt = state_ <= learnable;
   const Money money = price().currency;
   const struct {
@@ -67,7 +66,7 @@ bool UILicenseDP::isElementShown(const std::string& element) const {
                {"gage_level", state_ == canLevelUp},
                {"next_grade", state_ == canLevelUp && licence_.nextGradeLicence > 0},
                {"sp_complete", state_ == atMaxLevel},
-               {"level_up", hasAllMaterials_},
+               {"level_up", hasAllMaterials_},  // also for a licence that the player can learn now
                {"new_lics", licence_.New == 1},
                {"item_special", licence_.Group > 0},
                {"item_sale", state_ == learnable && licence_.sale == 1}};
@@ -88,7 +87,7 @@ void UILicenseDP::createControl(const SpriteResource& element) {
     addText("-" + std::to_string(price().amount), 11, textColors::caption, button->position() + Point{36, 1},
             {0.5f, 0.5f}, zAboveButton);
   } else if (id == "sp_social") {
-    if (state_ == canLevelUp) createSprite(id, zAboveButton);
+    if (state_ == canLevelUp) createSprite(id, zAboveButton);  // a heart, beside the price
   } else if (id.starts_with("box_mtrl")) {
     if (state_ != atMaxLevel) materialSlots_.at(id.back() - '1') = createSprite(id);
   } else if (isElementShown(id)) {

@@ -6,10 +6,11 @@
 #include "src/data/tables/Licences.h"
 #include "src/ui/lists/cUIScrollitem.h"
 
+/// The price in gold or cash for learning a licence.
 Price priceToLearn(const LicenseData& licence);
 
 /// A card of the licence screen. It shows a licence with its price, its level, what it earns and which materials its
-/// next level needs. Its button calls the screen's command.
+/// next level needs. Its button calls the function that the screen has set with setCommand().
 class UILicenseDP : public cUIScrollitem {
  public:
   static constexpr float width = 124;

@@ -57,33 +57,36 @@ void applySpending(const Reply& reply) {
 /// The licence that the player wanted to learn, if that request had no usable reply. Otherwise null. The next list of
 /// licences shows whether the server has granted it.
 const LicenseData* licenceInDoubt = nullptr;
-const ClearAtSignOut doubtAtSignOut([] { licenceInDoubt = nullptr; });
+const ClearAtSignOut clearDoubtAtSignOut([] { licenceInDoubt = nullptr; });
 
 /// Called when the server has paid for clothes that the player has sold immediately, without waiting for customers.
 void callBackSlicsale(const Reply& reply) {
   if (!reply.isConfirmed()) return;
   if (applyListedTotals(reply["data"], {Total::gold, Total::cash, Total::experience, Total::level}))
     player().LevelUp();
-  ZupSendData::saveAP();
+  ZupSendData::saveAP();  // saves the action points, which a new level refills
   PopupManager::sharedManager()->pushPopupOneButton(PopupManager::clothesSold);
 }
 
-/// Marks these sets, so that the licence screen shows a pop-up about each of them.
+/// Marks the sets whose reward the player can take now. The licence screen then shows a pop-up about each of them.
 void markReadyForReward(const Reply& sets) {
   for (const Reply set : sets)
     if (auto* ownedSet = LicenseSetInven::getInstance()->get(set.at(0).asInt())) ownedSet->isRewardReady = true;
 }
 
+/// Tells the licence screen and the quests that the player has learnt a licence.
 void finishLearning(const LicenseData& licence) {
   callIfOpen(&UILicense::recvMsg_Learn, licence);
   QuestGuide::getInstance()->HideArrowPositon();
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::licenceLearnt, licence.LicenseNum, 1);
 }
 
+/// Tells the quests that the player has levelled a licence up.
 void reportLevelUp(const LicenseData& licence) {
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::licenceUpgraded, licence.LicenseNum, 1);
 }
 
+/// Returns the level of a licence, or 0 if the player doesn't have it.
 int levelOf(const LicenseData& licence) {
   const auto* owned = LicenseInven::getInstance()->get(licence.LicenseNum);
   return owned ? owned->level : 0;
@@ -91,16 +94,17 @@ int levelOf(const LicenseData& licence) {
 
 constexpr char notLearntText[] = "라이선스를 배우지 못했어요.";
 
+/// Call this when the list of the player's licences has been updated. Tells the player whether the licence in doubt
+/// was learnt.
 void resolveLicenceInDoubt() {
   const LicenseData* licence = std::exchange(licenceInDoubt, nullptr);
-  // A level above 0 means that the player has the licence.
   if (licence) levelOf(*licence) > 0 ? finishLearning(*licence) : showRefusal(notLearntText);
 }
 
 /// The licences that were ready for the next level when the player was last told about them, each with its level at
 /// that time.
 std::set<std::pair<int, int>> announcedLevelUps;
-const ClearAtSignOut announcedAtSignOut([] { announcedLevelUps.clear(); });
+const ClearAtSignOut clearAnnouncedAtSignOut([] { announcedLevelUps.clear(); });
 
 /// Call this when the player has received a material. If a licence that needs it is now ready for the next level,
 /// shows a notice, but only once for each level. The last missing material may also have arrived earlier, when no
@@ -110,8 +114,8 @@ void announceLevelUp(int materialId) {
   const auto amountNeededBy = [=](const LicenseData& licence) {
     return std::ranges::count(licence.mtrl, materialId);
   };
-  // If the player now has exactly as much of this material as a licence needs, there was too little of it before,
-  // because another licence had used it up. So the player may be told about that licence again.
+  // The player can be told again about a licence that had lost this material to another licence. If the player now
+  // has exactly as much as the licence needs, the last piece was missing until now.
   std::erase_if(announcedLevelUps, [&](const auto& entry) {
     const LicenseData* licence = LicenseManager::getInstance()->getItemByID(entry.first);
     return licence && ownedMaterial && ownedMaterial->amount == amountNeededBy(*licence);
@@ -119,25 +123,25 @@ void announceLevelUp(int materialId) {
   if (ZupUtility::getGamePopupState() != inFront::shop || PlayState::current().isFurnishingShop) return;
   if (QuestBook::getInstance()->isTutorialRunning()) return;
   constexpr int anyKind = -1, anyGrade = -1;
-  std::set<std::pair<int, int>> ready;
+  std::set<std::pair<int, int>> readyLicences;
   const LicenseData* licenceToAnnounce = nullptr;
   for (const LicenseData* licence : LicenseInven::getInstance()->getLevelupListByKindGrade(anyKind, anyGrade)) {
     if (!LicenseMtrlInven::getInstance()->missingFor(*licence).empty()) continue;
-    const auto& entry = *ready.emplace(licence->LicenseNum, levelOf(*licence)).first;
+    const auto& entry = *readyLicences.emplace(licence->LicenseNum, levelOf(*licence)).first;
     if (!licenceToAnnounce && amountNeededBy(*licence) > 0 && !announcedLevelUps.contains(entry))
       licenceToAnnounce = licence;
   }
   if (!licenceToAnnounce) return;
-  announcedLevelUps = std::move(ready);
+  announcedLevelUps = std::move(readyLicences);
   if (PlayState::current().isFriendListOpen)
     callIfOpen(&HudFriends::BackToGameFromFriendList, /*returnsToShop=*/true);
   callIfOpen(&GameSceneUI::closeMenu);
   PopupLicenseUp::open(*licenceToAnnounce);
 }
 
-/// Asks the server what has become of an unanswered request for materials. Materials are bought on the licence
-/// screen. Otherwise the player has found one while cleaning, which costs nothing: then the list of materials is
-/// enough, and the player can go on cleaning.
+/// Called when a request for materials has got no reply. On the licence screen, the player was buying materials, so
+/// the whole shop is checked. Elsewhere, the player has found a material while cleaning, which costs nothing. So the
+/// list of materials is enough, and the player can go on cleaning.
 void resyncMaterials() {
   if (findScreen<UILicense>()) resyncShop();
   else ZupSendDataLicenseMtrl::callLicenseMtrlList();
@@ -209,7 +213,7 @@ void ZupCallBackLicense::callBackLicenseLevelup(const Reply& reply) {
     if (licence && reply.isInDoubt())
       // The reply was lost. If the licence has a higher level when the shop has been loaded again, the server has
       // carried out the request.
-      afterResyncIfMore([=] { return levelOf(*licence); }, [=](int) { reportLevelUp(*licence); });
+      afterResyncIfIncreased([=] { return levelOf(*licence); }, [=](int) { reportLevelUp(*licence); });
     return showRefusal(reply, "라이선스를 레벨업하지 못했어요.");
   }
   if (!licence) return;
@@ -255,7 +259,7 @@ void ZupCallBackLicenseMtrl::callBackLicenseMtrlList(const Reply& reply) {
   for (const Reply material : reply["data"])
     if (const int amount = material.at(1).asInt(); amount > 0)
       LicenseMtrlInven::getInstance()->set(material.at(0).asInt(), amount);
-  callIfOpen(&UILicense::onReturned);
+  callIfOpen(&UILicense::onReturned);  // updates the cards
 }
 
 void ZupCallBackLicenseMtrl::callBackLicenseMtrlBuy(const Reply& reply) {

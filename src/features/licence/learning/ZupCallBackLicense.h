@@ -33,8 +33,11 @@ void callBackBaseLicenseMaterial(const Reply& reply);
 /// Replies about the materials that licences are levelled up with.
 namespace ZupCallBackLicenseMtrl {
 
+/// All materials that the player has.
 void callBackLicenseMtrlList(const Reply& reply);
+/// The materials that the player has just bought, or found while cleaning.
 void callBackLicenseMtrlBuy(const Reply& reply);
+/// The materials that are on sale today.
 void callBackTodayLicenseMtrl(const Reply& reply);
 
 }  // namespace ZupCallBackLicenseMtrl

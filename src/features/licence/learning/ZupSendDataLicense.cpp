@@ -5,27 +5,27 @@
 #include "src/net/Request.h"
 #include "src/net/ZupSendData.h"
 
-void ZupSendDataLicense::callLicenseList() { Request("licensemy").addUserId().send(Procedure::license); }
+void ZupSendDataLicense::callLicenseList() { Request("licensemy").addUserId().send(ServerScript::license); }
 
-void ZupSendDataLicense::callLicenseLearn(const LicenseData& license, MSG_LEARN_LC kind) {
+void ZupSendDataLicense::callLicenseLearn(const LicenseData& licence, MSG_LEARN_LC place) {
   Request("licenselearn")
       .addUserId()
-      .addNumber(license.LicenseNum)
-      .addNumber(kind)
-      .addEcho(license.LicenseNum)
-      .sendOnce(Procedure::license);
+      .addNumber(licence.LicenseNum)
+      .addNumber(place)
+      .addEcho(licence.LicenseNum)
+      .sendOnce(ServerScript::license);
 }
 
-void ZupSendDataLicense::callLicenseLevelup(const LicenseData& license) {
+void ZupSendDataLicense::callLicenseLevelup(const LicenseData& licence) {
   Request("licenselevelup")
       .addUserId()
-      .addNumber(license.LicenseNum)
-      .addEcho(license.LicenseNum)
-      .sendOnce(Procedure::license);
+      .addNumber(licence.LicenseNum)
+      .addEcho(licence.LicenseNum)
+      .sendOnce(ServerScript::license);
 }
 
 /// Requests the sets whose reward the player has received.
-void ZupSendDataLicense::callRewardSetList() { Request("rewardsetlist").addUserId().send(Procedure::license); }
+void ZupSendDataLicense::callRewardSetList() { Request("rewardsetlist").addUserId().send(ServerScript::license); }
 
 /// Requests the reward for a complete set.
 void ZupSendDataLicense::callLicenseReward(int licenceSetId, int rewardNumber, MSG_REWARD_KIND kind) {
@@ -33,26 +33,30 @@ void ZupSendDataLicense::callLicenseReward(int licenceSetId, int rewardNumber, M
       .addUserId()
       .addNumber(licenceSetId)
       .addEcho(rewardNumber, static_cast<int>(kind))
-      .sendOnce(Procedure::license);
+      .sendOnce(ServerScript::license);
 }
 
 /// Requests the bonus: a complete set sometimes brings an extra licence besides its reward.
 void ZupSendDataLicense::callSetRewardExtra(int licenceSetId) {
-  Request("setrewardextra").addUserId().addNumber(licenceSetId).send(Procedure::license);
+  Request("setrewardextra").addUserId().addNumber(licenceSetId).send(ServerScript::license);
 }
 
 /// Requests the materials that the player is sure to find next while cleaning.
 void ZupSendDataLicense::callBaseLicenseMaterial() {
-  Request("baselicensematerial").addUserId().send(Procedure::license);
+  Request("baselicensematerial").addUserId().send(ServerScript::license);
 }
 
+/// Requests the materials that the player has.
 void ZupSendDataLicenseMtrl::callLicenseMtrlList() {
-  Request("licensematerialmy").addUserId().send(Procedure::license);
+  Request("licensematerialmy").addUserId().send(ServerScript::license);
 }
-void ZupSendDataLicenseMtrl::callTodayLicenseMtrl() { Request("todaymaterial").addUserId().send(Procedure::license); }
+/// Requests the materials that are on sale today.
+void ZupSendDataLicenseMtrl::callTodayLicenseMtrl() {
+  Request("todaymaterial").addUserId().send(ServerScript::license);
+}
 
-/// Sells clothes immediately, without waiting for customers. They are sent as a text such as "12^3_15^1": three that
-/// were made with licence 12, and one with licence 15.
+/// Sells clothes immediately, without waiting for customers. The server gets a text. For example, "12^3_15^1" means
+/// three pieces that were made with licence 12, and one with licence 15.
 void ZupSendData::callSlicsale(const Value::List& sales) {
   std::string text;
   for (const Value& sale : sales)

@@ -13,9 +13,10 @@ enum MSG_REWARD_KIND { MSG_REWARD_LICENSE = 0, MSG_REWARD_FURNITURE = 1 };
 /// Requests about the licences that the player has learnt, and the rewards for complete sets of them.
 namespace ZupSendDataLicense {
 
+/// Requests the licences that the player has.
 void callLicenseList();
-void callLicenseLearn(const LicenseData& license, MSG_LEARN_LC kind);
-void callLicenseLevelup(const LicenseData& license);
+void callLicenseLearn(const LicenseData& licence, MSG_LEARN_LC place);
+void callLicenseLevelup(const LicenseData& licence);
 /// Requests the sets whose reward the player has received.
 void callRewardSetList();
 /// Requests the reward for a complete set. `rewardNumber` is the number of the licence or of the furniture.
@@ -31,6 +32,7 @@ void callBaseLicenseMaterial();
 /// data/inventories/ZupSendDataLicenseMtrl.h, because the shop uses it, too.
 namespace ZupSendDataLicenseMtrl {
 
+/// Requests the materials that the player has.
 void callLicenseMtrlList();
 /// Requests the materials that are on sale today.
 void callTodayLicenseMtrl();
@@ -39,8 +41,8 @@ void callTodayLicenseMtrl();
 
 namespace ZupSendData {
 
-/// Sells clothes immediately, without waiting for customers. `sales` is a list of pairs: the licence with which they
-/// were made, and how many are sold.
+/// Sells clothes immediately, without waiting for customers. `sales` is a list of pairs: the number of the licence
+/// with which the clothes were made, and how many of them are sold.
 void callSlicsale(const Value::List& sales);
 
 }  // namespace ZupSendData

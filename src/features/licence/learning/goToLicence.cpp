@@ -4,8 +4,8 @@
 #include "src/ui/Screen.h"
 
 void goToLicence(const LicenseData& licence) {
-  // Licence sets name their reward by its group, or by its number if it belongs to no group. The magazine finds the
-  // set by that.
+  // The magazine finds the set whose reward is this legend. A set names its reward by the licence's group, or by the
+  // licence's number if it has no group.
   if (licence.isLegend())
     return Screen::openWithReturn(inFront::beautyMagazine, {licence.groupOrNumber(), licence.SetNum});
   const int category = static_cast<int>(LicenseInven::categoryOf(licence.Kind));

@@ -35,7 +35,7 @@ PopupMagazine* PopupMagazine::create(const LicenseSetData& set, bool isComplete)
 
 PopupMagazine::PopupMagazine(const LicenseSetData& set, const LicenceSetReward& reward, bool isComplete)
     : set_(set), reward_(reward), isComplete_(isComplete) {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   load(layoutScriptFor(reward.kind));
   const Point middle{size().width / 2, size().height / 2};
   // A small dark picture, enlarged to cover the whole screen.
@@ -65,7 +65,7 @@ void PopupMagazine::showFurniture(const FurnitureData& piece) {
     addChild(picture);
     Sprite* light = uiutil::addPicture(*picture, "allclean_light", "UI_Resources/Image_UI_Clean/", middle);
     light->run(
-        repeat(sequence({uiutil::createShineAnimation(), scaleTo(0.1f, 1), rotateTo(0.1f, 0), delay(0.3f)}), 5));
+        repeat(sequence({uiutil::createSwingAnimation(), scaleTo(0.1f, 1), rotateTo(0.1f, 0), delay(0.3f)}), 5));
   }
   addChild(icons::furniture(piece, iconPosition, 1.5f), zAboveScript);
   uiutil::fitText(addText(piece.Name, 11, textColors::brown, {iconPosition.x, 66}), 158);
@@ -86,8 +86,8 @@ void PopupMagazine::showLicence(const LicenseData& licence) {
   addChild(legendList_, zAboveTexts);
 }
 
-/// Called when the player taps the question mark beside a legend (a licence of the highest grade). Shows or hides the
-/// list of all legends of its set, which says how to get each of them.
+/// Called when the player taps the question mark. Shows or hides the list of all legends (licences of the highest
+/// grade) that belong to the same set as the reward.
 void PopupMagazine::onQuestion() {
   playEffect(ZupSoundManager::click);
   legendList_->setVisible(!legendList_->isVisible());
@@ -102,5 +102,5 @@ void PopupMagazine::onBuyYes() {
 void PopupMagazine::BackToGamePlay() {
   ZupBaseLayer::BackToGamePlay();
   popups::close(this);
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
 }

@@ -21,7 +21,9 @@ class PopupMagazine : public UIBase {
   PopupMagazine(const LicenseSetData& set, const LicenceSetReward& reward, bool isComplete);
   void showFurniture(const FurnitureData& piece);
   void showLicence(const LicenseData& licence);
+  /// Requests the reward.
   void onBuyYes();
+  /// Shows or hides `legendList_`.
   void onQuestion();
 
   const LicenseSetData& set_;

@@ -26,7 +26,7 @@ namespace {
 
 using Order = LicenseSetInven::Order;
 
-constexpr Rect magazineArea{112, 6, 362, 270};
+constexpr Rect magazineArea{112, 6, 362, 270};  // where a swipe turns the pages
 constexpr Point spinePosition{293, 8};
 
 const Screen magazineScreen({.state = inFront::beautyMagazine,
@@ -70,18 +70,19 @@ UIBeautyMagazine::UIBeautyMagazine(int licenceSetId)
                        {Order::rewardedFirst, "세트 완료"},
                        {Order::legendaryOnly, "전설만 보기"},
                        {Order::collectingFirst, "세트 수집 중"}}}),
-      titles_(new cUIPickerScroll({98, 5 * CStorePicker::height})),
+      titleWheel_(new cUIPickerScroll({98, 5 * CStorePicker::height})),
       pageLayer_(new Node) {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   load("UI_Resources/magazine.xml");
   addHeading("뷰 티  매 거 진");
   addChild(new MoneyDisplay({Money::gold, Money::cash}));
-  titles_->initScroll(CStorePicker::height);
-  titles_->setPosition({7, 19});
-  addChild(titles_, 1);
+  titleWheel_->initScroll(CStorePicker::height);
+  titleWheel_->setPosition({7, 19});
+  addChild(titleWheel_, 1);
   pageLayer_->setPosition(spinePosition);
   addChild(pageLayer_, 1);
   openAtSet(licenceSetId);
+  // Until the server has sent what the player owns, the magazine is empty.
   callWhenFilled([this, licenceSetId] { openAtSet(licenceSetId); });
 }
 
@@ -104,15 +105,15 @@ void UIBeautyMagazine::onEnter() {
 }
 
 const InvenLicenseSetInfo* UIBeautyMagazine::currentSet() const {
-  return setIds_.empty() ? nullptr : LicenseSetInven::getInstance()->get(setIds_[currentIndex_]);
+  return setIds_.empty() ? nullptr : LicenseSetInven::getInstance()->get(setIds_[currentSetIndex_]);
 }
 
 // The titles
 
 void UIBeautyMagazine::openAtSet(int licenceSetId) {
   listTitles();
-  currentIndex_ = std::max(indexOf(licenceSetId), 0);
-  titles_->setItem(currentIndex_);
+  currentSetIndex_ = std::max(indexOf(licenceSetId), 0);
+  titleWheel_->setItem(currentSetIndex_);
   pageLayer_->removeAllChildren();
   showPages();
 }
@@ -122,12 +123,12 @@ int UIBeautyMagazine::indexOf(int licenceSetId) const {
   return found == setIds_.end() ? -1 : static_cast<int>(found - setIds_.begin());
 }
 
-void UIBeautyMagazine::refresh() { openAtSet(setIds_.empty() ? 0 : setIds_[currentIndex_]); }
+void UIBeautyMagazine::refresh() { openAtSet(setIds_.empty() ? 0 : setIds_[currentSetIndex_]); }
 
 void UIBeautyMagazine::listTitles() {
   setIds_.clear();
-  titles_->resizeScroll();
-  const float middleY = (titles_->size().height - CStorePicker::height) / 2;
+  titleWheel_->resizeScroll();  // removes all titles
+  const float middleY = (titleWheel_->size().height - CStorePicker::height) / 2;
   std::vector<InvenLicenseSetInfo*> sets;
   // hasContent() returns whether the server has sent what the player owns. Until then, there are no titles.
   if (hasContent()) sets = LicenseSetInven::getInstance()->getSortedListMagazine(sortMode());
@@ -138,7 +139,7 @@ void UIBeautyMagazine::listTitles() {
     title->setPosition({0, middleY - CStorePicker::height * static_cast<float>(index)});
     title->setTag(index);
     title->setCommand({this, &UIBeautyMagazine::onMenuItem});
-    titles_->addItem(title);
+    titleWheel_->addItem(title);
     setIds_.push_back(ownedSet->number);
   }
   for (const char* part : {"menu_shadow", "menu_select"}) setElementVisible(part, !setIds_.empty());
@@ -150,12 +151,12 @@ void UIBeautyMagazine::onMenuItem(cUICmdTarget* title) { turnToSet(title->tag())
 // The pages
 
 void UIBeautyMagazine::turnToSet(int index) {
-  if (index < 0 || index >= std::ssize(setIds_) || index == currentIndex_) return;
-  if (auto* previousTitle = dynamic_cast<CStorePicker*>(titles_->getItemIdx(currentIndex_)))
+  if (index < 0 || index >= std::ssize(setIds_) || index == currentSetIndex_) return;
+  if (auto* previousTitle = dynamic_cast<CStorePicker*>(titleWheel_->getItemIdx(currentSetIndex_)))
     previousTitle->SetNewIcon(false);
-  const bool isForward = index > currentIndex_;
-  currentIndex_ = index;
-  titles_->setItem(index);
+  const bool isForward = index > currentSetIndex_;
+  currentSetIndex_ = index;
+  titleWheel_->setItem(index);
   const Ptr<Node> oldLeftPage = leftPage_, oldRightPage = rightPage_;
   for (Node* turningPage : {leftPage_.get(), rightPage_.get()}) {  // they may still be turning
     turningPage->stopActions();
@@ -219,7 +220,7 @@ void UIBeautyMagazine::fillRightPage(const LicenseSetData& set) {
 void UIBeautyMagazine::onBtnMenuAction(cUICmdTarget* row) {
   const LicenseData& licence = static_cast<UIBeautyMagazineDP&>(*row).licence();
   if (!licence.isLegend()) return goToLicence(licence);
-  // A legend can't be learnt, so the magazine opens the set that has it as its reward.
+  // A legend can't be learnt, so the magazine turns to the set whose reward is the legend.
   const LicenseSetData* rewardingSet = LicenseSetManager::getInstance()->getItemByRewardLcId(licence.groupOrNumber());
   if (sortMode() == Order::legendaryOnly) sortBy(Order::newFirst);
   if (rewardingSet) turnToSet(indexOf(rewardingSet->SetNum));
@@ -236,7 +237,7 @@ void UIBeautyMagazine::touchEnded(const Touch& touch) {
   if (std::abs(swipe.x) <= minSwipeWidth || std::abs(swipe.y) >= maxSwipeHeight) return;
   constexpr int pageSound = 25;
   playEffect(pageSound);
-  turnToSet(currentIndex_ + (swipe.x < 0 ? 1 : -1));
+  turnToSet(currentSetIndex_ + (swipe.x < 0 ? 1 : -1));
 }
 
 // The reward
@@ -266,6 +267,6 @@ void UIBeautyMagazine::rewardFur() {
 }
 
 void UIBeautyMagazine::BackToGamePlay() {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   returnToShop();
 }

@@ -54,15 +54,17 @@ class UIBeautyMagazine : public UISortedScreen {
   void updateRewardButton();
   void setElementVisible(const std::string& element, bool isVisible);
 
+  /// Turns to the set whose title the player has tapped.
   void onMenuItem(cUICmdTarget* title);
-  void onBtnMenuAction(cUICmdTarget* licence);
+  /// Leads to the licence in this row of the right page.
+  void onBtnMenuAction(cUICmdTarget* row);
   /// Opens the pop-up with the reward for the current set.
   void rewardFur();
 
   std::vector<int> setIds_;
-  int currentIndex_ = 0;                         // index in `setIds_`
+  int currentSetIndex_ = 0;                      // index in `setIds_`
   std::map<std::string, Ptr<Sprite>> elements_;  // by their ids in the layout script
-  Ptr<cUIPickerScroll> titles_;
+  Ptr<cUIPickerScroll> titleWheel_;
   Ptr<Node> pageLayer_;
   Ptr<Sprite> leftPage_, rightPage_;
   Point touchStart_;

@@ -11,7 +11,7 @@
 
 namespace {
 
-std::map<int, int> setsByClaimedReward;  // the sets whose rewards were requested, by the number of the reward
+std::map<int, int> setsByClaimedReward;  // from the number of a requested reward to its set
 
 std::string bonusAttemptsKey(int licenceSetId) {
   return player().settingKey("SET_BONUS_" + std::to_string(licenceSetId));
@@ -36,15 +36,15 @@ void endBonusAttempts(int licenceSetId) { storeBonusAttempts(licenceSetId, 0); }
 
 LicenceSetReward::LicenceSetReward(const LicenseSetData& set) {
   const auto licences = LicenseInven::getInstance()->licencesOf(set);
-  const bool isOfLegends = !licences.empty() && licences.front()->isLegend();
+  const bool isLegendSet = !licences.empty() && licences.front()->isLegend();
   if (set.RewardFurniture > 0) {
-    kind = isOfLegends && set.Rwdlicense <= 0 ? furnitureForLegendSet : furniture;
+    kind = isLegendSet && set.Rwdlicense <= 0 ? furnitureForLegendSet : furniture;
     pieceOfFurniture = FurnituresManager::getInstance()->getItemByID(set.RewardFurniture);
   } else {
     kind = legend;
     const LicenseManager& table = *LicenseManager::getInstance();
-    // Special sets consist of groups of licences. Their reward is also given as the number of a group. The player
-    // gets the licence of that group that suits the current level.
+    // Special sets consist of groups of licences, and `Rwdlicense` is the number of a group, too. The player gets the
+    // licence of that group that suits the player's level.
     if (set.Special) licence = table.getItemByID(set.Rwdlicense, /*byGroup=*/true);
     if (!licence) licence = table.getItemByID(set.Rwdlicense);
   }

@@ -4,8 +4,8 @@ struct FurnitureData;
 struct LicenseData;
 struct LicenseSetData;
 
-/// The reward for completing a set of five licences: a piece of furniture, or a legend, which is a licence of the
-/// highest grade that can't be learnt.
+/// The reward for completing a set of five licences: a piece of furniture, or a legend. Legends are the licences of
+/// the highest grade, and can't be learnt.
 struct LicenceSetReward {
   enum Kind { legend = 0, furnitureForLegendSet = 1, furniture = 2 };
 
@@ -23,13 +23,15 @@ void claimSetReward(const LicenseSetData& set);
 /// Returns the set for which this reward was requested, because the reply only names the reward. `rewardNumber` is
 /// the number of the licence or of the furniture.
 int findSetOfClaimedReward(int rewardNumber);
-// The bonus: a complete set sometimes brings an extra licence besides its reward. It has to be requested, too
 
-/// Whether the bonus for a set still has to be requested. This is stored on the device: the bonus is only requested
-/// when the player has closed the pop-up about the reward, and the game may be closed before that.
+// The bonus: a complete set sometimes brings an extra licence besides its reward. The game has to request it
+// separately
+
+/// Whether the bonus for a set still has to be requested. The game requests it when the player has closed the pop-up
+/// about the reward. The game may be closed before that, so this is stored on the device.
 bool isBonusDue(int licenceSetId);
 /// Call this when the bonus is requested. If there is no reply, it is requested again at the next starts of the game.
-/// That happens only a few times, because a faulty reply could end the game each time.
+/// That happens only a few times, because a faulty reply could crash the game each time.
 void countBonusAttempt(int licenceSetId);
 /// Call this when the server has sent the bonus, or has said that there is none.
 void endBonusAttempts(int licenceSetId);

@@ -25,11 +25,12 @@
 
 namespace {
 
-void reportToQuests(int questKind, int licence) {
-  QuestBook::getInstance()->Change_Quest_Value(questKind, licence, 1);
+void reportToQuests(int questKind, int licenceId) {
+  QuestBook::getInstance()->Change_Quest_Value(questKind, licenceId, 1);
 }
 
-/// The sets whose bonus was requested, the oldest request first, because the replies don't name the set.
+/// The sets whose bonus was requested, the oldest request first. The replies don't name the set, so each reply counts
+/// for the oldest request.
 std::deque<int> pendingBonusSets;
 const ClearAtSignOut atSignOut([] { pendingBonusSets.clear(); });
 
@@ -60,7 +61,7 @@ void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
     return showRefusal(reply, "보상을 받지 못했어요.");
   }
   NGameData::getInstance()->setsWithTakenReward.push_back(licenceSetId);
-  reportToQuests(QuestKind::licenceRewardTaken, /*licence=*/0);
+  reportToQuests(QuestKind::licenceSetRewardTaken, /*licenceId=*/0);
 
   if (reply.echo().at(1).asInt() == MSG_REWARD_FURNITURE) {
     const Reply grantedPiece = reply["data"].at(0);  // may be missing; then the requested reward counts
@@ -86,8 +87,8 @@ void ZupCallBackLicense::callBackSetRewardExtra(const Reply& reply) {
   if (!reply.ok()) return;
   const auto licenceId = static_cast<int>(reply["data"].at(0).asInt64());  // the number may be sent as text
   const auto* bonus = LicenseManager::getInstance()->getItemByID(licenceId);
-  // After a restart of the game, the request may be a repetition. If the first one has already brought the bonus, the
-  // message that there is none would be wrong.
+  // After a restart, the game may have requested the same bonus for the second time. If the player got it the first
+  // time, the message that there is no bonus would be wrong. So it is only shown while the magazine is open.
   if (!bonus && !findScreen<UIBeautyMagazine>()) return;
   if (!bonus) return PopupLicense::open(PopupLicense::noBonus, nullptr, [] {});
   addGrantedLicence(*bonus);
@@ -104,9 +105,10 @@ void ZupCallBackLicense::callBackRewardSetList(const Reply& reply) {
   for (const Reply set : reply["data"])
     if (set.isNumber()) rewarded.push_back(set.asInt());
   callIfOpen(&UIBeautyMagazine::refresh);
-  for (const int set : rewarded)
-    if (isBonusDue(set))
-      popups::callWhenShopIsInFront([set] {
-        if (isBonusDue(set) && !std::ranges::count(pendingBonusSets, set)) requestBonus(set);
+  for (const int licenceSetId : rewarded)
+    if (isBonusDue(licenceSetId))
+      popups::callWhenShopIsInFront([licenceSetId] {
+        if (isBonusDue(licenceSetId) && !std::ranges::count(pendingBonusSets, licenceSetId))
+          requestBonus(licenceSetId);
       });
 }

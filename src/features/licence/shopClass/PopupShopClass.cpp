@@ -7,18 +7,20 @@
 
 namespace {
 
+/// Says that the new service is registered. `skill` is the name of the service.
 void showServiceRegistered(const ShopClassData& completedClass, const std::function<void()>& onClosed) {
-  PopupXmlOneButton::open(
-      {.kind = licenceMessages::newService,
-       .script = "UI_Resources/shopclass_popup2.xml",
-       .title = {{.position = {140, 200}}, completedClass.skill + " 서비스 등록 완료!", 12},
-       .addContent =
-           [&](PopupXmlOneButton& popup) {
-             popup.showRays();
-             popup.addPicture(shopClassPictures::service(completedClass.step), shopClassPictures::folder, {140, 122})
-                 ->setScale(1.4f);
-           },
-       .onOk = onClosed});
+  PopupXmlOneButton::open({.kind = licenceMessages::newService,
+                           .script = "UI_Resources/shopclass_popup2.xml",
+                           .title = {{.position = {140, 200}}, completedClass.skill + " 서비스 등록 완료!", 12},
+                           .addContent =
+                               [&](PopupXmlOneButton& popup) {
+                                 popup.showRays();
+                                 popup
+                                     .addPicture(shopClassPictures::serviceOfNextClass(completedClass.step),
+                                                 shopClassPictures::folder, {140, 122})
+                                     ->setScale(1.4f);
+                               },
+                           .onOk = onClosed});
 }
 
 }  // namespace

@@ -22,13 +22,13 @@ const Screen shopClassScreen({.state = inFront::shopClasses,
                               .coversShop = true,
                               .open = [](auto&) { onStartShopClass(/*hasLevelledUp=*/false); }});
 
-const ShopClassData* classAt(int level) { return ShopClassManager::getInstance()->getItemByLevel(level); }
+const ShopClassData* classAtLevel(int level) { return ShopClassManager::getInstance()->getItemByLevel(level); }
 
 }  // namespace
 
 bool canOpenShopClass(int level) {
   constexpr int minLevel = 4;
-  return Screen::canOpen(inFront::shopClasses) && level >= minLevel && classAt(level);
+  return Screen::canOpen(inFront::shopClasses) && level >= minLevel && classAtLevel(level);
 }
 
 /// Opens this screen, if the player's level is high enough.
@@ -46,8 +46,8 @@ void onStartShopClass(bool hasLevelledUp, int newLevel) {
 UIShopClass::UIShopClass(int level, bool hasLevelledUp)
     : level_(level),
       hasLevelledUp_(hasLevelledUp),
-      hasNewClass_(hasLevelledUp && classAt(level_) != classAt(level_ - 1)) {
-  playEffect(ZupSoundManager::popup);
+      hasReachedNewClass_(hasLevelledUp && classAtLevel(level_) != classAtLevel(level_ - 1)) {
+  playEffect(ZupSoundManager::popupOpened);
   load("UI_Resources/shopclass_1.xml");
   addHeading("샵  등 급");
   addRoad();
@@ -65,8 +65,8 @@ void UIShopClass::addRoad() {
   for (const ShopClassData* row : ShopClassManager::getInstance()->getList()) {
     auto* section = new UIShopClassDP(*row, UIShopClassDP::shopClass);
     if (row->start <= level_ && level_ <= row->end) {
-      playerClass_ = section;
-      playerClassIndex_ = static_cast<int>(sections.size());
+      playerSection_ = section;
+      playerSectionIndex_ = static_cast<int>(sections.size());
     }
     sections.push_back(section);
     // Some classes are followed by a new service.
@@ -74,8 +74,8 @@ void UIShopClass::addRoad() {
   }
   road_->initScroll(sectionsInView, static_cast<int>(sections.size()));
   // After a new level, the mark still stands at the level before, and walks on later.
-  playerClass_->addMark(hasLevelledUp_ ? level_ - 1 : level_,
-                        classBeforeNewService() ? UIShopClassDP::serviceWidth : 0);
+  playerSection_->addMark(hasLevelledUp_ ? level_ - 1 : level_,
+                          classBeforeNewService() ? UIShopClassDP::serviceWidth : 0);
   float x = 0;
   for (UIShopClassDP* section : sections) {
     section->setScale(1);  // the whole screen is already scaled
@@ -85,12 +85,12 @@ void UIShopClass::addRoad() {
   }
   // The list opens at the section where the player's mark starts. With a new class, that is the previous class, and a
   // new service may stand between both classes.
-  const int sectionsBefore = hasNewClass_ + (classBeforeNewService() != nullptr);
-  road_->showColumn(playerClassIndex_ - sectionsBefore);
+  const int sectionsBefore = hasReachedNewClass_ + (classBeforeNewService() != nullptr);
+  road_->showColumn(playerSectionIndex_ - sectionsBefore);
 }
 
 const ShopClassData* UIShopClass::classBeforeNewService() const {
-  const ShopClassData* completedClass = hasNewClass_ ? classAt(level_ - 1) : nullptr;
+  const ShopClassData* completedClass = hasReachedNewClass_ ? classAtLevel(level_ - 1) : nullptr;
   return completedClass && completedClass->skillok ? completedClass : nullptr;
 }
 
@@ -105,20 +105,21 @@ void UIShopClass::onArrived() {
 
 void UIShopClass::walkToLevel() {
   for (int i = 0; i < road_->itemCount(); ++i) static_cast<UIShopClassDP*>(road_->getItemIdx(i))->letFriendsTalk();
-  playerClass_->walkMark(level_, {this, &UIShopClass::onMarkArrived});
+  playerSection_->walkMark(level_, {this, &UIShopClass::onMarkArrived});
 }
 
 void UIShopClass::onMarkArrived() {
   constexpr int arrivalSound = 183;
   playEffect(arrivalSound);
   road_->setEnable(true);
-  if (classBeforeNewService()) road_->setAniMoveCurrentIndex(playerClassIndex_ - 1);  // glides to the new service
+  if (classBeforeNewService()) road_->setAniMoveCurrentIndex(playerSectionIndex_ - 1);  // glides to the new service
 }
 
 void UIShopClass::BackToGamePlay() {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   returnToShop();
-  // On these levels, the player is asked to review the game, if the reply says that there was no reward for it yet.
+  // On these levels, the game asks the player for a review. But first it asks the server whether the player has
+  // already got the reward for a review.
   constexpr std::array levelsWithReview{5, 7, 9, 11, 13};
   if (std::ranges::count(levelsWithReview, level_)) ZupSendData::callEventRewardList();
 }

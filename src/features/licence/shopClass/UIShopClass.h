@@ -7,9 +7,10 @@ class UICustomAlterScroll;
 class UIShopClassDP;
 struct ShopClassData;
 
-/// Shows the progress of the shop as a road. On it are the shop classes with their levels, and the services that open
-/// between them. A mark shows the player's level, and friends stand at theirs. After a new level, the mark walks on
-/// to it.
+/// Shows the progress of the shop as a road. The class of a shop rises with the player's level. So the road has a
+/// section for each class, with a column for each level. Between two classes there may be a new service. A mark
+/// stands at the player's level, and friends stand at their levels. When the player has reached a new level, the mark
+/// walks there.
 class UIShopClass : public UIBase {
  public:
   static constexpr int screenState = inFront::shopClasses;
@@ -33,13 +34,14 @@ class UIShopClass : public UIBase {
 
   const int level_;  // a copy, because the player's level may rise meanwhile
   const bool hasLevelledUp_;
-  const bool hasNewClass_;
-  int playerClassIndex_ = 0;  // which section of the road is the player's class
+  const bool hasReachedNewClass_;  // the new level is the first one of a class
+  int playerSectionIndex_ = 0;     // the index of the section with the player's class
   Ptr<UICustomAlterScroll> road_;
-  Ptr<UIShopClassDP> playerClass_;
+  Ptr<UIShopClassDP> playerSection_;
 };
 
 /// Whether this screen can be opened now for a player of that level.
 bool canOpenShopClass(int level);
-/// Opens the screen. `newLevel` is the level that the player has just reached, or 0 for the current one.
+/// Opens the screen. If `hasLevelledUp` is true, the player's mark walks to the new level. `newLevel` is that level,
+/// or 0 for the player's current level.
 void onStartShopClass(bool hasLevelledUp, int newLevel = 0);

@@ -23,12 +23,12 @@ using shopClassPictures::folder;
 
 constexpr float columnWidth = 50, margin = 11.5f;
 constexpr float roadY = 106, markY = roadY + 8;
-constexpr int minLevels = 3, maxLevels = 5;  // the layout scripts have columns for so many levels
+constexpr int minLevels = 3, maxLevels = 5;  // there is a layout script for 3, 4 and 5 levels
 constexpr int zAboveFriends = 20;
 constexpr Point bottomCentreAnchor{0.5f, 0};
 
 /// The player's photo on a pin.
-Node* makeMark() {
+Node* makePlayerMark() {
   auto* mark = new cZupSprite(ZupUtility::initTexture("shopclass_thum_empty-hd", folder));
   mark->setAnchor(bottomCentreAnchor);
   addMemberPhoto(*mark, {4, 11}, platform().getMemberNo(), UserPhotoSprite::width32, "", /*z=*/1);
@@ -51,26 +51,26 @@ float UIShopClassDP::columnMiddleX(int level) const {
 }
 
 void UIShopClassDP::addMark(int level, float serviceGap) {
-  mark_ = makeMark();
-  mark_->setPosition({columnMiddleX(level) - (level < classData_.start ? 2 * margin + serviceGap : 0), markY});
+  playerMark_ = makePlayerMark();
+  playerMark_->setPosition({columnMiddleX(level) - (level < classData_.start ? 2 * margin + serviceGap : 0), markY});
 }
 
 void UIShopClassDP::walkMark(int level, const Callback<>& onFinished) {
   constexpr float secondsBeforeStart = 0.3f, secondsPerStep = 0.2f, stepLength = 25, hopHeight = 9;
   const Point endPosition{columnMiddleX(level), markY};
-  const int stepCount = static_cast<int>(std::abs(endPosition.x - mark_->position().x) / stepLength);
+  const int stepCount = static_cast<int>(std::abs(endPosition.x - playerMark_->position().x) / stepLength);
   setZ(1);  // draws the mark over the class before, where it may start
-  mark_->run(actions::sequence({actions::delay(secondsBeforeStart),
-                                actions::jumpTo(static_cast<float>(stepCount) * secondsPerStep, endPosition,
-                                                hopHeight, std::max(stepCount, 1)),
-                                actions::call([this](Node&) { sparkle(); }), actions::call(onFinished)}));
+  playerMark_->run(actions::sequence({actions::delay(secondsBeforeStart),
+                                      actions::jumpTo(static_cast<float>(stepCount) * secondsPerStep, endPosition,
+                                                      hopHeight, std::max(stepCount, 1)),
+                                      actions::call([this](Node&) { sparkle(); }), actions::call(onFinished)}));
 }
 
 void UIShopClassDP::sparkle() {
   for (const char* sheet : {"shopclass_lvup_sprite_2-hd", "shopclass_lvup_sprite_1-hd"}) {
     Sprite* light = createAnimatedSprite(frames::split(ZupUtility::initTexture(sheet, folder), 7), 0.1f);
-    light->setPosition({mark_->size().width / 2, mark_->size().height / 2});
-    mark_->addChild(light, /*z=*/-1);
+    light->setPosition({playerMark_->size().width / 2, playerMark_->size().height / 2});
+    playerMark_->addChild(light, /*z=*/-1);
   }
 }
 
@@ -84,11 +84,11 @@ void UIShopClassDP::loadSprite() {
   if (kind_ == service) return addService();
   addShop();
   addColumns();
-  if (mark_) addChild(mark_, zAboveFriends);
+  if (playerMark_) addChild(playerMark_, zAboveFriends);
 }
 
-/// Called when the section is scrolled out of view. loadSprite() adds the same mark again, which then goes on
-/// walking. So its actions only pause.
+/// Called when the section is scrolled out of view. The mark's movement only pauses, because loadSprite() adds the
+/// same mark again.
 void UIShopClassDP::removeSprites() { removeAllChildren(OnRemoval::pause); }
 
 void UIShopClassDP::addService() {
@@ -98,7 +98,7 @@ void UIShopClassDP::addService() {
   const bool isNamed = classData_.step <= lastNamedStep;  // later services stay a surprise
   addText(isNamed ? classData_.skill : "어떤 서비스가", 12, yellow, {52, 243});
   addText(isNamed ? "서비스 오픈!" : "오픈 될까요?", 10, yellow, {52, 227});
-  addPicture(shopClassPictures::service(classData_.step), folder, {52, 172});
+  addPicture(shopClassPictures::serviceOfNextClass(classData_.step), folder, {52, 172});
 }
 
 void UIShopClassDP::addShop() {

@@ -4,8 +4,8 @@
 
 struct ShopClassData;
 
-/// A section of the road in UIShopClass. It is either a shop class with a column for each of its levels, or a new
-/// service.
+/// A section of the road in UIShopClass. It shows either a shop class, with a column for each of the player's levels
+/// in this class, or a new service.
 class UIShopClassDP : public cUIScrollitem {
  public:
   enum Kind { shopClass, service };
@@ -13,11 +13,12 @@ class UIShopClassDP : public cUIScrollitem {
 
   UIShopClassDP(const ShopClassData& row, Kind kind) : classData_(row), kind_(kind) {}
 
-  /// Adds the player's mark at a level. If that is a level of the class before, `serviceGap` is the width of the
-  /// service between the two classes.
+  /// Adds the player's mark at a level. The level may belong to the class before this one. `serviceGap` is then the
+  /// width of the service between both classes.
   void addMark(int level, float serviceGap);
   /// Moves the mark to a level in small jumps, and then calls `onFinished`.
   void walkMark(int level, const Callback<>& onFinished);
+  /// From now on, the friends on this section say something from time to time.
   void letFriendsTalk();
 
   float getItemWidth() const override;
@@ -36,5 +37,5 @@ class UIShopClassDP : public cUIScrollitem {
   const ShopClassData& classData_;
   const Kind kind_;
   bool areFriendsTalking_ = false;
-  Ptr<Node> mark_;
+  Ptr<Node> playerMark_;
 };

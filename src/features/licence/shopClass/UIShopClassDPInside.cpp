@@ -22,12 +22,12 @@ const cFriendManager::List& friends() { return cFriendManager::GetInstance()->m_
 /// Returns a random number from 0 to `limit` - 1.
 int randomBelow(int limit) { return ZupMath::sharedMath()->randomWithMinMax(0, limit); }
 
-/// What friends say depends on whether their level is lower than the player's.
-SHOPCLASS_MENT_TYPE speechKindFor(int friendsLevel) {
+/// Friends speak differently if their level is lower than the player's, the same or higher.
+SHOPCLASS_MENT_TYPE speechKindFor(int friendLevel) {
   const int playerLevel = player().getM_level();
-  return friendsLevel < playerLevel    ? SHOPCLASS_MENT_LOW
-         : friendsLevel == playerLevel ? SHOPCLASS_MENT_SAME
-                                       : SHOPCLASS_MENT_HIGH;
+  return friendLevel < playerLevel    ? friendAtLowerLevel
+         : friendLevel == playerLevel ? friendAtSameLevel
+                                      : friendAtHigherLevel;
 }
 
 }  // namespace

@@ -4,7 +4,7 @@
 
 #include "src/ui/UIBase.h"
 
-/// The friends at one level of the road. At most three are shown.
+/// The friends at one level, on the road that UIShopClass shows. At most three are shown.
 class UIShopClassDPInside : public UIBase {
  public:
   /// `friendsInClass` is the number of friends that are shown in the whole class.

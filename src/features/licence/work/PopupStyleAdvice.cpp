@@ -54,17 +54,16 @@ struct Answer {
 };
 /// Returns the row for a people::Advice: good, fair or bad.
 const Answer& answerOf(int advice) {
-  static const std::array<Answer, 3> answers{
-      {{&StyleAdviceData::good_key, &StyleAdviceData::good, ADVICE_MENT_GOOD, delighted, goodResult, "good", 10,
-        personPosition},
-       {&StyleAdviceData::notgood_key, &StyleAdviceData::notgood, ADVICE_MENT_NOTGOOD, satisfied, fairResult, "good",
-        10, personPosition},
-       {&StyleAdviceData::bad_key, &StyleAdviceData::bad, ADVICE_MENT_BAD, crying, badResult, "bad", 4,
-        aboveHeadPosition}}};
+  static const std::array<Answer, 3> answers{{{&StyleAdviceData::good_key, &StyleAdviceData::good, goodStyleSpeech,
+                                               delighted, goodResult, "good", 10, personPosition},
+                                              {&StyleAdviceData::notgood_key, &StyleAdviceData::notgood,
+                                               fairStyleSpeech, satisfied, fairResult, "good", 10, personPosition},
+                                              {&StyleAdviceData::bad_key, &StyleAdviceData::bad, badStyleSpeech,
+                                               crying, badResult, "bad", 4, aboveHeadPosition}}};
   return answers[static_cast<size_t>(std::clamp<int>(advice, goodAdvice, badAdvice) - 1)];
 }
 
-/// Returns the advice that suits the clothes on the person's upper body.
+/// Returns the three hair styles to choose from. They depend on the clothes on the person's upper body.
 const StyleAdviceData* adviceFor(int clothesId) {
   constexpr int defaultClothesId = 218;
   const auto& table = *StyleAdviceManager::getInstance();
@@ -89,9 +88,10 @@ PopupStyleAdvice::PopupStyleAdvice(int personSlot, int sex)
       sex_(sex),
       doll_(GCharacterManager::sharedManager()->copyCharacterWithIndex(personSlot)),
       adviceRow_(adviceFor(doll_->getClothesInfo()[CzupCharacter::chest])) {
+  // Shuffles the answers.
   for (size_t i = answerOrder_.size() - 1; i > 0; --i)
     std::swap(answerOrder_[i], answerOrder_[chance::randomNumber() % (i + 1)]);
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   load("UI_Resources/styleadvice.xml");
 
   doll_->setScale(2);
@@ -106,7 +106,7 @@ PopupStyleAdvice::PopupStyleAdvice(int personSlot, int sex)
   speech_ = new Label("", fontFile, 10, {156, 34}, fonts::Align::centre, textColors::brown);
   speech_->setPosition({bubble->size().width / 2, bubble->size().height / 2 + 4});
   bubble->addChild(speech_);
-  showSpeech(ADVICE_MENT_GREETING);
+  showSpeech(greetingSpeech);
 }
 
 void PopupStyleAdvice::createControl(const SpriteResource& element) {
@@ -156,7 +156,7 @@ void PopupStyleAdvice::onSelectAdvice(ZupSpriteTouch* button) {
                          actions::call([this](Node&) { doll_->setAnimation(beingStyled); }), actions::delay(0.2f),
                          actions::call([this](Node&) {
                            isCurtainMoving_ = false;
-                           showSpeech(ADVICE_MENT_STYLING);
+                           showSpeech(stylingSpeech);
                          })}));
 }
 
@@ -219,7 +219,7 @@ void PopupStyleAdvice::showResult() {
   showSpeech(answer.reactionSpeech);
 }
 
-/// Closes the pop-up and tells the person in the shop the result, which is 0 if the player hasn't tried any answer.
+/// Closes the pop-up. The person in the shop then reacts to the chosen advice, or goes on without any.
 void PopupStyleAdvice::finish() {
   popups::close(this);
   if (GCharacter* person = GCharacterManager::sharedManager()->getM_character(personSlot_))

@@ -8,12 +8,12 @@
 class CzupCharacter;
 
 /// A customer or passer-by asks the player which hair style to choose. Of the three answers one is good, one fair and
-/// one bad. The player can try all of them on the person, behind a curtain. Then the button below asks for the
-/// person's opinion about the last one, which also counts in the shop. Before the first try, the same button closes
-/// the pop-up without any advice.
+/// one bad. The player can try each style on the person, behind a curtain. The button below the answers then asks the
+/// person what the last style looks like. This opinion also counts in the shop. Before the first try, the same button
+/// closes the pop-up without any advice.
 class PopupStyleAdvice : public UIBase {
  public:
-  /// `personSlot` is a slot in GCharacterManager. Returns null if the person has left.
+  /// `personSlot` is a slot in GCharacterManager, and `sex` a people::Sex. Returns null if the person has left.
   static PopupStyleAdvice* create(int personSlot, int sex);
 
  protected:
@@ -27,7 +27,9 @@ class PopupStyleAdvice : public UIBase {
 
   void onSelectAdvice(ZupSpriteTouch* button);
   void changeHair();
+  /// Called when the player taps the button below the answers.
   void onBtn();
+  /// Lets the person think about the new hair for a moment, while a gauge fills.
   void howStyling();
   void fillGauge();
   void showResult();
@@ -36,7 +38,7 @@ class PopupStyleAdvice : public UIBase {
   const int personSlot_, sex_;
   Ptr<CzupCharacter> doll_;
   const StyleAdviceData* adviceRow_;         // null if the table has no answers
-  std::array<int, 3> answerOrder_{1, 2, 3};  // which people::Advice each answer button stands for
+  std::array<int, 3> answerOrder_{1, 2, 3};  // the people::Advice behind each answer button
   int chosenAdvice_ = 0;                     // a people::Advice, or 0 before the first try
   bool isCurtainMoving_ = false;
   enum { choosing, revealing, done } step_ = choosing;

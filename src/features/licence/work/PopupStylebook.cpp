@@ -42,7 +42,7 @@ PopupStylebook* PopupStylebook::create(int slot) {
 
 /// Creates a pop-up about the clerk's current work.
 PopupStylebook::PopupStylebook(const GCharacter& clerk, int workId) : clerkId_(clerk.m_clerkId), workId_(workId) {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   load("UI_Resources/stylebook_boxpop.xml");
   constexpr Color white{255, 255, 255};
   addText(clerk.m_NickName, 12, white, {138, 168});
@@ -107,9 +107,9 @@ void PopupStylebook::onClose() {
 
 /// Called when the player taps the button that finishes the work for cash.
 void PopupStylebook::onBuyYes() {
-  const int workId = workId_;
+  const int workId = workId_;  // a copy, because close() removes the pop-up
   const Price price{Money::cash, priceToFinish(customersLeft_)};
   close();
   if (price.canPay()) licenceMessages::askToFinishWork(workId, price);
-  else price.offerMissingMoney();  // leads to the cash shop
+  else price.offerMoreMoney();  // leads to the cash shop
 }

@@ -11,8 +11,8 @@ class PopupStylebook : public UIBase {
  public:
   /// `slot` is the clerk's slot in GCharacterManager. Returns null if the clerk has no work.
   static PopupStylebook* create(int slot);
-  /// The price for finishing the work at once, in cash. `customers` is how many are left.
-  static int priceToFinish(int customers) { return customers / 10 + 1; }
+  /// The price for finishing the work at once, in cash.
+  static int priceToFinish(int customersLeft) { return customersLeft / 10 + 1; }
 
   void onEnter() override;
 
@@ -28,6 +28,7 @@ class PopupStylebook : public UIBase {
   void updateWork(float seconds);
   void close();
   void onClose();
+  /// Asks whether the player wants to pay for finishing the work at once.
   void onBuyYes();
 
   const int clerkId_, workId_;

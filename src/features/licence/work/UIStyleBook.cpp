@@ -41,7 +41,7 @@ constexpr Color white{255, 255, 255}, tabGrey{133, 133, 133};
 constexpr int zAboveCards = 60, zAboveAll = 1000;
 constexpr int cardsInView = 3;
 constexpr int landingSound = 183;
-constexpr int firstWorkStep = 2;  // the step in which the player gives a clerk work for the first time
+constexpr int firstWorkStep = 2;  // the tutorial's quest in which the player first gives a clerk work
 
 const Screen styleBookScreen({.state = inFront::styleBook,
                               .coversShop = true,
@@ -83,26 +83,27 @@ const std::vector<Tab>& tabsFor(int job) {
 LicenseInven::List listOwnLicences(int kind) {
   constexpr int anyGrade = -1;
   const LicenseInven& own = *LicenseInven::getInstance();
+  // The first arguments of the next two calls make no difference.
   if (kind == allHair) return own.getOwnListByKindGradeAllHair(people::cut, anyGrade);
   if (kind == allBodyCare) return own.getOwnListByKindGradeAllBody(people::massage, anyGrade);
   return own.getOwnListByKindGradeLevel(kind, anyGrade);
 }
 
-/// Whether a legend is still a secret, which is shown as a question mark. It is one until the player has begun the
-/// set that has the legend as its reward.
+/// Whether the licence is shown as a question mark. Legends are the licences of the highest grade, which the player
+/// gets as rewards for complete sets. A legend stays secret until the player has begun its set.
 bool isSecretLegend(const LicenseData& licence) {
   if (!licence.isLegend()) return false;
   const LicenseSetData* set = LicenseSetManager::getInstance()->getItemByRewardLcId(licence.groupOrNumber());
   return set && !LicenseSetInven::getInstance()->get(set->SetNum);
 }
 
-/// The gold that customers pay in addition because the shop has this style.
+/// The gold that customers pay in addition because of the shop's style.
 int styleBonusOf(const ShopStyle& style) { return GameDataManager::getBonusList()[static_cast<size_t>(style.state)]; }
 
 }  // namespace
 
 UIStyleBook::UIStyleBook(int clerkId, int job) : clerkId_(clerkId), job_(job), tabs_(new UITabControl) {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   load("UI_Resources/stylebook.xml");
   tabs_->initTab(0);
   addTexts();
@@ -116,7 +117,7 @@ UIStyleBook::UIStyleBook(int clerkId, int job) : clerkId_(clerkId), job_(job), t
   setDPList();
 }
 
-bool UIStyleBook::isBodyCare() const { return job_ == people::therapist; }
+bool UIStyleBook::isForBodyCare() const { return job_ == people::therapist; }
 
 void UIStyleBook::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
@@ -124,7 +125,7 @@ void UIStyleBook::createControl(const SpriteResource& element) {
   else if (id == "question") addHelpButton(id);
   else if (id.starts_with("tab_")) addTab(element);
   else if (id == "nothing") noStyleSign_ = createSprite(id, 1);
-  else if (id == (isBodyCare() ? "icon_good2" : "icon_good")) addStyleSign(id);
+  else if (id == (isForBodyCare() ? "icon_good2" : "icon_good")) addStyleSign(id);
   else if (id == "guide_back") createSprite(id);
 }
 
@@ -137,7 +138,8 @@ void UIStyleBook::addStyleSign(const std::string& id) {
   styleSign_->setAnchor({0.5f, 0.5f});
 }
 
-/// Adds a tab. The layout script has wide tabs for up to four of them, and narrow ones for more.
+/// Adds a tab. The layout script has two rows of tabs: four wide ones, and narrow ones for clerks with more tabs.
+/// This function ignores the row that isn't needed.
 void UIStyleBook::addTab(const SpriteResource& element) {
   constexpr size_t maxWideTabs = 4;
   const auto& tabs = tabsFor(job_);
@@ -164,7 +166,7 @@ void UIStyleBook::setDPList() {
   const auto licences = listOwnLicences(tabsFor(job_)[static_cast<size_t>(std::max(tabs_->currentIndex(), 0))].kind);
   list_->resizeScroll(static_cast<int>(licences.size()));
   for (size_t i = 0; i < licences.size(); ++i) {
-    auto* card = new UIStyleBookDP(*licences[i], isBodyCare());
+    auto* card = new UIStyleBookDP(*licences[i], isForBodyCare());
     card->setScale(1);  // the whole screen is already scaled
     card->setSize({UIStyleBookDP::width, 246});
     card->setPosition({UIStyleBookDP::width * static_cast<float>(i), 2});
@@ -209,7 +211,7 @@ void UIStyleBook::showStyleBonus() {
 // Reactions to taps
 
 void UIStyleBook::onSelectSubTab() {
-  // In this step of the tutorial, the tabs are locked.
+  // The tutorial locks the tabs until the player has given a clerk work for the first time.
   if (QuestBook::getInstance()->HoldTabForQuest(firstWorkStep)) return tabs_->initTab(0);
   playEffect(ZupSoundManager::click);
   setDPList();
@@ -218,19 +220,20 @@ void UIStyleBook::onSelectSubTab() {
 /// Called when the player taps a card.
 void UIStyleBook::onSelectDP(cUICmdTarget* target) {
   if (chosenWork_) return;
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   auto& card = static_cast<UIStyleBookDP&>(*target);
-  if (card.tappedPart() >= 0) workSelect(card);  // the player has tapped an amount of work
+  if (card.tappedPart() >= 0) workSelect(card);  // the player has tapped a number of customers
   else if (card.tappedPart() == UIStyleBookDP::levelUp) goToLicence(card.licence());
   else if (!card.areChoicesShown()) openChoices(card);
 }
 
+/// Shows the buttons with the numbers of customers on this card, and hides those of other cards.
 void UIStyleBook::openChoices(UIStyleBookDP& card) {
   for (int i = 0; i < list_->itemCount(); ++i)
     if (auto& other = static_cast<UIStyleBookDP&>(*list_->getItemIdx(i)); other.areChoicesShown())
       other.hideChoices();
   card.showChoices();
-  // Ignores taps that follow quickly, so that the player doesn't choose an amount of work by mistake.
+  // Ignores taps that follow quickly, so that the player doesn't choose work by mistake.
   touches::protectUntilRead(card);
 }
 
@@ -238,7 +241,7 @@ void UIStyleBook::openChoices(UIStyleBookDP& card) {
 void UIStyleBook::onSelectDPBox(cUICmdTarget* target) {
   auto& box = static_cast<UIStyleGuideDP&>(*target);
   if (chosenWork_ || !box.licence()) return;
-  if (box.isMissing()) return goToLicence(*box.licence());
+  if (box.isLicenceMissing()) return goToLicence(*box.licence());
   playEffect(ZupSoundManager::click);
   box.showBubble();
   if (box.isInUse()) return;
@@ -247,7 +250,7 @@ void UIStyleBook::onSelectDPBox(cUICmdTarget* target) {
 }
 
 void UIStyleBook::BackToGamePlay() {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   returnToShop();
 }
 
@@ -265,18 +268,18 @@ void UIStyleBook::onReturned() {
 }
 
 void UIStyleBook::onExit() {
-  // The book was closed before the request was sent, so the clerk doesn't get the work.
+  // If the book closes before the request is sent, the clerk doesn't get the chosen work.
   if (chosenWork_) Shop::shown().setLicense(clerkId_, /*license=*/0);
 }
 
 // The steps from the player's choice to the request
 
-/// Called when the player has chosen an amount of work.
+/// Called when the player has chosen for how many customers the clerk should work.
 void UIStyleBook::workSelect(UIStyleBookDP& card) {
   const LicenseData& licence = card.licence();
   const Price price{Money::beautyProducts, licence.SupplyArray[static_cast<size_t>(card.tappedPart())]};
   if (!price.canPay()) return PopupManager::sharedManager()->pushPopupOneButton(licenceMessages::tooFewProducts);
-  if (const int messageKind = workLimits::obstacleMessage(licence.Kind, workLimits::Counts::ofShop())) {
+  if (const int messageKind = workLimits::missingFurnitureMessage(licence.Kind, workLimits::Counts::ofShop())) {
     PopupXmlOneButton::open(messageKind);
     return;
   }
@@ -287,10 +290,11 @@ void UIStyleBook::workSelect(UIStyleBookDP& card) {
   showShopStyle();
   const auto target = std::ranges::find(styleLicences_, &licence, [](const auto& box) { return box->licence(); });
   if (target == styleLicences_.end()) finishAction();
-  else flyToStyle(**target, fromWindow(card.toWindow().apply(UIStyleBookDP::iconPosition)));
+  else flyIconToStyle(**target, fromWindow(card.toWindow().apply(UIStyleBookDP::iconPosition)));
 }
 
-void UIStyleBook::flyToStyle(UIStyleGuideDP& target, Point from) {
+/// Lets a picture of the chosen licence fly to its place in the shop's style.
+void UIStyleBook::flyIconToStyle(UIStyleGuideDP& target, Point from) {
   constexpr float flightSeconds = 0.65f, finalScale = 0.48f;
   const Point to = target.position() + UIStyleGuideDP::iconPosition;
   flyingIcon_ = icons::licence(*chosenWork_->licence, {}, 1.25f);
@@ -311,6 +315,7 @@ void UIStyleBook::flyToStyle(UIStyleGuideDP& target, Point from) {
        actions::call(onLanded)}));
 }
 
+/// Adds a star behind the flying picture.
 void UIStyleBook::addTrailStar() {
   const auto randomOffset = [] { return static_cast<float>(chance::randomNumber() % 25 - 12); };
   Sprite* star = addPicture("star", "UI_Resources/StyleBook/",
@@ -322,7 +327,7 @@ void UIStyleBook::addTrailStar() {
        actions::removeNode()}));
 }
 
-/// Shows the new bonus, and then sends the request. The sound and the effects depend on how complete the style is.
+/// Shows the new bonus of the shop's style, and then sends the request. The sound depends on the bonus.
 void UIStyleBook::finishAction() {
   constexpr std::array sounds{0, 40, 40, 189, 190, 191, 192, 193};  // indexed by ShopStyle::state; 0 for none
   if (const int sound = sounds[static_cast<size_t>(shopStyle_.state)]) playEffect(sound);
@@ -333,7 +338,7 @@ void UIStyleBook::finishAction() {
   if (styleSign_) styleSign_->run(growAndShrink());
   bonusLabel_->run(growAndShrink());
   if (styleSign_ && shopStyle_.state > 0) {
-    const char* pointPicture = isBodyCare() ? "style_point_icon2-hd" : "style_point_icon";
+    const char* pointPicture = isForBodyCare() ? "style_point_icon2-hd" : "style_point_icon";
     Sprite* point = addPicture(pointPicture, "UI_Resources/", styleSign_->position(), zAboveAll);
     point->run(actions::sequence(
         {actions::together({actions::scaleTo(0.4f, 3), actions::fadeOut(0.4f)}), actions::removeNode()}));
@@ -346,5 +351,5 @@ void UIStyleBook::finishAction() {
 void UIStyleBook::styling() {
   const ChosenWork order = *std::exchange(chosenWork_, std::nullopt);
   BackToGamePlay();
-  ZupSendDataStyleBook::callDataStyleBookOrder(*order.licence, clerkId_, order.choice);
+  ZupSendDataStyleBook::callDataStyleBookOrder(*order.licence, clerkId_, order.customerCountIndex);
 }

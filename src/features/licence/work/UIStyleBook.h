@@ -14,19 +14,23 @@ class UIStyleBookDP;
 class UIStyleGuideDP;
 class UITabControl;
 
-/// The style book, where the player gives work to a clerk. Its cards are the licences that suit the clerk, each with
-/// several amounts of work to choose from. Next to them are the five licences of the shop's style (ShopStyle): the
-/// licence set that the clerks use most. The more of its licences are in use, the more gold customers pay.
+/// The style book, where the player gives work to a clerk. A licence is a service that the player has learnt, such as
+/// a certain haircut. Each card shows a licence that suits the clerk, and offers several numbers of customers to
+/// serve.
 ///
-/// When the player has chosen some work, a picture of the licence flies to its place in that style, and then the
-/// request is sent. If the book is closed before that, the clerk doesn't get the work.
+/// Next to the cards are the five licences of the shop's style: the set of licences that the clerks use most.
+/// Customers pay a bonus in gold, which grows with the number of these licences in use.
+///
+/// When the player has chosen some work, a picture of the licence flies to its place in the shop's style. Then the
+/// request is sent. If the book closes earlier, the clerk doesn't get the work.
 class UIStyleBook : public UIBase {
  public:
   static constexpr int screenState = inFront::styleBook;
 
+  /// `job` is the clerk's people::Job.
   static UIStyleBook* create(int clerkId, int job) { return new UIStyleBook(clerkId, job); }
 
-  /// Updates the cards without scrolling the list.
+  /// Creates the cards again, and keeps the list's scroll position.
   void resetDPList();
   void BackToGamePlay() override;
   void onReturned() override;
@@ -36,10 +40,11 @@ class UIStyleBook : public UIBase {
   void onExit() override;
 
  private:
-  /// The work that the player has chosen. `choice` is an index in LicenseData::ServiceArray.
+  /// The work that the player has chosen. `customerCountIndex` is an index in LicenseData::ServiceArray, which has
+  /// the numbers of customers.
   struct ChosenWork {
     const LicenseData* licence;
-    int choice;
+    int customerCountIndex;
   };
 
   UIStyleBook(int clerkId, int job);
@@ -47,12 +52,14 @@ class UIStyleBook : public UIBase {
   void addTab(const SpriteResource& element);
   void addTexts();
   void addStyleSign(const std::string& id);
-  bool isBodyCare() const;
+  /// Whether the clerk works in body care, such as massages.
+  bool isForBodyCare() const;
   /// Fills the list with the cards of the chosen tab.
   void setDPList();
 
   // The shop's style
   void showShopStyle();
+  /// Shows the gold that customers pay in addition because of the shop's style.
   void showStyleBonus();
 
   // Reactions to taps
@@ -61,14 +68,16 @@ class UIStyleBook : public UIBase {
   void onSelectDP(cUICmdTarget* card);
   /// Called when the player taps one of the licences of the shop's style.
   void onSelectDPBox(cUICmdTarget* box);
+  /// Shows the buttons with the numbers of customers on this card, and hides those of other cards.
   void openChoices(UIStyleBookDP& card);
-  /// Called when the player has chosen an amount of work. Checks whether the clerk can do it.
+  /// Called when the player has chosen a number of customers. Checks whether the clerk can serve them.
   void workSelect(UIStyleBookDP& card);
 
   // The steps from the player's choice to the request
-  void flyToStyle(UIStyleGuideDP& target, Point from);
+  void flyIconToStyle(UIStyleGuideDP& target, Point from);
+  /// Adds a star behind the flying picture.
   void addTrailStar();
-  /// Shows the new bonus.
+  /// Shows the new bonus of the shop's style, and then calls styling().
   void finishAction();
   /// Closes the book and sends the request.
   void styling();
@@ -79,8 +88,8 @@ class UIStyleBook : public UIBase {
   Ptr<Adviser> emptyHint_;
   ShopStyle shopStyle_;
   std::vector<Ptr<UIStyleGuideDP>> styleLicences_;  // the licences of the shop's style
-  Ptr<Sprite> styleSign_;                           // the sign that the shop has a style
-  Ptr<Sprite> noStyleSign_;                         // shown instead if the shop has no style
+  Ptr<Sprite> styleSign_;                           // shown if the shop has a style
+  Ptr<Sprite> noStyleSign_;                         // shown if the shop has no style
   Ptr<Label> bonusLabel_;
   std::optional<ChosenWork> chosenWork_;
   Ptr<Node> flyingIcon_;  // the picture on its way to the shop's style

@@ -60,9 +60,9 @@ void UIStyleBookDP::loadSprite() {
   load(layoutScriptFor(licence_.IcType));
   addChild(face_, 1);
   createDefaultTTF(licence_.Name, {123, 12}, fonts::Align::centre, {0, 452}, 10, pale);
-  const std::string shortage = workLimits::shortageText(licence_.Kind, workLimits::Counts::ofShop());
-  addIcon(shortage.empty());
-  addCaption(shortage);
+  const std::string missingFurniture = workLimits::missingFurnitureText(licence_.Kind, workLimits::Counts::ofShop());
+  addIcon(/*isAvailable=*/missingFurniture.empty());
+  addCaption(missingFurniture);
   addEarnings();
   face_->setVisible(!areChoicesShown_);
   for (const auto& choice : choices_) choice->setVisible(areChoicesShown_);
@@ -80,7 +80,7 @@ void UIStyleBookDP::removeSprites() {
 
 void UIStyleBookDP::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
-  if (id == (isBodyCare_ ? "bg_box" : "bg_box_body")) return;  // the background for the other kind of card
+  if (id == (isForBodyCare_ ? "bg_box" : "bg_box_body")) return;  // body care has a background of its own
   if (id == "bg_box" || id == "bg_box_body") {
     createSprite(id);
   } else if (id.starts_with("bg_box")) {
@@ -105,12 +105,14 @@ void UIStyleBookDP::addIcon(bool isAvailable) {
   face_->addChild(icons::licence(licence_, iconPosition, 1.25f, isAvailable ? 255 : unavailableOpacity), 1);
 }
 
-/// Adds the text above the earnings. If no clerk can work with the licence now, it says which furniture is missing.
-void UIStyleBookDP::addCaption(const std::string& shortage) {
+/// Adds the text above the earnings. `missingFurniture` replaces the usual text unless it is empty.
+void UIStyleBookDP::addCaption(const std::string& missingFurniture) {
   constexpr float maxWidth = 112;
-  uiutil::fitText(addText(shortage.empty() ? "1회 판매수익" : shortage, 10, white, {62, 44}), maxWidth);
+  uiutil::fitText(addText(missingFurniture.empty() ? "1회 판매수익" : missingFurniture, 10, white, {62, 44}),
+                  maxWidth);
 }
 
+/// Adds a button for a number of customers. It shows how long the work takes, and how many beauty products it costs.
 void UIStyleBookDP::addChoice(const SpriteResource& element) {
   const size_t choice = choices_.size();
   if (choice >= licence_.ServiceArray.size() || choice >= licence_.SupplyArray.size()) return;
@@ -138,7 +140,7 @@ void UIStyleBookDP::addLevel() {
   const InvenLicenseInfo* owned = LicenseInven::getInstance()->findOwned(licence_);
   if (!owned || levelUpButton_) return;
   constexpr float starDistance = 15;
-  const auto starCount = static_cast<float>(licence_.IcMaxLicenseNum);
+  const auto starCount = static_cast<float>(licence_.IcMaxLicenseNum);  // one star for each level
   // Licences without a next level, such as legends, show all their stars.
   const int filledStars =
       LicenseInven::getInstance()->isLevelupable(licence_) ? owned->level : licence_.IcMaxLicenseNum;
@@ -147,6 +149,7 @@ void UIStyleBookDP::addLevel() {
                        {iconPosition.x + starDistance * (static_cast<float>(i) - (starCount - 1) / 2), 72}, 1);
 }
 
+/// Adds the gold and the experience for each customer.
 void UIStyleBookDP::addEarnings() {
   addText(groupDigits(licence_.Price), 11, white, {33, 21}, {0, 0.5f});
   addText(groupDigits(licence_.EXP), 11, white, {86, 21}, {0, 0.5f});
@@ -171,7 +174,7 @@ void UIStyleBookDP::hideChoices() {
 
 bool UIStyleBookDP::touchEndedWithLocation(Point point) {
   if (!containsWindowPoint(point)) return false;
-  // The choices are still falling, so the player can't have meant one of them.
+  // Ignores taps while the choices are still falling, because the player can't aim at them yet.
   if (areChoicesShown_ && gameClock::now() < choicesReadyAt_) return true;
   const auto isTapped = [&](const Ptr<Sprite>& part) {
     return part && part->isVisibleWithParents() && ZupUtility::PtInRectToSpace(part, point);

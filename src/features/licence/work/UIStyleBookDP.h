@@ -7,21 +7,22 @@
 
 struct LicenseData;
 
-/// A card of the style book. Its face shows a licence and what it earns. A tap replaces the face with the choices:
-/// buttons for different amounts of work.
+/// A card of the style book. Its face shows a licence, and the gold and experience for each customer. A tap replaces
+/// the face with the choices: buttons for different numbers of customers.
 class UIStyleBookDP : public cUIScrollitem {
  public:
   static constexpr float width = 124;
   static constexpr Point iconPosition{62, 144};
 
-  UIStyleBookDP(const LicenseData& licence, bool isBodyCare) : licence_(licence), isBodyCare_(isBodyCare) {}
+  UIStyleBookDP(const LicenseData& licence, bool isForBodyCare) : licence_(licence), isForBodyCare_(isForBodyCare) {}
 
   const LicenseData& licence() const { return licence_; }
   bool areChoicesShown() const { return areChoicesShown_; }
   void showChoices();
   void hideChoices();
-  /// What was tapped last: one of these, or the index of a choice.
+  /// `levelUp` is the button that leads to the licence's next level.
   enum Part { face = -1, levelUp = -2 };
+  /// Returns what was tapped last: a Part, or the index of a choice.
   int tappedPart() const { return tappedPart_; }
 
   float getItemWidth() const override { return width; }
@@ -36,14 +37,14 @@ class UIStyleBookDP : public cUIScrollitem {
   bool isLevelUpReady() const;
   void addToFace(const SpriteResource& element);
   void addIcon(bool isAvailable);
-  void addCaption(const std::string& shortage);
+  void addCaption(const std::string& missingFurniture);
   void addChoice(const SpriteResource& element);
   void addEarnings();
   void addLevel();
   void showPrices();
 
   const LicenseData& licence_;
-  const bool isBodyCare_;
+  const bool isForBodyCare_;
   bool areChoicesShown_ = false;
   int tappedPart_ = face;
   double choicesReadyAt_ = 0;  // the time of gameClock from which on the choices can be tapped

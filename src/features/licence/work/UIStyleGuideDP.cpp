@@ -28,13 +28,14 @@ UIStyleGuideDP::UIStyleGuideDP(const LicenseData* licence, bool isInUse) : licen
   addBubble();
 }
 
-bool UIStyleGuideDP::isMissing() const { return licence_ && howToGet(*licence_); }
+/// Whether the player doesn't have the licence.
+bool UIStyleGuideDP::isLicenceMissing() const { return licence_ && howToGet(*licence_); }
 
 void UIStyleGuideDP::createControl(const SpriteResource& element) {
   if (element.id == "box_1") {
     box_ = addButton(element.id, {this, &UIStyleGuideDP::onCallFn}, "", 0, {}, /*z=*/0);
   } else if (element.id == "btn_action1") {
-    if (!isMissing()) return;
+    if (!isLicenceMissing()) return;
     constexpr int zAboveIcon = 3;
     cZupSprite* ribbon = createSprite(element.id, zAboveIcon);
     if (!ribbon) return;
@@ -78,6 +79,7 @@ void UIStyleGuideDP::showBubble() {
   timers::callAfter(visibleSeconds, {this, &UIStyleGuideDP::hideBubble});
 }
 
+/// Makes the licence bright, because a clerk works with it now.
 void UIStyleGuideDP::lightUp() {
   isInUse_ = true;
   addIcon();

@@ -5,16 +5,17 @@
 struct LicenseData;
 
 /// One of the five licences of the shop's style, next to the cards of the style book. It is bright if a clerk works
-/// with it. If the player doesn't have it, a ribbon says how to get it.
+/// with it. If the player doesn't have the licence, a ribbon says how to get it.
 class UIStyleGuideDP : public cUICmdTarget {
  public:
   static constexpr Point iconPosition{44, 24};
 
-  /// If `licence` is null, a question mark is shown.
+  /// If `licence` is null, a question mark is shown. `isInUse` says whether a clerk works with the licence.
   UIStyleGuideDP(const LicenseData* licence, bool isInUse);
 
   const LicenseData* licence() const { return licence_; }
-  bool isMissing() const;
+  /// Whether the player doesn't have the licence.
+  bool isLicenceMissing() const;
   bool isInUse() const { return isInUse_; }
   /// Shows a bubble with the licence's name for two seconds.
   void showBubble();

@@ -4,7 +4,7 @@
 #include "src/app/ZupMath.h"
 #include "src/data/tables/Licences.h"
 #include "src/world/furniture/CFurnitureMng.h"
-#include "src/world/furniture/userTiles.h"
+#include "src/world/furniture/customerAndClerkTiles.h"
 #include "src/world/people/GCharacterManager.h"
 #include "src/world/people/Services.h"
 
@@ -12,8 +12,8 @@ namespace {
 
 GCharacterManager& characters() { return *GCharacterManager::sharedManager(); }
 
-/// Creates a doll that looks like the clerk's current customer, or like a new one if there is none. It is dressed for
-/// the service. `step` is the people::Step that is shown, such as perm or shampoo.
+/// Creates a doll that looks like the clerk's current customer, or like a new customer if the clerk has none. The
+/// doll is dressed for the service. `step` is the people::Step that is shown, such as perm or shampoo.
 CzupCharacter* createCustomerFor(const GCharacter& clerk, const LicenseData& licence, int step) {
   constexpr int firstWomensOutfit = 100, firstMensOutfit = 130, outfitCount = 15;
   const GCharacter* currentCustomer = characters().getM_character(clerk.m_occupied_char_id);
@@ -36,25 +36,26 @@ CzupCharacter* createCustomerFor(const GCharacter& clerk, const LicenseData& lic
 
 WorkPicture::WorkPicture(const GCharacter& clerk, const LicenseData& licence) {
   const auto steps = services::stepsFor(licence.Kind);
-  const Service* service = steps.empty() ? nullptr : services::of(steps.front());
+  const ServiceStep* service = steps.empty() ? nullptr : services::of(steps.front());
   const FurnitureFunc* piece = service ? CFurnitureMng::sharedMng()->firstPieceOf(service->furniture) : nullptr;
   Ptr<CzupCharacter> clerkDoll = characters().copyCharacterWithIndex(clerk.m_chaIndex);
   const auto customerTile = piece ? customersTile(*piece) : std::nullopt,
              clerkTile = piece ? clerksTile(*piece) : std::nullopt;
   if (!customerTile || !clerkTile) {
-    // Without furniture, the clerk just stands there. A doll's position isn't at its feet. The difference between
-    // both moves it so that the feet are at the origin of this picture.
+    // Without furniture, the clerk just stands there. This position puts the doll's feet at the origin of the
+    // picture.
     clerkDoll->setPosition(GCharacter::dollPosition({}) - grid::positionOnMap({}));
     addChild(clerkDoll);
     return;
   }
   const Furniture* otherHalf = piece->getLinkedFurniture();
-  middle_ = otherHalf ? (piece->picturePosition() + otherHalf->picturePosition()) * 0.5f : piece->picturePosition();
+  furnitureMiddle_ =
+      otherHalf ? (piece->picturePosition() + otherHalf->picturePosition()) * 0.5f : piece->picturePosition();
   addFurniture(*piece);
   if (otherHalf) addFurniture(*otherHalf);
   constexpr int turned = 1;
   const Seat& seat = services::seatOf(service->furniture);
-  // The poses are drawn for one direction of the furniture, and are mirrored if it has the other one.
+  // The poses are drawn for furniture that faces one way. If the furniture faces the other way, they are mirrored.
   addPerson(createCustomerFor(clerk, licence, service->step), *customerTile, service->pose,
             piece->isTurned() != (seat.customerPoseDirection == turned));
   addPerson(clerkDoll, *clerkTile, service->clerkPose, piece->isTurned() != (seat.clerkPoseDirection == turned));
@@ -65,14 +66,14 @@ void WorkPicture::addFurniture(const Furniture& piece) {
   if (!original) return;
   auto* copy = new Sprite(original->frame());
   copy->setAnchor(original->anchor());
-  copy->setPosition(piece.picturePosition() - middle_);
+  copy->setPosition(piece.picturePosition() - furnitureMiddle_);
   copy->setFlipX(piece.isTurned());
   addChild(copy, 2 * piece.tile().y);  // people are in front of the furniture in the same row
 }
 
-void WorkPicture::addPerson(CzupCharacter* person, IntPoint tile, const Pose& pose, bool isFacingLeft) {
-  person->setAnimation(pose.animation, isFacingLeft ? CzupCharacter::left : CzupCharacter::right);
+void WorkPicture::addPerson(CzupCharacter* doll, IntPoint tile, const Pose& pose, bool isFacingLeft) {
+  doll->setAnimation(pose.animation, isFacingLeft ? CzupCharacter::left : CzupCharacter::right);
   // currentShift() is how far the pose is drawn away from the tile, for example on a chair.
-  person->setPosition(GCharacter::dollPosition(tile) + person->currentShift() - middle_);
-  addChild(person, 2 * tile.y + 1);
+  doll->setPosition(GCharacter::dollPosition(tile) + doll->currentShift() - furnitureMiddle_);
+  addChild(doll, 2 * tile.y + 1);
 }

@@ -9,15 +9,15 @@ class GCharacter;
 struct LicenseData;
 struct Pose;
 
-/// A picture of a clerk at work: with a customer, and with furniture that stands in the shop. The furniture is in the
-/// middle, at the node's position.
+/// A picture of a clerk at work, with a customer and a copy of the shop's furniture. The middle of the furniture is
+/// at the node's position. If the shop has no such furniture, only the clerk is shown.
 class WorkPicture : public Node {
  public:
   WorkPicture(const GCharacter& clerk, const LicenseData& licence);
 
  private:
   void addFurniture(const Furniture& piece);
-  void addPerson(CzupCharacter* person, IntPoint tile, const Pose& pose, bool isFacingLeft);
+  void addPerson(CzupCharacter* doll, IntPoint tile, const Pose& pose, bool isFacingLeft);
 
-  Point middle_;
+  Point furnitureMiddle_;  // the middle of the original furniture, on the shop's map
 };

@@ -57,7 +57,7 @@ void startClerk(const WorkData& work) {
   for (const Clerk& clerk : Shop::shown().clerks)
     if (clerk.id == work.nClerkID) ZupSendDataUser::callSetPushclerkwork(work.unitTime * work.nWorkCount, clerk.name);
   GCharacterManager::sharedManager()->giveWork(work.nClerkID, work.nLicenseID, work.nWorkCount);
-  QuestBook::getInstance()->Change_Quest_Value(QuestKind::styleWorkGiven, work.nLicenseID, 1);
+  QuestBook::getInstance()->Change_Quest_Value(QuestKind::clerkWorkBegun, work.nLicenseID, 1);
 }
 
 /// Starts new work, and subtracts the beauty products that it costs. From now on every clerk needs longer for a
@@ -76,10 +76,10 @@ void beginWork(WorkData work, int beautyProducts) {
   startClerk(work);
 }
 
-/// Payments for finished work that the player has tapped, but that the server hasn't confirmed. Each is a pair of a
-/// work's id and a WorkData::Kind, which is `furniture` for gold and `clerk` for experience. If a payment was made
-/// and only the reply was lost, the server refuses every further request for it. So the next list of work decides
-/// whether a payment was made.
+/// Payments for finished work that the player has requested, but that the server hasn't confirmed. Each is a pair of
+/// a work's id and a WorkData::Kind, which is `furniture` for gold and `experienceAtClerk` for experience. If a
+/// payment was made and only the reply was lost, the server refuses every further request for it. So the next list of
+/// work decides whether a payment was made.
 std::vector<std::pair<int, int>> unconfirmedPayments;
 const ClearAtSignOut paymentsAtSignOut([] { unconfirmedPayments.clear(); });
 
@@ -87,7 +87,7 @@ void confirmPayment(int workId, int paymentKind, int gold, int experience) {
   WorkInven::getInstance()->work_ClerkCollectEnd(workId, paymentKind, gold, experience);
   // Gold is collected at the furniture, experience at the clerk.
   CIconCollectingMng::sharedMng()->handleReply(workId, paymentKind,
-                                               paymentKind == WorkData::clerk ? experience : gold);
+                                               paymentKind == WorkData::experienceAtClerk ? experience : gold);
 }
 
 void rejectPayment(int workId, int paymentKind) {
@@ -96,17 +96,18 @@ void rejectPayment(int workId, int paymentKind) {
 }
 
 /// Whether a payment is still due. The server's list contains a work until everything has been paid for it.
-bool isUnpaid(const Reply& works, int workId, int paymentKind) {
-  for (const Reply row : works)
+bool isUnpaid(const Reply& workList, int workId, int paymentKind) {
+  for (const Reply row : workList)
     if (const WorkData work = readWork(row); work.nWorkID == workId)
       return work.collectStates.at(paymentKind) != WorkData::collected;
   return false;
 }
 
-void resolveUnconfirmedPayments(const Reply& works) {
+/// Finds out from the server's list which of these payments were made.
+void resolveUnconfirmedPayments(const Reply& workList) {
   for (const auto& [workId, paymentKind] : std::exchange(unconfirmedPayments, {})) {
     const WorkData* work = WorkInven::getInstance()->work_get(workId);
-    if (work && !isUnpaid(works, workId, paymentKind))
+    if (work && !isUnpaid(workList, workId, paymentKind))
       confirmPayment(workId, paymentKind, work->nGold, work->nClerkExp);
     else rejectPayment(workId, paymentKind);
   }
@@ -118,13 +119,13 @@ const ClearAtSignOut ordersAtSignOut([] { newWorkInDoubt.clear(); });
 
 /// Returns whether the server's list contains unfinished work for that clerk, which means that the server has
 /// accepted the new work. If the clerk hasn't begun it in the shop yet, begins it.
-bool resolveNewWork(int clerkId, int beautyProducts, const Reply& works) {
+bool resolveNewWork(int clerkId, int beautyProducts, const Reply& workList) {
   const WorkData* currentWork = WorkInven::getInstance()->work_get_live(clerkId);
-  for (const Reply row : works) {
+  for (const Reply row : workList) {
     const WorkData work = readWork(row);
-    // Skips the work of other clerks, and work whose experience the player has collected. A clerk can only get new
-    // work after that.
-    if (work.nClerkID != clerkId || work.collectStates[WorkData::clerk] != WorkData::notOffered) continue;
+    // Skips the work of other clerks. Also skips work whose experience the player has collected, because that is
+    // older work: it has to be collected before the clerk can get new work.
+    if (work.nClerkID != clerkId || work.collectStates[WorkData::experienceAtClerk] != WorkData::notOffered) continue;
     if (!currentWork || currentWork->nWorkID != work.nWorkID) beginWork(work, beautyProducts);
     return true;
   }
@@ -145,12 +146,12 @@ const ReplyHandlers handlers({{"workset", ZupCallBackStyleBook::callBackStyleBoo
 
 }  // namespace
 
-/// Reads the list of work, unless one was read before.
-void ZupCallBackStyleBook::processForStyleBookWorkListNew(const Reply& works) {
+/// Reads the list of the clerks' work. Does nothing if a list with any work has already been read for this shop.
+void ZupCallBackStyleBook::processForStyleBookWorkListNew(const Reply& workList) {
   updateCustomerInterval();
   WorkInven& list = *WorkInven::getInstance();
-  if (works.size() == 0 || list.m_bListLoaded) return;
-  for (const Reply row : works) {
+  if (workList.size() == 0 || list.m_bListLoaded) return;
+  for (const Reply row : workList) {
     const WorkData work = readWork(row);
     if (work.nWorkID < 1) continue;
     list.work_add(work);
@@ -188,20 +189,21 @@ void ZupCallBackStyleBook::callBackStyleBookWorkList(const Reply& reply) {
   const auto inDoubt = std::exchange(newWorkInDoubt, {});
   if (isVisitingFriend())
     return unconfirmedPayments.clear();  // the list is about the player's own clerks, not the friend's
-  const Reply works = reply["data"];
-  // The functions below change the player's totals for new work and payments whose replies were lost. But the server
-  // may have sent totals in the meantime that already include these changes. So new totals are requested, which
-  // correct a change that was counted twice.
+  const Reply workList = reply["data"];
+  // The functions below make up for lost replies: they change the player's gold, experience and beauty products. But
+  // the server may have sent new totals in the meantime, which already include these changes. So the totals are
+  // requested again, to correct what was counted twice.
   if (!inDoubt.empty() || !unconfirmedPayments.empty()) ZupSendDataUser::requestTotals();
   bool areAllAccepted = true;
   for (const auto& [clerkId, beautyProducts] : inDoubt)
-    areAllAccepted &= resolveNewWork(clerkId, beautyProducts, works);
+    areAllAccepted &= resolveNewWork(clerkId, beautyProducts, workList);
   if (!areAllAccepted) showRefusal(workRefusedText, productsKeptText);
-  resolveUnconfirmedPayments(works);
+  resolveUnconfirmedPayments(workList);
   const bool wasLoaded = WorkInven::getInstance()->m_bListLoaded;
-  processForStyleBookWorkListNew(works);
+  processForStyleBookWorkListNew(workList);
   const bool isFirstList = WorkInven::getInstance()->m_bListLoaded && !wasLoaded;
-  // The clerks came in before their work was known. They are loaded again, so that they begin it.
+  // After the server had refused the list, the clerks came into the shop without work. They are loaded again, so that
+  // they begin their work.
   if (std::exchange(WorkInven::getInstance()->isListRefused, false) && isFirstList)
     PlayHost::current().requestClerks();
 }
@@ -219,7 +221,7 @@ void ZupCallBackStyleBook::callBackWorkCollect(const Reply& reply) {
   if (reply.wasRefused()) requestWorkList();
 }
 
-/// Called when the player has paid for finishing some work at once.
+/// Called when the server has replied to the player's payment for finishing some work at once.
 void ZupCallBackStyleBook::callBackWorkDoneInstant(const Reply& reply) {
   if (!reply.ok()) return showRefusal(reply, "일을 바로 끝내지 못했어요.", "캐시는 그대로예요. 다시 시도해 주세요.");
   const Reply data = reply["data"];

@@ -5,15 +5,16 @@
 /// Replies about the work that clerks are given in the style book.
 namespace ZupCallBackStyleBook {
 
-/// Reads the work in the current shop. Once a list has contained any, later ones for the same shop are ignored.
-void processForStyleBookWorkListNew(const Reply& works);
+/// Reads the list of the clerks' work. Does nothing if a list with any work has already been read for this shop.
+void processForStyleBookWorkListNew(const Reply& workList);
 
 /// The server has accepted or refused new work for a clerk.
 void callBackStyleBookOrder(const Reply& reply);
+/// The server has sent the list of the clerks' unfinished or unpaid work.
 void callBackStyleBookWorkList(const Reply& reply);
 /// The server has replied to a tap on the gold or the experience that some work has earned.
 void callBackWorkCollect(const Reply& reply);
-/// The player has paid for finishing some work at once.
+/// The server has replied to the player's payment for finishing some work at once.
 void callBackWorkDoneInstant(const Reply& reply);
 
 }  // namespace ZupCallBackStyleBook

@@ -6,49 +6,54 @@
 #include "src/net/Request.h"
 
 /// Sends the work that the player has given to a clerk.
-void ZupSendDataStyleBook::callDataStyleBookOrder(const LicenseData& license, int clerkId, int choice) {
+void ZupSendDataStyleBook::callDataStyleBookOrder(const LicenseData& license, int clerkId, int customerCountIndex) {
   Request request("workset");
   request.addUserId()
       .addNumber(clerkId)
       .addNumber(license.LicenseNum)
-      .addNumber(license.ServiceArray.at(choice))
-      .addNumber(license.SupplyArray.at(choice));
+      .addNumber(license.ServiceArray.at(customerCountIndex))
+      .addNumber(license.SupplyArray.at(customerCountIndex));
   for (const Clerk& clerk : Shop::shown().clerks) {
     if (clerk.id != clerkId) continue;
-    // The shop master can't be hired, and brings no bonus.
+    // The table contains only clerks who can be hired. The shop master isn't among them, and brings no bonus.
     const NpcData* npc = NpcManager::getInstance()->getItemByNpcID(clerk.npcId);
     request.addNumber(clerk.isTemporary).addNumber(npc ? npc->BonusValue : 0);
   }
-  request.addDataAsEcho().sendOnce(Procedure::clerkwork);
+  request.addDataAsEcho().sendOnce(ServerScript::clerkwork);
 }
 
 /// Requests the list of the clerks' work.
 void ZupSendDataStyleBook::callDataStyleBookWorkList() {
-  Request("worklistnew").addUserId().send(Procedure::clerkwork);
+  Request("worklistnew").addUserId().send(ServerScript::clerkwork);
 }
 
 /// Pays for finishing some work at once.
 void ZupSendDataStyleBook::callWorkDoneInstant(int workId, int price) {
-  constexpr int isDone = 1;  // the reply contains this number again
+  constexpr int doneState = 1;  // the server sends this number back in its reply
   Request("workdoneinstant")
       .addUserId()
       .addNumber(workId)
-      .addNumber(isDone)
+      .addNumber(doneState)
       .addNumber(price)
-      .sendOnce(Procedure::clerkwork, "work done " + std::to_string(workId));
+      .sendOnce(ServerScript::clerkwork, "work done " + std::to_string(workId));
 }
 
-/// Reports finished work. Not used, because the server learns of it when the player collects the pay.
+/// Reports that some work is finished. Not used, because the server finds out when the player collects the pay.
 void ZupSendDataStyleBook::callWorkDo(int workId) {
-  Request("workdo").addUserId().addNumber(workId).addDataAsEcho().send(Procedure::user);
+  Request("workdo").addUserId().addNumber(workId).addDataAsEcho().send(ServerScript::user);
 }
 
-/// For developers: adds beauty products.
+/// Not used. Asks the server for beauty products without paying, for tests by developers.
 void ZupSendDataStyleBook::call_devaddbmitem(int item) {
-  Request("devaddbmitem").addUserId().addNumber(item).addDataAsEcho().send(Procedure::dev);
+  Request("devaddbmitem").addUserId().addNumber(item).addDataAsEcho().send(ServerScript::dev);
 }
 
-/// Requests a notification that the clerk has finished. The server expects the time twice.
+/// Asks the server to send a push notification when the clerk has finished. The request contains the time twice.
 void ZupSendDataUser::callSetPushclerkwork(int64_t seconds, const std::string& clerkName) {
-  Request("pushclerkwork").addUserId().addText(clerkName).addNumber(seconds).addNumber(seconds).send(Procedure::push);
+  Request("pushclerkwork")
+      .addUserId()
+      .addText(clerkName)
+      .addNumber(seconds)
+      .addNumber(seconds)
+      .send(ServerScript::push);
 }

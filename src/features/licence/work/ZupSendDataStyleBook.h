@@ -10,23 +10,23 @@ struct LicenseData;
 /// Requests about the work that clerks are given in the style book.
 namespace ZupSendDataStyleBook {
 
-/// Gives a clerk work: to serve a number of customers with this licence. `choice` is the index of that number in
-/// LicenseData::ServiceArray.
-void callDataStyleBookOrder(const LicenseData& license, int clerkId, int choice);
+/// Gives a clerk work: to serve some customers with this licence. `customerCountIndex` is the index of the number of
+/// customers in LicenseData::ServiceArray.
+void callDataStyleBookOrder(const LicenseData& license, int clerkId, int customerCountIndex);
 /// Requests the list of the clerks' work.
 void callDataStyleBookWorkList();
 /// Pays for finishing some work at once. `price` is in cash.
 void callWorkDoneInstant(int workId, int price);
-/// Reports finished work. Not used, because the server learns of it when the player collects the pay.
+/// Reports that some work is finished. Not used, because the server finds out when the player collects the pay.
 void callWorkDo(int workId);
-/// For developers: adds beauty products.
+/// Not used. Asks the server for beauty products without paying, for tests by developers.
 void call_devaddbmitem(int item);
 
 }  // namespace ZupSendDataStyleBook
 
 namespace ZupSendDataUser {
 
-/// Requests a notification that the clerk has finished, to be shown after `seconds`.
+/// Asks the server to send a push notification after `seconds`, which says that the clerk has finished.
 void callSetPushclerkwork(int64_t seconds, const std::string& clerkName);
 
 }  // namespace ZupSendDataUser

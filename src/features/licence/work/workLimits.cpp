@@ -13,8 +13,8 @@
 
 namespace {
 
-/// Furniture that clerks work at. If it is missing, the number of the message about that is noFurniture plus its
-/// index in `workFurniture`.
+/// A kind of furniture that clerks work at. Each kind has a message for when the shop has none of it. The message's
+/// number is licenceMessages::noFurniture plus the index in `workFurniture`.
 struct WorkFurniture {
   int kind;
   const char* name;
@@ -25,12 +25,14 @@ constexpr WorkFurniture workFurniture[] = {{furniture::cut, "컷"},          {fu
                                            {furniture::tanning, "태닝"},    {furniture::footcare, "풋케어"},
                                            {furniture::spa, "스파"},        {furniture::henna, "헤나"}};
 
-/// A service that clerks can offer. If there is no furniture for another clerk, the number of the message about that
-/// is tooLittleFurniture plus the index of the service.
+/// A service that clerks can offer. Each has a message for when all its furniture is in use. The message's number is
+/// licenceMessages::tooLittleFurniture plus the index in services().
 struct Service {
   int licenceKind;
   const char* name;
-  std::vector<int> workplaces;  // one clerk can work for each piece of these; services with the same list share them
+  /// The kinds of furniture that clerks work at, one clerk at each piece. Services with the same list share the
+  /// pieces.
+  std::vector<int> workplaces;
   std::vector<int> alsoNeeded = {};  // other furniture that has to be in the shop
 };
 
@@ -58,6 +60,7 @@ int countOf(const std::map<int, int>& counts, int kind) {
   return count == counts.end() ? 0 : count->second;
 }
 
+/// Lists the names with the word "or" between them.
 std::string furnitureNames(const std::vector<int>& kinds) {
   std::string names;
   for (const int kind : kinds) names += (names.empty() ? "" : " 또는 ") + std::string(workFurnitureOf(kind).name);
@@ -86,7 +89,7 @@ workLimits::Counts workLimits::Counts::ofShop() {
   return counts;
 }
 
-int workLimits::obstacleMessage(int licenceKind, const Counts& counts) {
+int workLimits::missingFurnitureMessage(int licenceKind, const Counts& counts) {
   const auto service = std::ranges::find(services(), licenceKind, &Service::licenceKind);
   if (service == services().end()) return 0;
   for (const auto* needed : {&service->alsoNeeded, &service->workplaces})
@@ -94,17 +97,17 @@ int workLimits::obstacleMessage(int licenceKind, const Counts& counts) {
       if (countOf(counts.pieces, kind) == 0)
         return licenceMessages::noFurniture + static_cast<int>(&workFurnitureOf(kind) - std::begin(workFurniture));
 
-  int workplaces = 0, clerks = 0;
-  for (const int kind : service->workplaces) workplaces += countOf(counts.pieces, kind);
+  int workplaceCount = 0, clerkCount = 0;
+  for (const int kind : service->workplaces) workplaceCount += countOf(counts.pieces, kind);
   for (const Service& other : services())
-    if (other.workplaces == service->workplaces) clerks += countOf(counts.clerks, other.licenceKind);
-  if (clerks < workplaces) return 0;
+    if (other.workplaces == service->workplaces) clerkCount += countOf(counts.clerks, other.licenceKind);
+  if (clerkCount < workplaceCount) return 0;
   return licenceMessages::tooLittleFurniture + static_cast<int>(service - services().begin());
 }
 
-std::string workLimits::shortageText(int licenceKind, const Counts& counts) {
+std::string workLimits::missingFurnitureText(int licenceKind, const Counts& counts) {
   using namespace licenceMessages;
-  const int messageKind = obstacleMessage(licenceKind, counts);
+  const int messageKind = missingFurnitureMessage(licenceKind, counts);
   if (messageKind == 0) return "";
   const std::string missing = messageKind < tooLittleFurniture
                                   ? workFurniture[messageKind - noFurniture].name

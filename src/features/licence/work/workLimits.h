@@ -4,30 +4,31 @@
 #include <string>
 #include <vector>
 
-/// Says whether another clerk can work with a kind of licence. That depends on the shop's furniture, and on how many
-/// clerks already use it. The messages about missing furniture are made from the same tables.
+/// Says whether one more clerk can begin a service, such as haircuts. That depends on the shop's furniture, and on
+/// how many clerks already work at it. Also creates the messages about missing furniture.
 namespace workLimits {
 
+/// The furniture that clerks work at, and the clerks who are at work.
 struct Counts {
   /// The number of pieces for each furniture::Kind. Nail tables, beds and spas, which cover two tiles, count once.
   std::map<int, int> pieces;
   std::map<int, int> clerks;  // the number of clerks at work, for each kind of licence
 
+  /// Counts both in the current shop.
   static Counts ofShop();
 };
 
-/// Returns the number of the message that says why no other clerk can work with that kind of licence. Returns 0 if
-/// one can.
-int obstacleMessage(int licenceKind, const Counts& counts);
-/// The same reason in a few words, for a card. Empty if another clerk can work.
-std::string shortageText(int licenceKind, const Counts& counts);
+/// If furniture is missing for one more clerk, returns the number of the message that says so. Otherwise returns 0.
+int missingFurnitureMessage(int licenceKind, const Counts& counts);
+/// Says in a few words which furniture is missing for one more clerk. Empty if none is missing.
+std::string missingFurnitureText(int licenceKind, const Counts& counts);
 
 /// A message about missing furniture, in two lines. `kind` is its number.
 struct Message {
   int kind;
   std::string firstLine, secondLine;
 };
-/// All messages whose numbers obstacleMessage() can return.
+/// All messages whose numbers missingFurnitureMessage() can return.
 std::vector<Message> createMessages();
 
 }  // namespace workLimits

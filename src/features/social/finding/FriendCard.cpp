@@ -9,7 +9,7 @@
 
 void FriendCard::setButtonUsable(bool isUsable) {
   isButtonUsable_ = isUsable;
-  showStateButton();
+  showButtonPicture();
 }
 
 /// Called when the player has written to the person. Turns the button grey.
@@ -18,7 +18,7 @@ void FriendCard::setTextureBtn() {
   setButtonUsable(false);
 }
 
-void FriendCard::showStateButton() {
+void FriendCard::showButtonPicture() {
   if (usableButton_) usableButton_->setVisible(isButtonUsable_);
   if (greyButton_) greyButton_->setVisible(!isButtonUsable_);
 }
@@ -28,7 +28,7 @@ void FriendCard::addPhoto(Point photoPosition, int sizeType) {
 }
 
 /// Adds the normal or the grey picture of the button.
-void FriendCard::addStateButton(const std::string& id, const std::string& caption, bool isGrey) {
+void FriendCard::addButtonPicture(const std::string& id, const std::string& caption, bool isGrey) {
   constexpr Color dim{126, 116, 136};
   Sprite* button = createSprite(id);
   if (!button) return;

@@ -3,8 +3,8 @@
 #include "src/data/tFriendInfo.h"
 #include "src/ui/lists/cUIScrollitem.h"
 
-/// The card of a person, with a button for adding the person as a friend, inviting the person, or asking for
-/// something. After it was used, the button is grey.
+/// The card of a person, with one button. The button adds the person as a friend, invites the person, or asks for
+/// something. After that, it is grey.
 class FriendCard : public cUIScrollitem {
  public:
   const tFriendInfo& person() const { return *person_; }
@@ -25,9 +25,9 @@ class FriendCard : public cUIScrollitem {
   /// `sizeType` is a UserPhotoSprite::SizeType.
   void addPhoto(Point photoPosition, int sizeType);
   /// Adds the picture of the usable button, or of the grey one.
-  void addStateButton(const std::string& id, const std::string& caption, bool isGrey);
+  void addButtonPicture(const std::string& id, const std::string& caption, bool isGrey);
   /// Shows either the normal or the grey button. Call this when both have been added.
-  void showStateButton();
+  void showButtonPicture();
   /// Asks the server to make the person a friend, and turns the button grey. If the server refuses, it can be used
   /// again.
   void callAddFriend();

@@ -21,6 +21,7 @@ namespace {
 
 constexpr Color white{255, 255, 255}, grey{133, 133, 133}, honey{255, 226, 130}, plum{110, 46, 132};
 
+/// The arguments are the tab and, for the tab `collection`, the number of the collection.
 const Screen searchScreen({.state = inFront::friendSearch,
                            .coversShop = true,
                            .open = [](const Screen::Arguments& arguments) {
@@ -121,32 +122,33 @@ void UIFriendAdd::ResetScrollView() {
   addChild(list_, 5);
 }
 
-/// Fills the list with the people of the current tab.
+/// Fills the list with the people of the current tab. m_vNotFaFriendList has the people who are only friends on the
+/// messenger, and m_vNotAddFriendList the players who can be asked for things of a collection.
 void UIFriendAdd::setDPList() {
   cFriendManager& friendManager = *cFriendManager::GetInstance();
   friendManager.SortNotFaFriendList();
   if (tab_ == nickname) {
-    for (const Friend& person : friendManager.m_vSearchFriendList) addRow(new UIFriendFindDp(person));
+    for (const Friend& person : friendManager.m_vSearchFriendList) addCard(new UIFriendFindDp(person));
   } else if (tab_ == messenger) {
     for (const Friend& person : friendManager.m_vNotFaFriendList)
       if (person->nKind == tFriendInfo::messenger || person->nKind == tFriendInfo::messengerPlayer)
-        addRow(new UIFriendAddDP(person, nullptr));
+        addCard(new UIFriendAddDP(person, nullptr));
   } else {
     friendManager.SortNotAddFriendList();
     for (const Friend& person : friendManager.m_vNotAddFriendList)
-      if (person->nRelation != 0) addRow(new UIFriendAddDP(person, collection_));
+      if (person->nRelation != 0) addCard(new UIFriendAddDP(person, collection_));
     for (const Friend& person : friendManager.m_vNotFaFriendList)
-      if (person->nKind == tFriendInfo::messenger) addRow(new UIFriendAddDP(person, collection_));
+      if (person->nKind == tFriendInfo::messenger) addCard(new UIFriendAddDP(person, collection_));
   }
   if (list_->itemCount() == 0 && tab_ != nickname) showEmptyList("피르코톡에 새 친구가 생기면 여기에 나타나요.");
 }
 
-void UIFriendAdd::addRow(FriendCard* row) {
+void UIFriendAdd::addCard(FriendCard* card) {
   const int index = list_->itemCount(), columns = tab_ == nickname ? 1 : 2;
-  row->setPosition({row->getItemWidth() * static_cast<float>(index % columns),
-                    list_->size().height - row->getItemHeight() * static_cast<float>(index / columns + 1)});
-  row->setCommand({this, &UIFriendAdd::onSelectDP});
-  list_->addItem(row);
+  card->setPosition({card->getItemWidth() * static_cast<float>(index % columns),
+                     list_->size().height - card->getItemHeight() * static_cast<float>(index / columns + 1)});
+  card->setCommand({this, &UIFriendAdd::onSelectDP});
+  list_->addItem(card);
 }
 
 /// Updates the number of messages that the player can still send today.
@@ -182,8 +184,8 @@ void UIFriendAdd::onSelectTab() {
 }
 
 /// Called when the player taps the button on a card.
-void UIFriendAdd::onSelectDP(cUICmdTarget* row) {
-  chosenCard_ = static_cast<FriendCard*>(row);
+void UIFriendAdd::onSelectDP(cUICmdTarget* card) {
+  chosenCard_ = static_cast<FriendCard*>(card);
   chosenCard_->onBtnAddFriend({this, &UIFriendAdd::hideAddBtn});
 }
 
@@ -222,13 +224,13 @@ void UIFriendAdd::makeAddButtonUsable() {
 /// Called when a search starts.
 void UIFriendAdd::onSearchStarted() {
   if (emptyPicture_)
-    ClearMessage(howToSearch);  // if the last search has found people, they stay, because they can still be added
+    ClearMessage(howToSearch);  // people whom the last search has found stay, because they can still be added
 }
 
 /// Called when a search is finished. Shows the people who were found, or says that there are none.
-void UIFriendAdd::onBtnFind(bool found) {
+void UIFriendAdd::onBtnFind(bool isFound) {
   if (tab_ != nickname) return;  // the player has chosen another tab meanwhile
-  if (!found) return ClearMessage(notFound);
+  if (!isFound) return ClearMessage(notFound);
   ResetScrollView();
   setDPList();
 }

@@ -30,8 +30,8 @@ class UIFriendAdd : public UIBase {
   /// Updates the number of messages that the player can still send today.
   void resetAddFriendCount();
 
-  /// Called when a search is finished. `found` is true if somebody has this nickname.
-  void onBtnFind(bool found);
+  /// Called when a search is finished. `isFound` is true if somebody has this nickname.
+  void onBtnFind(bool isFound);
   /// Shows a text instead of search results. `hint` is a SearchHint.
   void ClearMessage(int hint);
   /// Call this when a search starts. Removes the message about the last search.
@@ -54,19 +54,21 @@ class UIFriendAdd : public UIBase {
   void ResetScrollView();
   /// Fills the list with people.
   void setDPList();
-  void addRow(FriendCard* row);
+  void addCard(FriendCard* card);
   /// Shows a picture and a text instead of the list.
   void showEmptyList(const std::string& text);
   /// Shows or hides the device's text field for the nickname.
   void showTextField(bool isShown);
 
   void onSelectTab();
-  void onSelectDP(cUICmdTarget* row);
+  void onSelectDP(cUICmdTarget* card);
+  /// Shows the presents for inviting many people.
   void onBtnBonus();
+  /// Starts the search for the typed nickname.
   void onBtnSendFind();
 
   int tab_;
-  const CollectData* const collection_;
+  const CollectData* const collection_;  // null if the screen wasn't opened from a collection
   Ptr<UITabControl> tabs_;
   std::vector<std::pair<Ptr<Node>, unsigned>> tabElements_;  // each with one bit for every tab that shows it
   Ptr<Node> emptyPicture_;                                   // shown instead of an empty list

@@ -23,44 +23,44 @@ void showNotice(const char* firstLine, const char* secondLine) {
 UIFriendAddDP::UIFriendAddDP(const Friend& person, const CollectData* collection)
     : FriendCard(person), friendKind_(person->nKind), collection_(collection) {
   setSize({width, cardHeight});
-  setButtonUsable(canBeWrittenTo());
+  setButtonUsable(canUseButton());
 }
 
-bool UIFriendAddDP::isBlocked() const { return person().bMsgBlocked || person().nMsgState != 0; }
+bool UIFriendAddDP::refusesMessages() const { return person().bMsgBlocked || person().nMsgState != 0; }
 
-bool UIFriendAddDP::canBeWrittenTo() const {
-  if (isBlocked()) return false;
+bool UIFriendAddDP::canUseButton() const {
+  if (refusesMessages()) return false;
   // People who play the game can always be added as friends. Others can be invited once in 31 days.
   if (!collection_) return !isWithoutGame() || person().bCanInvite;
   // Nobody can be asked for things twice on the same day.
   if (!person().strLastMessage.empty() && person().strLastMessage == player().getM_sYYMMDD()) return false;
-  // After a message, `bCanInvite` is false. If the person had the game then, the server also makes `bCanMsgToday`
-  // false. The message no longer counts if the person has started or stopped playing since.
+  // `bCanInvite` is false after a message. `bCanMsgToday` is false if the person played the game at that time. An old
+  // message doesn't count if the person has started or stopped playing since then.
   switch (friendKind_) {
-    case tFriendInfo::messenger: return person().bCanInvite || !person().bCanMsgToday;
-    case tFriendInfo::gameFriend: return person().bCanInvite || person().bCanMsgToday;
+    case tFriendInfo::messenger: return person().bCanInvite || !person().bCanMsgToday;  // has stopped
+    case tFriendInfo::gameFriend: return person().bCanInvite || person().bCanMsgToday;  // has started
     default: return true;
   }
 }
 
-/// How many pieces for the collection a request brings. There are more if the friend hasn't played for some days.
+/// Returns how many things for the collection the player gets for a request. There are more if the friend hasn't
+/// played for some days.
 UIFriendAddDP::Gift UIFriendAddDP::gift() const {
   constexpr int minDaysAbsent = 2, minDaysLongAbsent = 5;
-  // The counts are for a friend who plays, has been absent for some days, has been absent for long, and doesn't have
-  // the game.
+  enum { active, absent, longAbsent, withoutGame };  // the kinds of friends in the order of `counts`
   const auto& counts = collection_->rewardcount;
-  if (isWithoutGame()) return {Gift::forFriendWithoutGame, counts[3]};
-  if (person().nVisitGap >= minDaysLongAbsent) return {Gift::forLongAbsentFriend, counts[2]};
-  if (person().nVisitGap >= minDaysAbsent) return {Gift::forAbsentFriend, counts[1]};
-  return {Gift::forPlayer, counts[0]};
+  if (isWithoutGame()) return {Gift::forFriendWithoutGame, counts[withoutGame]};
+  if (person().nVisitGap >= minDaysLongAbsent) return {Gift::forLongAbsentFriend, counts[longAbsent]};
+  if (person().nVisitGap >= minDaysAbsent) return {Gift::forAbsentFriend, counts[absent]};
+  return {Gift::forActiveFriend, counts[active]};
 }
 
 void UIFriendAddDP::loadSprite() {
   load("UI_social/pirko_friend_find_5pirkolist_list.xml");
-  showStateButton();
+  showButtonPicture();
   const std::string& name = person().strName.empty() ? person().strNickName : person().strName;
   uiutil::fitText(addText(name, 11, textColors::brown, {textX, 55}, {0, 0.5f}), 92);
-  if (collection_) addGift();
+  if (collection_) showGift();
   else
     addText(isWithoutGame() ? "피르코톡에 있어요" : "프리즈멜에 있어요!", 8, isWithoutGame() ? violet : teal,
             {textX, 40.5f}, {0, 0.5f});
@@ -72,13 +72,13 @@ void UIFriendAddDP::createControl(const SpriteResource& element) {
   if (id == "img_mainbox") createSprite(id);
   else if (id == "pic_profile") addPhoto(element.position, UserPhotoSprite::width45);
   else if (id.starts_with("btn_add") && friendKind_ == tFriendInfo::messengerPlayer)
-    addStateButton(id, collection_ ? "요청하기" : "친구추가", isGrey);
+    addButtonPicture(id, collection_ ? "요청하기" : "친구추가", isGrey);
   else if (id.starts_with("btn_pirko") && friendKind_ != tFriendInfo::messengerPlayer)
-    addStateButton(id, collection_ ? collection_->list_button : "초대하기", isGrey);
+    addButtonPicture(id, collection_ ? collection_->list_button : "초대하기", isGrey);
 }
 
-/// Shows how many pieces for the collection the player gets for a request.
-void UIFriendAddDP::addGift() {
+/// Shows how many things for the collection the player gets for a request.
+void UIFriendAddDP::showGift() {
   addChild(new CDownloadObjIcon({.folder = "/UI_Resources/Image_UI_Collection",
                                  .file = "icon_" + std::to_string(collection_->num) + ".png",
                                  .position = {textX + 5, 40.5f},
@@ -86,18 +86,18 @@ void UIFriendAddDP::addGift() {
   addText(MakeStr("%d개 드려요", gift().count), 8, violet, {textX + 13, 40.5f}, {0, 0.5f});
 }
 
-/// Called when the button was tapped. It asks for something, invites the person, or adds the person as a friend. A
-/// grey button says why this isn't possible.
+/// Called when the button was tapped. Asks for something, invites the person, or adds the person as a friend. If the
+/// button is grey, a message says why this isn't possible.
 void UIFriendAddDP::onBtnAddFriend(const Callback<>& onSent) {
-  if (isBlocked()) return showNotice("친구가 메시지 수신을", "거부한 상태입니다!");
+  if (refusesMessages()) return showNotice("친구가 메시지 수신을", "거부한 상태입니다!");
   if (isButtonUsable()) {
     if (collection_)
       socialMessages::askToRequest({.purpose = PopupPirkoMsg::collection,
-                                    .memberNo = person().memberNo,
+                                    .recipientMemberNo = person().memberNo,
                                     .collectionNumber = collection_->num,
                                     .onSent = onSent},
                                    gift().kind, gift().count);
-    else if (isWithoutGame()) socialMessages::askToInvite({.memberNo = person().memberNo, .onSent = onSent});
+    else if (isWithoutGame()) socialMessages::askToInvite({.recipientMemberNo = person().memberNo, .onSent = onSent});
     else callAddFriend();
   } else if (isWithoutGame()) {
     showNotice("초대한 친구에게는 31일에 1번만", "보낼 수 있습니다.");

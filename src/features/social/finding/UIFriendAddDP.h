@@ -4,8 +4,8 @@
 
 struct CollectData;
 
-/// The card of a friend from the messenger. Those who play can be added as friends, and others can be invited. If the
-/// screen was opened from a collection, the player asks them for things instead.
+/// The card of a friend from the messenger. Friends who play this game can be added, and others can be invited. If
+/// the screen was opened from a collection, the player asks them for things instead.
 class UIFriendAddDP : public FriendCard {
  public:
   static constexpr float width = 159, cardHeight = 68;
@@ -22,19 +22,19 @@ class UIFriendAddDP : public FriendCard {
   void createControl(const SpriteResource& element) override;
 
  private:
-  /// What the player gets for asking this person. The amount depends on the kind of friend. MessengerNotes::m_msgKind
-  /// has the same kinds.
+  /// The things for the collection that the player gets for asking this person. Their number depends on the kind of
+  /// friend. MessengerNotes::m_msgKind has the same kinds.
   struct Gift {
-    enum Kind { forFriendWithoutGame = 1, forPlayer, forAbsentFriend, forLongAbsentFriend };
+    enum Kind { forFriendWithoutGame = 1, forActiveFriend, forAbsentFriend, forLongAbsentFriend };
     Kind kind;
     int count;
   };
   Gift gift() const;
 
   bool isWithoutGame() const { return friendKind_ == tFriendInfo::messenger; }
-  bool isBlocked() const;
-  bool canBeWrittenTo() const;
-  void addGift();
+  bool refusesMessages() const;
+  bool canUseButton() const;
+  void showGift();
 
   const int friendKind_;  // a copy, because nKind changes when the person becomes a friend
   const CollectData* const collection_;

@@ -16,13 +16,13 @@
 
 namespace {
 
-/// The presents for a growing number of friends, or of invitations.
+/// The presents for having many friends, or for inviting many people.
 struct PresentSeries {
   const char* title;
-  const char* countCaption;  // the text before `count`
+  const char* countCaption;  // the text before this number of people
   const char* hint;
-  int count;                       // of friends or invitations
-  int missing;                     // how many more the player needs for the next present
+  int peopleCount;                 // friends that the player has, or people whom the player has invited
+  int peopleMissing;               // how many more the player needs for the next present
   std::span<const bool> taken;     // for each present, whether the player has taken it
   int (*peopleNeeded)(int index);  // for the present with this index
   int firstServerNumber;           // the server's number for the first present
@@ -56,7 +56,7 @@ float filledShare(const PresentSeries& series) {
   int lastGoal = 0;
   for (int i = 0; i < std::ssize(series.taken); ++i) {
     const int goal = series.peopleNeeded(i);
-    stepsReached += std::clamp(float(series.count - lastGoal) / float(goal - lastGoal), 0.f, 1.f);
+    stepsReached += std::clamp(float(series.peopleCount - lastGoal) / float(goal - lastGoal), 0.f, 1.f);
     lastGoal = goal;
   }
   return stepsReached / float(series.taken.size());
@@ -77,7 +77,7 @@ UIFriendAddReward::UIFriendAddReward(Kind kind) : kind_(kind) {
 }
 
 void UIFriendAddReward::createControl(const SpriteResource& element) {
-  if (element.id == "gauge") gauge_ = createSprite(element.id);
+  if (element.id == "gauge") progressBar_ = createSprite(element.id);
   else addControl<UIFriendAddReward>(element, {{"btn_close", &UIFriendAddReward::onBtnClose}});
 }
 
@@ -91,28 +91,28 @@ void UIFriendAddReward::showPresents() {
     uiutil::addText(*texts_, caption, 11, textColors::brown, {56, lineY}, {0, 0.5f}, 1);
     uiutil::addText(*texts_, IntToStr(people) + "명", 13, rose, {274, lineY}, {1, 0.5f}, 1);
   };
-  addLine(series.countCaption, std::max(series.count, 0), 133);
-  addLine("다음 선물까지", series.missing, 116);
+  addLine(series.countCaption, std::max(series.peopleCount, 0), 133);
+  addLine("다음 선물까지", series.peopleMissing, 116);
 
   bool isAnyReady = false;
   for (const Present& present : presents_) removeChild(present.button);
   presents_.clear();
-  gauge_->setScale(filledShare(series), 1);
+  progressBar_->setScale(filledShare(series), 1);
   for (int i = 0; i < std::ssize(series.taken); ++i) {
     const int goal = series.peopleNeeded(i);
     const Point presentPosition{gaugeLeft + gaugeLength * float(i + 1) / float(series.taken.size()) - 12, y};
-    const bool isReady = !series.taken[size_t(i)] && series.count >= goal;
+    const bool isReady = !series.taken[size_t(i)] && series.peopleCount >= goal;
     const char* state = series.taken[size_t(i)] ? "empty" : isReady ? "full" : "unable";
     auto* button = new cUIButtonAction(MakeStr("UI_social/NewImages/pirko_friend_bonus-btn_%s-hd", state));
     button->setPosition(presentPosition);
     if (isReady) {
       isAnyReady = true;
       button->setCallback({this, &UIFriendAddReward::onBtnBonus});
-      button->run(uiutil::createShineAnimation());
+      button->run(uiutil::createSwingAnimation());
     }
     addButton(button, 1);
     presents_.push_back({button, series.firstServerNumber + i});
-    uiutil::addText(*texts_, IntToStr(goal) + "명", 11, series.count >= goal ? rose : faint,
+    uiutil::addText(*texts_, IntToStr(goal) + "명", 11, series.peopleCount >= goal ? rose : faint,
                     presentPosition - Point{0, 30});
   }
   const char* hint = isAnyReady ? "선물이 도착했어요! 상자를 눌러 받으세요." : series.hint;

@@ -5,8 +5,8 @@
 #include "src/data/PlayState.h"
 #include "src/ui/UIBase.h"
 
-/// A pop-up with the presents for certain numbers of friends, or of invitations. When the player has enough of them,
-/// a present can be taken here.
+/// A pop-up with presents for having many friends, or for inviting many people. Each present needs a certain number
+/// of people. When the player has reached it, the present can be taken here.
 class UIFriendAddReward : public UIBase {
  public:
   static constexpr int screenState = inFront::friendRewards;
@@ -24,11 +24,12 @@ class UIFriendAddReward : public UIBase {
   explicit UIFriendAddReward(Kind kind);
 
   void showPresents();
+  /// Takes the present that was tapped.
   void onBtnBonus(ZupSpriteTouch* button);
   void onBtnClose();
 
   const Kind kind_;
-  Ptr<Sprite> gauge_;
+  Ptr<Sprite> progressBar_;
   Ptr<Node> texts_;
   struct Present {
     Ptr<Sprite> button;

@@ -16,7 +16,7 @@ UIFriendFindDp::UIFriendFindDp(const Friend& person) : FriendCard(person) {
 
 void UIFriendFindDp::loadSprite() {
   load("UI_social/pirko_friend_find_3findlist.xml");
-  showStateButton();
+  showButtonPicture();
   uiutil::fitText(addText(person().strName, 12, textColors::brown, {134, 25}, {0, 0.5f}), 210);
 }
 
@@ -24,14 +24,15 @@ void UIFriendFindDp::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
   if (id == "pic_profile") {
     addPhoto(element.position, UserPhotoSprite::width35);
-  } else if (id == "sp_male" || id == "sp_female") {  // only the sign for the person's sex is shown
-    if ((id == "sp_male") == (person().nGender != 0)) createSprite(id);
+  } else if (id == "sp_male" || id == "sp_female") {
+    const bool isMale = person().nGender != 0;
+    if ((id == "sp_male") == isMale) createSprite(id);  // only the sign for this person's gender
   } else if (id == "btn_add" || id == "btn_un_add") {
-    addStateButton(id, "친구추가", id == "btn_un_add");
+    addButtonPicture(id, "친구추가", id == "btn_un_add");
   } else if (id == "img_level") {
     createSprite(id);
-    auto* level =
-        new SpriteNumberFont(person().nLevel, SpriteNumberFont::friendLevel, -1, SpriteNumberFont::leftAligned);
+    auto* level = new SpriteNumberFont(person().nLevel, SpriteNumberFont::friendLevel, /*spacing=*/-1,
+                                       SpriteNumberFont::leftAligned);
     level->setPosition(element.position + Point{20, 0});
     addChild(level);
   } else {

@@ -34,7 +34,7 @@ void callBackFindNickName(const Reply& reply) {
     person->nLevel = static_cast<int>(row.at(2).asInt64());
     person->nGender = static_cast<int>(row.at(3).asInt64());
     person->strName = row.at(4).asText();
-    person->nKind = tFriendInfo::found;
+    person->nKind = tFriendInfo::searchResult;
     friendManager().m_vSearchFriendList.push_back(person);
   }
   callIfOpen(&UIFriendAdd::onBtnFind, !friendManager().m_vSearchFriendList.empty());
@@ -42,14 +42,14 @@ void callBackFindNickName(const Reply& reply) {
 
 /// Called after the player has invited somebody on the messenger.
 void callBackAddInviteFriend(const Reply& reply) {
-  const Reply reward = reply["data"];            // [kind, item, amount]
+  const Reply reward = reply["data"];            // the arguments of giveInvitationReward()
   if (reply.ok() && reward.size() == 0) return;  // an invitation without a reward isn't counted
   // The messenger has already sent the message, even if the server refuses the reward.
   constexpr int messageSent = 1;
   player().messagedFriends.push_back({player().lastMessageReceiver, player().getM_sYYMMDD(), messageSent});
   callIfOpen(&UIFriendAdd::resetAddFriendCount);
   if (reply.ok())
-    socialMessages::showInvitationReward(static_cast<socialMessages::Reward>(reward.at(0).asInt()),
+    socialMessages::giveInvitationReward(static_cast<socialMessages::Reward>(reward.at(0).asInt()),
                                          reward.at(1).asInt(), reward.at(2).asInt());
 }
 
@@ -61,7 +61,7 @@ void callBackAddAccrueFriend(const Reply& reply) {
   friendManager().markRewardTaken(taken.at(0).asInt());
   applyTotals(reply["sdata"], {Total::cash});
   callIfOpen(&UIFriendAddReward::setViewRewardPop, taken.at(1).asInt());
-  callIfOpen(&UIFriendList::showFriends);  // the list shows how many friends the next present needs
+  callIfOpen(&UIFriendList::updateCards);  // the list shows how many friends the next present needs
 }
 
 }  // namespace ZupCallBackSocial

@@ -15,7 +15,7 @@ const std::string searchPrefix = "search for ";
 }  // namespace
 
 void ZupSendDataSocial::callFindNickName(const std::string& nickname) {
-  Request("findnickname").addUserId().addText(nickname).sendOnce(Procedure::social, searchPrefix + nickname);
+  Request("findnickname").addUserId().addText(nickname).sendOnce(ServerScript::social, searchPrefix + nickname);
 }
 
 bool ZupSendDataSocial::isNicknameSearchPending() {
@@ -25,10 +25,13 @@ bool ZupSendDataSocial::isNicknameSearchPending() {
 
 /// Requests the reward for the invitation that the player has just sent.
 void ZupSendDataSocial::callSetInviteFriend() {
-  Request("setinvitefriend").addUserId().addText(std::to_string(player().lastMessageReceiver)).send(Procedure::pirko);
+  Request("setinvitefriend")
+      .addUserId()
+      .addText(std::to_string(player().lastMessageReceiver))
+      .send(ServerScript::pirko);
 }
 
 /// Requests a present that the player gets for having many friends, or for inviting many people.
 void ZupSendDataSocial::callSetFriendReward(int presentNumber) {
-  Request("setfriendreward").addUserId().addNumber(presentNumber).sendOnce(Procedure::pirko);
+  Request("setfriendreward").addUserId().addNumber(presentNumber).sendOnce(ServerScript::pirko);
 }

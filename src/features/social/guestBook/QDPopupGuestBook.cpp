@@ -47,7 +47,7 @@ const Screen addWriterScreen({.state = inFront::guestBookFriend, .hud = Screen::
 
 void QDPopupGuestBook::open(int ownerId) {
   if (findScreen<QDPopupGuestBook>()) return;
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   auto* book = new QDPopupGuestBook(ownerId);
   if (!Screen::showPopup(book, screenState)) return;
   book->requestPage(1);
@@ -127,14 +127,14 @@ void QDPopupGuestBook::createScroll() {
   page_ = requestedPage_;
   if (isOwnBook()) platform().m_guestBookNew = false;  // the player sees the new entries now
   if (entries.empty() && page_ > lastPage())
-    return requestPage(lastPage());  // the last entry on this page was deleted
+    return requestPage(lastPage());  // this page doesn't exist any more, because its only entry was deleted
 
   entries_->removeAllItems();
   float y = listSize.height;
-  QDPopupGuestBookDP::RemoveCallback onRemove;
-  if (isOwnBook()) onRemove = {this, &QDPopupGuestBook::deleteGuestBookMessage};
+  QDPopupGuestBookDP::DeleteCallback onDelete;
+  if (isOwnBook()) onDelete = {this, &QDPopupGuestBook::deleteGuestBookMessage};
   for (const GUEST_BOOK_FILE& entry : entries) {
-    auto* item = new QDPopupGuestBookDP(entry, onRemove);
+    auto* item = new QDPopupGuestBookDP(entry, onDelete);
     item->setPosition({0, y -= QDPopupGuestBookDP::height});
     item->setCommand({this, &QDPopupGuestBook::selectProfile});
     entries_->addItem(item);
@@ -154,13 +154,13 @@ void QDPopupGuestBook::setArrowBtn() {
 }
 
 /// Called when the player taps an entry. Leads to the writer's shop, or offers to add the writer as a friend.
-void QDPopupGuestBook::selectProfile(cUICmdTarget* item) {
-  const int64_t writerNo = static_cast<QDPopupGuestBookDP*>(item)->writerMemberNo();
-  if (writerNo == platform().getMemberNo()) return;
-  const Friend person = friendManager().GetFaFriendInfoBySocialID(writerNo);
+void QDPopupGuestBook::selectProfile(cUICmdTarget* entry) {
+  const int64_t writerMemberNo = static_cast<QDPopupGuestBookDP*>(entry)->writerMemberNo();
+  if (writerMemberNo == platform().getMemberNo()) return;
+  const Friend person = friendManager().GetFaFriendInfoBySocialID(writerMemberNo);
   if (!person)
     return guestBookMessages::askToAddWriter(
-        [writerNo] { callIfOpen(&QDPopupGuestBook::addFriendGuestBook, std::to_string(writerNo)); });
+        [writerMemberNo] { callIfOpen(&QDPopupGuestBook::addFriendGuestBook, std::to_string(writerMemberNo)); });
   BackToGamePlay();
   visitFriend(*person);
 }

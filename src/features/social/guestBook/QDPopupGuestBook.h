@@ -21,12 +21,12 @@ class QDPopupGuestBook : public UIBase {
   void BackToGamePlay() override;
 
   // Called when the server has replied
-  /// Shows the requested page, which is now in cFriendManager.
+  /// Shows the requested page. Its entries are now in cFriendManager.
   void createScroll();
   void onEntryWritten() { requestPage(1); }
   void onEntryDeleted() { requestPage(page_); }
 
-  // Called when the player has agreed to a question
+  // Called when the player has answered a question with yes
   void addFriendGuestBook(const std::string& memberNo);
   void deleteGuestBookMessage(const std::string& entryId);
 
@@ -46,6 +46,7 @@ class QDPopupGuestBook : public UIBase {
   /// Leads to the shop of the entry's writer, or offers to add the writer as a friend.
   void selectProfile(cUICmdTarget* entry);
 
+  /// Lets the player write an entry.
   void onBtnEdit();
   void onBtnCancel();
   void onBtnProfile();
@@ -54,7 +55,7 @@ class QDPopupGuestBook : public UIBase {
   void turnToPage(int page);
 
   const int ownerId_;
-  int page_ = 1;
+  int page_ = 1;  // the page that is shown, from 1
   int requestedPage_ = 1;
   Ptr<QDScroll> entries_;
   Ptr<Node> leftArrow_, rightArrow_;

@@ -14,9 +14,10 @@
 namespace {
 
 /// Turns "261223140500" into "12.23 14:05". Other formats stay as they are.
-std::string dateText(const std::string& stamp) {
-  if (stamp.size() != 12 || stamp.find_first_not_of("0123456789") != std::string::npos) return stamp;
-  return stamp.substr(2, 2) + "." + stamp.substr(4, 2) + " " + stamp.substr(6, 2) + ":" + stamp.substr(8, 2);
+std::string dateText(const std::string& timestamp) {
+  if (timestamp.size() != 12 || timestamp.find_first_not_of("0123456789") != std::string::npos) return timestamp;
+  return timestamp.substr(2, 2) + "." + timestamp.substr(4, 2) + " " + timestamp.substr(6, 2) + ":" +
+         timestamp.substr(8, 2);
 }
 
 /// Creates the text of an entry. Long messages get a smaller font. If that isn't enough, only the beginning is shown.
@@ -35,8 +36,8 @@ Label* createFittingText(const std::string& message, Size maxSize) {
 
 }  // namespace
 
-QDPopupGuestBookDP::QDPopupGuestBookDP(const GUEST_BOOK_FILE& entry, const RemoveCallback& onRemove)
-    : entry_(entry), onRemove_(onRemove) {
+QDPopupGuestBookDP::QDPopupGuestBookDP(const GUEST_BOOK_FILE& entry, const DeleteCallback& onDelete)
+    : entry_(entry), onDelete_(onDelete) {
   setSize({308, height});
 }
 
@@ -44,7 +45,7 @@ void QDPopupGuestBookDP::loadSprite() { load("UI_social/Image_UI_GuestBook/guest
 
 void QDPopupGuestBookDP::createControl(const SpriteResource& element) {
   if (element.id == "pic_profile") showPhoto(element.position);
-  else if (element.id == "btn_delete") deleteButton_ = onRemove_ ? createSprite(element.id, zAboveScript) : nullptr;
+  else if (element.id == "btn_delete") deleteButton_ = onDelete_ ? createSprite(element.id, zAboveScript) : nullptr;
   else if (element.id == (entry_.isSecret ? "text_bubble_secret" : "text_bubble")) {
     if (Sprite* bubble = createSprite(element.id)) showText(*bubble);
   } else if (element.id == "secret_icon" && entry_.isSecret) {
@@ -53,13 +54,13 @@ void QDPopupGuestBookDP::createControl(const SpriteResource& element) {
 }
 
 void QDPopupGuestBookDP::showPhoto(Point photoPosition) {
-  addMemberPhoto(*this, photoPosition, entry_.writerMemberNo, UserPhotoSprite::width42, entry_.picture, 1);
+  addMemberPhoto(*this, photoPosition, entry_.writerMemberNo, UserPhotoSprite::width42, entry_.picture, /*z=*/1);
 }
 
 void QDPopupGuestBookDP::showText(Node& bubble) {
   constexpr Color orange{186, 66, 0}, grey{150, 126, 112};
   constexpr float left = 17, dateWidth = 62;
-  const float right = bubble.size().width - (onRemove_ ? 34 : 12);  // leaves room for the button for deleting
+  const float right = bubble.size().width - (onDelete_ ? 34 : 12);  // leaves room for the delete button
   uiutil::fitText(uiutil::addText(bubble, entry_.name, 10, orange, {left, 53}, {0, 0.5f}), right - left - dateWidth);
   uiutil::addText(bubble, dateText(entry_.date), 8, grey, {right, 53}, {1, 0.5f});
   Label* message = createFittingText(entry_.message, {right - left, 38});
@@ -72,7 +73,7 @@ bool QDPopupGuestBookDP::touchEndedWithLocation(Point point) {
   if (!containsWindowPoint(point)) return false;
   if (deleteButton_ && ZupUtility::PtInRectToSpace(deleteButton_, point)) {
     playEffect(ZupSoundManager::click);
-    guestBookMessages::askToDeleteEntry([onRemove = onRemove_, id = entry_.id] { onRemove(id); });
+    guestBookMessages::askToDeleteEntry([onDelete = onDelete_, id = entry_.id] { onDelete(id); });
   } else {
     onCallFn();  // tells the guest book that this entry was tapped
   }

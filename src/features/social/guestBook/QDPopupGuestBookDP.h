@@ -3,14 +3,14 @@
 #include "src/data/cFriendManager.h"
 #include "src/ui/lists/cUIScrollitem.h"
 
-/// An entry of a guest book: the writer, the text and the date. The guest book handles taps on it.
+/// An entry of a guest book, with its writer, text and date. If the player taps it, it tells the guest book.
 class QDPopupGuestBookDP : public cUIScrollitem {
  public:
   static constexpr float height = 72;
 
   /// Called with the entry's id to delete it. Empty if the player isn't allowed to delete entries.
-  using RemoveCallback = Callback<const std::string&>;
-  QDPopupGuestBookDP(const GUEST_BOOK_FILE& entry, const RemoveCallback& onRemove);
+  using DeleteCallback = Callback<const std::string&>;
+  QDPopupGuestBookDP(const GUEST_BOOK_FILE& entry, const DeleteCallback& onDelete);
 
   int64_t writerMemberNo() const { return entry_.writerMemberNo; }
 
@@ -25,6 +25,6 @@ class QDPopupGuestBookDP : public cUIScrollitem {
   void showText(Node& bubble);
 
   const GUEST_BOOK_FILE entry_;
-  const RemoveCallback onRemove_;
+  const DeleteCallback onDelete_;
   Ptr<Sprite> deleteButton_;
 };

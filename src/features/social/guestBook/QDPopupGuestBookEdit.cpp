@@ -31,7 +31,7 @@ const Screen writingScreen({.state = inFront::guestBookEntry, .hud = Screen::asB
 
 void QDPopupGuestBookEdit::open(int ownerId) {
   constexpr float offsetAboveKeyboard = 60;
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   auto* popup = new QDPopupGuestBookEdit(ownerId);
   popup->setPopupAnimation({0, offsetAboveKeyboard});
   popups::open(popup, screenState, stageOrder::popups, screenState);
@@ -54,16 +54,16 @@ bool QDPopupGuestBookEdit::allowsSecretEntries() const {
 }
 
 /// Moves a button to the left if there is no check box for secret entries, so that the buttons stand in the middle.
-void QDPopupGuestBookEdit::centreWithoutCheckBox(Node* button) const {
+void QDPopupGuestBookEdit::moveLeftIfNoCheckBox(Node* button) const {
   constexpr Point halfCheckBoxWidth{39, 0};
   if (button && !allowsSecretEntries()) button->setPosition(button->position() - halfCheckBoxWidth);
 }
 
 void QDPopupGuestBookEdit::createControl(const SpriteResource& element) {
   if (element.id == "btn_ok")
-    centreWithoutCheckBox(addButton(element.id, {this, &QDPopupGuestBookEdit::onBtnSend}, "입 력"));
+    moveLeftIfNoCheckBox(addButton(element.id, {this, &QDPopupGuestBookEdit::onBtnSend}, "입 력"));
   else if (element.id == "btn_cancle")
-    centreWithoutCheckBox(addButton(element.id, {this, &QDPopupGuestBookEdit::onBtnCancel}, "취 소"));
+    moveLeftIfNoCheckBox(addButton(element.id, {this, &QDPopupGuestBookEdit::onBtnCancel}, "취 소"));
   else if (element.id == "img_bg") createSprite(element.id);
   else if (!allowsSecretEntries()) return;
   else if (element.id == "img_check" && (secretCheckMark_ = createSprite(element.id, zAboveScript)))

@@ -3,8 +3,8 @@
 #include "src/data/PlayState.h"
 #include "src/ui/UIBase.h"
 
-/// Writes an entry into a guest book. The device has its own text field for it, and passes on the text when the
-/// player sends it. The player can choose that only the owner of the book may read it.
+/// A pop-up for writing an entry into a guest book. The player types into the device's own text field. In some books,
+/// the player can make the entry secret, so that only the owner of the book may read it.
 class QDPopupGuestBookEdit : public UIBase {
  public:
   static constexpr int screenState = inFront::guestBookEntry;
@@ -25,7 +25,7 @@ class QDPopupGuestBookEdit : public UIBase {
   explicit QDPopupGuestBookEdit(int ownerId);
 
   bool allowsSecretEntries() const;
-  void centreWithoutCheckBox(Node* button) const;
+  void moveLeftIfNoCheckBox(Node* button) const;
   void onBtnSend();
   void onBtnCancel();
   void onBtnSecret();

@@ -33,6 +33,7 @@ void callBackGuestBookList(const Reply& reply) {
 
 void callBackGuestBookSave(const Reply& reply) {
   if (!reply.ok()) return showRefusal(reply, "글을 남기지 못했어요.");
+  // The entry is written, so what the game has stored about it is cleared.
   platform().m_guestBookSendId = 0;
   platform().m_guestBookSecretIndex = false;
   callIfOpen(&QDPopupGuestBook::onEntryWritten);

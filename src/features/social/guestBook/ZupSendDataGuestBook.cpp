@@ -5,24 +5,24 @@
 
 namespace {
 
-/// The user id, for requests that need it as a text.
+/// The player's user id, for requests that need it as a text.
 std::string ownId() { return std::to_string(player().userId()); }
 
 }  // namespace
 
 void ZupSendDataSocial::callGusetBookList(int ownerId, int page) {
-  Request("getguestbook").addText(std::to_string(ownerId)).addText(std::to_string(page)).send(Procedure::guest);
+  Request("getguestbook").addText(std::to_string(ownerId)).addText(std::to_string(page)).send(ServerScript::guest);
 }
 
-void ZupSendDataSocial::callGusetBookSave(int ownerId, int isSecret, const std::string& message) {
+void ZupSendDataSocial::callGusetBookSave(int ownerId, int secretFlag, const std::string& message) {
   Request("setguestbook")
       .addText(ownId())
       .addText(std::to_string(ownerId))
-      .addText(std::to_string(isSecret))
+      .addText(std::to_string(secretFlag))
       .addText(message)
-      .sendOnce(Procedure::guest);
+      .sendOnce(ServerScript::guest);
 }
 
 void ZupSendDataSocial::callGusetBookDelete(const std::string& entryId) {
-  Request("delguestbook").addText(ownId()).addText(entryId).sendOnce(Procedure::guest);
+  Request("delguestbook").addText(ownId()).addText(entryId).sendOnce(ServerScript::guest);
 }

@@ -5,9 +5,10 @@
 /// Requests about guest books. `ownerId` is the user id of the owner.
 namespace ZupSendDataSocial {
 
+/// Requests the entries of a page. The first page is 1.
 void callGusetBookList(int ownerId, int page);
-/// `isSecret` is 1 if only the owner may read the entry, otherwise 0.
-void callGusetBookSave(int ownerId, int isSecret, const std::string& message);
+/// Writes an entry. `secretFlag` is 1 if only the owner may read it, otherwise 0.
+void callGusetBookSave(int ownerId, int secretFlag, const std::string& message);
 void callGusetBookDelete(const std::string& entryId);
 
 }  // namespace ZupSendDataSocial

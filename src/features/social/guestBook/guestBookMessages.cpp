@@ -4,7 +4,7 @@
 
 namespace {
 
-// For XmlQuestion::kind. Nothing looks for these numbers, because the functions below open the questions.
+// The numbers of the questions. Nothing else uses them, because the functions below open the questions.
 enum { addWriterQuestion = 25, deleteEntryQuestion = 26 };
 
 }  // namespace
@@ -12,7 +12,7 @@ enum { addWriterQuestion = 25, deleteEntryQuestion = 26 };
 void guestBookMessages::askToAddWriter(const std::function<void()>& onOk) {
   PopupXmlTwoButton::open({.kind = addWriterQuestion,
                            .title = {plainQuestion::title, "알림", 11},
-                           .message = {plainQuestion::middle, "친구로 추가 하시겠습니까?"},
+                           .message = {plainQuestion::middleLine, "친구로 추가 하시겠습니까?"},
                            .ok = {"예", onOk},
                            .state = inFront::guestBookFriend});
 }
@@ -20,7 +20,7 @@ void guestBookMessages::askToAddWriter(const std::function<void()>& onOk) {
 void guestBookMessages::askToDeleteEntry(const std::function<void()>& onOk) {
   PopupXmlTwoButton::open({.kind = deleteEntryQuestion,
                            .title = {plainQuestion::title, "알림", 11},
-                           .message = {plainQuestion::middle, "메세지를 삭제 하시겠습니까?"},
+                           .message = {plainQuestion::middleLine, "메세지를 삭제 하시겠습니까?"},
                            .ok = {"예", onOk},
                            .state = inFront::guestBookDeletion});
 }

@@ -22,5 +22,5 @@ void PhotoFrame::onPicked(Texture* picked) {
   isAlbumOpen_ = false;
   if (!photo_ || !picked) return;
   photo_->show(picked);
-  isChanged_ = true;
+  hasNewPhoto_ = true;
 }

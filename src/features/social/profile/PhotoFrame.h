@@ -10,7 +10,7 @@ class PhotoFrame : public Node {
   /// Lets the player choose another photo from the device's album.
   void openAlbum();
   /// Whether the player has chosen another photo.
-  bool isChanged() const { return isChanged_; }
+  bool hasNewPhoto() const { return hasNewPhoto_; }
 
   /// Closes the album if it is still open.
   void onExit() override;
@@ -21,5 +21,5 @@ class PhotoFrame : public Node {
 
   Ptr<UserPhotoSprite> photo_;
   bool isAlbumOpen_ = false;
-  bool isChanged_ = false;
+  bool hasNewPhoto_ = false;
 };

@@ -154,7 +154,7 @@ void PopupProfile::showTexts() {
     y -= 27.5f;
   };
   for (size_t i = 0; i < captions.size(); ++i) addRow(captions[i], IntToStr(profile_.counts[i]));
-  addRow("최근 방문", dateText(profile_.lastVisit));
+  addRow("최근 방문", dateText(profile_.lastDayPlayed));
 
   const ShopClassData* shopClass = ShopClassManager::getInstance()->getItemByLevel(profile_.level);
   addPicture(shopClassPictures::badge(shopClass ? shopClass->step : 1), shopClassPictures::folder, {321, 175});
@@ -196,7 +196,7 @@ void PopupProfile::onBuyYes() {
 
 void PopupProfile::save() {
   ZupSendDataSocial::callSaveUserProfile(profile_.age, profile_.gender, profile_.greeting, profile_.level);
-  if (photo_ && photo_->isChanged()) ZupUtility::userPhotoSendSocial("myPic.jpg", /*isFullPath=*/false);
+  if (photo_ && photo_->hasNewPhoto()) ZupUtility::userPhotoSendSocial("myPic.jpg", /*isFullPath=*/false);
 }
 
 void PopupProfile::onCheckMale() { changeGender(male); }

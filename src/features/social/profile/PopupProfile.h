@@ -12,7 +12,7 @@ class PhotoFrame;
 /// the profile that the server has sent last (cFriendManager::m_myProfile).
 class PopupProfile : public PopupXmlTwoButton {
  public:
-  /// The base class is made for questions. The cards have numbers that no question uses.
+  /// The base class shows questions, which have numbers. So each kind of card has a number, too.
   enum Kind { own = 16, edited = 17, stranger = 18, ofFriend = 19 };
 
   /// `isVisited` is true if the player is in this person's shop now.
@@ -56,7 +56,8 @@ class PopupProfile : public PopupXmlTwoButton {
   tUserProfile& profile_;
   const Friend friend_;  // null if the person isn't a friend
   Ptr<PhotoFrame> photo_;
-  std::vector<std::pair<Ptr<Sprite>, int>> genderMarks_;  // with the gender that each one stands for
+  /// The signs and check marks, each with the gender that it stands for: 0 female, 1 male.
+  std::vector<std::pair<Ptr<Sprite>, int>> genderMarks_;
   Ptr<Label> greetingLabel_;
   Ptr<Label> ageLabel_;
   Ptr<Label> editedAgeLabel_;  // only while the profile is being edited

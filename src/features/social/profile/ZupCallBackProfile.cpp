@@ -17,6 +17,7 @@
 
 namespace {
 
+/// Stores the profile in `m_myProfile`. In spite of its name, it can be anybody's.
 void readProfile(const Reply& data) {
   tUserProfile& profile = cFriendManager::GetInstance()->m_myProfile;
   profile = {.userId = data.at(0).asInt(),
@@ -27,7 +28,7 @@ void readProfile(const Reply& data) {
              .age = data.at(4).asInt(),
              .greeting = data.at(6).asText(),
              .level = data.at(7).asInt(),
-             .lastVisit = data.at(8).asText()};
+             .lastDayPlayed = data.at(8).asText()};
   constexpr size_t firstCountColumn = 9;
   for (size_t i = 0; i < profile.counts.size(); ++i) profile.counts[i] = data.at(firstCountColumn + i).asInt();
 }
@@ -44,15 +45,17 @@ void showCard(int64_t memberNo) {
   else PopupProfile::open(isVisited || isFriend ? PopupProfile::ofFriend : PopupProfile::stranger, isVisited);
 }
 
-/// Saves the photo that the player has chosen as the player's own, and shows it.
+/// Stores the photo that the player has just chosen as the player's profile photo, and shows it.
 void useNewPhoto() {
   const std::string photo = UserPhotoManager::getInstance()->saveOwnPhoto(platform().getMemberNo(), chosenPhotoPath);
   if (photo.empty()) return;
   platform().setPicPath(photo);
+  // The picture is only loaded if the friend list is open.
   if (findScreen<UIFriendList>()) callIfOpen(&UIFriendList::resetMyProfilePic, textures::load(photo));
 }
 
-/// Shows the profiles of people who have cared for a shop.
+/// Shows the profile of a helper, who has cared for the furniture in a shop. CCareMng belongs to a lower layer, so it
+/// can't do this itself.
 class CareProfileOpener final : public FriendProfileOpener {
   void getFriendProfile(int64_t memberNo) override {
     ZupSendDataSocial::callGetUserProfile(memberNo, ZupSendDataSocial::forCard);

@@ -5,8 +5,8 @@
 void ZupSendDataSocial::callGetUserProfile(int64_t memberNo, int purpose) {
   Request request("getuserprofile");
   request.addText(std::to_string(memberNo)).addEcho(purpose);
-  if (purpose == forStart) request.send(Procedure::user);
-  else request.sendOnce(Procedure::user);
+  if (purpose == forStart) request.send(ServerScript::user);
+  else request.sendOnce(ServerScript::user);
 }
 
 void ZupSendDataSocial::callSaveUserProfile(int age, int gender, const std::string& greeting, int level) {
@@ -16,9 +16,10 @@ void ZupSendDataSocial::callSaveUserProfile(int age, int gender, const std::stri
       .addNumber(gender)
       .addText(greeting)
       .addNumber(level)
-      .send(Procedure::user);
+      .send(ServerScript::user);
 }
 
-void ZupSendDataSocial::callSaveUserPhoto(const std::string& photo, int isOldPhoto) {
-  if (!photo.empty()) Request("saveuserphoto").addUserId().addText(photo).addEcho(isOldPhoto).send(Procedure::user);
+void ZupSendDataSocial::callSaveUserPhoto(const std::string& photo, int oldPhotoFlag) {
+  if (!photo.empty())
+    Request("saveuserphoto").addUserId().addText(photo).addEcho(oldPhotoFlag).send(ServerScript::user);
 }

@@ -13,8 +13,9 @@ namespace {
 /// Returns the bytes as Base64, without line breaks.
 std::string toBase64(const std::string& bytes) {
   std::string text;
-  const CryptoPP::StringSource encoded(bytes, true,
-                                       new CryptoPP::Base64Encoder(new CryptoPP::StringSink(text), false));
+  const CryptoPP::StringSource encoded(
+      bytes, /*pumpAll=*/true,
+      new CryptoPP::Base64Encoder(new CryptoPP::StringSink(text), /*insertLineBreaks=*/false));
   return text;
 }
 
@@ -26,7 +27,7 @@ void ZupUtility::userPhotoSendSocial(const std::string& name, bool isFullPath) {
   const auto photo = files::read(path);
   if (!photo || photo->empty()) return logLine("photo not sent, not readable: %s", path.c_str());
   logLine("sending the player's photo");
-  // A photo that was just chosen is in the photo folder, so `name` isn't a full path.
-  const int isOldPhoto = isFullPath;
-  ZupSendDataSocial::callSaveUserPhoto(toBase64(*photo), isOldPhoto);
+  // Only a photo that the player has just chosen is in the photo folder. Older ones have a full path.
+  const int oldPhotoFlag = isFullPath;
+  ZupSendDataSocial::callSaveUserPhoto(toBase64(*photo), oldPhotoFlag);
 }

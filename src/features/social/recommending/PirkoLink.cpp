@@ -19,8 +19,8 @@ PirkoLink* PirkoLink::getInstance() {
   return &link;
 }
 
-void PirkoLink::accept(int64_t inviterNo) {
-  if (inviterNo != platform().getMemberNo()) inviterNo_ = inviterNo;
+void PirkoLink::accept(int64_t inviterMemberNo) {
+  if (inviterMemberNo != platform().getMemberNo()) inviterMemberNo_ = inviterMemberNo;
   acceptCheck();
 }
 
@@ -31,9 +31,9 @@ void PirkoLink::onShopShown() {
 /// Requests the reward for following an invitation, if that is possible now.
 bool PirkoLink::acceptCheck() {
   // If a link has started the game, accept() was called before the player's own member number was known. So this
-  // checks again that the player and the inviter are two people.
-  if (!isShopShown_ || !inviterNo_ || inviterNo_ == platform().getMemberNo()) return false;
-  ZupSendData::callPirkoAcceptReward(inviterNo_);
+  // checks again that the player isn't the inviter.
+  if (!isShopShown_ || !inviterMemberNo_ || inviterMemberNo_ == platform().getMemberNo()) return false;
+  ZupSendData::callPirkoAcceptReward(inviterMemberNo_);
   return true;
 }
 

@@ -9,7 +9,7 @@ class PirkoLink {
   static PirkoLink* getInstance();
 
   /// Call this when the player has accepted the invitation of this member.
-  void accept(int64_t inviterNo);
+  void accept(int64_t inviterMemberNo);
   /// Call this when the loading screen has disappeared, so that the player sees the shop.
   void onShopShown();
   /// Requests the reward if the shop is on the screen and there is an inviter. Returns whether it was requested.
@@ -24,6 +24,6 @@ class PirkoLink {
 
  private:
   bool isRewardTaken_ = false;
-  int64_t inviterNo_ = 0;
+  int64_t inviterMemberNo_ = 0;
   bool isShopShown_ = false;
 };

@@ -24,13 +24,13 @@ PopupRecommendInput::PopupRecommendInput() {
   nameLabel_ = addText("", 16, {201, 42, 114}, {middleX, 136});
   errorLabel_ = addText("잘못된 닉네임입니다. 다시 확인해 주세요.", 9, {166, 2, 33}, {middleX, 113});
   addText("*피르코 계정당 한 번만 추천인 입력이 가능합니다.", 9, textColors::brown, {middleX, 94});
-  uiutil::addLine(*this,
-                  {{"*추천인 입력하면 ", textColors::brown},
-                   {"5캐시, ", blue},
-                   {"친구 추천시 ", textColors::brown},
-                   {"10캐시", blue},
-                   {"(최대 3회만)", textColors::brown}},
-                  8, {middleX, 78}, zAboveScript);
+  uiutil::addTextLine(*this,
+                      {{"*추천인 입력하면 ", textColors::brown},
+                       {"5캐시, ", blue},
+                       {"친구 추천시 ", textColors::brown},
+                       {"10캐시", blue},
+                       {"(최대 3회만)", textColors::brown}},
+                      8, {middleX, 78}, zAboveScript);
   addText("지급해 드립니다.", 9, textColors::brown, {middleX, 63});
   errorLabel_->setVisible(false);
   constexpr float barScale = 0.72f;
@@ -40,7 +40,7 @@ PopupRecommendInput::PopupRecommendInput() {
 void PopupRecommendInput::createControl(const SpriteResource& element) {
   if (element.id == "btn_ok") addButton(element.id, {this, &PopupRecommendInput::onOK}, "확인");
   else if (element.id == "btn_cancel") addButton(element.id, {this, &PopupRecommendInput::onCancel}, "취소");
-  else addButton(element.id, {this, &PopupRecommendInput::askForName});
+  else addButton(element.id, {this, &PopupRecommendInput::askForName});  // the field with the name
 }
 
 void PopupRecommendInput::onEnter() {
@@ -60,6 +60,7 @@ void PopupRecommendInput::askForName() {
   platform().OpenKeyBoardRecommend();
 }
 
+/// Shows what the player has typed so far.
 void PopupRecommendInput::updateTypedName() {
   constexpr float width = 170;
   nameLabel_->setText(platform().m_recommendName);
@@ -78,12 +79,12 @@ void PopupRecommendInput::sendName() {
   const std::string& name = platform().m_recommendName;
   if (!name.empty()) ZupSendDataSocial::callRecommendSend(name);
   else
-    recommendMessages::showNameMissing([self = Weak<PopupRecommendInput>(this)] {
+    recommendMessages::showNicknameMissing([self = Weak<PopupRecommendInput>(this)] {
       if (self) self->askForName();
     });
 }
 
-/// Called if the server knows the recommender's name. The player gets a bonus.
+/// Called if the server knows the recommender's name. Says which bonus the player gets.
 void PopupRecommendInput::onFindFriend() {
   closeAndStopAsking();
   recommendMessages::showBonus(platform().m_recommendName);
@@ -96,7 +97,7 @@ void PopupRecommendInput::onNotFindFriend() {
 }
 
 void PopupRecommendInput::onCancel() {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   closeAndStopAsking();
 }
 

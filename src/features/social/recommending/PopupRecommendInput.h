@@ -14,15 +14,16 @@ class PopupRecommendInput : public UIBase {
   void onExit() override;
   void BackToGamePlay() override { onCancel(); }
 
-  /// Call this when the server has found the person with this name.
+  /// Call this when the server knows the typed name.
   void onFindFriend();
-  /// Call this when the server doesn't know the name.
+  /// Call this when the server doesn't know the typed name.
   void onNotFindFriend();
 
  protected:
   void createControl(const SpriteResource& element) override;
 
  private:
+  /// Opens the device's text field for the name.
   void askForName();
   void updateTypedName();
   void onOK();

@@ -15,6 +15,7 @@ void earnCash(const Reply& amount) { player().addCash(amount.asAmount()); }
 
 // Rewards for invitations on the messenger. These replies have an older format, in which isConfirmed() replaces ok().
 
+/// Called with a reward in cash. The reply contains the player's new amount of cash.
 void callBackCash(const Reply& reply) {
   if (reply.isConfirmed()) applyTotals(reply["data"], {Total::cash});
 }
@@ -27,7 +28,8 @@ void callBackPirkoAcceptReward(const Reply& reply) {
   PirkoLink::dialogReward(static_cast<int>(reply["data"]["pirkocash"].asInt64()));
 }
 
-/// Reads whether the player already has the reward for following an invitation.
+/// Reads whether the player already has the reward for following an invitation. Some replies don't say it, and then
+/// nothing changes.
 void callBackPirkoInfoReward(const Reply& reply) {
   const Reply reward = reply["data"]["pirkoreward"];
   const bool isTaken = reply["return"].asText() == "ALREADY_REWARD";
@@ -38,7 +40,7 @@ void callBackPirkoInfoReward(const Reply& reply) {
 
 namespace ZupCallBackSocial {
 
-/// Called after the player has named a recommender.
+/// Called after the player has named a recommender. The server refuses an unknown nickname.
 void callBackRecommendSend(const Reply& reply) {
   if (reply.ok()) earnCash(reply["data"].at(0));
   auto* input = findScreen<PopupRecommendInput>();
@@ -57,19 +59,19 @@ void callBackRecommendCash(const Reply& reply) {
 /// Reads who has named this player as the recommender.
 void callBackRecommendList(const Reply& reply) {
   if (!reply.ok()) return;
-  std::vector<recommendFriendinfo> newcomers;
-  for (const Reply row : reply["data"])  // [number of the reward, member number, name, state]
-    newcomers.push_back({row.at(0).asInt(), row.at(1).asInt64(), row.at(2).asText(), row.at(3).asText()});
-  player().setRcommendFriend(newcomers);
-  if (!newcomers.empty()) callIfOpen(&HudFriends::showRecommendIcon);
+  std::vector<recommendFriendinfo> recommendedPlayers;
+  for (const Reply row : reply["data"])  // [the reward's number, member number, name, state]
+    recommendedPlayers.push_back({row.at(0).asInt(), row.at(1).asInt64(), row.at(2).asText(), row.at(3).asText()});
+  player().setRcommendFriend(recommendedPlayers);
+  if (!recommendedPlayers.empty()) callIfOpen(&HudFriends::showRecommendIcon);
 }
 
 }  // namespace ZupCallBackSocial
 
 namespace {
 
-/// Called if a reply was lost. The reply to callMyShopItem() contains the player's cash. There is no message, because
-/// the player hasn't tapped anything for these rewards.
+/// Called if the reply about a reward was lost. It requests the player's cash, which is part of the reply to
+/// callMyShopItem(). The player sees no message, because the player hasn't tapped anything for these rewards.
 constexpr auto requestCash = &ZupSendDataItem::callMyShopItem;
 
 // `elementsNeeded`: a reply with fewer elements in "data" counts as lost.

@@ -16,7 +16,7 @@ using Popup = PopupXmlOneButton;
 constexpr Color blue{0, 72, 115}, brightBlue{13, 94, 151};
 
 const Screen recommendationScreen({.state = inFront::recommendation, .hud = Screen::asBefore, .open = [](auto&) {
-                                     recommendMessages::showNewcomers();
+                                     recommendMessages::showRecommendedPlayers();
                                    }});
 
 /// A message about the cash for a recommendation. Its first line is the person's name, followed by `text`. `cash` is
@@ -39,7 +39,7 @@ XmlMessage bonusMessage(const std::string& name, const char* text, const char* c
 }
 
 /// Says that somebody has named this player as the recommender.
-XmlMessage newcomerMessage(const recommendFriendinfo& newcomer) {
+XmlMessage recommendedPlayerMessage(const recommendFriendinfo& newcomer) {
   return bonusMessage(newcomer.name, "님이 추천해 주셨어요.", "10", [](Popup& popup) {
     popup.addText("추천인 이벤트 보너스 캐쉬를 드립니다.", 10, textColors::brown, {138, 73});
     popup.addText("추천인 이벤트 보너스는 최대 3회까지 받으실 수 있습니다.", 8, textColors::brown, {138, 60});
@@ -48,7 +48,7 @@ XmlMessage newcomerMessage(const recommendFriendinfo& newcomer) {
 
 }  // namespace
 
-void recommendMessages::showNameMissing(const std::function<void()>& onOk) {
+void recommendMessages::showNicknameMissing(const std::function<void()>& onOk) {
   Popup::open({.kind = inFront::recommendation,
                .script = smallMessage::script,
                .message = {{.position = {138, 96}}, "닉네임을 입력해 주세요.", 11},
@@ -56,21 +56,21 @@ void recommendMessages::showNameMissing(const std::function<void()>& onOk) {
                .state = inFront::recommendation});
 }
 
-/// Shows the bonus for naming a recommender.
+/// Shows the cash that the player gets for naming the recommender.
 void recommendMessages::showBonus(const std::string& recommender) {
   Popup::open(bonusMessage(recommender, "님에게 추천 보너스가 지급되었습니다.", "5", [](Popup& popup) {
-    uiutil::addLine(popup,
-                    {{"*친구 추천하시고 ", textColors::brown}, {"10캐쉬", blue}, {"도 받으세요.", textColors::brown}},
-                    9, {138, 64}, Popup::zAboveScript);
+    uiutil::addTextLine(
+        popup, {{"*친구 추천하시고 ", textColors::brown}, {"10캐쉬", blue}, {"도 받으세요.", textColors::brown}}, 9,
+        {138, 64}, Popup::zAboveScript);
   }));
 }
 
-/// Requests the bonus for each person who has named this player as the recommender, and shows these people.
-void recommendMessages::showNewcomers() {
+/// Shows everybody who has named this player as the recommender. Requests the player's bonus for each of them.
+void recommendMessages::showRecommendedPlayers() {
   std::vector<XmlMessage> messages;
   for (const recommendFriendinfo& person : player().getRcommendFriend()) {
     ZupSendDataSocial::callRecommendCash(person.reward);
-    messages.push_back(newcomerMessage(person));
+    messages.push_back(recommendedPlayerMessage(person));
   }
   Popup::openInTurn(std::move(messages), [] { callIfOpen(&HudFriends::hideRecommendIcon); });
 }

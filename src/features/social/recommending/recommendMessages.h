@@ -3,15 +3,16 @@
 #include <functional>
 #include <string>
 
-/// Messages for players who say who has recommended the game to them, and for those who have recommended it.
+/// Messages about recommendations. Players can name the person who has recommended the game to them, and both get
+/// cash.
 namespace recommendMessages {
 
-/// Tells the player that the name is missing. `onOk` is called when the player closes the message.
-void showNameMissing(const std::function<void()>& onOk);
-/// Shows the bonus for saying who has recommended the game.
+/// Tells the player to enter the recommender's nickname. `onOk` is called when the player closes the message.
+void showNicknameMissing(const std::function<void()>& onOk);
+/// Shows the cash that the player gets for naming the recommender.
 void showBonus(const std::string& recommender);
-/// Shows everybody who has said that this player has recommended the game, one after the other, and requests the
-/// bonus for each of them.
-void showNewcomers();
+/// Shows everybody who has named this player as the recommender, one after the other. Requests the player's bonus for
+/// each of them.
+void showRecommendedPlayers();
 
 }  // namespace recommendMessages

@@ -7,6 +7,7 @@ namespace {
 
 using enum CzupCharacter::Slot;
 
+/// People are drawn in layers. Returns the layer for a garment.
 size_t slotOf(const CharacItemsData& garment) { return static_cast<size_t>(convertNum(garment.Kind)); }
 
 /// Whether two garments can't be worn together: they have the same slot, or a one-piece dress covers the other one.
@@ -18,7 +19,7 @@ bool excludeEachOther(const CharacItemsData& one, const CharacItemsData& other) 
 }
 
 /// The standard bottom for a top, or the standard top for a bottom. Null for other kinds.
-const CharacItemsData* otherHalf(int kind, int sex) {
+const CharacItemsData* standardOtherHalf(int kind, int sex) {
   // The types of the standard garments
   constexpr int mansTop = 62, womansTop = 20, mansBottom = 187, womansBottom = 215;
   const bool isMan = sex == people::man;
@@ -33,22 +34,23 @@ const CharacItemsData* otherHalf(int kind, int sex) {
 }  // namespace
 
 void Fitting::tryOn(const CharacItemsData& garment) {
-  const CharacItemsData* half = isInOnePiece() ? otherHalf(garment.Kind, sex_) : nullptr;
+  // A top or a bottom replaces only one half of a one-piece dress.
+  const CharacItemsData* half = wearsOnePieceDress() ? standardOtherHalf(garment.Kind, sex_) : nullptr;
   putOn(garment);
   if (half) putOn(*half);
 }
 
-/// Whether the clerk wears a one-piece dress. These have the same slot as tops.
-bool Fitting::isInOnePiece() const {
+/// Whether the clerk wears a one-piece dress. Such a dress has the same slot as a top.
+bool Fitting::wearsOnePieceDress() const {
   return CharacItemsManager::getInstance()->getItemByKindAndType(CharacItemsData::onePiece, worn_[chest]);
 }
 
-bool Fitting::isOwn(const CharacItemsData& garment) const { return own_[slotOf(garment)] == garment.Type; }
+bool Fitting::isOwn(const CharacItemsData& garment) const { return ownClothes_[slotOf(garment)] == garment.Type; }
 
 void Fitting::putOn(const CharacItemsData& garment) {
   std::erase_if(triedOn_, [&](const CharacItemsData* other) { return excludeEachOther(garment, *other); });
   worn_[slotOf(garment)] = garment.Type;
-  // Some rows of the table aren't garments, but stand for wearing none of their kind. They aren't tried on.
+  // Some rows of the table stand for taking something off, for example for wearing no hat. They needn't be bought.
   if (!garment.isTakeOffOption() && !isOwn(garment)) triedOn_.push_back(&garment);
   // A one-piece dress includes the bottom, and a face includes the mouth.
   if (garment.Kind == CharacItemsData::onePiece) worn_[hips] = 0;
@@ -62,12 +64,14 @@ CzupCharacter::Items Fitting::completeOutfit() const {
   return doll->getClothesInfo();
 }
 
-int Fitting::addedPopularity() const { return DecoPopPoint::popularityOf(worn_) - DecoPopPoint::popularityOf(own_); }
+int Fitting::addedPopularity() const {
+  return DecoPopPoint::popularityOfClothes(worn_) - DecoPopPoint::popularityOfClothes(ownClothes_);
+}
 
-/// The price of those garments that are sold for this kind of money.
+/// The sum that has to be paid in this kind of money. Garments that are sold for another kind don't count.
 Price priceOf(const Fitting::Garments& garments, Money money) {
   Price total{money};
   for (const CharacItemsData* garment : garments)
-    if (const Price one = garment->cost(); one.currency == money) total.amount += one.amount;
+    if (const Price cost = garment->cost(); cost.currency == money) total.amount += cost.amount;
   return total;
 }

@@ -18,11 +18,12 @@ std::optional<OutfitChange>& pendingChange() {
   return request;
 }
 
-/// Returns the clothes as pairs of the kind and the type, which is how the server needs them.
+/// Returns the clothes in the server's format: a pair of the slot and the type for each piece. A slot is the layer of
+/// a person's picture in which the piece is drawn.
 Value kindsAndTypes(const CzupCharacter::Items& worn) {
-  constexpr int lastKind = CzupCharacter::glasses;
+  constexpr int lastSlot = CzupCharacter::glasses;
   Value::List pairs;
-  for (int kind = 0; kind <= lastKind; ++kind) pairs.push_back(Value::List{kind, worn[static_cast<size_t>(kind)]});
+  for (int slot = 0; slot <= lastSlot; ++slot) pairs.push_back(Value::List{slot, worn[static_cast<size_t>(slot)]});
   return pairs;
 }
 
@@ -31,13 +32,12 @@ Value kindsAndTypes(const CzupCharacter::Items& worn) {
 Price OutfitChange::price(Money money) const { return {money, isBought_ ? priceOf(garments_, money).amount : 0}; }
 
 void OutfitChange::send() const {
-  // callDataBeautyClerkDressBuy() sets this below, and finish() clears it when the reply has arrived.
-  if (player().isClothesPurchasePending) return;
+  if (player().isClothesPurchasePending) return;  // an earlier request still waits for its reply
   for (const Money money : {Money::gold, Money::cash})
     if (const Price total = price(money); !total.canPay())
-      return total.offerMissingMoney();  // tells the player that there isn't enough money
-  // For each garment: [kind, type, 1 if it is bought, kind of money, 1 if it is bought]. The server's format has the
-  // same value in two places.
+      return total.offerMoreMoney();  // tells the player that there isn't enough money
+  // For each garment: [slot, type, 1 if it is bought, kind of money, 1 if it is bought]. The server expects the third
+  // value twice.
   Value::List trade;
   for (const CharacItemsData* garment : garments_) {
     const Money money = isBought_ ? garment->cost().currency : Money::nothing;
@@ -52,9 +52,10 @@ void OutfitChange::send() const {
       static_cast<int>(price(Money::cash).amount), static_cast<int>(garments_.size()));
 }
 
-void OutfitChange::finish(bool isGranted) {
+void OutfitChange::finish(bool wasAccepted) {
   player().isClothesPurchasePending = false;
-  if (const auto request = std::exchange(pendingChange(), std::nullopt); request && isGranted) request->payAndDress();
+  if (const auto request = std::exchange(pendingChange(), std::nullopt); request && wasAccepted)
+    request->payAndDress();
 }
 
 /// Takes the money, adds the garments to the player's clothes, and dresses the clerk.
@@ -67,13 +68,13 @@ void OutfitChange::payAndDress() const {
 }
 
 void OutfitChange::dress(int clerkId, const CzupCharacter::Items& worn) {
-  constexpr int lastKindInRecord = 18;  // in the clerk's record, the higher slots of a doll are left out
+  constexpr int lastSlotInRecord = 18;  // the clerk's record doesn't contain higher slots
   auto& clerks = Shop::shown().clerks;
   const auto clerk = std::ranges::find(clerks, clerkId, &Clerk::id);
   if (clerk != clerks.end()) {
     clerk->clothes.clear();
-    for (int kind = 0; kind <= lastKindInRecord; ++kind)
-      clerk->clothes.emplace_back(kind, worn[static_cast<size_t>(kind)]);
+    for (int slot = 0; slot <= lastSlotInRecord; ++slot)
+      clerk->clothes.emplace_back(slot, worn[static_cast<size_t>(slot)]);
   }
   CharacItemsInven::getInstance()->updateWornCounts();
   if (GCharacter* person = GCharacterManager::sharedManager()->clerkWithId(clerkId))

@@ -28,7 +28,7 @@
 namespace {
 
 constexpr Color white{255, 255, 255}, grey{213, 213, 213};
-constexpr int idleAnimation = 640, cheeringAnimation = 780;  // of the doll
+constexpr int idleAnimation = 640, cheeringAnimation = 780;  // of the doll, the clerk's picture
 constexpr int columnsInView = 4, rows = 2;                   // of the list
 enum Tab { shopTab, ownClothesTab };
 constexpr std::array tabCaptions{"상점", "내아이템"};
@@ -43,12 +43,13 @@ const Screen dressShopScreen({.state = inFront::clerkDress,
 bool isNewPlayer() { return PlayState::current().isNewUser; }
 
 std::string shortened(const std::string& name) {
-  constexpr size_t maxBytes = 9;
+  constexpr size_t maxBytes = 9;  // three Korean letters
   return name.size() > maxBytes ? std::string(utf8::truncated(name, maxBytes)) + ".." : name;
 }
 
 /// The animation with which the doll shows a new garment of this kind.
 int poseFor(int kind) {
+  // In the order of CharacItemsData::Kinds
   constexpr std::array poses{650, 655, 660, 670, 665, 675, 645};
   return poses.at(static_cast<size_t>(kind));
 }
@@ -56,22 +57,23 @@ int poseFor(int kind) {
 }  // namespace
 
 UIClerkDressShop* UIClerkDressShop::create(int clerkIndex) {
-  const auto clerks = static_cast<int>(Shop::shown().clerks.size());
-  return clerkIndex >= 0 && clerkIndex < clerks ? new UIClerkDressShop(clerkIndex) : nullptr;
+  const auto clerkCount = static_cast<int>(Shop::shown().clerks.size());
+  return clerkIndex >= 0 && clerkIndex < clerkCount ? new UIClerkDressShop(clerkIndex) : nullptr;
 }
 
-UIClerkDressShop::UIClerkDressShop(int firstClerk)
+UIClerkDressShop::UIClerkDressShop(int firstClerkIndex)
     : fitting_(people::woman, {}), tabs_(new UITabControl), list_(new cUICustomScroll({310, 208})) {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   load("UI_Resources/character.xml");
   addTexts();
   list_->setPosition({4, 2});
-  list_->initScroll(columnsInView, 0, rows);
+  list_->initScroll(columnsInView, /*itemTotal=*/0, rows);
   addChild(list_, 1);
-  if (firstClerk > 0) garmentKind_ = CharacItemsData::top;  // only the shop master can change the face and the hair
+  if (firstClerkIndex > 0)
+    garmentKind_ = CharacItemsData::top;  // only the shop master can change the face and the hair
   showCurrentTab();
-  showChosenKind();
-  showAssistant(firstClerk);
+  highlightChosenKind();
+  showAssistant(firstClerkIndex);
 }
 
 void UIClerkDressShop::createControl(const SpriteResource& element) {
@@ -79,12 +81,12 @@ void UIClerkDressShop::createControl(const SpriteResource& element) {
                                                  {"arrow_name_left", &UIClerkDressShop::showPreviousClerk},
                                                  {"arrow_name_right", &UIClerkDressShop::showNextClerk}};
   const std::string& id = element.id;
-  const bool isKind = id.starts_with("btn_tab");  // a button for one kind of clothes, such as hats
-  // A new player sees these two buttons instead of most others, because there is no money and no other clerk yet, and
-  // the screen can't be closed.
+  const bool isKindButton = id.starts_with("btn_tab");  // a button for one kind of clothes, such as hats
+  // New players see these two buttons instead of most others. They have no money and no other clerk yet, and they
+  // can't close the screen.
   const bool isForNewPlayer = id == "save" || id == "rename";
-  if (!isKind && id != "menu_select" && isForNewPlayer != isNewPlayer()) return;
-  if (isKind) elements_[id] = addButton(id, {this, &UIClerkDressShop::onKindTapped});
+  if (!isKindButton && id != "menu_select" && isForNewPlayer != isNewPlayer()) return;
+  if (isKindButton) elements_[id] = addButton(id, {this, &UIClerkDressShop::onKindTapped});
   else if (id.starts_with("tab_"))
     tabs_->addTab(createSpriteTabButton(id, tabCaptions.at(tabs_->size()), 11, white),
                   {this, &UIClerkDressShop::onTabChosen});
@@ -100,7 +102,7 @@ void UIClerkDressShop::addTexts() {
   const char* title = isNewPlayer() ? "캐 릭 터  생 성" : "점 원 복  상 점";
   addHeading(title);
   nameLabel_ = addText("", 12, white, {400, 270.5f});
-  addChild(notice_ = new Adviser({10, 0}), zAboveScript);
+  addChild(emptyListHint_ = new Adviser({10, 0}), zAboveScript);
   if (isNewPlayer()) {
     addText("마음에 드는 스타일을 골라 보세요!", 13, textColors::brown, {10, 267}, {0, 0.5f});
     return;
@@ -163,14 +165,14 @@ void UIClerkDressShop::resetOutfit() {
   showOutfit();
 }
 
-/// Shows the previous or the next clerk. Leaves out clerks who only stay for some days (`isTemporary`), because they
-/// can't change their clothes.
-void UIClerkDressShop::showOtherClerk(int step) {
+/// Shows the previous clerk (`direction` is -1) or the next one (1). Leaves out clerks who only stay for some days
+/// (`isTemporary`), because they can't change their clothes.
+void UIClerkDressShop::showOtherClerk(int direction) {
   const auto& clerks = Shop::shown().clerks;
   if (std::ranges::all_of(clerks, &Clerk::isTemporary)) return;
   const auto total = static_cast<int>(clerks.size());
   int index = clerkIndex();
-  do index = (index + step + total) % total;
+  do index = (index + direction + total) % total;
   while (clerks[static_cast<size_t>(index)].isTemporary);
   playEffect(ZupSoundManager::click);
   showAssistant(index);
@@ -195,7 +197,7 @@ void UIClerkDressShop::showCurrentTab() {
   setElementVisible("own_hint", !isShopTab);
 }
 
-void UIClerkDressShop::showChosenKind() {
+void UIClerkDressShop::highlightChosenKind() {
   constexpr int inactiveOpacity = 170;
   for (size_t i = 0; i < garmentKinds.size(); ++i) {
     Sprite* button = elements_["btn_tab" + std::to_string(i)];
@@ -210,6 +212,7 @@ void UIClerkDressShop::showChosenKind() {
 
 std::vector<UIClerkDressShopDP*> UIClerkDressShop::createCards() {
   std::vector<UIClerkDressShopDP*> cards;
+  // If the gender is unknown, the list has women's clothes.
   const int sex = fitting_.sex() == people::man ? people::man : people::woman;
   const auto catalogue = CharacItemsManager::getInstance()->getListByKind(garmentKind_, sex);
   if (tabs_->currentIndex() == ownClothesTab) {
@@ -218,6 +221,7 @@ std::vector<UIClerkDressShopDP*> UIClerkDressShop::createCards() {
     for (const CharacItemsData* garment : catalogue)
       if (garment->isTakeOffOption() && wearsOne)
         cards.push_back(new UIClerkDressShopDP(*garment, UIClerkDressShopDP::own));
+    // qty_inven() is how many of the player's garments no clerk is wearing.
     for (const InvenCharacItemsInfo* own : CharacItemsInven::getInstance()->getListByKind(garmentKind_, sex))
       cards.push_back(new UIClerkDressShopDP(*own->row, UIClerkDressShopDP::own, own->qty_inven()));
   } else {
@@ -234,12 +238,12 @@ std::vector<UIClerkDressShopDP*> UIClerkDressShop::createCards() {
 void UIClerkDressShop::setDPList() {
   chosenCard_ = nullptr;
   // Only the shop master, who has the index 0, can change the face and the hair.
-  const bool isFixed =
+  const bool isKindFixed =
       clerkIndex() > 0 && (garmentKind_ == CharacItemsData::face || garmentKind_ == CharacItemsData::hair);
-  const auto cards = isFixed ? std::vector<UIClerkDressShopDP*>() : this->createCards();
-  notice_->say(!cards.empty() ? ""
-               : isFixed      ? "NPC 점원은 얼굴과 헤어를 변경할 수 없습니다."
-                              : "아직 비어 있어요. 상점에서 새 옷을 골라 보세요!");
+  const auto cards = isKindFixed ? std::vector<UIClerkDressShopDP*>() : this->createCards();
+  emptyListHint_->say(!cards.empty() ? ""
+                      : isKindFixed  ? "NPC 점원은 얼굴과 헤어를 변경할 수 없습니다."
+                                     : "아직 비어 있어요. 상점에서 새 옷을 골라 보세요!");
   const auto total = static_cast<int>(cards.size());
   list_->resizeScroll(total + total % rows);  // a column with a single card also needs its space
   for (int i = 0; i < total; ++i) {
@@ -280,12 +284,12 @@ void UIClerkDressShop::onKindTapped(ZupSpriteTouch* button) {
   for (size_t i = 0; i < garmentKinds.size(); ++i)
     if (elements_["btn_tab" + std::to_string(i)].get() == button) garmentKind_ = garmentKinds[i];
   playEffect(ZupSoundManager::click);
-  showChosenKind();
+  highlightChosenKind();
   setDPList();
 }
 
-/// Called when the player taps a card. Puts the garment on the doll, and buys it if the tap was on the button for
-/// that.
+/// Called when the player taps a card. Puts the garment on the doll. If the tap was on the "buy" button, asks whether
+/// to buy the garment. A garment that the player already has is put on the clerk at once.
 void UIClerkDressShop::onSelectDPBox(cUICmdTarget* touched) {
   // Ignores taps while a purchase waits for its reply, because the reply takes off everything that was only tried on.
   if (player().isClothesPurchasePending) return;
@@ -293,9 +297,10 @@ void UIClerkDressShop::onSelectDPBox(cUICmdTarget* touched) {
   const CharacItemsData& garment = card.garment();
   if (!card.wasBuyTapped()) tryOn(card);
   const bool isOwn = tabs_->currentIndex() == ownClothesTab;
-  if (!card.wasBuyTapped() && !isOwn) return;
+  if (!card.wasBuyTapped() && !isOwn) return;  // clothes of the shop are only tried on
   const Clerk* wearer = shownClerk();
   if (!wearer) return;
+  // The clerk's own clothes with this garment, but without anything else that was tried on
   Fitting newOutfit(wearer->gender, CzupCharacter::itemsFromRecord(wearer->clothes));
   newOutfit.tryOn(garment);
   if (garment.isTakeOffOption()) return OutfitChange(clerkId_, newOutfit, {}, /*isBought=*/false).send();
@@ -330,11 +335,11 @@ void UIClerkDressShop::onResetTapped() {
   resetOutfit();
 }
 
-/// Called when the server has accepted or refused a purchase.
-void UIClerkDressShop::ResultBuyClothes(bool isBought) {
+/// Called when the server has replied to a purchase, or to a change of clothes.
+void UIClerkDressShop::ResultBuyClothes(bool wasAccepted) {
   resetOutfit();
   // On the tab with the player's own clothes, nothing was bought, and the doll is still moving to show the garment.
-  if (!isBought || tabs_->currentIndex() == ownClothesTab) return;
+  if (!wasAccepted || tabs_->currentIndex() == ownClothesTab) return;
   playEffect(ZupSoundManager::bought);
   playAnimation(cheeringAnimation);
 }
@@ -345,7 +350,7 @@ void UIClerkDressShop::onRenameTapped() {
 
 /// Asks a new player whether the character is finished. Then the game begins.
 void UIClerkDressShop::onSaveTapped() {
-  dressMessages::askToFinish([outfit = fitting_.completeOutfit(), sex = fitting_.sex(), id = clerkId_] {
+  dressMessages::askToFinishCharacter([outfit = fitting_.completeOutfit(), sex = fitting_.sex(), id = clerkId_] {
     OutfitChange::dress(id, outfit);
     if (auto* screen = findScreen<UIClerkDressShop>()) screen->returnToShop();
     ZupSendDataUser::callNewCharacMake(sex, outfit);
@@ -354,6 +359,6 @@ void UIClerkDressShop::onSaveTapped() {
 }
 
 void UIClerkDressShop::BackToGamePlay() {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   returnToShop();
 }

@@ -18,8 +18,8 @@ class cUICustomScroll;
 struct Clerk;
 
 /// The dressing shop, where the player buys clothes for the clerks and dresses them. One tab has the clothes that are
-/// for sale, the other those that the player has. A tap on a garment puts it on the doll. New players use this screen
-/// to create their own character, and then everything is free.
+/// for sale, the other those that the player has. A tap on a garment puts it on the clerk's picture. New players use
+/// this screen to create their own character, and get these clothes for free.
 class UIClerkDressShop : public UIBase {
  public:
   static constexpr int screenState = inFront::clerkDress;
@@ -27,8 +27,8 @@ class UIClerkDressShop : public UIBase {
   /// `clerkIndex` is an index in Shop::clerks. Returns null if there is no such clerk.
   static UIClerkDressShop* create(int clerkIndex);
 
-  /// Called after the server's reply to a purchase.
-  void ResultBuyClothes(bool isBought);
+  /// Call this when the server has replied to a purchase, or to a change of clothes.
+  void ResultBuyClothes(bool wasAccepted);
   /// Call this when the player's nickname has changed.
   void ChangeLabelName();
   /// Sets what happens when a new player taps the pencil next to the name.
@@ -41,7 +41,7 @@ class UIClerkDressShop : public UIBase {
   void onEnter() override;
 
  private:
-  explicit UIClerkDressShop(int firstClerk);
+  explicit UIClerkDressShop(int firstClerkIndex);
   void addTexts();
 
   /// Shows the clerk with this index in Shop::clerks.
@@ -51,10 +51,11 @@ class UIClerkDressShop : public UIBase {
   int clerkIndex() const;
   const Clerk* shownClerk() const;
 
+  /// Fills the list with the clothes of the chosen kind.
   void setDPList();
   std::vector<UIClerkDressShopDP*> createCards();
   void showCurrentTab();
-  void showChosenKind();
+  void highlightChosenKind();
   void showOutfit();
   void setElementVisible(const std::string& id, bool isVisible);
 
@@ -68,7 +69,7 @@ class UIClerkDressShop : public UIBase {
   void returnToIdlePose();
   void showPreviousClerk() { showOtherClerk(-1); }
   void showNextClerk() { showOtherClerk(1); }
-  void showOtherClerk(int step);
+  void showOtherClerk(int direction);
   void onBuyAllTapped();
   void onResetTapped();
   void onSaveTapped();
@@ -88,6 +89,6 @@ class UIClerkDressShop : public UIBase {
   Ptr<PopularityGauge> popularityGauge_;
   Ptr<Label> nameLabel_, goldTotalLabel_, cashTotalLabel_;
   std::function<void()> renameCallback_;
-  Ptr<Adviser> notice_;
+  Ptr<Adviser> emptyListHint_;
   std::array<Ptr<Label>, 2> inactiveTabLabels_;
 };

@@ -17,23 +17,24 @@ constexpr char takeOffCaption[] = "벗기";
 
 }  // namespace
 
-UIClerkDressShopDP::UIClerkDressShopDP(const CharacItemsData& garment, Offer offer, int owned)
-    : garment_(garment), offer_(offer), ownedCount_(owned) {
+UIClerkDressShopDP::UIClerkDressShopDP(const CharacItemsData& garment, Offer offer, int unwornCount)
+    : garment_(garment), offer_(offer), unwornCount_(unwornCount) {
   setScale(1);  // the whole screen is already scaled
   setSize({width, height});
 }
 
+/// Whether the player's level is too low for buying the garment.
 bool UIClerkDressShopDP::isLocked() const {
   return offer_ == forSale && player().getM_level() < garment_.requiredLevel;
 }
 
 void UIClerkDressShopDP::createControl(const SpriteResource& element) {
   if (garment_.isTakeOffOption() && element.id != "bg_box") return;
-  const bool isCash = garment_.cost().currency == Money::cash;
-  // Free clothes are shown with a price of 0 gold.
-  if (element.id == "gold" && (offer_ == own || isLocked() || (isCash && offer_ == forSale))) return;
-  // Only the layout of clothes for sale has this element, so the offer needn't be tested.
-  if (element.id == "cash" && (isLocked() || !isCash)) return;
+  const bool costsCash = garment_.cost().currency == Money::cash;
+  // "gold" and "cash" are the icons next to the price. Free clothes are shown with a price of 0 gold.
+  if (element.id == "gold" && (offer_ == own || isLocked() || (costsCash && offer_ == forSale))) return;
+  // Only clothes for sale have a layout with this icon, so `offer_` needn't be tested.
+  if (element.id == "cash" && (isLocked() || !costsCash)) return;
   createSprite(element.id, element.id == "bg_box" ? 0 : zAbovePicture);
 }
 
@@ -51,7 +52,7 @@ void UIClerkDressShopDP::loadSprite() {
     uiutil::addPicture(*this, "lock", folder, {width / 2, height / 2}, 1);
     levelNeededLabel_ = addText(MakeStr("레벨 %d 이상", garment_.requiredLevel), 9, white, levelPosition);
   } else if (offer_ == own) {
-    addText(MakeStr("%d개", ownedCount_), 10, white, textPosition);
+    addText(MakeStr("%d개", unwornCount_), 10, white, textPosition);
   } else {
     addText((offer_ == free ? Price{} : garment_.cost()).text(), 11, white, pricePosition);
   }

@@ -8,9 +8,10 @@ class UIClerkDressShopDP : public cUIScrollitem {
  public:
   static constexpr float width = 77.5f, height = 102;
 
-  /// Whether the garment is for sale, free for a new player, or already the player's own.
+  /// How the player gets the garment: it is `forSale`, `free` for a new player, or the player's `own` already.
   enum Offer { forSale, free, own };
-  UIClerkDressShopDP(const CharacItemsData& garment, Offer offer, int owned = 0);
+  /// `unwornCount` is how many of the player's own garments no clerk is wearing.
+  UIClerkDressShopDP(const CharacItemsData& garment, Offer offer, int unwornCount = 0);
 
   const CharacItemsData& garment() const { return garment_; }
   /// Adds a sign that the clerk wears this garment.
@@ -27,12 +28,13 @@ class UIClerkDressShopDP : public cUIScrollitem {
   void createControl(const SpriteResource& element) override;
 
  private:
+  /// Whether the player's level is too low for buying the garment.
   bool isLocked() const;
   void updateChosenFrame();
 
   const CharacItemsData& garment_;
   const Offer offer_;
-  const int ownedCount_;
+  const int unwornCount_;
   bool isWorn_ = false, isChosen_ = false, wasBuyTapped_ = false;
   Ptr<Node> chosenFrame_, levelNeededLabel_;
   Ptr<Sprite> buyButton_;

@@ -12,11 +12,12 @@
 
 namespace {
 
-/// Tells the quests how many garments the player has bought.
-void reportBought(int garmentCount) {
+/// Reports new garments to the quests. Garments that the player already had count, too, when a clerk puts them on.
+void reportNewGarments(int garmentCount) {
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::clothesBought, 0, garmentCount);
 }
 
+/// How many garments the player has.
 int countGarments() {
   int count = 0;
   for (const auto* own : CharacItemsInven::getInstance()->getList()) count += own->amount;
@@ -40,12 +41,13 @@ void callBackBeautyClerkDressList(const Reply& reply) {
 void callBackBeautyClerkDressBuy(const Reply& reply) {
   OutfitChange::finish(reply.ok());
   if (reply.ok()) {
-    if (const int garmentCount = reply.echo().at(0).asAmount(); garmentCount > 0) reportBought(garmentCount);
+    // The echo contains how many new pieces the clerk puts on.
+    if (const int garmentCount = reply.echo().at(0).asAmount(); garmentCount > 0) reportNewGarments(garmentCount);
     DecoPopPoint::UpdatePopularPoint();
   } else if (reply.isInDoubt()) {
-    // The reply was lost, so the game loads the shop again. If the player then has more garments than now, the server
+    // The reply was lost, so the game loads the shop again. If the player has more garments after that, the server
     // has accepted the purchase.
-    afterResyncIfMore(countGarments, reportBought);
+    afterResyncIfIncreased(countGarments, reportNewGarments);
   }
   callIfOpen(&UIClerkDressShop::ResultBuyClothes, reply.ok());
   if (reply.wasRefused()) PopupXmlOneButton::open(dressMessages::clothesNotChanged);

@@ -5,19 +5,19 @@
 
 /// Requests the list of the player's clothes.
 void ZupSendDataClerkDressShop::callLicenseBeautyClerkDressList() {
-  Request("myclothes").addUserId().send(Procedure::clerk);
+  Request("myclothes").addUserId().send(ServerScript::clerk);
 }
 
 /// Buys clothes, or dresses a clerk in clothes that the player already has.
-void ZupSendDataClerkDressShop::callDataBeautyClerkDressBuy(const Value::Map& clothes, int gold, int cash,
+void ZupSendDataClerkDressShop::callDataBeautyClerkDressBuy(const Value::Map& clothes, int goldPrice, int cashPrice,
                                                             int garmentCount) {
   player().isClothesPurchasePending = true;
   Request("myclerkdp")
       .addUserId()
-      .addNumber(gold)
-      .addNumber(cash)
+      .addNumber(goldPrice)
+      .addNumber(cashPrice)
       .add(clothes)
-      .addNumber(0)  // the server expects a number here, which the game has no use for
+      .addNumber(0)  // the server expects one more number, but the game has no use for it
       .addEcho(garmentCount)
-      .send(Procedure::clerk);
+      .send(ServerScript::clerk);
 }

@@ -7,7 +7,7 @@
 namespace {
 
 constexpr TextPlace middle{.position = {138, 110}};
-// For XmlQuestion::kind. Nothing looks for these numbers, because the functions below open the questions.
+// Each question needs a number (XmlQuestion::kind), but the game never searches for these two.
 enum { buyClothesQuestion = 61, finishCharacterQuestion = 62 };
 
 const XmlMessages messages({{.kind = dressMessages::clothesNotChanged,
@@ -43,7 +43,7 @@ void dressMessages::askToBuyAll(const OutfitChange& purchase, int popularity) {
   askWithPrice("착용 아이템을 모두 구매 하시겠어요?", purchase, popularity);
 }
 
-void dressMessages::askToFinish(const std::function<void()>& onOk) {
+void dressMessages::askToFinishCharacter(const std::function<void()>& onOk) {
   PopupXmlTwoButton::open({.kind = finishCharacterQuestion,
                            .script = "UI_Resources/popup_S20.xml",
                            .message = {middle, "캐릭터 만들기를 완료하시겠습니까?", 14},

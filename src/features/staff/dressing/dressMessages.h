@@ -15,6 +15,6 @@ void askToBuy(const OutfitChange& purchase, int popularity);
 /// Asks whether to buy everything that the clerk is trying on.
 void askToBuyAll(const OutfitChange& purchase, int popularity);
 /// Asks whether the new character is finished.
-void askToFinish(const std::function<void()>& onOk);
+void askToFinishCharacter(const std::function<void()>& onOk);
 
 }  // namespace dressMessages

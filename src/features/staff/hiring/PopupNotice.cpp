@@ -5,7 +5,7 @@
 #include "src/ui/messages/popups.h"
 
 /// Tells the player that more clerks can only be hired at a higher level.
-void PopupNotice::sayLevelTooLow() {
+void PopupNotice::sayStaffIsFull() {
   playEffect(ZupSoundManager::click);
   Screen::showPopup(new PopupNotice, inFront::message);
 }

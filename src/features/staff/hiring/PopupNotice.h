@@ -5,12 +5,12 @@
 /// Tells the player that more clerks can only be hired at a higher level.
 class PopupNotice : public UIBase {
  public:
-  static void sayLevelTooLow();
+  static void sayStaffIsFull();
 
  protected:
   void createControl(const SpriteResource& element) override;
 
  private:
   PopupNotice();
-  void onSelectYes();
+  void onSelectYes();  // the player has tapped OK
 };

@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr int tutorialStep = 4;  // the step of the tutorial in which the player hires somebody
+constexpr int hiringStep = 4;  // in this step the player hires somebody, and can't scroll the list
 
 enum ClerkFilter { everybody, ordinary, special };
 constexpr UISortedScreen::SortOrder allClerks{everybody, "모두 보기"}, ordinaryClerks{ordinary, "일반 점원 보기"},
@@ -26,7 +26,7 @@ const Screen staffScreen({.state = inFront::staff,
                           .coversShop = true,
                           .open = [](const Screen::Arguments& arguments) {  // 1 to show only special clerks
                             if (Screen::show<UIEmployees>(arguments[0] == 1))
-                              QuestGuide::getInstance()->SetArrowPosition();
+                              QuestGuide::getInstance()->SetArrowPosition();  // the tutorial's arrow
                           }});
 
 /// Whether a clerk is shown with this filter. `npc.kind` is true for special clerks.
@@ -37,17 +37,17 @@ bool matchesFilter(const NpcData& npc, int filter) { return filter == everybody 
 UIEmployees::UIEmployees(bool onlySpecial)
     : UISortedScreen(onlySpecial ? SortOrders{specialClerks, ordinaryClerks, allClerks}
                                  : SortOrders{allClerks, ordinaryClerks, specialClerks}) {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   load("UI_Resources/empolyees.xml");
   using fonts::Align;
   addHeading("점 원 관 리");
   staffCountLabel_ = createDefaultTTF("", {480, 15}, Align::centre, {0, 528}, 10, {255, 240, 210});
   addChild(new MoneyDisplay({Money::gold, Money::cash}));
 
-  list_ = new UICustomAlterScroll({480, 250}, tutorialStep);
+  list_ = new UICustomAlterScroll({480, 250}, hiringStep);
   list_->setPosition({0, 2});
   constexpr int visibleCards = 3;
-  list_->initScroll(visibleCards, 0);
+  list_->initScroll(visibleCards, /*itemTotal=*/0);
   addChild(list_, 1);
   setDPList();
 }
@@ -55,18 +55,18 @@ UIEmployees::UIEmployees(bool onlySpecial)
 void UIEmployees::createControl(const SpriteResource& element) {
   if (element.id == "btn_close") addButton(element.id, {this, &UIEmployees::BackToGamePlay});
   else if (element.id == "question") addHelpButton(element.id);
-  else if (element.id == "wings") addWings();
+  else if (element.id == "wings") addWingsButton();
   else UISortedScreen::createControl(element);
 }
 
 /// Adds the button for buying wings, which make the clerks quicker. It isn't shown during the tutorial.
-void UIEmployees::addWings() {
+void UIEmployees::addWingsButton() {
   if (QuestBook::getInstance()->isTutorialRunning()) return;
-  if (cUIButtonAction* button = addButton("wings", {this, &UIEmployees::openWings}))
+  if (cUIButtonAction* button = addButton("wings", {this, &UIEmployees::openWingsShop}))
     uiutil::addText(*button, "날개 달기", 11, textColors::caption, {62, button->size().height / 2 + 1});
 }
 
-void UIEmployees::openWings() { Screen::openWithReturn(inFront::wingsShop); }
+void UIEmployees::openWingsShop() { Screen::openWithReturn(inFront::wingsShop); }
 
 bool UIEmployees::isSortLocked() const { return staffButton::isLockedByTutorial(staffButton::sorting); }
 
@@ -107,7 +107,7 @@ void UIEmployees::onReturned() {
 }
 
 void UIEmployees::BackToGamePlay() {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   QuestBook::getInstance()->setArrowStep(0);
   QuestGuide::getInstance()->HideArrowPositon();
   returnToShop();

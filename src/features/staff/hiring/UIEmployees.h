@@ -11,7 +11,7 @@ class UIEmployees : public UISortedScreen {
  public:
   static constexpr int screenState = inFront::staff;
 
-  /// With `onlySpecial`, it first lists only the special clerks. They leave the shop after some days.
+  /// If `onlySpecial` is true, the list at first shows only special clerks, who stay for some days.
   static UIEmployees* create(bool onlySpecial) { return new UIEmployees(onlySpecial); }
 
   void BackToGamePlay() override;
@@ -27,8 +27,8 @@ class UIEmployees : public UISortedScreen {
   explicit UIEmployees(bool onlySpecial);
   void setDPList();
   void showStaffCount();
-  void addWings();
-  void openWings();
+  void addWingsButton();
+  void openWingsShop();
 
   Ptr<cUICustomScroll> list_;
   Ptr<Label> staffCountLabel_;

@@ -36,6 +36,7 @@ constexpr int zAboveDoll = 400, zAboveAll = 1000;  // z-orders; texts are betwee
 // Animations of the clerk
 constexpr int posingAnimation = 635, waitingAnimation = 640, cheeringAnimation = 780;
 
+/// The clothes of a clerk for hire: pairs of the kind and the type.
 std::vector<std::pair<int, int>> clothesOf(const NpcData& npc) {
   std::vector<std::pair<int, int>> clothes;
   for (size_t kind = 0; kind < npc.clothes.size(); ++kind)
@@ -58,13 +59,15 @@ UIEmployeesDP::State UIEmployeesDP::state() const {
 bool UIEmployeesDP::isSpecial() const { return npc_.kind; }
 /// Whether this is the shop master, the clerk who stands for the player.
 bool UIEmployeesDP::isMaster() const { return clerk_ && clerk_->job == people::shopMasterJob; }
+/// Whether the player's level is too low for this clerk.
 bool UIEmployeesDP::isLocked() const { return player().getM_level() < npc_.levelcap; }
 
-/// Whether the clerk has no work, and no experience that the player still has to collect.
+/// Whether all work is done, and the player has collected the experience for it. This is also true for a clerk who
+/// isn't in the shop.
 bool UIEmployeesDP::hasFinishedWork() const {
   const GCharacter* person = GCharacterManager::sharedManager()->clerkWithId(clerk_->id);
-  // A star over a clerk means that the player can collect experience. getCollectStateClerk() returns -1 if there is
-  // none and no unfinished work either.
+  // A star over a clerk means that the player can collect experience. getCollectStateClerk() returns -1 if the clerk
+  // has neither a star nor unfinished work.
   const bool hasStarOrWork = WorkInven::getInstance()->getCollectStateClerk(clerk_->id) >= 0;
   return !person || (person->needsWork() && !hasStarOrWork);
 }
@@ -78,9 +81,9 @@ void UIEmployeesDP::onEnter() {
 
 void UIEmployeesDP::updateIfChanged() {
   if (!isLoaded) return;
-  if (const auto now = Shop::shown().findClerk(npc_.npc_id); now != clerk_) {
+  if (const auto newData = Shop::shown().findClerk(npc_.npc_id); newData != clerk_) {
     // The clerk cheers after being bought, and after getting a job.
-    isCheering_ = now && (!clerk_ || now->job != people::noJob);
+    isCheering_ = newData && (!clerk_ || newData->job != people::noJob);
     removeSprites();
     loadSprite();
   }
@@ -98,26 +101,29 @@ void UIEmployeesDP::loadSprite() {
   addStateText();
 }
 
+/// Whether the card shows this element of its layout. Elements that aren't in the table below are hidden while the
+/// card is locked.
 bool UIEmployeesDP::isElementShown(const std::string& element) const {
-  const bool isForSale = state() == forSale, isOpen = !isLocked();
+  const bool isForSale = state() == forSale, isUnlocked = !isLocked();
   const Money money = npc_.cost_type;
-  const std::pair<std::string_view, bool> conditions[] = {{"bg_box", !isSpecial()},
-                                                          {"bg_special", isSpecial()},
-                                                          {"gains", true},
-                                                          {"icon_lock", !isOpen},
-                                                          {"gold_s", isOpen && money == Money::gold},
-                                                          {"cash_s", isOpen && money == Money::cash && !isSpecial()},
-                                                          {"s_cash", isOpen && money == Money::cash && isSpecial()},
-                                                          {"staff_normal", !isSpecial()},
-                                                          {"staff_s", isSpecial()},
-                                                          {"staff_s_hire", isSpecial()},
-                                                          {"s_effect", isSpecial() && isForSale},
-                                                          {"s_bonus", isSpecial()},
-                                                          {"s_keys", isSpecial()},
-                                                          {"s_time", isSpecial()},
-                                                          {"s_bubble", isSpecial()}};
+  const std::pair<std::string_view, bool> conditions[] = {
+      {"bg_box", !isSpecial()},
+      {"bg_special", isSpecial()},
+      {"gains", true},
+      {"icon_lock", !isUnlocked},
+      {"gold_s", isUnlocked && money == Money::gold},
+      {"cash_s", isUnlocked && money == Money::cash && !isSpecial()},
+      {"s_cash", isUnlocked && money == Money::cash && isSpecial()},
+      {"staff_normal", !isSpecial()},
+      {"staff_s", isSpecial()},
+      {"staff_s_hire", isSpecial()},
+      {"s_effect", isSpecial() && isForSale},
+      {"s_bonus", isSpecial()},
+      {"s_keys", isSpecial()},
+      {"s_time", isSpecial()},
+      {"s_bubble", isSpecial()}};
   const auto* row = std::ranges::find(conditions, element, &std::pair<std::string_view, bool>::first);
-  return row == std::end(conditions) ? isOpen : row->second;
+  return row == std::end(conditions) ? isUnlocked : row->second;
 }
 
 void UIEmployeesDP::createControl(const SpriteResource& element) {
@@ -166,11 +172,13 @@ void UIEmployeesDP::addDoll() {
   doll->setScale(2);
   doll->setPosition({middleX - 50, 78});
   addChild(doll, zDoll);
-  addText(IntToStr(DecoPopPoint::popularityOf(doll->getClothesInfo())), 9, white, {27, 207.5f}, {0, 0.5f});
+  addText(IntToStr(DecoPopPoint::popularityOfClothes(doll->getClothesInfo())), 9, white, {27, 207.5f}, {0, 0.5f});
 }
 
+/// Shows the gold and the experience that customers sometimes give this clerk in addition.
 void UIEmployeesDP::addEarnings() {
   constexpr float goldX = 61, experienceX = 96;
+  // tip[0] is gold, tip[1] is experience.
   for (const auto& [x, gain] : {std::pair(goldX, npc_.tip[0]), {experienceX, npc_.tip[1]}})
     addText(MakeStr("x %d", std::max(gain, 0)), 9, white, {x, 207.5f}, {0, 0.5f});
   if (isSpecial()) addText(MakeStr("+%d%%", npc_.BonusValue), 9, wine, {21, 185.5f}, {0, 0.5f});
@@ -200,10 +208,10 @@ void UIEmployeesDP::addStateText() {
 void UIEmployeesDP::setLeftTime() {
   if (!timeLeftLabel_ || !clerk_) return;
   constexpr int64_t minute = 60, hour = 60 * minute, day = 24 * hour;
-  const int64_t left = std::max<int64_t>(ZupUtility::calcRemainTimeForSec(clerk_->hiredUntil), 0);
-  timeLeftLabel_->setText(MakeStr("%02d일 %02d시 %02d분 %02d초", static_cast<int>(left / day),
-                                  static_cast<int>(left / hour % 24), static_cast<int>(left / minute % 60),
-                                  static_cast<int>(left % 60)));
+  const int64_t secondsLeft = std::max<int64_t>(ZupUtility::calcRemainTimeForSec(clerk_->hiredUntil), 0);
+  timeLeftLabel_->setText(MakeStr("%02d일 %02d시 %02d분 %02d초", static_cast<int>(secondsLeft / day),
+                                  static_cast<int>(secondsLeft / hour % 24),
+                                  static_cast<int>(secondsLeft / minute % 60), static_cast<int>(secondsLeft % 60)));
 }
 
 // Reactions to taps
@@ -218,17 +226,17 @@ void UIEmployeesDP::onMainButtonTapped() {
 void UIEmployeesDP::askToBuy() {
   if (staffButton::isLockedByTutorial(staffButton::hire)) return;
   // A special clerk only stays for some days, which begin with the purchase. So there has to be a free place at once.
-  if (isSpecial() && StaffCount::current().isFullWithReservations()) return PopupNotice::sayLevelTooLow();
-  // The table can have a price in gold and one in cash. Only the one of the kind `cost_type` is paid, but the player
-  // has to have enough money for both. Otherwise this tells the player what is missing.
+  if (isSpecial() && StaffCount::current().isFullForSpecialClerks()) return PopupNotice::sayStaffIsFull();
+  // A clerk can have a price in gold and a price in cash. The player pays only one of them (`cost_type`), but needs
+  // enough money for both, although this seems odd.
   for (const Price& price : {Price{Money::gold, npc_.cost_gold}, Price{Money::cash, npc_.cost_cash}})
-    if (!price.canPay()) return price.offerMissingMoney();
+    if (!price.canPay()) return price.offerMoreMoney();  // tells the player what is missing
   hiringMessages::askToBuy(npc_, cardIndex_);
 }
 
 void UIEmployeesDP::askToHire() {
   if (staffButton::isLockedByTutorial(staffButton::hire)) return;
-  if (StaffCount::current().isFull()) return PopupNotice::sayLevelTooLow();
+  if (StaffCount::current().isFull()) return PopupNotice::sayStaffIsFull();
   hiringMessages::askToHire(clerk_->id, people::hairStylist, npc_.nickname, cardIndex_);
 }
 
@@ -266,10 +274,10 @@ void UIEmployeesDP::changeJob(const ClerkJob& job) {
   if (staffButton::isLockedByTutorial(job.button)) return;
   if (!hasFinishedWork()) {
     PopupXmlOneButton::open(hiringMessages::tooBusyForNewJob);
-  } else if (!job.isOpen()) {
+  } else if (!job.isUnlocked()) {
     jobBubble_->ShowLimitBallon(job);
   } else {
-    constexpr int noCard = -1;  // the card updates itself
+    constexpr int noCard = -1;  // the request needn't name the card, which updates itself
     jobBubble_->removeFromParent();
     ZupSendEmployees::callDataClerkJobChange(clerk_->id, job.number, noCard);
     playEffect(ZupSoundManager::click);

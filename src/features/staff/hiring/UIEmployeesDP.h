@@ -35,9 +35,12 @@ class UIEmployeesDP : public cUIScrollitem {
   State state() const;
   /// Whether this is a special clerk, who leaves after some days.
   bool isSpecial() const;
+  /// Whether this is the shop master, the clerk who stands for the player.
   bool isMaster() const;
+  /// Whether the player's level is too low for this clerk.
   bool isLocked() const;
-  /// Whether the clerk has no work, and no experience that the player still has to collect.
+  /// Whether all work is done, and the player has collected the experience for it. Only then the clerk can leave or
+  /// get another job.
   bool hasFinishedWork() const;
   bool isElementShown(const std::string& element) const;
 

@@ -19,14 +19,14 @@ Point buttonPosition(int index) { return {32.f + 52.f * static_cast<float>(index
 
 }  // namespace
 
-UIEmployeesJobs::UIEmployeesJobs(int current, ChosenCallback onChosen) : onChosen_(std::move(onChosen)) {
+UIEmployeesJobs::UIEmployeesJobs(int currentJob, ChosenCallback onChosen) : onChosen_(std::move(onChosen)) {
   setScale(1);  // the whole card is already scaled
   Sprite* background = addPicture("job_bubble-hd", folder, {0, 0}, 0);
   background->setAnchor({0, 0});
   setSize(background->size());
   for (int i = 0; i < std::ssize(clerkJobs); ++i) {
     const ClerkJob& job = clerkJobs[i];
-    if (job.number == current) {
+    if (job.number == currentJob) {
       buttons_.push_back(addPicture(job.currentJobPicture, folder, buttonPosition(i), 1));
       continue;
     }
@@ -34,7 +34,7 @@ UIEmployeesJobs::UIEmployeesJobs(int current, ChosenCallback onChosen) : onChose
     button->setPosition(buttonPosition(i));
     button->setCallback({this, &UIEmployeesJobs::chooseJob});
     constexpr int lockedOpacity = 120;
-    if (!job.isOpen()) button->setOpacity(lockedOpacity);
+    if (!job.isUnlocked()) button->setOpacity(lockedOpacity);
     addButton(button, 1);
     buttons_.push_back(button);
   }
@@ -54,9 +54,9 @@ void UIEmployeesJobs::chooseJob(ZupSpriteTouch* button) {
 /// Shows or hides a balloon with the level that the player needs for this job.
 void UIEmployeesJobs::ShowLimitBallon(const ClerkJob& job) {
   restartHideTimer();
-  const bool isShown = balloon_ && balloon_->parent() && balloon_->tag() == job.number;
+  const bool wasShownForThisJob = balloon_ && balloon_->parent() && balloon_->tag() == job.number;
   if (balloon_) balloon_->removeFromParent();
-  if (isShown) return;
+  if (wasShownForThisJob) return;
   constexpr Color red{213, 21, 66};
   const auto index = std::ranges::find(clerkJobs, job.number, &ClerkJob::number) - clerkJobs.begin();
   balloon_ = addPicture("empolyee_bubble-hd", "UI_Resources/Image_UI_Character/",

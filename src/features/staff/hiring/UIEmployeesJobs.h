@@ -7,16 +7,16 @@
 
 struct ClerkJob;
 
-/// A bubble over a clerk's card, in which the player chooses a job for the clerk. If the player does nothing, it
-/// disappears after some seconds.
+/// A bubble over a clerk's card, in which the player chooses a job for the clerk. The bubble disappears if the player
+/// does nothing for some seconds.
 ///
 ///   addChild(new UIEmployeesJobs(clerk.job, [this](const ClerkJob& job) { changeJob(job); }));
 class UIEmployeesJobs : public UIBase {
  public:
   using ChosenCallback = std::function<void(const ClerkJob& job)>;
 
-  /// `current` is the clerk's job now. It is highlighted and can't be chosen.
-  UIEmployeesJobs(int current, ChosenCallback onChosen);
+  /// `currentJob` is the job that the clerk has now (a people::Job). It is highlighted and can't be chosen.
+  UIEmployeesJobs(int currentJob, ChosenCallback onChosen);
 
   /// Shows a balloon over a job with the level that the player needs for it. Another call for the same job hides the
   /// balloon.

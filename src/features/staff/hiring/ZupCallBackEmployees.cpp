@@ -43,10 +43,10 @@ namespace ZupCallBackEmployees {
 void callBackEmployees(const Reply& reply) {
   if (!reply.ok()) return showRefusal(reply, "점원을 구매하지 못했어요.");
   playEffect(ZupSoundManager::bought);
-  const Reply echo = reply.echo();  // [kind of money, price, ...]
+  const Reply echo = reply.echo();  // what the game has sent along: [kind of money, price, ...]
   constexpr int contractEndColumn = 9;
   if (const Reply until = reply["data"].at(contractEndColumn); !until.isMissing())
-    player().setSpecialDate(until.asText());
+    player().setSpecialDate(until.asText());  // when the clerk will leave
   Price{Money{echo.at(0).asInt()}, echo.at(1).asAmount()}.pay();
   reloadPeople();
   ZupSendDataClerkDressShop::callLicenseBeautyClerkDressList();  // the clerk has brought some clothes
@@ -68,6 +68,7 @@ void callBackClerkJobChange(const Reply& reply) {
 
 namespace {
 
+// reloadPeople() is called if it is unknown whether the server has changed the clerk's job.
 const ReplyHandlers handlers({{"hirestaff", callBackHireStaff},
                               {"myclerkhire", ZupCallBackEmployees::callBackEmployees},
                               {"myclerkjob", ZupCallBackEmployees::callBackClerkJobChange, reloadPeople}});

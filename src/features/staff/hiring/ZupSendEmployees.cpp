@@ -15,20 +15,22 @@ void ZupSendEmployees::callDataEmployees(const NpcData& npc, int cardIndex) {
   if (price.currency == Money::gold || price.currency == Money::cash)
     request.addNumber(money).addEcho(money, price.amount, cardIndex);
   else request.addEcho(money, cardIndex);
-  request.addNumber(npc.kind).addNumber(npc.Time).sendOnce(Procedure::clerk, "clerk " + std::to_string(npc.npc_id));
+  // `kind` is 1 for a special clerk, and `Time` is for how many days such a clerk stays.
+  request.addNumber(npc.kind).addNumber(npc.Time).sendOnce(ServerScript::clerk,
+                                                           "clerk " + std::to_string(npc.npc_id));
 }
 
-/// Hires a clerk whom the player has already bought, changes the job, or dismisses the clerk (job 0).
+/// Hires a clerk whom the player has already bought, changes the clerk's job, or dismisses the clerk (`job` is 0).
 void ZupSendEmployees::callDataClerkJobChange(int clerkId, int job, int cardIndex) {
   Request("myclerkjob")
       .addUserId()
       .addNumber(clerkId)
       .addNumber(job)
       .addEcho(cardIndex, clerkId, job)
-      .send(Procedure::clerk);
+      .send(ServerScript::clerk);
 }
 
-/// Hires a friend, not one of the clerks for sale. The game doesn't offer this now.
+/// Hires a friend as a clerk. No part of the game uses this function.
 void ZupSendData::callHireStaff(const std::string& memberNo, const std::string& nickname, int gender, int cash) {
   sendNamedValues("hirestaff", {{"user_id", player().userId()},
                                 {"site_id", memberNo},
@@ -37,7 +39,8 @@ void ZupSendData::callHireStaff(const std::string& memberNo, const std::string& 
                                 {"cash", cash}});
 }
 
-/// Buys the clerk with the number 2 for cash. The game doesn't use it: callDataEmployees() buys any clerk.
+/// Buys the clerk with the id 2 for cash. No part of the game uses this function: callDataEmployees() buys any clerk.
 void ZupSendDataClerk::callClerkHire() {
-  Request("myclerkhire").addUserId().addNumber(2).addNumber(2).send(Procedure::clerk);
+  constexpr int npcId = 2, cash = 2;
+  Request("myclerkhire").addUserId().addNumber(npcId).addNumber(cash).send(ServerScript::clerk);
 }

@@ -16,23 +16,23 @@ namespace {
 
 using namespace plainQuestion;
 
-// For XmlQuestion::kind. Nothing looks for these numbers, because the functions below open the questions.
+// Each question needs a number (XmlQuestion::kind), but the game never searches for these three.
 enum { buyClerkQuestion = 9, hireClerkQuestion = 10, fireClerkQuestion = 11 };
 
 /// What the tutorial's arrow points at on the staff screen.
-enum ArrowStep { atClerkCard = 0, atCloseButton = 1, atOkButton = 2 };
+enum ArrowTarget { atClerkCard = 0, atCloseButton = 1, atOkButton = 2 };
 
-const XmlMessages scriptMessages({{.kind = hiringMessages::tooBusyForNewJob,
-                                   .script = smallMessage::script,
-                                   .title = {smallMessage::largeFirstLine, "일을 모두 끝마친 직원만", 14},
-                                   .message = {smallMessage::largeSecondLine, "직책을 변경 할 수 있습니다.", 14}},
-                                  {.kind = hiringMessages::tooBusyToLeave,
-                                   .script = smallMessage::script,
-                                   .title = {smallMessage::largeFirstLine, "일을 모두 끝마친 직원만", 14},
-                                   .message = {smallMessage::largeSecondLine, "해고 할 수 있습니다.", 14}}});
+const XmlMessages tooBusyMessages({{.kind = hiringMessages::tooBusyForNewJob,
+                                    .script = smallMessage::script,
+                                    .title = {smallMessage::largeFirstLine, "일을 모두 끝마친 직원만", 14},
+                                    .message = {smallMessage::largeSecondLine, "직책을 변경 할 수 있습니다.", 14}},
+                                   {.kind = hiringMessages::tooBusyToLeave,
+                                    .script = smallMessage::script,
+                                    .title = {smallMessage::largeFirstLine, "일을 모두 끝마친 직원만", 14},
+                                    .message = {smallMessage::largeSecondLine, "해고 할 수 있습니다.", 14}}});
 
-void pointArrow(ArrowStep step) {
-  QuestBook::getInstance()->setArrowStep(step);
+void pointArrow(ArrowTarget target) {
+  QuestBook::getInstance()->setArrowStep(target);
   QuestGuide::getInstance()->SetArrowPosition();
 }
 
@@ -43,17 +43,17 @@ void askWithArrow(const XmlQuestion& question) {
 }
 void pointArrowAtCard() { pointArrow(atClerkCard); }
 
-/// Removes the coins and stars over clerks who have finished their work. The clerks in the shop will be created
-/// again, and then get them back.
-void removeWorkMarks() {
+/// Removes the coins and stars over clerks who have finished their work. After the server's reply, the game creates
+/// all clerks again, and the coins and stars return.
+void removeCoinsAndStars() {
   WorkInven::getInstance()->BackCollectingWork();
   CIconCollectingMng::sharedMng()->DeleteIconAll();
 }
 
 void changeJob(int clerkId, int job, int cardIndex) {
-  removeWorkMarks();
-  // Until the reply comes, stops two timers that look at the people in the shop: one removes their old balloons, the
-  // other gives hints about missing clerks.
+  removeCoinsAndStars();
+  // Stops two timers until the reply arrives, because the people in the shop are about to be replaced. One removes
+  // old balloons over people, the other gives hints about missing clerks.
   if (GameScene* gameScene = ZupUtility::getGameScene()) {
     gameScene->shopPeople()->unscheduleStateBalloon();
     gameScene->prompts()->unschedulePlayerInfo();
@@ -61,8 +61,8 @@ void changeJob(int clerkId, int job, int cardIndex) {
   ZupSendEmployees::callDataClerkJobChange(clerkId, job, cardIndex);
 }
 
-void buy(int npcId, int cardIndex) {
-  removeWorkMarks();
+void buyClerk(int npcId, int cardIndex) {
+  removeCoinsAndStars();
   if (const NpcData* clerk = NpcManager::getInstance()->getItemByNpcID(npcId))
     ZupSendEmployees::callDataEmployees(*clerk, cardIndex);
   pointArrow(atClerkCard);
@@ -80,7 +80,7 @@ void hiringMessages::askToBuy(const NpcData& npc, int cardIndex) {
                 .title = {title, "점원 구매", 14},
                 .message = {{.position = questionPosition}, "NPC 점원을 구매하시겠어요?", 14},
                 .addContent = showNameAndPrice,
-                .ok = {"구매", [npcId = npc.npc_id, cardIndex] { buy(npcId, cardIndex); }},
+                .ok = {"구매", [npcId = npc.npc_id, cardIndex] { buyClerk(npcId, cardIndex); }},
                 .cancel = {"취소", pointArrowAtCard}});
 }
 

@@ -4,7 +4,8 @@
 
 struct NpcData;
 
-/// The messages and questions of the staff screen. `cardIndex` is the index of the clerk's card in its list.
+/// The messages and questions of the staff screen. `cardIndex` is the index of the clerk's card in the screen's list.
+/// `job` is a people::Job.
 namespace hiringMessages {
 
 // Messages that are opened by their number: PopupXmlOneButton::open(hiringMessages::tooBusyForNewJob)

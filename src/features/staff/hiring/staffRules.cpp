@@ -8,17 +8,18 @@
 #include "src/data/tables/Levels.h"
 
 bool staffButton::isLockedByTutorial(int button) {
-  constexpr int staffScreen = 4;  // the tutorial's number for it
+  constexpr int staffScreen = 4;  // the tutorial's number for the staff screen
   return QuestBook::getInstance()->HoldMenuInBtnForQuest(staffScreen, button);
 }
 
-int ClerkJob::requiredLevel() const { return LevelDataManager::getInstance()->getJobLevel(levelTableIndex); }
-bool ClerkJob::isOpen() const { return player().getM_level() >= requiredLevel(); }
+int ClerkJob::requiredLevel() const { return LevelDataManager::getInstance()->getJobLevel(jobFamily); }
+bool ClerkJob::isUnlocked() const { return player().getM_level() >= requiredLevel(); }
 
-/// The shop master isn't counted.
+/// Counts the clerks without the shop master, who stands for the player.
 StaffCount StaffCount::current() {
   const LevelCapData* level = LevelCapManager::getInstance()->getItemByLevel(player().getM_level());
   const auto clerks = static_cast<int>(Shop::shown().clerks.size());
-  const auto specialIdle = std::ranges::count_if(Shop::shown().idleClerks, &Clerk::isTemporary);
-  return {clerks > 0 ? clerks - 1 : 0, static_cast<int>(specialIdle), level ? level->Npc : 0};
+  const auto idleSpecialCount = std::ranges::count_if(Shop::shown().idleClerks, &Clerk::isTemporary);
+  // `Npc` is how many clerks can be hired at this level.
+  return {clerks > 0 ? clerks - 1 : 0, static_cast<int>(idleSpecialCount), level ? level->Npc : 0};
 }

@@ -14,9 +14,9 @@ bool isLockedByTutorial(int button);
 
 /// A job that a clerk can be given.
 struct ClerkJob {
-  int number;           // a people::Job
-  int levelTableIndex;  // the number of the job in LevelDataManager::getJobLevel()
-  int button;           // a staffButton
+  int number;     // a people::Job
+  int jobFamily;  // the argument for LevelDataManager::getJobLevel()
+  int button;     // a staffButton
   const char* title;
   const char* badge;              // picture next to the title
   const char* buttonPicture;      // picture of the button for this job
@@ -24,7 +24,8 @@ struct ClerkJob {
 
   /// The player's level from which on clerks can have this job.
   int requiredLevel() const;
-  bool isOpen() const;
+  /// Whether the player has reached that level.
+  bool isUnlocked() const;
 };
 
 /// All jobs, in the order of their buttons.
@@ -41,11 +42,11 @@ inline constexpr std::array clerkJobs{ClerkJob{people::hairStylist, 0, staffButt
 struct StaffCount {
   static StaffCount current();
   bool isFull() const { return hired >= maxHired; }
-  /// Like isFull(), but also counts special clerks who have no job yet. Places are kept for them, because the player
-  /// has paid for some days, and these have already begun.
-  bool isFullWithReservations() const { return hired + specialWithoutJob >= maxHired; }
+  /// Whether there is no place for another special clerk. Special clerks only stay for some days. Those who have no
+  /// job yet count, too, because their days have already begun.
+  bool isFullForSpecialClerks() const { return hired + idleSpecialClerks >= maxHired; }
 
   int hired = 0;
-  int specialWithoutJob = 0;
-  int maxHired = 0;
+  int idleSpecialClerks = 0;
+  int maxHired = 0;  // at the player's level
 };

@@ -17,7 +17,7 @@
 
 PopupCreateNickname::PopupCreateNickname(bool isNewPlayer)
     : previousName_(isNewPlayer ? "" : Account::current().nickname) {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   load("UI_Resources/nicknameUi.xml");
   addText("캐릭터 이름을 입력하세요.", 14, textColors::brown, {138, 129});
   addText("(한글 2자 이상 6자 이하)", 10, textColors::brown, {138, 114});
@@ -48,7 +48,7 @@ void PopupCreateNickname::askForName() {
 void PopupCreateNickname::alertText(int alert) {
   constexpr std::array texts{"", "중복된 캐릭터 이름입니다.", "글자와 숫자로 2자 이상 6자 이하여야 해요."};
   warningLabel_->setText(texts.at(static_cast<size_t>(std::clamp<int>(alert, none, isInvalid))));
-  isConfirmed_ = false;
+  wasOkTapped_ = false;
   if (alert != none) platform().m_nickNameEntered = false;
 }
 
@@ -56,7 +56,8 @@ void PopupCreateNickname::alertText(int alert) {
 void PopupCreateNickname::clearOldWarning() {
   const auto before =
       std::exchange(lastEntry_, {textEntry::questionNumber(), textEntry::currentQuestion().answerText});
-  if (before.first == lastEntry_.first && before.second != lastEntry_.second) warningLabel_->setText("");
+  const bool isSameField = before.first == lastEntry_.first;
+  if (isSameField && before.second != lastEntry_.second) warningLabel_->setText("");
 }
 
 /// Shows the name that the player has typed. If the player has also tapped OK, closes the pop-up.
@@ -65,7 +66,7 @@ void PopupCreateNickname::updateTypedName() {
   if (!platform().m_nickNameEntered) return;
   nameLabel_->setText(Account::current().nickname);
   warningLabel_->setText("");
-  if (isConfirmed_) closePopup();
+  if (wasOkTapped_) closePopup();
 }
 
 void PopupCreateNickname::closePopup() {
@@ -79,16 +80,16 @@ void PopupCreateNickname::closePopup() {
 /// call. When the name has arrived, updateTypedName() closes the pop-up. If the name can't be used, the pop-up stays
 /// open with a warning.
 void PopupCreateNickname::onBuyYes() {
-  isConfirmed_ = true;
+  wasOkTapped_ = true;
   platform().pirkoSetNickName();
 }
 
 void PopupCreateNickname::onClose() {
   alertText(none);
-  if (previousName_.empty()) return askForName();
+  if (previousName_.empty()) return askForName();  // a new player can't go on without a name
   closePopup();
-  // The tap has also ended the typing, so the unwanted name may still arrive. Only after that, the old name can be
-  // restored.
+  // The tap has also ended the typing, so the typed name may still arrive after this call. The old name is restored
+  // after that.
   runOnMain([name = previousName_] {
     platform().setNickName(name);
     callIfOpen(&UIClerkDressShop::ChangeLabelName);

@@ -5,8 +5,8 @@
 
 #include "src/ui/UIBase.h"
 
-/// Asks the player for a nickname, which is typed into a text field of the device. A new player has to enter one.
-/// Later the pop-up can also be closed without a change.
+/// Asks the player for a nickname. A new player has to enter one. Later the player can also close the pop-up without
+/// a change.
 class PopupCreateNickname : public UIBase {
  public:
   explicit PopupCreateNickname(bool isNewPlayer);
@@ -24,14 +24,14 @@ class PopupCreateNickname : public UIBase {
   void askForName();
   void clearOldWarning();
   void updateTypedName();
-  void onBuyYes();
+  void onBuyYes();  // the player has tapped OK
   void onClose();
   void closePopup();
 
-  const std::string previousName_;  // the name until now; empty for a new player
+  const std::string previousName_;  // empty for a new player
   Ptr<Label> nameLabel_, warningLabel_;
-  bool isConfirmed_ = false;
-  /// What the text field contained in the last frame, and its textEntry::questionNumber(), which changes whenever the
-  /// field opens or closes.
+  bool wasOkTapped_ = false;
+  /// The text field's number and its text, both from the last frame. The number (textEntry::questionNumber()) changes
+  /// whenever a text field opens or closes.
   std::pair<int, std::string> lastEntry_;
 };

@@ -15,7 +15,7 @@
 namespace {
 
 void open() {
-  // Usually, some messages appear after the loading screen. They aren't for players who have no shop yet.
+  // When the loading screen closes, some messages usually appear. Players who have no shop yet don't need them.
   callIfOpen(&LoadingScreen::hideWithoutMessages);
   Screen::show<UICreateCharacter>();
 }
@@ -25,7 +25,7 @@ const Screen newCharacterScreen({.state = inFront::newCharacter, .coversShop = t
 }  // namespace
 
 UICreateCharacter::UICreateCharacter() {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   load("UI_Resources/create-character.xml");
   addHeading("캐 릭 터  선 택");
 }
@@ -66,6 +66,6 @@ void UICreateCharacter::choose(int sex) {
   const auto askForName = [](bool isNewPlayer) {
     Screen::showPopup(new PopupCreateNickname(isNewPlayer), inFront::question);
   };
-  callIfOpen(&UIClerkDressShop::setRenameCallback, [=] { askForName(false); });
-  askForName(true);
+  callIfOpen(&UIClerkDressShop::setRenameCallback, [=] { askForName(/*isNewPlayer=*/false); });
+  askForName(/*isNewPlayer=*/true);
 }

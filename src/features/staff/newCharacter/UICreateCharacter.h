@@ -3,8 +3,8 @@
 #include "src/data/PlayState.h"
 #include "src/ui/UIBase.h"
 
-/// The screen where new players choose whether their character is a woman or a man. After that come the nickname, and
-/// the clothes in the dressing shop.
+/// The screen where new players choose whether their character is a woman or a man. Then they enter a nickname and
+/// choose clothes in the dressing shop.
 class UICreateCharacter : public UIBase {
  public:
   static constexpr int screenState = inFront::newCharacter;

@@ -9,12 +9,12 @@
 /// these data while the player looks at the list.
 struct JobOffer {
   enum State {
-    lastRequestFinished = 0,  // registered; the last request for it is finished
-    unavailable = 1,          // the player has no set of licences that opens it
+    lastRequestFinished = 0,  // registered; a friend has done it, and nobody else has asked for it yet
+    unavailable = 1,          // the player hasn't learned the licences for it
     canBeRegistered = 2,      // the player can pay to offer it to friends
     registered = 3,           // offered, but no friend has asked for it
     askedFor = 4,             // a friend has asked for it and waits for an answer
-    inFriendsShop = 6,        // none of the others: the job belongs to the friend who is visited
+    inFriendsShop = 6,        // any job in the shop of the friend who is visited
     beingDone = 7,            // a friend is doing it
   };
 
@@ -23,7 +23,7 @@ struct JobOffer {
   /// For a job in a friend's shop. `friendId` is the friend's user id.
   static JobOffer forFriendsShop(const InvenTrainingInfo& job, int friendId);
 
-  /// The group that the job belongs to when the list is sorted.
+  /// The player can sort the list by groups of jobs. Returns the group that this job belongs to.
   LicenseSetInven::Mark sortGroup() const;
 
   const TrainingData* job;  // a row of the table, which is never deleted
@@ -32,12 +32,13 @@ struct JobOffer {
   /// The member number of the user who asks for the job or does it, or 0.
   int64_t workerMemberNo = 0;
   std::string workerPicture = {};
-  /// The friend's request. Only in the player's own shop.
+  /// The request of the friend who asks for the job or does it. Only in the player's own shop.
   std::optional<TrainingRequest> request = {};
   // Only in a friend's shop
-  bool hasPlayerAsked = false;  // for this job
-  bool canBeAskedFor = false;
+  bool hasPlayerAsked = false;  // the player has already asked for this job
+  bool canBeAskedFor = false;   // the player can ask for this job now
 };
 
-/// What a job pays at a grade from 1 to 5. Grade 0 pays as much as 1, and higher grades pay nothing.
+/// The gold or experience that a job pays at a grade from 1 to 5. Grade 0, for a job that isn't registered yet, gives
+/// the same result as grade 1.
 int payOf(const TrainingData& job, int grade);

@@ -23,10 +23,10 @@ void showJobs(PopupXmlOneButton& popup, const TrainingManager::List& jobs) {
 
 }  // namespace
 
-/// Tells the player which part-time jobs a new set of licences has opened.
-void PopupNewAlba::announceJobs(int licenceSet) {
-  constexpr int maxJobs = 2, cheerSound = 4;
-  TrainingManager::List jobs = TrainingManager::getInstance()->getItemBySetNum(licenceSet);
+/// Tells the player about new part-time jobs: those that belong to this set of licences.
+void PopupNewAlba::announceJobs(int licenceSetNumber) {
+  constexpr int maxJobs = 2, cheerSound = 4, zNewSign = 100;
+  TrainingManager::List jobs = TrainingManager::getInstance()->getItemBySetNum(licenceSetNumber);
   if (jobs.size() > maxJobs) jobs.resize(maxJobs);
   if (jobs.empty()) return;
   PopupXmlOneButton::open({.kind = inFront::newJobs,
@@ -38,7 +38,7 @@ void PopupNewAlba::announceJobs(int licenceSet) {
                                [jobs](PopupXmlOneButton& popup) {
                                  popup.showRays();
                                  showJobs(popup, jobs);
-                                 popup.createSprite("sp_new", 100);
+                                 popup.createSprite("sp_new", zNewSign);
                                },
                            .sound = cheerSound});
 }

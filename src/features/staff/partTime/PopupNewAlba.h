@@ -2,7 +2,8 @@
 
 namespace PopupNewAlba {
 
-/// Tells the player about the part-time jobs that a new set of licences has opened.
-void announceJobs(int licenceSet);
+/// Tells the player about new part-time jobs: those that belong to a set of licences. `licenceSetNumber` is the set's
+/// number in the table of sets.
+void announceJobs(int licenceSetNumber);
 
 }  // namespace PopupNewAlba

@@ -33,7 +33,7 @@ void showGrade(Popup& popup, int grade) {
 }
 
 /// Points the tutorial's arrow at the button that closes the licence screen.
-void pointArrow() {
+void pointArrowAtCloseButton() {
   constexpr int atCloseButton = 1;
   QuestBook::getInstance()->setArrowStep(atCloseButton);
   QuestGuide::getInstance()->SetArrowPosition();
@@ -47,7 +47,7 @@ void PopupTrainingLevelUp::announceBetterPay(int jobNumber) {
   // A player whose level is too low for the menu of part-time jobs doesn't know about them yet.
   if (!job || player().getM_level() < SubMenuCapData::getInstance()->training) return;
   constexpr int fanfareSound = 184;
-  // This is the state of the screen, whatever pop-ups are open over it.
+  // Pop-ups in front of the licence screen don't matter here.
   const bool isLicenceScreenOpen = popups::stateBehindAllPopups() == inFront::licences;
   PopupXmlOneButton::open({.kind = inFront::betterJob,
                            .script = "UI_Resources/popup_alba_upgrade.xml",
@@ -62,7 +62,7 @@ void PopupTrainingLevelUp::announceBetterPay(int jobNumber) {
                                },
                            .onOk =
                                [isLicenceScreenOpen] {
-                                 if (isLicenceScreenOpen) pointArrow();
+                                 if (isLicenceScreenOpen) pointArrowAtCloseButton();
                                },
                            .sound = fanfareSound});
 }

@@ -41,7 +41,7 @@ PopupTrainingQustion* PopupTrainingQustion::create(int screen) {
 }
 
 PopupTrainingQustion::PopupTrainingQustion(const Page& page) : page_(page) {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   load("UI_Resources/alba-page.xml");
   addHeading(page.title);
 }
@@ -60,7 +60,7 @@ void PopupTrainingQustion::onEnter() {
 void PopupTrainingQustion::onCrossTapped() {
   BackToGamePlay();
   // The screen behind this page has its closing button in the same place. Quick taps are usually ignored when the
-  // screen changes. This accepts them again, so that a second tap can close the screen, too.
+  // screen changes. markAsRead() ends that, so that a second tap can close the screen, too.
   touches::markAsRead();
 }
 

@@ -19,7 +19,7 @@ std::string messageText(PopupTrainingReceipt::Kind kind, const TrainingRequest& 
     if (request.nickname.empty()) return "친구의 도움으로 매출이 상승했습니다.";
     return shortenNameBeforeTitle(request.nickname) + "님으로 인해 매출이 상승했습니다.";
   }
-  // If the shop's owner isn't a friend any more, the request has no real name (readSentRequests()).
+  // If the shop's owner isn't a friend any more, the owner's name is unknown.
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(request.memberNo);
   return owner ? shortenNameBeforeTitle(request.nickname) + "님이 알바비를 보내왔습니다." : "알바비를 보내왔습니다.";
 }
@@ -31,10 +31,11 @@ void addPhoto(PopupXmlOneButton& popup, const TrainingRequest& request) {
 }
 
 void addReward(PopupXmlOneButton& popup, const TrainingRequest& request) {
-  popup.createSprite(request.rewardType == 0 ? "gold_m" : "xp_m");
-  auto* number = new SpriteNumberFont(request.reward, SpriteNumberFont::gold, -1.2f, SpriteNumberFont::leftAligned);
-  number->setPosition({184, 65});
-  popup.addChild(number, PopupXmlOneButton::zAboveScript);
+  const bool isGold = request.rewardType == 0;  // otherwise experience
+  popup.createSprite(isGold ? "gold_m" : "xp_m");
+  auto* amount = new SpriteNumberFont(request.reward, SpriteNumberFont::gold, -1.2f, SpriteNumberFont::leftAligned);
+  amount->setPosition({184, 65});
+  popup.addChild(amount, PopupXmlOneButton::zAboveScript);
 }
 
 }  // namespace

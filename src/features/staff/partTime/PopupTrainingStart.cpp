@@ -27,6 +27,7 @@ namespace {
 // The gauge is full after 15 steps, which take 1.5 seconds.
 constexpr float fullProgress = 3, progressPerStep = 0.2f, secondsPerStep = 0.1f;
 
+/// Shows the hearts that the player gets for asking a friend for a job.
 void dropHearts() {
   constexpr Point startPosition{200, 100};
   EffectManager::flyRewardToHud(Reward::hearts, ZupRuleData::sharedData()->care_heart, startPosition);
@@ -54,7 +55,7 @@ void PopupTrainingStart::createControl(const SpriteResource& element) {
   Sprite* sprite = createSprite(element.id);
   if (element.id != "gage_gift" || !sprite) return;
   gauge_ = sprite;
-  fullWidth_ = sprite->size().width;
+  gaugeWidth_ = sprite->size().width;
   showGauge();
 }
 
@@ -71,7 +72,7 @@ void PopupTrainingStart::advanceGauge() {
 
 void PopupTrainingStart::showGauge() {
   const float share = std::min(progress_ / fullProgress, 1.f);
-  if (gauge_) gauge_->setTextureRect({0, 0, std::floor(fullWidth_ * share), gauge_->size().height});
+  if (gauge_) gauge_->setTextureRect({0, 0, std::floor(gaugeWidth_ * share), gauge_->size().height});
 }
 
 void PopupTrainingStart::BackToGamePlay() {
@@ -84,8 +85,8 @@ void PopupTrainingStart::onRequestSucceeded() {
   if (auto* popup = findScreen<PopupTrainingStart>()) {
     popup->hasSucceeded_ = true;
   } else {
-    // The pop-up has already closed. A balloon over the shop master, the clerk who stands for the friend, may still
-    // say that there is a job. This lets the game check that again.
+    // The pop-up has already closed. In the friend's shop, a balloon may still offer the job. `isJobOfferDue` lets
+    // the game check again whether there is a job.
     PlayState::current().isJobOfferDue = true;
     dropHearts();
   }

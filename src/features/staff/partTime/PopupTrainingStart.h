@@ -13,7 +13,8 @@ class PopupTrainingStart : public UIBase {
 
   static void open(const TrainingData& job);
 
-  /// Call this when the request has succeeded. The hearts for it are shown as soon as the friend's shop is in front.
+  /// Call this when the request has succeeded. The player then sees the hearts that asking a friend has earned, as
+  /// soon as the friend's shop is in front.
   static void onRequestSucceeded();
   /// Call this when the request has failed. The player is told, and can choose a job again.
   static void onRequestFailed();
@@ -30,7 +31,7 @@ class PopupTrainingStart : public UIBase {
   void showGauge();
 
   Ptr<Sprite> gauge_;
-  float fullWidth_ = 0;
+  float gaugeWidth_ = 0;
   float progress_ = 0;
   bool hasSucceeded_ = false;
 };

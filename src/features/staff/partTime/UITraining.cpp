@@ -71,7 +71,7 @@ UITraining::UITraining(int where, int friendId)
       where_(where),
       friendId_(friendId),
       tabs_(new UITabControl) {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   load("UI_Resources/training.xml");
   tabs_->initTab(0);  // the list is filled after the server's reply
   addHeading("알 바 모 집");
@@ -81,13 +81,13 @@ UITraining::UITraining(int where, int friendId)
   addChild(emptyListHint_ = new Adviser({90, 0}), zAboveScript);
 
   jobList_ = new UICustomAlterScroll({480, 222});
-  jobList_->initScroll(visibleJobs, 0);
+  jobList_->initScroll(visibleJobs, /*itemTotal=*/0);
   jobList_->setPosition({0, 2});
   addChild(jobList_, 1);
-  requestList_ = new cUITextScroll({454, 218});
-  requestList_->initScroll(UITrainingInvenDP::rowHeight, requestsPerRow);
-  requestList_->setPosition({15, 4});
-  addChild(requestList_, 1);
+  sentRequestList_ = new cUITextScroll({454, 218});
+  sentRequestList_->initScroll(UITrainingInvenDP::rowHeight, requestsPerRow);
+  sentRequestList_->setPosition({15, 4});
+  addChild(sentRequestList_, 1);
 }
 
 void UITraining::createControl(const SpriteResource& element) {
@@ -113,14 +113,14 @@ void UITraining::onArrived() {
 
 // The lists
 
-bool UITraining::isRequestTab() const { return tabs_->currentIndex() == 1; }
+bool UITraining::isSentRequestsTab() const { return tabs_->currentIndex() == 1; }
 
 /// Called when the list has arrived or changed.
 void UITraining::setDPList() {
   const bool isFirstTime = !std::exchange(hasListArrived_, true);
   const float scrollPosition = jobList_->scrollPosition();
   showList();
-  isFirstTime ? scrollToFirst() : jobList_->scrollTo(scrollPosition);
+  isFirstTime ? scrollToImportantJob() : jobList_->scrollTo(scrollPosition);
 }
 
 /// Called when other data that the list shows has changed.
@@ -129,21 +129,21 @@ void UITraining::resetDPList() {
 }
 
 /// Scrolls to the first job that can be registered, or to the first one for which a friend waits for an answer.
-void UITraining::scrollToFirst() {
-  const auto first = where_ == ownShopForRegistering ? JobOffer::canBeRegistered : JobOffer::askedFor;
+void UITraining::scrollToImportantJob() {
+  const auto wantedState = where_ == ownShopForRegistering ? JobOffer::canBeRegistered : JobOffer::askedFor;
   for (int i = 0; i < jobList_->itemCount(); ++i) {
-    const auto* row = static_cast<const UITrainingDP*>(jobList_->getItemIdx(i));
-    if (row->offer().state == first) return jobList_->showColumn(i);
+    const auto* card = static_cast<const UITrainingDP*>(jobList_->getItemIdx(i));
+    if (card->offer().state == wantedState) return jobList_->showColumn(i);
   }
 }
 
 void UITraining::showList() {
   if (!hasListArrived_) return;
   jobList_->resizeScroll(0);
-  requestList_->resizeScroll();
-  jobList_->setVisible(!isRequestTab());  // a visible list takes touches from the other one, even if it is empty
-  requestList_->setVisible(isRequestTab());
-  if (isRequestTab()) showRequests();
+  sentRequestList_->resizeScroll();
+  jobList_->setVisible(!isSentRequestsTab());  // a visible list takes touches from the other one, even if it is empty
+  sentRequestList_->setVisible(isSentRequestsTab());
+  if (isSentRequestsTab()) showRequests();
   else showJobs();
   showNotice();
 }
@@ -152,21 +152,21 @@ void UITraining::showJobs() {
   const auto offers = isOwnShop() ? ownOffers(sortMode()) : friendsOffers(friendId_);
   jobList_->resizeScroll(static_cast<int>(offers.size()));
   for (const JobOffer& offer : offers) {
-    auto* row = new UITrainingDP(offer);
-    row->setCommand({this, &UITraining::onSelectDPBox});
-    row->setPosition({UITrainingDP::width * static_cast<float>(jobList_->itemCount()) + 8, 2});
-    jobList_->addItem(row);
+    auto* card = new UITrainingDP(offer);
+    card->setCommand({this, &UITraining::onSelectDPBox});
+    card->setPosition({UITrainingDP::width * static_cast<float>(jobList_->itemCount()) + 8, 2});
+    jobList_->addItem(card);
   }
 }
 
 void UITraining::showRequests() {
   for (const TrainingRequest* request : jobInventory().getSendRequestList()) {
-    const int index = requestList_->itemCount();
-    auto* row = new UITrainingInvenDP(*request);
-    row->setPosition({UITrainingInvenDP::width * static_cast<float>(index % requestsPerRow),
-                      requestList_->size().height -
-                          UITrainingInvenDP::rowHeight * static_cast<float>(index / requestsPerRow + 1)});
-    requestList_->addItem(row);
+    const int index = sentRequestList_->itemCount();
+    auto* card = new UITrainingInvenDP(*request);
+    card->setPosition({UITrainingInvenDP::width * static_cast<float>(index % requestsPerRow),
+                       sentRequestList_->size().height -
+                           UITrainingInvenDP::rowHeight * static_cast<float>(index / requestsPerRow + 1)});
+    sentRequestList_->addItem(card);
   }
 }
 
@@ -175,14 +175,14 @@ void UITraining::setTexts(const std::string& notice, const char* count, const ch
   noticeLabel_->setText(notice);
   uiutil::fitText(noticeLabel_, maxNoticeWidth);
   requestCountLabel_->setText(count);
-  const bool isEmpty = jobList_->itemCount() + requestList_->itemCount() == 0;
+  const bool isEmpty = jobList_->itemCount() + sentRequestList_->itemCount() == 0;
   emptyListHint_->say(isEmpty ? hintIfEmpty : "");
 }
 
 /// Updates the texts above the list.
 void UITraining::showNotice() {
   const int sent = jobInventory().getCountSendRequestList(), maxRequests = player().get_TrainingRequestMax();
-  if (isRequestTab()) {
+  if (isSentRequestsTab()) {
     setTexts("친구에게 요청한 알바 확인", MakeStr("<알바 요청 현황> : %d / %d", sent, maxRequests),
              "친구의 샵에 놀러 가서 알바를 요청해 보세요!");
   } else if (isOwnShop()) {
@@ -203,7 +203,7 @@ void UITraining::onTabChosen() {
   showList();
 }
 
-/// Opens the part of the cash shop where the player can buy a higher number of requests.
+/// Opens the tab of the cash shop where the player can buy a higher limit for sent requests.
 void UITraining::onBtnExpand() {
   constexpr int requestsTab = 4, requestsTabOnVisit = 7;  // in the cash shop
   const bool isVisit = isVisitingFriend();
@@ -212,32 +212,34 @@ void UITraining::onBtnExpand() {
 }
 
 /// Called when the player taps the button on a job's card.
-void UITraining::onSelectDPBox(cUICmdTarget* row) {
+void UITraining::onSelectDPBox(cUICmdTarget* card) {
   if (PlayState::current().screenInFront != screenState) return;  // another finger has already chosen a job
-  const TrainingData& job = *static_cast<UITrainingDP&>(*row).offer().job;
+  const TrainingData& job = *static_cast<UITrainingDP&>(*card).offer().job;
   if (isOwnShop()) return askToRegisterJob(job);
-  chosenJob_ = job.TrainningNum;
+  chosenJobNumber_ = job.TrainningNum;
   // If a message to the friend is offered, onPopupTrainingLevelUp() is called when the message was sent or cancelled.
-  if (!offerMessage()) onPopupTrainingLevelUp();
+  if (!offerMessageToFriend()) onPopupTrainingLevelUp();
 }
 
 void UITraining::askToRegisterJob(const TrainingData& job) {
   const Price price{job.Pricetype, job.Price};
   if (price.currency < Money::nothing || price.currency > Money::hearts) return;  // a mistake in the table of jobs
   if (price.canPay()) jobMessages::askToRegister(job);
-  else price.offerMissingMoney();  // tells the player that there isn't enough money
+  else price.offerMoreMoney();  // tells the player that there isn't enough money
 }
 
 /// If the friend hasn't played for some days, offers to send a message, which doubles the pay. Returns whether the
 /// message was offered.
-bool UITraining::offerMessage() {
+bool UITraining::offerMessageToFriend() {
   constexpr int daysUntilAbsent = 3, daysUntilLongAbsent = 4;
   enum { toAbsentFriend = 3, toLongAbsentFriend = 4 };
   const Friend owner = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(player().shownOwnerMemberNo);
   MessengerNotes& notes = *ZMPManagerAndroid::getInstance();
-  const bool isDue = owner && !isBuiltInFriend(owner->memberNo) && owner->nRelation > 0 && !owner->bMsgBlocked &&
-                     owner->nVisitGap > daysUntilAbsent && notes.m_msgStage == MessengerNotes::notOffered;
-  if (!isDue) return false;
+  // `nRelation` is 0 for friends who aren't on the messenger. `nVisitGap` is how many days ago the friend last
+  // played.
+  const bool canOffer = owner && !isBuiltInFriend(owner->memberNo) && owner->nRelation > 0 && !owner->bMsgBlocked &&
+                        owner->nVisitGap > daysUntilAbsent && notes.m_msgStage == MessengerNotes::notOffered;
+  if (!canOffer) return false;
   notes.m_msgStage = MessengerNotes::offered;
   notes.m_msgKind = owner->nVisitGap > daysUntilLongAbsent ? toLongAbsentFriend : toAbsentFriend;
   Screen::open(inFront::messengerText, {owner->nUserID});
@@ -246,13 +248,13 @@ bool UITraining::offerMessage() {
 
 /// Asks whether the player wants to do the chosen job.
 void UITraining::onPopupTrainingLevelUp() {
-  if (const InvenTrainingInfo* job = jobInventory().getTrainingFriend(chosenJob_))
+  if (const InvenTrainingInfo* job = jobInventory().getTrainingFriend(chosenJobNumber_))
     PopupTrainingLevelUp::askToDoJob(*job);
 }
 
 void UITraining::BackToGamePlay() {
-  playEffect(ZupSoundManager::popup);
+  playEffect(ZupSoundManager::popupOpened);
   returnToShop();
-  // A balloon over the shop master, the clerk who stands for the friend, shows again whether there is a job.
+  // In the friend's shop, a balloon shows again whether there is a job.
   if (isVisitingFriend()) PlayState::current().isJobOfferDue = true;
 }

@@ -23,18 +23,18 @@ class UITraining : public UISortedScreen {
   /// `friendId` is the user id of the friend who is visited.
   static UITraining* create(int where, int friendId) { return new UITraining(where, friendId); }
 
-  /// Call this when the requested list has arrived or changed. The first time, it scrolls to the first friend who
-  /// waits for an answer, or to the first job that can be registered. After that it stays where the player has moved
-  /// it.
+  /// Call this when the requested list has arrived or changed. The first time, the list scrolls to the first friend
+  /// who waits for an answer, or to the first job that can be registered. After that, its scroll position stays the
+  /// same.
   void setDPList();
   /// Call this when other data that the list shows has changed. Does nothing if the list hasn't arrived yet.
   void resetDPList();
-  /// Asks whether the player wants to do the chosen job. If the player could send the friend a message first, this is
-  /// called when that screen closes.
+  /// Asks whether the player wants to do the chosen job. If the game has first offered to send the friend a message,
+  /// this is called when the message's screen closes.
   void onPopupTrainingLevelUp();
 
   void BackToGamePlay() override;
-  /// False while a screen waits for data that it hasn't requested itself. This screen requests its own list.
+  /// Always true, because this screen requests its own list. Other screens return false while data are missing.
   bool hasContent() const override { return true; }
 
  protected:
@@ -45,31 +45,32 @@ class UITraining : public UISortedScreen {
  private:
   UITraining(int where, int friendId);
   bool isOwnShop() const { return where_ != friendsShop; }
-  bool isRequestTab() const;
+  bool isSentRequestsTab() const;
 
   void addTab(const std::string& id, const char* caption, float x);
   void showList();
-  void scrollToFirst();
+  void scrollToImportantJob();
   void showJobs();
   void showRequests();
   void showNotice();
+  /// `hintIfEmpty` is shown if the list is empty.
   void setTexts(const std::string& notice, const char* count, const char* hintIfEmpty);
 
   void onTabChosen();
   void onBtnExpand();
-  void onSelectDPBox(cUICmdTarget* row);
+  void onSelectDPBox(cUICmdTarget* card);
   static void askToRegisterJob(const TrainingData& job);
   /// If the friend hasn't played for some days, offers to send a message, which doubles the pay. Returns whether the
   /// message was offered.
-  static bool offerMessage();
+  static bool offerMessageToFriend();
 
   const int where_;
   const int friendId_;
-  int chosenJob_ = 0;
+  int chosenJobNumber_ = 0;
   bool hasListArrived_ = false;
   Ptr<UITabControl> tabs_;
   Ptr<cUICustomScroll> jobList_;
-  Ptr<cUITextScroll> requestList_;
+  Ptr<cUITextScroll> sentRequestList_;
   Ptr<Label> noticeLabel_, requestCountLabel_;
   Ptr<Adviser> emptyListHint_;
 };

@@ -21,7 +21,7 @@ constexpr int captionSize = 10;
 struct CardStyle {
   JobOffer::State state;
   const char* script;
-  const char* background = nullptr;  // replaces the one in the script
+  const char* background = nullptr;  // a picture that replaces the script's background
   const char* statusText = "";
 };
 constexpr CardStyle cardStyles[] = {
@@ -49,7 +49,8 @@ void UITrainingDP::createControl(const SpriteResource& element) {
   } else if (id.starts_with("skill")) {
     if (id.back() - '0' <= offer_.grade) createSprite(id);  // one star for each grade
   } else if (id == "gold_s" || id == "xp_s") {
-    if ((id == "gold_s") == (offer_.job->RewardType == 0)) createSprite(id);
+    const bool paysGold = offer_.job->RewardType == 0;  // otherwise the job pays experience
+    if ((id == "gold_s") == paysGold) createSprite(id);
   } else if (id == "btn_yes") {
     addButton(id, {this, &UITrainingDP::accept}, "수락하기", captionSize);
   } else if (id == "btn_no") {

@@ -3,7 +3,7 @@
 #include "src/data/inventories/TrainingInven.h"
 #include "src/ui/lists/cUIScrollitem.h"
 
-/// An entry in the jobs screen's second tab, for a request that the player has sent to a friend.
+/// A card in the jobs screen's second tab, for a request that the player has sent to a friend.
 class UITrainingInvenDP : public cUIScrollitem {
  public:
   static constexpr float width = 226, rowHeight = 53;

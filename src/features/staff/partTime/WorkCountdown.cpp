@@ -5,8 +5,8 @@
 #include "src/app/paths.h"
 #include "src/data/serverTime.h"
 
-WorkCountdown::WorkCountdown(const std::string& end, int fontSize, Color color)
-    : Label("", fontFile, static_cast<float>(fontSize), color), endTime_(end) {
+WorkCountdown::WorkCountdown(const std::string& endTime, int fontSize, Color color)
+    : Label("", fontFile, static_cast<float>(fontSize), color), endTime_(endTime) {
   showTimeLeft();
 }
 

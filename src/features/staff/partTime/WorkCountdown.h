@@ -8,12 +8,12 @@
 /// the work.
 class WorkCountdown : public Label {
  public:
-  /// `end` is in the server's time.
-  WorkCountdown(const std::string& end, int fontSize, Color color);
+  /// `endTime` is when the work ends by the server's clock, as YYMMDDhhmmss.
+  WorkCountdown(const std::string& endTime, int fontSize, Color color);
 
   void onEnter() override;
 
-  /// The text for this remaining time.
+  /// Returns the text for a job that still takes this long.
   static std::string textFor(int64_t seconds);
 
  private:

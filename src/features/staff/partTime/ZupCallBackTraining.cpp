@@ -34,19 +34,24 @@ namespace {
 
 TrainingInven& jobInventory() { return *TrainingInven::getInstance(); }
 
+/// The grade of a job in the player's shop, or 0 if the player hasn't registered the job.
 int gradeOf(int jobNumber) {
   const auto* own = jobInventory().get(jobNumber);
   return own ? own->grade : 0;
 }
 
-void reportBought(int jobNumber) { QuestBook::getInstance()->Change_Quest_Value(QuestKind::jobBought, jobNumber, 1); }
+/// Tells the quests that the player has registered a job.
+void reportRegisteredJob(int jobNumber) {
+  QuestBook::getInstance()->Change_Quest_Value(QuestKind::jobBought, jobNumber, 1);
+}
 
 void requestOwnJobs() {
   ZupSendDataTraining::callDataMyTrainingList(ZupSendDataTraining::ownJobs, ZupSendDataTraining::noFriend);
 }
 void reloadRequests() { ZupSendDataTraining::callDataTrainingOrderList(player().userId()); }
 
-// The values of a row: [id, owner's user id, job, state, -, -, -, end of the work, reward type, reward]
+// The values of a row: [id, owner's user id, job, state, -, -, -, end of the work, reward type, reward]. The game
+// doesn't use the values that a dash stands for.
 void readSentRequests(const Reply& rows) {
   jobInventory().clearListSendRequestTraining();
   for (const Reply row : rows) {
@@ -83,9 +88,10 @@ void readReceivedRequests(const Reply& rows) {
 }
 
 /// Returns the first request whose work is over and whose pay the player can still collect, or null. The state of
-/// such a request is `accepted` or `stateAfterWork`. The second is `finished` if a friend has worked for the player.
-/// If the player has worked for a friend, it is `paidByOwner`, because the friend pays first.
-const TrainingRequest* firstDue(const TrainingInven::Requests& requests, TrainingRequest::State stateAfterWork) {
+/// such a request is `accepted` or `stateAfterWork`. Pass `finished` for a friend who has worked for the player. Pass
+/// `paidByOwner` if the player has worked for a friend, because the friend pays first.
+const TrainingRequest* firstRequestWithPay(const TrainingInven::Requests& requests,
+                                           TrainingRequest::State stateAfterWork) {
   const auto due = std::ranges::find_if(requests, [=](const TrainingRequest* request) {
     const bool isPayDue = request->state == TrainingRequest::accepted || request->state == stateAfterWork;
     return isPayDue && ZupUtility::calcRemainTimeForSec(request->endTime) <= 0;
@@ -96,9 +102,10 @@ const TrainingRequest* firstDue(const TrainingInven::Requests& requests, Trainin
 /// If a part-time job is finished, tells the player and offers the pay.
 void announceDoneWork() {
   if (!PlayState::current().isShopInFront()) return;
-  const TrainingRequest* received = firstDue(jobInventory().getReceiveRequestList(), TrainingRequest::finished);
+  const TrainingRequest* received =
+      firstRequestWithPay(jobInventory().getReceiveRequestList(), TrainingRequest::finished);
   const TrainingRequest* due =
-      received ? received : firstDue(jobInventory().getSendRequestList(), TrainingRequest::paidByOwner);
+      received ? received : firstRequestWithPay(jobInventory().getSendRequestList(), TrainingRequest::paidByOwner);
   if (!due) return;
   if (PlayState::current().isFriendListOpen) callIfOpen(&HudFriends::BackToGameFromFriendList, /*toShop=*/true);
   callIfOpen(&GameSceneUI::closeMenu);
@@ -106,7 +113,7 @@ void announceDoneWork() {
       received ? PopupTrainingReceipt::forOwner : PopupTrainingReceipt::forWorker, *due);
 }
 
-/// If a friend waits for an answer, shows this in the shop.
+/// If a friend has asked for a job and waits for an answer, shows the request in the shop.
 void announceNewRequests() {
   const auto isWaiting = [](const TrainingRequest* request) { return request->state == TrainingRequest::waiting; };
   PlayState& now = PlayState::current();
@@ -138,17 +145,17 @@ void failJobRequest(int ownerId) {
 
 /// If the player has asked a friend for a job, but the reply was lost, this is the friend's user id. Otherwise it is
 /// 0. The next list of requests shows whether the friend has been asked.
-int friendInDoubt = 0;
-const ClearAtSignOut atSignOut([] { friendInDoubt = 0; });
+int possiblyAskedFriendId = 0;
+const ClearAtSignOut atSignOut([] { possiblyAskedFriendId = 0; });
 
-/// Looks in the new list of requests whether the friend `friendInDoubt` has been asked.
-void resolveDoubt() {
-  const int ownerId = std::exchange(friendInDoubt, 0);
+/// Looks in the new list of requests whether the friend `possiblyAskedFriendId` has been asked.
+void checkPossiblyAskedFriend() {
+  const int ownerId = std::exchange(possiblyAskedFriendId, 0);
   if (ownerId > 0)
     jobInventory().getSendRequestFriendTraining(ownerId) ? rewardJobRequest() : failJobRequest(ownerId);
 }
 
-void refreshScreen() { callIfOpen(&UITraining::setDPList); }
+void refreshJobsScreen() { callIfOpen(&UITraining::setDPList); }
 
 /// Reads who is working in the friend's shop.
 void readFriendJobs(const Reply& rows) {
@@ -157,10 +164,11 @@ void readFriendJobs(const Reply& rows) {
   for (const Reply row : rows)
     jobInventory().setFriendTraining(row.at(jobColumn).asInt(), row.at(memberNoColumn).asInt64(),
                                      row.at(pictureColumn).asText());
-  refreshScreen();
+  refreshJobsScreen();
 }
 
-/// Gives the player the pay. On the jobs screen it counts at once. Otherwise it drops into the shop.
+/// Gives the player the pay for a part-time job. While the jobs screen is open, the pay counts at once. Otherwise it
+/// drops into the shop.
 void givePay(const Reply& pay) {
   const int gold = pay.at(1).asInt(), experience = pay.at(2).asInt();
   if (!findScreen<UITraining>()) return dropRewardInMiddle(gold, experience);
@@ -168,10 +176,10 @@ void givePay(const Reply& pay) {
   if (experience > 0) player().addEXP(experience);
 }
 
-/// Call this when the server has passed the player's answer on to the friend. In the shop, only one friend's request
-/// is shown at a time. There, the new list makes the next one appear.
+/// Call this when the server has passed the player's answer on to the friend. The shop shows only one friend's
+/// request at a time, so the game loads the list again to show the next request.
 void showAnswered() {
-  if (findScreen<UITraining>()) refreshScreen();
+  if (findScreen<UITraining>()) refreshJobsScreen();
   else reloadRequests();
 }
 
@@ -185,7 +193,8 @@ void showAnswerFailed(const Reply& reply) {
 /// Tells the player that there was no pay. The pay is offered again when the next list of requests arrives.
 void showPayFailed(const Reply& reply) { showRefusal(reply, "알바비를 받지 못했어요."); }
 
-// `elementsNeeded`: a reply with fewer elements in "data" counts as lost.
+// `elementsNeeded`: a reply with fewer elements in "data" counts as lost. The functions at the end of a row request
+// again what may have changed although the reply was lost.
 const ReplyHandlers handlers({
     {"mytlicense", ZupCallBackTraining::callBackMyTrainingList, harmlessIfLost, requestOwnJobs},
     {"tlicenselearn", ZupCallBackTraining::callBackTrainingBuy, /*elementsNeeded=*/3},
@@ -201,7 +210,7 @@ const ReplyHandlers handlers({
 
 /// Reads the jobs of the player's shop, or those of the friend who is visited.
 void ZupCallBackTraining::callBackMyTrainingList(const Reply& reply) {
-  if (!reply.ok()) return refreshScreen();  // shows what is already known
+  if (!reply.ok()) return refreshJobsScreen();  // shows what is already known
   const int owner = reply.echo().at(0).asInt();
   const bool isOwn = owner == player().userId();
   if (!isOwn) jobInventory().clearListFriendTraining();  // some entries may name people who have finished their work
@@ -212,26 +221,28 @@ void ZupCallBackTraining::callBackMyTrainingList(const Reply& reply) {
   else ZupSendDataTraining::callDataTrainingOrderList(owner);
 }
 
-/// Called after the player has registered a job in the own shop.
+/// Called after the player has registered a job in the player's shop.
 void ZupCallBackTraining::callBackTrainingBuy(const Reply& reply) {
   const int job = reply.echo().at(1).asInt();
-  // If the job has a grade after the shop was loaded again, the server has registered it.
-  if (reply.isInDoubt()) return afterResyncIfMore([=] { return gradeOf(job); }, [=](int) { reportBought(job); });
+  // The reply was lost, so the game loads the shop again. If the job has a grade after that, the server has
+  // registered it.
+  if (reply.isInDoubt())
+    return afterResyncIfIncreased([=] { return gradeOf(job); }, [=](int) { reportRegisteredJob(job); });
   if (!reply.ok()) return showRefusal(reply, "알바를 등록하지 못했어요.");
-  const Reply bought = reply["data"];
+  const Reply bought = reply["data"];  // [price, grade, kind of money]
   playEffect(ZupSoundManager::bought);
   jobInventory().add(job, bought.at(1).asInt());
   Price{Money{bought.at(2).asInt()}, bought.at(0).asAmount()}.pay();
-  refreshScreen();
-  reportBought(job);
+  refreshJobsScreen();
+  reportRegisteredJob(job);
 }
 
 /// Reads who has asked whom for a part-time job: [sent requests, received requests, friends without jobs].
 void ZupCallBackTraining::callBackTrainingOrderList(const Reply& reply) {
   GameScene* gameScene = ZupUtility::getGameScene();
-  if (!reply.ok() || !reply["data"].isList()) return refreshScreen();
-  // The pop-ups about jobs would disturb now. The game requests this list again and again while the player is in the
-  // shop.
+  if (!reply.ok() || !reply["data"].isList()) return refreshJobsScreen();
+  // The pop-ups about jobs would disturb the player now. This reply can be ignored, because the game requests the
+  // list regularly while the player is in the shop.
   if (gameScene && (gameScene->getM_isRelocateMode() || gameScene->getGamePopupState() == inFront::dailySale)) return;
   const Reply received = reply["data"].at(1);
   if (reply.echo().at(0).asInt() != player().userId()) return readFriendJobs(received);
@@ -241,18 +252,19 @@ void ZupCallBackTraining::callBackTrainingOrderList(const Reply& reply) {
   player().friendsWithoutJobOffers.clear();
   for (const Reply user : reply["data"].at(2)) player().friendsWithoutJobOffers.push_back(user.asInt());
   if (!gameScene) return;
-  resolveDoubt();
+  checkPossiblyAskedFriend();
   announceDoneWork();
-  refreshScreen();
+  refreshJobsScreen();
   callIfOpen(&UIStyleBook::resetDPList);
   announceNewRequests();
 }
 
-/// Called after the player has asked a friend for a job.
+/// Called after the player has asked a friend for a job. The reply's echo contains the request's values: [player's
+/// user id, friend's user id, job, reward type, reward, ...].
 void ZupCallBackTraining::callBackTrainingOrder(const Reply& reply) {
   const int askedFriendId = reply.echo().at(1).asInt();
   if (reply.wasRefused()) return failJobRequest(askedFriendId);
-  if (reply.isInDoubt()) return void(friendInDoubt = askedFriendId);
+  if (reply.isInDoubt()) return void(possiblyAskedFriendId = askedFriendId);
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(askedFriendId);
   if (!owner) return;
   TrainingRequest request(reply.echo().at(2).asInt(), owner->nUserID);
@@ -264,12 +276,14 @@ void ZupCallBackTraining::callBackTrainingOrder(const Reply& reply) {
   rewardJobRequest();
 }
 
+/// Called after the player has refused a friend who has asked for a job. The third value is the request's id.
 void ZupCallBackTraining::callBackTrainingRefuse(const Reply& reply) {
   if (!reply.ok()) return showAnswerFailed(reply);
   jobInventory().removeReceiveRequest(reply["data"].at(2).asText());
   showAnswered();
 }
 
+/// Called after the player has given a job to a friend. The reply contains the request's id and the end of the work.
 void ZupCallBackTraining::callBackTrainingAccept(const Reply& reply) {
   if (!reply.ok()) return showAnswerFailed(reply);
   jobInventory().AcceptTrain(reply["data"].at(2).asText(), TrainingRequest::accepted, reply["data"].at(3).asText());

@@ -5,18 +5,18 @@
 /// The replies about part-time jobs that friends do in one another's shops.
 namespace ZupCallBackTraining {
 
-/// The jobs of the player's shop, or those of the friend who is visited.
+/// Called with the jobs of the player's shop, or those of the friend who is visited.
 void callBackMyTrainingList(const Reply& reply);
-/// The player has registered a job in the own shop.
+/// Called after the player has registered a job in the player's shop.
 void callBackTrainingBuy(const Reply& reply);
-/// The requests that the player has sent and received, or those of the friend who is visited. If some work is
-/// finished, the player is told.
+/// Called with the requests that the player has sent and received, or with those of the friend who is visited. If
+/// some work is finished, tells the player.
 void callBackTrainingOrderList(const Reply& reply);
-/// The player has asked a friend for a job.
+/// Called after the player has asked a friend for a job.
 void callBackTrainingOrder(const Reply& reply);
-/// The player has refused a friend who has asked for a job.
+/// Called after the player has refused a friend who has asked for a job.
 void callBackTrainingRefuse(const Reply& reply);
-/// The player has given a job to a friend who has asked for it.
+/// Called after the player has given a job to a friend who has asked for it.
 void callBackTrainingAccept(const Reply& reply);
 /// Called with the pay for the player's work in a friend's shop.
 void callBackTrainingGreceipt(const Reply& reply);

@@ -12,12 +12,12 @@ void ZupSendDataTraining::callDataMyTrainingList(int type, int friendId) {
   Request request("mytlicense");
   if (type == ownJobs) request.addUserId();
   if (type == friendsJobs) request.addNumber(friendId);
-  request.addDataAsEcho().send(Procedure::social);
+  request.addDataAsEcho().send(ServerScript::social);
 }
 
 /// Registers a job in the player's shop.
 void ZupSendDataTraining::callDataTrainingBuy(int jobNumber) {
-  Request("tlicenselearn").addUserId().addNumber(jobNumber).addDataAsEcho().sendOnce(Procedure::social);
+  Request("tlicenselearn").addUserId().addNumber(jobNumber).addDataAsEcho().sendOnce(ServerScript::social);
 }
 
 /// Asks the visited friend for a job.
@@ -28,7 +28,8 @@ void ZupSendDataTraining::callDataTrainingOrder(const InvenTrainingInfo& job) {
   // A damaged grade counts as 1.
   int reward = payOf(row, job.grade >= 1 && job.grade <= InvenTrainingInfo::bestGrade ? job.grade : 1);
   MessengerNotes& notes = *ZMPManagerAndroid::getInstance();
-  // The pay is doubled if the player has sent the friend a message. Without it, the offer would have ended already.
+  // If the player has just sent the friend a message, the pay is doubled. Cancelling the message would have set
+  // `m_msgStage` to `notOffered`.
   if (notes.m_msgStage == MessengerNotes::offered) {
     notes.m_msgStage = MessengerNotes::used;
     reward *= 2;
@@ -43,7 +44,7 @@ void ZupSendDataTraining::callDataTrainingOrder(const InvenTrainingInfo& job) {
       .addText(Account::current().nickname)
       .addText("Image_UI/phone/Pic_39x39/pic_none_32.png")  // a general picture; the server has the player's photo
       .addDataAsEcho()
-      .sendOnce(Procedure::social, "job " + std::to_string(row.TrainningNum) + " of " + std::to_string(ownerId));
+      .sendOnce(ServerScript::social, "job " + std::to_string(row.TrainningNum) + " of " + std::to_string(ownerId));
 }
 
 /// Requests the pay for the player's work in a friend's shop.
@@ -52,7 +53,7 @@ void ZupSendDataTraining::callDataTrainingGreceipt(const TrainingRequest& sent) 
       .addUserId()
       .addList(JsonList().addRow(sent.userId, sent.id, sent.rewardType, sent.reward))
       .addEcho(sent.userId, sent.number)
-      .sendOnce(Procedure::social);
+      .sendOnce(ServerScript::social);
 }
 
 /// Requests the pay for a friend's work in the player's shop.
@@ -61,5 +62,5 @@ void ZupSendDataTraining::callDataTrainingComplete(const TrainingRequest& receiv
       .addUserId()
       .addList(JsonList().addRow(received.id, received.rewardType, received.reward))
       .addEcho(received.number)
-      .sendOnce(Procedure::social);
+      .sendOnce(ServerScript::social);
 }

@@ -24,7 +24,7 @@ void jobMessages::askToRegister(const TrainingData& job) {
        .message = {upperLine, "알바를 등록하시겠어요?", 12},
        .addContent =
            [cost = Price{job.Pricetype, job.Price}](auto& popup) {
-             constexpr Point iconPosition = plainQuestion::price;
+             constexpr Point iconPosition = plainQuestion::priceIconPosition;
              popup.addPrice(cost, iconPosition);
            },
        .ok = {"구매", [number = job.TrainningNum] { ZupSendDataTraining::callDataTrainingBuy(number); }}});

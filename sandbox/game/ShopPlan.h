@@ -2,10 +2,11 @@
 
 #include "src/app/FurnitureKind.h"
 
-/// The plan by which the shops of new players and of neighbours (simulated players, see Neighbours.h) are furnished.
-/// `alongRightWall` and `alongLeftWall` are the coordinates of a tile, counted from 0 at the farthest corner, along
-/// the right wall and along the left wall. Negative numbers count from the opposite end: -1 is the last tile. Most
-/// furniture has the same place in small and in large shops.
+/// The plan that says how the server furnishes the shops of new players and of neighbours (simulated players, see
+/// Neighbours.h).
+/// A tile has two coordinates, which are counted from 0 at the farthest corner: `alongRightWall` and `alongLeftWall`.
+/// Negative numbers count from the opposite end: -1 is the last tile. Most furniture has the same place in small and
+/// in large shops.
 namespace plan {
 
 using namespace furniture;
@@ -16,11 +17,11 @@ inline constexpr int maxShopSize = 18;  // the largest size of a shop, in tiles 
 struct Place {
   int kind;
   int alongRightWall, alongLeftWall;
-  int smallestShop, largestShop = maxShopSize;  // the smallest and the largest shop that have it
-  /// The back of a piece is to the left wall, or to the right wall if it is turned. For pieces of two tiles it is the
-  /// reverse, because their pictures are drawn the other way round.
+  int smallestShop, largestShop = maxShopSize;  // only shops of these sizes have the piece
+  /// A turned piece has its back to the right wall, any other piece to the left wall. For pieces of two tiles it is
+  /// the other way round, because their pictures are drawn so.
   bool isTurned = false;
-  int pieceNumber = 0;  // number of the piece in the table of furniture; 0 for the best one of its kind
+  int pieceNumber = 0;  // from the table of furniture; 0 for the best piece that the level allows
 };
 
 /// The numbers of decoration in the table of furniture.
@@ -46,6 +47,7 @@ enum Decoration {
   fountain = 6023
 };
 
+// These return a place for a turned piece, and for decoration on a wall and on the floor.
 constexpr Place turned(Kind kind, int alongRightWall, int alongLeftWall, int smallestShop,
                        int largestShop = maxShopSize) {
   return {kind, alongRightWall, alongLeftWall, smallestShop, largestShop, true};
@@ -59,8 +61,8 @@ constexpr Place onFloor(Decoration decoration, int alongRightWall, int alongLeft
   return {floorDecoration, alongRightWall, alongLeftWall, smallestShop, largestShop, false, decoration};
 }
 
-/// The numbers are the members of Place: the tile, and the smallest shop that has the piece. If there is a fourth
-/// number, it is the largest such shop.
+/// Each row has the members of Place in their order: kind, the two coordinates of the tile, and the smallest shop
+/// that has the piece. A fourth number is the largest shop that has it.
 inline constexpr Place places[] = {
     {door, 0, 3, 5},
     // Hair: the chairs with mirrors are along the right wall. Across the aisle are the basins, and behind them the
@@ -103,14 +105,14 @@ inline constexpr Place places[] = {
     onFloor(coffeeMachine, 4, 8, 13),
     onFloor(aquarium, 4, 7, 10),
     // Sales stands, along the left wall.
-    {stand, 0, 9, 10},
-    {stand, 0, 11, 12},
+    {salesStand, 0, 9, 10},
+    {salesStand, 0, 11, 12},
     {cabinet, 0, 10, 11},
-    {stand, 0, 13, 14},
+    {salesStand, 0, 13, 14},
     {cabinet, 0, 12, 13},
-    {stand, 0, 15, 16},
+    {salesStand, 0, 15, 16},
     {cabinet, 0, 14, 15},
-    {stand, 0, 17, 18},
+    {salesStand, 0, 17, 18},
     // Make-up and nail art.
     turned(makeup, 3, 9, 11, 11),
     turned(makeup, 3, 10, 12),
@@ -150,7 +152,7 @@ inline constexpr Place places[] = {
     onWall(heartWindow, 0, 6, 7),
     onWall(painting, 0, 8, 9, 11),
     onWall(neonSign, 0, 8, 12),
-    // Decoration on the side of the street.
+    // Decoration along the street, on the two sides without a wall.
     onFloor(plant, -1, -1, 7, 8),
     onFloor(tulips, -1, -1, 9),
     onFloor(tulips, -2, -1, 9),
@@ -166,12 +168,13 @@ inline constexpr Place places[] = {
     onFloor(mannequin, 3, 15, 18),
 };
 
-/// Wallpaper and floors from this level on. Their colours match the furniture of the level.
+/// The wallpaper and floors of a shop from this level on, as numbers from the table of furniture. Their colours match
+/// the furniture of the level.
 struct Look {
   int level;
-  int wall, floor;
-  int carpet;  // in the waiting area, in the area for make-up and nail art, and along the way from the door
-  int garden;  // in the area for body treatments; 0 for the usual floor
+  int wallpaper, floor;
+  int carpet;  // the floor in the waiting area, in the area for make-up and nails, and on the way from the door
+  int garden;  // the floor in the area for body treatments; 0 if it is the usual one
 };
 
 inline constexpr Look looks[] = {
@@ -180,16 +183,17 @@ inline constexpr Look looks[] = {
     {20, 22026, 21066, 21065, 0},     {25, 22025, 21065, 21070, 21066}, {30, 22025, 21067, 21070, 21065},
     {40, 22028, 21071, 21069, 21064}, {50, 22029, 21072, 21070, 21067},
 };
-/// The first levels look different in a man's shop.
+/// The looks of a man's shop, which only differ at the first levels.
 inline constexpr Look looksForMen[] = {{1, 22022, 21063, 1000, 0}, {3, 1201, 21063, 1000, 0}};
 
-/// A rectangle of tiles: `width` is measured along the right wall, `length` along the left wall.
+/// A rectangle of tiles, given by the tile in its farthest corner and its size. `width` is measured along the right
+/// wall, `length` along the left wall.
 struct Area {
   int alongRightWall, alongLeftWall, width, length;
-  int smallestShop, largestShop = maxShopSize;
+  int smallestShop, largestShop = maxShopSize;  // only shops of these sizes have the area
 };
 
-/// The tiles that get the carpet and the garden floor of a Look.
+/// The areas with the carpet and with the garden floor of a Look.
 inline constexpr Area carpets[] = {
     {0, 3, 18, 1, 5}, {1, 5, 3, 3, 6, 8},    {1, 5, 4, 3, 9, 12},
     {1, 5, 4, 4, 13}, {2, 10, 7, 2, 12, 13}, {2, 10, 7, 4, 14},

@@ -2,38 +2,39 @@
 #include <sstream>
 #include <utility>
 
-#include "sandbox/game/Modes.h"
 #include "sandbox/game/Neighbours.h"
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Refusal.h"
+#include "sandbox/game/RequestHandlers.h"
 #include "sandbox/game/jsonValues.h"
 #include "src/app/WingOffers.h"
 
-// These requests have no "data". Their values are named members of the request. Their replies also have a member
-// "return", which is "OK" or names an error.
+// These requests have no list "data": their values are named members of the request. The member "return" of each
+// reply is "OK" or names an error.
 namespace {
 
-/// `extraMembers` are members of the reply next to "data".
-ModeReply okReply(Json::Value data = {}, Json::Value extraMembers = {}) {
+/// Returns a successful reply. `extraMembers` are members of the reply next to "data".
+ReplyContent okReply(Json::Value data = {}, Json::Value extraMembers = {}) {
   extraMembers["return"] = "OK";
   return {.data = std::move(data), .extraMembers = std::move(extraMembers)};
 }
 
-/// For requests that change nothing on this server. The game expects "OK", and an object as "data".
-ModeReply acceptWithoutEffect(Player&, const Json::Value&) { return okReply(Json::objectValue); }
+/// For requests that change nothing on this server. The game expects "OK" and an empty object as "data".
+ReplyContent acceptWithoutEffect(Player&, const Json::Value&) { return okReply(Json::objectValue); }
 
-/// Returns the clothes that friends have ordered: none, because this game has no sewing machines.
-ModeReply listOrders(Player& player, const Json::Value& request) {
+/// Returns an empty list of the clothes that friends have ordered. Nobody can order any, because this game has no
+/// sewing machines.
+ReplyContent listOrders(Player& player, const Json::Value& request) {
   Json::Value extraMembers;
   extraMembers["CallType"] = toText(request["CallType"]);
   extraMembers["servertime"] = timeStamp(player.now);
   return okReply(list(), extraMembers);
 }
 
-/// Buys wings, with which the clerks walk faster. "fitem_cd" is the number of the offer, which decides how long they
-/// last.
-ModeReply buyWings(Player& player, const Json::Value& request) {
-  const auto* wings = std::ranges::find(wingOffers, toSmallNumber(request["fitem_cd"]), &WingOffer::code);
+/// Sells the player wings, with which the clerks walk faster. "fitem_cd" is the number of the offer (see
+/// WingOffers.h). It decides the price and how long the wings last.
+ReplyContent buyWings(Player& player, const Json::Value& request) {
+  const auto* wings = std::ranges::find(wingOffers, toSmallNumber(request["fitem_cd"]), &WingOffer::serverNumber);
   if (wings == wingOffers.end()) throw Refusal(Refusal::invalid, "unknown offer of wings");
   if (player.balance(Money::cash) < wings->cashPrice) {
     Json::Value extraMembers;
@@ -47,12 +48,12 @@ ModeReply buyWings(Player& player, const Json::Value& request) {
   return okReply(data);
 }
 
-/// Adds a point of friendship with each friend in the list "receive_ids".
-ModeReply addFriendship(Player& player, const Json::Value& request) {
-  Json::Value users, rows = list();
-  std::istringstream(toText(request["receive_ids"])) >> users;
-  for (const Json::Value& user : users) {
-    const Neighbour* neighbour = findNeighbourByUser(toSmallNumber(user));
+/// Adds one friendship point for each friend whose user id is in the list "receive_ids".
+ReplyContent addFriendship(Player& player, const Json::Value& request) {
+  Json::Value userIds, rows = list();
+  std::istringstream(toText(request["receive_ids"])) >> userIds;
+  for (const Json::Value& userId : userIds) {
+    const Neighbour* neighbour = findNeighbourByUser(toSmallNumber(userId));
     if (!neighbour || !player.file["friends"].isMember(std::to_string(neighbour->memberNumber))) continue;
     Json::Value& friendship = player.file["friends"][std::to_string(neighbour->memberNumber)]["friendship"];
     friendship = friendship.asInt() + 1;
@@ -61,13 +62,13 @@ ModeReply addFriendship(Player& player, const Json::Value& request) {
   return okReply(rows);
 }
 
-ModeReply changeNickname(Player& player, const Json::Value& request) {
+ReplyContent changeNickname(Player& player, const Json::Value& request) {
   player.file["name"] = toText(request["nickname"]);
   return okReply();
 }
 
-/// Returns the player's name and totals, and whether there is news.
-ModeReply getOwner(Player& player, const Json::Value&) {
+/// Returns the player's name and totals, and whether there is an event notice.
+ReplyContent getPlayerInfo(Player& player, const Json::Value&) {
   const Json::Value& file = std::as_const(player.file);
   const std::string size = toText(file["shopsize"]);
   Json::Value user = player.totals({"gold", "cash", "level", "exp"});
@@ -80,43 +81,44 @@ ModeReply getOwner(Player& player, const Json::Value&) {
   Json::Value data;
   data["user"] = user;
   data["sdate"] = timeStamp(player.now);
-  // Items that have an effect for some time. Here these are only the wings.
+  // The end of each item that works only for some time. On this server these are only the wings.
   data["bitem"] = list(list(file["wingsUntil"]));
   data["cityno"] = 0;
-  // 1 lets the game show its event notice. Players who haven't heard of the coupon yet get it from getNews() instead.
+  // 1 if the game should show its event notice. Players who haven't heard of the coupon yet read about it in the news
+  // instead (see getNews()).
   data["eventpromotion"] = file["hasNews"].asBool() && file["knowsCoupon"].asBool() ? 1 : 0;
   return okReply(data);
 }
 
-/// Returns the news as rows [0 for a message, 0, 0, title, text, link]. There is only one: the coupon for new
-/// players.
-ModeReply getNews(Player& player, const Json::Value&) {
+/// Returns the news as rows [0 for a message, 0, 0, title, text, link]. The only news is the coupon for new players.
+/// Each player gets it once.
+ReplyContent getNews(Player& player, const Json::Value&) {
   Json::Value rows = list();
   Json::Value& file = player.file;
   if (!file["hasNews"].asBool() || file["knowsCoupon"].asBool()) return okReply(rows);
   file["knowsCoupon"] = true;
-  const std::string where = "캐시상점 → 쿠폰 입력: " + std::string(welcomeCoupon);
-  rows.append(list(0, 0, 0, "환영 선물이 기다려요!", where, ""));
+  const std::string howToUseCoupon = "캐시상점 → 쿠폰 입력: " + std::string(welcomeCoupon);
+  rows.append(list(0, 0, 0, "환영 선물이 기다려요!", howToUseCoupon, ""));
   return okReply(rows);
 }
 
-/// Returns an empty guest book. The game reads the real one with the mode "getguestbook".
-ModeReply getEmptyGuestBook(Player&, const Json::Value&) {
+/// Returns an empty guest book. The game gets the real one with the request "getguestbook".
+ReplyContent getEmptyGuestBook(Player&, const Json::Value&) {
   Json::Value data;
   data["li"] = list();
   return okReply(data);
 }
 
-/// Returns a reward of nothing for invitations: the mode "setfriendreward" gives the real one.
-ModeReply getInviteReward(Player& player, const Json::Value&) {
+/// Returns an empty reward for invitations. The game gets the real one with the request "setfriendreward".
+ReplyContent getEmptyInviteReward(Player& player, const Json::Value&) {
   Json::Value data = player.totals({"cash"});
   data["pirkocash"] = 0;
   data["pirkoreward"] = 0;
   return okReply(data);
 }
 
-/// Returns no materials for clothes, because this game has no sewing machines.
-ModeReply listClothingMaterials(Player&, const Json::Value&) {
+/// Returns empty lists of materials for clothes, because this game has no sewing machines.
+ReplyContent listClothingMaterials(Player&, const Json::Value&) {
   Json::Value data;
   data["mlist"] = list();
   data["mtoday"] = list(0, 0, 0);
@@ -126,9 +128,9 @@ ModeReply listClothingMaterials(Player&, const Json::Value&) {
 
 }  // namespace
 
-Modes modesWithNamedValues() {
+RequestHandlers handlersWithNamedValues() {
   return {
-      {"uinfo", getOwner},
+      {"uinfo", getPlayerInfo},
       {"getsystemalert", getNews},
       {"gblist", getEmptyGuestBook},
       {"addpushoption", acceptWithoutEffect},
@@ -137,7 +139,7 @@ Modes modesWithNamedValues() {
       {"purchasefitem", buyWings},
       {"addlikerate", addFriendship},
       {"setusernm", changeNickname},
-      {"setpirkoreward", getInviteReward},
+      {"setpirkoreward", getEmptyInviteReward},
       {"mmylist", listClothingMaterials},
       {"confirmlevelup", acceptWithoutEffect},
       {"saveap", acceptWithoutEffect},

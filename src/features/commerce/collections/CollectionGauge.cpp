@@ -1,4 +1,4 @@
-#include "src/features/commerce/collections/WaterTower.h"
+#include "src/features/commerce/collections/CollectionGauge.h"
 
 #include <algorithm>
 #include <cmath>
@@ -11,10 +11,12 @@
 namespace {
 
 constexpr char folder[] = "UI_Resources/Image_UI_Collection/";
-constexpr int maxLevel = 1000, iconInterval = 100;  // the highest water level, and the levels between two pictures
-constexpr float fullHeight = 180;                   // the height of the water at the highest level, in points
-constexpr Point tankFloor{52, 50};                  // the middle of the tank's floor
-/// The parts of the tower, from the back to the front.
+/// The water level is a number of collected things. The tank is full at `maxLevel`.
+constexpr int maxLevel = 1000;
+constexpr int iconInterval = 100;   // for each hundred things, one picture floats in the water
+constexpr float fullHeight = 180;   // height of the water in the full tank, in points
+constexpr Point tankFloor{52, 50};  // the middle of the tank's floor
+/// The parts of the tank, from the back to the front.
 enum ZOrder { behind, water, floatingThings, surface, glass, texts };
 
 constexpr float heightAtLevel(double level) {
@@ -32,33 +34,33 @@ Action* drift(int index) {
 }  // namespace
 
 /// Moves the water to a new level, more slowly towards the end.
-class WaterTower::Flow : public TimedAction {
+class CollectionGauge::LevelChange : public TimedAction {
  public:
-  Flow(float seconds, double from, double to) : TimedAction(seconds), from_(from), to_(to) {}
+  LevelChange(float seconds, double from, double to) : TimedAction(seconds), from_(from), to_(to) {}
 
  protected:
-  void showProgress(Node& tower, float finishedPart) override {
+  void showProgress(Node& tank, float finishedPart) override {
     const float remaining = 1 - finishedPart;
-    static_cast<WaterTower&>(tower).showLevel(to_ + (from_ - to_) * remaining * remaining * remaining);
+    static_cast<CollectionGauge&>(tank).showLevel(to_ + (from_ - to_) * remaining * remaining * remaining);
   }
 
  private:
   const double from_, to_;
 };
 
-WaterTower::WaterTower(const std::string& caption, const std::string& iconFile) {
+CollectionGauge::CollectionGauge(const std::string& caption, const std::string& iconFile) {
   uiutil::addPicture(*this, "gauge_1_bot", folder, {}, behind)->setAnchor({0, 0});
   addWater(iconFile);
   uiutil::addPicture(*this, "gauge_1_glass", folder, {}, glass)->setAnchor({0, 0});
   uiutil::fitText(uiutil::addText(*this, caption, 9, {255, 255, 255}, {tankFloor.x, 34}, {0.5f, 0.5f}, texts), 84);
-  number_ = new SpriteNumberFont(0, SpriteNumberFont::shopClass, 0, SpriteNumberFont::centred);
-  number_->setPosition({tankFloor.x, 10});
-  addChild(number_, texts);
+  countText_ = new SpriteNumberFont(0, SpriteNumberFont::shopClass, /*spacing=*/0, SpriteNumberFont::centred);
+  countText_->setPosition({tankFloor.x, 10});
+  addChild(countText_, texts);
   showLevel(0);
 }
 
-void WaterTower::addWater(const std::string& iconFile) {
-  const auto play = [this](const char* file, int frames, float seconds) {
+void CollectionGauge::addWater(const std::string& iconFile) {
+  const auto addAnimation = [this](const char* file, int frames, float seconds) {
     Sprite* animation = createAnimatedSprite(frames::split(ZupUtility::initTexture(file, folder), frames), seconds);
     animation->setAnchor({0.5f, 0});
     addChild(animation, surface);
@@ -66,10 +68,10 @@ void WaterTower::addWater(const std::string& iconFile) {
   };
   water_ = uiutil::addPicture(*this, "gauge_1_mid", folder, tankFloor, water);
   water_->setAnchor({0.5f, 0});
-  waves_ = play("gauge_1_top", 8, 0.1f);
-  stardust_ = play("stardust", 10, 0.15f);
+  waves_ = addAnimation("gauge_1_top", 8, 0.1f);
+  stardust_ = addAnimation("stardust", 10, 0.15f);
   for (int i = 0; i < maxLevel / iconInterval; ++i) {
-    const float offsetX = 17 * std::sin(static_cast<float>(i) * 2.4f);
+    const float offsetX = 17 * std::sin(static_cast<float>(i) * 2.4f);  // spreads the pictures sideways
     const Point iconPosition{tankFloor.x + offsetX,
                              tankFloor.y + heightAtLevel(iconInterval * (static_cast<float>(i) + 0.5f))};
     auto* icon = new Node;
@@ -82,13 +84,13 @@ void WaterTower::addWater(const std::string& iconFile) {
   }
 }
 
-void WaterTower::setCount(int count) {
+void CollectionGauge::setCount(int count) {
   constexpr float flowSeconds = 1.2f;
   stopActions();
-  run(new Flow(flowSeconds, level_, count));
+  run(new LevelChange(flowSeconds, level_, count));
 }
 
-void WaterTower::showLevel(double level) {
+void CollectionGauge::showLevel(double level) {
   constexpr float stardustDepth = 15;
   level_ = level;
   const float waterHeight = heightAtLevel(level), width = water_->size().width;
@@ -97,5 +99,5 @@ void WaterTower::showLevel(double level) {
   stardust_->setPosition(tankFloor + Point{0, waterHeight - stardustDepth});
   for (size_t i = 0; i < floatingIcons_.size(); ++i)
     floatingIcons_[i]->setVisible(level >= static_cast<double>(iconInterval * (i + 1)));
-  number_->setNumber(static_cast<int>(std::lround(level)));
+  countText_->setNumber(static_cast<int>(std::lround(level)));
 }

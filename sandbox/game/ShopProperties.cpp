@@ -1,4 +1,4 @@
-#include "sandbox/game/Room.h"
+#include "sandbox/game/ShopProperties.h"
 
 #include <algorithm>
 #include <iterator>
@@ -7,7 +7,7 @@
 #include <span>
 #include <utility>
 
-#include "sandbox/game/RoomPlan.h"
+#include "sandbox/game/ShopPlan.h"
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/jsonValues.h"
 #include "src/app/FurnitureKind.h"
@@ -18,19 +18,22 @@ namespace {
 
 using namespace furniture;
 
-/// For each kind of furniture, the column of the table levelCap that says how many pieces a level allows.
+/// The table levelCap limits how many pieces of each kind of furniture a shop can have. These are the names of its
+/// columns.
 constexpr std::pair<int, const char*> capColumns[] = {
-    {cut, "cut"},           {shampoo, "shampoo"}, {perm, "perm"},  {nail, "nail"},       {makeup, "makUp"},
-    {cabinet, "capa"},      {stand, "seller"},    {sofa, "sofa"},  {massage, "massage"}, {tanning, "tanning"},
-    {footcare, "footcare"}, {spa, "spa"},         {henna, "henna"}};
+    {cut, "cut"},           {shampoo, "shampoo"},   {perm, "perm"},  {nail, "nail"},       {makeup, "makUp"},
+    {cabinet, "capa"},      {salesStand, "seller"}, {sofa, "sofa"},  {massage, "massage"}, {tanning, "tanning"},
+    {footcare, "footcare"}, {spa, "spa"},           {henna, "henna"}};
 
-/// Chooses furniture that a player of this level can have. It counts the pieces, because the level limits each kind.
+/// Chooses furniture that the owner of a shop can have at this level. The level also limits how many pieces of each
+/// kind there can be, so this class counts them.
 class Catalogue {
  public:
   Catalogue(const Tables& tables, int level)
       : tables_(tables), level_(level), levelCap_(tables.find("levelCap", "level", level)) {}
 
-  /// Returns null if the level doesn't allow the piece, or no further one of its kind.
+  /// Returns the table row of a piece for this place. Returns null if the piece needs a higher level, or if the shop
+  /// already has as many pieces of this kind as the level allows.
   const TableRow* choosePiece(const plan::Place& place) {
     const TableRow* item =
         place.pieceNumber ? tables_.find("ShopItems", "ObjectNum", place.pieceNumber) : bestPiece(place.kind);
@@ -40,7 +43,8 @@ class Catalogue {
   }
 
  private:
-  /// Returns the piece of this kind that needs the highest level. Pieces with a "view" are never sold.
+  /// Returns the best piece of this kind, which is the one that needs the highest level. Pieces with a value in the
+  /// column "view" are left out, because they are never sold.
   const TableRow* bestPiece(int kind) const {
     const TableRow* best = nullptr;
     for (const TableRow& row : tables_.rows("ShopItems"))
@@ -51,9 +55,9 @@ class Catalogue {
   }
 
   int maxPieces(int kind) const {
-    const auto* cap = std::ranges::find(capColumns, kind, &std::pair<int, const char*>::first);
-    return cap == std::end(capColumns) || !levelCap_ ? std::numeric_limits<int>::max()
-                                                     : levelCap_->number(cap->second);
+    const auto* column = std::ranges::find(capColumns, kind, &std::pair<int, const char*>::first);
+    return column == std::end(capColumns) || !levelCap_ ? std::numeric_limits<int>::max()
+                                                        : levelCap_->number(column->second);
   }
 
   const Tables& tables_;
@@ -63,21 +67,23 @@ class Catalogue {
 };
 
 /// Returns the wallpaper and floors for a shop.
-const plan::Look& lookOf(const Room& room) {
-  // The last look in the list whose level isn't above that of the shop.
+const plan::Look& lookOf(const ShopProperties& properties) {
+  // Returns the look for the highest level that the shop has reached. The looks are sorted by level.
   const auto latest = [&](std::span<const plan::Look> looks) -> const plan::Look& {
-    return *std::prev(std::ranges::upper_bound(looks, std::max(room.level, 1), {}, &plan::Look::level));
+    return *std::prev(std::ranges::upper_bound(looks, std::max(properties.level, 1), {}, &plan::Look::level));
   };
   const plan::Look &look = latest(plan::looks), &forMen = latest(plan::looksForMen);
-  // There are only looks for men for the first levels. After that, the general looks are the later ones.
-  return room.isForMen && forMen.level >= look.level ? forMen : look;
+  // A man's shop has a look of its own at the first levels. At higher levels, all shops have the same looks.
+  return properties.isForMen && forMen.level >= look.level ? forMen : look;
 }
 
-/// Converts a coordinate of the plan, which may count from the opposite end.
+/// Converts a coordinate of the plan to the tile's index from 0. Negative coordinates count from the opposite end: -1
+/// is the last tile.
 int toTileIndex(int coordinate, int size) { return coordinate < 0 ? size + coordinate : coordinate; }
 
 bool isInRange(int size, int smallest, int largest) { return size >= smallest && size <= largest; }
 
+/// Whether the tile with these two indices is in one of the areas. An area only exists in shops of certain sizes.
 bool isInAnyArea(std::span<const plan::Area> areas, int size, int alongRightWall, int alongLeftWall) {
   return std::ranges::any_of(areas, [&](const plan::Area& area) {
     return isInRange(size, area.smallestShop, area.largestShop) && alongRightWall >= area.alongRightWall &&
@@ -86,7 +92,7 @@ bool isInAnyArea(std::span<const plan::Area> areas, int size, int alongRightWall
   });
 }
 
-/// Returns the number of the floor for a tile.
+/// Returns the number of the floor on a tile: carpet, garden or the usual floor.
 int floorAt(const plan::Look& look, int size, int alongRightWall, int alongLeftWall) {
   if (isInAnyArea(plan::carpets, size, alongRightWall, alongLeftWall)) return look.carpet;
   return look.garden && isInAnyArea(plan::gardens, size, alongRightWall, alongLeftWall) ? look.garden : look.floor;
@@ -100,36 +106,36 @@ int shopSizeForLevel(int level, const Tables& tables) {
   return std::min(smallestSize + (cap ? cap->number("expend") : 0), plan::maxShopSize);
 }
 
-// In the players' files and in replies, "tmap" is the floor, "fmap" the furniture, and "fitem" the progress of the
-// cabinets and sales stands.
+// "tmap" is the floor of a shop, "fmap" its furniture, and "fitem" the progress of its cabinets and sales stands.
 
-Json::Value createFurnishedShop(const Room& room, const Tables& tables, std::time_t now) {
+Json::Value createFurnishedShop(const ShopProperties& properties, const Tables& tables, std::time_t now) {
   Json::Value tiles = list(), pieces = list(), timedPieces = list();
-  const plan::Look& look = lookOf(room);
-  // A piece of furniture is [x, y, number, kind, tiles, -, direction], and a tile of the floor [x, y, number]. Pieces
-  // with the direction 1 are turned, with a mirrored picture. The game doesn't use the 0 between `tiles` and
-  // `direction`.
+  const plan::Look& look = lookOf(properties);
+  // A piece of furniture is [x, y, number, kind, tiles, 0, direction], and a tile of the floor is [x, y, number]. The
+  // picture of a piece with the direction `mirrored` is mirrored. The game doesn't use the 0.
+  constexpr int normal = 0, mirrored = 1;
   const auto addWall = [&](IntPoint tile, int direction) {
-    pieces.append(list(tile.x, tile.y, look.wall, wall, 1, 0, direction));
+    pieces.append(list(tile.x, tile.y, look.wallpaper, wall, 1, 0, direction));
   };
-  for (int i = 0; i < room.size; ++i) {
-    addWall(grid::neighbour(grid::shopTile(0, i), grid::upLeft), 0);
-    addWall(grid::neighbour(grid::shopTile(i, 0), grid::upRight), 1);
-    for (int j = 0; j < room.size; ++j) {
+  for (int i = 0; i < properties.size; ++i) {
+    addWall(grid::neighbour(grid::shopTile(0, i), grid::upLeft), normal);
+    addWall(grid::neighbour(grid::shopTile(i, 0), grid::upRight), mirrored);
+    for (int j = 0; j < properties.size; ++j) {
       const IntPoint tile = grid::shopTile(i, j);
-      tiles.append(list(tile.x, tile.y, floorAt(look, room.size, i, j)));
+      tiles.append(list(tile.x, tile.y, floorAt(look, properties.size, i, j)));
     }
   }
-  Catalogue catalogue(tables, room.level);
+  Catalogue catalogue(tables, properties.level);
   for (const plan::Place& place : plan::places) {
     const TableRow* item =
-        isInRange(room.size, place.smallestShop, place.largestShop) ? catalogue.choosePiece(place) : nullptr;
+        isInRange(properties.size, place.smallestShop, place.largestShop) ? catalogue.choosePiece(place) : nullptr;
     if (!item) continue;
-    const auto [x, y] =
-        grid::shopTile(toTileIndex(place.alongRightWall, room.size), toTileIndex(place.alongLeftWall, room.size));
+    const auto [x, y] = grid::shopTile(toTileIndex(place.alongRightWall, properties.size),
+                                       toTileIndex(place.alongLeftWall, properties.size));
     const int number = item->number("ObjectNum");
-    pieces.append(list(x, y, number, place.kind, std::max(item->number("Tile"), 1), 0, place.isTurned ? 1 : 0));
-    if (place.kind == cabinet || place.kind == stand)
+    pieces.append(
+        list(x, y, number, place.kind, std::max(item->number("Tile"), 1), 0, place.isTurned ? mirrored : normal));
+    if (place.kind == cabinet || place.kind == salesStand)
       timedPieces.append(
           createTimedPiece(tables, static_cast<int>(timedPieces.size()) + 1, number, place.kind, x, y, now));
   }
@@ -140,22 +146,23 @@ Json::Value createFurnishedShop(const Room& room, const Tables& tables, std::tim
   return shop;
 }
 
-Json::Value createTimedPiece(const Tables& tables, int key, int number, int kind, int x, int y, std::time_t now) {
+Json::Value createTimedPiece(const Tables& tables, int key, int pieceNumber, int kind, int x, int y,
+                             std::time_t now) {
   Json::Value piece;
   piece["key"] = key;
-  piece["what"] = number;
+  piece["what"] = pieceNumber;
   piece["kind"] = kind;
   piece["x"] = x;
   piece["y"] = y;
   piece["state"] = idle;
   piece["value"] = 0;
-  piece["end"] = kind == stand ? now + tables.row("ShopItems", "ObjectNum", number).number("Time") : now;
+  piece["end"] = kind == salesStand ? now + tables.row("ShopItems", "ObjectNum", pieceNumber).number("Time") : now;
   return piece;
 }
 
 Json::Value progressForReply(const Json::Value& piece, std::time_t now) {
   const int64_t secondsLeft = piece["end"].asInt64() - now;
-  if (piece["kind"].asInt() == stand) return list(std::max<int64_t>(secondsLeft, 0));
+  if (piece["kind"].asInt() == salesStand) return list(std::max<int64_t>(secondsLeft, 0));
   const int state = piece["state"].asInt();
   return list(state, piece["value"], state == idle ? 0 : secondsLeft);
 }
@@ -163,7 +170,7 @@ Json::Value progressForReply(const Json::Value& piece, std::time_t now) {
 bool isTooLateToCollect(const Json::Value& piece, const Tables& tables, std::time_t now) {
   const int state = piece["state"].asInt();
   if (piece["kind"].asInt() != cabinet || (state != ordered && state != delivered)) return false;
-  // "offer" is the number of the ordered beauty products in their table.
+  // "offer" is the number of the order in the table of beauty products.
   const int deliverySeconds = tables.row("beautyMTRL", "num", piece["offer"].asInt()).number("Time");
   return now - piece["end"].asInt64() > deliveryTimeout(deliverySeconds);
 }
@@ -179,7 +186,7 @@ Json::Value shopForReply(const Json::Value& shop, std::time_t now) {
   return reply;
 }
 
-Json::Value ownerForVisitors(int user, int level, int shopSize) {
-  // The same elements as in basicShopData() (account.cpp), but with 0 for what visitors needn't know.
-  return list(user, 0, 0, level, 0, shopSize, 0, 0, 0, "0", 0, 0, 0, 0);
+Json::Value ownerForVisitors(int userId, int level, int shopSize) {
+  // The elements are those of basicShopData() in account.cpp. Those that visitors don't need are 0.
+  return list(userId, 0, 0, level, 0, shopSize, 0, 0, 0, "0", 0, 0, 0, 0);
 }

@@ -4,6 +4,7 @@
 
 #include "src/world/furniture/FurnitureFunc.h"
 
-/// Where the customer and the clerk are while they use a piece of furniture.
+/// The tile where a customer is while using this piece of furniture.
 std::optional<IntPoint> customersTile(const FurnitureFunc& piece);
+/// The tile where a clerk works at this piece of furniture, or nullopt if there is none.
 std::optional<IntPoint> clerksTile(const FurnitureFunc& piece);

@@ -1,0 +1,47 @@
+#pragma once
+
+#include <json/json.h>
+
+#include <ctime>
+
+class Tables;
+
+/// The properties of a shop that decide how it is furnished. `size` is the number of tiles on each side, and `level`
+/// the level of the shop's owner.
+struct ShopProperties {
+  int size;
+  int level;
+  bool isForMen;
+};
+
+/// Returns the size of the shops that the server furnishes for an owner of this level, in tiles per side. These are
+/// the shops of new players and of neighbours (simulated players, see Neighbours.h).
+int shopSizeForLevel(int level, const Tables& tables);
+
+/// Returns a new shop with the best furniture for its level. The members of the result are "tmap" (the floor), "fmap"
+/// (the furniture) and "fitem": the cabinets and sales stands again, because the server has to know when each
+/// delivery arrives and when each stand has sold its goods.
+Json::Value createFurnishedShop(const ShopProperties& properties, const Tables& tables, std::time_t now);
+
+/// Returns the members of a reply that describe a shop: "tmap" and "fmap" as they are, and "fitem" with the progress
+/// of each cabinet and sales stand.
+Json::Value shopForReply(const Json::Value& shop, std::time_t now);
+/// Returns the row about a shop's owner in the reply to a visitor. It leaves out the owner's totals, such as gold.
+Json::Value ownerForVisitors(int userId, int level, int shopSize);
+/// Returns [state, beauty products, seconds left] for a cabinet, and [seconds left] for a sales stand. `piece` is an
+/// entry of "fitem", also in the next function.
+Json::Value progressForReply(const Json::Value& piece, std::time_t now);
+
+/// Whether a cabinet's delivery has been sent back because the player didn't collect it in time. This is calculated
+/// from the time of the delivery. The state `sentBack` isn't used for it: only the shops of neighbours have this
+/// state.
+bool isTooLateToCollect(const Json::Value& piece, const Tables& tables, std::time_t now);
+
+/// Returns a new entry of "fitem" for a cabinet or a sales stand. `pieceNumber` is the number of the piece in the
+/// table of furniture, `x` and `y` are the tile on which it stands.
+Json::Value createTimedPiece(const Tables& tables, int key, int pieceNumber, int kind, int x, int y, std::time_t now);
+
+/// The state of a cabinet. `idle`: it has no order. `ordered`: beauty products are on the way, or wait for the player
+/// to collect them. `sentBack`: the player didn't collect them in time. `delivered`: they were sent back, but have
+/// been delivered again.
+enum CabinetState { idle = 0, ordered = 1, delivered = 2, sentBack = 3 };
