@@ -63,8 +63,7 @@ class Rotate : public TimedAction {
  private:
   void onStart(Node& node) override {
     from_ = node.rotation();
-    // The same direction as `scaleOrFactor_`, but at most half a turn away from `from_`. So the node rotates the
-    // shorter way.
+    // The same direction as `to_`, but at most half a turn away from `from_`. So the node rotates the shorter way.
     goal_ = from_ + std::remainder(to_ - from_, 360.f);
   }
   void showProgress(Node& node, float progress) override {

@@ -18,12 +18,13 @@ class ApplicationDelegate {
   virtual void onEnteredBackground() {}
   /// Called when the player has returned to the game.
   virtual void onReturnedToForeground() {}
-  /// Called after the surface was lost and a new one was created. All textures have been reloaded by then.
+  /// Called after the surface (the drawing area of the window) was lost and a new one was created. All textures have
+  /// been reloaded by then.
   virtual void onTexturesReloaded() {}
 };
 
-/// The application's life cycle, from the first surface (the window's drawing area) to the end. Most of these
-/// functions are called by the program that has loaded the game, because that program runs the main loop.
+/// The application's life cycle, from the first surface to the end. Most of these functions are called by the program
+/// that has loaded the game, because that program runs the main loop.
 namespace application {
 
 /// Whether the game opens a window. director::renderPicture() also works without one.
@@ -31,7 +32,7 @@ enum class Display { window, offscreen };
 void setDisplay(Display display);
 void setWindowTitleAndIcon(std::string title, std::string iconFile);
 
-/// `create` returns a new delegate. It is called when the first surface is ready.
+/// `create` is called when the first surface is ready, and returns a new delegate.
 void setDelegate(std::function<std::unique_ptr<ApplicationDelegate>()> create);
 
 /// Has to be called when a surface is ready. `width` and `height` are in pixels. The first call launches the game.

@@ -51,8 +51,8 @@ void CircularGauge::draw(Canvas& canvas, const Transform& toWindow) {
     return Canvas::Corner{{inBox.x * size().width, inBox.y * size().height},
                           {area.x + inBox.x * area.width, area.y + (1 - inBox.y) * area.height}};
   };
-  // Where the edge of the slice begins, turns and ends, as parts of a full turn: at the top, at the four corners of
-  // the box, and at the top again. Between two of these points, the slice is a triangle.
+  // Points on the edge of the box, as parts of a full turn: the top, the four corners, and the top again. Between two
+  // of these points, the slice is a triangle.
   constexpr std::array<float, 6> turns = {0, 0.125f, 0.375f, 0.625f, 0.875f, 1};
   std::array<Canvas::Corner, 3 * (turns.size() - 1)> triangleCorners;
   size_t cornerCount = 0;

@@ -37,8 +37,9 @@ struct State {
   double secondsAdvanced = 0;
   std::optional<double> pausedAt;
   double secondsPaused = 0;
-  /// While the clock is frozen, wallMilliseconds() and steadyMilliseconds() count from these times.
-  int64_t frozenWallAtStart = 0, frozenSteadyAtStart = 0;
+  /// While the clock is frozen, these are the time of day and the steady time at the start of the game, in
+  /// milliseconds. `secondsAdvanced` is added to them.
+  int64_t wallAtGameStart = 0, steadyAtGameStart = 0;
   /// The time of day when the machine was started.
   const int64_t wallMillisecondsAtBoot = machineWallMilliseconds() - machineUptimeMilliseconds();
   bool isFrozen = false;
@@ -56,12 +57,11 @@ struct State {
   }
   double now() const { return pausedAt.value_or(secondsIncludingPauses()) - secondsPaused; }
   bool isStopped() const { return isFrozen || pausedAt; }
-  /// The machine's time of day plus the time by which advance() has moved the clock.
   int64_t wallMilliseconds() const {
-    return (isFrozen ? frozenWallAtStart : machineWallMilliseconds()) + static_cast<int64_t>(secondsAdvanced * 1000);
+    return (isFrozen ? wallAtGameStart : machineWallMilliseconds()) + static_cast<int64_t>(secondsAdvanced * 1000);
   }
   int64_t steadyMilliseconds() const {
-    return (isFrozen ? frozenSteadyAtStart : wallMillisecondsAtBoot + machineUptimeMilliseconds()) +
+    return (isFrozen ? steadyAtGameStart : wallMillisecondsAtBoot + machineUptimeMilliseconds()) +
            static_cast<int64_t>(secondsAdvanced * 1000);
   }
 };
@@ -84,8 +84,7 @@ bool gameClock::wait(double seconds, std::stop_token stop) {
   const auto isOver = [&] { return !state().pausedAt && state().secondsIncludingPauses() >= end; };
   while (!isOver() && !stop.stop_requested()) {
     const bool wasStopped = state().isStopped();
-    // While the clock is stopped, nobody knows how long to wait. So the thread sleeps until somebody changes the
-    // clock.
+    // While the clock is stopped, the waiting time is unknown. So the thread sleeps until the clock is changed.
     const auto shouldWake = [&] { return isOver() || wasStopped != state().isStopped(); };
     if (wasStopped) state().clockChanged.wait(lock, stop, shouldWake);
     else
@@ -130,9 +129,9 @@ int64_t gameClock::steadyMilliseconds() {
 void gameClock::freeze(int64_t wallMilliseconds) {
   const std::lock_guard lock(state().mutex);
   state().secondsAdvanced = state().secondsIncludingPauses();
-  state().frozenWallAtStart = wallMilliseconds - static_cast<int64_t>(state().secondsAdvanced * 1000);
+  state().wallAtGameStart = wallMilliseconds - static_cast<int64_t>(state().secondsAdvanced * 1000);
   // Only the first call sets the steady time, because it must not change when the device's clock is set.
-  if (!std::exchange(state().isFrozen, true)) state().frozenSteadyAtStart = state().frozenWallAtStart;
+  if (!std::exchange(state().isFrozen, true)) state().steadyAtGameStart = state().wallAtGameStart;
   state().clockChanged.notify_all();
 }
 

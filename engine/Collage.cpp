@@ -107,7 +107,7 @@ void drawBehind(Pixels& combined, const Pixels& croppedPixels, const Collage::Pi
             bytesPerRow = croppedPixels.width * 4;
   const bool isUntinted = piece.color == Color();
   const ChannelPair tint[] = {piece.color.red, piece.color.green, piece.color.blue, 255};
-  // The limits and the margin below keep rounding errors from leading out of the two pictures.
+  // Because of rounding errors, the limits and the margin below are needed to stay inside both pictures.
   const int top = std::max(combined.height - static_cast<int>(bounds.top), 0);
   const int bottom = std::min(combined.height - static_cast<int>(bounds.bottom), combined.height);
   constexpr float safetyMargin = 0.05f;

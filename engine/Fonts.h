@@ -9,7 +9,8 @@
 /// Draws text into pictures. All sizes are in pixels. Thread-safe.
 namespace fonts {
 
-/// The place of each line in the picture. The number is how many halves of the line's free space are on its left.
+/// The place of each line in the picture. The number says how much of the line's free space is on its left: none,
+/// one half or both halves.
 enum class Align { left = 0, centre = 1, right = 2 };
 
 float textWidth(const std::string& fontFile, float fontSize, const std::string& line);

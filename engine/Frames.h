@@ -15,8 +15,9 @@ struct Frame {
 
 namespace frames {
 
-/// Divides a texture into frames of equal size, row by row from the top left. `columns` and `rows` are limited to 1
-/// to 100. If `count` is above 0, returns at most that many frames. If `texture` is null, the frames are empty.
+/// Divides a texture into frames of equal size, row by row from the top left. `columns` and `rows` are limited to the
+/// range from 1 to 100. If `count` is above 0, returns at most that many frames. If `texture` is null, the frames are
+/// empty.
 std::vector<Frame> split(Texture* texture, int columns, int rows = 1, int count = 0);
 
 /// Adds a sheet: an image that contains many frames. The property list has two entries: "image" is the sheet's image

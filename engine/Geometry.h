@@ -61,7 +61,8 @@ struct Transform {
     return {a * inner.a + c * inner.b, b * inner.a + d * inner.b,        a * inner.c + c * inner.d,
             b * inner.c + d * inner.d, a * inner.tx + c * inner.ty + tx, b * inner.tx + d * inner.ty + ty};
   }
-  /// The transform in the opposite direction. With a scale of 0 there is none, and the result changes nothing.
+  /// The transform in the opposite direction. If the scale is 0, there is none, and the returned transform changes
+  /// nothing.
   Transform inverse() const {
     const float determinant = a * d - b * c;
     if (determinant == 0) return {};

@@ -15,9 +15,9 @@ struct Request {
   std::optional<std::string> body = {};
   /// Identifies a request that may be sent again, so that the server carries it out only once.
   std::string requestKey = {};
-  /// The longest time for the whole exchange. 0 means no limit as long as data is transferred.
+  /// The longest time for the request and its reply. 0 means no limit as long as data is transferred.
   int timeoutSeconds = 0;
-  /// The longest allowed reply, in bytes. If the reply is longer, the exchange is broken off.
+  /// The longest allowed reply, in bytes. If the reply is longer, the transfer is broken off.
   size_t maxReplyBytes = 64 << 20;
   /// Called repeatedly while sendAndWait() is waiting, on the same thread. `totalBytes` is the length of the reply,
   /// or 0 if it is unknown.
@@ -32,7 +32,7 @@ struct Reply {
   /// The HTTP status, such as 200, or 0 if there was no reply.
   int status = 0;
   std::string contentType;
-  /// Everything that has arrived, even if the exchange was broken off.
+  /// Everything that has arrived, even if the transfer was broken off.
   std::string body;
 
   bool isSuccessful() const { return outcome == Outcome::complete && status >= 200 && status < 300; }

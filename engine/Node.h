@@ -39,7 +39,7 @@ class Node : public Ref {
   void setVisible(bool visible) { isVisible_ = visible; }
   /// False if the node or one of its parents is hidden.
   bool isVisibleWithParents() const { return isVisible_ && (!parent_ || parent_->isVisibleWithParents()); }
-  /// A number by which childByTag() of the parent finds the node.
+  /// The parent's childByTag() finds the node by this number.
   int tag() const { return tag_; }
   void setTag(int tag) { tag_ = tag; }
 
@@ -62,7 +62,8 @@ class Node : public Ref {
   /// Changes z and puts the node in front of its siblings with the same or a lower z.
   void setZ(int z);
   /// Sorts the children. `before(a, b)` returns whether a has to be drawn before b. Equal children keep their order.
-  /// This is fast if the children are nearly sorted already. The order lasts until the next addChild() or setZ().
+  /// This is fast if the children are nearly sorted already. A later addChild() or setZ() places its child by z
+  /// again.
   template <class Before>
   void sortChildren(Before before);
 

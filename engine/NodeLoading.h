@@ -16,7 +16,7 @@ void delayUntilReady(Node& node, Point finalPosition);
 void delayUntilReady(Node& node);
 
 /// The longest delay. After it the node appears in any case, and its first frame has to load the missing pictures.
-/// With 0 there is no delay, which is for tests and tours that control the game's clock.
+/// With 0 there is no delay, for example in tests that control the game's clock.
 void setMaxDelay(float seconds);
 
 /// Called by the director as time passes.

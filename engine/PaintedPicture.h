@@ -18,7 +18,7 @@ class PaintedPicture : public Node {
   void end();
 
   Sprite* sprite() const { return sprite_; }
-  /// Writes the picture, with two pixels per point, to a path on the device.
+  /// Writes the picture, with two pixels per point, to a path on the device (Files.h). Returns false if this fails.
   bool saveJpeg(const std::string& devicePath) const;
 
  private:

@@ -9,11 +9,11 @@
 
 /// Sparks that fly away from the node's position and fade. The node removes itself after the last one. A property
 /// list describes them:
-///   image
+///   image: a file in the folder of the list
 ///   count: the number of sparks
 ///   seconds: how long new sparks appear; with 0, all appear at once
 ///   life: how long each spark can be seen, in seconds
-///   speed: in points per second
+///   speed: the highest speed, in points per second; the slowest sparks have half of it
 ///   gravity: in points per second squared
 ///   startSize, endSize: in points
 class Particles : public Node {

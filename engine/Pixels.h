@@ -8,8 +8,8 @@
 
 #include "engine/Geometry.h"
 
-/// A decoded picture with 4 bytes per pixel: red, green, blue, opacity. The first row is the top one. It can be used
-/// on any thread.
+/// A decoded picture with 4 bytes per pixel: red, green, blue, opacity. The first row is the top one. Pictures can be
+/// used on any thread.
 struct Pixels {
   int width = 0;
   int height = 0;
@@ -25,8 +25,8 @@ struct Pixels {
   uint8_t* at(int x, int y) { return &rgba[(size_t(y) * width + x) * 4]; }
   const uint8_t* at(int x, int y) const { return &rgba[(size_t(y) * width + x) * 4]; }
 
-  /// Gives transparent pixels the colour of a visible neighbour. They are usually black, so scaling would
-  /// draw a dark line around the picture. For pictures from files this is done already.
+  /// Gives transparent pixels the colour of a visible neighbour. Most transparent pixels are black, and scaling would
+  /// otherwise draw a dark line around the picture. For pictures from files this is done already.
   void colorTransparentPixels();
 
   /// The largest allowed width and height of a picture, unless a caller of fromBytes() sets another limit.

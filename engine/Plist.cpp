@@ -8,7 +8,8 @@
 
 namespace {
 
-/// Values that are nested more deeply are left out. Only a harmful file has them, and they could overflow the stack.
+/// Values that are nested more deeply are read as empty. Only a harmful file has them, and they could overflow the
+/// stack.
 constexpr int maxDepth = 50;
 
 Value toValue(const pugi::xml_node& node, int depth = 0) {

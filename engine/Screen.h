@@ -13,7 +13,7 @@ bool open(application::Display display, const std::string& title, int width, int
 void setIcon(const std::string& file);
 void close();
 
-/// Handles the touches, keys and window events that have arrived since the last call.
+/// Handles the touches, keys and window events that have arrived. Events after a tap wait for the next call.
 void readInput();
 
 /// False if the window is minimized, or if there is none.

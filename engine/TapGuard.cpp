@@ -29,13 +29,13 @@ bool isVisibleOnStage(const Weak<Node>& node) { return node && node->isOnStage()
 
 }  // namespace
 
-void TapGuard::protectUntilRead(Node* newNode) {
+void TapGuard::ignoreHastyTaps(Node* newNode) {
   nodeToRead_ = newNode;
   screenChangedAt_ = gameClock::now();
 }
 
-void TapGuard::protectFromHastyTaps(Node* newNode) {
-  protectedNode_ = newNode;
+void TapGuard::ignoreHastyTapsOn(Node* newNode) {
+  unexpectedNode_ = newNode;
   screenChangedAt_ = gameClock::now();
 }
 
@@ -50,7 +50,7 @@ float TapGuard::distanceTo(Point point) const { return std::hypot(point.x - tapP
 
 bool TapGuard::isUnreadAt(Point point) const {
   return isVisibleOnStage(nodeToRead_) ||
-         (isVisibleOnStage(protectedNode_) && protectedNode_->containsWindowPoint(point));
+         (isVisibleOnStage(unexpectedNode_) && unexpectedNode_->containsWindowPoint(point));
 }
 
 bool TapGuard::isStillTapping(const Touch& newTouch) {
@@ -79,7 +79,7 @@ bool TapGuard::endsDoubleTap(const Touch& newTouch) const {
 
 bool TapGuard::shouldIgnore(const Touch& newTouch) {
   if (isUnreadAt(newTouch.point) ? isStillTapping(newTouch) : endsDoubleTap(newTouch)) return true;
-  if (protectedNode_ && protectedNode_->containsWindowPoint(newTouch.point)) protectedNode_ = nullptr;
+  if (unexpectedNode_ && unexpectedNode_->containsWindowPoint(newTouch.point)) unexpectedNode_ = nullptr;
   nodeToRead_ = nullptr;
   receivers_.clear();
   longestTapInterval_ = 0;

@@ -23,15 +23,15 @@ struct Touch;
 /// a finger is lifted, and touchHandled() with the nodes that have received the touch.
 class TapGuard {
  public:
-  /// `newNode` has just appeared, and the player should read it before tapping. Checks all taps, wherever they are.
-  void protectUntilRead(Node* newNode);
-  /// Like protectUntilRead(), for something that the player hasn't opened, such as a friend's request. Only taps on
-  /// it are checked.
-  void protectFromHastyTaps(Node* newNode);
-  /// Ends the effect of protectUntilRead().
-  void markAsRead() { nodeToRead_ = nullptr; }
-  /// Call this when a pop-up opens in front of these nodes. They are no longer checked.
-  void popupOpened() { nodeToRead_ = protectedNode_ = nullptr; }
+  /// Call this when something appears that the player should read before tapping. Taps are checked everywhere.
+  void ignoreHastyTaps(Node* newNode);
+  /// Call this when something appears that the player hasn't opened, such as a friend's request. Only taps on it are
+  /// checked.
+  void ignoreHastyTapsOn(Node* newNode);
+  /// Ends the effect of ignoreHastyTaps().
+  void stopIgnoringHastyTaps() { nodeToRead_ = nullptr; }
+  /// Call this when a pop-up opens in front. Ends the effect of ignoreHastyTaps() and ignoreHastyTapsOn().
+  void popupOpened() { nodeToRead_ = unexpectedNode_ = nullptr; }
 
   bool shouldIgnore(const Touch& newTouch);
   void fingerLifted(const Touch& touch);
@@ -43,15 +43,14 @@ class TapGuard {
   /// Whether the player has gone on tapping without a pause. Also remembers this tap for the next call.
   bool isStillTapping(const Touch& newTouch);
   bool endsDoubleTap(const Touch& newTouch) const;
-  /// The distance from the last tap, in points.
+  /// The distance from `tapPoint_`, in points.
   float distanceTo(Point point) const;
 
-  Weak<Node> nodeToRead_;       // from protectUntilRead()
-  Weak<Node> protectedNode_;    // from protectFromHastyTaps()
-  double screenChangedAt_ = 0;  // when one of these nodes appeared, or when the game last handled a touch
-  // When the last finger landed, when it was lifted, and where it landed
-  double landedAt_ = 0, liftedAt_ = 0;
-  Point tapPoint_;
-  double longestTapInterval_ = 0;      // from lifting the finger to the next tap, in seconds; pauses don't count
-  std::vector<Weak<Node>> receivers_;  // the nodes that have received the touch
+  Weak<Node> nodeToRead_;               // from ignoreHastyTaps()
+  Weak<Node> unexpectedNode_;           // from ignoreHastyTapsOn()
+  double screenChangedAt_ = 0;          // when one of these nodes appeared, or when the game last handled a touch
+  double landedAt_ = 0, liftedAt_ = 0;  // when the last finger landed, and when it was lifted
+  Point tapPoint_;                      // where the player is tapping
+  double longestTapInterval_ = 0;       // seconds from lifting the finger to the next tap; at most `minPauseSeconds`
+  std::vector<Weak<Node>> receivers_;   // the nodes that have received the last touch
 };

@@ -31,7 +31,7 @@ Texture* addToCache(const std::string& name, Texture* texture) {
 }
 
 /// Called for each requested file that can't be read.
-std::function<void(const std::string& file)>& unreadableCallback() {
+std::function<void(const std::string& file)>& unreadableFileCallback() {
   static auto& report = *new std::function<void(const std::string& file)>;
   return report;
 }
@@ -43,7 +43,7 @@ constexpr int64_t maxUnusedPixels = 12 * 960 * 640;
 int64_t pixelCount(const Texture& texture) { return int64_t{texture.pixelWidth()} * texture.pixelHeight(); }
 
 void reportUnreadable(const std::string& file) {
-  if (unreadableCallback()) unreadableCallback()(file);
+  if (unreadableFileCallback()) unreadableFileCallback()(file);
 }
 
 }  // namespace
@@ -139,8 +139,8 @@ void Texture::finishDecoding() const {
   else runOnMain([file = file_] { reportUnreadable(file); });  // later, because this is called while drawing
 }
 
-void textures::setUnreadableCallback(std::function<void(const std::string& file)> report) {
-  unreadableCallback() = std::move(report);
+void textures::setUnreadableFileCallback(std::function<void(const std::string& file)> report) {
+  unreadableFileCallback() = std::move(report);
 }
 
 Texture* textures::load(const std::string& file) {

@@ -88,7 +88,7 @@ class Texture : public Ref {
 namespace textures {
 
 /// From now on, `report` is called on the main thread for each requested file that can't be read.
-void setUnreadableCallback(std::function<void(const std::string& file)> report);
+void setUnreadableFileCallback(std::function<void(const std::string& file)> report);
 
 /// Returns the texture from the cache, or reads the file. Returns null if it can't be read.
 Texture* load(const std::string& file);

@@ -15,9 +15,11 @@ using TimerCallback = Callback<float>;
 inline constexpr float eachFrame = 0;
 
 /// Calls `callback` each time that `seconds` have passed, or in each frame if this is 0. A late call doesn't delay
-/// the calls after it. If `callback` already has a timer, the timer is changed and no second one is added.
+/// the calls after it. If `callback` already has a timer, only the interval of this timer is changed: the time that
+/// it has already waited still counts. To start again from 0, call stop() first.
 void callEvery(float seconds, const TimerCallback& callback);
-/// Calls `callback` a single time after `seconds`. If it already has a timer, the timer is changed.
+/// Calls `callback` a single time after `seconds`. If it already has a timer, that one is changed, as with
+/// callEvery().
 void callAfter(float seconds, const TimerCallback& callback);
 void stop(const TimerCallback& callback);
 /// Stops all timers that call functions of this object.

@@ -231,13 +231,13 @@ void touches::setModal(Node* popup) {
   state().tapGuard.popupOpened();
 }
 
-void touches::protectUntilRead(Node& node) { state().tapGuard.protectUntilRead(&node); }
+void touches::ignoreHastyTaps(Node& node) { state().tapGuard.ignoreHastyTaps(&node); }
 
-void touches::protectUntilRead() { state().tapGuard.protectUntilRead(director::runningScene()); }
+void touches::ignoreHastyTaps() { state().tapGuard.ignoreHastyTaps(director::runningScene()); }
 
-void touches::protectFromHastyTaps(Node& node) { state().tapGuard.protectFromHastyTaps(&node); }
+void touches::ignoreHastyTapsOn(Node& node) { state().tapGuard.ignoreHastyTapsOn(&node); }
 
-void touches::markAsRead() { state().tapGuard.markAsRead(); }
+void touches::stopIgnoringHastyTaps() { state().tapGuard.stopIgnoringHastyTaps(); }
 
 void touches::began(std::vector<Touch> touches) {
   // If this finger is already known, the event for its end was lost. Cancels the old touch, so that its handlers

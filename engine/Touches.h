@@ -7,7 +7,7 @@
 
 class Node;
 
-/// What a finger on the screen has just done. All points are points of the window.
+/// What a finger on the screen has just done. The positions are in points of the window.
 struct Touch {
   int fingerId = 0;
   Point point = {};
@@ -33,17 +33,17 @@ void removeHandler(Node* handler);
 /// applies to the last one.
 void setModal(Node* popup);
 
-/// Has to be called when something appears that the player should read. If the player is tapping repeatedly at one
-/// place at that moment, these taps are ignored until there is a pause (see TapGuard.h). If a pop-up then opens in
-/// front of the node, the player can close the pop-up at once, unless this function is called for the pop-up, too.
-void protectUntilRead(Node& node);
-/// Like protectUntilRead(node), for the whole running scene.
-void protectUntilRead();
-/// Like protectUntilRead(node), for something that the player hasn't opened, such as a friend's request. Taps beside
+/// Call this when something appears that the player should read. If the player is tapping repeatedly at one place at
+/// that moment, these taps are ignored until there is a pause (see TapGuard.h). If a pop-up then opens in front of
+/// the node, the player can close the pop-up at once, unless this function is called for the pop-up, too.
+void ignoreHastyTaps(Node& node);
+/// Like ignoreHastyTaps(node), for the whole running scene.
+void ignoreHastyTaps();
+/// Like ignoreHastyTaps(node), for something that the player hasn't opened, such as a friend's request. Taps beside
 /// it are not ignored.
-void protectFromHastyTaps(Node& node);
-/// Ends protectUntilRead(), because the player is back at something that was read before.
-void markAsRead();
+void ignoreHastyTapsOn(Node& node);
+/// Ends the effect of ignoreHastyTaps(). Call this when the player is back at something that was read before.
+void stopIgnoringHastyTaps();
 
 /// Call these when fingers have landed on the screen, moved or left it. A touch is cancelled if the system has used
 /// it for something else. For ended() and cancelled(), `touches` are those of the fingers that have left.
@@ -55,8 +55,9 @@ void cancelled(std::vector<Touch> touches);
 /// ignored.
 void cancelAll();
 
-/// The mouse wheel was turned. If there is a node at `mousePoint` that the wheel can scroll (WheelHandler.h), it
-/// scrolls. Otherwise this acts like two fingers that move apart, or together if `steps` is below 0.
+/// Call this when the mouse wheel was turned. If there is a node at `mousePoint` that the wheel can scroll
+/// (WheelHandler.h), it scrolls. Otherwise this acts like two fingers that move apart, or together if `steps` is
+/// below 0.
 void wheelTurned(Point mousePoint, float steps);
 
 }  // namespace touches

@@ -52,7 +52,7 @@ size_t utf8::characterLength(std::string_view text, size_t start) {
 
 std::string_view utf8::truncated(std::string_view text, size_t maxBytes) {
   if (text.size() <= maxBytes) return text;
-  // Goes back to the first byte of the character at the limit. A character has at most three later bytes.
+  // Goes back to the first byte of the character at the limit. There are at most three bytes after it.
   size_t end = maxBytes;
   while (end > 0 && maxBytes - end < 3 && isContinuation(text[end])) --end;
   // Cuts before this character if the limit would split it, otherwise at the limit.
@@ -69,7 +69,7 @@ std::u16string utf8::toUtf16(std::string_view text) {
     const char32_t number = characterAt(text, start);
     if (number < 0x10000) {
       result += static_cast<char16_t>(number);
-    } else {  // UTF-16 writes this character as a pair of two units
+    } else {  // UTF-16 writes this character as two units
       result += static_cast<char16_t>(0xD800 + ((number - 0x10000) >> 10));
       result += static_cast<char16_t>(0xDC00 + ((number - 0x10000) & 0x3FF));
     }
@@ -81,7 +81,7 @@ std::string utf8::fromUtf16(std::u16string_view text) {
   std::string result;
   for (size_t i = 0; i < text.size(); ++i) {
     const char32_t unit = text[i];
-    // Characters above 0xFFFF are written as a pair of two units.
+    // Characters above 0xFFFF are written as two units.
     const bool isFirstHalf = unit >= 0xD800 && unit < 0xDC00;
     const bool isSecondHalf = unit >= 0xDC00 && unit < 0xE000;
     const bool isWholePair = isFirstHalf && i + 1 < text.size() && text[i + 1] >= 0xDC00 && text[i + 1] < 0xE000;

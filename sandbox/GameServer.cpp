@@ -219,7 +219,7 @@ Json::Value GameServer::carryOut(const std::string& requestName, const Json::Val
       std::cerr << "The game server doesn't know the request \"" << requestName
                 << "\" and accepts it without an effect\n";
     }
-    // The player's file has a name as soon as the player has a shop. Without a shop, there is nothing to keep.
+    // The file contains the player's name as soon as the player has a shop. Without a shop, there is nothing to keep.
     if (playerFile.isMember("name")) players_.save(playerFile);
     if (content.extraMembers.isObject()) reply = content.extraMembers;
     reply["retCode"] = 0;

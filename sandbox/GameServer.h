@@ -39,7 +39,7 @@ class GameServer {
       refused,   // `codeOrMilliseconds` is the code of the refusal
       delayed,   // the reply comes `codeOrMilliseconds` milliseconds late
       heldBack,  // the request waits until endFaults() is called
-      // From here on the request is carried out, but the reply is wrong or missing
+      // With the kinds below, the request is carried out, but the reply is wrong or missing
       withoutData,  // without the reply's main part
       wrongTypes,   // strings instead of numbers, and the reverse
       empty,

@@ -40,8 +40,8 @@ class ResourceServer {
     Fault fault;
     int timesLeft;
   };
-  /// Answers requests that don't simply get the file, for example because of a fault. Returns false for all others,
-  /// which then get the file.
+  /// Returns whether this function has answered the request, for example because of a fault. If not, the client gets
+  /// the file from the folder.
   bool handleRequest(const std::string& path, httplib::Response& response);
 
   const std::string folder_;

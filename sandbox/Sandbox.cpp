@@ -9,7 +9,7 @@
 
 namespace {
 
-/// Returns a random path, with which a server's address begins. If the address were known, other users of this
+/// Returns a random path for a server's address, so that nobody can guess the address. Otherwise other users of this
 /// machine, or a web page in the player's browser, could send requests in the player's name.
 std::string secretPath() {
   std::random_device randomDevice;

@@ -177,7 +177,7 @@ Server::Server(std::string name, const std::function<void(httplib::Server&)>& ad
   http_->set_socket_options([&](socket_t socket) { listener = socket; });
   const int port = http_->bind_to_any_port("127.0.0.1");
   if (port < 0) throw std::runtime_error("no free port for " + name_);
-  // By default, the library lets fewer new connections wait.
+  // Lets more new connections wait than the library does by default.
   ::listen(listener, maxConnections);
   address_ = "http://127.0.0.1:" + std::to_string(port) + path;
   thread_ = std::thread([this] { http_->listen_after_bind(); });

@@ -53,8 +53,8 @@ void updateViewport() {
   }
 }
 
-/// The area into which the canvas draws, in output pixels. If the window is wider or higher than the game's 480 x 320
-/// points, the rest of it stays black.
+/// The area into which the canvas draws, in output pixels. If the window doesn't have the proportions of the game's
+/// 480 x 320 points, the rest of it stays black.
 SDL_Rect drawingArea() {
   const Viewport& view = state().viewport;
   const auto rounded = [](float value) { return static_cast<int>(std::lround(value)); };
@@ -78,8 +78,8 @@ SDL_BlendMode blendMode(Blend blend) {
   return blend == Blend::add && isBackgroundOpaque ? SDL_BLENDMODE_ADD : SDL_BLENDMODE_BLEND;
 }
 
-/// Rounds the coordinates of pictures that are not rotated to whole pixels, so that they stay sharp and there are no
-/// gaps between tiles. Halves are rounded up, even if a rounding error has made them slightly smaller.
+/// Rounds a coordinate to a whole pixel, so that pictures stay sharp and there are no gaps between tiles. Halves are
+/// rounded up, even if a rounding error has made them slightly smaller.
 float roundToPixel(float value) {
   // Conversion to int only rounds down if the number is positive. With this offset, all visible coordinates are
   // positive.
@@ -157,7 +157,7 @@ void startBatch(SDL_Texture* texture, SDL_BlendMode blend) {
 
 void addBoxToBatch(const GpuTexture& gpuTexture, const Rect& textureArea, const Box& box, const Look& look) {
   startBatch(gpuTexture.sdlTexture, blendMode(look.blend));
-  // The edges of the texture's part on its page, from 0 to 1
+  // The edges of `textureArea`. SDL counts them from 0 to 1 over the whole page: a texture that pictures can share.
   float left = (gpuTexture.x + textureArea.x) / gpuTexture.pageWidth;
   float right = (gpuTexture.x + textureArea.x + textureArea.width) / gpuTexture.pageWidth;
   float top = (gpuTexture.y + textureArea.y) / gpuTexture.pageHeight;

@@ -11,8 +11,8 @@ namespace keyboard {
 void prepare();
 /// Handles an event of the keyboard or the input method. Other events are ignored.
 void handle(const SDL_Event& event);
-/// Has to be called in each frame after the last event. Handles the keys that had to wait for other events, and
-/// accepts letters only while a question is open.
+/// Call this when no more events are waiting. Handles the keys that had to wait for other events, and accepts letters
+/// only while a question is open.
 void finishInput();
 
 }  // namespace keyboard

@@ -1,8 +1,8 @@
 #pragma once
 
-/// Ends the game properly when its window or the display is lost. Xlib would exit the process at once, but the game
-/// has to stop its threads and write its files first. This is only needed for X11; with other displays, SDL reports
-/// the loss.
+/// Ends the game properly when its window or the display is lost. Xlib, the library of the window system X11, would
+/// exit the process at once, but the game has to stop its threads and write its files first. With other window
+/// systems, SDL reports the loss.
 namespace lostWindow {
 
 /// Installs the error handlers. Has to be called before SDL is initialised: SDL uses its own handlers for a short

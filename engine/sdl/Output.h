@@ -36,10 +36,10 @@ struct Output {
 };
 Output& output();
 
-/// Where the game's 480 x 320 points are in the window: as large as possible, and centred.
+/// Converts between points and output pixels. The output is the window, or a picture into which the canvas draws.
 struct Viewport {
   float scale = 0;  // output pixels per point
-  // The edges, in output pixels from the top left of the window.
+  // The edges of the drawn area, in output pixels from the top left.
   float left = 0;
   float bottom = 0;
   float right = 0;
@@ -54,6 +54,7 @@ struct Viewport {
            std::max(corner.y, oppositeCorner.y) > top && std::min(corner.y, oppositeCorner.y) < bottom;
   }
 };
+/// In the window, the game's 480 x 320 points are as large as possible, and centred.
 Viewport windowViewport();
 
 /// Draws the boxes and triangles that the canvas has collected so far.

@@ -96,9 +96,9 @@ std::optional<PictureSize> readJpegSize(std::string_view bytes) {
     // These segments have no length, and can't come before a picture.
     if (marker < 0xC0 || (marker >= 0xD0 && marker <= 0xD9)) return {};
     // The markers from 0xC0 to 0xCF begin a picture, except for these three.
-    const bool isTable = marker == 0xC4 || marker == 0xC8 || marker == 0xCC;
+    const bool isException = marker == 0xC4 || marker == 0xC8 || marker == 0xCC;
     // The height is stored before the width.
-    if (marker <= 0xCF && !isTable)
+    if (marker <= 0xCF && !isException)
       return PictureSize{numberAt(bytes, segmentStart + 7, 2), numberAt(bytes, segmentStart + 5, 2)};
     segmentStart += 2 + numberAt(bytes, segmentStart + 2, 2);
   }

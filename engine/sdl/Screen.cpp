@@ -45,7 +45,7 @@ SDL_Rect windowArea(int width, int height) {
 
 bool openWindow(const std::string& title, int width, int height) {
   lostWindow::installErrorHandlers();
-  SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // otherwise only the first finger would be recognised
+  SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // otherwise a finger would also count as the mouse
   if (SDL_Init(SDL_INIT_VIDEO) != 0) return false;
   // Without a display, SDL uses an invisible window. This is only accepted if SDL_VIDEODRIVER asks for it.
   const bool isDisplayAccepted =

@@ -18,10 +18,16 @@ enum Job { noJob = 0, hairStylist = 1, makeupArtist = 2, nailArtist = 3, shopMas
 /// in replies to the game.
 namespace clerk {
 
-/// The positions in a clerk's list. `npcId` is the clerk's number in the table NPC, which has everybody who can be
-/// hired. `clothesWorn` has a pair [part of the body, item] for each piece of clothing. `isTemporary` is 1 if the
-/// clerk is only hired until `hiredUntil`, which is a time stamp.
-enum Field { id = 0, npcId = 1, name = 2, job = 3, clothesWorn = 6, isTemporary = 9, hiredUntil = 10 };
+/// The positions in a clerk's list.
+enum Field {
+  id = 0,
+  npcId = 1,  // the clerk's number in the table NPC, which has everybody who can be hired
+  name = 2,
+  job = 3,
+  clothesWorn = 6,  // a pair [part of the body, item] for each piece of clothing
+  isTemporary = 9,  // 1 if the clerk is only hired until `hiredUntil`
+  hiredUntil = 10,  // a time stamp
+};
 
 /// Returns a new clerk from a row of the table NPC.
 Json::Value create(const TableRow& npc, int id, Job job);
@@ -32,9 +38,9 @@ void addClothesToPlayer(Player& player, const Json::Value& clerkEntry);
 /// Whether the clerk still has work. The work only ends when the player has collected the experience that it has
 /// brought.
 bool isBusy(const Player& player, int id);
-/// Gives the clerk work with this licence for a number of customers. The work counts as begun `secondsAgo`.
-/// `bonusPercent` is how much more gold it brings than usual. Returns the work in the form in which it is sent to the
-/// game.
+/// Gives the clerk work with this licence for a number of customers. The work began `secondsAgo` seconds before
+/// now. `bonusPercent` is how much more gold it brings than usual. Returns the work in the form in which it is sent
+/// to the game.
 const Json::Value& startWork(Player& player, int id, const TableRow& licence, int customers, int bonusPercent = 0,
                              std::time_t secondsAgo = 0);
 /// Removes clerks whose contract is over and who have no work left. Returns the player's other clerks.

@@ -27,12 +27,11 @@ int countLicencesFor(const TableRow& job, const Player& owner) {
 
 bool canLearnJob(const TableRow& job, const Player& owner) { return countLicencesFor(job, owner) > 0; }
 
-/// For a player, the grade is the number of licences of the job's set.
 int gradeOf(const TableRow& job, const Player& owner) {
   return std::clamp(countLicencesFor(job, owner), 1, bestGrade);
 }
 
-/// For a neighbour, the grade rises with the neighbour's level.
+/// A neighbour is a simulated player. The grade rises with the neighbour's level.
 int gradeOf(const TableRow& job, const Neighbour& owner) {
   constexpr int levelsPerGrade = 5;
   return std::clamp(1 + (owner.level - job.number("level")) / levelsPerGrade, 1, bestGrade);

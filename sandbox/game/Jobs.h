@@ -19,6 +19,5 @@ int payOf(const TableRow& job, int grade);
 
 /// Adds a request in which one of the player's friends asks for the job.
 void addJobRequest(const TableRow& job, Player& owner);
-/// Calls addJobRequest() for each of the player's jobs that no friend is asking for now. So there is a new request
-/// after the player has refused one.
+/// Adds a request for each of the player's jobs that has none, for example because the player has refused it.
 void addMissingJobRequests(Player& owner);

@@ -11,7 +11,14 @@ struct Player;
 /// A simulated player. Neighbours are the friends and visitors of the real players. What happens between a neighbour
 /// and a real player is kept in the real player's file.
 struct Neighbour {
-  enum FirstContact { friendFromStart, asksForFriendship, recommended, recommendedOrFriend, foundByNickname };
+  /// How a new player meets the neighbour.
+  enum FirstContact {
+    friendFromStart,      // they are friends from the beginning
+    asksForFriendship,    // the neighbour sends a friend request
+    recommended,          // the game recommends the neighbour
+    recommendedOrFriend,  // a friend of players who begin at the neighbour's level or above, recommended to others
+    foundByNickname,      // the player has to search for the nickname
+  };
 
   int64_t memberNumber;  // identifies a person in the messenger
   int userId;            // identifies a player on this server
@@ -20,10 +27,6 @@ struct Neighbour {
   int age;
   int sex;  // 0 women, 1 men
   const char* greeting;
-  /// How the player meets the neighbour. `friendFromStart`: they are friends from the beginning. `asksForFriendship`:
-  /// the neighbour sends a friend request. `recommended`: the game recommends the neighbour. `recommendedOrFriend`:
-  /// the game recommends the neighbour only to players below the neighbour's level; other players are friends from
-  /// the beginning. `foundByNickname`: the player has to search for the nickname.
   FirstContact firstContact;
   int daysAway = 0;  // the number of days since the neighbour last played
   /// Whether the neighbour and the player became friends in another game. The player can write secret entries only in

@@ -2,8 +2,8 @@
 
 #include "src/app/FurnitureKind.h"
 
-/// The plan that says how the server furnishes the shops of new players and of neighbours (simulated players, see
-/// Neighbours.h).
+/// How the server furnishes the shops of new players and of neighbours (simulated players, see Neighbours.h).
+///
 /// A tile has two coordinates, which are counted from 0 at the farthest corner: `alongRightWall` and `alongLeftWall`.
 /// Negative numbers count from the opposite end: -1 is the last tile. Most furniture has the same place in small and
 /// in large shops.
@@ -104,7 +104,7 @@ inline constexpr Place places[] = {
     onFloor(coffeeMachine, 0, 8, 9, 12),
     onFloor(coffeeMachine, 4, 8, 13),
     onFloor(aquarium, 4, 7, 10),
-    // Sales stands, along the left wall.
+    // Sales stands and more cabinets, along the left wall.
     {salesStand, 0, 9, 10},
     {salesStand, 0, 11, 12},
     {cabinet, 0, 10, 11},

@@ -112,7 +112,7 @@ Json::Value createFurnishedShop(const ShopProperties& properties, const Tables& 
   Json::Value tiles = list(), pieces = list(), timedPieces = list();
   const plan::Look& look = lookOf(properties);
   // A piece of furniture is [x, y, number, kind, tiles, 0, direction], and a tile of the floor is [x, y, number]. The
-  // picture of a piece with the direction `mirrored` is mirrored. The game doesn't use the 0.
+  // game doesn't use the 0.
   constexpr int normal = 0, mirrored = 1;
   const auto addWall = [&](IntPoint tile, int direction) {
     pieces.append(list(tile.x, tile.y, look.wallpaper, wall, 1, 0, direction));

@@ -41,7 +41,10 @@ bool isTooLateToCollect(const Json::Value& piece, const Tables& tables, std::tim
 /// table of furniture, `x` and `y` are the tile on which it stands.
 Json::Value createTimedPiece(const Tables& tables, int key, int pieceNumber, int kind, int x, int y, std::time_t now);
 
-/// The state of a cabinet. `idle`: it has no order. `ordered`: beauty products are on the way, or wait for the player
-/// to collect them. `sentBack`: the player didn't collect them in time. `delivered`: they were sent back, but have
-/// been delivered again.
-enum CabinetState { idle = 0, ordered = 1, delivered = 2, sentBack = 3 };
+/// The state of a cabinet and of the beauty products that were ordered for it.
+enum CabinetState {
+  idle = 0,       // there is no order
+  ordered = 1,    // the products are on the way, or wait for the player to collect them
+  delivered = 2,  // the products were sent back, but have been delivered again
+  sentBack = 3,   // the products were sent back, because the player didn't collect them in time
+};

@@ -147,7 +147,7 @@ int addNeighbourVisit(Player& shopOwner, std::time_t time) {
 }
 
 /// [player]: Returns the visitors since the last request of this kind, at most ten, with the latest first. Each
-/// visitor has one row, with the hearts of all his or her visits.
+/// visitor has one row, with the hearts of all these visits.
 ReplyContent listLatestVisitors(Player& player, const Json::Value&) {
   constexpr Json::ArrayIndex maxVisitors = 10;
   Json::Value& visits = player.file["callers"];

@@ -18,6 +18,7 @@ struct PromisedParts {
 };
 
 const PromisedParts& promisedPartsOf(const std::string& requestName) {
+  // For each request: the promised parts of "data", and those of "sdata"
   static const std::map<std::string, PromisedParts> promises{
       {"init", {"sesskey user:14 tmap fmap fitem last_dttm friendreward gbnew buyflag orderexpand", "dttm"}},
       {"finit", {"user:13 tmap fmap fitem clerk clerkwork license gbnew", ""}},
@@ -81,9 +82,9 @@ const PromisedParts& promisedPartsOf(const std::string& requestName) {
       {"getguestbook", {"totalcnt list", ""}},
       {"getranking", {"total myrank", ""}},
   };
-  static const PromisedParts everythingButTotals{};
+  static const PromisedParts allOfData{};  // and no "sdata"
   const auto found = promises.find(requestName);
-  return found == promises.end() ? everythingButTotals : found->second;
+  return found == promises.end() ? allOfData : found->second;
 }
 
 /// Returns the first elements of a list. `count` is their number as a text. If it is empty, the whole list is

@@ -34,7 +34,7 @@ std::string randomText(const char* letters, size_t length) {
 
 std::string randomKey() { return randomText("0123456789abcdef", 32); }
 
-/// Counts the requests in which friends ask for a part-time job and that the player hasn't answered.
+/// Counts the friends' requests for part-time jobs that the player hasn't answered.
 int countUnansweredJobRequests(const Player& player) {
   int count = 0;
   constexpr int waiting = 1;
@@ -61,8 +61,8 @@ Json::Value basicShopData(const Player& player) {
 void recordLastPlayed(Player& player) { player.file["lastplayed"] = timeStamp(player.now); }
 
 /// Returns the member number of the friend who has saved the player's deliveries, or 0 if nobody has. Beauty products
-/// are sent back if the player doesn't collect them in time. At low levels, the player's first friend prevents that.
-/// At higher levels, players can order deliveries that wait for a whole night.
+/// are sent back if the player doesn't collect them in time. At low levels, a friend prevents that. At higher
+/// levels nobody helps, because players can then order products that wait for a whole night.
 int64_t findFriendWhoSavedDelivery(const Player& player) {
   constexpr int lastLevelWithHelp = 10;
   const Json::Value& file = std::as_const(player.file);
@@ -84,8 +84,7 @@ ReplyContent enterGame(Player& player, const Json::Value&) {
   // The new key ends the player's session on any other device.
   file["sesskey"] = randomKey();
   // [cipher key, initial vector of the cipher, gains per save]. With the key and the vector, the game encrypts the
-  // gains that it stores on the device until they are saved. The next session has to get the same two, to read these
-  // gains.
+  // gains that it stores on the device until they are saved. The next session needs the same two to read them.
   if (!file.isMember("savekeys")) file["savekeys"] = list(randomKey(), randomKey(), gainsPerSave);
   limitEndTimes(player);  // corrects times that a wrong clock has made
   addNewVisits(player);
@@ -132,7 +131,7 @@ ReplyContent createGuestAccount(Player&, const Json::Value&) {
   return {.data = list("9" + randomText("0123456789", 14))};
 }
 
-/// The player leaves the game. The shop is kept, in case the player comes back.
+/// Closes the player's account. The shop is kept, because the player can open the account again.
 ReplyContent leaveGame(Player& player, const Json::Value&) {
   player.file["hasLeft"] = true;
   return {};

@@ -13,7 +13,7 @@
 // A comment such as [player, box] above a function shows the list that the game sends with the request.
 namespace {
 
-// Gold keys open mystery boxes. Each player can take some every day.
+// Gold keys open mystery boxes. Players get `keysPerDay` for free every day, and can have at most `maxKeys`.
 constexpr int maxKeys = 99, keysPerDay = 1;
 
 /// The number of gold keys that the player can take now. It is 0 if today's keys are taken, or if the player already
@@ -46,7 +46,7 @@ void payFor(Player& player, const TableRow& box, int method) {
     case withCash:
     case otherNumberForCash: return player.pay({Money::cash, box.number("Price2")});
     case withGold:
-      // The column is -1 for boxes that aren't sold for gold.
+      // GoldView is -1 for boxes that aren't sold for gold.
       if (box.number("GoldView") >= 0) return player.pay({Money::gold, box.number("Price3")});
   }
   throw Refusal(Refusal::invalid, "the box can't be paid for in this way");

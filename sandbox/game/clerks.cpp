@@ -16,7 +16,8 @@ Json::Value clerk::create(const TableRow& npc, int id, Job job) {
   const std::vector<int> clothes = npc.numbers("npc_cloth");
   for (size_t part = 0; part < clothes.size(); ++part)
     if (clothes[part] > 0) worn.append(list(static_cast<int>(part), clothes[part]));
-  // [id, number in the table NPC, name, job, sex, -, clothes, -, -, is temporary, hired until]
+  // [id, number in the table NPC, name, job, sex, -, clothes, -, -, is temporary, hired until]. This server
+  // leaves the elements with a - empty.
   return list(id, npc.number("npc_id"), npc.text("nickname"), job, npc.number("gender"), list(), worn, 0, "", 0, "");
 }
 

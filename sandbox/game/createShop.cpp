@@ -22,7 +22,7 @@ namespace {
 // its kind.
 constexpr int numberIndex = 2, kindIndex = 3;
 
-/// Lets every second sales stand be sold out, as if the player had been away for a while.
+/// Sells the goods of every second sales stand, as if the player had been away for a while.
 void sellOutSomeStands(Player& player) {
   bool isSoldOut = false;
   for (Json::Value& piece : player.file["fitem"])
@@ -96,38 +96,39 @@ LicencesByJob addLicences(Player& player) {
   return licencesByJob;
 }
 
-/// Gives work to the clerks. The first one has just begun, the second one has no work, and the third one began a day
-/// ago and has finished. This repeats for the next three, and so on. Clerks only get work for which there is still a
-/// free piece of furniture.
+/// Gives work to the clerks, but not to the shop master. The first clerk has just begun, the second one has no work,
+/// and the third one has finished. This repeats for the next three, and so on. Clerks only get work for which there
+/// is still a free piece of furniture.
 void giveWork(Player& player, LicencesByJob licences) {
   std::map<int, int> freeFurniture;
   for (const Json::Value& piece : piecesIn(player.file)) ++freeFurniture[piece[kindIndex].asInt()];
-  const auto chooseLicence = [&](size_t turn, Job job) -> const TableRow* {
+  const auto chooseLicence = [&](size_t firstChoice, Job job) -> const TableRow* {
     const auto& jobLicences = licences[job];
     for (size_t i = 0; i < jobLicences.size(); ++i) {
-      const TableRow* licence = jobLicences[(turn + i) % jobLicences.size()];
+      const TableRow* licence = jobLicences[(firstChoice + i) % jobLicences.size()];
       int& freePlaces = freeFurniture[furniture::furnitureForService[licence->number("Kind")]];
       if (freePlaces > 0) return --freePlaces, licence;
     }
     return nullptr;
   };
-  enum Turn { hasBegun = 0, needsWork = 1, hasFinished = 2, turnCount = 3 };
+  enum Progress { hasBegun = 0, needsWork = 1, hasFinished = 2, progressCount = 3 };
   constexpr int customers = 6, secondsPerDay = 24 * 60 * 60;
   const Json::Value clerks = player.file["clerks"];
   for (Json::ArrayIndex clerkIndex = 1; clerkIndex < clerks.size(); ++clerkIndex) {
-    const size_t turn = clerkIndex - 1;
-    if (turn % turnCount == needsWork) continue;
-    if (const TableRow* licence = chooseLicence(turn, static_cast<Job>(clerks[clerkIndex][clerk::job].asInt())))
+    const size_t indexWithoutMaster = clerkIndex - 1, progress = indexWithoutMaster % progressCount;
+    if (progress == needsWork) continue;
+    if (const TableRow* licence =
+            chooseLicence(indexWithoutMaster, static_cast<Job>(clerks[clerkIndex][clerk::job].asInt())))
       clerk::startWork(player, clerks[clerkIndex][clerk::id].asInt(), *licence, customers, 0,
-                       turn % turnCount == hasFinished ? secondsPerDay : 0);
+                       progress == hasFinished ? secondsPerDay : 0);
   }
 }
 
 /// Begins the main story, if the player starts without the tutorial.
 void startMainStory(Player& player) {
   constexpr int mainStory = 1, firstQuestAfterTutorial = 6;
-  // The fields of a quest are listed in quests.cpp.
   const bool startsWithoutTutorial = player.file["isTaught"].asBool();
+  // The enum Field in quests.cpp lists the elements of a quest.
   if (startsWithoutTutorial)
     player.file["quests"][std::to_string(mainStory)] = list(mainStory, 0, firstQuestAfterTutorial, 0, 0, 0, 0, 0, 0);
 }
@@ -156,7 +157,7 @@ void addFriendsAndVisitors(Player& player) {
   constexpr int favouriteIndex = 3;
   file["friends"][std::to_string(neighbours()[favouriteIndex].memberNumber)]["isFavourite"] = 1;
   addFirstVisits(player);
-  file["gifts"].append(list(neighbours()[1].name, "3"));  // 3 cash
+  file["gifts"].append(list(neighbours()[1].name, "3"));  // a present of 3 cash
 
   // The shop offers one part-time job, and a friend already asks for it.
   if (const auto& jobs = player.tables.rows("Trainning"); !jobs.empty()) {
@@ -176,13 +177,12 @@ void createShop(Player& player, const std::string& name, int sex, const Json::Va
   file["gold"] = 3000 * level;
   file["cash"] = 20 * level;
   file["heart"] = 10 * level;
-  // The beauty products. There are fewer than the shop's cabinets can hold, so that the player can order some.
+  // There are fewer beauty products than the shop's cabinets can hold, so the player can order some.
   file["bmitem_qty"] = level < 5 ? 50 : 20 + 30 * level;
   file["goldkeys"] = 0;
   file["popularity"] = "0";
   file["lastseen"] = timeStamp(player.now);
-  // Whether the player has paid with real money, the additional job requests that were bought, and the invitations
-  // sent
+  // The player hasn't paid with real money, hasn't bought additional job requests, and hasn't invited anybody.
   for (const char* key : {"buyflag", "orderexpand", "invited"}) file[key] = 0;
   for (const char* key : {"friendreward", "work", "jobsSent", "jobsAsked", "setsRewarded"}) file[key] = list();
   furnishShop(player, sex);

@@ -10,7 +10,8 @@
 #include "sandbox/game/RequestHandlers.h"
 #include "sandbox/game/jsonValues.h"
 
-// A comment such as [player, member] above a function shows the list that the game sends with the request.
+// A comment such as [player, member] above a function shows the list that the game sends with the request. An element
+// without a use is shown as "-".
 namespace {
 
 /// Neighbours are simulated players. Refuses the request if none of them has this user id.
@@ -30,13 +31,13 @@ Json::Value& findFriendEntry(Player& player, const Neighbour& neighbour) {
 /// For a time that isn't known yet, the game expects "0".
 std::string timeStampOrZero(const Json::Value& value) { return value.isString() ? value.asString() : "0"; }
 
-/// Returns three lists: the player's friends, the people to whom the player has written too recently to write again,
-/// and some people whom the game recommends as friends.
+/// Returns three lists: the player's friends, the people to whom the player can't write again yet, and some people
+/// whom the game recommends as friends.
 ReplyContent listFriends(Player& player, const Json::Value&) {
   const Json::Value& ownFriends = player.file["friends"];
   constexpr int maxRecommended = 4;
   Json::Value rows = list(), recommended = list();
-  const auto isStranger = [](const Neighbour& neighbour) {
+  const auto canBeRecommended = [](const Neighbour& neighbour) {
     return neighbour.firstContact == Neighbour::recommended ||
            neighbour.firstContact == Neighbour::recommendedOrFriend;
   };
@@ -44,14 +45,14 @@ ReplyContent listFriends(Player& player, const Json::Value&) {
     const std::string member = std::to_string(neighbour.memberNumber);
     if (ownFriends.isMember(member)) {
       const Json::Value& entry = ownFriends[member];
-      // [member, user id, level, friendship points, -, last visit, -, is favourite, last looked after, photo, name,
-      // experience, -, is from another game, days away]
+      // [member, user id, level, friendship points, -, last visit, finished part-time jobs, is favourite, last looked
+      // after, photo, name, experience, 1 if the friend refuses messages, is from another game, days away]
       rows.append(list(member, neighbour.userId, neighbour.level, entry["friendship"].asInt(), 0,
                        timeStampOrZero(entry["visited"]), 0, entry["isFavourite"].asInt(),
                        timeStampOrZero(entry["cared"]), photoAddressOf(neighbour.memberNumber, player),
                        neighbour.name, neighbour.level * 100, 0, neighbour.cameFromOtherGame ? 1 : 0,
                        neighbour.daysAway));
-    } else if (isStranger(neighbour) && recommended.size() < maxRecommended) {
+    } else if (canBeRecommended(neighbour) && recommended.size() < maxRecommended) {
       recommended.append(list(member, neighbour.userId, neighbour.level,
                               photoAddressOf(neighbour.memberNumber, player), neighbour.name));
     }
@@ -137,7 +138,7 @@ ReplyContent visitFriend(Player& player, const Json::Value& data) {
   return {.data = list(0, 0, 0, 0, hearts, now, isFirstToday ? friendsCollection : 0, foundThings)};
 }
 
-/// [player, friend]: The player has cleaned a friend's whole shop. Once a day, this brings points of friendship, and
+/// [player, friend]: The player has cleaned a friend's whole shop. Once a day, this brings friendship points, and
 /// things for the collection events.
 ReplyContent recordCleaning(Player& player, const Json::Value& data) {
   Json::Value& entry = findFriendEntry(player, neighbourWithUserId(data[1]));

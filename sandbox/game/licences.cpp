@@ -9,8 +9,8 @@
 // A licence allows clerks to offer a service. Players learn licences and then improve them, level by level.
 //
 // The table of licences has these columns: "IcType" is the grade, from 0 to 3. Only licences of grade 0 can be
-// learnt; the others are rewards. "IcMaxLicenseNum" is the highest level of the licence. "fExp" is the experience
-// that the player gets with it.
+// learnt; the others are rewards. "IcMaxLicenseNum" is the highest level of the licence. "fExp" is the experience for
+// each new level, and sometimes for getting the licence as a reward.
 //
 // A comment such as [player, licence] above a function shows the list that the game sends with the request. An
 // element without a use is shown as "-".
@@ -23,7 +23,7 @@ bool owns(const Player& player, const TableRow& licence) {
   return player.countOwned("licences", licence.number("LicenseNum")) > 0;
 }
 
-/// The experience that the player gets with a licence. Replies don't contain it, because the game has the same table.
+/// The experience in the column "fExp". Replies don't contain it, because the game has the same table.
 int experienceOf(const TableRow& licence) { return std::max(licence.number("fExp"), 0); }
 
 /// Whether the player owns a licence of this group. Players can learn only one licence of each group.
@@ -147,7 +147,7 @@ bool isRewardOfASet(const Player& player, int licence) {
 
 /// [player, set]: Gives a second reward for a complete set, once. It is a licence of the highest grade, a legend.
 /// Legends that are the first reward of a set, or that need a higher level, are left out. Returns the licence, or 0
-/// if none is left.
+/// if there is none.
 ReplyContent giveSecondSetReward(Player& player, const Json::Value& data) {
   constexpr int legend = 3;
   const Json::Value set = toSmallNumber(data[1]);

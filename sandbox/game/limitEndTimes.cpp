@@ -17,8 +17,8 @@ void limitToLatest(Json::Value& time, std::time_t latest) {
   else if (time.isString()) time = std::min(time.asString(), timeStamp(latest).substr(0, time.asString().size()));
 }
 
-/// Changes the end of a waiting time if it is too far away. `row` is the table row with the right waiting time, in
-/// units of `unitSeconds`. If `row` is null, `end` stays as it is.
+/// Changes the end of a waiting time if it is too far in the future. `row` is the table row with the right waiting
+/// time, in units of `unitSeconds`. If `row` is null, `end` stays as it is.
 void limitToTableTime(Json::Value& end, const Player& player, const TableRow* row, std::time_t unitSeconds) {
   if (row) limitToLatest(end, player.now + row->number("Time") * unitSeconds);
 }

@@ -52,8 +52,8 @@ ReplyContent learnJob(Player& player, const Json::Value& data) {
   return {.data = list(price, gradeOf(job, player), currencyNumber)};
 }
 
-/// Returns the row in a reply for a request that the owner of a shop has received. The asker is the person who wants
-/// the job. The game doesn't use the elements that are always 0 or empty here.
+/// Returns a job request as a row for the owner of the shop. The asker is the person who wants the job. The game
+/// doesn't use the elements that are always 0 or empty here.
 Json::Value rowForOwner(const Json::Value& request, const Json::Value& askerName,
                         const std::string& askerMemberNumber, const std::string& askerPhoto) {
   const Json::Value end = request["state"].asInt() == waiting ? "" : request["end"];

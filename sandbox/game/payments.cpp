@@ -50,7 +50,7 @@ ReplyContent startPayment(Player& player, const Json::Value& data) {
 
 constexpr int minutesPerDay = 24 * 60;
 
-/// Gives the player up to three kinds of things that an offer contains besides its cash.
+/// Gives the player what an offer or a bonus contains: up to three kinds of things.
 void giveOfferedThings(Player& player, const TableRow& offer) {
   enum { cash = 0, furniture = 1, licenceMaterial = 2, hearts = 3, goldKeys = 8, daysOfCleaning = 9 };
   for (const std::string suffix : {"1", "2", "3"}) {
@@ -111,7 +111,7 @@ ReplyContent finishPayment(Player& player, const Json::Value& data) {
   const int cash = findCashPack(player, product).number("Cash");
   receiverMemberNumber ? givePresent(player, receiverMemberNumber, cash) : player.earn(Money::cash, cash);
   if (toSmallNumber(data[4])) giveDailyOffer(player, toSmallNumber(data[5]));
-  // Whether the player has ever paid.
+  // Records that the player has paid with real money.
   player.file["buyflag"] = 1;
   const std::string month = dayStamp(player.now).substr(0, 4);  // YYMM
   if (player.file["monthPaid"] != month) giveMonthBonus(player);

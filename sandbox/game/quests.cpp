@@ -8,18 +8,16 @@
 
 namespace {
 
-// The elements of a quest in a request; this server doesn't need the others. Each of the player's slots has one quest
-// at a time. Quests that follow each other are a chain, and `questNumber` is the place in the chain. A quest has one
-// or two goals, each with a progress. `cashForGoal` is what the player has just paid to complete a goal at once. It
-// isn't stored in the player's file, so that the player pays only once.
+// The elements of a quest in a request. This server doesn't need the others. A player has several quests at the same
+// time, one in each slot. Quests that follow each other form a chain.
 enum Field {
   slot = 0,
-  chain = 1,
-  questNumber = 2,
-  firstProgress = 4,
-  secondProgress = 5,
+  chain = 1,           // the chain's number; 0 for a story
+  questNumber = 2,     // the quest's place in its chain, from 1
+  firstProgress = 4,   // the progress of the first goal
+  secondProgress = 5,  // the progress of the second goal, if the quest has one
   isRewarded = 8,
-  cashForGoal = 9
+  cashForGoal = 9,  // the price for completing a goal at once; not stored, so that the player pays only once
 };
 
 // What a reply says about a quest: whether it was only stored, or also finished and rewarded

@@ -55,8 +55,7 @@ ReplyContent takeThanks(Player& player, const Json::Value&) {
 }
 
 /// Returns the time until which the player can have friends' shops cleaned automatically. The text is empty if the
-/// player has never bought this service. It can't be left out: the game would wait for it, and wouldn't offer the
-/// service.
+/// player has never bought this service. The game waits for the text before it offers the service.
 ReplyContent getCleaningEnd(Player& player, const Json::Value&) {
   const Json::Value& end = player.file["cleanedUntil"];
   return {.data = list(end.isString() ? end : "")};
@@ -71,8 +70,8 @@ ReplyContent buyCleaning(Player& player, const Json::Value& data) {
   return {.data = list(offer.number("costtype"), player.balance(Money::cash), player.file["cleanedUntil"])};
 }
 
-// The player's file has an object "events" with the day of each reward that was given once. The key of a coupon is
-// its code, and this is the key of the reward for a review of the game.
+// The player's file has an object "events" with the day of each reward that is given only once. The key of a coupon
+// is its code, and this is the key of the reward for a review of the game.
 constexpr char reviewKey[] = "event 1";
 
 /// [player, event, coupon]: Gives the reward for writing a review of the game, or for entering a coupon. The player

@@ -11,20 +11,17 @@
 // without a use is shown as "-".
 namespace {
 
-// The elements of a clerk's work, in the player's file and in replies. `gold` and `experience` are the rewards for
-// the whole work. `customers` is how many customers the clerk serves. `collectedPlaces` is a list with a 1 for each
-// place where the player has already collected the reward. `isDoneByCash` is 1 if the player has paid cash to finish
-// the work at once.
+// The elements of a clerk's work, in the player's file and in replies
 enum Field {
   id = 0,
   clerkId = 1,
   licenceNumber = 2,
-  gold = 3,
-  experience = 4,
-  customers = 5,
-  collectedPlaces = 6,
+  gold = 3,             // the reward in gold for the whole work
+  experience = 4,       // the reward in experience for the whole work
+  customers = 5,        // how many customers the clerk serves
+  collectedPlaces = 6,  // a list with a 1 for each place where the player has already collected the reward
   startTime = 7,
-  isDoneByCash = 8
+  isDoneByCash = 8  // 1 if the player has paid cash to finish the work at once
 };
 
 // The indices in `collectedPlaces`: the player collects the gold at the furniture, and the experience from the clerk
@@ -51,7 +48,8 @@ Json::Value& findWork(Player& player, const Json::Value& workId) {
 }
 
 /// [player, clerk, licence, number of customers, beauty products, is the clerk temporary, bonus]: Gives a clerk work.
-/// A licence offers several numbers of customers, and the player has chosen one of them.
+/// A licence offers several numbers of customers, and the player has chosen one of them. The server works out the
+/// last three elements itself.
 ReplyContent giveWork(Player& player, const Json::Value& data) {
   const int chosenClerk = toSmallNumber(data[1]), chosenLicence = toSmallNumber(data[2]),
             customerCount = toSmallNumber(data[3]);
@@ -79,8 +77,8 @@ ReplyContent giveWork(Player& player, const Json::Value& data) {
           .sdata = createTimeData(player)};
 }
 
-/// [player, [[work, 0 at the furniture or 3 from the clerk]]]: Collects the gold or the experience. Once both are
-/// collected, the work is removed.
+/// [player, [[work, place]]]: Collects the gold at the furniture (place 0), or the experience from the clerk (place
+/// 3). Once both are collected, the work is removed.
 ReplyContent collectReward(Player& player, const Json::Value& data) {
   Json::Value& work = findWork(player, data[1][0][0]);
   const int rewardPlace = toSmallNumber(data[1][0][1]);

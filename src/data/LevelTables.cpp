@@ -100,7 +100,7 @@ int LevelTables::getLevelUpPopupState(int level) {
   return flags ? flags : plainPanel;
 }
 
-// The coordination game (DPGame), in which the player chooses clothes for customers
+// The dress-up game (DPGame), in which the player chooses clothes for customers
 
 int LevelTables::getDPGameLevelExpTable(int level) {
   return entryOrNearest(std::array{0, 3, 14, 24, 32, 39, 47, 54, 63, 71, 81}, level);

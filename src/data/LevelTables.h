@@ -37,11 +37,11 @@ struct LevelTables {
     hangerSlot = 128,
     shopExtension = 256
   };
-  /// Returns the combination of these flags for a new level.
+  /// Returns the combination of these flags for a new level. The game doesn't use it.
   static int getLevelUpPopupState(int level);
 
-  // In the coordination game, the player chooses clothes for customers. These are the experience that leads to its
-  // next level, and its rewards.
+  // The dress-up game, in which the player chooses clothes for customers: the experience that leads to its next
+  // level, and its rewards. The game doesn't use these functions.
   static int getDPGameLevelExpTable(int level);
   static int getDPGameRewardExp(int level);
   static int getDPGameRewardGold(int level);
@@ -49,7 +49,7 @@ struct LevelTables {
   // The level of a friendship, from 1 to 4, and its name
   static int getViralFriendLevel(int friendshipPoints);
   static const char* getViralFriendLevelName(int friendshipPoints);
-  // Friends can order clothes from each other. This game doesn't show such orders, so nothing uses these functions.
+  // Friends can order clothes from each other. The game doesn't use these functions.
   /// Returns the friendship points for an order that is paid with gold. `type` is from 1 to 4, and `step` from 0 to
   /// 2. Higher numbers bring more points.
   static int getOrderManageViral(int type, int step);

@@ -80,6 +80,7 @@ void LevelUpManager::LevelUp_update(float seconds) {
   if (isAnnouncementDue()) announceLevel(seconds);
 }
 
+/// Once a day, shows the button of the newest collection event.
 void LevelUpManager::updateCollectionButton() {
   constexpr int lastLevelWithoutCollections = 3;
   const int today = ZupUtility::getToday();
@@ -96,12 +97,13 @@ void LevelUpManager::checkDailyBonus() {
   if (player().getM_level() > lastLevelWithoutBonus) player().checkDailyBonus();  // asks the server
 }
 
+/// Shows the daily bonus, or which friend has saved a delivery of beauty products for the player.
 void LevelUpManager::showDeferredNotice() {
   if (player().isDailyBonusPopupDeferred && canShowNotice()) {
     player().isDailyBonusPopupDeferred = false;
     LevelUpNotices::current().showDailyBonus();
-  } else if (player().friendWhoSavedDelivery && canShowNotice()) {
-    LevelUpNotices::current().showSavedDeliveries(std::exchange(player().friendWhoSavedDelivery, 0));
+  } else if (player().deliverySaverMemberNo && canShowNotice()) {
+    LevelUpNotices::current().showSavedDeliveries(std::exchange(player().deliverySaverMemberNo, 0));
   }
 }
 

@@ -9,8 +9,8 @@
 /// Shows notices when LevelUpManager calls these functions. The features layer implements it.
 class LevelUpNotices : public UpperLayerInterface<LevelUpNotices> {
  public:
-  /// Replaces the button of the last collection event with the button of this one. If `eventNumber` is 0, no event is
-  /// running, and the button only disappears.
+  /// Shows the button of a collection event, in which players exchange collected things for furniture. The button of
+  /// the last event disappears. If `eventNumber` is 0, no event is running.
   virtual void showCollectionButton(int eventNumber) = 0;
   virtual void showDailyBonus() = 0;
   /// Tells the player that this friend has saved deliveries of beauty products. They had been sent back, because the

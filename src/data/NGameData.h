@@ -8,7 +8,7 @@
 struct ShopStyle {
   const LicenseSetData* set = nullptr;
   /// How many of the set's five licences are in use. If all are: 5 for a plain set, 6 for a special one, 7 for a
-  /// secret one.
+  /// secret one. The grades of the licences decide which of these a set is.
   int state = 0;
 };
 

@@ -18,7 +18,7 @@ struct PlayerRecord : SalesAndEvents {
   // Money
   int64_t gold = 0;
   int cash = 0;
-  int hearts = 0;        // a currency that the player earns by visiting and helping friends
+  int hearts = 0;        // a currency that the player earns by visiting friends and by having visitors
   int64_t goldKeys = 0;  // a currency that opens mystery boxes
   int64_t maxGoldKeys = 0;
   /// The clerks walk faster until this time, in seconds of the device's clock (data/wings.h).
@@ -40,8 +40,8 @@ struct PlayerRecord : SalesAndEvents {
 
   // Popularity: the more popular the shop is, the more customers come
   float popularity = 5;
-  int secondsBetweenCustomers = 20;  // seconds from one customer to the next
-  int popularityRewardGold = 0;      // comes from the server; not used
+  int secondsBetweenCustomers = 20;
+  int popularityRewardGold = 0;  // comes from the server; not used
 
   // The shop
   int shopSize = 6;               // length of a side in tiles
@@ -58,7 +58,7 @@ struct PlayerRecord : SalesAndEvents {
   // Saved deliveries: a friend can save beauty products that the player didn't collect in time
   /// Member number of the friend who has saved a delivery for the player. 0 if there is none, or if the player
   /// already knows it.
-  int64_t friendWhoSavedDelivery = 0;
+  int64_t deliverySaverMemberNo = 0;
   int savedDeliveryStatus = 0;  // above 0 if the player has saved a delivery for the friend whose shop is shown
 
   // Shops and events
@@ -72,8 +72,8 @@ struct PlayerRecord : SalesAndEvents {
   struct Purchase {
     std::string product = "0";
     int priceInWon = 0;
-    std::string receiverMemberNo =
-        "0";                       // member number of the friend who gets the product; "0" for the player himself
+    /// Member number of the friend who gets the product. "0" for the player himself.
+    std::string receiverMemberNo = "0";
     bool isFirstPurchase = false;  // the player also gets the presents for a first purchase
     int dailySaleNumber = 0;       // number of the daily sale to which the product belongs, or 0
   } purchase;
@@ -99,8 +99,8 @@ struct PlayerRecord : SalesAndEvents {
       /// True if the game can't know whether the server's totals already include this save.
       bool isInDoubt() const { return state == unanswered || isRepeated; }
     } save{};
-    /// The device stores unsaved gains, because the game may end at any time. This is true from the first save on,
-    /// which includes the gains that were stored when the game ended last.
+    /// The device stores unsaved gains, because the game may end at any time. The first save includes those of the
+    /// last run, and sets this to true.
     bool areStoredGainsIncluded = false;
     /// The next reply to a save has to replace all of the player's totals. If this is false, the reply doesn't change
     /// his hearts and beauty products, because he may have earned some since the save.
@@ -134,7 +134,7 @@ struct PlayerRecord : SalesAndEvents {
 
   // What the screens about friends remember
   int friendListOrder = 0;                   // how the list of friends is sorted: a value of friendOrder
-  int64_t lastMessageReceiver = 0;           // member number of the friend who was sent the last message
+  int64_t lastRecipientMemberNo = 0;         // member number of the friend who was sent the last message
   std::vector<int> friendsWithoutJobOffers;  // user ids of friends who can't give the player another part-time job
   /// A friend on the messenger to whom the player has sent a message.
   struct MessagedFriend {

@@ -13,7 +13,7 @@ int64_t ownedAmount(Money money);
 ///
 ///   const Price price{Money::cash, 30};
 ///   if (!price.canPay()) return price.offerMoreMoney();
-///   ZupSendDataUser::callExtendMap(size, price.money);
+///   ZupSendDataUser::callExtendMap(size, price.currency);
 ///
 /// The server charges the price. pay() is for replies that don't say how much money is left.
 struct Price {

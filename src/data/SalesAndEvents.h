@@ -24,8 +24,8 @@ struct recommendFriendinfo {
 /// Data about sales, events and gifts. Replies store it here, and screens read it later.
 struct SalesAndEvents {
   // Many of these functions have misleading names. The comments at the variables below say what the values mean.
-  int getfinitCallBackUser() const { return lastVisitedUserId; }
-  void setfinitCallBackUser(int value) { lastVisitedUserId = value; }
+  int getfinitCallBackUser() const { return lastLoadedShopOwnerId; }
+  void setfinitCallBackUser(int value) { lastLoadedShopOwnerId = value; }
   bool getIsShowCashback() const { return isCashOnSale; }
   void setIsShowCashback(bool value) { isCashOnSale = value; }
   bool getIsShowNoticeNPC() const { return wasEventNpcChecked; }
@@ -57,8 +57,8 @@ struct SalesAndEvents {
   std::vector<recommendFriendinfo> getRcommendFriend() const { return recommendFriends; }
   void setRcommendFriend(const std::vector<recommendFriendinfo>& value) { recommendFriends = value; }
 
-  int lastVisitedUserId = 0;  // user id of the friend whose shop was loaded last
-  bool isCashOnSale = false;  // the player gets additional cash with each purchase of cash
+  int lastLoadedShopOwnerId = 0;  // user id of the owner of the shop that was loaded last
+  bool isCashOnSale = false;      // the player gets additional cash with each purchase of cash
   // During an event, somebody who advertises it walks past the shop once a day. True if the game has already checked
   // today whether there is an event.
   bool wasEventNpcChecked = false;

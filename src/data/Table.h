@@ -117,7 +117,8 @@ class Table {
  public:
   static Self* getInstance() {
     static std::optional<Self> table;
-    if (!table || (table->wasMadeBeforeLoading_ && cZupPlistManager::GetInstance()->isLoaded())) table.emplace();
+    if (!table || (table->wasMadeBeforeLoading_ && cZupPlistManager::GetInstance()->hasBegunLoading()))
+      table.emplace();
     return &*table;
   }
   Table(const Table&) = delete;
@@ -167,5 +168,5 @@ class Table {
   List list_;
 
  private:
-  const bool wasMadeBeforeLoading_ = !cZupPlistManager::GetInstance()->isLoaded();
+  const bool wasMadeBeforeLoading_ = !cZupPlistManager::GetInstance()->hasBegunLoading();
 };

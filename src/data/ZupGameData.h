@@ -49,8 +49,8 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   int getM_level() const { return level; }
   void setM_level(int value);
   int getM_Exp() const { return experience; }
-  /// Sets the experience, and tells the player about new services. During a visit this does nothing to the
-  /// experience, because the server's replies are about the friend then.
+  /// Sets the experience, and tells the player about new services. During a visit, the experience stays the same,
+  /// because the server's replies are about the friend then.
   void setEXP(int value);
   /// Like setEXP(), but without telling the player about new services.
   void setEXPinit(int value);
@@ -145,7 +145,7 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   void setTouchTheLastTime();
   /// Called with true when a finger touches the screen, and with false when it leaves.
   void set_CcTouchBeganOrCcTouchMoved_CcTouchEnded(bool value) { isTouched = value; }
-  int64_t lastTouchTime = 0;  // device milliseconds
+  int64_t lastTouchTime = 0;  // in milliseconds of the device's clock
   bool isTouched = false;     // a finger is on the screen
   int stoppableEffect = 0;    // the sound effect that StopSoundEffecIdx() stops
   /// How many seconds the parts of the HUD take to slide in or out.

@@ -22,8 +22,8 @@ struct ZupRuleData : Ref {
   static constexpr int hairWaitShort = 2000;
   static constexpr int hairWaitLong = 3000;
   static constexpr int actionWait = 10000;  // for customers and clerks
-  /// While one clerk is working, each customer takes this many times as long as the time from one customer to the
-  /// next.
+  /// Decides how long a clerk's work takes for each customer: the time from one customer to the next, multiplied by
+  /// this factor and by the number of clerks who are working.
   static constexpr float workTimeFactor = 1.3f;
 
   // How long people are busy with each service. "Guest" marks the customer's time if it differs from the clerk's.

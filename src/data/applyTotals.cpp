@@ -95,6 +95,6 @@ bool applyTotalsOrZero(const Reply& sdata, std::initializer_list<Total> wanted) 
   });
 }
 
-bool applyListedTotals(const Reply& list, std::initializer_list<Total> order, size_t first) {
-  return apply(order, [&, next = first](Total total) mutable { return readNumber(total, list.at(next++)); });
+bool applyListedTotals(const Reply& list, std::initializer_list<Total> order, size_t firstIndex) {
+  return apply(order, [&, next = firstIndex](Total total) mutable { return readNumber(total, list.at(next++)); });
 }

@@ -31,5 +31,5 @@ bool applyTotals(const Reply& sdata, std::initializer_list<Total> wanted);
 /// Like applyTotals(), but a total that is missing in the reply becomes 0.
 bool applyTotalsOrZero(const Reply& sdata, std::initializer_list<Total> wanted);
 /// Like applyTotals(), for a list of numbers without names. `order` says which totals they are. The first one is the
-/// element `first` of the list.
-bool applyListedTotals(const Reply& list, std::initializer_list<Total> order, size_t first = 0);
+/// element `firstIndex` of the list.
+bool applyListedTotals(const Reply& list, std::initializer_list<Total> order, size_t firstIndex = 0);

@@ -52,7 +52,8 @@ void sortBy(cFriendManager::List& list, Key key) {
   std::stable_sort(list.begin(), list.end(), [&](const Friend& a, const Friend& b) { return key(*a) > key(*b); });
 }
 
-/// A key for sortBy(), mainly for lists of people to invite. People whom the player has never visited come first.
+/// A key for sortBy(), mainly for lists of people to invite. Those whose shops the player hasn't cleaned since the
+/// game started come first.
 auto invitationSortKey(const tFriendInfo& f) {
   constexpr int refusesMessages = 1;
   const bool canBeInvited = f.bCanInvite && !f.bMsgBlocked && f.nMsgState != refusesMessages;

@@ -47,12 +47,13 @@ class cFriendManager {
   /// Forgets the player's friends, because a new list of messenger friends is about to arrive. Only the built-in
   /// friend stays.
   void Init();
-  /// Called when somebody else signs in. Clears everything, including what Init() keeps: friend requests, counts,
-  /// taken rewards and the player's own data.
+  /// Clears everything, because somebody else may sign in next. This includes what Init() keeps: friend requests,
+  /// counts, taken rewards and the player's own data.
   void clearPlayerData() { *this = {}; }
   /// Empties the lists of friends, messenger friends, favourites and recommended players.
   void ResetFriendList();
-  /// Allows the player to write to everybody again. The next list of friends may forbid it for some.
+  /// Called when a new day begins. The player can then write to everybody again, unless the next list of friends
+  /// forbids it.
   void allowMessagesAgain();
 
   /// Adds a person from a reply of the game server. If the member number is already known, returns the person with
@@ -112,7 +113,7 @@ class cFriendManager {
   /// 4 to 9 for invitations.
   void markRewardTaken(int serverNumber);
 
-  // These three sort a list of people. Those whom the player has never visited come first.
+  // These three sort a list of people. Those whose shops the player hasn't cleaned since the game started come first.
   void SortFaFriendList();
   void SortNotFaFriendList();
   void SortNotAddFriendList();
@@ -127,7 +128,7 @@ class cFriendManager {
   List m_vNotFaFriendList;      // messenger friends who don't play the game
   List m_vMarkFriendList;       // favourites
   List m_vReqFriendList;        // people who ask to be the player's friends
-  List m_vNotAddFriendList;     // people who can be invited
+  List m_vNotAddFriendList;     // people whom the player can ask for things of a collection
   List m_vSearchFriendList;     // found by nickname
   List m_vRecommendFriendList;  // players whom the server suggests as new friends
 

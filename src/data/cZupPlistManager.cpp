@@ -26,12 +26,12 @@ void cZupPlistManager::loadAllPlistFiles() {
   ClearData();
   for (const std::string file : tableFiles)
     pendingTables().try_emplace(file, [file] { return PlistTable::read(tableFolder + file); }).first->second.begin();
-  isLoaded_ = true;
+  hasBegunLoading_ = true;
 }
 
 void cZupPlistManager::ClearData() {
   pendingTables().clear();
-  isLoaded_ = false;
+  hasBegunLoading_ = false;
 }
 
 PlistTable cZupPlistManager::takeTable(const std::string& file) {

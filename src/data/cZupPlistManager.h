@@ -32,13 +32,13 @@ class cZupPlistManager {
   void loadAllPlistFiles();
   /// Forgets the files that takeTable() hasn't returned yet.
   void ClearData();
-  /// Whether loadAllPlistFiles() was called. Some files may still be being read.
-  bool isLoaded() const { return isLoaded_; }
+  /// Whether loadAllPlistFiles() was called. Background threads may still be reading some of the files.
+  bool hasBegunLoading() const { return hasBegunLoading_; }
 
   /// Returns the content of a file and then forgets it, because only one class needs each table. If the file is
   /// missing or damaged, the result has no rows.
   PlistTable takeTable(const std::string& file);
 
  private:
-  bool isLoaded_ = false;
+  bool hasBegunLoading_ = false;
 };

@@ -30,12 +30,12 @@ struct tFriendInfo {
 
   int nViral = 0;          // friendship points
   bool nFavorite = false;  // the player has marked this friend as a favourite
-  // When the player last cleaned this friend's shop, YYMMDDhhmmss. 0 if he hasn't done that since the game started.
+  // When the player last began to clean this friend's shop, YYMMDDhhmmss. 0 if he hasn't since the game started.
   int64_t lastVisitDt = 0;
   // When the player last visited this friend, beginning with YYMMDD. "0" or empty if he never did.
   std::string strVisitDate;
   bool nVisitedToday = false;
-  std::string strCareTime;  // when the player last looked after customers in this friend's shop, YYMMDD
+  std::string strCareTime;  // when the player last cared for furniture in this friend's shop, YYMMDD
   int nVisitGap = -1;       // how many days ago the friend last played; -1 if unknown
 
   bool bAcceptRemain = false;  // this friend can take another order for clothes
@@ -52,7 +52,7 @@ struct tFriendInfo {
   // What the player can still do in this friend's shop today. The friend list shows these marks and can be sorted by
   // them.
   bool markHeart = false;  // earn hearts for a visit
-  bool markCare = false;   // look after customers
+  bool markCare = false;   // care for furniture
   bool markAlba = false;   // ask for a part-time job
   bool markClean = false;  // remove rubbish
 };

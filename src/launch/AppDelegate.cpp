@@ -27,8 +27,8 @@ bool AppDelegate::prepare() {
 }
 
 bool AppDelegate::runFirstScene() {
-  ZupSendData::initMutex();  // lets several threads send requests
-  textures::setUnreadableCallback(DebugManager::SendLog_GetDataFileFail);
+  ZupSendData::initMutex();
+  textures::setUnreadableFileCallback(DebugManager::SendLog_GetDataFileFail);
   director::setFrameInterval(ZupUtility::isRetinaDisplay() ? 1 / 60. : 1 / 30.);
   isInBackground_ = false;
   director::setOverlay(new TextEntryBar);

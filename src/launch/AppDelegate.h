@@ -13,8 +13,8 @@ class AppDelegate : public ApplicationDelegate {
   void onReturnedToForeground() override;
   void onTexturesReloaded() override { reloadAllTexturesEnd(); }
 
-  /// Called when all textures have been loaded from their files again. Pictures that were cut out of them have to be
-  /// cut out again.
+  /// Called when all textures have been loaded from their files again. Creates the other textures again, which the
+  /// game has made itself.
   virtual void reloadAllTexturesEnd();
 
  private:

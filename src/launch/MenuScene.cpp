@@ -61,7 +61,7 @@ const std::map<int, MenuScene::StateView>& MenuScene::stateViews() {
        {.message = "현재 서비스 점검중입니다.", .buttons = {{"확인", white, &Self::openMaintenancePage}}}},
       {eMENU_POPUP_NETWORK_ERROR,
        {.message = "네트워크 연결 상태가\n원활하지 않습니다.",
-        .buttons = {{"확인", white, &Self::retryAfterTwoSeconds}}}},
+        .buttons = {{"확인", white, &Self::retryEveryTwoSeconds}}}},
       {eMENU_POPUP_NEW_CLIENT_VERSION,
        {.message = "새로운 버전을 다운받아야 실행이 가능합니다.",
         .buttons = {{"다운로드", black, &Self::openStoreAndQuit}}}},
@@ -69,13 +69,13 @@ const std::map<int, MenuScene::StateView>& MenuScene::stateViews() {
        {.message = "새로운 버전이 나왔습니다.\n다운로드 하시겠습니까?",
         .buttons = {{"예", black, &Self::openStorePage}, {"아니오", white, &Self::keepThisVersion}}}},
       {eMENU_POPUP_AUTH_ERROR,
-       {.message = "인증에 실패했습니다.", .buttons = {{"확인", white, &Self::retryAfterTwoSeconds}}}},
+       {.message = "인증에 실패했습니다.", .buttons = {{"확인", white, &Self::retryEveryTwoSeconds}}}},
       {eMENU_POPUP_PATCH_FAILED,
        {.message = "업데이트에 실패했습니다.\n재시도 하시겠습니까?",
-        .buttons = {{"확인", white, &Self::retryAfterOneSecond}}}},
+        .buttons = {{"확인", white, &Self::retryEverySecond}}}},
       {eMENU_POPUP_MEMBER_OUT,
        {.message = "다른게임에서 계정 탈퇴를 하셨습니다.\n초기화를 진행합니다.",
-        .buttons = {{"확인", white, &Self::retryAfterOneSecond}}}},
+        .buttons = {{"확인", white, &Self::retryEverySecond}}}},
   };
   return views;
 }
@@ -84,7 +84,7 @@ Scene* MenuScene::scene() {
   auto* scene = new Scene;
   auto* menu = new MenuScene;
   menu->init();
-  scene->addChild(menu, 0, screenState);
+  scene->addChild(menu, 0, layerTag);
   director::resume();  // while the engine is paused, timers don't run
   return scene;
 }
@@ -233,5 +233,5 @@ void MenuScene::DrawDownLoadTotalInfo() {
 
 MenuScene* ZupUtility::getMenuScene() {
   const Scene* scene = director::runningScene();
-  return scene ? scene->childByTag<MenuScene>(MenuScene::screenState) : nullptr;
+  return scene ? scene->childByTag<MenuScene>(MenuScene::layerTag) : nullptr;
 }

@@ -20,7 +20,7 @@ class MenuSceneNotice;
 /// platform, the patcher and the buttons of the title choose the next state with showUiforDRX().
 class MenuScene : public Layer, public Title {
  public:
-  static constexpr int screenState = 109;
+  static constexpr int layerTag = 109;
 
   static Scene* scene();
 
@@ -52,12 +52,12 @@ class MenuScene : public Layer, public Title {
   void viewLoginBtn();
 
   // The player's answers when the update of the resources takes too long or fails
-  /// Deletes the downloaded tables and notices, and closes the application.
+  /// Deletes the downloaded tables, animations and notices, and closes the application.
   void startRepatch();
   /// Continues to wait, and repeats the downloads that have failed.
   void passRepatchNotice();
 
-  /// The kind of reward that the player gets for opening a notice. nullopt if the player hasn't opened such a notice.
+  /// The kind of reward that the player gets for opening the link of a notice. nullopt if there is no such reward.
   std::optional<int> noticeRewardKind;
 
   void onEnter() override;
@@ -82,9 +82,9 @@ class MenuScene : public Layer, public Title {
   void giveUpOnMessenger();
   void loginAsGuest();
   void giveUpOnGuestId();
-  void retryAfterTwoSeconds();
-  void retryAfterOneSecond();
-  void retryAfter(float seconds);
+  void retryEveryTwoSeconds();
+  void retryEverySecond();
+  void retryEvery(float seconds);
   /// Asks the messenger who is signed in, or continues as a guest.
   void retryDRXAuth();
   /// Called when the player doesn't want the new version of the game yet.
@@ -114,7 +114,7 @@ class MenuScene : public Layer, public Title {
   void setStartGameScene();
 
   static constexpr int noticeZ = 1000;
-  static constexpr int messageZ = 2000;  // only the message that was added last gets touches
+  static constexpr int messageZ = 2000;  // if two messages are open, only the newer one gets touches
 
   int uiState_ = eMENU_UI_NONE;
   std::atomic<int> nextUIState_ = eMENU_UI_NONE;

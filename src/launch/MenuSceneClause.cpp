@@ -25,7 +25,7 @@ void MenuSceneClause::createControl(const SpriteResource& element) {
 void MenuSceneClause::moveItem(ZupSpriteTouch* tick) {
   tick->setVisible(!tick->isVisible());
   // Ignores taps that follow quickly. Otherwise a double tap would set the tick and remove it again.
-  touches::protectUntilRead(*this);
+  touches::ignoreHastyTaps(*this);
   if (!std::ranges::all_of(ticks_, [](const auto& idAndTick) { return idAndTick.second->isVisible(); })) return;
   platform().HideAgreeMent();  // tells Java that the terms are closed
   removeFromParent();

@@ -79,13 +79,13 @@ void MenuScene::keepThisVersion() {
 
 void MenuScene::retryLogin() { platform().login(); }
 
-void MenuScene::retryAfterTwoSeconds() { retryAfter(2); }
+void MenuScene::retryEveryTwoSeconds() { retryEvery(2); }
 
-void MenuScene::retryAfterOneSecond() { retryAfter(1); }
+void MenuScene::retryEverySecond() { retryEvery(1); }
 
 /// Asks the messenger again and again who is signed in, until the title screen enters another state. `seconds` is the
 /// time between two attempts.
-void MenuScene::retryAfter(float seconds) {
+void MenuScene::retryEvery(float seconds) {
   // The first call cancels a state that is about to begin. The second one closes the message at once.
   showUiforDRX(eMENU_UI_NONE);
   ShowUI(eMENU_UI_NONE);

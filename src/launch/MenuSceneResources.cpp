@@ -95,7 +95,8 @@ void MenuScene::passRepatchNotice() {
   cPatchManager::GetInstance()->retryFailed();
 }
 
-/// Deletes the downloaded data and ends the application. Its next start downloads everything again.
+/// Deletes the downloaded tables, animations and notices, and ends the application. Its next start downloads them
+/// again.
 void MenuScene::startRepatch() {
   closeNetworkPopup();
   loadingGauge_->stopAnimation();

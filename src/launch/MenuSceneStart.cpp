@@ -71,5 +71,5 @@ void MenuScene::setStartGameScene() {
   director::changeSceneTo(scene);
   // Ignores hasty taps that were meant for the title screen. Otherwise a new player could create a character by
   // accident, and that can't be undone.
-  touches::protectUntilRead(*scene);
+  touches::ignoreHastyTaps(*scene);
 }

@@ -46,7 +46,7 @@ void QDPopupServerErr::onEnter() {
 }
 
 /// Called when the player taps the first button. During maintenance, opens a web page with details and ends the game.
-/// Otherwise deletes the downloaded files and ends the game, so that its next start downloads them again.
+/// Otherwise deletes downloaded files, such as the tables, and ends the game. Its next start downloads them again.
 void QDPopupServerErr::showDetailsOrDownloadAgain() {
   if (kind_ == maintenance) {
     platform().openUrl(player().clientInfo[ZupGameData::maintenancePage]);

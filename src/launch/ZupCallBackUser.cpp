@@ -99,7 +99,7 @@ void applyCountsAndGifts(const Reply& data) {
   if (data["invitecnt"].size()) cFriendManager::GetInstance()->m_nInviteCnt = data["invitecnt"].at(0).asInt();
   // A friend may have saved a delivery of beauty products that the player didn't collect in time.
   if (const int64_t friendNumber = data["reviveinfo"].at(0).asInt64(); friendNumber > 0)
-    player().friendWhoSavedDelivery = friendNumber;
+    player().deliverySaverMemberNo = friendNumber;
   player().setTrainingRequestsBought(data["orderexpand"].asInt());
   wings::loadEndTime();  // with wings, the clerks walk faster until that time
 }
@@ -108,7 +108,7 @@ void applyCountsAndGifts(const Reply& data) {
 /// takes over the web page of the current event, which a button in the HUD opens.
 void applyOffers(const Reply& data) {
   player().earlierPurchaseState = data["buyflag"].asInt() > 0;
-  // The player may have opened the link of a notice on the title screen. This requests the reward for that.
+  // If the player has opened the link of a notice on the title screen, this requests the notice's own reward.
   if (PlayState::current().noticeRewardKind) ZupSendDataUser::callCrossPromotion();
   if (const Reply eventPage = data["webeventinfo"]; eventPage.isList()) {
     player().setEventLink(eventPage.at(0).asText());
@@ -171,7 +171,7 @@ const ReplyHandlers handlers({{"init", ZupCallBackUser::callBackGameInit, harmle
 void ZupCallBackUser::callBackGameInit(const Reply& reply) {
   GameScene* gameScene = ZupUtility::getGameScene();
   if (!gameScene) return;
-  // The server's codes for a player who has no shop yet, has deleted his account, or has deleted it today
+  // The server's codes for a player who has no shop yet, has deleted the account, or has deleted it only today
   constexpr int noShop = 5, hasLeft = 181, leftToday = 183;
   if (shopReply::hasShop(reply)) enterShop(*gameScene, reply);
   else if (reply.code() == noShop) shopReply::downloadForNewPlayer(*gameScene);
@@ -232,7 +232,7 @@ void ZupCallBackUser::CallSeverAfterLoadResource() {
   ZupSendDataMagicBox::callGetMagicBox();
   ZupSendDataLicense::callBaseLicenseMaterial();
   ZupSendDataUser::callGetPushToken(player().userId());
-  // The player has opened the link of a notice. This requests the reward.
+  // If the player has opened the link of a notice, this requests the reward.
   if (std::exchange(platform().m_cafeJoinPending, false)) ZupSendDataUser::callGiveCafeJoin();
 }
 

@@ -9,7 +9,8 @@ namespace ZupCallBackUser {
 /// Handles the start-up reply: enters the player's shop. If there is no shop yet, the player creates one. If that
 /// isn't possible, a message says why.
 void callBackGameInit(const Reply& reply);
-/// Called when the account of a new player was created, or when that has failed. Opens the new shop.
+/// Called when the account of a new player was created, or when that has failed. Opens the new shop, or lets the
+/// player try again.
 void callBackNewCharacMake(const Reply& reply);
 /// Sets the game's clock to the server's time.
 void callBackServerTime(const Reply& reply);

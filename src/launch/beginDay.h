@@ -1,6 +1,6 @@
 #pragma once
 
-/// Begins a new day while the game is running, for example when somebody plays past midnight. The player gets what
-/// comes once a day: the daily bonus with the offers after it, and the gold key for mystery boxes. The player can
-/// also thank friends for their help, and can visit friends, help them and write to them again.
+/// Begins a new day while the game is running, for example when somebody plays past midnight. The player gets the
+/// daily bonus, the offers after it, and the gold key for mystery boxes. The player can also visit, help and write to
+/// friends again, and thank those who have helped.
 void beginDay();

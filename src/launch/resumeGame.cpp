@@ -40,8 +40,8 @@ void showOnlyMessage(PopupManager::Kind message) {
   PopupManager::sharedManager()->pushPopupOneButton(message);
 }
 
-/// Called when the messenger doesn't know whether the player is signed in, or when its service is down.
-void handleUnknownSession() {
+/// Called when nobody is signed in on the messenger, or when its service is down.
+void handleMissingSession() {
   if (ZupUtility::IsGamePlaying()) return showOnlyMessage(PopupManager::signedOutInBackground);
   MenuScene* title = ZupUtility::getMenuScene();
   if (title && title->getM_UIState() == MenuScene::eMENU_UI_CHECKCOUNT)
@@ -66,10 +66,10 @@ void handleDeletedAccount() {
 /// messenger has signed the player out, the game continues behind a message that says so.
 bool canGameContinue() {
   const bool isServiceDown = platform().getLaunchingState() != 0;
-  if (isServiceDown) return handleUnknownSession(), false;
+  if (isServiceDown) return handleMissingSession(), false;
   switch (platform().getDRXState()) {
     case ZMPManager::sessionNone:
-    case ZMPManager::sessionUnknown: return handleUnknownSession(), false;
+    case ZMPManager::sessionUnknown: return handleMissingSession(), false;
     case ZMPManager::sessionClosed: return handleClosedSession(), true;
     case ZMPManager::sessionChecking: return true;
     case ZMPManager::sessionRunning: break;
@@ -83,8 +83,8 @@ void updateAfterBackground() {
   const GameScene* gameScene = ZupUtility::getGameScene();
   if (!gameScene) return;
   // The totals of gold, cash and hearts may be out of date: friends may have sent hearts, or the player may have
-  // played on another device. callBackServerTime() requests new totals. If earnings are being saved just now, the
-  // reply may still contain old totals. `areTotalsOld` says so.
+  // played on another device. callBackServerTime() requests new totals. `areTotalsOld` is for a save that is already
+  // running, because its reply may still contain the old totals.
   player().activity.mustReplaceAllTotals = player().activity.save.areTotalsOld = true;
   // The game's clock has stood still in the background, and the device's clock may be wrong.
   ZupSendDataUser::callGetServerTime();

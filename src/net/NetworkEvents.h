@@ -2,8 +2,8 @@
 
 #include "src/app/UpperLayerInterface.h"
 
-/// Functions of the running game for the network code, which reports events to them and lets them request data again.
-/// GameScene.cpp implements them.
+/// The network code calls these functions to tell the running game what has happened, and to let it request data
+/// again. GameScene.cpp implements them.
 class NetworkEvents : public UpperLayerInterface<NetworkEvents> {
  public:
   /// Called with true when a request is sent. From then on, the game ignores touches. Called with false when a reply

@@ -35,11 +35,9 @@ constexpr int scriptErrorStatus = 500;  // the HTTP status if the server's scrip
 /// incomplete.
 bool isResultUnknown(const http::Reply& reply) { return reply.status >= scriptErrorStatus || !isComplete(reply); }
 
-/// Whether to send the request again after a failure. If there was no connection, the request is always repeated,
-/// because the game ends if the server can't be reached. After other failures, the request is only repeated if it has
-/// a good chance, because the player is waiting. The chance is bad if:
-/// - the server's script has failed twice in a row
-/// - the request before this one has failed, too (`wasServerAnswering` is false)
+/// Whether to send the request again. Without a connection, it is always repeated, because the game ends if the
+/// server can't be reached. After other failures, the player shouldn't wait in vain. So the request isn't repeated if
+/// the server's script has failed twice in a row, or if the request before this one has failed, too.
 bool shouldRetry(const http::Reply& reply, int previousStatus, bool wasServerAnswering) {
   if (!isResultUnknown(reply)) return false;
   if (reply.outcome == http::Reply::Outcome::noConnection) return true;

@@ -18,7 +18,7 @@ class QJCurl {
   static void requestToSeverAsync(ServerScript script, std::string body, RequestContext context,
                                   std::string requestKey);
 
-  /// Set to false when a server can't be reached. GameScene checks this in every frame, and ends the game with a
+  /// Set to false when a server can't be reached. The play scene checks this in every frame, and ends the game with a
   /// message. When play begins, it is set to true again.
   inline static std::atomic<bool> isConnected = true;
   /// False if the last request has failed: either the server has reported an internal error (HTTP status 500 or

@@ -23,9 +23,9 @@ bool isReplyTo(const std::string& requestName, const Reply& reply) {
   return reply.isMap() && (requestName.empty() || reply.requestName().empty() || reply.requestName() == requestName);
 }
 
-/// Whether the reply is unreadable. The game ends then, because it is unknown what the server did. The request
-/// "saveactivity" saves what the player has earned. For it, any reply that isn't a map counts as unreadable.
-/// Otherwise the game would save the same earnings again, and the server might count them twice.
+/// Whether the reply is unreadable, so that nobody knows what the server did. For "saveactivity", which saves what
+/// the player has earned, any reply that isn't a map counts as unreadable. Otherwise the game would save the same
+/// earnings again, and the server might count them twice.
 bool isResultUnknown(const std::string& requestName, const Reply& reply) {
   return reply.isMissing() || (requestName == "saveactivity" && !reply.isMap());
 }

@@ -212,7 +212,7 @@ std::string Reply::asText() const {
   return std::string(textOf(object));
 }
 
-Row Reply::asRow() const {
+Row Reply::membersAsTexts() const {
   Row row;
   for (const auto& member : membersOf(objectOrNil(object_)))
     row.insert_or_assign(std::string(textOf(member.key)), Reply(&member.val).asText());

@@ -31,7 +31,7 @@ class Reply {
 
   /// Like ok(), but for requests of an older kind. Their replies also contain "return", which is "OK" after a
   /// success.
-  bool isConfirmed() const { return ok() && (*this)["return"].asText() == "OK"; }
+  bool isReturnOk() const { return ok() && (*this)["return"].asText() == "OK"; }
   /// False if the game has created this reply itself, because the server has sent no usable one.
   bool isFromServer() const;
   /// Returns a copy of this reply that counts as a refusal. Only its echo can still be read.
@@ -72,7 +72,7 @@ class Reply {
   /// A text, or a number as decimal text. Empty for anything else.
   std::string asText() const;
   /// The members of a map, each converted by asText().
-  Row asRow() const;
+  Row membersAsTexts() const;
 
   /// Iterates over the elements of a list.
   class Iterator {

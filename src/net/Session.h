@@ -5,7 +5,7 @@
 #include <string>
 
 /// The player's session on the game server, from signing in to signing out. The server's first reply contains the
-/// user id, the session's key and the number of a database. All later requests have to contain them.
+/// user id, the session's key and the number of a database. Most later requests contain them, too.
 struct Session {
   static Session& current();
   /// Begins a new session for the next player. Replies to requests of the old session are ignored from then on.

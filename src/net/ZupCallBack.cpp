@@ -22,7 +22,7 @@ std::vector<ReplyHandlers::Row>& registeredHandlers() {
 /// Whether the server has carried out the request. Some replies also contain "return", a text that has to confirm
 /// this.
 bool wasAccepted(const Reply& reply) {
-  return reply.ok() && (reply["return"].asText().empty() || reply.isConfirmed());
+  return reply.ok() && (reply["return"].asText().empty() || reply.isReturnOk());
 }
 
 /// Calls the handler. Returns false if the reply is unusable.

@@ -25,11 +25,10 @@ std::string getJsonString(const Value& value);
 /// Some requests tell the server which type of client sends them. This game always sends this number.
 constexpr int clientType = 2;
 
-/// Sends a request of an older kind, in which each value has a name and is written as text. If `members` contains
-/// "user_id", this is the player's own id.
+/// Sends a request of an older kind, in which each value has a name and is written as text.
 void sendNamedValues(const std::string& requestName, const Value::Map& members);
 
-/// Two requests that are sent for different reasons. The handler of the reply has to know the reason.
+/// Two requests that the game can send for several reasons. The handler of the reply has to know the reason.
 enum RequestWithReason { completedOrder = 2, freeMaterial = 3 };
 /// The reason for which each of these requests was last sent, such as "daily_bonus". The index is a
 /// RequestWithReason.

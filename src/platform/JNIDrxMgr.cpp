@@ -74,10 +74,10 @@ void JNIDrxMgr::pirkoGotoPirkoLoginRet(const std::string& name, const std::strin
 
 void JNIDrxMgr::pirkoGotoPirkoLoginFail() { platform().setLoginStep(ZMPManager::eLOGIN_STEP_SHOW_LOGIN); }
 
-void JNIDrxMgr::pirkoAccessTokenSet(const std::string& access, const std::string& refresh) {
-  if (!access.empty() && !refresh.empty()) {
-    platform().m_accessToken = access;
-    platform().m_refreshToken = refresh;
+void JNIDrxMgr::pirkoAccessTokenSet(const std::string& accessToken, const std::string& refreshToken) {
+  if (!accessToken.empty() && !refreshToken.empty()) {
+    platform().m_accessToken = accessToken;
+    platform().m_refreshToken = refreshToken;
   }
   if (!platform().getFirstPlay() && platform().getLoginStep() == ZMPManager::eLOGIN_STEP_WAIT_TOKEN)
     platform().setLoginStep(ZMPManager::eLOGIN_STEP_GET_FRIENDLIST);

@@ -13,7 +13,7 @@ class JNIDrxMgr {
  public:
   /// Stores the Java object `bridge`. The game calls its methods that aren't static.
   static void init(JNIEnv* env, jobject bridge);
-  /// Returns this object.
+  /// Returns the Java object that init() has stored.
   static jobject bridge();
 
   // Account. `picture` is the address of the player's photo. `friendListMarker` is empty if the messenger has no list
@@ -26,17 +26,16 @@ class JNIDrxMgr {
   /// The player has signed in on the messenger's login page.
   static void pirkoGotoPirkoLoginRet(const std::string& name, const std::string& memberNo, const std::string& picture,
                                      const std::string& friendListMarker);
-  /// The player hasn't signed in on that page.
+  /// The player has left the messenger's login page without signing in.
   static void pirkoGotoPirkoLoginFail();
   /// The messenger has sent the tokens with which the player can be signed in again at the next start.
-  static void pirkoAccessTokenSet(const std::string& access, const std::string& refresh);
+  static void pirkoAccessTokenSet(const std::string& accessToken, const std::string& refreshToken);
   /// The player has signed out.
   static void LogoutComplete();
   /// The player has deleted the account.
   static void UnregisterComplete();
-  /// A web page that was opened from the game has closed. If `page` is 0 or 2, the player could sign in on the
-  /// messenger there, so the game asks the messenger again who is signed in. After any other page, it loads the
-  /// friends and the player's profile again.
+  /// A web page that was opened from the game has closed. Loads the friends and the player's profile again. But after
+  /// the pages 0 and 2, on which the player could sign in, asks the messenger who is signed in.
   static void afterPrc(int page);
 
   // Friends of the messenger

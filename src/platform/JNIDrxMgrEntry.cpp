@@ -50,8 +50,8 @@ CALLBACK(void, pirkoGotoPirkoLoginRet)
   callOnMainThread(JNIDrxMgr::pirkoGotoPirkoLoginRet, name, memberNo, picture, friendListMarker);
 }
 CALLBACK(void, pirkoGotoPirkoLoginFail)(JNIEnv*, jobject) { callOnMainThread(JNIDrxMgr::pirkoGotoPirkoLoginFail); }
-CALLBACK(void, pirkoAccessTokenSet)(JNIEnv*, jobject, jstring access, jstring refresh) {
-  callOnMainThread(JNIDrxMgr::pirkoAccessTokenSet, access, refresh);
+CALLBACK(void, pirkoAccessTokenSet)(JNIEnv*, jobject, jstring accessToken, jstring refreshToken) {
+  callOnMainThread(JNIDrxMgr::pirkoAccessTokenSet, accessToken, refreshToken);
 }
 CALLBACK(void, LogoutComplete)(JNIEnv*, jobject) { callOnMainThread(JNIDrxMgr::LogoutComplete); }
 CALLBACK(void, UnregisterComplete)(JNIEnv*, jobject) { callOnMainThread(JNIDrxMgr::UnregisterComplete); }

@@ -16,7 +16,7 @@ class UnzipUtil : public Ref {
   enum class State { working = 0, complete = 2, error = 3 };
   using EndCallback = Callback<UnzipUtil*>;
 
-  /// Sets the callbacks. One of them is called on the main thread when unzip() has ended.
+  /// Sets the callbacks. One of them is called on the main thread when unpacking has ended.
   void setSelecter(const EndCallback& onComplete, const EndCallback& onError);
   /// Removes this text from the path of each file that is unpacked.
   void setRemoveString(const std::string& text) { textToRemove_ = text; }

@@ -163,7 +163,7 @@ void ZMPManager::ClearFirstPlay() {
 void ZMPManager::rememberLogout() {
   settings::setBool("LOGGED_OUT", true);
   ClearFirstPlay();
-  PlayEvents::current().onOwnPhotoChanged();  // the next player's photo will be stored under the same name
+  PlayEvents::current().onOwnPhotoChanged();  // removes this player's photo from the cache
 }
 
 bool ZMPManager::hasLoggedOut() const { return settings::getBool("LOGGED_OUT"); }

@@ -12,9 +12,8 @@ class Title;
 /// What the game remembers about messages and posts between two screens or until a reply arrives. It is cleared when
 /// another player signs in.
 struct MessengerNotes {
-  /// Some friends haven't played for some days. If the player sends such a friend a message, the next part-time job
-  /// in the friend's shop pays double. These are the stages of that: the message was offered, and the double pay was
-  /// used.
+  /// The player gets double pay for a part-time job in a friend's shop after sending that friend a message. This is
+  /// only offered if the friend hasn't played for some days. `used` means that the player has asked for such a job.
   enum DoublePay { notOffered, offered, used };
 
   // A message to a friend
@@ -27,7 +26,7 @@ struct MessengerNotes {
   int m_msgItemKind = 0;  // the kind of friend who got the last message (tFriendInfo::Kind)
 
   // Posts on the messenger
-  bool m_pirStoryFlag = false;  // true if the player can't post anything else today
+  bool m_pirStoryFlag = false;  // true if the player can't post any more today
   int m_pirStoryCount = 0;      // how often the player has posted today
 
   // The guest book
@@ -49,8 +48,8 @@ class ZMPManager : public MessengerNotes {
   enum eLOGIN_STEP {
     eLOGIN_STEP_NONE = 0,
     eLOGIN_STEP_GET_FRIENDLIST = 2,   // requests the friends from the messenger
-    eLOGIN_STEP_GET_ACHIEVELIST = 3,  // does nothing any more
-    eLOGIN_STEP_GET_PROMOTION = 4,    // does nothing any more
+    eLOGIN_STEP_GET_ACHIEVELIST = 3,  // only moves the progress bar
+    eLOGIN_STEP_GET_PROMOTION = 4,    // only moves the progress bar
     eLOGIN_STEP_COMPLETE = 5,
     eLOGIN_STEP_SHOW_LOGIN = 7,  // nobody is signed in
     eLOGIN_STEP_WAIT_TOKEN = 8,  // waits for the messenger's access tokens
@@ -67,12 +66,12 @@ class ZMPManager : public MessengerNotes {
   };
   /// What the last message to a friend was about: a part-time job, or things that the player needs.
   enum eALERT_STEP { alertPartTimeJob = 0, alertItemRequest = 5 };
-  /// Whether the player is signed in on the messenger.
+  /// Whether somebody is signed in, either on the messenger or as a guest.
   enum DRXState {
     sessionNone = 0,  // nobody is signed in
     sessionRunning = 1,
     sessionClosed = 3,    // the messenger has signed the player out
-    sessionUnknown = 6,   // the messenger can't say whether somebody is signed in; not used at present
+    sessionUnknown = 6,   // the messenger can't say whether somebody is signed in; never set at present
     sessionChecking = 8,  // the messenger was asked who is signed in, and hasn't replied yet
   };
 
@@ -110,7 +109,7 @@ class ZMPManager : public MessengerNotes {
   /// have changed them there.
   void afterClosePrc();
 
-  // The session on the messenger
+  // The session
   DRXState getDRXState() const { return sessionState_; }
   void setDRXState(DRXState state) { sessionState_ = state; }
   bool isLoggedIn() const { return sessionState_ == sessionRunning; }
@@ -150,7 +149,7 @@ class ZMPManager : public MessengerNotes {
   /// number: player().userId(). Thread-safe.
   int64_t getMemberNo() const { return Account::current().memberNo; }
   void setMemberNo(int64_t memberNo) { Account::current().memberNo = memberNo; }
-  // These functions ignore an empty text, except setRecommendName().
+  // The next four functions ignore an empty text
   void setNickName(const std::string& name);
   void setPirkoName(const std::string& name);
   void setPicPath(const std::string& path);

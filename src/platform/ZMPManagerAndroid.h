@@ -62,7 +62,7 @@ class ZMPManagerAndroid : public ZMPManager {
   // Tell Java that the terms of use are shown, and that they are closed
   void showAgreeMent();
   void HideAgreeMent();
-  /// Tells the Java application the player's user id.
+  /// Tells Java who plays: the player's member number on the messenger, or the guest id.
   void SetSmartUserID();
 
   // Text fields. Only one is open at a time.
@@ -118,9 +118,9 @@ class ZMPManagerAndroid : public ZMPManager {
  private:
   void endPurchase(bool isPaid);
 
-  std::string productId_;                 // of the purchase that the player has started last
+  std::string productId_;                 // the product that the player has chosen last
   std::optional<int> keyRequestSession_;  // the Session::number when a key was requested; nullopt if it has arrived
-  std::string paymentKey_;                // of the purchase whose result the player is waiting for
+  std::string paymentKey_;                // the key of the payment whose result the player awaits
   void (*onPurchaseEnded_)(bool isPaid) = nullptr;
   Callback<Texture*> onPhotoPicked_;
 };

@@ -25,7 +25,7 @@ std::string escapeFileName(const std::string& url) {
   return url.substr(0, nameStart) + http::escapeForUrl(url.substr(nameStart));
 }
 
-/// Unpacks one file or folder of the archive. Returns false if the archive is damaged.
+/// Unpacks one file or folder of the archive. Returns false if that fails.
 bool unpackEntry(ZipArchive& archive, const ZipArchive::Entry& entry, const std::string& folder) {
   if (!staysInsideFolder(entry.name)) {
     logLine("not unpacked, leads out of its folder: %s", entry.name.c_str());
@@ -37,7 +37,7 @@ bool unpackEntry(ZipArchive& archive, const ZipArchive::Entry& entry, const std:
   return archive.read(entry, bytes.data()) && files::write(folder + entry.name, bytes, files::SyncTime::later);
 }
 
-/// Unpacks an archive into its own folder, then deletes it. Returns false if the archive is damaged.
+/// Unpacks an archive into the folder that it is in, then deletes it. Returns false if a file couldn't be unpacked.
 bool unpack(const std::string& path) {
   const auto archive = ZipArchive::open(files::toDiskPath(path));
   if (!archive) return true;  // in spite of its name, the file isn't an archive, so it stays as it is

@@ -22,8 +22,8 @@ struct DownloadProgress {
   std::atomic<bool> isStorageFull = false;
 };
 
-/// Downloads one file from the resource server, and unpacks it if it is an archive. If the download fails, it is
-/// repeated for about half a minute. Each pause is longer than the one before.
+/// Downloads one file from the resource server, and unpacks it if it is an archive. If that fails, it is repeated for
+/// about half a minute, with longer and longer pauses.
 class cPatchDownloadWorker : public ThreadWorker {
  public:
   enum class Result {
@@ -43,7 +43,7 @@ class cPatchDownloadWorker : public ThreadWorker {
 
  private:
   Result download();
-  /// Adds this file's progress to the common progress. `finishedParts` is how much of the file has arrived.
+  /// Adds this file's progress to the common progress. `parts` is how much of the file has arrived.
   void reportProgress(int64_t parts);
 
   const Download file_;

@@ -158,7 +158,7 @@ void cPatchManager::resetCounts() {
 }
 
 std::optional<int> cPatchManager::pollProgress() {
-  // Only this state downloads so much that its progress is shown.
+  // In the other states, the title screen's progress bar doesn't show the downloads.
   if (m_ePatchState != ePatchState_DownLoad_Filse || totalCount() == 0) return {};
   const auto percent =
       static_cast<int>(m_progress->finishedParts * 100 / (totalCount() * DownloadProgress::partsPerFile));

@@ -130,7 +130,7 @@ class cPatchManager : public ThreadWorkerManager {
 
   ePatch_State m_ePatchState = ePatchState_None;
   bool m_newPatchVersion = false;  // true if the server has newer resources than the device
-  int m_patchVersion = 0;          // of the resources
+  int m_patchVersion = 0;          // version number of the resources
   /// True while a shop is open. Files for screens are then downloaded at once. While a shop is being loaded, they are
   /// downloaded together with its files.
   bool m_syncDone = false;

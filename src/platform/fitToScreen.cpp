@@ -11,7 +11,7 @@
 void fitToScreen(Node& layer) {
   const float heightScale = director::screenScaleY();
   if (heightScale <= 0 || heightScale >= 1) return;
-  // The layer stays slightly higher than the screen: a hundredth of the removed height is added again.
+  // The layer stays slightly taller than the screen: a hundredth of the removed height is added again.
   const float extraScale = (1 - heightScale) * 0.01f;
   layer.setScale(layer.scaleX(), heightScale + extraScale);
   logLine("the layout's height is scaled by %f + %f", heightScale, extraScale);

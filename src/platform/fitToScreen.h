@@ -2,7 +2,7 @@
 
 class Node;
 
-/// On screens that are too low for the game's layout, reduces the height of the layer.
+/// Reduces the height of the layer on screens that aren't tall enough for the game's layout.
 void fitToScreen(Node& layer);
 
 /// Whether this is one of the few old devices that reduce the height of the picture themselves. On these devices,

@@ -57,12 +57,12 @@ constexpr const char* saleTables[] = {"daysale", "monthsale"};
 constexpr const char* animationFiles[] = {"ANIMATION_DATA_BS", "FRAMEDATA_BS", "OFFSET_BS", "TEXTUREINFO_BS",
                                           "TEXTURENAME_BS"};
 
-/// Several stories, which are series of quests. Their numbers are 100 apart. Each story has `parts` files, and their
-/// numbers follow one another: 2001, 2002 and so on.
+/// Several stories whose numbers are 100 apart, such as 2001, 2101 and 2201. A story is a series of quests in one or
+/// more parts. Each part has its own number: the four parts of story 2001 are 2001 to 2004.
 struct StoryRange {
   int first;  // number of the first story
   int last;   // number of the last story
-  int parts;
+  int parts;  // number of parts in each story
 };
 constexpr StoryRange storyRanges[] = {
     {701, 701, 1}, {1001, 1901, 3}, {2001, 3101, 4}, {3201, 3401, 3}, {3501, 4501, 1}};

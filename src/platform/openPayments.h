@@ -9,7 +9,7 @@
 /// on the device, because the store may only reply after the game was closed and started again.
 namespace openPayments {
 
-/// Call this before you request a payment from the store. If it returns false, the device has no room to save the
+/// Call this before you request a payment from the store. Returns false if the device has no room to save the
 /// payment. Then don't request it.
 bool add(const Payment& payment);
 /// Finds a payment by its key. Returns nullopt if the key is unknown, or if the payment is already complete.

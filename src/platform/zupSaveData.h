@@ -14,7 +14,7 @@ class zupSaveData {
   bool saveMainKey(const std::string& key);
   /// Whether the device has a main key.
   bool checkKey();
-  /// Removes the main key and returns to the title screen, because the game can't be played without the key.
+  /// Removes the main key and returns to the title screen, because the player can't stay signed in without the key.
   void removeMainKeyInDevice();
   /// Removes the main key and ends the application. Call this when the platform server has refused the device.
   void removeKeyAndCloseWeb();

@@ -25,11 +25,13 @@ using Activity = ZupGameData::Activity;
 using Save = Activity::Save;
 using Amounts = ZupGameData::Amounts;
 
-// How saving works: gains are collected in memory and on the device until there are enough for a save, or until the
-// player wants a screen where he can spend something. That screen opens when the reply arrives. Only one save runs at
-// a time. If the server refuses it, its gains go into the next one. If no reply arrives, the same save is sent again
-// before any newer one. The server may then repeat its old reply, so the totals are requested once more. While the
-// server doesn't answer, screens open without waiting; only a visit to a friend still has to wait.
+// How saving works:
+// - Gains are collected in memory and on the device. They are saved on the server when there are enough of them, or
+//   when the player opens a screen where something can be spent. That screen appears when the reply arrives.
+// - Only one save runs at a time. If the server refuses it, its gains go into the next one.
+// - If no reply arrives, the same save is sent again before any newer one. The server may then repeat its old reply,
+//   so the totals are requested once more.
+// - While the server doesn't answer, screens open without waiting. Only a visit to a friend still has to wait.
 
 /// The screens that open only after a save. A screen's index is the number by which the server knows it. Index 0
 /// stands for a save without a screen. Index 9 belongs to the options, which open without a save because the player
@@ -56,10 +58,9 @@ void addGains(Amounts& amounts, const Amounts& gain) {
   for (size_t i = 0; i < amounts.size(); ++i) amounts[i] += gain[i];
 }
 
-/// Stores the unsaved gains on the device, so that they aren't lost when the game ends. storeEarnedAmounts() encrypts
-/// its first argument with a key that the server changes with each save. So if the server has carried out the running
-/// save, the next run can't read its gains, and they aren't paid twice. The second argument always stays readable. It
-/// contains the gains that are in no save yet.
+/// Stores the unsaved gains on the device, so that they aren't lost when the game ends. The first argument of
+/// storeEarnedAmounts() becomes unreadable when the server has carried out the running save. So its gains aren't paid
+/// twice. The second argument always stays readable.
 void storeGains() {
   const Activity& current = activity();
   if (current.save.state != Save::settled) return storeEarnedAmounts(current.save.amounts, current.earned);
@@ -69,8 +70,8 @@ void storeGains() {
 }
 
 /// Remembers the key with which the gains of the next save are encrypted on the device. An empty text means that the
-/// key is unknown. The encryption uses it as its initial vector, together with `cipherKey`, which never changes. Does
-/// nothing if the server sent no keys at the start of play, because the next run couldn't get this key either.
+/// key is unknown. Does nothing if the server sent no keys at the start of play, because the next run couldn't get
+/// this key either.
 void rememberNextKey(const std::string& nextKey) {
   if (!player().cipherKey.empty()) player().cipherVector = nextKey;
 }

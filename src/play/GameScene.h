@@ -69,9 +69,9 @@ class GameScene : public PlayStage {
   /// Handles a tap on the shop, at a point of the window.
   void handleTap(Point point);
 
-  // While a request waits for its reply, touches on the map are ignored (NetworkLock.h)
+  // While a request waits for its reply, touches are ignored (NetworkLock.h)
   void setNetworkLock(bool locked);
-  /// Whether touches on the map are ignored now.
+  /// Whether touches are ignored now.
   bool isNetworkLocked() const { return PlayState::current().areTouchesLocked; }
 
   // Defined in GameSceneModes.cpp: changing to another shop, furnishing, cleaning, and returning to the title.
@@ -118,7 +118,7 @@ class GameScene : public PlayStage {
   void gameStageProc(float seconds);
   void updateOwnShop(float seconds);
   bool isShopRequestDue_ = false;     // the shop has to be requested in the next frame
-  bool isCareListRequested_ = false;  // the list of friends who have cared for the player's furniture
+  bool isCareListRequested_ = false;  // the server was asked which friends have cared for the player's furniture
 
   // Defined in GameSceneModes.cpp
   void beginPlay();

@@ -93,7 +93,7 @@ void GameScene::beginAtHome() {
   cleaningController_->placeRubbishAtHome();
   // LevelUp() doesn't raise the level. It reports the new level to the server.
   if (std::exchange(PlayState::current().isLevelUnconfirmed, false)) player().LevelUp();
-  callIfOpen(&HudFriends::hideFriendListQuick);  // the buttons that lead to the next friends' shops
+  callIfOpen(&HudFriends::hideFriendListQuick);  // the buttons for visiting the previous and the next friend
   QuestGuide::getInstance()->SetArrowPosition();
 }
 
@@ -106,7 +106,7 @@ void GameScene::beginVisit() {
     cleaningController_->startOrContinueCleanUp(useDailyCleanUp(*owner));
   }
   player().isThanksRequestDue = true;  // the server is asked later whether friends have thanked the player for a gift
-  platform().m_msgStage = 0;           // a message to a friend may be offered again
+  platform().m_msgStage = MessengerNotes::notOffered;  // a message that doubles the pay may be offered again
   friendShopPanel_->showFriendShop();
   callIfOpen(&HudFriends::showFriendListQuick);
   QuestGuide::getInstance()->HideArrowPositon();
@@ -192,7 +192,7 @@ void GameScene::openInteriorMode() {
   QuestHud::getInstance()->HideMenuQuest();
   QuestHud::getInstance()->HideMenuQuestDial();  // the balloons beside the quests' buttons
   QuestGuide::getInstance()->HideArrowPositon();
-  setGameState(decorating);  // the state while the shop is being furnished
+  setGameState(decorating);
 }
 
 /// Ends furnishing.

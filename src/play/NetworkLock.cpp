@@ -53,7 +53,7 @@ void NetworkLock::setRequestPending(bool isPending) {
     PlayState::current().areTouchesLocked = isPending;
     return;
   }
-  if (!isPending) timeoutStart_ = gameClock::now();  // the time until the timeout starts again after each reply
+  if (!isPending) timeoutStart_ = gameClock::now();  // each reply restarts the timeout
   timers::callAfter(lockDelay, {this, &NetworkLock::updateLock});
 }
 

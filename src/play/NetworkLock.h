@@ -5,9 +5,9 @@
 class Node;
 class PlayStage;
 
-/// Ignores touches on the map while a request waits for its reply. If the reply takes longer, a loading symbol
-/// appears over the shop. The symbol stays until everything that the player is waiting for has arrived. If no reply
-/// comes at all, or there is no network, a message appears that ends the game.
+/// Ignores touches while a request waits for its reply, except on a message. Also shows a loading symbol until
+/// everything that the player is waiting for has arrived. If no reply comes at all, or there is no network, a message
+/// appears that ends the game.
 class NetworkLock : public Ref {
  public:
   /// Call this with true when a request is sent, and with false when a reply has arrived.

@@ -10,8 +10,8 @@ class PlayHost : public UpperLayerInterface<PlayHost> {
  public:
   /// Creates the title scene, to which the player returns from play.
   virtual Scene* createTitleScene() = 0;
-  /// Called when a shop's pictures have been downloaded. After the first shop of a session, this sends the requests
-  /// that are needed once at the start.
+  /// Called when a shop's pictures have been downloaded. Requests the clerks' work in this shop. For the first shop
+  /// of a session, also requests everything else that play needs.
   virtual void onShopLoaded() = 0;
   /// Requests again what the player owns, except money and the furniture that stands in the shop.
   virtual void requestPossessions() = 0;

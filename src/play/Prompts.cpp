@@ -79,7 +79,7 @@ void ignoreTapsBriefly() {
 
 /// Whether an event's notice opens a page, and where. The server uses two numbers, 0 and 2, for notices without a
 /// page.
-enum EventType { message = 0, pageInBrowser = 1, alsoMessage = 2, pageInGame = 3 };
+enum EventType { noPage = 0, pageInBrowser = 1, alsoNoPage = 2, pageInGame = 3 };
 
 }  // namespace
 
@@ -186,8 +186,8 @@ void Prompts::showEventSystemAlert() {
   switch (playState.eventAlert.type) {
     case pageInBrowser:
     case pageInGame: PopupTwoButton::open(eventQuestion); break;
-    case message:
-    case alsoMessage: PopupManager::sharedManager()->pushPopupOneButton(eventMessage); break;
+    case noPage:
+    case alsoNoPage: PopupManager::sharedManager()->pushPopupOneButton(eventMessage); break;
     default: return;
   }
   ignoreTapsBriefly();

@@ -35,7 +35,7 @@ class Prompts : public Node {
   /// Remembers that the player has a photo, so that the game doesn't ask for one any more.
   void SavePhotoState();
 
-  /// Stores a notice about an event, unless the player has answered another one in the last seven hours. `type` says
+  /// Stores a notice about an event, unless the player has answered one in the last seven hours. `type` says
   /// whether the notice has a page, and where the page opens: an EventType (Prompts.cpp).
   void setEventSystemAlert(const std::string& title, const std::string& text, const std::string& link, int type);
   /// Shows the stored notice about an event, unless it was already shown.

@@ -12,9 +12,9 @@
 namespace {
 
 void showMessage(int message) { PopupManager::sharedManager()->pushPopupOneButton(message); }
-bool hasData(const Reply& reply) { return reply.isConfirmed() && reply["data"].size() > 0; }
+bool hasData(const Reply& reply) { return reply.isReturnOk() && reply["data"].size() > 0; }
 
-/// Sets the player's gold and experience to those in the reply. The reply contains no level, so the level stays.
+/// Sets the player's gold and experience to those in the reply, which contains no level.
 void callBackSaveActivityNotLevelUp(const Reply& reply) {
   if (hasData(reply)) applyListedTotals(reply["data"], {Total::gold, Total::experience});
 }
@@ -30,7 +30,7 @@ void callBackMakeSave(const Reply& reply) {
 /// Called when the server has confirmed a new level. The level is announced later, when the shop is in front, because
 /// the player may be busy now.
 void callBackConfirmLevelUp(const Reply& reply) {
-  if (reply.isConfirmed() && !reply["data"].isMissing()) LevelUpManager::getInstance()->onLevelRaisedByServer();
+  if (reply.isReturnOk() && !reply["data"].isMissing()) LevelUpManager::getInstance()->onLevelRaisedByServer();
 }
 
 /// Announces that the player has reached a new level in the dress-up game, in which he chooses clothes for customers.
@@ -47,7 +47,7 @@ void callBackUpdateDpGame(const Reply& reply) {
 /// Tells the player what was sold while the application was in the background.
 void callBackAppEnterForeground(const Reply& reply) {
   if (!hasData(reply)) return;
-  const Row sold = reply["data"].asRow();
+  const Row sold = reply["data"].membersAsTexts();
   player().earnedInBackground = {ZupUtility::valueForKeyInt("gold", sold), ZupUtility::valueForKeyInt("exp", sold),
                                  ZupUtility::valueForKeyInt("bonus_gold", sold),
                                  ZupUtility::valueForKeyInt("bonus_exp", sold)};

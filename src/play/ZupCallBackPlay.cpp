@@ -13,16 +13,16 @@ namespace {
 
 /// Updates friendship points (`nViral`). Each row contains a friend's user id and points.
 void callBackViralUpdate(const Reply& reply) {
-  if (!reply.isConfirmed()) return;
+  if (!reply.isReturnOk()) return;
   for (const Reply row : reply["data"])
     if (const Friend person = cFriendManager::GetInstance()->GetFriendInfoByUserID(row.at(0).asInt()))
       person->nViral = row.at(1).asInt();
 }
 
-/// The reply says whether nobody has visited the shop for a long time ("visit_term"). If so, it is full of rubbish.
+/// Puts rubbish into the shop if nobody has visited it for a long time. "visit_term" in the reply says so.
 void callBackVisitTerm(const Reply& reply) {
   GameScene* gameScene = ZupUtility::getGameScene();
-  if (!reply.isConfirmed() || !gameScene) return;
+  if (!reply.isReturnOk() || !gameScene) return;
   player().lastVisitTime = reply["data"]["dt"].asText();
   if (isVisitingFriend()) {
     const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownOwnerMemberNo);

@@ -38,7 +38,7 @@ namespace {
 /// Adds missing pictures of the shop's tiles to the next downloads, and then requests the furniture.
 void callBackDefaultTileInfo(const Reply& reply) {
   const GameScene* gameScene = ZupUtility::getGameScene();
-  if (!gameScene || !reply.isConfirmed()) return;
+  if (!gameScene || !reply.isReturnOk()) return;
   ShopPictures::addFloorsToDownloads(Shop::shown().tiles);
   ZupSendData::callDefaultFurnitureInfo();
 }
@@ -46,7 +46,7 @@ void callBackDefaultTileInfo(const Reply& reply) {
 /// Adds missing pictures of the shop's furniture to the next downloads, and then requests data about the owner.
 void callBackDefaultFurnitureInfo(const Reply& reply) {
   const GameScene* gameScene = ZupUtility::getGameScene();
-  if (!gameScene || !reply.isConfirmed()) return;
+  if (!gameScene || !reply.isReturnOk()) return;
   ShopPictures::addFurnitureToDownloads(Shop::shown().furniturePieces);
   ZupSendData::callUInfo();
 }
@@ -71,9 +71,8 @@ void sendStartupRequests(const Row& user) {
   ZupSendData::callInbox();
 }
 
-/// Adds the action points that have grown since the last ones were added, which was `secondsSinceLast` ago. Time is
-/// divided into periods, and at the end of each period several points are added at once. A new player gets the
-/// maximum.
+/// Adds the action points that have grown in the last `secondsSinceLast` seconds. They grow several at once, at the
+/// end of each period. A new player gets the maximum.
 void addGrownActionPoints(int points, int64_t secondsSinceLast) {
   const int level = player().getM_level();
   const int periodMilliseconds = ZupGameData::getAddAPWaitTime(level);
@@ -98,7 +97,7 @@ void applyShopSize(const std::string& size) {
 
 /// Stores the player's level and totals. If the server has raised the level, the new one is announced later.
 void applyOwnState(const Reply& reply) {
-  const Row user = reply.asRow();
+  const Row user = reply.membersAsTexts();
   player().setM_level(ZupUtility::valueForKeyInt("level", user));
   applyTotals(reply, {Total::gold, Total::cash, Total::experience});
   const int levelBefore = ZupUtility::valueForKeyInt("before_level", user);
@@ -144,7 +143,7 @@ int64_t endOfWings(const Reply& items) {
 
 /// Stores the data about the shop's owner, who is the player or a friend.
 void callBackSetUserInfoMain(GameScene& gameScene, const Reply& data) {
-  const Row user = data["user"].asRow();
+  const Row user = data["user"].membersAsTexts();
   const bool isOwn = !isVisitingFriend();
   // During play, the player may already have earned more than the reply says.
   const bool isInPlay = gameScene.getGameState() >= GameScene::playing;
@@ -181,7 +180,7 @@ void callBackSetUserInfo(const Reply& reply) {
   if (result == "DUPLICATE_SEQ")
     return PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
   const Reply owner = reply["data"]["user"]["qz_user_id"];
-  if (!reply.isConfirmed() || owner.isMissing()) return;
+  if (!reply.isReturnOk() || owner.isMissing()) return;
   // If the player has gone to a friend's shop meanwhile, this data about the own shop is requested again later.
   if (isVisitingFriend() && owner.asInt() == player().userId())
     return NetworkEvents::current().sendLater(ZupSendData::callUInfo);
@@ -198,7 +197,7 @@ void callBackSetUserInfo(const Reply& reply) {
 void callBackSystemAlert(const Reply& reply) {
   GameScene* gameScene = ZupUtility::getGameScene();
   const Reply alerts = reply["data"];
-  if (!reply.isConfirmed() || !gameScene || alerts.size() == 0) return;
+  if (!reply.isReturnOk() || !gameScene || alerts.size() == 0) return;
   const Reply alert = alerts.at(chance::randomNumber() % alerts.size());
   constexpr size_t type = 0, title = 3, text = 4, link = 5;  // indices of the values in an alert
   gameScene->prompts()->setEventSystemAlert(alert.at(title).asText(), alert.at(text).asText(),
@@ -208,11 +207,11 @@ void callBackSystemAlert(const Reply& reply) {
 
 /// Stores the letters that the player hasn't read.
 void callBackInbox(const Reply& reply) {
-  if (!reply.isConfirmed()) return;
+  if (!reply.isReturnOk()) return;
   constexpr int unread = 0;
   player().inbox.clear();
   for (const Reply letter : reply["data"]["li"])
-    if (letter["r"].asInt() == unread) player().inbox.push_back(letter.asRow());
+    if (letter["r"].asInt() == unread) player().inbox.push_back(letter.membersAsTexts());
 }
 
 // A "uinfo" request is repeated until the server answers. Because of `answered`, a refusal also counts as an answer.

@@ -31,7 +31,7 @@ namespace ZupSendData {
 void callViralUpdate(int unusedFlag, const Value::List& userIds);
 /// Requests which materials the player owns. Clothes are made from them.
 void callMyMtrlLoad();
-/// Requests the same materials, but only at the first call after each sign-in.
+/// Calls callMyMtrlLoad(), but only once after each sign-in.
 void getOneTimeMtrlInfo();
 
 }  // namespace ZupSendData

@@ -14,8 +14,8 @@ int64_t ownMemberNo() { return Account::current().memberNo; }
 /// The player's gender. During play, this is the gender of the first clerk, who is the shop master and stands for the
 /// player. Call this only while the player's own shop is shown.
 int ownGender() {
-  const bool isShown = PlayState::current().isPlaySceneRunning && !Shop::shown().clerks.empty();
-  return isShown ? Shop::shown().clerks.front().gender : player().gender;
+  const bool hasShopMaster = PlayState::current().isPlaySceneRunning && !Shop::shown().clerks.empty();
+  return hasShopMaster ? Shop::shown().clerks.front().gender : player().gender;
 }
 
 }  // namespace
@@ -32,7 +32,7 @@ void ZupSendData::callSaveExt(unsigned width, unsigned height) {
   sendNamedValues("saveext", {{"user_id", ownId()}, {"hsize", std::to_string(width) + '^' + std::to_string(height)}});
 }
 
-/// Saves the player's series of daily bonuses.
+/// Saves how many daily bonuses the player has received in a row.
 void ZupSendData::saveEtcFuncs(const std::string& bonusRecord) {
   sendNamedValues("saveviewerdata",
                   {{"site_id", ownMemberNo()}, {"data", getJsonString(Value::Map{{"ConfigData", bonusRecord}})}});

@@ -8,7 +8,7 @@ namespace ZupSendData {
 // ZupCallBackShopInfo.cpp handles the replies
 /// Requests data about the player, such as level, gold and the shop's size.
 void callUInfo();
-/// Requests the same data about another member, whose shop is shown.
+/// Requests the same data about the player with that member number.
 void callUInfo(const std::string& memberNo);
 /// Requests the tiles that a new shop has.
 void callDefaultTileInfo();
@@ -26,7 +26,7 @@ void callSaveExt(unsigned width, unsigned height);
 /// Saves how many daily bonuses the player has received in a row, and the day of the last one. For example, the
 /// `bonusRecord` "3/270101" stands for three bonuses, the last one on 1 January 2027.
 void saveEtcFuncs(const std::string& bonusRecord);
-/// Adds experience to the player's dress-up level, which is separate from his normal level.
+/// Saves experience that the player has earned in the dress-up game. It counts for a level of its own.
 void callUpdateDpGame(int experience);
 
 }  // namespace ZupSendData

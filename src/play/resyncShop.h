@@ -2,13 +2,12 @@
 
 #include <functional>
 
-/// Requests again what the player owns, and loads the shop again as soon as the player is doing nothing else. Also
-/// shows a message that this takes a moment. Call this when it is unknown whether the server has carried out
-/// something that the player has paid for or should receive. The game also calls it when a reply is lost
-/// (net/ZupCallBack.h).
+/// Requests again what the player owns, and loads the shop again as soon as the player is doing nothing else. Call
+/// this when it is unknown whether the server has carried out something that the player has paid for or should
+/// receive. The game also calls it when a reply is lost (net/ZupCallBack.h).
 void resyncShop();
 /// Only calls `requestData`, which requests the data that may have changed. Unlike resyncShop(), this doesn't load
-/// the shop again, and shows its message only if the server doesn't answer.
+/// the shop again, and tells the player about it only if the server doesn't answer.
 void resyncData(void (*requestData)());
 /// The play scene calls this when it starts to load a shop. resyncShop() then knows that the shop is being loaded
 /// again.

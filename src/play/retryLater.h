@@ -1,6 +1,6 @@
 #pragma once
 
-/// Calls `sendRequest` some seconds later, usually to repeat a failed request whose data the game needs. The first
-/// attempt comes after 5 seconds. Each further attempt waits twice as long as the last one, up to a minute. While the
-/// player visits a friend, nothing is sent. When the player leaves for the title, the request is forgotten.
+/// Calls `sendRequest` after 5 seconds, usually to repeat a failed request. If the request fails again, each wait is
+/// twice as long as the last one, up to a minute. Nothing is sent while the player visits a friend. The request is
+/// forgotten when the player leaves for the title.
 void retryLater(void (*sendRequest)());

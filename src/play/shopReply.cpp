@@ -127,8 +127,8 @@ void shopReply::applyMoneyAndLevel(const Reply& ownerRow) {
   applyListedTotals(ownerRow, {Total::gold, Total::cash}, owner::gold);
   applyListedTotals(ownerRow, {Total::beautyProducts}, owner::beautyProducts);
   applyListedTotals(ownerRow, {Total::hearts}, owner::hearts);
-  // If it is unknown whether the last save was carried out, the server may have counted its experience twice. Then
-  // the level may be too high, and the game never lowers it. Money and other totals are corrected later.
+  // The level may be too high while the last save is in doubt, because the server may have counted its experience
+  // twice. The player would keep that level, whereas wrong amounts of money are corrected later.
   if (!player().activity.save.isInDoubt()) player().setM_level(ownerRow.at(owner::level).asInt());
 }
 

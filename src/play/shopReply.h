@@ -30,8 +30,7 @@ void applyMoneyAndLevel(const Reply& ownerRow);
 /// Stores the shop's tiles and furniture, and marks missing pictures for download.
 void applyLayout(const Reply& data);
 /// Stores how many visitors the shop had today, and whether the player has already saved a delivery for this friend.
-/// The reason for saving: beauty products that a friend has ordered are sent back if nobody collects them in time. A
-/// visitor can prevent this.
+/// Beauty products that nobody collects in time are sent back, but a visitor can save them.
 void applyCounts(const Reply& data);
 /// Stores whether the player's guest book has new entries.
 void applyGuestBookNews(const Reply& data);

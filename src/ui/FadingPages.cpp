@@ -27,7 +27,7 @@ void FadingPages::onEnter() { timers::callEvery(timers::eachFrame, {this, &Fadin
 
 void FadingPages::showPage(int firstNodeIndex) {
   removeAllChildren();
-  firstNodeOnPage_ = firstNodeIndex;
+  firstNodeIndex_ = firstNodeIndex;
   secondsOnPage_ = 0;
   const int nodesOnPage = std::min(nodesPerPage, nodeCount_ - firstNodeIndex);
   for (int i = 0; i < nodesOnPage; ++i) {
@@ -54,5 +54,5 @@ void FadingPages::updateOpacity(float seconds) {
   }
   // The last node is invisible at the beginning of the page and at its end. The time shows that this is the end.
   const bool hasPageEnded = !isOnlyPage && visibility == 0 && secondsOnPage_ > fadeSeconds;
-  if (hasPageEnded) showPage(firstNodeOnPage_ + nodesPerPage < nodeCount_ ? firstNodeOnPage_ + nodesPerPage : 0);
+  if (hasPageEnded) showPage(firstNodeIndex_ + nodesPerPage < nodeCount_ ? firstNodeIndex_ + nodesPerPage : 0);
 }

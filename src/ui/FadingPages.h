@@ -24,6 +24,6 @@ class FadingPages : public Node {
   const int nodeCount_;
   const float spacing_;
   const NodeFactory createNode_;
-  int firstNodeOnPage_ = 0;
+  int firstNodeIndex_ = 0;
   float secondsOnPage_ = 0;  // seconds since this page began
 };

@@ -7,8 +7,8 @@ class LoadingGauge : public Node {
  public:
   LoadingGauge();
 
-  /// Sets the progress. While animate() moves the bar, `value` is ignored, and the call only brings the bar's next
-  /// step forward.
+  /// Sets the progress. While animate() moves the bar, `value` is ignored, and the bar only takes its next step
+  /// earlier.
   void setProgress(int value);
   /// Moves the bar from the value `from` to the value `to` within `seconds`. `fullValue` is the value of a full bar.
   /// If `seconds` is 0, only `fullValue` is set, and the bar waits for setProgress().

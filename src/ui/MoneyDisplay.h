@@ -18,8 +18,8 @@ class MoneyDisplay : public Node {
   explicit MoneyDisplay(const std::vector<Money>& currencies);
 
   void onEnter() override;
-  /// Shows this much less gold than the player has. While a mystery box is being opened, the gold in it is hidden,
-  /// which the player already owns.
+  /// Shows this much less gold than the player has. While a mystery box is being opened, the player already owns the
+  /// gold in it, but mustn't see that yet.
   void hideGold(int64_t amount) { hiddenGold_ = amount; }
 
  private:

@@ -86,7 +86,7 @@ bool Screen::show(ZupBaseLayer* screen, int state, ZupBaseLayer::Side from) {
   ZupUtility::setGamePopupState(state);
   screen->MoveUiAnimation(from, {});
   stage->addChild(screen, stageOrder::screens, state);
-  touches::protectUntilRead(*screen);  // ignores hasty taps that were meant for what was there before
+  touches::ignoreHastyTaps(*screen);  // ignores hasty taps that were meant for what was there before
   nodeLoading::delayUntilReady(*screen, /*finalPosition=*/{});  // waits for its pictures
   screenHistory::onScreenOpened(state);
   return true;

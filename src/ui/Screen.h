@@ -28,7 +28,7 @@ class Screen {
   /// or also in a friend's shop (`anyShop`). With `ownShop`, the notice that a licence can be raised may be open,
   /// too, because the shop can be used behind it.
   enum OpensFrom { anywhere, ownShop, anyShop };
-  /// Which parts of the HUD are visible while the screen is open.
+  /// Which parts of the HUD are visible while the screen is open. `asBefore`: those that were visible before.
   enum Hud { nothing, asBefore, everything };
 
   /// What the game has to know about a screen before it is open.
@@ -48,7 +48,7 @@ class Screen {
   /// Returns default values if no screen has registered this state.
   static const Definition& definitionOf(int state);
 
-  // In all these functions, `state` is the state of the screen.
+  // In all these functions, `state` is the screen's inFront::State.
   /// Opens a screen. If the player can spend something there, everything he has earned is saved first
   /// (ScreenOpener.h).
   static void open(int state, const Arguments& arguments = {});
@@ -61,9 +61,10 @@ class Screen {
 
   /// Whether the screen may open now.
   static bool canOpen(int state);
-  /// Slides the screen in and puts its state in front. Returns false if there is no screen, or no play scene.
+  /// Slides the screen in and puts its state in front. Returns false if `screen` is null, or if the play scene
+  /// isn't running.
   static bool show(ZupBaseLayer* screen, int state, ZupBaseLayer::Side from = ZupBaseLayer::Side::right);
-  /// Shows a pop-up in front of the screens. Returns false if there is no pop-up.
+  /// Shows a pop-up in front of the screens. Returns false if `popup` is null.
   static bool showPopup(ZupBaseLayer* popup, int state);
   /// Creates a screen and shows it, if it may open now. If create() returns null, the shop stays in front.
   template <class T, class... Values>

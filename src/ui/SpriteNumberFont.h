@@ -31,7 +31,7 @@ class SpriteNumberFont : public Node {
   /// Shows nothing if the number is negative.
   void setNumber(int number);
   /// In spite of its name, returns the width only if the number is aligned to the left. Otherwise returns the x
-  /// coordinate of its beginning, which is negative because the number ends at or behind the node's position.
+  /// coordinate of its first digit, which is negative.
   int getNumberWidth() const;
 
  private:

@@ -110,7 +110,7 @@ void TextEntryBar::showChoices() {
   choices_->removeAllChildren();
   const std::vector<std::string>& choices = textEntry::currentQuestion().choices;
   // Ignores hasty taps at first, so that the player doesn't choose an answer before reading the question.
-  if (!choices.empty()) touches::protectUntilRead();
+  if (!choices.empty()) touches::ignoreHastyTaps();
   float x = size().width - margin - buttonDistance * static_cast<float>(choices.size());
   question_->setText(choices.empty() ? "" : textEntry::currentQuestion().title);
   uiutil::fitText(question_.get(), x - margin - gap);

@@ -25,7 +25,7 @@ bool UIBase::load(const std::string& script) {
     try {
       if (!element.id.empty()) createControl(element);
       else if (Node* picture = uiutil::SpriteZupWithResource(&element)) addChild(picture);
-    } catch (const std::out_of_range&) {  // a patched script may have a fifth tab where the screen has room for four
+    } catch (const std::out_of_range&) {  // a downloaded script may have more tabs than the screen expects
       logLine("%s has no place for %s", script.c_str(), element.id.c_str());
     }
   }
@@ -91,7 +91,7 @@ cZupSprite* UIBase::createSprite(const std::string& id, int z) {
 void UIBase::onEnter() { timers::callEvery(timers::eachFrame, {this, &UIBase::pollButtonsIfInFront}); }
 
 void UIBase::pollButtonsIfInFront() {
-  // The tag of a screen is its state. Parts of a screen, such as the items of its lists, have no tag.
+  // The tag of a screen is its inFront::State. Parts of a screen, such as the items of its lists, have no tag.
   const bool isCovered =
       PlayState::current().isPlaySceneRunning && tag() != noTag && tag() != ZupUtility::getGamePopupState();
   if (!isCovered) pollButtons();

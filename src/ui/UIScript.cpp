@@ -35,7 +35,7 @@ std::unique_ptr<UIContiner> parseScript(const std::optional<std::string>& text) 
   const pugi::xml_node scene = document.child("scene");
   if (!scene) return nullptr;
   auto script = std::make_unique<UIContiner>();
-  // The scripts count in pixels, of which two make a point.
+  // Scripts contain pixels, which are half a point wide.
   script->size =
       Size{numberOrDefault(scene.attribute("width"), 960), numberOrDefault(scene.attribute("height"), 640)} * 0.5f;
   for (const pugi::xml_node& element : scene.children()) {
@@ -49,8 +49,8 @@ std::unique_ptr<UIContiner> parseScript(const std::optional<std::string>& text) 
   return script;
 }
 
-/// Adds the elements with an id that the downloaded script lacks, at their place in the drawing order of the
-/// original.
+/// Adds elements that the downloaded script lacks, but only those with an id. They keep their place in the drawing
+/// order of the original.
 void addMissingElements(UIContiner& script, const UIContiner& original) {
   auto& elements = script.elements;
   for (size_t i = 0; i < original.elements.size(); ++i) {

@@ -17,15 +17,15 @@ struct SpriteResource {
 struct UIContiner {
   Size size;
   std::vector<SpriteResource> elements;
-  std::unordered_map<std::string, size_t> indexById;  // indexes in `elements`; if several have the same id, the first
+  /// Where the element with an id is in `elements`. If several have the same id, this is the first one.
+  std::unordered_map<std::string, size_t> indexById;
 
   /// Returns null if the script has no element with this id.
   const SpriteResource* find(const std::string& id) const;
 };
 
-/// Reads each layout script once. Screens rely on the elements of their scripts, so everything that a downloaded
-/// script lacks comes from the version that is part of the application. If the downloaded script can't be read, only
-/// that version is used.
+/// Reads each layout script once. A downloaded script may lack elements that its screen needs. They are taken from
+/// the script that came with the application, which also replaces a downloaded script that can't be read.
 class UIScriptMgr {
  public:
   /// Returns null and writes a log line if the script can't be read. The next call tries again.

@@ -19,7 +19,7 @@ class UISortedScreen : public UIBase {
  public:
   struct SortOrder {
     int mode = 0;                   // a number with which the subclass identifies this order
-    const char* caption = nullptr;  // its name on the screen; null if the list has fewer than four orders
+    const char* caption = nullptr;  // its name on the screen; null if this place in SortOrders is unused
   };
   /// The first one is the current order. The others are the entries of the drop-down.
   using SortOrders = std::array<SortOrder, 4>;

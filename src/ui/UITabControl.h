@@ -10,7 +10,7 @@
 ///   tabs_->addTab(createSpriteTabButton("tab_hair"), {this, &UIStyles::showHair});
 ///   tabs_->addTab(createSpriteTabButton("tab_nails"), {this, &UIStyles::showNails});
 ///
-/// If a tab doesn't come from a layout script, the screen has to call isSelected() once a frame.
+/// The screen has to call isSelected() once a frame if the tabs don't come from a layout script.
 class UITabControl : public Ref {
  public:
   /// Returns the index of the tab, or -1 if `tab` is null.

@@ -80,7 +80,7 @@ void ZupBaseLayer::returnToShop() {
   const int state = tag();
   ZupBaseLayer::BackToGamePlay();
   removeFromParent();
-  touches::protectUntilRead();  // ignores hasty taps that were meant for the screen
+  touches::ignoreHastyTaps();  // otherwise hasty taps on this screen would reach the shop
   const bool isVisit = isVisitingFriend();
   ZupUtility::setGamePopupState(isVisit ? inFront::friendShop : inFront::shop);
   screenHistory::onScreenClosed(state);

@@ -31,8 +31,8 @@ class ZupBaseLayer : public Layer {
   /// the player's data may have changed in the meantime.
   virtual void onReturned() {}
 
-  /// Returns false while the screen waits for data that it hasn't requested itself, such as the replies to the
-  /// requests at the start.
+  /// Returns false while the screen waits for data that it hasn't requested itself, such as the player's licences,
+  /// which the game requests when play starts.
   virtual bool hasContent() const { return true; }
 
  protected:

@@ -119,7 +119,7 @@ void ZupSpriteTouch::touchMoved(const Touch& touch) {
 }
 
 void ZupSpriteTouch::touchEnded(const Touch& touch) {
-  // The loading screen may have appeared since the finger has touched the button.
+  // The loading screen may have appeared since the finger touched the button.
   if (PlayState::current().isLoadingShown && !mayTouch(*this, touch.point)) return touchCancelled(touch);
   release(touch);
 }

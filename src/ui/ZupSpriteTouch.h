@@ -4,14 +4,13 @@
 
 #include "src/ui/cZupSprite.h"
 
-/// A sprite that can be tapped. When the finger has left, the tap is stored until the screen calls isSelected(),
-/// which it does once a frame. That calls the callback and forgets the tap. Touches are ignored while the game is
-/// busy (mayTouch.h).
+/// A sprite that can be tapped. It stores a tap until the screen calls isSelected(), which happens once a frame.
+/// isSelected() then calls the callback and forgets the tap. Touches are ignored while the game is busy (mayTouch.h).
 class ZupSpriteTouch : public cZupSprite {
  public:
   using TapCallback = Callback<ZupSpriteTouch*>;
 
-  /// If the picture is smaller than `minTouchSize` points, the area that can be tapped is enlarged to this size.
+  /// The area that can be tapped is at least `minTouchSize` points wide and high, even if the picture is smaller.
   explicit ZupSpriteTouch(Texture* texture, int minTouchSize = 30);
   /// Returns null if the picture can't be read.
   static ZupSpriteTouch* zupSpriteTouchWithfile(const std::string& name);
@@ -45,7 +44,7 @@ class ZupSpriteTouch : public cZupSprite {
   void onEnter() override;
   void onExit() override;
   bool touchBegan(const Touch& touch) override;
-  /// If the button is on a list and the finger moves away, the list scrolls and the button isn't pressed any more.
+  /// A button on a list is no longer pressed when the finger moves away. The list scrolls instead.
   void touchMoved(const Touch& touch) override;
   void touchEnded(const Touch& touch) override;
   void touchCancelled(const Touch& touch) override;

@@ -8,7 +8,7 @@
 
 namespace {
 
-/// Whether the message in front tells the player that waiting is useless: after OK, the game or the loading ends.
+/// Whether the message in front ends the game or the loading when the player taps OK.
 bool isWaitEndingMessageShown() {
   const NumberedMessage* message = NumberedMessages::find(PopupManager::sharedManager()->getCurrentPopupKind());
   return message && (message->endsTheGame || message->endsLoading);

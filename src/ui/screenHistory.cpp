@@ -21,7 +21,8 @@ struct WayBack {
   std::function<void()> openAgain;  // brings back the first screen
 };
 
-/// The ways back that are still open. The last one leads back from the screen that is open or will open next.
+/// The ways back that the player can still take. The last one leads back from the screen that is open or will open
+/// next.
 std::vector<WayBack>& waysBack() {
   static auto& ways = *new std::vector<WayBack>;
   return ways;
@@ -36,7 +37,7 @@ void showAgain(ZupBaseLayer& screen) {
   if (!Screen::canOpen(screen.tag()) || !Screen::show(&screen, screen.tag())) return;
   // When something new appears, hasty taps are ignored at first. The player knows this screen, so its buttons work at
   // once. Otherwise a second tap on the place of the close button, which is the same on all screens, would be lost.
-  touches::markAsRead();
+  touches::stopIgnoringHastyTaps();
   screen.onReturned();
 }
 

@@ -6,8 +6,8 @@
 namespace {
 
 /// A clerk's finished work pays gold and experience. The player collects both by tapping marks in the shop. This
-/// class shows the gold's mark at a piece of furniture, and the experience's mark at the clerk. Other files call it
-/// through its base class.
+/// class shows the gold's mark at a piece of furniture, and the experience's mark at the clerk. Other files get its
+/// only object from WorkMarks::current().
 class WorkMarksInShop : public WorkMarks {
   bool showAtFurniture(int kind, int workId, int gold) override {
     // Chooses a piece where no other gold is shown.

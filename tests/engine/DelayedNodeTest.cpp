@@ -94,7 +94,7 @@ TEST_F(DelayedNode, IgnoresRepeatedTapsFromBeforeItAppeared) {
   stage_.tap({});
   nodeLoading::setMaxDelay(0.8f);
   nodeLoading::delayUntilReady(*window_);
-  touches::protectUntilRead(*window_);
+  touches::ignoreHastyTaps(*window_);
   for (const double pause : {0.7, 0.3}) {
     stage_.run(pause);
     stage_.tap({});

@@ -214,7 +214,7 @@ TEST(GameWindow, UsesTheTimeOfATapEvenIfItIsHandledLate) {
   for (const auto& [player, firstMillisecondsAgo, secondsBetween, secondMillisecondsAgo, isAccepted] : cases) {
     SCOPED_TRACE(player);
     tapAfter(2, firstMillisecondsAgo);
-    touches::protectUntilRead(*newButton);
+    touches::ignoreHastyTaps(*newButton);
     newButton->taps = 0;
     tapAfter(secondsBetween, secondMillisecondsAgo);
     EXPECT_EQ(newButton->taps, isAccepted);

@@ -150,7 +150,7 @@ TEST(Textures, BrokenAndMissingImagesGiveNoTexture) {
 TEST(Textures, DamagedImageIsReportedAndNeverShown) {
   Stage stage;
   std::vector<std::string> reported;
-  textures::setUnreadableCallback([&](const std::string& name) { reported.push_back(name); });
+  textures::setUnreadableFileCallback([&](const std::string& name) { reported.push_back(name); });
   savePicture(20, {255, 0, 0});
   std::string bytes = *files::read(file);
   const size_t chunk = bytes.find("IDAT"), end = bytes.find("IEND") - 8;

@@ -255,7 +255,7 @@ TEST_F(Touches, RepeatedTapsBuyNothingBeneathAClosedQuestion) {
   touches::addHandler(yes, 0, true);
   stage.tap(place);
   question->removeFromParent();
-  touches::protectUntilRead(stage.scene());
+  touches::ignoreHastyTaps(stage.scene());
   for (const double pause : {0.1, 0.4, 0.4}) {
     stage.run(pause);
     stage.tap(place);
@@ -271,7 +271,7 @@ TEST_F(Touches, RepeatedTapsDoNotAnswerAQuestionThatOpensBeneathThem) {
   add(new Listener("goods"), 0);
   stage.tap(place);
   Node* question = openPopup();
-  touches::protectUntilRead(*question);
+  touches::ignoreHastyTaps(*question);
   auto* yes = new Listener("yes");
   question->addChild(yes);
   touches::addHandler(yes, 0, true);
@@ -289,7 +289,7 @@ TEST_F(Touches, QuickTapAtAnotherPlaceReachesANewWindow) {
   constexpr Point place{50, 50}, nextButton{65, 50};
   add(new Listener("card"), 0);
   stage.tap(place);
-  touches::protectUntilRead(*add(new Listener("choice"), -1));
+  touches::ignoreHastyTaps(*add(new Listener("choice"), -1));
   stage.run(0.25);
   stage.tap(nextButton);
   EXPECT_EQ(received, "cardb carde choiceb choicee ");
@@ -299,7 +299,7 @@ TEST_F(Touches, TapThatWasTooQuickWorksWhenItIsRepeated) {
   constexpr Point place{50, 50}, nextButton{70, 50};
   add(new Listener("card"), 0);
   stage.tap(place);
-  touches::protectUntilRead(*add(new Listener("choice"), -1));
+  touches::ignoreHastyTaps(*add(new Listener("choice"), -1));
   for (const double pause : {0.2, 0.3}) {
     EXPECT_EQ(received, "cardb carde ");
     stage.run(pause);
@@ -312,7 +312,7 @@ TEST_F(Touches, TwoTapsPerSecondCountAsRepeatedTaps) {
   constexpr Point place{50, 50};
   add(new Listener("goods"), 0);
   stage.tap(place);
-  touches::protectUntilRead(*add(new Listener("yes"), -1));
+  touches::ignoreHastyTaps(*add(new Listener("yes"), -1));
   for (const double pause : {0.42, 0.42, 0.42, 0.58}) {  // nobody taps quite evenly
     stage.run(pause);
     touches::began({{0, place}});
@@ -345,7 +345,7 @@ TEST_F(Touches, LateQuestionIgnoresTapsOfPlayersWhoHaveNotSeenIt) {
     stage.tap(place);
     stage.run(0.6);
     Listener* question = add(new Listener("yes"), -1);
-    touches::protectUntilRead(*question);
+    touches::ignoreHastyTaps(*question);
     received.clear();
     touches::began({{0, point, {}, gameClock::now() + secondsAfterQuestion}});
     touches::ended({{0, point}});
@@ -357,7 +357,7 @@ TEST_F(Touches, LateQuestionIgnoresTapsOfPlayersWhoHaveNotSeenIt) {
 TEST_F(Touches, RepeatedTapsBuyNothingEvenIfTheFingerDrifts) {
   add(new Listener("goods"), 0);
   stage.tap({50, 50});
-  touches::protectUntilRead(*add(new Listener("yes"), -1));
+  touches::ignoreHastyTaps(*add(new Listener("yes"), -1));
   for (float x = 58; x < 200; x += 8) {
     stage.run(0.25);
     stage.tap({x, 50});
@@ -373,7 +373,7 @@ TEST_F(Touches, UnexpectedPopupIgnoresOnlyRepeatedTapsAtItsOwnPlace) {
     auto* popup = new Node;
     popup->setSize({100, 100});
     stage.scene().addChild(popup);
-    touches::protectFromHastyTaps(*popup);
+    touches::ignoreHastyTapsOn(*popup);
     for (const auto& [pause, expected] : {std::pair(0.4, afterShortPause), {0.6, shopTap}}) {
       stage.run(pause);
       received.clear();

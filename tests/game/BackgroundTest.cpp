@@ -60,7 +60,7 @@ TEST_F(Background, LogosContinueWhenThePlayerReturns) {
 
 TEST_F(Background, TitleShowsTheStateOfTheLoginOnReturn) {
   using Platform = ZMPManager;
-  MenuScene* menu = show(new MenuScene, MenuScene::screenState);
+  MenuScene* menu = show(new MenuScene, MenuScene::layerTag);
   const struct {
     Platform::DRXState state;
     int ui;
@@ -83,7 +83,7 @@ TEST_F(Background, TitleShowsTheStateOfTheLoginOnReturn) {
 
 TEST_F(Background, LoginButtonReturnsAfterTheLoginPageIsClosed) {
   constexpr Point loginButton{240, 45};
-  MenuScene* menu = show(new MenuScene, MenuScene::screenState);
+  MenuScene* menu = show(new MenuScene, MenuScene::layerTag);
   platform->init(menu);
   platform->checkAccount();
   JNIDrxMgr::pirkoAccountFail();

@@ -21,9 +21,9 @@ class BalloonsTest : public testing::Test {
   BalloonsTest() {
     loadSampleTables();
     shop.furnish(6, std::vector<SampleShop::Piece>{});
-    textures::setUnreadableCallback([this](const std::string& file) { missing.push_back(file); });
+    textures::setUnreadableFileCallback([this](const std::string& file) { missing.push_back(file); });
   }
-  ~BalloonsTest() override { textures::setUnreadableCallback(nullptr); }
+  ~BalloonsTest() override { textures::setUnreadableFileCallback(nullptr); }
 
   Ref* show(int kind, bool stays = false) {
     return Balloons::current().AddStateBalloonWithKind(person, {.kind = kind, .staysUntilRemoved = stays});

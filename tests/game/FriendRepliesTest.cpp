@@ -326,7 +326,7 @@ TEST_F(FriendReplies, GiftForARevivedDeliveryIsReportedOnce) {
   player.activity.save.state = ZupGameData::Activity::Save::pending;
   sendReply("revivemtrlshelf", R"({"rdata2": [7, 1001]})");
   EXPECT_EQ(player.activity.earned[0], 1000) << "the promised reward must be paid";
-  player.lastMessageReceiver = 5000000001;
+  player.lastRecipientMemberNo = 5000000001;
   for (const int gifts : {1, 0}) {
     ZupSendDataSocial::callSetCollectItem(2, 40);
     EXPECT_EQ(newRequests(), "setcollectitem[7,\"5000000001\",2,40," + std::to_string(gifts) + "]");

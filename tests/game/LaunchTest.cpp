@@ -74,7 +74,7 @@ TEST_F(Launch, ResourcesAreUnpackedAgainForANewVersion) {
   ASSERT_TRUE(stage.waitFor([&] { return stage.find<MenuScene>(); }));
   EXPECT_TRUE(files::exists(marker()));
   EXPECT_TRUE(files::exists(std::string(writableFolder) + "data/" + fontFile));
-  EXPECT_EQ(stage.scene().childByTag(MenuScene::screenState), stage.find<MenuScene>());
+  EXPECT_EQ(stage.scene().childByTag(MenuScene::layerTag), stage.find<MenuScene>());
 }
 
 TEST_F(Launch, ResourcesOfThisVersionAreNotUnpackedAgain) {

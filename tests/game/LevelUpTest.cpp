@@ -43,14 +43,14 @@ TEST_F(LevelUp, DailyBonusWaitsUntilTheShopIsInFront) {
   levels.LevelUp_update(0);
   EXPECT_TRUE(player.isDailyBonusPopupDeferred);
   PlayState::current().isFriendListOpen = false;
-  player.friendWhoSavedDelivery = 2001;
+  player.deliverySaverMemberNo = 2001;
   levels.LevelUp_update(0);
   EXPECT_FALSE(player.isDailyBonusPopupDeferred);
   levels.LevelUp_update(0);
-  EXPECT_TRUE(player.friendWhoSavedDelivery) << "only one message may open at a time";
+  EXPECT_TRUE(player.deliverySaverMemberNo) << "only one message may open at a time";
   PlayState::current().screenInFront = inFront::shop;
   levels.LevelUp_update(0);
-  EXPECT_FALSE(player.friendWhoSavedDelivery);
+  EXPECT_FALSE(player.deliverySaverMemberNo);
 }
 
 }  // namespace

@@ -22,7 +22,7 @@ using Platform = ZMPManager;
 class Login : public testing::Test {
  protected:
   Login() {
-    stage.scene().addChild(menu, 0, MenuScene::screenState);
+    stage.scene().addChild(menu, 0, MenuScene::layerTag);
     platform->init(menu);
   }
 

@@ -95,7 +95,7 @@ TEST_F(Tours, PressButtonsByTheirTextOrFail) {
   EXPECT_EQ(play("press 가구상점\n"), Tour::State::finished);
   EXPECT_TRUE(sign->containsWindowPoint(recorder->to));
   recorder->to = {};
-  touches::protectUntilRead(*sign);
+  touches::ignoreHastyTaps(*sign);
   EXPECT_EQ(play("press 가구상점\n"), Tour::State::finished);
   EXPECT_TRUE(sign->containsWindowPoint(recorder->to));
   EXPECT_EQ(play("press 편집모드\n"), Tour::State::failed);

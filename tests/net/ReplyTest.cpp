@@ -71,7 +71,7 @@ TEST(Reply, LaterOfTwoMembersWithTheSameNameCounts) {
       "a"
       "\x02");
   EXPECT_EQ(reply.reply()["a"].asInt(), 2);
-  EXPECT_EQ(reply.reply().asRow(), (Row{{"a", "2"}}));
+  EXPECT_EQ(reply.reply().membersAsTexts(), (Row{{"a", "2"}}));
 }
 
 TEST(Reply, InvalidBytesGiveNoReply) {

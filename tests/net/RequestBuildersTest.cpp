@@ -51,7 +51,7 @@ class RequestBuilders : public EmptyShop {
     player.setValueDB("2");
     player.shownOwnerMemberNo = 5000000001;
     player.shownOwnerUserId = "32";
-    player.lastMessageReceiver = 5000000002;
+    player.lastRecipientMemberNo = 5000000002;
     player.pushOptions = {1, 0, 1, 0};
     Account::current().userId = "account";
     Account::current().nickname = "미나";

@@ -448,7 +448,7 @@ TEST_F(Transport, UnreadablePictureIsReportedOnlyOnce) {
   });
   buildSettings().logServer = log.address();
   buildSettings().resourceServer = "http://pictures";
-  textures::setUnreadableCallback(DebugManager::SendLog_GetDataFileFail);
+  textures::setUnreadableFileCallback(DebugManager::SendLog_GetDataFileFail);
   for (const char* file : {"a&b 한.png", "a&b 한.png", "last.png"}) EXPECT_FALSE(textures::load(file));
   ASSERT_TRUE(stage->waitFor([&] {
     const std::lock_guard lock(mutex);

@@ -9,7 +9,7 @@ const GallerySection title("title", [](Gallery& gallery) {
   const auto show = [&](const std::string& name, int state, Node* message = nullptr) {
     constexpr int inFrontOfAll = 1000;
     auto* title = new MenuScene;
-    gallery.stage.scene().addChild(title, inFrontOfAll, MenuScene::screenState);
+    gallery.stage.scene().addChild(title, inFrontOfAll, MenuScene::layerTag);
     title->showUiforDRX(state);
     if (message) title->addChild(message, inFrontOfAll);
     gallery.savePicture(name, 0.1);

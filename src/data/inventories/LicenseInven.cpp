@@ -113,7 +113,7 @@ bool LicenseInven::isLearnable(const LicenseData& licence) const {
 
 LicenseInven::State LicenseInven::getLicenseState(const LicenseData* licence) const {
   // The index is the licence's grade (IcType).
-  constexpr std::array stateIfNotOwned = {notLearnt, notFound, notFound, legendNotFound};
+  constexpr std::array stateIfNotOwned = {notLearnt, notUnlocked, notUnlocked, legendNotEarned};
   if (!licence || licence->IcType < 0 || licence->IcType >= std::ssize(stateIfNotOwned)) return none;
   return findOwned(*licence) ? owned : stateIfNotOwned[licence->IcType];
 }

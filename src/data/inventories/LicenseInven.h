@@ -53,10 +53,14 @@ class LicenseInven : public Inventory<InvenLicenseInfo, LicenseInven> {
   /// Whether the player can learn this licence now: he has the level for it, and neither this licence nor another one
   /// of its group.
   bool isLearnable(const LicenseData& licence) const;
-  /// Whether the player has a licence (`owned`). The other values say how he can get it. `notLearnt`: by learning it.
-  /// `notFound`: by raising another licence to its highest level. `legendNotFound`: as a reward. `none`: the table
-  /// doesn't contain the licence.
-  enum State { none = 0, notLearnt = 1, notFound = 2, owned = 3, legendNotFound = 4 };
+  /// Whether the player has a licence, or else how he can get it.
+  enum State {
+    none = 0,         // the table doesn't contain the licence
+    notLearnt = 1,    // by learning it
+    notUnlocked = 2,  // by raising another licence to its highest level
+    owned = 3,
+    legendNotEarned = 4  // as a reward; legends are the licences of the highest grade
+  };
   State getLicenseState(const LicenseData* licence) const;
 
   /// Chooses one of the player's licences at random for a customer of this gender. Returns null if none is suitable.

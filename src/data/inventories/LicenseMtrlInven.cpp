@@ -20,7 +20,7 @@ LicenseMtrlManager::List LicenseMtrlInven::missingFor(const LicenseData& licence
   for (auto needed = licence.mtrl.begin(); needed != licence.mtrl.end(); ++needed) {
     const LicenseMtrlData* material = LicenseMtrlManager::getInstance()->getItemByID(*needed);
     const InvenLmtrlInfo* own = get(*needed);
-    // The same material may be needed twice.
+    // A material may be listed several times. Each time, the player needs one more of it.
     const auto neededCount = std::count(licence.mtrl.begin(), needed + 1, *needed);
     if (material && (!own || own->amount < neededCount)) missing.push_back(material);
   }

@@ -10,7 +10,7 @@ using InvenLmtrlInfo = CountedItem<LicenseMtrlManager>;
 /// The materials that licences are levelled up with.
 class LicenseMtrlInven : public CountedInventory<LicenseMtrlManager, LicenseMtrlInven> {
  public:
-  /// Reduces the amount of a material. If the player has less than `amount`, he keeps it.
+  /// Takes `amount` of a material from the player, or nothing if the player has less.
   void consume(int number, int amount);
   /// Removes the material, no matter how much the player has.
   void remove(int number);

@@ -37,8 +37,8 @@ void LicenseSetInven::addIfBegun(const InvenLicenseSetInfo& set) {
 void LicenseSetInven::addLicense(const LicenseData& licence) {
   if (InvenLicenseSetInfo* ownSet = get(licence.SetNum)) {
     const auto& licences = ownSet->row->License;
-    const auto slot = std::ranges::find(licences, licence.groupOrNumber());
-    if (slot == licences.end() || std::exchange(ownSet->isOwned[slot - licences.begin()], true)) return;
+    const auto found = std::ranges::find(licences, licence.groupOrNumber());
+    if (found == licences.end() || std::exchange(ownSet->isOwned[found - licences.begin()], true)) return;
     // The part-time jobs of a set get a higher grade with each licence. The server reports the new grade only when
     // the game starts again.
     for (const int job : ownSet->row->Traning) TrainingInven::getInstance()->raiseGrade(job);
@@ -49,7 +49,7 @@ void LicenseSetInven::addLicense(const LicenseData& licence) {
   addIfBegun(set);
 }
 
-/// Called when the magazine has shown the set. It no longer marks the set as new then.
+/// Called when the magazine has shown the set, so that the set no longer counts as new.
 void LicenseSetInven::newCheckCompleted(int set) {
   if (InvenLicenseSetInfo* ownSet = get(set)) ownSet->isNew = false;
 }

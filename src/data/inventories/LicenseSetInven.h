@@ -23,7 +23,7 @@ struct InvenLicenseSetInfo {
   std::array<bool, 5> isOwned{};
 
   // News that screens still have to show
-  bool isNew = false;          // the magazine marks the set as new
+  bool isNew = false;          // the magazine (the screen that shows all sets) marks the set as new
   bool wasJustBegun = false;   // the player has got his first licence of the set
   bool isRewardReady = false;  // the server has said that the player can take the set's reward
 };
@@ -43,7 +43,7 @@ class LicenseSetInven : public Inventory<InvenLicenseSetInfo, LicenseSetInven> {
   std::vector<InvenLicenseSetInfo*> getSortedListMagazine(int order) const;
 
   // Part-time jobs
-  /// The player's set that opens this job, or null.
+  /// The player's set that lets him offer this job, or null.
   InvenLicenseSetInfo* getLicenseTraining(int job) const;
   /// Each job has one of these marks. The player can move all jobs with the same mark to the top of the list.
   /// `waiting`: a friend has asked for the job and waits for an answer. `offered`: the player's shop offers the job.

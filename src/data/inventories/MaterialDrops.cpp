@@ -11,19 +11,19 @@ auto randomElement(const List& list) {
   return list[chance::randomNumber() % list.size()];
 }
 
-/// The materials that the player's licences need for their next levels. A material that several licences need is in
-/// the list several times. If `onlyBest` is true, only the best licences count. These are the licences that are
-/// learnt at the highest level, or up to `levelsBelowHighest` levels below it.
+/// The materials with which the player's licences are levelled up. A material that several licences need is in the
+/// list several times. If `onlyBest` is true, the list is only for the player's best licences: those that need the
+/// highest player level, or up to `levelsBelowHighest` levels less.
 std::vector<int> neededMaterials(bool onlyBest) {
   constexpr int levelsBelowHighest = 6;
   const auto licences = LicenseInven::getInstance()->getList();
   int highestLevel = 0;
   for (const InvenLicenseInfo* own : licences) highestLevel = std::max(highestLevel, own->row->Level);
-  std::vector<int> numbers;
+  std::vector<int> materials;
   for (const InvenLicenseInfo* own : licences)
     if (!onlyBest || own->row->Level >= highestLevel - levelsBelowHighest)
-      numbers.insert(numbers.end(), own->row->mtrl.begin(), own->row->mtrl.end());
-  return numbers;
+      materials.insert(materials.end(), own->row->mtrl.begin(), own->row->mtrl.end());
+  return materials;
 }
 
 }  // namespace

@@ -45,7 +45,7 @@ int64_t loadUnitTime(int work) {
 }
 
 /// Works out how many customers were served since the work began. Clerks need some time to begin, so the first
-/// customer is finished a minute late. All others are finished on time.
+/// customer is served a minute late. All others are served on time.
 void calculateProgress(WorkData& work) {
   constexpr int64_t startDelay = 60;
   const int64_t start = ZupUtility::calcTotalSec(work.strStartTime), unitTime = work.unitTime;
@@ -179,11 +179,11 @@ void WorkInven::finishWork(WorkData& work) {
   for (Clerk& clerk : Shop::shown().clerks)
     if (clerk.id == work.nClerkID && !std::exchange(work.isClerkFreed, true))
       clerk.license = work_get_License(clerk.id);  // the licence of the next work, if the clerk has some
-  int& furniture = work.collectStates[WorkData::goldAtFurniture];
-  if (furniture == WorkData::notOffered && showFurnitureMark(work)) furniture = WorkData::markShown;
-  int& clerk = work.collectStates[WorkData::experienceAtClerk];
-  if (clerk == WorkData::notOffered && WorkMarks::current().showAtClerk(work.nClerkID, work.nClerkExp))
-    clerk = WorkData::markShown;
+  int& goldState = work.collectStates[WorkData::goldAtFurniture];
+  if (goldState == WorkData::notOffered && showFurnitureMark(work)) goldState = WorkData::markShown;
+  int& experienceState = work.collectStates[WorkData::experienceAtClerk];
+  if (experienceState == WorkData::notOffered && WorkMarks::current().showAtClerk(work.nClerkID, work.nClerkExp))
+    experienceState = WorkData::markShown;
 }
 
 const WorkData* WorkInven::work_get(int id) const { return works_.first(hasWorkId(id)); }
@@ -231,7 +231,7 @@ bool WorkInven::hasGoldAtFurniture(int furnitureKind) const {
   });
 }
 
-/// Returns the licence of work that the player has just given, but only once.
+/// Returns the licence of work that the player has just given, or -1. Returns each work only once.
 int WorkInven::getNewLicenseId() {
   WorkData* work = works_.first([](const WorkData& w) { return w.isNew && isRunning(w); });
   if (!work) return -1;

@@ -38,7 +38,7 @@ struct WorkData {
 
   // Worked out by WorkInven
   int nDoneCount = 0;           // how many customers were served
-  int64_t customerEndTime = 0;  // when the current customer will be finished, in seconds of the server's clock
+  int64_t customerEndTime = 0;  // when the service for the current customer ends, in seconds of the server's clock
   bool isClerkFreed = false;    // the work is done, and the clerk can begin the next one
 };
 
@@ -116,7 +116,7 @@ class WorkInven {
   /// Hides the marks that nobody has tapped, for example when the player leaves the shop. They appear again later.
   void BackCollectingWork();
 
-  /// Whether the server's list of work has arrived. The game ignores any later list.
+  /// Whether the list contains work of this shop. If it does, the game ignores later lists from the server.
   bool m_bListLoaded = false;
   bool isListRefused = false;  // the server has refused the list, so it is requested again
 

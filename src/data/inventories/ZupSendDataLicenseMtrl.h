@@ -2,7 +2,7 @@
 
 #include <vector>
 
-/// Where the player gets a material from: the shop, the rubbish that he sweeps up, or a sale.
+/// How the player gets a material: for the usual price, by sweeping up rubbish, or for today's lower price.
 enum MSG_BUY_LMTRL { MSG_BUY_LMTRL_SHOP = 0, MSG_BUY_LMTRL_FOUND = 1, MSG_BUY_LMTRL_SALE = 2 };
 
 /// Requests about the materials that licences are levelled up with.

@@ -15,11 +15,11 @@ namespace {
 
 constexpr char servedCountsName[] = "SERVED";
 
-/// Counts the customers who were served by each work, and remembers how many of them weren't reported to the quests
+/// Counts the customers who were served in each work, and remembers how many of them weren't reported to the quests
 /// yet. "Work" is an order that the player has given to a clerk: to serve a certain number of customers.
 class CustomerCounter {
  public:
-  /// Sets the number of customers for this work. Returns false if it isn't higher than before.
+  /// Sets the number of customers for this work. If it isn't higher than before, does nothing and returns false.
   bool raiseCount(const WorkData& work, int customers) {
     int& counted = counted_[work.nWorkID];
     const int newCustomers = customers - counted;

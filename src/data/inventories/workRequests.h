@@ -16,7 +16,7 @@ void callWorkCollect(int work, const std::vector<int>& rewardKinds);
 
 namespace ZupSendDataTraining {
 
-/// Requests the list of part-time jobs that this user has asked for, or was asked for.
+/// Asks for the list of requests for part-time jobs that this user has sent to friends or received from them.
 void callDataTrainingOrderList(int userId);
 // These functions answer a friend who has asked for a job. `asker` is the friend's user id, `id` the id of the
 // request.

@@ -90,14 +90,14 @@ void QuestBook::loadQuest(Slot& slot) {
   QuestData& quest = *slot.quest;
   // If the table no longer lists an extra chain, its files will never arrive. Otherwise they may still be downloaded.
   const bool isChainOver = questSlots::isExtra(slot.number) && !chainLength(slot);
-  if (!slot.chainFiles.load(quest) && !isChainOver) return retryLater(slot);
-  if (!slot.chainFiles.fillIn(quest)) {
+  if (!slot.chainData.load(quest) && !isChainOver) return retryLater(slot);
+  if (!slot.chainData.fillIn(quest)) {
     // The quest may have been removed from the file after the player had begun it.
     logLine("quest slot %d: chain %d has no quest %d", slot.number, quest.chain, quest.number);
     return beginNextQuest(slot);
   }
-  slot.texts = slot.chainFiles.questTexts(quest.number);
-  slot.episode = slot.chainFiles.episode(quest.number);
+  slot.texts = slot.chainData.questTexts(quest.number);
+  slot.episode = slot.chainData.episode(quest.number);
   if (isTutorialSlot(slot.number)) preloadVoices(quest.number);
   // Other quests wait until the daily bonus is over, but there is none during the tutorial.
   if (IsOnTutorial()) StateManager::sharedManager()->state.isDailyBonusHandled = true;
@@ -141,11 +141,11 @@ void QuestBook::retryLater(Slot& slot) {
 
 void QuestBook::endChain(Slot& slot) { slot.state = ended; }
 
-/// Empties the slot, but keeps the files that were read.
+/// Empties the slot, but keeps what was read from the files about its chain.
 void QuestBook::clearSlot(Slot& slot) {
   Slot cleared;
   cleared.number = slot.number;
-  cleared.chainFiles = std::move(slot.chainFiles);
+  cleared.chainData = std::move(slot.chainData);
   slot = std::move(cleared);
 }
 

@@ -8,9 +8,9 @@
 #include "src/data/quests/QuestData.h"
 #include "src/data/quests/QuestSlots.h"
 
-/// All quests that the player has at the same time, one in each slot. A quest goes through the states below:
-/// quest_update() changes its state, and so do the windows and pop-ups of quests, with setState(). The server stores
-/// all quests and answers each change. The rest of the game reports what the player does:
+/// All quests that the player has at the same time, one in each slot. quest_update() changes their states. The
+/// windows and pop-ups of quests also do so, with setState(). The server stores all quests and answers each change.
+/// The rest of the game reports what the player does:
 ///
 ///   QuestBook::getInstance()->Change_Quest_Value(QuestKind::licenceLearnt, license, 1);
 ///
@@ -38,14 +38,13 @@ class QuestBook {
   static QuestBook* getInstance();
 
   // QuestBook.cpp: the states
-  /// Called in every frame. Begins new quests, and changes the states of the others. Does that only once or twice a
-  /// second.
+  /// Called in every frame. Once or twice a second, begins new quests and changes the states of the others.
   void quest_update(float seconds);
   /// Makes the next call of quest_update() do its work at once.
   void Change_Quest_Now();
   State state(int slot) const;
   void setState(int slot, State state);
-  /// Whether the quest has a button at the edge of the screen. Only then, what the player does counts for the quest.
+  /// Whether the quest has a button at the edge of the screen. The player can only make progress in such quests.
   bool isShown(int slot) const;
   /// Called when the player has accepted the quest.
   void Change_Quest_Read(int slot);
@@ -81,13 +80,13 @@ class QuestBook {
   /// Called when the server hasn't stored a change. The quest returns to its earlier state and tries again later.
   void revertUpdate(int slot);
   /// Called when the reply to a payment or a reward was lost. The game sends nothing about this quest until the
-  /// server has said how far the quest is. Otherwise, it could replace a goal that is paid for by the old progress.
+  /// server has said how far the quest is. Otherwise, the game could send old progress, which would undo a payment.
   void markInDoubt(int slot);
   /// Calls revertUpdate() for all quests whose progress was sent in one request. Called when the reply was lost.
   void revertUpdates();
 
   // QuestBookChains.cpp
-  /// Lets new chains of quests begin in slots whose last chain has ended. A new level does that automatically.
+  /// Lets new chains of quests begin in the slots whose chains have ended. Each new level does this automatically.
   void ReActiveExtraQuest();
 
   // QuestBookProgress.cpp
@@ -112,10 +111,9 @@ class QuestBook {
   void CodiArrowInfo(int slot, bool hasArrived);
   /// Whether the tutorial is running, or the player's quests haven't arrived yet.
   bool IsTutorialQuest() const;
-  /// Whether the main slot has a quest of the tutorial. Also true if the last quest is over, and no other one
-  /// follows.
+  /// Whether the main slot has a quest of the tutorial. This stays true after the tutorial if no other quest follows.
   bool IsOnTutorial() const;
-  /// Like IsOnTutorial(), but false when the last quest is over.
+  /// Like IsOnTutorial(), but always false after the tutorial.
   bool isTutorialRunning() const { return IsOnTutorial() && mainSlot().state != ended; }
   /// Whether the quest in this slot belongs to the tutorial.
   bool isTutorialSlot(int slot) const { return slot == questSlots::main && IsOnTutorial(); }
@@ -143,13 +141,13 @@ class QuestBook {
     std::optional<QuestData> quest;
     QuestMentData texts;  // what the people in the shop say about the quest
     EpisodeData episode;
-    QuestChain chainFiles;           // what the table files say about its chain
+    QuestChain chainData;            // what the table files say about its chain
     bool isUnknownToServer = false;  // the server doesn't know the quest yet
     bool isShown = false;
     double retryAt = 0;     // the slot waits until this time (gameClock::now())
     double retryDelay = 0;  // how many seconds it waits; more after each failure, 0 after a success
 
-    // For the time in which the server hasn't answered yet
+    // Used until the server has answered
     State stateBeforeSending = empty;
     bool isSentWithOthers = false;  // one request has sent the progress of several quests
     bool isStoredByServer = true;   // false until the server has stored the progress
@@ -189,7 +187,7 @@ class QuestBook {
   bool areMenusLocked() const;
 
   // Chains
-  /// Begins a quest in the first empty slot for which there is one.
+  /// Begins a quest in the first empty slot that can get one.
   void make_next_quest();
   void beginQuest(Slot& slot, int chain, int number);
   int chainLength(Slot& slot);

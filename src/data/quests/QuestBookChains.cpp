@@ -21,7 +21,7 @@ const EventQuestInfo* eventInfo(int line) {
 
 }  // namespace
 
-/// Begins a quest in the first empty slot for which there is one.
+/// Begins a quest in the first empty slot that can get one.
 void QuestBook::make_next_quest() {
   if (!mainSlot().quest || IsOnTutorial()) return;
   const int level = player().getM_level();
@@ -42,7 +42,7 @@ void QuestBook::make_next_quest() {
   isSearchingChains_ = false;
 }
 
-/// Empties the slots whose chains have ended, so that new chains can begin there.
+/// Empties the slots whose chains have ended, so that new chains can begin there. Stories don't begin again.
 void QuestBook::ReActiveExtraQuest() {
   for (Slot& slot : slots_)
     if (!questSlots::isStory(slot.number) && slot.state == ended) slot.state = empty;
@@ -71,8 +71,8 @@ int QuestBook::chainLength(Slot& slot) {
     const EventQuestInfo* chain = eventInfo(quest.chain / questSlots::eventLineFactor);
     return chain ? chain->questCount : 0;
   }
-  slot.chainFiles.load(quest);
-  return slot.chainFiles.lastQuestNumber();
+  slot.chainData.load(quest);
+  return slot.chainData.lastQuestNumber();
 }
 
 int QuestBook::nextExtraChain() const {

@@ -45,7 +45,7 @@ void QuestBook::StartQuest(const std::vector<QuestData>& storedQuests) {
   Change_Quest_Now();
 }
 
-/// Called when the server has stored or rewarded a quest.
+/// Called when the server has stored a quest's progress or given its reward.
 void QuestBook::Response_OK(int slot, UpdateResult result) {
   Slot* found = findSlot(slot);
   if (!found || !found->quest) return;

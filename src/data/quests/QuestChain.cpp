@@ -88,8 +88,8 @@ bool QuestChain::load(const QuestData& quest) {
   if (quest.slot != slot_ || quest.chain != chain_) *this = {};
   slot_ = quest.slot;
   chain_ = quest.chain;
-  // The names of the files end with a number: of the slot for a story, of the line for an event, and of the chain for
-  // extra quests.
+  // The names of the files end with a number. For a story, it is the number of the slot, and for extra quests that of
+  // the chain. For an event, it is the line (QuestSlots.h).
   const bool isEvent = slot_ == questSlots::event;
   const int fileNumber = questSlots::isStory(slot_) ? slot_ : isEvent ? chain_ / questSlots::eventLineFactor : chain_;
   const std::string name = isEvent ? "event_quest" : "story_quest";

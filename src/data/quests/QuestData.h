@@ -70,7 +70,7 @@ struct QuestData {
   std::string title;
   int level = 0;       // the player's level from which the quest is shown
   int storyType = -1;  // not used
-  // Pictures: in the list of an episode's quests, on the HUD's button, and in the quest's window
+  // Pictures: in the list of an episode's quests (EpisodeData), on the HUD's button, and in the quest's window
   std::string thumbnail;
   std::string icon;
   std::string image;

@@ -28,8 +28,8 @@ QuestData readQuest(const Reply& row) {
 /// reply must not be taken for an empty list: the tutorial would replace the player's quests. Some servers send no
 /// list at all to a new player.
 void callBackQuestState(const Reply& reply) {
-  const bool isNew = player().getM_level() == 1;
-  const bool isListValid = reply["data"].isList() || (reply["data"].isMissing() && isNew);
+  const bool isNewPlayer = player().getM_level() == 1;
+  const bool isListValid = reply["data"].isList() || (reply["data"].isMissing() && isNewPlayer);
   if (!reply.ok()) return logLine("the quests can't be loaded: the server answered with %d", reply.code());
   if (!isListValid) throw std::invalid_argument("the quests are missing");
   std::vector<QuestData> storedQuests;
@@ -40,7 +40,7 @@ void callBackQuestState(const Reply& reply) {
 /// Whether the server has given the reward. `result` is below 0 if it has only stored the quest's progress.
 bool isRewarded(const Reply& result) { return result.isNumber() && result.asInt() >= 0; }
 
-/// Tells the quest book that the server has stored or rewarded the quest in this slot.
+/// Tells the quest book that the server has stored the progress of the quest in this slot, or given its reward.
 void reportToQuestBook(int slot, const Reply& result) {
   quests().Response_OK(slot,
                        isRewarded(result) ? QuestBook::UpdateResult::finished : QuestBook::UpdateResult::stored);
@@ -68,7 +68,7 @@ void giveReward(int rewardType, int amount) {
 /// The reply repeats the quest that was sent, as QuestData::Numbers. These are the positions of some of its numbers.
 enum SentNumber { sentSlot = 0, sentRewardType = 6, sentRewardValue = 7, sentIsRewarded = 8, sentCashUsed = 9 };
 
-/// Called when the server has stored or rewarded one quest, or has refused to.
+/// Called when the server has stored a quest's progress or given its reward, or has refused to.
 void callBackGameQuestUpdate(const Reply& reply) {
   const Reply sentQuest = reply.echo().at(1);
   const int slot = sentQuest.at(sentSlot).asInt();

@@ -4,8 +4,8 @@
 
 #include "src/data/Table.h"
 
-/// The player can recommend one of three hairstyles to a customer. They depend on the customer's clothes: one suits
-/// them well, one is fair, and one looks bad.
+/// The three hairstyles that the player can recommend to a customer with certain clothes. One suits the clothes well,
+/// one is fair, and one looks bad.
 struct StyleAdviceData {
   int index = -1;     // number of the row in the table, from 0
   int type = -1;      // the clothes on the customer's upper body: a CharacItemsData::Type

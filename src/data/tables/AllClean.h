@@ -29,8 +29,8 @@ class AllCleanDataManager : public Table<AllCleanData, AllCleanDataManager> {
   /// Sets when the service ends, in the server's format. Despite its name, it isn't the time that is left.
   void setRestTimeDate(const std::string& serverTime) { restTimeDate_ = serverTime; }
   const std::string& getRestTimeDate() const { return restTimeDate_; }
-  /// Starts the countdown. Called when the end of the service is known. Does nothing unless the state is
-  /// `endTimeRequested`. So after a purchase, that state is set first.
+  /// Called when the server has sent the time when the service ends. Starts the countdown, but only in the state
+  /// `endTimeRequested`. After a purchase, set this state first.
   void CheckRestTimeDate();
   /// Updates `secondsLeft`, and ends the service when its time is over.
   void setLeftTime();

@@ -7,7 +7,7 @@
 /// A mystery box. There are three shops for them, numbered from 1 in the file, but from 0 in all functions below.
 struct BoxListData {
   int index = -1;         // number of the row in the table, from 0
-  int BoxType = -1;       // the shop: 1 for licences, 2 for furniture, 3 for costumes
+  int BoxType = -1;       // the shop: 1 for licences, 2 for furniture, 3 for clothes
   int BoxID = -1;         // unique in all shops, because the server only gets this number
   int Price1 = -1;        // in gold keys
   int Price2 = -1;        // in cash

@@ -36,9 +36,9 @@ struct FurnitureData {
   int partitionFlag = 0;      // 1 for a partition, which divides a room
   int discountTens = -1;      // the discount that its card shows, in tens of percent
 
-  // The furniture shop sorts by this number first. It is `sortNumber`, which is higher for furniture that needs a
-  // higher level. For new furniture it is the player's level, so that the new pieces are listed where the player
-  // looks first.
+  // The furniture shop sorts by this number first. It is normally `sortNumber`, which is higher for furniture that
+  // needs a higher level. For new furniture it is the player's level, so that new pieces are listed beside the other
+  // furniture for this level.
   int firstSortKey = -1;
 };
 

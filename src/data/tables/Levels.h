@@ -88,7 +88,7 @@ class LevelUpMentManager : public Table<LevelUpMentData, LevelUpMentManager> {
 
 /// Despite its name, this struct only holds one list.
 struct GameDataManager {
-  /// How many percent more customers pay if the clerks work with licences of the same set. The index is
+  /// How much gold each customer pays in addition if the clerks work with licences of the same set. The index is
   /// ShopStyle::state (NGameData.h).
   static constexpr std::array<int, 8> getBonusList() { return {0, 1, 5, 10, 15, 30, 40, 50}; }
 };

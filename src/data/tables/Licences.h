@@ -19,7 +19,7 @@ struct LicenseData {
   std::string Name;
   int Level = -1;                          // the player's level from which it can be learnt
   int customerGender = 2;                  // 0 for women, 1 for men, 2 for both
-  int fExp = -1;                           // the experience that the player gets for learning it
+  int fExp = -1;                           // the experience for levelling it up, and for some rewards
   std::array<int, 3> mtrl = {-1, -1, -1};  // the materials that each level-up uses up
   int nextGradeLicence = -1;               // the licence that the player gets at this one's highest level
   int OriLicense = -1;                     // the licence of the grade below, from which the player gets this one
@@ -66,7 +66,7 @@ class LicenseManager : public Table<LicenseData, LicenseManager> {
  public:
   LicenseManager();
   /// Finds a licence by its number. If `byGroup` is true, `number` is the number of a group. Then the result is the
-  /// group's first licence that the player's level isn't too high for.
+  /// first licence of the group whose `max_level` isn't below the player's level.
   const LicenseData* getItemByID(int number, bool byGroup = false) const;
   const LicenseData* getItemByHairNum(int number) const { return first(&LicenseData::hair_num, number); }
   /// The licences that can be learnt from exactly this level on. Those of groups are left out.

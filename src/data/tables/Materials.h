@@ -35,12 +35,12 @@ class LicenseMtrlManager : public Table<LicenseMtrlData, LicenseMtrlManager> {
 struct LicenseMtrlDropData {
   int minLevel = -1;
   int maxLevel = -1;
-  int chanceAtHome = -1;     // not used, because the game always calls getItemDropState() for a friend's shop
-  int chanceAtFriends = -1;  // for a material beneath a piece of rubbish, at present in every shop
-  // Which material it is. In all other cases, it is a material for those of the player's licences that need the
-  // highest levels.
-  int anyMaterialChance = -1;   // for any material
-  int ownedLicenceChance = -1;  // for a material that one of the player's licences needs for its next level
+  int chanceAtHome = -1;     // not used: the next chance also counts in the player's own shop
+  int chanceAtFriends = -1;  // that a piece of rubbish hides a material
+  // The next two chances decide which material it is. If neither applies, it is a material for the player's best
+  // licences: those that need the highest player level.
+  int anyMaterialChance = -1;   // that it is any material
+  int ownedLicenceChance = -1;  // that it is a material for one of the player's licences
   int unused = -1;
 };
 

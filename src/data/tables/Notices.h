@@ -57,8 +57,8 @@ class NewServiceDataManager : public Table<NewServiceData, NewServiceDataManager
   bool isAnnouncementDue_ = false;
 };
 
-/// Each button of the main menu has a level. Until the player has reached it, a small balloon over the button shows
-/// it. The button itself doesn't depend on it.
+/// A level for each button of the main menu. Until the player has reached this level, a small balloon shows it over
+/// the button. The level doesn't lock the button.
 struct SubMenuCapData {
   static SubMenuCapData* getInstance();
   SubMenuCapData();

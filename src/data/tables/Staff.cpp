@@ -34,11 +34,12 @@ CNpcMentDataManager::CNpcMentDataManager() {
   using Ment = NpcGiftMentData;
   Columns<Ment> columns = {{"NPC_id", &Ment::NPC_id}, {"CollectItemName", &Ment::giftName}};
   // The names of the columns: "normal0_1" has the first line that the clerk says about an ordinary gift.
-  for (const auto& [answer, lines] : {std::pair("normal", &Ment::normal), {"good", &Ment::good}, {"bad", &Ment::bad}})
-    for (int turn = 0; turn < 2; ++turn)
+  for (const auto& [giftQuality, lines] :
+       {std::pair("normal", &Ment::normal), {"good", &Ment::good}, {"bad", &Ment::bad}})
+    for (int speech = 0; speech < 2; ++speech)
       for (int line = 0; line < 3; ++line)
-        columns.emplace_back(answer + IntToStr(turn) + "_" + IntToStr(line + 1),
-                             [=](Ment& ment, const std::string& text) { (ment.*lines)[turn][line] = text; });
+        columns.emplace_back(giftQuality + IntToStr(speech) + "_" + IntToStr(line + 1),
+                             [=](Ment& ment, const std::string& text) { (ment.*lines)[speech][line] = text; });
   initList("giftMent.plist", columns);
 }
 

@@ -77,8 +77,8 @@ Presents presentsForPurchase(const Reply& reply, const Presents& firstPurchasePr
 }
 
 /// Called when the server hasn't accepted the receipt of a payment. Tells the player that the game sends the receipt
-/// again at its next start. If no shop or offer is open, the receipt was sent at the start of the game.
-/// Then nothing is shown, because the player has already read this message.
+/// again at its next start. If no shop or offer is open, the receipt was sent at the start of the game. Then nothing
+/// is shown, because the player has already read this message.
 void showReceiptPending() {
   if (UIGoodsShop::findOpenShop() || findScreen<PopupDailySale>() || findScreen<PopupFirstBuyEvent>())
     showPurchaseResult("결제 확인이 늦어지고 있어요.", "다음에 접속하면 다시 확인해 드려요.");
@@ -145,7 +145,8 @@ void resyncExtension() {
   });
 }
 
-/// Called when the player has bought an extension, with which one more part-time job can be requested.
+/// Called when the server has accepted or refused the purchase of an extension, with which the player can request one
+/// more part-time job.
 void callBackTrainingOrderExpand(const Reply& reply) {
   if (reply.wasRefused()) return showInOpenShop("구매하지 못했어요. 다시 시도해 주세요.");
   if (reply.isInDoubt()) return resyncExtension();
@@ -175,7 +176,7 @@ const ReplyHandlers handlers(
 
 }  // namespace
 
-/// Called when the player has bought gold for cash.
+/// Called when the server has accepted or refused the purchase of gold for cash.
 void ZupCallBackUser::callBackBuyGold(const Reply& reply) {
   if (!ZupUtility::getGameScene()) return;
   if (reply.wasRefused()) return showInOpenShop("골드를 구매하지 못했어요. 다시 시도해 주세요.");
@@ -198,7 +199,7 @@ void ZupCallBackUser::callBackGetAutoTrashInfo(const Reply& reply) {
   if (reply.ok()) updateCleaningEnd(reply["data"].at(0));
 }
 
-/// Called when the player has bought a cleaner.
+/// Called when the server has accepted or refused the purchase of the automatic cleaner.
 void ZupCallBackUser::callBackBuyAutoTrash(const Reply& reply) {
   const Reply data = reply["data"];
   if (reply.wasRefused()) return callIfOpen(&PopupBuyTrash::onBuyRefused);

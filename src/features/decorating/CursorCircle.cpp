@@ -138,7 +138,7 @@ bool CursorCircle::isTouchBeganInCircle(Point point) const {
   });
 }
 
-/// Changes the button that has this callback.
+/// Shows the button that has this callback in colour or in grey.
 void CursorCircle::setButtonEnabled(Callback<> Callbacks::*callback, bool isEnabled) {
   for (size_t i = 0; i < buttonRows_.size(); ++i)
     if (buttonRows_[i]->callback == callback)

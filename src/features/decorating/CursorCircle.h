@@ -22,8 +22,8 @@ class CursorCircle : public Node {
   void onEnter() override;
 
   bool isTouchBeganInCircle(Point point) const;
-  /// Shows the button for placing the piece in colour, or in grey if the piece may not stay there. The player can
-  /// also tap the grey button. Then a message may say what is wrong.
+  /// Colours the button that places the piece, or greys it if the piece may not stay there. The grey button can still
+  /// be tapped: a message may then say what is wrong.
   void enableBtnDone(bool isEnabled) { setButtonEnabled(&Callbacks::place, isEnabled); }
   /// Like enableBtnDone(), for the button that covers the whole shop with a floor or wallpaper.
   void enablePlaceAllButton(bool isEnabled) { setButtonEnabled(&Callbacks::placeAll, isEnabled); }

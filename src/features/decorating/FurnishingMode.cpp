@@ -28,8 +28,8 @@ class FurnishingMode final : public Decorating {
   void saveForBackground() override {  // called when the application goes to the background
     if (!currentMode()) return;
     shopSave::saveLayout();
-    // During the save, a piece that isn't bought yet is removed from the map for a moment. Its new picture has to be
-    // sorted into the drawing order.
+    // During the save, a piece that isn't bought yet is removed from the map for a moment. It comes back with a new
+    // picture, which has to be sorted into the drawing order.
     currentMode()->updateHeldPiece();
   }
   void endAtOnce() override {

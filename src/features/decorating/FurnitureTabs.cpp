@@ -41,7 +41,7 @@ constexpr LevelLock locks[] = {{furniture::perm, serviceLevel::perm, "permanent"
                                {furniture::spa, serviceLevel::spa, "lock_p_11"},
                                {furniture::henna, serviceLevel::henna, "lock_p_12"}};
 
-/// The name of a kind whose number is limited.
+/// The name of a kind of furniture. Only kinds that have a limit for the number of pieces are listed.
 struct KindName {
   int kind;
   const char* name;
@@ -104,8 +104,8 @@ int furnitureTabs::newestAllowedIndex(const FurnituresManager::List& pieces) {
 }
 
 FurnitureCount FurnitureCount::of(int kind) {
-  const auto limitOfKind =
-      FurnitureProperties::of(kind).limitColumn;  // the column with the limit, null for decoration
+  // Points to the column of the level table that contains the limit. Null for decoration.
+  const auto limitOfKind = FurnitureProperties::of(kind).limitColumn;
   const LevelCapData* limitsAtLevel = LevelCapManager::getInstance()->getItemByLevel(player().getM_level());
   return {CFurnitureMng::sharedMng()->getFurnitureCount(kind),
           limitOfKind && limitsAtLevel ? std::max(limitsAtLevel->*limitOfKind, 0) : 0};

@@ -28,8 +28,8 @@ struct KindButton {
   int tab;
   int index;
 };
-/// The tab and the button where a kind is sold. If it is on several tabs, returns the first one. If it is on none,
-/// returns the button for floor decorations, because the player can always place more of them.
+/// Returns the tab and the button for a kind of furniture. If the kind is on several tabs, returns the first one. If
+/// it is on none, returns the button for floor decorations, because the player can always place more of them.
 KindButton buttonFor(int kind);
 
 /// A kind of furniture that isn't sold before the player has reached a certain level.

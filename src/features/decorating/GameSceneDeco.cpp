@@ -40,7 +40,8 @@ CIsometricMap& map() { return *CIsometricMap::sharedMap(); }
 FurnitureSelection& selection() { return map().selection(); }
 PlayState& playState() { return PlayState::current(); }
 
-/// Whether the tried piece can stay on this tile. Floor or wallpaper can't be replaced with the same design.
+/// Whether the piece that the player is trying out can stay on this tile. Floor or wallpaper can't be replaced with
+/// the same design.
 bool canStayOn(const FurnitureData& item, IntPoint tile) {
   if (item.kind == furniture::floor)
     return map().isRealShopTile(tile) && map().getTileArrayElement(tile) != item.ObjectNum;
@@ -135,13 +136,13 @@ void GameSceneDeco::exitDecoMode() {
   // all furniture again, and replaces the sum. In the other order, the new furniture would count twice.
   EffectManager::addAllToTotals();
   DecoPopPoint::updatePoint();
-  shopSave::saveLayout(/*isLeaving=*/true);
+  shopSave::saveLayout(/*hasStoppedFurnishing=*/true);
   QuestBook::getInstance()->setArrowStep(0);  // for the tutorial's arrow: the player is back in the shop
   if (current_) current_->restoreMapView();
   release();
   if (GameScene* gameScene = ZupUtility::getGameScene()) gameScene->closeInteriorMode();  // the people come back
   // The player may still be tapping where a button was. Those taps must not reach what is in the shop.
-  touches::protectUntilRead();
+  touches::ignoreHastyTaps();
 }
 
 // Pieces from the furniture shop
@@ -242,7 +243,7 @@ void GameSceneDeco::touchBegan(Point point) {
     if (!piece || shopSave::isSavePending()) return;
     selection().setSelectFurniture(piece->getM_objectID());
     createCircleCursor();
-    // The ring stays hidden until the finger moves or leaves. Otherwise a second finger could press its buttons.
+    // The ring stays hidden until the finger moves or is lifted. Otherwise a second finger could press its buttons.
     ring_->setVisible(false);
     isCarrying_ = true;
   }
@@ -262,7 +263,7 @@ void GameSceneDeco::touchMoved(Point point) {
 
 void GameSceneDeco::stopCarrying() {
   isCarrying_ = false;
-  if (ring_ && !ring_->isVisible()) cancelHeldPiece();
+  if (ring_ && !ring_->isVisible()) cancelHeldPiece();  // the piece was only just picked up
 }
 
 void GameSceneDeco::touchEnded(Point point) {

@@ -40,14 +40,15 @@ class GameSceneDeco : public Ref {
   /// Asks the player, and then sells one piece from the storage. The furniture shop stays open, and updates its list
   /// when the server has replied.
   void askAndSell(const FurnitureData& item);
-  /// Opens the furniture shop. If the player was moving furniture, the shop is saved first.
+  /// Opens the furniture shop. If the player was moving furniture, the new layout is saved first.
   void openShop();
 
   /// From now on, the player can pick up the pieces that stand in the shop.
   void startRelocateMode();
   /// Ends furnishing. A piece still held returns to its place, the shop is saved, and the people come back.
   void exitDecoMode();
-  /// Updates the drawing order and the ring's buttons. Call this when the held piece or the walls have changed.
+  /// Updates the drawing order and the buttons around the held piece. Call this when the piece or the walls have
+  /// changed.
   void updateHeldPiece();
 
   // Touches on the map, in window coordinates

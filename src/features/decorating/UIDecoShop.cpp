@@ -131,7 +131,7 @@ UIDecoShop::UIDecoShop(const View& view) : view_(view), tabs_(new UITabControl) 
   list_->initScroll(visibleColumns, /*itemTotal=*/0);
   addChild(list_, 1);
   refresh();
-  // The position is negative if the player has scrolled the list, and 0 for a new view. There, refresh() has already
+  // The position is negative if the player had scrolled the list. In a new view it is 0, and refresh() has already
   // scrolled to the newest piece.
   if (view.scrollPosition < 0) list_->scrollTo(view.scrollPosition);
 }
@@ -405,8 +405,8 @@ void UIDecoShop::onReplaced() {
   if (GameSceneDeco* deco = GameSceneDeco::current()) deco->continueWithoutPiece();
 }
 
-/// Called when that other screen has closed, and this one is back. Requests the furniture in storage again, because
-/// the player may have got some on the other screen.
+/// Called when the screen that replaced this one has closed. Requests the furniture in storage again, because the
+/// player may have got some there.
 void UIDecoShop::onReturned() { ZupSendDataItem::callMyShopItem(); }
 
 /// The server has extended the shop, so it grows on the map, too.
@@ -418,6 +418,6 @@ void UIDecoShop::processAfterShopExtend(int size) {
   GameScene* gameScene = ZupUtility::getGameScene();
   if (!gameScene || size != CIsometricMap::firstSizeWithPavement) return CIsometricMap::sharedMap()->extendShop();
   // This size has a different street, so the whole shop is loaded from the server again. It has to be saved first.
-  shopSave::saveLayout(/*isLeaving=*/true);
+  shopSave::saveLayout(/*hasStoppedFurnishing=*/true);
   gameScene->processForVisitingFriend();  // loads any shop, here the player's own
 }

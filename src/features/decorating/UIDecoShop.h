@@ -21,7 +21,7 @@ class UIDecoShop : public UIBase {
  public:
   static constexpr int screenState = inFront::furnitureShop;
 
-  /// Creates the screen as it was left the last time. The first time, it begins with the tab `tab`.
+  /// Creates the screen as it was left the last time. The first time, it shows `tab`, a furnitureTabs::Tab.
   static UIDecoShop* create(int tab);
   /// Creates the screen with that kind of furniture chosen.
   static UIDecoShop* createForKind(int kind);
@@ -82,7 +82,7 @@ class UIDecoShop : public UIBase {
   void showAdviceIfDue();
 
   void onTabTapped();
-  /// For the buttons of all kinds of furniture, on any tab.
+  /// Called when the player taps the button of a kind of furniture, on any tab.
   void onMenuBeauty(ZupSpriteTouch* button);
   /// Switches between the furniture for sale and the storage.
   void onBtnMove();

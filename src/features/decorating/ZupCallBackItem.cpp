@@ -58,10 +58,10 @@ void ZupCallBackItem::callBackMyShopItem(const Reply& reply) {
   if (!reply.ok() || !owned.isList()) return;
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
   // All furniture that doesn't stand in the shop is in storage. The pieces in the shop can't be counted while a
-  // friend's shop is on the map, or while the player is trying out a piece. The furniture shop will then request the
-  // list again.
+  // friend's shop is on the map, or while the player is trying out a piece. The furniture shop requests the list
+  // again whenever it opens.
   if (!shopSave::isOwnShopShown() || CIsometricMap::sharedMap()->selection().triedType()) return;
-  constexpr int plainWallpaper = 1200;  // the wallpaper of a new shop, which is never in storage
+  constexpr int plainWallpaper = 1200;  // the storage never contains this wallpaper
   FurnitureInven& storage = *FurnitureInven::getInstance();
   storage.clear();
   for (const Reply item : owned) {

@@ -6,15 +6,14 @@
 #include "src/net/ZupSendData.h"
 
 /// Saves the shop on the server.
-void ZupSendDataItem::callMyShopDP(const Purchases& purchases, const Value::Map& placement,
-                                   bool hasStoppedFurnishing) {
+void ZupSendDataItem::callMyShopDP(const Purchases& purchases, const Value::Map& changes, bool hasStoppedFurnishing) {
   if (isVisitingFriend()) return;
   Request request("myshopdp");
   request.addUserId()
       .addNumber(purchases.gold)
       .addNumber(purchases.cash)
       .addNumber(purchases.hearts)
-      .add(placement)
+      .add(changes)
       .addNumber(0)  // not used by the server
       .addNumber(purchases.experience)
       .addField("rdata2", hasStoppedFurnishing ? "exitDpMode_true" : "exitDpMode_false");

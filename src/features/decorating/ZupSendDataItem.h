@@ -8,16 +8,17 @@
 /// Requests about the shop's furniture.
 namespace ZupSendDataItem {
 
-/// What the player has paid and gained by purchases since the last save. Sales are subtracted.
+/// What the player pays for furniture, and the experience for buying it. For a sale, `gold` is negative.
 struct Purchases {
   int64_t gold = 0;
   int cash = 0;
   int hearts = 0;
   int experience = 0;
 };
-/// Saves the shop. `placement` contains the furniture that is new, gone or moved. `hasStoppedFurnishing` tells the
-/// server whether the player has left the furnishing mode. Does nothing in a friend's shop.
-void callMyShopDP(const Purchases& purchases, const Value::Map& placement, bool hasStoppedFurnishing);
+/// Saves the shop. `changes` contains its new layout, the cabinets and sales stands that are new, gone or moved, and
+/// the purchase or sale if there is one. `hasStoppedFurnishing` tells the server whether the player has left the
+/// furnishing mode. Does nothing in a friend's shop.
+void callMyShopDP(const Purchases& purchases, const Value::Map& changes, bool hasStoppedFurnishing);
 /// Requests the list of all furniture that the player owns.
 void callMyShopItem();
 
@@ -39,7 +40,7 @@ void callZupSendDataCollitemMy();
 
 namespace ZupSendData {
 
-/// Requests how many pieces of each kind of furniture the player can place.
+/// Requests how many pieces of each kind of furniture the player can place. The game ignores the reply.
 void callGetFSlot();
 
 }  // namespace ZupSendData

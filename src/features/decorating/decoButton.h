@@ -2,7 +2,7 @@
 
 #include "src/data/quests/QuestBook.h"
 
-/// Buttons that the tutorial can lock while the player is furnishing.
+/// The buttons for furnishing the shop that the tutorial can lock.
 namespace decoButton {
 
 /// The tutorial's numbers for the buttons.

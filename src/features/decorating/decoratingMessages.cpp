@@ -18,7 +18,7 @@ using namespace decoratingMessages;
 
 int playerLevel() { return player().getM_level(); }
 
-/// Closes the menu, and requests how many pieces the player can place. The furniture shop needs these limits.
+/// Closes the menu, and asks the server how many pieces the player can place.
 void closeMenuAndRequestLimits() {
   callIfOpen(&GameSceneUI::closeMenu);
   ZupSendData::callGetFSlot();
@@ -35,7 +35,7 @@ const NumberedMessages messages(
      {.kind = goldInStand, .message = "판매대에 받을 골드가 있어요.\n먼저 받은 다음에 보관해 주세요."},
      {.kind = uncollectedWorkGold, .message = "끝난 일의 골드가 남아 있어요.\n먼저 받은 다음에 보관해 주세요."},
      {.kind = alreadyCoversWholeShop, .message = "샵 전체가 이미 이 디자인이에요.\n다른 디자인을 골라 보세요."},
-     // The shop grows at every fifth level.
+     // The number in the text is the next level that can be divided by five.
      {.kind = shopGrowsAtLevel,
       .message = "%d 레벨이 되시면 샵이 확장 됩니다.",
       .numberInText = [] { return playerLevel() / 5 * 5 + 5; }},
@@ -71,7 +71,7 @@ void requestExtension(int size, Money money) {
   Screen::close(inFront::furnitureShop);
 }
 
-/// The numbers of the questions. The same question has a number of its own for each currency.
+/// The numbers of the questions. Most questions have a different number for each currency.
 enum Question {
   buyForCash = 5,
   buyForGold = 6,

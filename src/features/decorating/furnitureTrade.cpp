@@ -49,7 +49,6 @@ struct FloorOrWall {
   }
 };
 
-/// Returns the floor of a tile, or the wall that stands on it.
 FloorOrWall floorOrWallAt(IntPoint tile, bool isFloor) {
   const Furniture* wall = CFurnitureMng::sharedMng()->getFurnitureByTileXY(tile.x, tile.y);
   if (isFloor || !wall) return {tile, map().getTileArrayElement(tile)};
@@ -129,8 +128,8 @@ void furnitureTrade::sell(const FurnitureData& item) {
   if (!stored || stored->amount < 1 || shopSave::isSavePending()) return;
   shopSave::saveTrade({.type = item.ObjectNum, .deal = shopSave::Trade::sold}, [item](bool isAccepted) {
     // The piece is removed even if the server has refused the sale or its reply got lost, so that the player can't
-    // place something that may be sold. If it isn't, it comes back with the server's next list of the pieces in
-    // storage.
+    // place something that may already be sold. If it wasn't sold, it comes back with the server's next list of the
+    // player's furniture.
     const bool wasThere = FurnitureInven::getInstance()->removeOne(item.ObjectNum);
     if (isAccepted && wasThere) player().addGold(item.resaleGold);
   });

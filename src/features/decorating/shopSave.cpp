@@ -164,7 +164,8 @@ std::optional<NewLayout> readNewLayout(const std::string& noteText) {
 }
 
 /// Sends the shop to the server, together with a purchase or sale if there is one.
-void sendSave(const std::optional<shopSave::Trade>& trade, bool isLeaving, const shopSave::ReplyCallback& onReplied) {
+void sendSave(const std::optional<shopSave::Trade>& trade, bool hasStoppedFurnishing,
+              const shopSave::ReplyCallback& onReplied) {
   CIsometricMap::sharedMap()->selection().runWithoutHeldPiece([&] {
     pendingSave = {Session::current().number, cabinetsAndStands(), {}, onReplied};
     pendingSave->changes = changesSinceLastSave(pendingSave->sentPieces);
@@ -175,7 +176,8 @@ void sendSave(const std::optional<shopSave::Trade>& trade, bool isLeaving, const
   // A purchase or sale isn't noted: the layout alone, sent again, would place furniture that nobody has paid for.
   if (!trade) saveNote(newLayout == knownLayout ? "" : noteStart() + newLayout, settings::getInt(openingsSetting()));
   if (trade) changes["trade"] = Value::List{{trade->type, int(trade->deal), int(trade->money), trade->count}};
-  ZupSendDataItem::callMyShopDP(trade ? purchasesOf(*trade) : ZupSendDataItem::Purchases{}, changes, isLeaving);
+  ZupSendDataItem::callMyShopDP(trade ? purchasesOf(*trade) : ZupSendDataItem::Purchases{}, changes,
+                                hasStoppedFurnishing);
 }
 
 /// Gives a new cabinet or stand the key that the server has assigned to it. `progress` is "state,ordered
@@ -230,19 +232,19 @@ bool shopSave::isOwnShopShown() {
 
 bool shopSave::isSavePending() { return pendingSave && pendingSave->session == Session::current().number; }
 
-void shopSave::saveLayout(bool isLeaving) {
+void shopSave::saveLayout(bool hasStoppedFurnishing) {
   if (!isOwnShopShown()) return;
   if (isSavePending()) pendingSave->hasChangedSince = true;
-  else ::sendSave({}, isLeaving, {});
+  else ::sendSave({}, hasStoppedFurnishing, {});
 }
 
 void shopSave::saveTrade(const Trade& trade, const ReplyCallback& onReplied) {
-  if (isOwnShopShown() && !isSavePending()) ::sendSave(trade, /*isLeaving=*/false, onReplied);
+  if (isOwnShopShown() && !isSavePending()) ::sendSave(trade, /*hasStoppedFurnishing=*/false, onReplied);
 }
 
 void shopSave::resendUnconfirmedSave() {
   // The player isn't furnishing at this moment, or has to stop because the shop closes.
-  if (isSaveUnconfirmed && !isSavePending()) saveLayout(/*isLeaving=*/true);
+  if (isSaveUnconfirmed && !isSavePending()) saveLayout(/*hasStoppedFurnishing=*/true);
 }
 
 void shopSave::onShopReceived() {

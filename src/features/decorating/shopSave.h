@@ -20,17 +20,16 @@ struct Trade {
 };
 using ReplyCallback = std::function<void(bool isAccepted)>;
 
-/// Saves the shop. If another save is still waiting for its reply, the shop is saved again after that. `isLeaving` is
-/// true if the player has stopped furnishing.
-void saveLayout(bool isLeaving = false);
+/// Saves the shop. If another save is still waiting for its reply, the shop is saved after that reply.
+void saveLayout(bool hasStoppedFurnishing = false);
 /// Saves the shop with a purchase or sale. Does nothing if another save is still waiting for its reply.
 void saveTrade(const Trade& trade, const ReplyCallback& onReplied);
 bool isSavePending();
 /// Whether the player's own shop is shown. False while any shop is being loaded.
 bool isOwnShopShown();
 
-/// Call this when the server has sent the player's shop. If the last save of an earlier run didn't reach the server,
-/// and the shop hasn't changed since, it opens with the layout of that save, which is then sent again.
+/// Call this when the server has sent the player's shop. The last save of an earlier run may not have reached the
+/// server. If the shop hasn't changed since, it opens with the layout of that save, which is then sent again.
 void onShopReceived();
 /// Sends the last save again if nobody knows whether the server has carried it out. Call this when the shop has
 /// opened, and before it closes.

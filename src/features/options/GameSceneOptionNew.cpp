@@ -61,7 +61,7 @@ GameSceneOptionNew::GameSceneOptionNew() {
   load("UI_Resources/Sub_Option.xml");
   addSwitches();
   addTexts();
-  ZupSendDataSocial::callGetPirkoStoryCnt();  // requests whether the player may post another screenshot today
+  ZupSendDataSocial::callGetPirkoStoryCnt();  // requests how often the player has posted on the messenger today
 }
 
 void GameSceneOptionNew::createControl(const SpriteResource& element) {

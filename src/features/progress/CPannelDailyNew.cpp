@@ -60,7 +60,7 @@ void CPannelDailyNew::addBonusTexts() {
   }
 }
 
-/// Stamps this number of days. All seven are stamped if the player has come for more.
+/// Stamps 1 to 6 days. For any other number, all seven are stamped, because the player may have come for more.
 void CPannelDailyNew::setViewCount(int days) {
   const bool isWithinTheWeek = days >= 1 && days < daysPerWeek;
   const int stampedDays = isWithinTheWeek ? days : daysPerWeek;

@@ -22,7 +22,7 @@ class CPannelDailyNew : public UIBase {
 
  private:
   void addBonusTexts();
-  /// Shows stamps for this number of days. All seven are stamped if the player has come for more.
+  /// Shows stamps for 1 to 6 days. For any other number, all seven days are stamped.
   void setViewCount(int days);
 
   const std::string buttonCaption_;

@@ -9,8 +9,9 @@
 
 namespace {
 
-/// What the notice's button opens: nothing, a page in the browser, or a page within the game.
-enum Promotion { none = 0, pageInBrowser = 2, pageInGame = 3 };
+/// Values of the player's `eventNoticeKind`. The two pages are opened by the notice's button, in the browser or
+/// within the game. A notice of any other kind has no such button.
+enum Promotion { noNotice = 0, pageInBrowser = 2, pageInGame = 3 };
 
 bool hasPage() { return player().eventNoticeKind == pageInBrowser || player().eventNoticeKind == pageInGame; }
 
@@ -57,7 +58,7 @@ void CPannelEventNotice::onClose() {
 
 void CPannelEventNotice::close() {
   playEffect(ZupSoundManager::click);
-  player().eventNoticeKind = none;
+  player().eventNoticeKind = noNotice;
   if (isHiddenToday_) {
     settings::setBool("TodayBlindEventNotice", true);
     settings::setText("TodayDate", player().getM_sYYMMDD());

@@ -3,7 +3,7 @@
 #include "src/features/progress/PopupLevelUp.h"
 
 /// Announces a level to which the server has raised the player. PopupManager opens this pop-up like one of its
-/// messages. When it closes, the new furniture and licences are shown. The shop's class is only shown after a
+/// messages. When it closes, the new furniture and licences are shown, but not the shop's class as after a
 /// PopupLevelUp.
 class CPannelLevelUp : public PopupLevelUp {
  public:

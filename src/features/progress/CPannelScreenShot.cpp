@@ -43,7 +43,7 @@ void CPannelScreenShot::BackToGamePlay() {
 
 void CPannelScreenShot::onEnter() {
   UIBase::onEnter();
-  touches::addHandler(this, 0, /*swallows=*/true);  // the button gets each touch first
+  touches::addHandler(this, /*priority=*/0, /*swallows=*/true);  // the button gets each touch first
 }
 
 bool CPannelScreenShot::touchBegan(const Touch&) {
@@ -56,7 +56,8 @@ void CPannelScreenShot::screenshot() {
   constexpr int pictureNotSaved = 0, pictureSaved = 42;  // the numbers of the messages
   setVisible(false);
   // A few old devices reduce the height of the game themselves, but only on the screen. For the saved picture, the
-  // scene has to be reduced here. It stays so until the player leaves the application and returns (resumeGame.cpp).
+  // scene has to be reduced here. It keeps this height until the player leaves the application and returns
+  // (resumeGame.cpp).
   if (deviceSqueezesPicture()) fitToScreen(*director::runningScene());
   const Ptr<PaintedPicture> picture(new PaintedPicture(director::windowSize()));
   picture->begin();

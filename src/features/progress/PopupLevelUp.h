@@ -7,8 +7,7 @@
 #include "src/features/licence/learning/PrizePopup.h"
 
 /// Celebrates a new level with light and confetti. The guide, who explains the game, says what the player can do now.
-/// When the pop-up closes, the game can also show new furniture and licences (CLevelUpNewItem), and the shop's class,
-/// which rises with the player's level.
+/// After that, the game may also show new furniture and licences (CLevelUpNewItem), and the shop's class.
 class PopupLevelUp : public PrizePopup {
  public:
   static constexpr int screenState = inFront::levelUp;

@@ -18,12 +18,12 @@ void setDailyBonusHandled() {
   QuestBook::getInstance()->Change_Quest_Now();  // updates the quests without waiting
 }
 
-/// Counts the beauty products of the bonus as an order, for quests that ask the player to order some. While the
-/// bonuses keep the cabinets full, the player can't order any, so these quests would never end.
+/// Counts the beauty products of the bonus as an order. Otherwise quests for ordering some would never end, because
+/// the player can't order any while the bonuses keep the cabinets full.
 void countBonusAsOrder() { QuestBook::getInstance()->Change_Quest_Value(QuestKind::productsOrdered, 0, 1); }
 
-/// Lets quests continue, and requests what comes after the daily bonus: thanks from friends, then their presents,
-/// then sales. This is also called if there is no bonus.
+/// Lets quests continue, and requests the news that the game shows after the daily bonus, such as thanks and presents
+/// from friends. This is also called if there is no bonus.
 void continueAfterBonus() {
   setDailyBonusHandled();
   ZupSendDataUser::callGiftCashThank();

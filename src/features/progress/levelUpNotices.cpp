@@ -16,22 +16,22 @@ namespace {
 /// Shows notices when LevelUpManager asks for them: about new levels, the daily bonus, collection events, and beauty
 /// products that a friend has saved.
 class DueNotices final : public LevelUpNotices {
-  /// Shows the button of a collection event, in which players exchange collected things for furniture. 0 only removes
-  /// the old button.
-  void showCollectionButton(int number) override {
+  /// Shows the button of a collection event, in which players exchange collected things for furniture. If
+  /// `eventNumber` is 0, only removes the old button.
+  void showCollectionButton(int eventNumber) override {
     const GameScene* gameScene = ZupUtility::getGameScene();
     if (!gameScene) return;
     if (collectionButton_) collectionButton_->removeFromParent();
-    if (number == 0) return;
-    auto* button = new UICollectIcon(number, {452, 156});
+    if (eventNumber == 0) return;
+    auto* button = new UICollectIcon(eventNumber, {452, 156});
     gameScene->getGameUI()->addTemporaryButton(button);
     collectionButton_ = button;
   }
 
   void showDailyBonus() override { onStartDailyPopup(); }
 
-  /// Tells the player that a friend has saved deliveries of beauty products. The player hadn't collected them in
-  /// time, so they would have gone back to the seller.
+  /// Tells the player that a friend has saved deliveries of beauty products. They had been sent back, because the
+  /// player didn't collect them in time.
   void showSavedDeliveries(int64_t friendMemberNo) override {
     showCabinetSigns();  // also sets the state of cabinets whose deliveries the player hasn't collected in time
     std::vector<licenceMessages::KeptDelivery> kept;

@@ -48,7 +48,7 @@ void collectBonus(const std::string& offerDate) {
   if (player().getM_sYYMMDD() != offerDate) return Screen::close(inFront::dailyBonus);
   ZupSendDataQuest::callMyDailyBonus();
   Screen::close(inFront::dailyBonus);
-  player().setIsMonthSale(true);  // lets the game request the sale of the month next
+  player().setIsMonthSale(true);  // the game requests the sale of the month afterwards
 }
 
 }  // namespace

@@ -15,7 +15,7 @@
 
 namespace {
 
-/// Announces no level during a visit to a friend's shop.
+/// During a visit to a friend's shop, a new level isn't announced.
 Node* createLevelUp() { return isVisitingFriend() ? nullptr : CPannelLevelUp::create(); }
 
 const NumberedPanels panels({{PopupManager::dailyBonus, []() -> Node* { return CPannelDailyNew::create(); }},

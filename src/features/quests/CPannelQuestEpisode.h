@@ -6,8 +6,8 @@
 #include "src/data/quests/QuestData.h"
 #include "src/ui/UIBase.h"
 
-/// Shows an episode of a friend's story. These friends are characters of the game, not players. An episode has three
-/// quests, each with a card here. A tap on a card opens the current quest.
+/// Shows an episode of a friend's story. These friends are characters of the game, not players. An episode has up to
+/// three quests, each with a card here. A tap on the card of the current quest opens it.
 class CPannelQuestEpisode : public UIBase {
  public:
   static constexpr int screenState = inFront::quest;
@@ -26,7 +26,7 @@ class CPannelQuestEpisode : public UIBase {
   void fillQuestCard(int index);
   /// Closes the screen.
   void onBtnX();
-  /// Called when the player has tapped a card. Opens the current quest.
+  /// Called when the player has tapped a card. Opens the current quest, but does nothing for a later one.
   void story_Image_Touch(ZupSpriteTouch* button);
 
   const int slot_;

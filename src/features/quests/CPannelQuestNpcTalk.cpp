@@ -56,7 +56,7 @@ void CPannelQuestNpcTalk::openAdvice(int tab, int buttonIndex) {
          inFront::question);
 }
 
-/// Shows the current line in place of the last one.
+/// Replaces the previous line with the current one.
 void CPannelQuestNpcTalk::showLine() {
   const auto oldChildren = children();
   for (const auto& child : oldChildren)

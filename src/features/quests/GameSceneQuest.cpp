@@ -45,15 +45,15 @@ GameSceneQuest::Type GameSceneQuest::typeOf(int slot) {
   return questSlots::isExtra(slot) ? extraQuest : friendStory;
 }
 
-GameSceneQuest::GameSceneQuest(int slot) : slot_(slot), storyType_(typeOf(slot)) {
+GameSceneQuest::GameSceneQuest(int slot) : slot_(slot), questType_(typeOf(slot)) {
   playEffect(ZupSoundManager::popupOpened);
   const QuestData& quest = *questBook().get_cur_quest(slot);
-  load(layoutScripts[storyType_]);
+  load(layoutScripts[questType_]);
   addChild(new MoneyDisplay({Money::gold, Money::cash}));
   addTexts(quest);
   for (int i = 0; i < goalCount; ++i)
     if (quest.goals[i].exists()) addGoal(i, quest.goals[i]);
-  if (storyType_ == friendStory) addPhoto(quest);
+  if (questType_ == friendStory) addPhoto(quest);
   showQuestProgress(quest);
 }
 
@@ -94,7 +94,7 @@ void GameSceneQuest::addTexts(const QuestData& quest) {
                   rewardWidth);
   // The table of event quests has only one line. It contains the date when the current event ends.
   constexpr int eventLine = 1;
-  const EventQuestInfo* eventInfo = storyType_ == eventQuest ? EventQuestInfoManger::getInstance()->getItemByLevel(
+  const EventQuestInfo* eventInfo = questType_ == eventQuest ? EventQuestInfoManger::getInstance()->getItemByLevel(
                                                                    questSlots::eventTableLevel, eventLine)
                                                              : nullptr;
   if (eventInfo) addText(eventInfo->endDate, 11, textColors::brown, {397, 243});
@@ -105,10 +105,10 @@ void GameSceneQuest::addGoal(int index, const QuestGoal& goal) {
   const float middleY = index == 0 ? 248.f : 184.f;
   GoalPanel& panel = goalPanels_[index];
   panel.progressLabel = addText("", hasTwoDigits(goal) ? 17 : 21, white, {39, middleY});
-  const bool isExplained = storyType_ == friendStory && !goal.instructions.empty();
-  Label* title = addText(goal.title, 13, {105, 63, 15}, {78, isExplained ? middleY + 17 : middleY}, {0, 0.5f});
+  const bool hasInstructions = questType_ == friendStory && !goal.instructions.empty();
+  Label* title = addText(goal.title, 13, {105, 63, 15}, {78, hasInstructions ? middleY + 17 : middleY}, {0, 0.5f});
   uiutil::fitText(title, textWidth);
-  if (isExplained)
+  if (hasInstructions)
     questWindowParts::addWrappedText(*this, goal.instructions, 10, softBrown, textWidth, {78, middleY + 7}, {0, 1});
   if (panel.finishButton && goal.cashToFinish > 0) writePriceOnButton(panel, goal.cashToFinish);
   // If there is only one button, it is in the middle of the goal's panel.

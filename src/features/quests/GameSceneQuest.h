@@ -60,7 +60,7 @@ class GameSceneQuest : public UIBase {
   void openScreenForGoal(ZupSpriteTouch* button);
 
   const int slot_;
-  const Type storyType_;
+  const Type questType_;
   std::array<GoalPanel, 2> goalPanels_;
   Ptr<Label> storyLabel_;
   // These three only exist if the quest belongs to a friend's story. The stamp and its light appear when the quest is

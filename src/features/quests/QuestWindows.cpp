@@ -75,7 +75,8 @@ void QuestWindows::OpenQuestMenu(int slot) {
   OpenStoryQuestMenu(slot);
 }
 
-/// Opens a quest's window without its story. Quests of the tutorial have a page of the guide instead of a window.
+/// Opens a quest's window at once, without the talk of the characters. Quests of the tutorial have a page of the
+/// guide instead of a window.
 void QuestWindows::OpenStoryQuestMenu(int slot) {
   if (!questBook().get_cur_quest(slot)) return;
   if (!questBook().isTutorialSlot(slot)) {

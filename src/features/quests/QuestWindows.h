@@ -13,7 +13,7 @@ class QuestWindows final : public QuestScreens {
   void OpenQuestIconMenu(int slot);
   /// Opens the window of a quest. If the player hasn't accepted the quest yet, characters tell its story first.
   void OpenQuestMenu(int slot) override;
-  /// Opens the window of a quest without its story.
+  /// Opens the window of a quest at once, without the talk of the characters.
   void OpenStoryQuestMenu(int slot);
   /// Lets the guide explain a quest of the tutorial, or praise the player if it is complete.
   void OpenTutorial(int slot) override;

@@ -7,7 +7,7 @@
 
 namespace {
 
-/// The names of services, in the order of the tab's buttons.
+/// The names of services, in the order of the buttons on the tab `beauty`.
 constexpr std::array serviceNames{"컷", "샴푸", "퍼머", "메이크업", "네일아트", "마사지", "태닝", "풋케어", "스파"};
 
 /// Says that the shop needs more furniture for a service. `index` is the index of the service's button on the tab.

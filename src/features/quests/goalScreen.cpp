@@ -50,8 +50,9 @@ constexpr GoalScreen goalScreens[] = {
     {QuestKind::furniturePlaced, [](int kindPlusOne) { openFurnitureShopForKind(kindPlusOne - 1); }},
     {QuestKind::jobBought,
      [](int) {
-       constexpr int listWithNewJobsFirst = 3, noFriend = -1;
-       Screen::open(inFront::partTimeJobs, {listWithNewJobsFirst, noFriend});
+       // Lists the jobs in the player's own shop, and scrolls to the first one that can be bought.
+       constexpr int ownShopForRegistering = 3, noFriend = -1;
+       Screen::open(inFront::partTimeJobs, {ownShopForRegistering, noFriend});
      }},
     {QuestKind::licenceSetRewardTaken,
      [](int licenceSet) {

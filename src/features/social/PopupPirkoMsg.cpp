@@ -32,8 +32,8 @@ enum TextKind {
   asksForJob
 };
 
-/// Opens the pop-up for a player who wants to work part-time in a friend's shop. The argument is that friend's user
-/// id.
+/// Screen::open() shows the pop-up when the player wants to work part-time in a friend's shop. The argument is the
+/// friend's user id.
 const Screen messageScreen({.state = inFront::messengerText,
                             .hud = Screen::asBefore,
                             .open = [](const auto& arguments) {
@@ -157,7 +157,7 @@ std::string PopupPirkoMsg::encodedMessage() const {
 }
 
 void PopupPirkoMsg::onBtnPirko() {
-  player().lastMessageReceiver = message_.recipientMemberNo;
+  player().lastRecipientMemberNo = message_.recipientMemberNo;
   platform().SendMessagePIRKO(encodedMessage());
   message_.onSent();
   close();

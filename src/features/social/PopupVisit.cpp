@@ -115,8 +115,8 @@ void PopupVisitPopup::addVisitor(const SpriteResource& element, size_t index) {
   button->setTag(static_cast<int>(index));
   button->setCallback({this, &PopupVisitPopup::onButtonProfile});
   const visitFriendinfo& visitor = visitors[index];
-  const float middle = button->size().width / 2;
-  uiutil::fitText(uiutil::addText(*button, visitor.name, 10, textColors::brown, {middle, 15}),
+  const float middleX = button->size().width / 2;
+  uiutil::fitText(uiutil::addText(*button, visitor.name, 10, textColors::brown, {middleX, 15}),
                   button->size().width - 14);
 
   // How many hearts the visitor has brought
@@ -144,5 +144,5 @@ void PopupVisitPopup::BackToGamePlay() {
   popups::close(this);
   // Visitors may have asked for part-time jobs, so the game requests the list of jobs. It does that later if a
   // friend has saved a delivery for the player, because a message about this delivery comes first.
-  if (!player().friendWhoSavedDelivery) ZupSendDataTraining::callDataTrainingOrderList(player().userId());
+  if (!player().deliverySaverMemberNo) ZupSendDataTraining::callDataTrainingOrderList(player().userId());
 }

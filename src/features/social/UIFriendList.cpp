@@ -161,9 +161,8 @@ void UIFriendList::showPresentProgress() {
 }
 
 void UIFriendList::onEnter() {
-  // The bar takes the touches beside its buttons and cards, because they mustn't reach the shop behind it. A
-  // touch goes to the lowest priority number first: to the buttons (-state), the list of cards (2 - state), and then
-  // the bar.
+  // The bar takes the touches beside its buttons and cards, because they mustn't reach the shop behind it. Lower
+  // numbers get a touch first: the buttons (-state), then the list of cards (2 - state), and then the bar.
   constexpr int priorityAfterList = 3;
   ZupUtility::addTargetedDelegateSafely(this, priorityAfterList - ZupUtility::getGamePopupState(), /*swallows=*/true);
   timers::callEvery(timers::eachFrame, {this, &UIFriendList::update});
@@ -293,7 +292,7 @@ void UIFriendList::resetMyProfilePic(Texture* picture) {
 
 void UIFriendList::onBtnClose() {
   playEffect(ZupSoundManager::popupOpened);
-  callIfOpen(&HudFriends::BackToGameFromFriendList, /*toShop=*/true);
+  callIfOpen(&HudFriends::BackToGameFromFriendList, /*returnsToShop=*/true);
 }
 
 void UIFriendList::BackToGamePlay() {

@@ -34,5 +34,7 @@ class UIFriendListDP : public cUIScrollitem {
 
   const Friend person_;
   const bool removesOnTap_;
-  std::string markElementId_;  // empty if there is nothing to do in this person's shop
+  /// The mark, or the button for adding somebody who isn't a friend. Empty if there is nothing to do in the friend's
+  /// shop.
+  std::string markElementId_;
 };

@@ -12,7 +12,8 @@ class UIFriendQuick : public UIBase {
   static constexpr int screenState = inFront::neighbours;
   static UIFriendQuick* create() { return new UIFriendQuick; }
 
-  /// Updates the two cards when another shop is shown. If its owner isn't a friend, the cards stay as they are.
+  /// Call this when another friend's shop is shown. Updates the two cards. If the shop's owner isn't a friend, the
+  /// cards stay as they are.
   void showNeighbours();
   void onEnter() override;
 

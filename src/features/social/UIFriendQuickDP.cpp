@@ -9,7 +9,7 @@
 namespace {
 
 constexpr int playsGame = 2;      // a value of nRelation: a messenger friend who plays the game
-constexpr int fromOtherGame = 1;  // a value of nWyndaleFriend: the player knows this friend from another game
+constexpr int fromOtherGame = 1;  // a value of nWyndaleFriend: this friend came from another game
 
 }  // namespace
 

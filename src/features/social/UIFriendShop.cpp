@@ -131,8 +131,8 @@ void UIFriendShop::showFriendship() {
   uiutil::fitText(friendshipLabel_, 116);
 }
 
-/// Leads the player home if the home button was tapped, or if the owner isn't a friend any more. It is called every
-/// second until it succeeds, because the player can't leave while a message is open or something is being saved.
+/// Leads the player home if the home button was tapped, or if the owner isn't a friend any more. This is tried every
+/// second, because the player can't leave while a message is open or something is being saved.
 void UIFriendShop::leaveIfPossible() {
   // The built-in friend is always in the list. So if the list is empty, it hasn't arrived yet.
   const bool areFriendsKnown = !cFriendManager::GetInstance()->m_vFaFriendList.empty();

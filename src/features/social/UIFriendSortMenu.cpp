@@ -39,8 +39,8 @@ UIFriendSortMenu::UIFriendSortMenu(const Callback<int>& onChosen) : onChosen_(on
 void UIFriendSortMenu::createControl(const SpriteResource& element) {
   const auto order = ordersByElement.find(element.id);
   if (order == ordersByElement.end()) return;
-  // "Highest level first" and "lowest level first" share one place in the menu. Only the order that
-  // the list doesn't have now is shown there.
+  // "Highest level first" and "lowest level first" share one place in the menu. Only the order that the list doesn't
+  // have now is shown there.
   const int shownLevelOrder = player().friendListOrder == highestFirst ? lowestFirst : highestFirst;
   const bool isByLevel = order->second == highestFirst || order->second == lowestFirst;
   if (isByLevel && order->second != shownLevelOrder) return;

@@ -166,8 +166,8 @@ void ZupCallBackSocial::callBackFriends(const Reply& reply) {
   callIfOpen(&UIFriendList::updateCards);
 }
 
-/// Used during a visit. Only reads whether the owner of the shop is still a friend, and when the player has last
-/// cared for this shop. The list of friends stays.
+/// Used during a visit, when the list of friends stays as it is. Reads whether the shop's owner is still a friend,
+/// and whether the player can care for the shop today. Also replaces the list of recommended people.
 void ZupCallBackCare::callBackFriends(const Reply& reply) {
   const Reply data = reply["data"];
   if (!reply.ok() || !data.isMap()) return;

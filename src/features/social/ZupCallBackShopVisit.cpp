@@ -82,8 +82,8 @@ void offerOwnShop() {
   const bool isOwnShop = player().shownOwnerMemberNo == platform().getMemberNo();
   const bool mustEndGame = isOwnShop && QJCurl::isServerAnswering && std::exchange(hasOwnShopFailed, true);
   if (mustEndGame) return PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
-  const char* message =
-      isOwnShop ? "아직 연결되지 않았습니다.\n내 샵을 다시 불러옵니다." : "";  // "": the message's own text
+  // If `message` is empty, the text in `messages` below is shown.
+  const char* message = isOwnShop ? "아직 연결되지 않았습니다.\n내 샵을 다시 불러옵니다." : "";
   PopupManager::sharedManager()->pushPopupOneButton(PopupManager::friendShopUnavailable, message);
 }
 

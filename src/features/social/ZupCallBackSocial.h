@@ -39,8 +39,8 @@ void callBackVisitFriends(const Reply& reply);
 
 namespace ZupCallBackCare {
 
-/// ZupCallBackFriends.cpp: the same reply during a visit. The lists of friends stay, and only the date when the
-/// player last cared for the visited shop is read from it.
+/// ZupCallBackFriends.cpp: handles the same reply during a visit, when the list of friends stays as it is. Reads
+/// whether the shop's owner is still a friend, and whether the player can care for the shop today.
 void callBackFriends(const Reply& reply);
 
 }  // namespace ZupCallBackCare

@@ -15,7 +15,7 @@
 
 namespace {
 
-/// The columns of the reply to a visit. It brings hearts, and some things for a collection.
+/// The columns of the reply to a visit. A visit brings hearts, and some things for a collection.
 namespace visitRow {
 enum { hearts = 4, date, collectionNumber, thingCount };
 }  // namespace visitRow

@@ -21,7 +21,7 @@ int64_t ownMemberNo() { return Account::current().memberNo; }
 void ZupSendDataSocial::callGetAddedFriends() { Request("getaddedfriends").addUserId().send(ServerScript::social); }
 
 void ZupSendDataSocial::callAddFriend(int64_t memberNo) {
-  // If this person has asked to become a friend, the player has now answered. So the list doesn't show that any more.
+  // If this person has asked to become a friend, the player has now answered the request.
   cFriendManager::GetInstance()->delReqFriendInfoByMemberNumber(memberNo);
   Request("addfriend").addUserId().addText(std::to_string(memberNo)).sendOnce(ServerScript::social);
 }

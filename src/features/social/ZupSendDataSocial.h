@@ -10,8 +10,8 @@ namespace ZupSendDataSocial {
 // Friends
 /// Requests the people who want to become the player's friends.
 void callGetAddedFriends();
-/// Asks the server to make this person a friend. If the person has asked the player for the same, that request leaves
-/// the list at once.
+/// Asks the server to make this person a friend. If the person has asked to become the player's friend, the list of
+/// requests doesn't show that any more.
 void callAddFriend(int64_t memberNo);
 void callSetFavoriteFriend(int userId);
 void callDelFavoriteFriend(int userId);

@@ -43,16 +43,16 @@ tFriendInfo createOwnEntry(bool onMessenger) {
 /// Returns the player and the friends who belong to the tab, the best first.
 std::vector<tFriendInfo> createRanking(bool onMessenger) {
   constexpr int playsGame = 2;  // a value of nRelation: a messenger friend who plays the game
-  std::vector<tFriendInfo> all{createOwnEntry(onMessenger)};
+  std::vector<tFriendInfo> ranking{createOwnEntry(onMessenger)};
   for (const Friend& person : cFriendManager::GetInstance()->m_vFaFriendList) {
     const bool belongsToTab =
         onMessenger ? person->nRelation == playsGame : !cFriendManager::isMemberNoForNPC(person->memberNo);
     if (!belongsToTab) continue;
-    all.push_back(*person);
-    if (onMessenger && !person->strName.empty()) all.back().strNickName = person->strName;
+    ranking.push_back(*person);
+    if (onMessenger && !person->strName.empty()) ranking.back().strNickName = person->strName;
   }
-  ZupUtility::friendRankingSorting(all);
-  return all;
+  ZupUtility::friendRankingSorting(ranking);
+  return ranking;
 }
 
 }  // namespace
@@ -102,10 +102,10 @@ void cUIFriendRanking::setMyInfo() {
 
 /// Shows the ranking that belongs to the current tab.
 void cUIFriendRanking::clickFriendRanking() {
-  const auto all = createRanking(tabs_->currentIndex() == messengerFriends);
-  const auto own = std::ranges::find(all, Account::current().memberNo.load(), &tFriendInfo::memberNo);
-  ownRankLabel_->setText(MakeStr("%d위", static_cast<int>(own - all.begin()) + 1));
-  ownNameLabel_->setText(own->strNickName);
+  const auto ranking = createRanking(tabs_->currentIndex() == messengerFriends);
+  const auto ownEntry = std::ranges::find(ranking, Account::current().memberNo.load(), &tFriendInfo::memberNo);
+  ownRankLabel_->setText(MakeStr("%d위", static_cast<int>(ownEntry - ranking.begin()) + 1));
+  ownNameLabel_->setText(ownEntry->strNickName);
   uiutil::fitText(ownNameLabel_, 112);
 
   if (podium_) removeChild(podium_);
@@ -113,17 +113,17 @@ void cUIFriendRanking::clickFriendRanking() {
   addChild(podium_, zAboveScript);
   list_->resizeScroll();
   constexpr size_t podiumPlaces = 3;
-  for (size_t i = 0; i < all.size(); ++i) {
+  for (size_t i = 0; i < ranking.size(); ++i) {
     if (i < podiumPlaces) {
-      addToPodium(all[i], i);
+      addToPodium(ranking[i], i);
       continue;
     }
-    auto* row = new cUIFriendRankingDP(all[i], static_cast<int>(i) + 1);
+    auto* row = new cUIFriendRankingDP(ranking[i], static_cast<int>(i) + 1);
     row->setPosition(
         {0, list_->size().height - cUIFriendRankingDP::rowHeight * static_cast<float>(list_->itemCount() + 1)});
     list_->addItem(row);
   }
-  const bool isListEmpty = all.size() <= podiumPlaces;
+  const bool isListEmpty = ranking.size() <= podiumPlaces;
   fewFriendsHint_->setVisible(isListEmpty);
   if (inviteButton_) inviteButton_->setVisible(isListEmpty);
 }

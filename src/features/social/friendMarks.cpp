@@ -18,7 +18,7 @@ struct Mark {
 /// Sorted by importance, the most important first.
 constexpr Mark marks[] = {{"img_shop", &tFriendInfo::markHeart},   // visit the shop, which earns a heart
                           {"img_clean", &tFriendInfo::markClean},  // clean the shop
-                          {"img_hear", &tFriendInfo::markCare},    // look after the shop's customers
+                          {"img_hear", &tFriendInfo::markCare},    // care for a piece of furniture there
                           {"img_train", &tFriendInfo::markAlba}};  // ask for a part-time job
 
 /// Whether the player can still ask this friend for a part-time job.

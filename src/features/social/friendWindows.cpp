@@ -24,7 +24,7 @@ void slideIn() {
   window->MoveUiAnimation(ZupBaseLayer::Side::below, {});
   addOverShop(window, Window::screenState);
   // Ignores quick taps at first, because they were meant for the shop and not for the new window.
-  touches::protectUntilRead(*window);
+  touches::ignoreHastyTaps(*window);
 }
 
 /// During a visit to a friend's shop, shows the friends who come before and after this friend in the friend list. If
@@ -33,7 +33,7 @@ void openNeighbours() {
   UIFriendQuick* window = findScreen<UIFriendQuick>();
   if (!window) return slideIn<UIFriendQuick>();
   window->showNeighbours();
-  touches::protectUntilRead(*window);
+  touches::ignoreHastyTaps(*window);
 }
 
 /// If the first argument isn't 0, the list opens with the people who want to become friends.

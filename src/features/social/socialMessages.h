@@ -25,7 +25,7 @@ enum Reward {
   gold = 4
 };
 /// Gives the player the reward for inviting a friend, and shows it. `materialNumber` is the number of the material in
-/// LicenseMtrlManager. For other rewards, the server may send the amount there instead of in `amount`.
+/// LicenseMtrlManager. For other rewards, it contains the amount if `amount` is 0.
 void giveInvitationReward(Reward reward, int materialNumber, int amount);
 /// Shows the cash that the player has got for having many friends, or for inviting many people.
 void showPresentCash(int cash);

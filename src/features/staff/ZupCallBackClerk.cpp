@@ -29,7 +29,7 @@ Clerk readClerk(const Reply& row) {
   return clerk;
 }
 
-// The game can't go on without the clerks, so callClerkList() repeats the request until the server accepts it.
+// The game can't go on without the clerks, so callClerkList() is called again until the server accepts the request.
 const ReplyHandlers handlers({{"myclerk", ZupCallBackClerk::callBackClerkList, harmlessIfLost,
                                ZupSendDataClerk::callClerkList}});
 

@@ -12,7 +12,7 @@ void ZupSendDataClerk::callMyClerkGift(int clerkId, int giftId) {
   Request("myclerkgift").addUserId().addNumber(clerkId).addNumber(giftId).send(ServerScript::clerk);
 }
 
-/// Apparently requests a reward for how much a clerk likes the player. The game never sends this.
+/// No part of the game uses this function.
 void ZupSendDataClerk::callMyClerkRewardlike(int clerkId) {
   Request("myclerkrewardlike").addUserId().addNumber(clerkId).send(ServerScript::clerk);
 }

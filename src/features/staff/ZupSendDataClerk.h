@@ -7,7 +7,7 @@ namespace ZupSendDataClerk {
 void callClerkList();
 /// Gives a clerk a present.
 void callMyClerkGift(int clerkId, int giftId);
-/// Apparently requests a reward for how much a clerk likes the player. The game never sends this.
+/// No part of the game uses this function, and the local server does nothing for its request.
 void callMyClerkRewardlike(int clerkId);
 
 }  // namespace ZupSendDataClerk

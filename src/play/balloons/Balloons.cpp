@@ -36,18 +36,21 @@ bool overlap(const Rect& a, const Rect& b) {
   return a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
 }
 
-Rect areaInWindow(Size size, const Transform& toWindow) {
-  const Point corner = toWindow.apply({}), opposite = toWindow.apply({size.width, size.height});
+/// Converts the area of a node with that size to other coordinates.
+Rect convertArea(Size size, const Transform& transform) {
+  const Point corner = transform.apply({}), opposite = transform.apply({size.width, size.height});
   return {corner.x, corner.y, opposite.x - corner.x, opposite.y - corner.y};
 }
 
-/// Whether a visible picture on that layer, or on a layer inside it, overlaps an area of the window.
-bool coversArea(const Node& layer, const Rect& area, const Transform& parentToWindow) {
+/// Whether a visible picture on that layer, or on a layer inside it, overlaps `area`. `parentTransform` converts
+/// positions on the layer's parent to the coordinates of `area`.
+bool coversArea(const Node& layer, const Rect& area, const Transform& parentTransform) {
   if (!layer.isVisible()) return false;
-  const Transform toWindow = parentToWindow * layer.toParent();
+  const Transform transform = parentTransform * layer.toParent();
   const auto* sprite = dynamic_cast<const Sprite*>(&layer);
-  if (sprite && sprite->texture() && overlap(areaInWindow(sprite->size(), toWindow), area)) return true;
-  return std::ranges::any_of(layer.children(), [&](const auto& child) { return coversArea(*child, area, toWindow); });
+  if (sprite && sprite->texture() && overlap(convertArea(sprite->size(), transform), area)) return true;
+  return std::ranges::any_of(layer.children(),
+                             [&](const auto& child) { return coversArea(*child, area, transform); });
 }
 
 /// Whether an object on the map covers that area of the map's layer. Only objects of the class `Kind` count, and only
@@ -55,7 +58,7 @@ bool coversArea(const Node& layer, const Rect& area, const Transform& parentToWi
 template <class Kind>
 bool isCoveredByAny(const Rect& area, bool (Kind::*isNeeded)() const) {
   return std::ranges::any_of(objectsOnMap<Kind>(), [&](const Ptr<Kind>& object) {
-    return (object.get()->*isNeeded)() && coversArea(*object, area, {});
+    return (object.get()->*isNeeded)() && coversArea(*object, area, /*parentTransform=*/{});
   });
 }
 
@@ -68,14 +71,14 @@ bool Balloons::isUnderHud(const Rect& balloonArea) {
   const Node *mapLayer = PlayStage::mapLayer(), *gameScene = ZupUtility::getGameScene();
   if (!mapLayer || !gameScene) return false;
   const Rect textInWindow =
-      areaInWindow(textOnMap.size(), mapLayer->toWindow() * Transform{1, 0, 0, 1, textOnMap.x, textOnMap.y});
+      convertArea(textOnMap.size(), mapLayer->toWindow() * Transform{1, 0, 0, 1, textOnMap.x, textOnMap.y});
   return std::ranges::any_of(gameScene->children(), [&](const auto& layer) {
     return layer->z() >= stageOrder::quests && coversArea(*layer, textInWindow, gameScene->toWindow());
   });
 }
 
-/// Shows what a person wants, thinks or says. Returns null if the balloon has no content, or if something would cover
-/// its text.
+/// Shows what a person wants, thinks or says. Returns null if the balloon has no content, or if it is small talk that
+/// something would cover.
 Ref* Balloons::AddStateBalloonWithKind(GCharacter& person, const Balloon& balloon) {
   if (CStateBalloon::isSmallTalk(balloon) && !canBeRead(CStateBalloon::talkArea(person), person)) return nullptr;
 

@@ -22,6 +22,8 @@ namespace {
 
 constexpr char folder[] = "UI_Resources/Image_UI_Care/";
 
+// Each row contains the kind of furniture, the icon, the balloon's height above the furniture, and the text that is
+// shown during the care.
 constexpr CareKind careKinds[] = {
     {furniture::cut, "care_icon_cut-hd", 63, "의자 높이 조정 중"},
     {furniture::perm, "care_icon_perm-hd", 63, "온도 조정 중"},

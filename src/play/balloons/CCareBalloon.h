@@ -72,7 +72,7 @@ class CCareBalloon : public FurnitureBalloon {
   static void dropReward(Reward kind, int amount, Point mapPosition);
   /// Shows the icon that asks for care. Call this again if the server has refused the care.
   void showRequest();
-  /// Removes the balloon after some seconds. Until then, it ignores taps. Call this when the player has cared for
+  /// Removes the balloon after that time. Until then, it ignores taps. Call this when the player has cared for
   /// another piece, because only one care a day is allowed.
   void disappearAfter(float seconds);
 

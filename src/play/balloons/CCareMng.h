@@ -63,9 +63,9 @@ class CCareMng : public Ref {
   Ptr<CCareBalloon> balloonInUse_;  // over the piece that the player is caring for
   bool isCareRequested_ = false;    // a care is waiting for the server's reply
   bool arePhotosVisible_ = true;
-  // Each thanks also earns a reward
-  std::vector<ZupSendDataCare::CareReward> unsentThanks_;  // thanks that weren't sent yet
-  std::vector<ZupSendDataCare::CareReward> sentThanks_;    // thanks that are waiting for the server's reply
+  // These lists have one element for each helper whom the player has thanked
+  std::vector<ZupSendDataCare::CareReward> unsentThanks_;
+  std::vector<ZupSendDataCare::CareReward> sentThanks_;  // until the server replies
 };
 
 /// Opens the profile of the person on a photo, in a friend's shop. Implemented in features/social.

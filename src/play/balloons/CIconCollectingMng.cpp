@@ -10,8 +10,8 @@
 
 namespace {
 
-/// Adds rewards that are still in the shop or flying to the player's totals, before new totals from the server
-/// replace them.
+/// Adds rewards to the player's totals even if they haven't reached the HUD yet. Called before new totals from the
+/// server replace the player's.
 class UncountedRewards final : public FlyingRewards {
   void addAllToTotals() override {
     CIconCollectingMng::sharedMng()->dropConfirmed();

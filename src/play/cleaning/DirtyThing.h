@@ -12,7 +12,7 @@ class DirtyThing : public GameIsoSprite {
 
   /// Puts a piece of rubbish on the floor.
   static DirtyThing* createOnMap(int kind, IntPoint tile);
-  /// Puts a piece of rubbish on a chair, and sets the chair's `isDirty`.
+  /// Puts a piece of rubbish on a chair, and sets the chair's `hasRubbish`.
   static DirtyThing* createOnMap(Furniture& chair);
   ~DirtyThing() override { markChairClean(); }
 

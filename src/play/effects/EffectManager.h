@@ -60,8 +60,8 @@ bool touchEndedWithLocation(Point windowPoint, float margin = 10);
 /// Shows or hides the rewards that lie in the shop. They are hidden while the player furnishes it.
 void setDropsVisible(bool isVisible);
 
-/// Adds all rewards that are on their way to the player's totals. Their pictures go on moving. Has to be called
-/// before totals from the server replace the player's (applyTotals.h).
+/// Adds all rewards to the player's totals, even if they haven't reached the HUD yet. Their pictures go on moving.
+/// Call this before totals from the server replace the player's (applyTotals.h).
 void addAllToTotals();
 /// Like addAllToTotals(), but also removes the pictures. Called when the player leaves the shop.
 void finishAll();

@@ -18,6 +18,8 @@ using RisingNumber = RewardRow::RisingNumber;
 using FlightPath = RewardRow::FlightPath;
 using DropPath = RewardRow::DropPath;
 
+// Each row contains the pictures of the plus and the minus sign, the sign's position, the pictures of the digits, the
+// first digit's x, the width of a digit, and sometimes the scale.
 constexpr RisingNumber goldNumber{"UI_Resources/gold_plus-hd", "", {20, 1}, "UI_Resources/gold_%c-hd", 25, 12};
 constexpr RisingNumber cashNumber{"UI_Resources/gold_plus-hd", "", {20, 1}, "UI_Resources/cash_%c-hd", 25, 12};
 constexpr RisingNumber friendNumber{"UI_Resources/plus-hd", "", {18, 0}, "UI_Resources/cash_%c-hd", 22, 12};
@@ -26,7 +28,7 @@ constexpr RisingNumber productNumber{
 constexpr RisingNumber popularityNumber{
     "UI_Resources/plus", "UI_Resources/minus", {23, 0}, "UI_Resources/Image_UI_Popularity/deco_%c", 30, 15};
 
-// The curves on which rewards fly to the counters and buttons of the HUD
+// The curves on which rewards fly to the counters and buttons of the HUD: two control points, and the end
 constexpr Point right{60, -40}, upAgain{60, 80};  // control points: first to the right and down, then up
 constexpr FlightPath toGold{right, upAgain, {397, 307}};
 constexpr FlightPath toCash{right, upAgain, {397, 290}};
@@ -187,6 +189,7 @@ Texture* RewardRow::pictureOf(Reward reward, int value) {
 }
 
 RewardRow::DropPath RewardRow::chooseDropPath(Reward reward) {
+  // Each curve consists of `side`, `rise` and `depth`.
   static constexpr DropPath usualPaths[] = {{-30, 30, 30}, {30, 30, 30}, {0, 40, 40}, {50, 20, 20}};
   static constexpr DropPath pathsOutOfCabinet[] = {{30, 40, 50}, {-40, 40, 50}};
   static size_t nextUsual = 0, nextOutOfCabinet = 0;

@@ -73,7 +73,7 @@ void CPannelFriendShop::loopCheckTouched() {
   const PlayState& playState = PlayState::current();
   setVisible(isFriendShopUncovered());  // while a screen covers the shop, the buttons must not accept taps
   if (playState.isLoadingShown) return;
-  // The friend list shows the same friends as the strip.
+  // The friend list replaces the strip, because both show the same friends.
   if (isFriendStripOpen() && playState.isFriendListOpen) closeStrip();
   const bool isInFront = PlayState::current().screenInFront == panelState;
   for (cUIButtonAction* button : {buttons_[orderButton].get(), buttons_[letterButton].get(), addFriendButton_.get(),

@@ -78,15 +78,15 @@ void GameSceneUI::openMenu(PlayState::Menu menu) {
   mainMenu_->setCovered(isOpenedByMainMenu);
   decorationMenu_->setOpen(menu == decorationMenu);
   licenceMenu_->setOpen(menu == licenceMenu);
-  // protectUntilRead() ignores further taps at the same place for a moment. Otherwise a double tap would close the
+  // ignoreHastyTaps() ignores further taps at the same place for a moment. Otherwise a double tap would close the
   // menu.
-  if (isOpenedByMainMenu) touches::protectUntilRead(*this);
+  if (isOpenedByMainMenu) touches::ignoreHastyTaps(*this);
 
   constexpr int stepInShop = 0, stepOverMenu = 3;  // where the tutorial's arrow points
   QuestBook::getInstance()->setArrowStep(isOpenedByMainMenu ? stepOverMenu : stepInShop);
   QuestGuide::getInstance()->SetArrowPosition();
   // `mainMenu` is the main menu without another menu above it.
-  if (menu == mainMenu) QuestGuide::getInstance()->ShowLimitBalloon();  // from which levels on menus are useful
+  if (menu == mainMenu) QuestGuide::getInstance()->ShowLimitBalloon();  // shows each menu's first useful level
   else QuestGuide::getInstance()->HideLimitBalloon();
 }
 
@@ -110,18 +110,18 @@ void GameSceneUI::showVisitCntInfoUI() {
 
 void GameSceneUI::showShopClassInfoUI() { panels_->showShopClass(); }
 
-void GameSceneUI::addTemporaryButton(Node* icon) { (*parts_)[HudParts::temporaryButtons].addChild(icon); }
+void GameSceneUI::addTemporaryButton(Node* button) { (*parts_)[HudParts::temporaryButtons].addChild(button); }
 
-/// Called when a shop has opened. Lets the top bar and the main buttons slide in.
+/// Called when a shop has opened. In the player's own shop, lets the top bar and the main buttons slide in.
 void GameSceneUI::startAction() {
-  constexpr float secondsUntilRequest = 1;
+  constexpr float secondsUntilJobRequest = 1;
   player().setTouchTheLastTime();                               // as if the player had just touched the screen
   player().set_CcTouchBeganOrCcTouchMoved_CcTouchEnded(false);  // no finger is on the screen
   if (isVisitingFriend()) return;
   parts_->slideIn(QuestBook::getInstance()->IsOnTutorial() ? 0.3f : ZupGameData::uiActionTime());
   mainWidgets_->DownloadMysteryBoxIcon();
   if (PlayState::current().isJobRequestPending)
-    timers::callAfter(secondsUntilRequest, {this, &GameSceneUI::showTrainingPopup});
+    timers::callAfter(secondsUntilJobRequest, {this, &GameSceneUI::showTrainingPopup});
 }
 
 void GameSceneUI::showTrainingPopup() { callIfOpen(&TrainingBubble::showTrainingPopup); }

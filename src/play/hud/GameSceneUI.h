@@ -35,9 +35,9 @@ class GameSceneUI : public Layer {
   /// Shows the shop's class, a title that depends on the player's level.
   void showShopClassInfoUI();
   /// Adds a button that the HUD shows for some time only, such as the one for a recommendation.
-  void addTemporaryButton(Node* icon);
+  void addTemporaryButton(Node* button);
 
-  /// Call this when a shop has opened. The top bar and the main buttons slide in.
+  /// Call this when a shop has opened. In the player's own shop, the top bar and the main buttons slide in.
   void startAction();
   /// Updates the signs over the cabinets. They show whether ordered beauty products have arrived.
   void ShowBpOrderState();

@@ -43,8 +43,8 @@ void fillBar(Sprite* bar, int amount, int maximum) {
   bar->setTextureRect({0, 0, fullSize.width * share, fullSize.height});
 }
 
-/// A text and picture that say how many customers come. That depends on the shop's popularity: a row is for shops
-/// that have at least `minShare` of the possible points, from 0 to 1.
+/// Says how many customers come, which depends on the shop's popularity. Each row is for shops that have at least
+/// `minShare` (from 0 to 1) of the popularity points that are possible at the player's level.
 struct CustomerCount {
   double minShare;
   const char* text;
@@ -69,7 +69,7 @@ HudNumbers::HudNumbers(const HudParts& parts, UIMain& widgets) : mainWidgets_(&w
   Node& bar = parts[HudParts::topBar];
   for (size_t i = 0; i < money_.size(); ++i) money_[i] = addNumber(bar, 10, {469, moneyY[i]}, rightAligned);
   level_ = addNumber(bar, 13, {47, 307.5f}, leftAligned);
-  products_ = addNumber(bar, 10, {84, 287}, centred);
+  beautyProducts_ = addNumber(bar, 10, {84, 287}, centred);
 
   experience_ = new Label("", fontFile, 10, {80, 0}, Label::Align::centre, {135, 97, 244});
   experience_->setPosition({47, 18});
@@ -124,10 +124,10 @@ void HudNumbers::showExperience() {
 
 void HudNumbers::showBeautyProducts() {
   const Progress current{player().beautyProducts, player().getM_BMPlimit()};
-  if (!updateIfChanged(productsShown_, current)) return;
+  if (!updateIfChanged(beautyProductsShown_, current)) return;
   const auto [count, limit] = current;
   fillBar(mainWidgets_->findElement("gauge_mtrl"), count, limit);
-  products_->setText(groupDigits(count) + " / " + groupDigits(limit));
+  beautyProducts_->setText(groupDigits(count) + " / " + groupDigits(limit));
 }
 
 void HudNumbers::showPopularity() {

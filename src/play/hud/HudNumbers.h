@@ -36,8 +36,8 @@ class HudNumbers : public Ref {
   using Progress = std::array<int, 2>;  // how much the player has, and how much fills the bar
   Ptr<Label> experience_;
   std::optional<Progress> experienceShown_;
-  Ptr<OutlinedLabel> products_;  // beauty products
-  std::optional<Progress> productsShown_;
+  Ptr<OutlinedLabel> beautyProducts_;
+  std::optional<Progress> beautyProductsShown_;
 
   /// What the popularity depends on: the points of the furniture and of the clerks' clothes, and the player's level.
   struct Popularity {

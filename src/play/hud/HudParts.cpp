@@ -78,10 +78,10 @@ void HudParts::update() {
   if (Screen::definitionOf(stateBehindPopups).hud != Screen::asBefore) stateWithHudRule_ = stateBehindPopups;
 
   const bool isShopOpen = playState.gameState == PlayState::playing && !playState.isFurnishingShop;
-  isOwnShop_ =
+  isOwnShopShown_ =
       isShopOpen && !playState.isVisitingFriend && Screen::definitionOf(stateWithHudRule_).hud != Screen::nothing;
-  isShopUncovered_ = isOwnShop_ && !isHudMenuOpen();
-  const Situation situation{isOwnShop_, isShopUncovered_,
+  isShopUncovered_ = isOwnShopShown_ && !isHudMenuOpen();
+  const Situation situation{isOwnShopShown_, isShopUncovered_,
                             isShopUncovered_ && !QuestBook::getInstance()->isTutorialRunning()};
   for (const Rule& rule : rules) parts_[rule.part]->setVisible(rule.isShown(situation));
 }

@@ -15,7 +15,7 @@ bool isFriendShopUncovered();
 class HudParts : public Node {
  public:
   enum Part {
-    temporaryButtons,     // at the right side, such as the one for a recommendation
+    temporaryButtons,     // at the right side, such as the button of a collection event
     specialClerksButton,  // opens the list of special clerks, who can be hired
     noticeButton,         // opens the notices
     eventButton,          // opens the web page of an event
@@ -39,13 +39,13 @@ class HudParts : public Node {
   /// Whether the player's own shop is in front, and no menu and no friend list is open.
   bool isShopUncovered() const { return isShopUncovered_; }
   /// Whether the player's own shop is shown with the HUD. Also true while a menu or the friend list is open.
-  bool isOwnShopShown() const { return isOwnShop_; }
+  bool isOwnShopShown() const { return isOwnShopShown_; }
   /// Lets the groups slide in from outside the screen.
   void slideIn(float seconds);
 
  private:
   std::array<Ptr<Node>, count> parts_;
   int stateWithHudRule_ = 0;  // the last inFront::State that says whether the HUD is visible
-  bool isOwnShop_ = false;
+  bool isOwnShopShown_ = false;
   bool isShopUncovered_ = false;
 };

@@ -72,7 +72,7 @@ void LoadingScreen::showPercent() { percent_->setText(IntToStr(gauge_->percent()
 /// While the player goes from one shop to another, the gauge fills by itself instead of counting files.
 bool LoadingScreen::countsFiles() { return !player().isSwitchingShop; }
 
-/// Stops the gauge from filling by itself. From then on, 100 is the value of a full gauge.
+/// Stops the gauge from filling by itself. After that, a full gauge is 100 again.
 void LoadingScreen::initAniLoadingGauge() {
   if (gauge_) gauge_->stopAnimation();
 }

@@ -21,11 +21,11 @@ class LoadingScreen : public Node {
   void hideWithoutMessages();
 
   /// Whether the gauge shows how many files have been downloaded. While the player goes to another shop, the gauge
-  /// fills by itself instead, because a number of files could move it back.
+  /// fills by itself instead. Otherwise it could move back.
   static bool countsFiles();
 
   // These control the gauge. They do nothing if the loading screen isn't shown.
-  /// Stops the gauge from filling by itself. From then on, 100 is the value of a full gauge.
+  /// Stops the gauge from filling by itself. After that, a full gauge is 100 again.
   void initAniLoadingGauge();
   /// Fills the gauge from `from` to `to` within `seconds`. `fullValue` is the value of a full gauge. If `seconds` is
   /// 0, the gauge doesn't move by itself, and UpdateLoadingGauge() fills it.

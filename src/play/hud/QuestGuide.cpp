@@ -33,7 +33,7 @@ struct ArrowPlace {
   int screenInFront;  // the inFront::State of the shop or screen
   Mode mode;
   // The step inside the screen (QuestBook::arrowStep), or anyStep. Each screen begins with step 0. In the shop, step
-  // 3 means that a small menu is open above the main menu.
+  // 2 is to leave the furnishing mode, and step 3 to use the small menu that is open above the main menu.
   int step;
   UIArrowAni::Direction direction;
   Point position;
@@ -116,8 +116,8 @@ void scrollIntoView(IntPoint tile, Point arrowPosition) {
   if (isInWindow && !Balloons::isUnderHud({arrowPosition.x - signSize.width, arrowPosition.y - signSize.height / 2,
                                            signSize.width, signSize.height}))
     return;
-  // The balloon with the quest's progress covers almost the left half of the window. So the map centres a tile to the
-  // upper left, and the target appears in the lower right half. (`twoUp` is the tile exactly above.)
+  // The balloon with the quest's progress covers almost the left half of the window. So the target has to appear at
+  // the lower right, and a tile to the upper left of it is centred. (`twoUp` is the tile exactly above.)
   const IntPoint tileToCentre = grid::neighbour(grid::neighbour(tile, grid::twoUp), grid::left);
   CIsometricMap::sharedMap()->lookAt(tileToCentre, map.scaleX());
 }
@@ -176,15 +176,15 @@ void QuestGuide::HideArrowPositon() {
 void QuestGuide::ShowLimitBalloon() {
   PlayStage* stage = PlayStage::current();
   if (!stage || !QuestBook::getInstance()->isTutorialRunning()) return;
-  if (!limitBalloon_) limitBalloon_ = new UIMenuBalloon;
+  if (!levelBalloons_) levelBalloons_ = new UIMenuBalloon;
   constexpr int balloonTag = 70;
-  if (!limitBalloon_->parent()) stage->addChild(limitBalloon_, stageOrder::hud, balloonTag);
+  if (!levelBalloons_->parent()) stage->addChild(levelBalloons_, stageOrder::hud, balloonTag);
 }
 
 void QuestGuide::HideLimitBalloon() {
-  if (!limitBalloon_) return;
-  limitBalloon_->removeFromParent();
-  limitBalloon_ = nullptr;  // created anew each time, because the texts depend on the player's level
+  if (!levelBalloons_) return;
+  levelBalloons_->removeFromParent();
+  levelBalloons_ = nullptr;  // created anew each time, because the texts depend on the player's level
 }
 
 void QuestGuide::clear() {

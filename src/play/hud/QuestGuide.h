@@ -27,7 +27,7 @@ class QuestGuide {
   // The balloons with the levels (UIMenuBalloon.h)
   void ShowLimitBalloon();
   void HideLimitBalloon();
-  /// Removes the arrow and the balloon, because the play scene ends.
+  /// Removes the arrow and the balloons, because the play scene ends.
   void clear();
 
  private:
@@ -36,5 +36,5 @@ class QuestGuide {
   Ptr<UIArrowAni> arrow_;
   bool isArrowShown_ = false;
   Point arrowPosition_;
-  Ptr<UIMenuBalloon> limitBalloon_;
+  Ptr<UIMenuBalloon> levelBalloons_;
 };

@@ -9,8 +9,8 @@
 
 namespace {
 
-/// Adds a widget to the play scene, unless it is already there. Many widgets have the tag 70, because nothing
-/// searches for it.
+/// Adds a widget to the play scene, unless it is already there. The tag only matters if other code has to find the
+/// widget.
 void addToPlay(Node* widget, int z = stageOrder::quests, int tag = 70) {
   PlayStage* stage = PlayStage::current();
   if (stage && !widget->parent()) stage->addChild(widget, z, tag);

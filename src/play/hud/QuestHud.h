@@ -58,7 +58,7 @@ class QuestHud {
 
   QuestHud() = default;
   static BalloonContent balloonContentOf(int slot);
-  /// Removes the buttons of quests that are over. Returns whether there were any.
+  /// Removes the buttons of quests that have ended. Returns whether there were any.
   bool removeFinishedQuests();
   bool updateButton(int slot);
   /// `passesCompleted`: whether the button may also move above those of completed quests.

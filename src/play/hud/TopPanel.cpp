@@ -9,7 +9,8 @@ constexpr float slideSeconds = 0.3f;
 
 }  // namespace
 
-TopPanel::TopPanel(const std::string& picture, float depth) : cUIButton(picture), depth_(depth) {
+TopPanel::TopPanel(const std::string& picture, float visibleHeight)
+    : cUIButton(picture), visibleHeight_(visibleHeight) {
   setAnchor({0.5f, 0});
   setPosition(hiddenPosition);
   setVisible(false);
@@ -17,12 +18,12 @@ TopPanel::TopPanel(const std::string& picture, float depth) : cUIButton(picture)
 
 void TopPanel::comeDown() {
   stopActions();
-  run(createDescent());
+  run(prepareDescent());
 }
 
 void TopPanel::comeDownFor(float seconds, const Callback<>& onGone) {
   stopActions();
-  run(actions::sequence({createDescent(), actions::delay(seconds), createAscent(), actions::call(onGone)}));
+  run(actions::sequence({prepareDescent(), actions::delay(seconds), createAscent(), actions::call(onGone)}));
 }
 
 void TopPanel::goUp() {
@@ -31,10 +32,10 @@ void TopPanel::goUp() {
   run(createAscent());
 }
 
-Action* TopPanel::createDescent() {
+Action* TopPanel::prepareDescent() {
   isLeaving_ = false;
   setVisible(true);
-  return actions::moveTo(slideSeconds, hiddenPosition - Point{0, depth_});
+  return actions::moveTo(slideSeconds, hiddenPosition - Point{0, visibleHeight_});
 }
 
 Action* TopPanel::createAscent() {

@@ -5,8 +5,8 @@
 /// A panel that comes down from the upper edge of the screen and goes up again.
 class TopPanel : public cUIButton {
  public:
-  /// `depth` is how far the panel comes down into the screen, in points.
-  TopPanel(const std::string& picture, float depth);
+  /// `visibleHeight` is how much of the panel's height can be seen when it has come down, in points.
+  TopPanel(const std::string& picture, float visibleHeight);
 
   /// Shows the panel until goUp() is called.
   void comeDown();
@@ -17,10 +17,10 @@ class TopPanel : public cUIButton {
   bool isDown() const { return isVisible() && !isLeaving_; }
 
  private:
-  /// Makes the panel visible, and returns its movement into the screen.
-  Action* createDescent();
+  /// Makes the panel visible, and returns the action that moves it down.
+  Action* prepareDescent();
   Action* createAscent();
 
-  const float depth_;
+  const float visibleHeight_;
   bool isLeaving_ = false;
 };

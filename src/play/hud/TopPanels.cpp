@@ -35,53 +35,54 @@ Sprite* addIcon(Node& panel, const std::string& picture, const std::string& fold
 }  // namespace
 
 TopPanels::TopPanels(HudButtons& buttons)
-    : staffHint_(new TopPanel(hintFolder + std::string("PI_bg"), 27)),
-      visitors_(new TopPanel(classFolder + std::string("shopclass_trigger_1-hd"), 30)),
-      shopClass_(new TopPanel(classFolder + std::string("shopclass_trigger_1-hd"), 30)),
+    : staffHintPanel_(new TopPanel(hintFolder + std::string("PI_bg"), 27)),
+      visitorsPanel_(new TopPanel(classFolder + std::string("shopclass_trigger_1-hd"), 30)),
+      shopClassPanel_(new TopPanel(classFolder + std::string("shopclass_trigger_1-hd"), 30)),
       shopClassButton_(new cUIButton(classFolder + std::string("shopclass_trigger_2-hd"))) {
-  addIcon(*staffHint_, "npc_npc", hintFolder, {5, 6});
-  staffHintText_ = uiutil::addText(*staffHint_, "", 9, white, {86, 10}, bottomCentreAnchor);
+  addIcon(*staffHintPanel_, "npc_npc", hintFolder, {5, 6});
+  staffHintText_ = uiutil::addText(*staffHintPanel_, "", 9, white, {86, 10}, bottomCentreAnchor);
   auto* close = new cUIButton(hintFolder + std::string("PI_x"));
   close->setPosition({163, 15});
   close->setCallback({this, &TopPanels::onBtnPlayInfoClose});
 
-  addIcon(*visitors_, "Visitors_icon-hd", classFolder, {7, 9});
-  visitorCount_ = uiutil::addText(*visitors_, "", 9, sand, {68, 12}, bottomCentreAnchor);
+  addIcon(*visitorsPanel_, "Visitors_icon-hd", classFolder, {7, 9});
+  visitorCount_ = uiutil::addText(*visitorsPanel_, "", 9, sand, {68, 12}, bottomCentreAnchor);
 
-  classIcon_ = addIcon(*shopClass_, shopClassPictures::badge(1), classFolder, {7, 9});
+  classIcon_ = addIcon(*shopClassPanel_, shopClassPictures::badge(1), classFolder, {7, 9});
   classIcon_->setScale(0.5f);
-  addIcon(*shopClass_, "shopclass_trigger_infomark-hd", classFolder, {90, 10});
-  className_ = uiutil::addText(*shopClass_, "", 9, sand, {60, 12}, bottomCentreAnchor);
-  shopClass_->setCallback({this, &TopPanels::onBtnShopClassOpen});
+  addIcon(*shopClassPanel_, "shopclass_trigger_infomark-hd", classFolder, {90, 10});
+  className_ = uiutil::addText(*shopClassPanel_, "", 9, sand, {60, 12}, bottomCentreAnchor);
+  shopClassPanel_->setCallback({this, &TopPanels::onBtnShopClassOpen});
 
   shopClassButton_->setCallback({this, &TopPanels::onBtnShopClassInfoOpen});
   shopClassButton_->setMinTouchSizeWH(30, 20);
   setShopClassButtonVisible(false);
 
-  for (Node* part : std::initializer_list<Node*>{shopClassButton_, shopClass_, visitors_, staffHint_}) addChild(part);
-  staffHint_->addChild(close);
-  for (cUIButton* button : {close, shopClassButton_.get(), static_cast<cUIButton*>(shopClass_.get())})
+  for (Node* part : std::initializer_list<Node*>{shopClassButton_, shopClassPanel_, visitorsPanel_, staffHintPanel_})
+    addChild(part);
+  staffHintPanel_->addChild(close);
+  for (cUIButton* button : {close, shopClassButton_.get(), static_cast<cUIButton*>(shopClassPanel_.get())})
     buttons.add(button);
 }
 
 void TopPanels::showStaffHint(int service) {
   constexpr std::array hints{"헤어 점원을 고용하세요", "메이크업 점원을 고용하세요", "네일아트 점원을 고용하세요"};
   const size_t row = static_cast<size_t>(service - 1);
-  if (row >= hints.size() || visitors_->isDown() || shopClass_->isDown()) return;
+  if (row >= hints.size() || visitorsPanel_->isDown() || shopClassPanel_->isDown()) return;
   staffHintText_->setText(hints[row]);
-  staffHint_->comeDown();
+  staffHintPanel_->comeDown();
   PlayState::current().isStaffHintShown = true;
 }
 
 void TopPanels::hideStaffHint() {
-  staffHint_->goUp();
+  staffHintPanel_->goUp();
   PlayState::current().isStaffHintShown = false;
 }
 
 /// Closes the panel that recommends hiring a clerk.
 void TopPanels::onBtnPlayInfoClose() {
   hideStaffHint();
-  // The time until the next panel of this kind begins again.
+  // Starts the timer again, so that the next recommendation doesn't follow at once.
   callIfOpen(&Prompts::unschedulePlayerInfo);
   callIfOpen(&Prompts::schedulePlayerInfo);
 }
@@ -89,9 +90,9 @@ void TopPanels::onBtnPlayInfoClose() {
 void TopPanels::showVisitors() {
   constexpr float secondsShown = 6;
   setShopClassButtonVisible(false);
-  shopClass_->goUp();
+  shopClassPanel_->goUp();
   visitorCount_->setText("오늘 방문자:" + IntToStr(cFriendManager::GetInstance()->m_nTodayVisitor) + "명");
-  visitors_->comeDownFor(secondsShown, {this, &TopPanels::onVisitorsHidden});
+  visitorsPanel_->comeDownFor(secondsShown, {this, &TopPanels::onVisitorsHidden});
 }
 
 /// Called when the panel with the number of visitors has gone up. Shows the shop's class next.
@@ -110,8 +111,8 @@ void TopPanels::showShopClass() {
   className_->setText(row->stepname);
   uiutil::fitText(className_, maxNameWidth);
   setShopClassButtonVisible(false);
-  visitors_->goUp();
-  shopClass_->comeDownFor(secondsShown, {this, &TopPanels::showShopClassButton});
+  visitorsPanel_->goUp();
+  shopClassPanel_->comeDownFor(secondsShown, {this, &TopPanels::showShopClassButton});
 }
 
 void TopPanels::showShopClassButton() { setShopClassButtonVisible(true); }

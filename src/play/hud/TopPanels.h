@@ -29,9 +29,9 @@ class TopPanels : public Node {
   void showShopClassButton();
   void setShopClassButtonVisible(bool isShown);
 
-  Ptr<TopPanel> staffHint_;
-  Ptr<TopPanel> visitors_;
-  Ptr<TopPanel> shopClass_;
+  Ptr<TopPanel> staffHintPanel_;
+  Ptr<TopPanel> visitorsPanel_;
+  Ptr<TopPanel> shopClassPanel_;
   Ptr<cUIButton> shopClassButton_;
   Ptr<Label> staffHintText_;
   Ptr<Label> visitorCount_;

@@ -82,11 +82,11 @@ void TrainingBubble::showRequest(const TrainingRequest& request) {
   rejectButton_ = addButton("거절", {144, 25}, &TrainingBubble::onBtnTrainingReject);
   constexpr double reactionSeconds = 0.6;
   tapsAcceptedFrom_ = gameClock::now() + reactionSeconds;
-  touches::protectFromHastyTaps(*bubble);  // if the player is tapping repeatedly, ignores taps until he pauses
+  touches::ignoreHastyTapsOn(*bubble);  // if the player is tapping repeatedly, ignores taps until he pauses
 }
 
 /// Called once a frame. Checks the buttons for taps. Hides the bubble while a message or screen is in front of the
-/// shop, because the bubble would cover its buttons.
+/// shop. Otherwise the bubble would cover the buttons there.
 void TrainingBubble::poll() {
   const bool isShopUncovered = PlayState::current().isShopInFront() && !PlayState::current().isFurnishingShop;
   setVisible(isShopUncovered);

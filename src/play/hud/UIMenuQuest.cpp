@@ -22,13 +22,13 @@ constexpr char folder[] = "UI_Resources/story_image/";
 
 UIMenuQuest::UIMenuQuest(int slot)
     : cUIButtonAction(folder + QuestBook::getInstance()->get_cur_quest(slot)->icon), slot(slot) {
-  showQuestGiver();
+  showRewardGiver();
   setCallback({this, &UIMenuQuest::onBtnQuest});
 }
 
-/// Shows the face of the person who has given the quest and will also give the reward. The quest's own picture
-/// becomes a small badge on the face.
-void UIMenuQuest::showQuestGiver() {
+/// Shows the face of the person who gives the quest's reward. The quest's own picture becomes a small badge on the
+/// face.
+void UIMenuQuest::showRewardGiver() {
   const QuestData& quest = *QuestBook::getInstance()->get_cur_quest(slot);
   Texture* face = ZupUtility::initTexture("face_" + IntToStr(quest.rewardGiverNumber), folder);
   if (!face) return;

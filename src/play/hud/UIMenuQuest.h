@@ -23,7 +23,7 @@ class UIMenuQuest : public cUIButtonAction {
   const int slot;  // the quest's slot (QuestSlots.h)
 
  private:
-  void showQuestGiver();
+  void showRewardGiver();
   void poll();
   void onBtnQuest();
   void updateVisible();

@@ -12,7 +12,7 @@ namespace {
 
 constexpr char folder[] = "UI_Resources/Image_UI_Quest/";
 
-/// Adds an arrow. The area that can be tapped is wider than the arrow's picture, by that width times
+/// Adds an arrow. The area that can be tapped is wider than it is high, by the width of the arrow's picture times
 /// `extraWidthFactor`.
 cUIButtonAction* addButton(Node& parent, const char* image, Point position, float extraWidthFactor) {
   auto* button = new cUIButtonAction(std::string(folder) + image);

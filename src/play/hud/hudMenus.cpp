@@ -30,7 +30,7 @@ void closeMenuAndOpen() {
   Screen::open(screen, {argument1, argument2});
 }
 
-// Arguments for the screen of part-time jobs: it shows the jobs in the player's own shop.
+// With these arguments, the screen of part-time jobs shows the jobs in the player's own shop.
 constexpr int ownJobs = 1, noFriend = -1;
 
 void openFurnitureShop() {
@@ -44,9 +44,8 @@ void moveFurniture() {
   Decorating::current().onStartDecoMode();  // lets the player move the furniture in the shop
 }
 
-// The columns: the picture, the position of the picture, the caption, the position of the caption, the button's
-// number in the tutorial, a number that distinguishes buttons with the same number in the tutorial, and what a tap
-// does.
+// For each button: its picture and the picture's position, its caption and the caption's position, its number in the
+// tutorial (TutorialMenu), its variant, and what a tap does. The variant distinguishes buttons with the same number.
 constexpr HudMenu::Item mainMenuItems[] = {
     {"UI_Resources/Image_UI_main/m_cash",
      {310, 40},
@@ -124,19 +123,22 @@ constexpr HudMenu::Item licenceMenuItems[] = {
 }  // namespace
 
 HudMenu* hudMenus::makeMainMenu(HudButtons& buttons) {
-  return new HudMenu({"UI_Resources/Image_UI_main/menuback", {240, 0}, 34}, mainMenuItems, buttons);
+  return new HudMenu({.picture = "UI_Resources/Image_UI_main/menuback", .position = {240, 0}, .riseHeight = 34},
+                     mainMenuItems, buttons);
 }
 
 HudMenu* hudMenus::makeDecorationMenu(HudButtons& buttons) {
-  return new HudMenu({"UI_Resources/Image_ShopDeco/SelDecoSub", {40, 55}, 30}, decorationMenuItems, buttons);
+  return new HudMenu({.picture = "UI_Resources/Image_ShopDeco/SelDecoSub", .position = {40, 55}, .riseHeight = 30},
+                     decorationMenuItems, buttons);
 }
 
 HudMenu* hudMenus::makeLicenceMenu(HudButtons& buttons) {
-  return new HudMenu({"UI_Resources/Image_ShopDeco/SelDecoSub", {175, 55}, 30}, licenceMenuItems, buttons);
+  return new HudMenu({.picture = "UI_Resources/Image_ShopDeco/SelDecoSub", .position = {175, 55}, .riseHeight = 30},
+                     licenceMenuItems, buttons);
 }
 
 void hudMenus::openCashShop() {
-  constexpr int running = 1, openedByCashButton = 1;
-  if (player().getMonthSaleState() == running) Screen::open(inFront::monthSale, {openedByCashButton});
+  constexpr int monthSaleOn = 1, openedByCashButton = 1;
+  if (player().getMonthSaleState() == monthSaleOn) Screen::open(inFront::monthSale, {openedByCashButton});
   else Screen::open(inFront::cashShop);
 }

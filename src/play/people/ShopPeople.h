@@ -20,7 +20,7 @@ class ShopPeople : public Ref {
   void allUserCreate();
   /// Adds the character that a new player has just created, as the shop's first clerk. `sex` is a people::Sex.
   void createAvatar(int sex);
-  /// Returns the clerk who stands for the player, in the first clothes.
+  /// Creates the clerk who stands for the player, dressed in firstClothes().
   static Clerk createShopMaster(int sex);
   /// The clothes of a new character. Each pair contains a CzupCharacter::Slot, such as the feet, and the number of
   /// the item that is worn there.
@@ -34,7 +34,7 @@ class ShopPeople : public Ref {
   void addPlayersInShop();
   /// Removes all clerks, customers and passers-by.
   void deleteAllPlayer();
-  /// Removes everybody because the player furnishes the shop or leaves it. The marks of finished work disappear, too,
+  /// Removes everybody before the player furnishes the shop or leaves it. The marks of finished work disappear, too,
   /// but come back with the clerks.
   void sendEverybodyAway();
 
@@ -47,7 +47,7 @@ class ShopPeople : public Ref {
   void characterDelete();
   /// Sorts people and furniture so that those nearer to the player are drawn over those behind them.
   void reorderObjectInShop();
-  /// In spite of its name, removes the clerks whose contract has ended.
+  /// In spite of its name, removes special clerks when their contract has ended. They only stay for some days.
   void getLeftTime();
   /// During an event, lets a man with a notice about it walk past the shop. A tap on him opens the cash shop.
   void checkShowNoticeNPC();

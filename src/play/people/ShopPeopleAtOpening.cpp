@@ -181,7 +181,7 @@ void ShopPeople::getLeftTime() {
   };
   Shop& shop = Shop::shown();
   std::erase_if(shop.idleClerks, hasContractEnded);  // hired, but without a job in the shop
-  // A clerk who is still working finishes the work first: until then, WorkTimeOver() returns false.
+  // WorkTimeOver() also removes the clerk from the map. While the clerk is still working, it only returns false.
   std::erase_if(shop.clerks, [&](const Clerk& clerk) {
     return hasContractEnded(clerk) && characterManager().WorkTimeOver(clerk.id);
   });

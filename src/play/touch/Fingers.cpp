@@ -31,7 +31,7 @@ bool Fingers::contains(const Touch& touch) const {
   return std::ranges::find(fingers_, touch.fingerId, &Finger::id) != fingers_.end();
 }
 
-Point Fingers::middle() const {
+Point Fingers::averagePosition() const {
   Point sum;
   for (const Finger& finger : fingers_) sum = sum + finger.currentPoint;
   return fingers_.empty() ? sum : sum * (1 / static_cast<float>(count()));

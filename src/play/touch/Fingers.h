@@ -13,8 +13,8 @@ class Fingers {
 
   bool contains(const Touch& touch) const;
   size_t count() const { return fingers_.size(); }
-  /// The point in the middle of all fingers.
-  Point middle() const;
+  /// The average of the fingers' positions.
+  Point averagePosition() const;
   /// The distance between the first two fingers; 0 if there are fewer.
   float spread() const;
   /// Whether there was only one finger, and it has hardly moved since it landed.

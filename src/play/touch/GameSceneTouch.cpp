@@ -35,7 +35,7 @@ bool tapExtensionSign(Point point) {
   return true;
 }
 
-/// The clerk who stands for the player; null if he isn't there. isShopMaster() is only true for him.
+/// The clerk who stands for the player; null if he isn't there.
 GCharacter* shopMaster() {
   const auto& people = GCharacterManager::sharedManager()->getM_charInstance();
   const auto master = std::ranges::find_if(people, [](const auto& person) { return person->isShopMaster(); });
@@ -99,7 +99,7 @@ bool GameSceneTouch::tapFurniture(Point point) {
 /// The window opens after the player's gains have been saved (Screen::open).
 void GameSceneTouch::openCabinet(Furniture& cabinet) {
   const bool isReplyPending = player().isProductOrderPending && tappedCabinet_.get() == &cabinet;
-  // A reply or window that is still awaited belongs to the cabinet that was tapped before.
+  // While a window waits for the save, no other cabinet may be chosen: the window belongs to the one tapped before.
   if (isReplyPending || ZupSendDataUser::isScreenWaitingForSave()) return;
   tappedCabinet_ = &cabinet;
   const auto secondsLeft = static_cast<int>(cabinet.getTimeForDB() - ZupUtility::getCurrentTimeSecond());

@@ -17,10 +17,10 @@ constexpr Point outsideWindow{-100, -100};
 /// Moves and zooms the map so that the same place stays under the fingers, within the map's limits.
 void moveAndZoomMap(Node& map, const Fingers& before, const Fingers& now) {
   constexpr float minScale = 0.6f, maxScale = 2.4f;
-  const Point pointOnMap = map.fromWindow(before.middle());
+  const Point pointOnMap = map.fromWindow(before.averagePosition());
   const bool isPinch = before.spread() > 0 && now.spread() > 0;
   if (isPinch) map.setScale(std::clamp(map.scaleX() * now.spread() / before.spread(), minScale, maxScale));
-  map.setPosition(map.position() + now.middle() - map.toWindow().apply(pointOnMap));
+  map.setPosition(map.position() + now.averagePosition() - map.toWindow().apply(pointOnMap));
   CIsometricMap::sharedMap()->SetMapLayerPositionByScale();  // keeps the map's edges outside the window
   CIsometricMap::sharedMap()->setIsometricMapVisiblility();  // draws only what is in the window
 }
@@ -58,9 +58,9 @@ void MapGestures::touchesMoved(const std::vector<Touch>& touches) {
   const Fingers before = fingers_;
   for (const Touch& touch : touches) fingers_.move(touch);
   if (fingers_.count() == 0 || !acceptsTouches() || isFriendListShown()) return;
-  // isDisableMapTileMove() is true while the finger carries furniture.
+  // isDisableMapTileMove() returns whether the map must not move, usually because the finger carries furniture.
   const bool isCarrying = isFurnishing() && fingers_.count() == 1 && Decorating::current().isDisableMapTileMove();
-  if (isCarrying) Decorating::current().touchMoved(fingers_.middle());
+  if (isCarrying) Decorating::current().touchMoved(fingers_.averagePosition());
   else moveAndZoomMap(*PlayStage::mapLayer(), before, fingers_);
 }
 

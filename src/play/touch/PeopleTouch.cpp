@@ -136,7 +136,8 @@ bool isBalloonUnderFinger(const GCharacter& person, Point point) {
   return balloon && isUnderFinger(*balloon, point);
 }
 
-/// Whether the point lies on the person or on the name above, because a walking person is hard to hit.
+/// Whether the point lies on the person or on the name above. The name counts because a walking person is hard to
+/// hit.
 bool isBodyUnderFinger(const GCharacter& person, Point point) {
   const Node& doll = *person.m_zupCharacter;
   // `corner` is the area's lower left corner, seen from the person's position.

@@ -19,7 +19,7 @@ std::set<UserPhotoSprite*>& allPhotoSprites() {
   return sprites;
 }
 
-/// The radius of a photo's rounded corners. The width of the photo is 1.
+/// The radius of a photo's rounded corners, as a part of the photo's width.
 constexpr float cornerRadius = 0.13f;
 
 constexpr int pointsPerCorner = 6, edgePointCount = 4 * pointsPerCorner;

@@ -70,10 +70,10 @@ class ScrollLayer : public Layer, public WheelHandler {
   /// Whether a finger that lands at this point can move the strip.
   virtual bool acceptsTouchAt(Point windowPoint) const { return containsWindowPoint(windowPoint); }
   virtual bool canDrag() const { return true; }
-  /// Called when a finger leaves after it has moved the strip. `pointsPerFrame` is the finger's last speed, in points
+  /// Called when a finger leaves while it is moving the strip. `pointsPerFrame` is the finger's last speed, in points
   /// per sixtieth of a second.
   virtual void onFlicked(float pointsPerFrame) = 0;
-  /// Called when a finger leaves without having moved the strip, or when its touch was cancelled.
+  /// Called when a finger leaves without moving the strip, or when its touch is cancelled.
   virtual void onReleased() {}
   /// Called when the offset has changed.
   virtual void onMoved() {}
@@ -104,7 +104,7 @@ class ScrollLayer : public Layer, public WheelHandler {
   /// The button on the list that a finger has pressed, even if the finger moves the strip now.
   Weak<Node> pressedButton_;
   bool canMoveStrip_ = false;      // false while an item handles the touch
-  bool canBeTap_ = true;           // false once the finger has moved too far for a tap
+  bool canBeTap_ = true;           // whether the current touch can still become a tap
   Point touchStart_;               // in window coordinates
   std::vector<Touch> stripMoves_;  // moves that the strip has followed since the finger landed or last stood still
   float glideEnd_ = 0;             // the offset at which the glide ends

@@ -73,7 +73,6 @@ bool cUICustomScroll::touchBegan(const Touch& touch) {
   return !isBarDragged && ScrollLayer::touchBegan(touch);
 }
 
-/// Where the last item ends when the list is scrolled to its end.
 float cUICustomScroll::viewEnd() const {
   const cUIScrollitem* item = getItemIdx(0);
   return item ? static_cast<float>(visibleColumns_) * item->getItemWidth() : 0;

@@ -47,7 +47,8 @@ class cUICustomScroll : public ScrollLayer {
  protected:
   float minOffset() const override;
   float maxOffset() const override { return 0; }
-  /// When the list is scrolled to its end, the last item ends this many points to the right of the view's left edge.
+  /// The right end of the visible columns, in points from the left edge of the view. The last item ends there
+  /// when the list is scrolled to its end.
   virtual float viewEnd() const;
   /// The column that is `distance` points away from the beginning of the strip.
   virtual int columnAt(float distance) const;

@@ -2,8 +2,8 @@
 
 #include "src/ui/lists/cUIScrollitem.h"
 
-/// The scroll bar below a list. Its thumb shows which part of the list is visible, and can be dragged. A "range" is
-/// the number of the first visible column, counted from 0.
+/// The scroll bar below a list. Its thumb shows which part of the list is visible, and can be dragged. In the names
+/// of functions, "range" means the number of the first visible column, counted from 0.
 class cUISCroll : public cUICmdTarget {
  public:
   /// `firstColumnAtEnd` is the first visible column when the list is scrolled to its end. If `isWide` is true, the

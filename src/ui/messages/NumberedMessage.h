@@ -36,9 +36,9 @@ struct NumberedMessage {
   /// Adds more pictures and texts to the window.
   void (*addContent)(PopupOneButton& popup) = nullptr;
   MessageWindow window = {};
-  /// The game can't continue, and ends when the player taps OK.
+  /// Whether the game ends when the player taps OK, because it can't continue.
   bool endsTheGame = false;
-  /// The player can answer the message while the game is loading, because it ends the loading.
+  /// Whether the message ends the loading of a shop. The player can then answer it in front of the loading screen.
   bool endsLoading = false;
 
   /// Returns the message with numbers in place of "%d".

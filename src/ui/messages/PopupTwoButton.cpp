@@ -19,7 +19,7 @@
 namespace {
 
 constexpr Color wineRed{119, 57, 72};
-constexpr int zInFront = 440;  // z-order
+constexpr int zInFront = 440;
 constexpr char folder[] = "UI_Resources/";
 
 }  // namespace

@@ -28,7 +28,7 @@ class PopupXmlOneButton : public UIBase {
   /// Shows the message with this number, but with these texts.
   static PopupXmlOneButton* openWithText(int kind, const std::string& title, const std::string& message);
 
-  /// Replaces both texts.
+  /// Replaces the title and the message.
   void setLabelMainText(const std::string& title, const std::string& message);
   /// Closes the message without calling `onOk`.
   void close();

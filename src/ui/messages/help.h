@@ -4,7 +4,7 @@
 /// in front is inFront::question.
 namespace help {
 
-enum State {
+enum Popup {
   aboutScreen = 203,      // explains a screen; the argument is the screen's inFront::State
   furnitureAdvice = 204,  // explains a button of the furniture shop; the arguments are the tab and the button's index
 };

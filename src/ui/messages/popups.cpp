@@ -91,7 +91,7 @@ void popups::open(Node* popup, int state, int z, int tag) {
   Node& parent = stage ? static_cast<Node&>(*stage) : *director::runningScene();
   parent.addChild(popup, z, tag);
   touches::setModal(popup);
-  if (needsChoice(*popup)) touches::protectUntilRead(*popup);  // ignores hasty taps
+  if (needsChoice(*popup)) touches::ignoreHastyTaps(*popup);
   nodeLoading::delayUntilReady(*popup);
 }
 
@@ -142,9 +142,9 @@ void popups::close(Node* popup) {
   popup->removeFromParent();
   if (openPopups().empty()) {
     PlayState::current().isPopupOverLoading = false;
-    touches::protectUntilRead();  // ignores hasty taps that were meant for the pop-up
+    touches::ignoreHastyTaps();  // otherwise hasty taps on the pop-up would reach what was behind it
   } else if (Node& next = *openPopups().back().popup.get(); needsChoice(next)) {
-    touches::protectUntilRead(next);
+    touches::ignoreHastyTaps(next);
   }
   if (!isBehindAnother) setFrontState(state);
 }

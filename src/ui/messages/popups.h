@@ -8,7 +8,7 @@ class Node;
 ///
 /// An inFront::State says what is in front of the player: the shop, a screen or a pop-up. Each pop-up remembers the
 /// state behind it. When the pop-up in front closes, this state is in front again. When another pop-up closes, the
-/// next one in front of it takes over its state.
+/// pop-up in front of it remembers this state instead.
 namespace popups {
 
 /// Adds the pop-up to the play scene, in front of all others, and makes `state` (an inFront::State) the state in

@@ -6,8 +6,8 @@ namespace shortages {
 /// Says that the player needs `missing` more hearts to buy something. Hearts are a currency that the player earns
 /// with friends.
 void showTooFewHearts(int missing);
-/// Says that the shop needs `missing` more decoration points before the player can buy something. Furniture gives
-/// these points.
+/// Says that the shop needs `missing` more decoration points before the player can buy something. Furniture and the
+/// clerks' clothes give these points.
 void showTooLittleDecoration(int missing);
 
 }  // namespace shortages

@@ -35,7 +35,7 @@ std::vector<std::string> readSheetNames() {
   return names;
 }
 
-/// Several animation numbers that use the same record of the animation table. They are exceptions from the rule in
+/// Several animation numbers that use the same record of the animation table. They are exceptions to the rule in
 /// animationRecordIndex().
 struct SharedRecord {
   int record;
@@ -61,13 +61,13 @@ const std::vector<SharedRecord>& sharedRecords() {
 /// then those for men.
 int animationRecordIndex(int number, int sex) {
   constexpr int lastNumber = 844, recordsPerSex = 185;
-  // Up to this number, each animation has its own record. After it, every five numbers share a record, except for the
-  // numbers in sharedRecords().
-  constexpr int lastWithOwnRecord = 20;
+  // Below this number, each animation has its own record. From this number on, every five numbers share one, except
+  // for those in sharedRecords().
+  constexpr int firstSharedNumber = 20;
   static const std::vector<int> recordNumbers = [] {
     std::vector<int> records(lastNumber + 1);
     for (int i = 0; i <= lastNumber; ++i)
-      records[i] = i <= lastWithOwnRecord ? i : lastWithOwnRecord + (i - lastWithOwnRecord) / 5;
+      records[i] = i <= firstSharedNumber ? i : firstSharedNumber + (i - firstSharedNumber) / 5;
     for (const auto& [record, numbers] : sharedRecords())
       for (const int sharingNumber : numbers) records[sharingNumber] = record;
     return records;

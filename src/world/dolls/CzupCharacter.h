@@ -43,7 +43,8 @@ class CzupCharacter : public GameIsoSprite {
   void setSetClothes(const Outfit& outfit);
   /// Like setSetClothes(), but with the items for all slots.
   void setClothes(const Items& items);
-  /// Puts on what another person wears. If this device has no picture of an item, the doll gets a similar one.
+  /// Puts on what another person wears. If this device has no picture of an item, the doll gets another one
+  /// of the same kind.
   void dressLike(const Items& worn);
   void clothesAllOff();
   /// Puts on an item with all its parts, such as a shirt with its sleeves. Returns false if there is no such item.
@@ -83,8 +84,8 @@ class CzupCharacter : public GameIsoSprite {
   bool canBeSeen() const { return isVisible() && hasPictures(); }
 
   // Steps. In each step, the doll shows the next frame of its animation
-  /// Returns whether the next step is due. There is one every 0.055 seconds. `seconds` is the time since the last
-  /// call.
+  /// Adds up the time, and returns whether the next step is due. There is one every 0.055 seconds. `seconds` is the
+  /// time since the last call.
   bool isStepDue(float seconds);
   /// Shows the next frame of the animation.
   void goOneFrame();

@@ -26,7 +26,7 @@ int CFurnitureData::getImgNum(int type) {
 int CFurnitureData::getItemSize(int type) { return std::max(rowOf(type).tileCount, 1); }
 /// The kind of the piece, a furniture::Kind.
 int CFurnitureData::getListKind(int type) { return rowOf(type).kind; }
-/// The gold that a stand earns each time it has sold its goods.
+/// The gold that a sales stand earns each time it has sold its goods.
 int CFurnitureData::getAward(int type) { return rowOf(type).Award; }
 /// The popularity that the piece gives to the shop.
 int CFurnitureData::getDecoPopPoint(int type) { return rowOf(type).POP; }

@@ -12,11 +12,11 @@ int getImgNum(int type);
 int getItemSize(int type);
 /// The kind of the piece, a furniture::Kind.
 int getListKind(int type);
-/// The gold that a stand earns each time it has sold its goods.
+/// The gold that a sales stand earns each time it has sold its goods.
 int getAward(int type);
 /// The popularity that the piece gives to the shop.
 int getDecoPopPoint(int type);
-/// How many seconds a stand needs to sell its goods.
+/// How many seconds a sales stand needs to sell its goods.
 int64_t getRewardTimeForStand(int type);
 /// The number of frames of the piece's animation.
 int getAniFrames(int type);

@@ -110,7 +110,8 @@ int CFurnitureMng::getFurnitureCount(int kind) const {
 
 /// Whether the shop has more pieces of that kind than the player's level allows.
 bool CFurnitureMng::isLimitForFuncFuniture(int kind) const {
-  // Points to the column of the level table that contains the limit. Null for decoration.
+  // Points to the column of the level table that contains the limit. Null for decoration. A limit below 1
+  // counts as none.
   const auto limitOfKind = FurnitureProperties::of(kind).limitColumn;
   const LevelCapData* limitsAtLevel = LevelCapManager::getInstance()->getItemByLevel(player().getM_level());
   return limitOfKind && limitsAtLevel && limitsAtLevel->*limitOfKind >= 1 &&

@@ -21,6 +21,7 @@ class CFurnitureMng {
   void deleteObjectFromList(int objectId);
   /// Removes all pieces.
   void furnitureInit();
+  /// In spite of its name, returns the pieces themselves, not their ids.
   const std::vector<Ptr<Furniture>>& getM_furnitureObjectIDList() const { return pieces_; }
 
   /// What stands on a tile, from the bottom up.
@@ -63,7 +64,7 @@ class CFurnitureMng {
   void resetAllUsingValueForAllFurniture();
 
   // Finished work. Its gold is shown at a piece of furniture until the player collects it
-  /// Chooses a piece of that kind where the gold can be shown. Returns null if each piece already shows other gold.
+  /// Chooses a piece of that kind where the gold can be shown. Returns null if no piece is left for it.
   FurnitureFunc* setCollectForFurniture(int kind, int workId);
   /// Call this when the gold for that work is no longer shown. Returns false if it wasn't shown at this kind of
   /// furniture.

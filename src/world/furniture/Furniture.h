@@ -109,6 +109,7 @@ class Furniture : public GameObject {
   /// For a cabinet the time when the delivery arrives, for a stand the seconds until its goods are sold.
   virtual int64_t getTimeForDB() const { return none; }
   virtual void setTimeForDB(int64_t /*time*/) {}
+  /// Sets the State of a cabinet's order, and the amount of beauty products in it.
   virtual void setOrder(int /*state*/, int /*amount*/) {}
   /// The state of a cabinet's order.
   enum State : int {

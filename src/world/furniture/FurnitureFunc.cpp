@@ -26,8 +26,8 @@ bool CFurnitureMtrl::init() {
   return true;
 }
 
-void CFurnitureMtrl::setOrder(int newState, int amount) {
-  state = static_cast<State>(newState);
+void CFurnitureMtrl::setOrder(int orderState, int amount) {
+  state = static_cast<State>(orderState);
   orderedAmount_ = amount;
 }
 

@@ -26,7 +26,7 @@ class CFurnitureMtrl : public FurnitureFunc {
   /// When the delivery arrives, in seconds of the device's clock.
   int64_t getTimeForDB() const override { return deliveryTime_; }
   void setTimeForDB(int64_t deliveryTime) override { deliveryTime_ = deliveryTime; }
-  void setOrder(int newState, int amount) override;
+  void setOrder(int orderState, int amount) override;
   int orderedAmount() const { return orderedAmount_; }
 
  private:

@@ -36,8 +36,7 @@ struct FurnitureProperties {
   /// needs the tile for itself.
   enum Layer { doorway, rug, standing, hanging };
   static Layer layerOf(int kind);
-  /// Whether the player can turn furniture of that kind. The kinds from `perm` to `partition` are partitions and all
-  /// furniture that people use, except for the chairs for cuts.
+  /// Whether the player can turn furniture of that kind: everything that people use, partitions and floor decoration.
   static bool isRotatable(int kind) {
     return kind == furniture::cut || kind == furniture::floorDecoration ||
            (kind >= furniture::perm && kind <= furniture::partition);

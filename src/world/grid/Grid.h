@@ -64,8 +64,8 @@ constexpr IntPoint shopTile(int right, int left) {
   return tileBelow({middleColumn, cornerRow}, right, left);
 }
 
-/// The direction in which a person walks. It has the same values as `Direction`, but in the order of the table of
-/// walk animations (people/NpcAI.cpp). `walkDirections` contains the `Direction` for each.
+/// The direction in which a person walks. These are the directions of `Direction`, in the order of the table of walk
+/// animations (people/NpcAI.cpp). `walkDirections` contains the `Direction` for each.
 enum class WalkDirection { right, left, twoUp, twoDown, upRight, upLeft, downRight, downLeft, none = 100 };
 inline constexpr Direction walkDirections[] = {right, left, twoUp, twoDown, upRight, upLeft, downRight, downLeft};
 

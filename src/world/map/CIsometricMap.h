@@ -26,7 +26,7 @@ class CIsometricMap {
   /// Whether show() has placed the shop's furniture.
   bool isFurniturePlaced() const { return isFurniturePlaced_; }
   /// Makes the shop one tile longer and wider, and moves the objects of the street out of the way. If the new size is
-  /// `firstSizeWithPavement`, call show() instead.
+  /// `firstSizeWithPavement`, call show() instead, because then the whole street changes.
   void extendShop();
   /// From this size on, there is a wide pavement in front of the shop instead of a road.
   static constexpr int firstSizeWithPavement = 13;
@@ -66,9 +66,10 @@ class CIsometricMap {
 
   // CIsometricMapPlacement.cpp
   /// Creates a piece of furniture and places it, together with its second half and its marker (see Furniture).
-  /// Returns null if it can't stand there. If `isTried` is true, the player is only trying out the piece. Then it is
-  /// placed even where it can't stay, and no other furniture is removed for it.
-  Furniture* setNewFurnitureByType(IntPoint tile, int type, int direction, int size, int kind, bool isTried = false);
+  /// Returns null if it can't stand there. If `isTriedOut` is true, the player is only trying out the piece. Then it
+  /// is placed even where it can't stay, and no other furniture is removed for it.
+  Furniture* setNewFurnitureByType(IntPoint tile, int type, int direction, int size, int kind,
+                                   bool isTriedOut = false);
   /// Removes a piece, together with its second half and its marker.
   void removeFurnitureByObjectID(int objectId);
   /// Adds missing markers, which keep tiles free for clerks. A marker can be missing because other furniture was in
@@ -105,7 +106,8 @@ class CIsometricMap {
   std::vector<int> getDoorsObjectID() const;
   /// The door that customers use, or null if the shop has no door.
   Furniture* customersDoor() const;
-  /// The tile on the street from which customers open the door. nullopt if the shop has no door.
+  /// The tile just outside the door, where customers stand to open it. nullopt if the shop has no door. The wall with
+  /// the door is on the same tile.
   std::optional<IntPoint> getDoorOpenPosition() const;
   /// Opens and closes the door that customers use.
   void doorAniStart();
@@ -136,7 +138,6 @@ class CIsometricMap {
   void initBasicUsershop();
   /// Remembers which tiles belong to the shop's floor and to its walls.
   void setCheckTile();
-  /// Whether that kind of furniture, or a wall, is on the tile.
   bool hasPieceOfKind(IntPoint tile, int kind) const;
   bool hasWall(IntPoint tile) const;
 
@@ -144,7 +145,7 @@ class CIsometricMap {
   /// Places a piece that setNewFurnitureByType() has created.
   bool setNewFurniture(Furniture& piece);
   bool hasRequiredWall(IntPoint tile, int kind) const;
-  void addClerkMarker(Furniture& piece, bool isTried);
+  void addClerkMarker(Furniture& piece, bool isTriedOut);
   void removePart(Furniture& part);
   void removeAllParts(Furniture& piece);
 

@@ -10,8 +10,6 @@
 
 namespace {
 
-constexpr int maxFurnitureType = 30000;  // types above it aren't accepted from the server
-
 /// Whether the type is an object of the street, or the post in the shop's corner. The game itself creates these
 /// objects for every shop, so they are ignored if the server's layout contains them.
 bool isCreatedForEveryShop(int type) {
@@ -34,7 +32,7 @@ void CIsometricMap::ShopTileSetting(const std::vector<TileRecord>& tiles) {
 /// Checks a piece of furniture that the server has sent. Invalid pieces are left out, so that the rest of the shop
 /// can still be shown.
 bool CIsometricMap::isValidPiece(const FurnitureRecord& piece) const {
-  constexpr int minFurnitureType = 2;  // types below it aren't accepted, either
+  constexpr int minFurnitureType = 2, maxFurnitureType = 30000;
   const IntPoint tile{piece.x, piece.y};
   const bool isInPlace = FurnitureProperties::isWall(piece.kind) ? isRealShopWall(tile) : isRealShopTile(tile);
   const auto isWithin = [](int value, int min, int max) { return value >= min && value <= max; };

@@ -44,13 +44,13 @@ bool isFixed(const Furniture& piece) {
 
 /// Creates a piece of furniture and places it. Returns null if it can't stand there.
 Furniture* CIsometricMap::setNewFurnitureByType(IntPoint tile, int type, int direction, int size, int kind,
-                                                bool isTried) {
+                                                bool isTriedOut) {
   if (FurnitureProperties::facesShop(kind)) direction = grid::isOnRightSide(tile);  // 1 (turned) at the right wall
   const int picture = CFurnitureData::getImgNum(type);
   Furniture* piece = createPiece(tile, type, picture, direction, size, kind);
   if (!piece) return nullptr;
   const auto place = [&](Furniture& part) {
-    if (isTried) part.putOnTile(part.tile());
+    if (isTriedOut) part.putOnTile(part.tile());
     else if (!setNewFurniture(part)) return false;
     furnitureCreate(part);  // adds its picture to the map
     return true;
@@ -66,15 +66,15 @@ Furniture* CIsometricMap::setNewFurnitureByType(IntPoint tile, int type, int dir
     removeAllParts(*piece);
     return nullptr;
   }
-  addClerkMarker(*piece, isTried);
+  addClerkMarker(*piece, isTriedOut);
   return piece;
 }
 
 /// Puts a marker on the tile where the clerk works at this piece, unless other furniture is there.
-void CIsometricMap::addClerkMarker(Furniture& piece, bool isTried) {
+void CIsometricMap::addClerkMarker(Furniture& piece, bool isTriedOut) {
   constexpr int markerType = 5000;
   const auto tile = piece.getOccupiedTilePointByDirection();
-  if (!tile || !(isTried || isTileCanSetFurniture(*tile))) return;
+  if (!tile || !(isTriedOut || isTileCanSetFurniture(*tile))) return;
   Furniture* marker = createPiece(*tile, markerType, /*picture=*/markerType, /*direction=*/0, /*size=*/1,
                                   furniture::clerkPlaceMarker);
   marker->putOnTile(*tile);
@@ -87,11 +87,11 @@ void CIsometricMap::addMissingClerkMarkers() {
   // A copy, because addClerkMarker() adds markers to the list.
   const auto pieces = CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();
   for (const auto& piece : pieces)
-    if (piece->isMainFurniture() && !piece->getOccupiedFurniture()) addClerkMarker(*piece, /*isTried=*/false);
+    if (piece->isMainFurniture() && !piece->getOccupiedFurniture()) addClerkMarker(*piece, /*isTriedOut=*/false);
 }
 
-/// Places a piece on its tile. A wall replaces the old wall there. If other furniture is in the way, the new piece
-/// isn't placed, and the result is false. The old piece is removed, too, unless it is part of the room.
+/// Places a piece on its tile. A wall replaces the old wall there. If other furniture is in the way, this returns
+/// false and doesn't place the new piece. It also removes the old one, unless that is part of the room.
 bool CIsometricMap::setNewFurniture(Furniture& piece) {
   const IntPoint tile = piece.tile();
   if (!hasRequiredWall(tile, piece.getKind())) return false;

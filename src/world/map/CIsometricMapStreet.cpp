@@ -77,7 +77,7 @@ void CIsometricMap::moveObjectsAroundShopBySize(int growth) {
   if (shopSize_ > largestExtendableSize) removeObjects(std::mem_fn(&Furniture::isExtensionSign));
 }
 
-/// Moves the benches, flower beds, signs and the fountain by so many tiles. All are moved at the same time, so that
+/// Moves the benches, flower beds, signs and the fountain by `steps` tiles. All are moved at the same time, so that
 /// they don't block each other. An object is removed if something else is in its way, or if it would leave the map.
 void CIsometricMap::moveObjects(int steps) {
   std::vector<Ptr<Furniture>> moving;
@@ -123,7 +123,7 @@ void CIsometricMap::removeParkIfNoRoom(int fountainRow) {
     removeObjects([](const Furniture& piece) { return isFountain(piece) || isFlowerBed(piece); });
 }
 
-/// The tile of the fountain. If it has been removed, the tile where it would be.
+/// The tile of the fountain. If it has been removed, the tile where it would be if the shop were one tile smaller.
 IntPoint CIsometricMap::fountainTile() const {
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
     if (isFountain(*piece)) return piece->tile();
@@ -151,7 +151,7 @@ void CIsometricMap::setShopEdgeTile() {
   }
 }
 
-/// Adds the floor and the two walls by which the shop has grown.
+/// Adds the floor and the walls where the shop has grown.
 void CIsometricMap::createTileAndWallByExtend() {
   const int lastIndex = shopSize_ - 1;  // of the tiles along a wall
   for (const IntPoint wall : {grid::neighbour(grid::shopTile(0, lastIndex), grid::upLeft),

@@ -63,7 +63,7 @@ Furniture* CIsometricMap::customersDoor() const {
   return doors.empty() ? nullptr : CFurnitureMng::sharedMng()->getFurniture(doors.back());
 }
 
-/// Returns the tile on the street in front of the door that customers use.
+/// Returns the tile just outside the door that customers use. The wall with the door is on the same tile.
 std::optional<IntPoint> CIsometricMap::getDoorOpenPosition() const {
   const Furniture* door = customersDoor();
   return door ? std::optional(grid::neighbour(door->tile(), grid::upLeft)) : std::nullopt;

@@ -51,7 +51,7 @@ void FurnitureSelection::setSelectFurniture(int objectId) {
 
 Furniture* FurnitureSelection::tryFurniture(IntPoint tile, int type, int direction, int size, int kind) {
   putDown();
-  Furniture* piece = map().setNewFurnitureByType(tile, type, direction, size, kind, /*isTried=*/true);
+  Furniture* piece = map().setNewFurnitureByType(tile, type, direction, size, kind, /*isTriedOut=*/true);
   if (!piece) return nullptr;
   setSelectFurniture(piece->getM_objectID());
   isNew_ = true;
@@ -177,7 +177,7 @@ void FurnitureSelection::putDown() {
 /// Leaves the piece where it is, and stops holding it.
 void FurnitureSelection::resetSelectedFurnitureComplete() {
   if (Furniture* piece = getSelectedFurniture()) {
-    showPlacementSign(*piece, true);
+    showPlacementSign(*piece, true);  // the piece may have been red
     piece->hideSignTile();
   }
   setSelectedFurnitureOpacity(normalOpacity);

@@ -8,7 +8,7 @@
 
 struct FurnitureData;
 
-/// Loads the pictures of a shop on other threads, before the shop is shown. Also adds missing pictures to the next
+/// Loads the pictures of a shop in the background, before the shop is shown. Also adds missing pictures to the next
 /// batch of downloads.
 class ShopPictures : public Ref {
  public:

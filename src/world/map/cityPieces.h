@@ -13,6 +13,7 @@ struct CityPiece {
   bool isTurned = false;
 };
 
+/// The houses and trees that are drawn behind the shop.
 inline constexpr CityPiece behindShop[] = {
     {2014, {0, 39}},  {2015, {0, 35}},  {2016, {0, 29}},  {2018, {2, 35}},  {2019, {2, 25}},  {2020, {2, 15}},
     {2021, {4, 31}},  {2022, {4, 21}},  {2023, {4, 11}},  {2024, {6, 27}},  {2025, {6, 17}},  {2026, {8, 24}},
@@ -21,6 +22,7 @@ inline constexpr CityPiece behindShop[] = {
     {2039, {14, 27}}, {2040, {13, 25}}, {2041, {13, 15}}, {2042, {12, 24}}, {2043, {12, 14}}, {2078, {19, 35}},
 };
 
+/// The gardens, the street lamps and everything else that is drawn in front of the shop.
 inline constexpr CityPiece inFrontOfShop[] = {
     {2000, {10, 58}},      {2001, {4, 47}},       {2002, {5, 48}},  {2005, {12, 55}}, {2005, {15, 49}},
     {2005, {7, 55}, true}, {2005, {1, 43}, true}, {2044, {0, 67}},  {2045, {0, 63}},  {2046, {0, 59}},
@@ -43,21 +45,41 @@ inline constexpr CityPiece inFrontOfLargeShop[] = {
     {2072, {19, 67}}, {2000, {10, 66}}, {2017, {0, 19}},
 };
 
-/// The fountain in front of the shop, with benches and two rows of flower beds. All these objects move away when the
-/// shop grows.
-inline constexpr CityPiece park[] = {
-    {2009, {10, 46}},      {2004, {12, 43}},      {2004, {14, 39}},      {2004, {7, 43}, true}, {2004, {5, 39}, true},
-    {2006, {10, 45}},      {2006, {9, 45}, true}, {2007, {15, 36}},      {2007, {11, 44}},      {2007, {12, 42}},
-    {2007, {13, 40}},      {2007, {14, 38}},      {2007, {11, 43}},      {2007, {12, 41}},      {2007, {13, 39}},
-    {2007, {14, 37}},      {2007, {5, 36}, true}, {2007, {9, 44}, true}, {2007, {8, 42}, true}, {2007, {7, 40}, true},
-    {2007, {6, 38}, true}, {2007, {8, 43}, true}, {2007, {7, 41}, true}, {2007, {6, 39}, true}, {2007, {5, 37}, true},
-    {2008, {15, 35}},      {2008, {4, 35}, true},
-};
-
 // The types of the objects in the park. Two rows of flower beds lead from the fountain to the sides of the shop. The
 // first and the last bed of a row have their own types
 inline constexpr int bench = 2004, fountain = 2009;
 inline constexpr int flowerBedAtFountain = 2006, flowerBed = 2007, flowerBedAtShop = 2008;
+
+/// The park in front of the shop. When the shop grows, these objects are moved further away from it.
+inline constexpr CityPiece park[] = {
+    {fountain, {10, 46}},
+    {bench, {12, 43}},
+    {bench, {14, 39}},
+    {bench, {7, 43}, true},
+    {bench, {5, 39}, true},
+    {flowerBedAtFountain, {10, 45}},
+    {flowerBedAtFountain, {9, 45}, true},
+    {flowerBed, {15, 36}},
+    {flowerBed, {11, 44}},
+    {flowerBed, {12, 42}},
+    {flowerBed, {13, 40}},
+    {flowerBed, {14, 38}},
+    {flowerBed, {11, 43}},
+    {flowerBed, {12, 41}},
+    {flowerBed, {13, 39}},
+    {flowerBed, {14, 37}},
+    {flowerBed, {5, 36}, true},
+    {flowerBed, {9, 44}, true},
+    {flowerBed, {8, 42}, true},
+    {flowerBed, {7, 40}, true},
+    {flowerBed, {6, 38}, true},
+    {flowerBed, {8, 43}, true},
+    {flowerBed, {7, 41}, true},
+    {flowerBed, {6, 39}, true},
+    {flowerBed, {5, 37}, true},
+    {flowerBedAtShop, {15, 35}},
+    {flowerBedAtShop, {4, 35}, true},
+};
 
 /// A sign on the lawn next to the shop. It shows that the shop can be extended.
 struct ExtensionSign {

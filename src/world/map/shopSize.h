@@ -5,7 +5,7 @@
 #include "src/app/IntPoint.h"
 
 /// Returns the length of the shop's sides in tiles. `shopLevel` is the shop's extension step: 0 for the smallest
-/// size, 1 for the next one, and so on. After the last step, the result is one tile more than for the last step.
+/// size, 1 for the next one, and so on. For a step after the last one, returns one tile more than for the last one.
 int getShopSizeWithShopLevel(int shopLevel);
 /// Returns the extension step for a length of the shop's sides in tiles, or 0 if there is none.
 int getShopLevelWithShopSize(int size);

@@ -25,7 +25,7 @@ bool isAwayFromPeople(IntPoint tile) {
 }  // namespace
 
 /// Returns a random free tile in the shop. If no tile is free, `mayShareTile` allows one with another person on it.
-std::optional<IntPoint> ClerkAction::randomFreeTile(IntPoint from, bool mayShareTile) {
+std::optional<IntPoint> ClerkAction::randomFreeTile(IntPoint start, bool mayShareTile) {
   // The first tries only accept tiles where the clerk neither stands next to somebody nor hides furniture. Later
   // tries accept any free tile to which the clerk can walk, and the last ones any free tile.
   constexpr int triesAwayFromPeople = 100;
@@ -37,7 +37,7 @@ std::optional<IntPoint> ClerkAction::randomFreeTile(IntPoint from, bool mayShare
     if (!map().isRealShopTile(tile) || !map().isFurnitureEmptyArea(tile)) continue;
     if (characterManager().IsCharExist(tile) && !(mayShareTile && isLastResort)) continue;
     if (i < triesAwayFromPeople && (!isAwayFromPeople(tile) || hidesFurniture(tile))) continue;
-    if (isLastResort || map().checkAccessableTile(from, tile)) return tile;
+    if (isLastResort || map().checkAccessableTile(start, tile)) return tile;
   }
   return {};
 }

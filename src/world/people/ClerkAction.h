@@ -17,9 +17,9 @@ class ClerkAction : public NpcAI {
   };
 
   /// Returns a random free tile in the shop, or nullopt. If possible, the tile is away from other people, and there
-  /// is a path to it from `from`. Otherwise any free tile is returned, because people who are locked in can walk
+  /// is a path to it from `start`. Otherwise any free tile is returned, because people who are locked in can walk
   /// through furniture. If `mayShareTile` is true and no tile is free, there may be another person on the tile.
-  static std::optional<IntPoint> randomFreeTile(IntPoint from, bool mayShareTile = false);
+  static std::optional<IntPoint> randomFreeTile(IntPoint start, bool mayShareTile = false);
 
  protected:
   /// Lets the clerk stand still or, if `passesTime` is true, do something to pass the time.

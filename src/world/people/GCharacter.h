@@ -19,7 +19,7 @@ class NpcAI;
 struct LicenseData;
 
 /// A person in the shop or on the street. Most of the data is public, because the person's mind (NpcAI) and
-/// GCharacterManager read and write it. Only two states are private:
+/// GCharacterManager read and write it. Two numbers decide how the person behaves:
 ///
 /// The step (m_AIState) is what the person's mind does next. Each class of minds has its own numbers for steps.
 /// ProcessAI() runs a step again and again until the step calls continueWith(), wait(), waitIndefinitely() or
@@ -42,10 +42,10 @@ class GCharacter : public GameObject {
   static constexpr int none = -1;    // instead of other numbers
 
   // Identity
-  const int m_chaIndex;  // slot in GCharacterManager
-  const int m_sex;
-  const int m_peopleType;
-  const int m_workType;  // a people::Job if this is a clerk
+  const int m_chaIndex;    // slot in GCharacterManager
+  const int m_sex;         // a people::Sex
+  const int m_peopleType;  // a people::Type
+  const int m_workType;    // a people::Job if this is a clerk
   int m_clerkId = nobody;
   int m_npcId = nobody;  // id in the table of clerks for hire; `nobody` for the shop master
   const Ptr<CzupCharacter> m_zupCharacter;
@@ -66,7 +66,7 @@ class GCharacter : public GameObject {
   std::vector<IntPoint> m_pathList;  // in reverse order: the next tile is the last element
   grid::WalkDirection m_direction = grid::WalkDirection::none;
   int m_walkStyle = 0;  // what the person carries: a people::Item, or 0
-  int m_pathRetry = 0;  // how often the search for a path has failed
+  int m_pathRetry = 0;  // how often the person has failed to begin the walk
   /// For people who run: changes each time they move. Whenever it becomes true, the animation shows an extra frame.
   bool m_showsExtraFrame = false;
 
@@ -114,8 +114,8 @@ class GCharacter : public GameObject {
   Weak<Ref> m_nameBalloon;
   void showBalloon(const PersonBalloons::Balloon& balloon);
   void removeBalloon();
-  /// Like showBalloon(), but also cancels what the person was going to answer somebody. Otherwise the answer would
-  /// soon replace the balloon.
+  /// Like showBalloon(), but also cancels an answer that the person was going to give somebody. Otherwise the answer
+  /// would soon replace the balloon.
   void showBalloonInsteadOfReply(const PersonBalloons::Balloon& balloon);
   Speech speech{*this};
 
@@ -169,7 +169,8 @@ class GCharacter : public GameObject {
   /// Whether a clerk with that kind of licence can serve the customer. For a shampoo and for drying, the licence
   /// doesn't matter.
   bool Is_waitService(int kind) const;
-  /// The tile in front of the person; nullopt unless the person faces a neighbouring tile diagonally.
+  /// The next tile in the direction in which the person looks. nullopt if that isn't one of the four diagonal
+  /// directions.
   std::optional<IntPoint> Get_My_Front() const;
   /// The tile where the clerk works at the furniture for the customer's next step.
   std::optional<IntPoint> Get_Service_Side() const;
@@ -206,9 +207,9 @@ class GCharacter : public GameObject {
   bool canLeave() const;
   /// Whether the clerk is reserved for this customer's service. Bringing coffee doesn't count.
   bool isServing(int customer) const;
-  /// Whether a customer can reserve the clerk for any step of a service.
+  /// Whether the clerk has work, and time for another customer.
   bool canBeReserved() const;
-  /// Whether a customer can reserve the clerk for washing and drying. Clerks without work can do this, too.
+  /// Whether the clerk has time to wash or dry a customer's hair. Clerks without work can do this, too.
   bool canHelpOut() const;
   /// Whether the clerk can do that job. The shop master can do every job that is part of the current work.
   bool canDoJob(int job) const;
@@ -250,8 +251,8 @@ class GCharacter : public GameObject {
   bool ChangeState_COLLECT_CLEAR();
 
   // GCharacterLooks.cpp
-  /// Dresses a new person. `code` is the number of an outfit; the face and the hair are random.
-  void setCharClothType(int code);
+  /// Dresses a new person. GCharacterLooks.cpp has the numbers of the outfits. The face and the hair are random.
+  void setCharClothType(int outfit);
   /// Dresses the customer for the current step, for example in a towel.
   void dressForService();
   /// Puts the customer's own clothes back on.
@@ -271,7 +272,7 @@ class GCharacter : public GameObject {
  private:
   void setNextStep(Movement movement, int next, std::optional<people::Work> work);
 
-  // For hops onto a seat and down from it
+  // For hops onto a seat and down from it. Here, a step is one frame of the animation
   static constexpr int hopSteps = 6;
   void startHop(Point start);
   void updateHop();

@@ -68,12 +68,12 @@ bool GCharacter::showsExperience() const {
 /// Whether the clerk could leave the shop now. The player has to collect the experience for finished work first.
 bool GCharacter::canLeave() const { return isFree() && (isShopMaster() || (needsWork() && !Is_Clerk_Collecting())); }
 
-/// Whether a customer can reserve the clerk for any step of a service.
+/// Whether the clerk has work, and time for another customer.
 bool GCharacter::canBeReserved() const {
   return !needsWork() && m_curAIWork != AI_SELECT_WORK && isFree() && hasWork();
 }
 
-/// Whether a customer can reserve the clerk for washing or drying hair. Clerks without work can do this, too.
+/// Whether the clerk has time to wash or dry a customer's hair. Clerks without work can do this, too.
 bool GCharacter::canHelpOut() const {
   return (needsWork() || m_curAIWork == AI_READY_WORK) && isFree() && !Is_Clerk_Collecting();
 }

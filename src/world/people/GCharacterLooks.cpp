@@ -13,10 +13,10 @@ namespace {
 
 using enum CzupCharacter::Slot;
 
-/// The clothes of customers and passers-by. `code` is the number of the outfit, the others are numbers of items.
-/// Customers have codes from 100 (women) and 130 (men), passers-by from 200 and 230.
+/// The clothes of customers and passers-by: the number of the outfit, and the numbers of its items. Customers have
+/// outfits from 100 (women) and 130 (men), passers-by from 200 and 230.
 struct Clothes {
-  int code, hat, chest, hips, feet;
+  int outfit, hat, chest, hips, feet;
 };
 constexpr Clothes outfits[] = {
     {100, 0, 218, 231, 162}, {101, 0, 222, 235, 166}, {102, 0, 234, 246, 177}, {103, 0, 128, 117, 87},
@@ -52,7 +52,7 @@ constexpr ItemRange hairOfMen[] = {{4, 5},     {7, 7},     {9, 9},     {15, 16},
                                    {178, 178}, {180, 183}, {187, 189}, {205, 206}, {208, 212}, {232, 235},
                                    {242, 244}, {247, 247}, {249, 249}, {251, 252}, {254, 254}};
 
-constexpr int noticeCarrierCode = 300;  // outfit of people::noticeNpc, who carries a notice about an event
+constexpr int noticeCarrierOutfit = 300;  // outfit of people::noticeNpc, who carries a notice about an event
 
 int randomItem(std::span<const ItemRange> ranges) {
   const auto size = [](const ItemRange& range) { return range.last - range.first + 1; };
@@ -68,8 +68,8 @@ int randomItem(std::span<const ItemRange> ranges) {
 int randomFace(int sex) { return sex == man ? randomItem(facesOfMen) : randomItem(facesOfWomen); }
 int randomHair(int sex) { return sex == man ? randomItem(hairOfMen) : randomItem(hairOfWomen); }
 
-const Clothes& clothesOf(int code) {
-  const auto* row = std::ranges::find(outfits, code, &Clothes::code);
+const Clothes& clothesOf(int outfit) {
+  const auto* row = std::ranges::find(outfits, outfit, &Clothes::outfit);
   return row == std::end(outfits) ? outfits[0] : *row;
 }
 
@@ -114,16 +114,16 @@ Sprite* createEffectSprite(const Effect& effect, float delay) {
 
 }  // namespace
 
-/// Dresses a new person. `code` is the number of the outfit.
-void GCharacter::setCharClothType(int code) {
+/// Dresses a new person in the outfit with that number. The face and the hair are random.
+void GCharacter::setCharClothType(int outfit) {
   const int face = randomFace(m_sex);
-  if (code == noticeCarrierCode) {  // always the same man, but the second item, his mouth, is random
+  if (outfit == noticeCarrierOutfit) {  // always the same man, but the second item, his mouth, is random
     m_hairPart = 76;
     m_topPart = 55;
     m_zupCharacter->setSetClothes({2, face, m_hairPart, 27, m_topPart, 58, 49});
     return;
   }
-  const Clothes& clothes = clothesOf(code);
+  const Clothes& clothes = clothesOf(outfit);
   m_hairPart = randomHair(m_sex);
   m_topPart = clothes.chest;
   m_zupCharacter->setSetClothes({face, face, m_hairPart, clothes.hat, clothes.chest, clothes.hips, clothes.feet});

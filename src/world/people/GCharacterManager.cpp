@@ -10,15 +10,15 @@
 
 GCharacterManager::GCharacterManager() : freeSlots_(maxPeople) { std::iota(freeSlots_.begin(), freeSlots_.end(), 0); }
 
-/// Adds a person. `clothesCode` is the number of an outfit; clerks have their own clothes.
-GCharacter* GCharacterManager::addChar(int peopleType, int sex, int clothesCode, int job) {
+/// Adds a person. `outfit` doesn't matter for clerks, who have their own clothes.
+GCharacter* GCharacterManager::addChar(int peopleType, int sex, int outfit, int job) {
   if (freeSlots_.empty()) return nullptr;
   const int slot = freeSlots_.back();
   freeSlots_.pop_back();
   auto* person = new GCharacter(slot, sex, peopleType, job);
   people_.push_back(person);
   slots_[static_cast<size_t>(slot)] = person;
-  if (peopleType != people::clerk) person->setCharClothType(clothesCode);
+  if (peopleType != people::clerk) person->setCharClothType(outfit);
   return person;
 }
 

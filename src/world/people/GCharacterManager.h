@@ -18,9 +18,10 @@ class GCharacterManager {
   static constexpr int nobody = GCharacter::nobody;
 
   // GCharacterManager.cpp: people and their slots
-  /// Adds a person. `clothesCode` is the number of an outfit (see GCharacterLooks.cpp); clerks don't need it. Returns
-  /// null if there are too many people already.
-  GCharacter* addChar(int peopleType, int sex, int clothesCode, int job);
+  /// Adds a person. GCharacterLooks.cpp has the numbers of the outfits; clerks don't need one. Returns null if there
+  /// are too many people already.
+  GCharacter* addChar(int peopleType, int sex, int outfit, int job);
+  /// The person in that slot, or null.
   GCharacter* getM_character(int slot) const;
   /// Everybody, in the order in which they have come.
   const std::vector<Ptr<GCharacter>>& getM_charInstance() const { return people_; }
@@ -106,7 +107,8 @@ class GCharacterManager {
   void Add_Clerk_Call(GCharacter& customer);
   /// Removes the next customer from the queue and returns the customer's slot, or `nobody` if the queue is empty.
   int Get_Clerk_Call();
-  /// Lets the shop master bring the customer the item. Returns false if the customer has left.
+  /// Lets the shop master bring the customer the item. Returns false if that isn't possible, for example because the
+  /// customer has left.
   bool Pop_Clerk_Call(GCharacter& clerk, int customer);
   /// Gives the customer the item.
   bool Complete_Call(int customer);
@@ -118,7 +120,7 @@ class GCharacterManager {
   GCharacter* findSwapPartner(const GCharacter& customer) const;
   /// Removes the customer from the queue.
   void Del_Char_WantList(GCharacter& customer);
-  /// Must be called when a clerk or a piece of furniture is free again. The first customers in the queues try again.
+  /// Call this when a clerk or a piece of furniture is free again. Then the first customers in the queues try again.
   void Compute_Service_Order();
   /// Whether customers are waiting for a shampoo, a perm or for drying. Most of them are in the middle of a haircut.
   bool Is_Guest_Doing_Service() const;

@@ -11,8 +11,8 @@ using namespace mind;
 
 namespace {
 
-/// Whether the shop has the furniture for the clerk's licence. If `mustBeFree` is true, furniture that
-/// somebody is using doesn't count.
+/// Whether the shop has the furniture for the clerk's licence. If `mustBeFree` is true, furniture that somebody is
+/// using doesn't count.
 bool hasFurnitureFor(const GCharacter& clerk, bool mustBeFree) {
   if (clerk.m_licenseKind < 0 || clerk.m_licenseKind >= std::ssize(furniture::furnitureForService)) return false;
   const int kind = furniture::furnitureForService[clerk.m_licenseKind];

@@ -39,7 +39,7 @@ bool GCharacter::Is_waitService(int kind) const {
   return m_waitService == shampoo || m_waitService == dry || (m_license && m_license->Kind == kind);
 }
 
-/// Returns the tile in front of the person, or nullopt if the person doesn't face a neighbouring tile diagonally.
+/// Returns the next tile in the direction in which the person looks, if that is one of the four diagonal directions.
 std::optional<IntPoint> GCharacter::Get_My_Front() const {
   switch (m_direction) {
     case grid::WalkDirection::upRight: return grid::neighbour(m_currTile, grid::upRight);

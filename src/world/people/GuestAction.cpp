@@ -107,7 +107,7 @@ void GuestAction::beAngry(GCharacter& guest) {
 
 /// The balloon that shows why the customer is leaving, or 0.
 int GuestAction::balloonForComplaint(const GCharacter& guest) const {
-  // Somebody on a chair for haircuts has already got one, and has waited for a shampoo or a perm.
+  // A customer on a chair for haircuts has waited for the next step: a shampoo or a perm.
   if (guest.m_curTargetKind == furniture::cut)
     return wantedStep_ == shampoo ? Balloon::wantsShampoo : wantedStep_ == perm ? Balloon::wantsPerm : 0;
   if (guest.m_curTargetKind != furniture::sofa) return services::seatOf(guest.m_curTargetKind).complaintBalloon;

@@ -69,7 +69,7 @@ void GuestAction::meetClerk(GCharacter& guest) {
       characterManager().Call_Clerk_Move(guest, AI_MOVETO_SITSIDE);
       break;
     case goToFurniture:
-      // If two customers have swapped seats, this one may already have a seat of the right kind.
+      // Releases the old seat. After a swap of seats, the customer may already be sitting on the right one.
       if (guest.m_nextTargetKind != guest.m_curTargetKind)
         furnitureManager().setUnusedForAI_One(guest.m_curTargetKind, slot);
       guest.m_curTargetKind = guest.m_nextTargetKind;

@@ -13,7 +13,7 @@ constexpr int licencePoses[] = {500, 505, 510, 515, 520, 730, 735, 800, 790, 840
 
 /// Whether the clerk has work, or experience that the player has to collect first. Always true in a friend's shop,
 /// where the player can't give work.
-bool needsNoNewWork(const GCharacter& clerk) {
+bool hasWorkOrExperience(const GCharacter& clerk) {
   return isVisitingFriend() || clerk.Is_Clerk_Collecting() || clerk.Is_Clerk_License();
 }
 
@@ -85,10 +85,9 @@ void HairAction::beIdle(GCharacter& clerk) {
   const bool passesTime = step == passTime || step == waitToCollectAgain;
   showIdlePose(clerk, passesTime);
   if (step == waitToCollect || step == waitToCollectAgain) {
-    // True when the player has collected the experience, and the clerk has no other work.
-    const bool hasNothingToCollect = !clerk.m_stateBalloon && !needsNoNewWork(clerk);
+    const bool canAskForWork = !clerk.m_stateBalloon && !hasWorkOrExperience(clerk);
     return clerk.wait(rules().wait_wait, step == waitToCollect ? waitToCollectAgain : waitToCollect,
-                      hasNothingToCollect ? askForWorkIfNeeded(clerk) : clerk.work());
+                      canAskForWork ? askForWorkIfNeeded(clerk) : clerk.work());
   }
   const Work work = askForWorkIfNeeded(clerk);
   if (!passesTime && work == AI_READY_WORK) clerk.speech.CreateMent(Speech::whileIdle);
@@ -97,7 +96,7 @@ void HairAction::beIdle(GCharacter& clerk) {
 
 /// Lets the clerk ask the player for work if there is none. Returns what the clerk is doing now.
 Work HairAction::askForWorkIfNeeded(GCharacter& clerk) {
-  if (!needsNoNewWork(clerk)) {
+  if (!hasWorkOrExperience(clerk)) {
     if (!clerk.m_stateBalloon) showBalloon(clerk, Balloon::needsWork, /*staysUntilRemoved=*/true);
     return AI_NEED_WORK;
   }

@@ -13,7 +13,7 @@ class HairAction : public ClerkAction {
     lookAtCabinet = 4,
     showLicence = 7,  // shows an animation that belongs to the new licence, such as cutting hair
     becomeFree = 8,   // has walked away from the last customer, and can serve the next one
-    getReady = 9,     // waits for the end of that animation
+    getReady = 9,     // waits until the animation of showLicence has ended
 
     // These two take turns until the player collects the experience for finished work
     waitToCollect = 13,       // stands still

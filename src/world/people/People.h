@@ -1,6 +1,7 @@
 #pragma once
 
-/// Numbers for people and their work. The tables, the server and the minds all use the same ones.
+/// Numbers for people and their work. The tables, the server and the people's minds (NpcAI.h) all use the same
+/// ones.
 namespace people {
 
 /// `noticeNpc` is somebody who walks up and down the street with a notice about an event.
@@ -51,7 +52,7 @@ enum Work {
   AI_NEED_WORK = 1,            // a clerk asks the player for work
   AI_READY_WORK = 2,           // a clerk is ready for the next customer
   AI_SELECT_WORK = 3,          // a clerk has got new work and prepares for it
-  AI_MOVETO_GUEST = 4,         // a clerk walks to the customer on the sofa
+  AI_MOVETO_GUEST = 4,         // a clerk walks to the waiting customer
   AI_MOVETO_GUEST_DONE = 5,    // the clerk has arrived there
   AI_MOVETO_SITSIDE = 6,       // a clerk walks to the furniture for the service
   AI_MOVETO_SITSIDE_DONE = 7,  // the clerk has arrived there

@@ -51,9 +51,9 @@ class PersonBalloons : public UpperLayerInterface<PersonBalloons> {
     };
 
     int kind = 0;
-    bool staysUntilRemoved = false;  // if false, most balloons disappear by themselves
+    bool staysUntilRemoved = false;  // if false, most balloons disappear after a few seconds
     int extraHeight = 0;             // how many points the balloon is above its usual place
-    int line = -1;                   // row in the table of talk; -1 for a random one
+    int line = -1;                   // index among the texts of that kind; -1 for a random one
     bool isReply = false;            // an answer to what another person has said
     int sex = 0;                     // the people::Sex of the person who spoke first
   };

@@ -12,7 +12,7 @@ using namespace people;
 using Rule = ZupRuleData;
 using Balloon = PersonBalloons::Balloon;
 
-/// A pose that ends, with two variants.
+/// A pose with two variants that is played only once.
 constexpr Pose playOnceWithVariants(int animation, int variantDistance = 5) {
   return {.animation = animation, .variantCount = 2, .variantDistance = variantDistance, .isOnce = true};
 }

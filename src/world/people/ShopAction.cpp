@@ -20,11 +20,11 @@ bool hasOwnWork(const GCharacter& clerk) {
 
 /// Whether the player can ask the owner of this shop for a part-time job.
 bool canAskForJob() {
-  constexpr int maxJobs = 24;  // `nFriendValue2` counts the part-time jobs that a friend has done for others
+  constexpr int maxJobsDone = 24;  // `nFriendValue2` counts the part-time jobs that the owner has done for others
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownOwnerMemberNo);
   // getSendRequestFriendTraining() returns null if the player hasn't asked this friend yet.
   return owner && !TrainingInven::getInstance()->getSendRequestFriendTraining(owner->nUserID) &&
-         owner->nFriendValue2 <= maxJobs &&
+         owner->nFriendValue2 <= maxJobsDone &&
          std::ranges::find(player().friendsWithoutJobOffers, owner->nUserID) ==
              player().friendsWithoutJobOffers.end();
 }

@@ -12,7 +12,8 @@ namespace {
 /// The ends of the street. They continue the numbers of the way points around the shop, which are 0 to 7.
 enum { end1 = 8, end2, end3, end4 };
 
-// The way points of each route. way12 leads from end 1 of the street to end 2, and so on.
+// The way points of each route, as indexes of `wayPoints` below. way12 leads from end 1 of the street to end 2, and
+// so on.
 constexpr int way12[] = {1, 2, 3, 4, end2};
 constexpr int way13[] = {0, 6, end3};
 constexpr int way14[] = {1, 2, 3, 4, 5, 7, end4};
@@ -44,9 +45,8 @@ constexpr WayPoint wayPoints[] = {{leftCorner, 6, -2},  {leftCorner, 3, -2},  {l
                                   {lowestCorner, 2, 3}, {rightCorner, -2, 3}, {rightCorner, -2, 6},
                                   {lowestCorner, 6, 5}, {lowestCorner, 5, 6}};
 
-/// Ends of the street for small shops. These tiles are beyond the road, where houses hide people who appear or
-/// disappear.
-constexpr IntPoint leftOfCrossing{5, 67}, rightOfCrossing{15, 67};
+/// Two ends of the street, for small shops. There, houses hide people who appear or disappear.
+constexpr IntPoint end3ForSmallShop{5, 67}, end4ForSmallShop{15, 67};
 
 /// Whether there is a wide pavement in front of the shop instead of a road.
 bool hasWidePavement() { return player().shopSize >= CIsometricMap::firstSizeWithPavement; }
@@ -56,8 +56,8 @@ IntPoint tileOf(int point) {
   switch (point) {
     case end1: return {0, hasWidePavement() ? 49 : 41};
     case end2: return {19, hasWidePavement() ? 49 : 41};
-    case end3: return hasWidePavement() ? IntPoint{8, 66} : leftOfCrossing;
-    case end4: return hasWidePavement() ? IntPoint{12, 66} : rightOfCrossing;
+    case end3: return hasWidePavement() ? IntPoint{8, 66} : end3ForSmallShop;
+    case end4: return hasWidePavement() ? IntPoint{12, 66} : end4ForSmallShop;
   }
   const auto& [corner, left, right] = wayPoints[point];
   const int last = player().shopSize - 1;
@@ -103,8 +103,8 @@ IntPoint routes::startTile(int from) {
   // If there is a wide pavement, most of these tiles differ from those in tileOf(), where the routes end.
   const IntPoint starts[] = {{0, 41},
                              {19, 41},
-                             hasWidePavement() ? IntPoint{8, 66} : leftOfCrossing,
-                             hasWidePavement() ? IntPoint{11, 66} : rightOfCrossing};
+                             hasWidePavement() ? IntPoint{8, 66} : end3ForSmallShop,
+                             hasWidePavement() ? IntPoint{11, 66} : end4ForSmallShop};
   return nearestWalkable(starts[std::clamp(from, 1, 4) - 1]);
 }
 

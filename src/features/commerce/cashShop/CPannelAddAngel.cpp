@@ -77,14 +77,14 @@ void CPannelAddAngel::createControl(const SpriteResource& element) {
 }
 
 void CPannelAddAngel::addOffer(const SpriteResource& element) {
-  const auto number = static_cast<size_t>(element.id.back() - '0');  // the ids end with the offer's index
-  const WingOffer& offer = wingOffers.at(number);
+  const auto offerIndex = static_cast<size_t>(element.id.back() - '0');  // for example 2 for "offer2"
+  const WingOffer& offer = wingOffers.at(offerIndex);
   cUIButtonAction* card = addButton(element.id, {this, &CPannelAddAngel::onOfferTapped});
   if (!card) return;
-  offerCards_[number] = card;
-  const float middle = card->size().width / 2;
-  uiutil::addText(*card, offerDurationText(offer.hours), 12, white, {middle, 92});
-  uiutil::addText(*card, IntToStr(offer.cashPrice), 14, white, {middle, 14}, {0, 0.5f});
+  offerCards_[offerIndex] = card;
+  const float middleX = card->size().width / 2;
+  uiutil::addText(*card, offerDurationText(offer.hours), 12, white, {middleX, 92});
+  uiutil::addText(*card, IntToStr(offer.cashPrice), 14, white, {middleX, 14}, {0, 0.5f});
 }
 
 /// Adds a text beside an icon: `doubledValue` names something that the wings double, such as the clerks' speed.

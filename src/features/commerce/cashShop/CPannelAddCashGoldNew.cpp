@@ -36,7 +36,7 @@ bool showShop(int shop) {
   }
 }
 
-constexpr int cashShopMenu = 5;  // the button of the HUD that opens this screen
+constexpr int cashShopMenu = 5;  // number of the main menu's button that opens this screen
 /// Opens a cash shop. The first argument of Screen::open() is passed to showShop().
 const Screen cashShopScreen({.state = inFront::cashShop,
                              .needsLoadedShop = true,

@@ -29,19 +29,19 @@ void PopupBuyTrash::open(const AllCleanData& cleaner) {
 
 /// Asks whether the player wants to pay for a cleaner in friends' shops.
 PopupBuyTrash::PopupBuyTrash(const AllCleanData& cleaner) : cleaner_(cleaner) {
-  constexpr float textMiddle = 180;
+  constexpr float textMiddleX = 180;
   playEffect(ZupSoundManager::popupOpened);
   load("UI_Resources/popup_cleaner.xml");
   addText("자동 청소", 13, {255, 255, 255}, {size().width / 2, size().height - 16});
-  constexpr char pictures[] = "UI_Resources/Image_UI_CashGold/";
-  if (Sprite* picture = addPicture(MakeStr("popupIcon_clean_%dday-hd", daysOf(cleaner)), pictures, {58, 96}))
+  constexpr char folder[] = "UI_Resources/Image_UI_CashGold/";
+  if (Sprite* picture = addPicture(MakeStr("popupIcon_clean_%dday-hd", daysOf(cleaner)), folder, {58, 96}))
     picture->setScale(0.85f);
   questionLabel_ =
-      addText(sentenceAboutCleaner(cleaner, " 구매하시겠어요?"), 12, textColors::brown, {textMiddle, 120});
-  durationLabel_ = addText(MakeStr("%d 일", daysOf(cleaner)), 13, textColors::brown, {textMiddle - 34, 90});
-  cashIcon_ = addPicture("cash_m", "UI_Resources/", {textMiddle + 18, 90});
-  priceLabel_ = addText(std::to_string(cleaner.cost), 13, textColors::brown, {textMiddle + 36, 90}, {0, 0.5f});
-  noteLabel_ = addText("", 8, wine, {textMiddle, 62});
+      addText(sentenceAboutCleaner(cleaner, " 구매하시겠어요?"), 12, textColors::brown, {textMiddleX, 120});
+  durationLabel_ = addText(MakeStr("%d 일", daysOf(cleaner)), 13, textColors::brown, {textMiddleX - 34, 90});
+  cashIcon_ = addPicture("cash_m", "UI_Resources/", {textMiddleX + 18, 90});
+  priceLabel_ = addText(std::to_string(cleaner.cost), 13, textColors::brown, {textMiddleX + 36, 90}, {0, 0.5f});
+  noteLabel_ = addText("", 8, wine, {textMiddleX, 62});
   uiutil::fitText(questionLabel_, textWidth);
 }
 

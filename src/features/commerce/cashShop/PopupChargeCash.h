@@ -8,6 +8,6 @@
 /// price, call Price::offerMoreMoney() instead: it works out the missing amount.
 namespace PopupChargeCash {
 
-void open(Money money, int64_t missing);
+void open(Money money, int64_t missingAmount);
 
 }  // namespace PopupChargeCash

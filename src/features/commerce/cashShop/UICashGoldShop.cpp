@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr char pictures[] = "UI_Resources/Image_UI_CashGold/";
+constexpr char folder[] = "UI_Resources/Image_UI_CashGold/";
 constexpr Color white{255, 255, 255}, plum{96, 36, 112};
 
 /// The layout of a box, and the word below the amount. They depend on what the box sells: `boxLooks` has an entry for
@@ -33,7 +33,7 @@ void UICashGoldShop::loadSprite() {
       pricePosition{78, 21};
   const BoxLook& look = boxLooks[article_.kind];
   load(look.script);
-  Sprite* pictureSprite = addPicture(article_.picture, pictures, picturePosition, 1);
+  Sprite* pictureSprite = addPicture(article_.picture, folder, picturePosition, 1);
   if (article_.includedPresents) addPresents(pictureSprite);
   uiutil::fitText(addText(article_.name, 10, white, namePosition), 130);
   uiutil::fitText(addText(article_.amount, 15, plum, amountPosition + Point{0, look.amountOffsetY}), 52);
@@ -48,7 +48,7 @@ void UICashGoldShop::loadSprite() {
 void UICashGoldShop::addBonus() {
   constexpr Point corner{134, 84};
   constexpr float maxTextWidth = 25;
-  Sprite* sticker = addPicture("bonus", pictures, corner, zAboveScript + 1);
+  Sprite* sticker = addPicture("bonus", folder, corner, zAboveScript + 1);
   if (!sticker) return;
   const Point middle{sticker->size().width / 2, sticker->size().height / 2};
   uiutil::fitText(uiutil::addText(*sticker, MakeStr("+%d%%", article_.bonusPercent), 9, white, middle + Point{0, 1}),
@@ -59,13 +59,13 @@ void UICashGoldShop::addBonus() {
 void UICashGoldShop::addPresents(Sprite* picture) {
   using namespace actions;
   constexpr Point middle{width / 2, height / 2};
-  const bool isFirst = article_.includedPresents == ShopArticle::ofFirstPurchase;
-  if (isFirst) {
-    addPicture("card_first", pictures, middle, 0);
-    if (Sprite* sparkles = addPicture("first_sparkles", pictures, middle))
+  const bool isFirstPurchase = article_.includedPresents == ShopArticle::ofFirstPurchase;
+  if (isFirstPurchase) {
+    addPicture("card_first", folder, middle, 0);
+    if (Sprite* sparkles = addPicture("first_sparkles", folder, middle))
       sparkles->run(repeatForever(sequence({fadeOut(0.7f), fadeIn(0.7f)})));
   }
-  addPicture(isFirst ? "month_bonus_first-hd" : MakeStr("month_bonus_%02d-hd", article_.packNumber), pictures,
+  addPicture(isFirstPurchase ? "month_bonus_first-hd" : MakeStr("month_bonus_%02d-hd", article_.packNumber), folder,
              {47, 82}, zAboveScript + 1);
   if (!picture) return;
   picture->setScale(0.7f);  // leaves room for the ribbon above it

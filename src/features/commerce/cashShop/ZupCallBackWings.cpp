@@ -16,10 +16,9 @@
 
 namespace {
 
-/// Adds the hours that the player has bought to the time for which the wings last. `serverNumber` says which wings
-/// were bought (WingOffer::serverNumber). Returns false for any other number.
-bool extendWings(int code) {
-  const auto* offer = std::ranges::find(wingOffers, code, &WingOffer::serverNumber);
+/// Lets the wings last longer, by the hours that the player has bought. Returns false if no offer has this number.
+bool extendWings(int serverNumber) {
+  const auto* offer = std::ranges::find(wingOffers, serverNumber, &WingOffer::serverNumber);
   if (offer == wingOffers.end()) return false;
   wings::setEndTime(std::max(player().wingsEndTime, ZupUtility::getCurrentTimeSecond()) +
                     int64_t{offer->hours} * 60 * 60);
@@ -31,20 +30,20 @@ void callBackPurchaseFunctionalItem(const Reply& reply) {
   enum Message { wingsBought = 1, freeWingsStillLast = 2 };
   const auto showMessage = [](int message) { PopupManager::sharedManager()->pushPopupOneButton(message); };
   const std::string result = reply["return"].asText();
-  if (reply.isConfirmed()) {
+  if (reply.isReturnOk()) {
     const Reply code = reply["data"]["fitem_cd"];
     if (code.isMissing()) throw std::invalid_argument("the reply doesn't say what was bought");
     applyTotals(reply["data"], {Total::gold, Total::cash});
     if (extendWings(static_cast<int>(code.asInt64()))) showMessage(wingsBought);
   } else if (result == "NOT_ENOUGH_CASH") {
-    showMessage(PopupManager::tooLittleCashForWings);  // the messages about wings call cash "buttons"
+    showMessage(PopupManager::tooLittleCashForWings);
   } else if (result == "FREE_LIMIT") {
     showMessage(freeWingsStillLast);
   } else {
     showRefusal(reply, "날개를 구매하지 못했어요.");
   }
-  // Reports to the quests that the player has tried to buy wings. It doesn't matter whether the server has accepted.
-  // This number also stands for QuestKind::furniturePlaced.
+  // Reports to the quests that the player has tried to buy wings, even if the server has refused. The number is the
+  // same as QuestKind::furniturePlaced, so the attempt counts as placing a piece of furniture.
   constexpr int buyWings = 4;
   QuestBook& quests = *QuestBook::getInstance();
   if (!quests.IsLiveQuestKind(buyWings)) return;

@@ -40,9 +40,9 @@ void ZupSendDataTraining::callDataTrainingOrderExpand() {
 }
 
 /// Buys wings, which make the clerks quicker for a while.
-void ZupSendData::callPurchaseFunctionalItem(int code) {
+void ZupSendData::callPurchaseFunctionalItem(int serverNumber) {
   Request("purchasefitem")
       .addField("user_id", std::to_string(player().userId()))
-      .addField("fitem_cd", std::to_string(code))
+      .addField("fitem_cd", std::to_string(serverNumber))
       .sendOnce(ServerScript::user);
 }

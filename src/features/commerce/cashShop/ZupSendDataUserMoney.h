@@ -9,7 +9,7 @@ namespace ZupSendDataUser {
 void callBuyGold();
 /// Requests the reward for following the link in a notice.
 void callCrossPromotion();
-/// Buys a cleaner for friends' shops, who works for this many minutes.
+/// Pays for a cleaner in friends' shops, for this many minutes.
 void callBuyAutoTrash(int cleanerNumber, const Price& price, int minutes);
 
 }  // namespace ZupSendDataUser
@@ -23,7 +23,7 @@ void callDataTrainingOrderExpand();
 
 namespace ZupSendData {
 
-/// Buys wings. `code` is a WingOffer::code.
-void callPurchaseFunctionalItem(int code);
+/// Buys wings. `serverNumber` is a WingOffer::serverNumber.
+void callPurchaseFunctionalItem(int serverNumber);
 
 }  // namespace ZupSendData

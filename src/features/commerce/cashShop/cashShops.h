@@ -18,10 +18,10 @@ inline constexpr int monthSaleOff = 0, monthSaleOn = 1;
 /// The highest number of part-time jobs that can be requested at the same time. More can't be bought.
 inline constexpr int maxJobRequests = 30;
 
-// Messages, shown with PopupXmlOneButton::openWithText(cashShops::purchaseResult, title, message)
+/// Numbers of messages, for PopupXmlOneButton::open() and openWithText().
 enum Notice {
-  purchaseResult = 44,
-  rewardBought = 49,           // for cash, on the screen of a collection
+  purchaseResult = 44,         // how a purchase has ended, or whether a coupon was accepted
+  rewardBought = 49,           // the player has paid cash for a reward of a collection
   extensionLimitReached = 50,  // the player already has the highest number of extensions
   jobRequestsExtended = 51,    // one more part-time job can be requested
   tooLittleCashAtFriends = 52  // the player wants to buy something in a friend's shop, and can't pay for it

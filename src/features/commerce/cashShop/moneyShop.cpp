@@ -10,13 +10,13 @@
 namespace {
 
 /// Called when the player can't pay a price. Offers to buy more gold or cash. Hearts and gold keys aren't sold, so a
-/// message only says how to get them: hearts come from friends, and the player finds one gold key a day in the shop.
+/// message only says that the player has too few.
 class MissingMoneyOffer : public MoneyShop {
-  void offer(Money money, int64_t missing) override {
-    if (money == Money::hearts) shortages::showTooFewHearts(static_cast<int>(missing));
+  void offer(Money money, int64_t missingAmount) override {
+    if (money == Money::hearts) shortages::showTooFewHearts(static_cast<int>(missingAmount));
     else if (money == Money::goldKeys) mysteryMessages::showKeysMissing();
     else if (findScreen<CPannelFShopAddCashGold>()) PopupXmlOneButton::open(cashShops::tooLittleCashAtFriends);
-    else PopupChargeCash::open(money, missing);
+    else PopupChargeCash::open(money, missingAmount);
   }
 } missingMoneyOffer;
 

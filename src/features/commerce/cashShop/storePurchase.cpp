@@ -23,8 +23,8 @@ void storePurchase::setUnpaidCallback(const Callback<>& callback) { onUnpaid = c
 void storePurchase::start(const CashData& pack, PlayerRecord::Purchase purchase) {
   constexpr int productCount = 6;
   if (pack.index < 0 || pack.index >= productCount) return;
-  // For each payment, the game server sends a key. While the key of the last payment is on its way, no other payment
-  // can start, because the game would use this key for it.
+  // The game server sends a key for each payment. No new payment can start before the last key has arrived. Otherwise
+  // the game would use that key for the new payment.
   if (platform().isPaymentKeyAwaited())
     return paymentWait::show("이전 결제를 확인하고 있습니다.", "잠시만 기다려 주세요");
   purchase.product = "prismelle.item." + std::to_string(pack.index + 1);

@@ -6,7 +6,8 @@
 struct CashData;
 
 /// Sells cash for real money in the platform's store. The player has to wait until the payment is done, refused or
-/// cancelled. The game sends the receipt to its server, and repeats this until the server accepts it.
+/// cancelled. The game then sends the receipt to its server. If the server doesn't accept it, the game sends it again
+/// at the next start.
 namespace storePurchase {
 
 /// Starts the purchase of a pack. `purchase` says for example whether the pack is a present for a friend. The

@@ -12,7 +12,7 @@ struct SmyMtrl {
   int count = 0;
 };
 
-/// The player's materials for the clothes that friends order, in the order in which the player got them.
+/// The player's materials for the clothes that friends order. The oldest material comes first.
 class CmyMtrlInven {
  public:
   static CmyMtrlInven* getInstance();

@@ -13,7 +13,7 @@ namespace {
 /// Called with the materials that the player has, and those that are cheaper today.
 void callBackMyMtrlLoad(const Reply& reply) {
   const Reply data = reply["data"];
-  if (!reply.isConfirmed() || !data.isMap()) return;
+  if (!reply.isReturnOk() || !data.isMap()) return;
   std::vector<std::pair<int, int>> owned;
   for (const Reply row : data["mlist"]) owned.emplace_back(row.at(0).asInt(), row.at(1).asAmount());
   CmyMtrlInven::getInstance()->oneTimeInitWithData(owned);
@@ -24,7 +24,7 @@ void callBackMyMtrlLoad(const Reply& reply) {
 
 /// Called when the server has given materials to the player, for example as the daily bonus.
 void callBackMaterialFree(const Reply& reply) {
-  if (!reply.isConfirmed()) return;
+  if (!reply.isReturnOk()) return;
   // The materials of the daily bonus aren't added here, because the next list of materials contains them. Only the
   // bonus itself is saved: how many the player has received in a row, and today's date.
   if (ZupSendData::getCallType(ZupSendData::freeMaterial) == "daily_bonus") {
@@ -37,7 +37,7 @@ void callBackMaterialFree(const Reply& reply) {
 
 /// Called when the server has put the first clothes on the shop's hangers. Requests the list of these clothes.
 void callBackFirstAddHanger(const Reply& reply) {
-  if (reply.isConfirmed()) ZupSendData::callHangerStackLoad();
+  if (reply.isReturnOk()) ZupSendData::callHangerStackLoad();
 }
 
 /// The handler of each reply. `harmlessIfLost`: nothing has to be done if the reply gets lost.

@@ -32,7 +32,7 @@ Row readOrder(const Reply& order) {
 
 /// Called with the orders that the player has placed, or with those from friends.
 void callBackOrderList(const Reply& reply) {
-  if (!reply.isConfirmed() || !reply["data"].isList()) return;
+  if (!reply.isReturnOk() || !reply["data"].isList()) return;
   const bool isOwn = reply["CallType"].asText() == "order";
   Rows& orders = isOwn ? player().ownClothesOrders : player().receivedClothesOrders;
   orders.clear();
@@ -53,7 +53,7 @@ void callBackSaveOrder(const Reply& reply) {
                                                                   {"ACTION_LIMIT", Message::ownOrderLimitReached}};
   for (const auto& [result, reason] : refusals)
     if (reply["return"].asText() == result) return Message::open(reason);
-  if (!reply.isConfirmed()) return;
+  if (!reply.isReturnOk()) return;
   ZupUtility::setGamePopupState(inFront::friendShop);
   PopupManager::sharedManager()->pushPopupOneButton(PopupManager::orderSent);
 }
@@ -68,7 +68,7 @@ int experienceToSecondLevel() {
 
 /// Called when the player has seen finished clothes, and the server has paid for them.
 void callBackConfirmComplete(const Reply& reply) {
-  if (!reply.isConfirmed() || isVisitingFriend()) return;
+  if (!reply.isReturnOk() || isVisitingFriend()) return;
   // If the player has ordered these clothes, the friend who has made them gets the reward.
   if (ZupSendData::getCallType(ZupSendData::completedOrder) == "confirmMadeOrder_save_Complete_Order") {
     ZupSendDataUser::callSaveActivityToServer();

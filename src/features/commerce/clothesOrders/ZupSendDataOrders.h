@@ -4,7 +4,8 @@
 
 #include "engine/Value.h"
 
-/// Requests about the clothes that friends order from one another's shops.
+/// Requests about the clothes that friends order from each other's shops. No friend offers clothes yet, so the game
+/// only uses callOrderable() and callOrderListO().
 namespace ZupSendData {
 
 /// Asks which clothes `fromUser` can order from `toUser`. Both are user ids.
@@ -12,7 +13,7 @@ void callOrderable(const std::string& fromUser, const std::string& toUser);
 /// Requests the orders that the player has placed.
 void callOrderListO();
 /// Places an order for clothes. `license` is the licence with which they are made, and `type` is the server's number
-/// for the kind of order. Not used, because no friend offers clothes yet.
+/// for the kind of order.
 void callSaveOrder(const std::string& license, int clothesCount, const std::string& message, int type);
 /// Accepts a friend's order.
 void acceptOrder(int orderId);

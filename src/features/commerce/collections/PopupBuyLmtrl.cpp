@@ -76,16 +76,16 @@ void PopupBuyLmtrl::onBuyOk() {
   if (yesButton_->isVisible()) return;  // the reply belongs to an earlier pop-up
   constexpr int prizeSound = 4;
   constexpr Color rose{201, 42, 114};
-  const float middle = size().width / 2;
+  const float middleX = size().width / 2;
   playEffect(prizeSound);
   CPopupEffectSprite::addRaysBehind(*this);
   titleLabel_->setText("구매가 완료되었습니다.");
   priceDisplay_->setVisible(false);
-  rewardPicture_->setPosition({middle, 104});
+  rewardPicture_->setPosition({middleX, 104});
   // The final size leaves room for the texts.
   rewardPicture_->run(actions::sequence({uiutil::createSwingAnimation(), actions::scaleTo(0.1f, 1.15f)}));
-  addText("구매된 아이템은 상점->내아이템에 보관되어 있습니다.", 8, rose, {middle, 61});
+  addText("구매된 아이템은 상점->내아이템에 보관되어 있습니다.", 8, rose, {middleX, 61});
   yesButton_->setVisible(false);
   noButton_->setLableString("확인");
-  noButton_->setPosition({middle, noButton_->position().y});
+  noButton_->setPosition({middleX, noButton_->position().y});
 }

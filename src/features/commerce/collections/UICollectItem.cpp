@@ -127,7 +127,7 @@ void UICollectItem::BackToGamePlay() {
 }
 
 /// Opens the list of people whom the player can ask for things: friends in the game, and messenger friends who play
-/// it. The messenger sends the question, so the list leaves out friends who don't use the messenger.
+/// it. Friends who are built into the game are left out, because the player can't write to them.
 void UICollectItem::onAskFriends() {
   playEffect(ZupSoundManager::popupOpened);
   cFriendManager& friends = *cFriendManager::GetInstance();
@@ -150,5 +150,5 @@ void UICollectItem::openCollection(const CollectData& other, Side entrySide) {
   Screen::show(new UICollectItem(other), screenState, entrySide);
   // A new screen ignores quick taps at first. This one accepts them, because the player may tap an arrow several
   // times.
-  touches::markAsRead();
+  touches::stopIgnoringHastyTaps();
 }

@@ -22,7 +22,7 @@ void ZupSendDataSocial::callSetCollectItem(int source, int collectionNumber) {
           : source;
   // For a bought thing, the request contains the player's own id instead of a friend's number.
   const std::string personId =
-      source == thingBought ? Account::current().userId : std::to_string(player().lastMessageReceiver);
+      source == thingBought ? Account::current().userId : std::to_string(player().lastRecipientMemberNo);
   Request("setcollectitem")
       .addUserId()
       .addText(personId)

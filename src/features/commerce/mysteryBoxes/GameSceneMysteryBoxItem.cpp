@@ -49,7 +49,7 @@ GameSceneMysteryBoxItem::GameSceneMysteryBoxItem(const BoxListData& box) : box_(
   addText(box.BoxName, 13, white, {boxPosition.x, 240});
   addChild(moneyDisplay_ = new MoneyDisplay({Money::gold, Money::cash, Money::goldKeys}));
   boxFrames_ = frames::split(ZupUtility::initTexture(MakeStr("MBox%d_ani", box.BoxType), folder), 8);
-  shutBox();
+  shutBox();  // creates the picture of the box
   setMysteryDPList();
 }
 
@@ -99,7 +99,7 @@ void GameSceneMysteryBoxItem::setMysteryDPList() {
   prizeList_->setPosition({203, 0});
   prizeList_->initScroll(columnsInView, total + total % rows, rows);  // always whole columns
   for (int i = 0; i < total; ++i) {
-    auto* item = new GameSceneMysteryBoxItemDP(shop(), *items[i], boxShops::isOwned(*items[i]));
+    auto* item = new GameSceneMysteryBoxItemDP(shop(), *items[i], boxShops::isOwnedLicence(*items[i]));
     item->setPosition({item->size().width * static_cast<float>(i / rows), i % rows ? 4.f : 127.f});
     prizeList_->addItem(item);
   }
@@ -115,7 +115,7 @@ void GameSceneMysteryBoxItem::onBtnBack() {
   if (boxState_ != shut) return;
   BackToGamePlay();
   Screen::open(inFront::mysteryBoxMenu, {shop()});
-  touches::markAsRead();  // so that a quick second tap works: the next back button is at the same place
+  touches::stopIgnoringHastyTaps();  // so that a quick second tap works: the next back button is at the same place
 }
 
 void GameSceneMysteryBoxItem::BackToGamePlay() {

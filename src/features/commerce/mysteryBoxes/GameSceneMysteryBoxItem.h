@@ -29,10 +29,10 @@ class GameSceneMysteryBoxItem : public UIBase {
   /// The player already owns everything that could be in the box.
   void onOpenErr();
   /// Closes the box and tells the player that it didn't open. Called if the server has refused for another reason, or
-  /// if its reply is lost.
+  /// if no reply has come after a while.
   void shutBoxWithMessage();
-  /// Closes the box without a message. Called if there was no usable reply. Then resyncShop() already tells the
-  /// player that the result takes a moment.
+  /// Closes the box without a message. Called if it is unknown whether the server has opened the box: resyncShop()
+  /// then tells the player to wait a moment.
   void shutBox();
 
  protected:

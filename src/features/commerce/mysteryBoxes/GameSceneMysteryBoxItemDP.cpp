@@ -16,7 +16,7 @@ namespace {
 
 enum Mark { rare = 1, unique = 2 };
 constexpr int zAbovePicture = 2, zAboveAll = 3;
-constexpr Point middle{45, 52};
+constexpr Point picturePosition{45, 52};
 
 /// Returns the picture of a licence, a piece of furniture or clothes. It is downloaded from the resource server.
 CDownloadObjIcon* createIcon(int shop, const BoxItemsData& item, bool isDim) {
@@ -24,7 +24,7 @@ CDownloadObjIcon* createIcon(int shop, const BoxItemsData& item, bool isDim) {
   constexpr std::array folders{"Icon_License", "Icon_Furniture", "CharacItem"};
   CDownloadObjIcon::Picture picture{.folder = std::string("/UI_Resources/") + folders[shop],
                                     .file = (shop == boxShops::licences ? "Icon_" : "") + item.Image + ".png",
-                                    .position = middle,
+                                    .position = picturePosition,
                                     .scale = 0.8f,
                                     .color = isDim ? dim : bright};
   const FurnitureData* piece =
@@ -56,9 +56,9 @@ void GameSceneMysteryBoxItemDP::createControl(const SpriteResource& element) {
 
 void GameSceneMysteryBoxItemDP::loadSprite() {
   load("UI_Resources/mysterybox_list_thumbnail.xml");
-  uiutil::fitText(addText(item_.ItemName, 10, {255, 255, 255}, {middle.x, 106}), 76);
+  uiutil::fitText(addText(item_.ItemName, 10, {255, 255, 255}, {picturePosition.x, 106}), 76);
   addPrizePicture();
-  if (isOwned_) addText("보유 중", 12, {255, 255, 255}, middle);
+  if (isOwned_) addText("보유 중", 12, {255, 255, 255}, picturePosition);
   if (bubble_) fillBubble();
 }
 
@@ -67,7 +67,7 @@ void GameSceneMysteryBoxItemDP::addPrizePicture() {
   static const std::map<std::string, const char*> builtInIcons{
       {"exp", "xp_new-hd"}, {"gold", "gold_new-hd"}, {"cash", "cash_m_new"}, {"material", "small_material-hd"}};
   if (const auto icon = builtInIcons.find(item_.Image); icon != builtInIcons.end())
-    uiutil::addPicture(*this, icon->second, "UI_Resources/", middle, 1);
+    uiutil::addPicture(*this, icon->second, "UI_Resources/", picturePosition, 1);
   else addChild(createIcon(shop_, item_, isOwned_), 1);
 }
 

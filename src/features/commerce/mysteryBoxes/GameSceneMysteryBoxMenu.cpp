@@ -15,9 +15,9 @@ namespace {
 
 const Screen mysteryBoxMenuScreen({.state = inFront::mysteryBoxMenu,
                                    .coversShop = true,
-                                   .open = [](const Screen::Arguments& shop) {
+                                   .open = [](const Screen::Arguments& arguments) {
                                      constexpr int lastShop = static_cast<int>(boxShops::shopNames.size()) - 1;
-                                     openMysteryBoxMenu(std::clamp(shop[0], 0, lastShop));
+                                     openMysteryBoxMenu(std::clamp(arguments[0], 0, lastShop));
                                    }});
 
 }  // namespace

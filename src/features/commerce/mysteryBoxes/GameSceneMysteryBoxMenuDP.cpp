@@ -53,7 +53,8 @@ void GameSceneMysteryBoxMenuDP::showOffer() {
   if (items.empty()) return;
   // For a box with licences, prizes() returns the new ones first, then gold and experience, and last the licences
   // that the player already has. The server doesn't open a box without new licences.
-  const bool isWithoutNewLicence = boxShops::isOwned(*items.back()) && items.front()->ItemType != BoxPrize::licence;
+  const bool isWithoutNewLicence =
+      boxShops::isOwnedLicence(*items.back()) && items.front()->ItemType != BoxPrize::licence;
   if (isWithoutNewLicence) return (void)addText("모두 배웠어요!", 12, rosy, {53, 62});
   addText("이런 것도 나와요!", 9, textColors::brown, {53, 72});
   uiutil::fitText(addText(items.front()->ItemName, 12, rosy, {53, 56}), 92);

@@ -29,13 +29,13 @@ BoxListDataManager::List boxShops::lockedBoxes(int shop) {
   return boxes;
 }
 
-bool boxShops::isOwned(const BoxItemsData& item) {
+bool boxShops::isOwnedLicence(const BoxItemsData& item) {
   // `Type1` is the number of the licence.
   return item.ItemType == BoxPrize::licence && LicenseInven::getInstance()->get(item.Type1);
 }
 
 BoxItemsDataManager::List boxShops::prizes(int shop, int boxId) {
   auto prizes = BoxItemsDataManager::getInstance()->getBoxList(shop, boxId);
-  std::ranges::stable_partition(prizes, [](const BoxItemsData* item) { return !isOwned(*item); });
+  std::ranges::stable_partition(prizes, [](const BoxItemsData* item) { return !isOwnedLicence(*item); });
   return prizes;
 }

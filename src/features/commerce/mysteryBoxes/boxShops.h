@@ -10,7 +10,7 @@ namespace boxShops {
 enum Shop { licences = 0, furniture = 1, costumes = 2 };
 
 inline constexpr std::array shopNames{"라이선스", "가구", "점원복"};
-/// For each shop, the id of the elements in the layout scripts that only this shop shows.
+/// The layout scripts have elements that only one shop shows. These are their ids, one for each shop.
 inline constexpr std::array elementIds{"sp_license", "sp_furniture", "sp_costume"};
 
 /// The boxes that contain something for the player's level, the newest first.
@@ -19,7 +19,7 @@ BoxListDataManager::List unlockedBoxes(int shop);
 BoxListDataManager::List lockedBoxes(int shop);
 
 /// Whether the item is a licence that the player already has. It can't be a prize any more.
-bool isOwned(const BoxItemsData& item);
+bool isOwnedLicence(const BoxItemsData& item);
 /// Everything that the box may contain at the player's level, the best first. Licences that the player already has
 /// come last.
 BoxItemsDataManager::List prizes(int shop, int boxId);

@@ -85,9 +85,9 @@ void PopupDailySale::showPresents() {
     Node* slot = createSprite(slots[i]);
     if (!slot) continue;
     slot->setPosition(slot->position() + Point{offsetX, 0});
-    const Point middle = slot->position() + Point{slot->size().width / 2, 0};
-    uiutil::fitText(addText(includedPresents[i].name, 11, white, middle + Point{0, 97}), 100);
-    if (Node* picture = pictureOf(includedPresents[i], middle + Point{0, 45})) addChild(picture, zAboveScript);
+    const Point bottomMiddle = slot->position() + Point{slot->size().width / 2, 0};
+    uiutil::fitText(addText(includedPresents[i].name, 11, white, bottomMiddle + Point{0, 97}), 100);
+    if (Node* picture = pictureOf(includedPresents[i], bottomMiddle + Point{0, 45})) addChild(picture, zAboveScript);
   }
 }
 

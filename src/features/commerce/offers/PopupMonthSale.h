@@ -7,7 +7,7 @@ class PopupMonthSale : public UIBase {
  public:
   enum Origin {
     startOfPlay = 0,  // the pop-up has appeared by itself after the start of the game
-    cashButton = 1    // the player has tapped the button for the cash shop, which opens after the pop-up
+    cashButton = 1    // the player has tapped the button for the cash shop. The shop opens when the pop-up closes
   };
   explicit PopupMonthSale(Origin origin);
 

@@ -7,7 +7,7 @@
 
 // Friends can buy cash for each other, and thank each other for it. After the start of the game, the player gets a
 // message about each present and each friend who says thank you, one after the other. `onAllClosed` is called after
-// the last one.
+// the last one, or at once if there is none.
 
 /// Messages about what friends have bought for the player.
 namespace PopupOnePlusReceive {

@@ -86,7 +86,7 @@ void ZupCallBackEvent::callBackEventRewardList(const Reply& reply) {
   const int level = player().getM_level();
   if (std::exchange(lastReviewLevel, level) == level) return;  // the game has already asked at this level
   callIfOpen(&Prompts::queuePrompt, [level] {
-    // Otherwise the player has signed out, or has reached a new level with a question of its own.
+    // The level differs if the player has signed out, or has reached a new level with a question of its own.
     if (level == lastReviewLevel) onStartReviewPromotion();
   });
 }
@@ -109,13 +109,13 @@ void ZupCallBackEvent::callBackGiftCashThank(const Reply& reply) {
 
 /// Called when the server has said whether the player can use the sale of the month.
 void ZupCallBackUser::callBackIsMonthSale(const Reply& reply) {
-  const bool isKnown = reply.ok() && reply["data"].size();
-  if (isKnown) player().setMonthSaleState(reply["data"].at(0).asInt());
-  // Other requests only want to know whether there is a sale. If the reply doesn't repeat the purpose of its request,
-  // asInt() returns -1, and the sale is shown, too.
+  const bool isSaleStateKnown = reply.ok() && reply["data"].size();
+  if (isSaleStateKnown) player().setMonthSaleState(reply["data"].at(0).asInt());
+  // The reply repeats the purpose of its request. If the purpose is missing, asInt() returns -1, and the sale is
+  // shown, too.
   const bool isSaleToBeShown = reply.echo().at(0).asInt() <= ZupSendDataUser::showMonthSale;
   if (!isSaleToBeShown || !PlayState::current().isPlaySceneRunning) return;
-  if (isKnown && player().getMonthSaleState() == cashShops::monthSaleOn)
+  if (isSaleStateKnown && player().getMonthSaleState() == cashShops::monthSaleOn)
     startupOffers::queueOffer([] {
       // The player may have bought something meanwhile.
       if (player().getMonthSaleState() == cashShops::monthSaleOn) onStartMonthSale(PopupMonthSale::startOfPlay);

@@ -52,7 +52,8 @@ int presents::amountOf(Present::Type type, const Presents& presents) {
 std::string presents::toText(const Presents& presents) {
   Presents merged;  // each kind of present once, with its total amount
   for (const Present& present : presents) {
-    // Furniture and materials, the lowest types, are only the same kind if their numbers (`target`) are equal.
+    // Furniture and materials are only of the same kind if their numbers (`target`) are equal. The types above
+    // `material` have no numbers.
     const auto same = std::ranges::find_if(merged, [&](const Present& other) {
       return other.type == present.type && (present.type > Present::material || other.target == present.target);
     });

@@ -2,13 +2,13 @@
 
 #include "src/data/tables/Offers.h"
 
-/// The presents that come with a purchase in addition to the cash. They are read from the tables, so that the player
-/// is told about all of them, even if the server doesn't list them.
+/// The presents that come with a purchase of cash. The game knows them itself, so that it can tell the player about
+/// all of them, even if the server doesn't list them.
 namespace presents {
 
 /// The presents for the player's first purchase of cash.
 Presents ofFirstPurchase();
-/// The presents for the first purchase of the month. Empty if the player has already bought something this month.
+/// The presents for the first purchase of the month. Empty if the player has already bought cash this month.
 Presents ofMonthSale();
 /// The presents in today's sale. `saleNumber` is 0 if the purchase isn't a sale.
 Presents ofDailySale(int saleNumber);

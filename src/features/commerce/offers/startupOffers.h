@@ -11,7 +11,8 @@ void requestDailySale();
 /// Calls `openOffer` as soon as the player isn't busy. startQuestsAndJobs() is called at once, so that quests and
 /// part-time jobs don't have to wait for the offer.
 void queueOffer(const std::function<void()>& openOffer);
-/// Lets the quests start, and requests the part-time jobs that friends ask for. Both have waited for the offers.
+/// Lets the quests start, and requests the part-time jobs that friends ask for. Called when the game knows whether
+/// there is an offer.
 void startQuestsAndJobs();
 
 }  // namespace startupOffers

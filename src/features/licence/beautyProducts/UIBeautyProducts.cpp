@@ -23,8 +23,8 @@ namespace {
 
 constexpr int orderingStep = 1;  // the step of the tutorial in which the player orders beauty products
 
-/// A list whose last column ends at the right edge of the view when the player has scrolled to the end. In other
-/// lists, there would be a gap on the right, because this view isn't exactly three columns wide.
+/// A list whose last column ends at the right edge of the view when the player has scrolled to the end. Otherwise
+/// there would be a gap on the right, because the view is wider than three columns.
 class ProductList : public cUICustomScroll {
  public:
   using cUICustomScroll::cUICustomScroll;
@@ -45,8 +45,8 @@ void onCabinetTapped(const Screen::Arguments& arguments) {
   if (cabinetState != noOrder && quests.HoldScrollForQuest(orderingStep))
     quests.Change_Quest_Value(QuestKind::productsOrdered, /*product=*/0, /*amount=*/1);
   QuestGuide::getInstance()->HideArrowPositon();
-  // An order that has arrived normally has the state `orderDelivered`. If it is still marked as on its way, the game
-  // doesn't know which products have arrived, and the player can order again.
+  // When an order arrives, its state becomes `orderDelivered`. If it is still marked as on its way after that time,
+  // the game doesn't know the ordered products, and the player can order again.
   if (cabinetState == noOrder || (cabinetState == orderOnItsWay && secondsLeft <= 0)) {
     if (Screen::show<UIBeautyProducts>(cabinetKey)) QuestGuide::getInstance()->SetArrowPosition();
   } else if (cabinetState == orderOnItsWay) {
@@ -55,7 +55,7 @@ void onCabinetTapped(const Screen::Arguments& arguments) {
     if (player().areCabinetsFull()) return void(PopupXmlOneButton::open(licenceMessages::cabinetFull));
     cabinetOrder::endOrder(cabinetOrder::takeDelivery, /*cash=*/0, orderedAmount);
     // Ignores taps that follow quickly. Otherwise a second tap on the empty cabinet would open the order screen.
-    touches::protectUntilRead();
+    touches::ignoreHastyTaps();
   } else if (cabinetState == orderReturned) {
     PopupBeautyProductsCbc::askToBuyBack(orderedAmount);
   }

@@ -95,7 +95,7 @@ void PopupLicense::showLevel(const LicenseData& licence) {
 /// Shows the experience that the player gets now, for the new licence or its new level. showEarnings() shows another
 /// number: the experience for each customer.
 void PopupLicense::showExperience(const LicenseData& licence) {
-  Node* number = SpriteNumberFont::createNumberSprite(licence.fExp, SpriteNumberFont::gold, -0.8f,
+  Node* number = SpriteNumberFont::createNumberSprite(licence.fExp, SpriteNumberFont::gold, /*spacing=*/-0.8f,
                                                       SpriteNumberFont::leftAligned);
   if (!number) return;
   number->setPosition({213, 55});

@@ -49,6 +49,7 @@ Price UILicenseDP::price() const {
   return state_ == canLevelUp ? Price{Money::hearts, licence_.IcType + 1} : priceToLearn(licence_);
 }
 
+/// Whether this card shows an element of the layout script. Elements without a rule are always shown.
 bool UILicenseDP::isElementShown(const std::string& element) const {
   const bool isBodyCare = LicenseManager::isBodyCareLicense(licence_.Kind), isNotLearnt = state_ <= learnable;
   const Money money = price().currency;

@@ -61,14 +61,14 @@ const ClearAtSignOut clearDoubtAtSignOut([] { licenceInDoubt = nullptr; });
 
 /// Called when the server has paid for clothes that the player has sold immediately, without waiting for customers.
 void callBackSlicsale(const Reply& reply) {
-  if (!reply.isConfirmed()) return;
+  if (!reply.isReturnOk()) return;
   if (applyListedTotals(reply["data"], {Total::gold, Total::cash, Total::experience, Total::level}))
     player().LevelUp();
   ZupSendData::saveAP();  // saves the action points, which a new level refills
   PopupManager::sharedManager()->pushPopupOneButton(PopupManager::clothesSold);
 }
 
-/// Marks the sets whose reward the player can take now. The licence screen then shows a pop-up about each of them.
+/// Marks the sets whose reward is ready, as the server says. The licence screen then tells the player about it.
 void markReadyForReward(const Reply& sets) {
   for (const Reply set : sets)
     if (auto* ownedSet = LicenseSetInven::getInstance()->get(set.at(0).asInt())) ownedSet->isRewardReady = true;
@@ -106,16 +106,16 @@ void resolveLicenceInDoubt() {
 std::set<std::pair<int, int>> announcedLevelUps;
 const ClearAtSignOut clearAnnouncedAtSignOut([] { announcedLevelUps.clear(); });
 
-/// Call this when the player has received a material. If a licence that needs it is now ready for the next level,
-/// shows a notice, but only once for each level. The last missing material may also have arrived earlier, when no
-/// notice could be shown, for example in a friend's shop.
+/// Call this when the player has received a material. Shows a notice about a licence that needs this material and is
+/// ready for its next level. Each level is announced once. The licence may have been ready earlier, when no notice
+/// could be shown, for example in a friend's shop.
 void announceLevelUp(int materialId) {
   const auto* ownedMaterial = LicenseMtrlInven::getInstance()->get(materialId);
   const auto amountNeededBy = [=](const LicenseData& licence) {
     return std::ranges::count(licence.mtrl, materialId);
   };
-  // The player can be told again about a licence that had lost this material to another licence. If the player now
-  // has exactly as much as the licence needs, the last piece was missing until now.
+  // Another licence may have used up this material since the last notice. If the player now has exactly as much as a
+  // licence needs, the last piece was missing until now. So this licence can be announced again.
   std::erase_if(announcedLevelUps, [&](const auto& entry) {
     const LicenseData* licence = LicenseManager::getInstance()->getItemByID(entry.first);
     return licence && ownedMaterial && ownedMaterial->amount == amountNeededBy(*licence);
@@ -139,17 +139,17 @@ void announceLevelUp(int materialId) {
   PopupLicenseUp::open(*licenceToAnnounce);
 }
 
-/// Called when a request for materials has got no reply. On the licence screen, the player was buying materials, so
-/// the whole shop is checked. Elsewhere, the player has found a material while cleaning, which costs nothing. So the
-/// list of materials is enough, and the player can go on cleaning.
+/// Called when it is unknown whether the player has got new materials. On the licence screen, the player was buying
+/// them, so the whole shop is loaded again. Materials found while cleaning are free. Loading only the list of
+/// materials is then enough, and the player can go on cleaning.
 void resyncMaterials() {
   if (findScreen<UILicense>()) resyncShop();
   else ZupSendDataLicenseMtrl::callLicenseMtrlList();
 }
 
 /// The handler of each reply. A number says how many elements its "data" must have. `harmlessIfLost` and the last
-/// function say what to do if the reply gets lost (see net/ZupCallBack.h). `answered` means that the last function is
-/// no longer called when the server has refused.
+/// function say what to do if the reply gets lost (see net/ZupCallBack.h). With `answered`, the last function isn't
+/// called again after a refusal.
 const ReplyHandlers handlers({
     {"licensemy", ZupCallBackLicense::callBackLicenseList, harmlessIfLost, ZupSendDataLicense::callLicenseList},
     {"licenselearn", ZupCallBackLicense::callBackLicenseLearn, [] { PlayHost::current().requestPossessions(); }},
@@ -179,7 +179,7 @@ void ZupCallBackLicense::addGrantedLicence(const LicenseData& licence) {
 }
 
 void ZupCallBackLicense::callBackLicenseList(const Reply& reply) {
-  if (!reply.ok() || isVisitingFriend()) return;  // then LicenseInven holds the friend's licences
+  if (!reply.ok() || isVisitingFriend()) return;  // in a friend's shop, LicenseInven holds the friend's licences
   processForLicenseList(ZupCallBack::dataListOf(reply));
   LicenseSetInven::getInstance()->init();
   resolveLicenceInDoubt();
@@ -227,7 +227,7 @@ void ZupCallBackLicense::callBackLicenseLevelup(const Reply& reply) {
   const Reply data = reply["data"];
   for (const Reply used : data.at(1))
     LicenseMtrlInven::getInstance()->consume(used.at(0).asInt(), used.at(1).asAmount());
-  const LicenseData* newLicence = findLicence(data.at(4));  // a better one, if the highest level is reached
+  const LicenseData* newLicence = findLicence(data.at(4));  // only the highest level brings one
   if (constexpr int granted = 1; data.at(2).asInt() == granted) {
     player().setEXP(player().getM_Exp() + data.at(3).asAmount());
     if (newLicence) addGrantedLicence(*newLicence);

@@ -33,7 +33,7 @@ const Screen magazineScreen({.state = inFront::beautyMagazine,
                              .opensFrom = Screen::ownShop,
                              .needsLoadedShop = true,
                              .coversShop = true,
-                             .open = [](const Screen::Arguments& arguments) {  // a reward licence or 0, and a set
+                             .open = [](const Screen::Arguments& arguments) {  // the arguments of create()
                                Screen::show<UIBeautyMagazine>(arguments[0], arguments[1]);
                              }});
 
@@ -220,7 +220,8 @@ void UIBeautyMagazine::fillRightPage(const LicenseSetData& set) {
 void UIBeautyMagazine::onBtnMenuAction(cUICmdTarget* row) {
   const LicenseData& licence = static_cast<UIBeautyMagazineDP&>(*row).licence();
   if (!licence.isLegend()) return goToLicence(licence);
-  // A legend can't be learnt, so the magazine turns to the set whose reward is the legend.
+  // A legend can't be learnt, so the magazine turns to the set whose reward is the legend. The list that only shows
+  // legendary sets may not contain that set.
   const LicenseSetData* rewardingSet = LicenseSetManager::getInstance()->getItemByRewardLcId(licence.groupOrNumber());
   if (sortMode() == Order::legendaryOnly) sortBy(Order::newFirst);
   if (rewardingSet) turnToSet(indexOf(rewardingSet->SetNum));

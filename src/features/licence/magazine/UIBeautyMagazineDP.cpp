@@ -30,8 +30,8 @@ const char* UIBeautyMagazineDP::buttonCaption() const {
   switch (state_) {
     // The licence screen doesn't list hidden licences, so no button leads to them.
     case LicenseInven::notLearnt: return licence_.isHidden() ? nullptr : "구매";
-    case LicenseInven::notFound: return "업그레이드";  // the player gets this licence by levelling up another one
-    case LicenseInven::legendNotFound: return isSecret_ ? nullptr : "세트 완료 보상";
+    case LicenseInven::notUnlocked: return "업그레이드";  // the player gets this licence by levelling up another one
+    case LicenseInven::legendNotEarned: return isSecret_ ? nullptr : "세트 완료 보상";
     default: return nullptr;
   }
 }

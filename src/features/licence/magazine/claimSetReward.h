@@ -5,7 +5,7 @@ struct LicenseData;
 struct LicenseSetData;
 
 /// The reward for completing a set of five licences: a piece of furniture, or a legend. Legends are the licences of
-/// the highest grade, and can't be learnt.
+/// the highest grade, and can't be learnt. `furnitureForLegendSet` is the reward for a set that consists of legends.
 struct LicenceSetReward {
   enum Kind { legend = 0, furnitureForLegendSet = 1, furniture = 2 };
 
@@ -25,7 +25,7 @@ void claimSetReward(const LicenseSetData& set);
 int findSetOfClaimedReward(int rewardNumber);
 
 // The bonus: a complete set sometimes brings an extra licence besides its reward. The game has to request it
-// separately
+// separately.
 
 /// Whether the bonus for a set still has to be requested. The game requests it when the player has closed the pop-up
 /// about the reward. The game may be closed before that, so this is stored on the device.

@@ -7,10 +7,9 @@ class UICustomAlterScroll;
 class UIShopClassDP;
 struct ShopClassData;
 
-/// Shows the progress of the shop as a road. The class of a shop rises with the player's level. So the road has a
-/// section for each class, with a column for each level. Between two classes there may be a new service. A mark
-/// stands at the player's level, and friends stand at their levels. When the player has reached a new level, the mark
-/// walks there.
+/// Shows the progress of the shop as a road. The class of a shop rises with the player's level, and the road has a
+/// section for each class, with a column for each level. A new service may stand between two classes. The player's
+/// mark and the friends stand at their levels. When the player has reached a new level, the mark walks there.
 class UIShopClass : public UIBase {
  public:
   static constexpr int screenState = inFront::shopClasses;

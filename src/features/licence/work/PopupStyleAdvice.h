@@ -7,10 +7,10 @@
 
 class CzupCharacter;
 
-/// A customer or passer-by asks the player which hair style to choose. Of the three answers one is good, one fair and
-/// one bad. The player can try each style on the person, behind a curtain. The button below the answers then asks the
-/// person what the last style looks like. This opinion also counts in the shop. Before the first try, the same button
-/// closes the pop-up without any advice.
+/// A customer or passer-by asks the player which hair style to choose. One answer is good, one fair and one bad. A
+/// tap on an answer tries the style on the person, behind a curtain. The button below the answers ends the choice:
+/// the person says what the last style looks like, and later reacts to it in the shop. Before the first try, this
+/// button closes the pop-up without any advice.
 class PopupStyleAdvice : public UIBase {
  public:
   /// `personSlot` is a slot in GCharacterManager, and `sex` a people::Sex. Returns null if the person has left.

@@ -41,7 +41,7 @@ constexpr Color white{255, 255, 255}, tabGrey{133, 133, 133};
 constexpr int zAboveCards = 60, zAboveAll = 1000;
 constexpr int cardsInView = 3;
 constexpr int landingSound = 183;
-constexpr int firstWorkStep = 2;  // the tutorial's quest in which the player first gives a clerk work
+constexpr int firstWorkQuest = 2;  // the tutorial's quest in which the player first gives a clerk work
 
 const Screen styleBookScreen({.state = inFront::styleBook,
                               .coversShop = true,
@@ -90,7 +90,8 @@ LicenseInven::List listOwnLicences(int kind) {
 }
 
 /// Whether the licence is shown as a question mark. Legends are the licences of the highest grade, which the player
-/// gets as rewards for complete sets. A legend stays secret until the player has begun its set.
+/// gets as rewards for complete sets. A legend stays secret until the player has begun the set that it is the reward
+/// for.
 bool isSecretLegend(const LicenseData& licence) {
   if (!licence.isLegend()) return false;
   const LicenseSetData* set = LicenseSetManager::getInstance()->getItemByRewardLcId(licence.groupOrNumber());
@@ -107,7 +108,7 @@ UIStyleBook::UIStyleBook(int clerkId, int job) : clerkId_(clerkId), job_(job), t
   load("UI_Resources/stylebook.xml");
   tabs_->initTab(0);
   addTexts();
-  list_ = new cUICustomScroll({371, 251}, firstWorkStep);
+  list_ = new cUICustomScroll({371, 251}, /*lockingQuest=*/firstWorkQuest);
   list_->setPosition({98, 0});
   list_->initScroll(cardsInView, 0);
   addChild(list_, 1);
@@ -212,7 +213,7 @@ void UIStyleBook::showStyleBonus() {
 
 void UIStyleBook::onSelectSubTab() {
   // The tutorial locks the tabs until the player has given a clerk work for the first time.
-  if (QuestBook::getInstance()->HoldTabForQuest(firstWorkStep)) return tabs_->initTab(0);
+  if (QuestBook::getInstance()->HoldTabForQuest(firstWorkQuest)) return tabs_->initTab(0);
   playEffect(ZupSoundManager::click);
   setDPList();
 }
@@ -234,7 +235,7 @@ void UIStyleBook::openChoices(UIStyleBookDP& card) {
       other.hideChoices();
   card.showChoices();
   // Ignores taps that follow quickly, so that the player doesn't choose work by mistake.
-  touches::protectUntilRead(card);
+  touches::ignoreHastyTaps(card);
 }
 
 /// Called when the player taps one of the licences of the shop's style.

@@ -14,12 +14,11 @@ class UIStyleBookDP;
 class UIStyleGuideDP;
 class UITabControl;
 
-/// The style book, where the player gives work to a clerk. A licence is a service that the player has learnt, such as
-/// a certain haircut. Each card shows a licence that suits the clerk, and offers several numbers of customers to
-/// serve.
+/// The style book, where the player gives work to a clerk. Each card shows a licence that suits the clerk, which is a
+/// service such as a certain haircut. A card offers several numbers of customers to serve.
 ///
-/// Next to the cards are the five licences of the shop's style: the set of licences that the clerks use most.
-/// Customers pay a bonus in gold, which grows with the number of these licences in use.
+/// Next to the cards are the five licences of the shop's style: the set of licences that the clerks use most. The
+/// more of them are in use, the more gold customers pay in addition.
 ///
 /// When the player has chosen some work, a picture of the licence flies to its place in the shop's style. Then the
 /// request is sent. If the book closes earlier, the clerk doesn't get the work.

@@ -67,7 +67,7 @@ void UIStyleBookDP::loadSprite() {
   face_->setVisible(!areChoicesShown_);
   for (const auto& choice : choices_) choice->setVisible(areChoicesShown_);
   addLevel();
-  showPrices();
+  updatePriceColors();
 }
 
 void UIStyleBookDP::removeSprites() {
@@ -130,7 +130,7 @@ void UIStyleBookDP::addChoice(const SpriteResource& element) {
       uiutil::addText(*button, MakeStr("-%d", licence_.SupplyArray[choice]), 10, white, {24, 10}, {0, 0.5f}));
 }
 
-void UIStyleBookDP::showPrices() {
+void UIStyleBookDP::updatePriceColors() {
   for (size_t i = 0; i < prices_.size(); ++i)
     prices_[i]->setColor(Price{Money::beautyProducts, licence_.SupplyArray[i]}.canPay() ? white : red);
 }
@@ -158,7 +158,7 @@ void UIStyleBookDP::addEarnings() {
 void UIStyleBookDP::showChoices() {
   areChoicesShown_ = true;
   choicesReadyAt_ = gameClock::now() + double{fallStepSeconds} * stepsUntilArrival;
-  showPrices();
+  updatePriceColors();
   if (face_) face_->setVisible(false);
   for (const auto& choice : choices_) {
     choice->setVisible(true);

@@ -41,7 +41,7 @@ class UIStyleBookDP : public cUIScrollitem {
   void addChoice(const SpriteResource& element);
   void addEarnings();
   void addLevel();
-  void showPrices();
+  void updatePriceColors();
 
   const LicenseData& licence_;
   const bool isForBodyCare_;

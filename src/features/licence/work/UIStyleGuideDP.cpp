@@ -13,8 +13,8 @@ namespace {
 const char* howToGet(const LicenseData& licence) {
   switch (LicenseInven::getInstance()->getLicenseState(&licence)) {
     case LicenseInven::notLearnt: return "배우기";
-    case LicenseInven::notFound: return "레벨업";  // the player gets it by levelling up another licence
-    case LicenseInven::legendNotFound: return "레전드";
+    case LicenseInven::notUnlocked: return "레벨업";  // the player gets it by levelling up another licence
+    case LicenseInven::legendNotEarned: return "레전드";
     default: return nullptr;
   }
 }

@@ -77,9 +77,8 @@ void beginWork(WorkData work, int beautyProducts) {
 }
 
 /// Payments for finished work that the player has requested, but that the server hasn't confirmed. Each is a pair of
-/// a work's id and a WorkData::Kind, which is `furniture` for gold and `experienceAtClerk` for experience. If a
-/// payment was made and only the reply was lost, the server refuses every further request for it. So the next list of
-/// work decides whether a payment was made.
+/// a work's id and a WorkData::Kind. If the server has paid and only its reply was lost, it refuses every further
+/// request. So the next list of work decides whether the server has paid.
 std::vector<std::pair<int, int>> unconfirmedPayments;
 const ClearAtSignOut paymentsAtSignOut([] { unconfirmedPayments.clear(); });
 
@@ -123,8 +122,8 @@ bool resolveNewWork(int clerkId, int beautyProducts, const Reply& workList) {
   const WorkData* currentWork = WorkInven::getInstance()->work_get_live(clerkId);
   for (const Reply row : workList) {
     const WorkData work = readWork(row);
-    // Skips the work of other clerks. Also skips work whose experience the player has collected, because that is
-    // older work: it has to be collected before the clerk can get new work.
+    // Skips the work of other clerks. Also skips older work: the player has to collect its experience before the
+    // clerk can get new work.
     if (work.nClerkID != clerkId || work.collectStates[WorkData::experienceAtClerk] != WorkData::notOffered) continue;
     if (!currentWork || currentWork->nWorkID != work.nWorkID) beginWork(work, beautyProducts);
     return true;
@@ -146,7 +145,7 @@ const ReplyHandlers handlers({{"workset", ZupCallBackStyleBook::callBackStyleBoo
 
 }  // namespace
 
-/// Reads the list of the clerks' work. Does nothing if a list with any work has already been read for this shop.
+/// Reads the list of the clerks' work, unless a list with any work has already been read for this shop.
 void ZupCallBackStyleBook::processForStyleBookWorkListNew(const Reply& workList) {
   updateCustomerInterval();
   WorkInven& list = *WorkInven::getInstance();

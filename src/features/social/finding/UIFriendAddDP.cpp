@@ -34,11 +34,11 @@ bool UIFriendAddDP::canUseButton() const {
   if (!collection_) return !isWithoutGame() || person().bCanInvite;
   // Nobody can be asked for things twice on the same day.
   if (!person().strLastMessage.empty() && person().strLastMessage == player().getM_sYYMMDD()) return false;
-  // `bCanInvite` is false after a message. `bCanMsgToday` is false if the person played the game at that time. An old
-  // message doesn't count if the person has started or stopped playing since then.
+  // `bCanInvite` is false after a message, and so is `bCanMsgToday` if the person played the game at that time. The
+  // message no longer counts if the person has started or stopped playing since then.
   switch (friendKind_) {
-    case tFriendInfo::messenger: return person().bCanInvite || !person().bCanMsgToday;  // has stopped
-    case tFriendInfo::gameFriend: return person().bCanInvite || person().bCanMsgToday;  // has started
+    case tFriendInfo::messenger: return person().bCanInvite || !person().bCanMsgToday;  // or has stopped playing
+    case tFriendInfo::gameFriend: return person().bCanInvite || person().bCanMsgToday;  // or has started playing
     default: return true;
   }
 }

@@ -23,7 +23,7 @@ class UIFriendAddDP : public FriendCard {
 
  private:
   /// The things for the collection that the player gets for asking this person. Their number depends on the kind of
-  /// friend. MessengerNotes::m_msgKind has the same kinds.
+  /// friend. `kind` is stored in MessengerNotes::m_msgKind.
   struct Gift {
     enum Kind { forFriendWithoutGame = 1, forActiveFriend, forAbsentFriend, forLongAbsentFriend };
     Kind kind;

@@ -46,7 +46,7 @@ void callBackAddInviteFriend(const Reply& reply) {
   if (reply.ok() && reward.size() == 0) return;  // an invitation without a reward isn't counted
   // The messenger has already sent the message, even if the server refuses the reward.
   constexpr int messageSent = 1;
-  player().messagedFriends.push_back({player().lastMessageReceiver, player().getM_sYYMMDD(), messageSent});
+  player().messagedFriends.push_back({player().lastRecipientMemberNo, player().getM_sYYMMDD(), messageSent});
   callIfOpen(&UIFriendAdd::resetAddFriendCount);
   if (reply.ok())
     socialMessages::giveInvitationReward(static_cast<socialMessages::Reward>(reward.at(0).asInt()),

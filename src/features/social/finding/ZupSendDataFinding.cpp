@@ -27,7 +27,7 @@ bool ZupSendDataSocial::isNicknameSearchPending() {
 void ZupSendDataSocial::callSetInviteFriend() {
   Request("setinvitefriend")
       .addUserId()
-      .addText(std::to_string(player().lastMessageReceiver))
+      .addText(std::to_string(player().lastRecipientMemberNo))
       .send(ServerScript::pirko);
 }
 

@@ -72,8 +72,8 @@ int64_t QDPopupGuestBook::ownerMemberNo() const {
   if (isOwnBook()) return platform().getMemberNo();
   if (isVisitingFriend() && ownerId_ == friendManager().visitedUserId()) return player().shownOwnerMemberNo;
   const Friend owner = friendManager().GetFriendInfoByUserID(ownerId_);
-  // A stranger's book can only be opened from the stranger's profile card. So `m_myProfile`, the profile that was
-  // requested last, is the owner's.
+  // Any other book was opened from its owner's profile card. So `m_myProfile`, the profile that was requested last,
+  // is the owner's.
   return owner ? owner->memberNo : friendManager().m_myProfile.memberNo;
 }
 

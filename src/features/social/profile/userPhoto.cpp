@@ -27,7 +27,7 @@ void ZupUtility::userPhotoSendSocial(const std::string& name, bool isFullPath) {
   const auto photo = files::read(path);
   if (!photo || photo->empty()) return logLine("photo not sent, not readable: %s", path.c_str());
   logLine("sending the player's photo");
-  // Only a photo that the player has just chosen is in the photo folder. Older ones have a full path.
+  // A photo that the player has just chosen is given by its name, an older one by its full path.
   const int oldPhotoFlag = isFullPath;
   ZupSendDataSocial::callSaveUserPhoto(toBase64(*photo), oldPhotoFlag);
 }

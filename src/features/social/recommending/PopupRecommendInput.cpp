@@ -60,7 +60,7 @@ void PopupRecommendInput::askForName() {
   platform().OpenKeyBoardRecommend();
 }
 
-/// Shows what the player has typed so far.
+/// Shows the typed name, which arrives when the player has finished typing.
 void PopupRecommendInput::updateTypedName() {
   constexpr float width = 170;
   nameLabel_->setText(platform().m_recommendName);

@@ -3,7 +3,7 @@
 #include "src/data/PlayState.h"
 #include "src/ui/UIBase.h"
 
-/// Asks the player who has recommended the game. The player and that person both get cash.
+/// A pop-up where the player enters the name of the person who has recommended the game. Both get cash.
 class PopupRecommendInput : public UIBase {
  public:
   static constexpr int screenState = inFront::recommender;

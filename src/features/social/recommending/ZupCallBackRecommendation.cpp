@@ -13,16 +13,16 @@ namespace {
 
 void earnCash(const Reply& amount) { player().addCash(amount.asAmount()); }
 
-// Rewards for invitations on the messenger. These replies have an older format, in which isConfirmed() replaces ok().
+// Rewards for invitations on the messenger. These replies have an older format, in which isReturnOk() replaces ok().
 
 /// Called with a reward in cash. The reply contains the player's new amount of cash.
 void callBackCash(const Reply& reply) {
-  if (reply.isConfirmed()) applyTotals(reply["data"], {Total::cash});
+  if (reply.isReturnOk()) applyTotals(reply["data"], {Total::cash});
 }
 
-/// The reward for a player who has followed a friend's invitation.
+/// Called with the reward for following a friend's invitation.
 void callBackPirkoAcceptReward(const Reply& reply) {
-  if (!reply.isConfirmed()) return;
+  if (!reply.isReturnOk()) return;
   callBackCash(reply);
   PirkoLink::getInstance()->setAcceptReward(true);
   PirkoLink::dialogReward(static_cast<int>(reply["data"]["pirkocash"].asInt64()));
@@ -70,8 +70,7 @@ void callBackRecommendList(const Reply& reply) {
 
 namespace {
 
-/// Called if the reply about a reward was lost. It requests the player's cash, which is part of the reply to
-/// callMyShopItem(). The player sees no message, because the player hasn't tapped anything for these rewards.
+/// Called if the reply about a reward was lost. The reply to callMyShopItem() also contains the player's cash.
 constexpr auto requestCash = &ZupSendDataItem::callMyShopItem;
 
 // `elementsNeeded`: a reply with fewer elements in "data" counts as lost.

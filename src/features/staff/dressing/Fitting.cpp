@@ -7,7 +7,7 @@ namespace {
 
 using enum CzupCharacter::Slot;
 
-/// People are drawn in layers. Returns the layer for a garment.
+/// Returns the slot of a garment: the layer of a person's picture in which it is drawn.
 size_t slotOf(const CharacItemsData& garment) { return static_cast<size_t>(convertNum(garment.Kind)); }
 
 /// Whether two garments can't be worn together: they have the same slot, or a one-piece dress covers the other one.
@@ -34,10 +34,10 @@ const CharacItemsData* standardOtherHalf(int kind, int sex) {
 }  // namespace
 
 void Fitting::tryOn(const CharacItemsData& garment) {
-  // A top or a bottom replaces only one half of a one-piece dress.
-  const CharacItemsData* half = wearsOnePieceDress() ? standardOtherHalf(garment.Kind, sex_) : nullptr;
+  // A top or a bottom replaces only half of a one-piece dress, so the clerk also needs the other half.
+  const CharacItemsData* otherHalf = wearsOnePieceDress() ? standardOtherHalf(garment.Kind, sex_) : nullptr;
   putOn(garment);
-  if (half) putOn(*half);
+  if (otherHalf) putOn(*otherHalf);
 }
 
 /// Whether the clerk wears a one-piece dress. Such a dress has the same slot as a top.

@@ -20,7 +20,7 @@ std::optional<OutfitChange>& pendingChange() {
 
 /// Returns the clothes in the server's format: a pair of the slot and the type for each piece. A slot is the layer of
 /// a person's picture in which the piece is drawn.
-Value kindsAndTypes(const CzupCharacter::Items& worn) {
+Value slotsAndTypes(const CzupCharacter::Items& worn) {
   constexpr int lastSlot = CzupCharacter::glasses;
   Value::List pairs;
   for (int slot = 0; slot <= lastSlot; ++slot) pairs.push_back(Value::List{slot, worn[static_cast<size_t>(slot)]});
@@ -45,7 +45,7 @@ void OutfitChange::send() const {
                                 int{isBought_}});
   }
   Value::List equip;  // for each clerk: [id, what the clerk will wear]
-  equip.push_back(Value::List{clerkId_, kindsAndTypes(worn_)});
+  equip.push_back(Value::List{clerkId_, slotsAndTypes(worn_)});
   pendingChange() = *this;
   ZupSendDataClerkDressShop::callDataBeautyClerkDressBuy(
       {{"trade", trade}, {"equip", equip}}, static_cast<int>(price(Money::gold).amount),

@@ -49,7 +49,7 @@ std::string shortened(const std::string& name) {
 
 /// The animation with which the doll shows a new garment of this kind.
 int poseFor(int kind) {
-  // In the order of CharacItemsData::Kinds
+  // For the face, top, bottom, one-piece dress, shoes, hat and hair, as in CharacItemsData::Kinds
   constexpr std::array poses{650, 655, 660, 670, 665, 675, 645};
   return poses.at(static_cast<size_t>(kind));
 }

@@ -12,8 +12,8 @@
 
 namespace {
 
-/// Reports new garments to the quests. Garments that the player already had count, too, when a clerk puts them on.
-void reportNewGarments(int garmentCount) {
+/// Tells the quests that garments were bought. Dressing a clerk in garments that the player already has counts, too.
+void reportGarmentsToQuests(int garmentCount) {
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::clothesBought, 0, garmentCount);
 }
 
@@ -42,12 +42,13 @@ void callBackBeautyClerkDressBuy(const Reply& reply) {
   OutfitChange::finish(reply.ok());
   if (reply.ok()) {
     // The echo contains how many new pieces the clerk puts on.
-    if (const int garmentCount = reply.echo().at(0).asAmount(); garmentCount > 0) reportNewGarments(garmentCount);
+    if (const int garmentCount = reply.echo().at(0).asAmount(); garmentCount > 0)
+      reportGarmentsToQuests(garmentCount);
     DecoPopPoint::UpdatePopularPoint();
   } else if (reply.isInDoubt()) {
     // The reply was lost, so the game loads the shop again. If the player has more garments after that, the server
     // has accepted the purchase.
-    afterResyncIfIncreased(countGarments, reportNewGarments);
+    afterResyncIfIncreased(countGarments, reportGarmentsToQuests);
   }
   callIfOpen(&UIClerkDressShop::ResultBuyClothes, reply.ok());
   if (reply.wasRefused()) PopupXmlOneButton::open(dressMessages::clothesNotChanged);

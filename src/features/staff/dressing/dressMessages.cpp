@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr TextPlace middle{.position = {138, 110}};
+constexpr TextPlace questionPlace{.position = {138, 110}};
 // Each question needs a number (XmlQuestion::kind), but the game never searches for these two.
 enum { buyClothesQuestion = 61, finishCharacterQuestion = 62 };
 
@@ -46,6 +46,6 @@ void dressMessages::askToBuyAll(const OutfitChange& purchase, int popularity) {
 void dressMessages::askToFinishCharacter(const std::function<void()>& onOk) {
   PopupXmlTwoButton::open({.kind = finishCharacterQuestion,
                            .script = "UI_Resources/popup_S20.xml",
-                           .message = {middle, "캐릭터 만들기를 완료하시겠습니까?", 14},
+                           .message = {questionPlace, "캐릭터 만들기를 완료하시겠습니까?", 14},
                            .ok = {"확인", onOk}});
 }

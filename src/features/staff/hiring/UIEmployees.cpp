@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr int hiringStep = 4;  // in this step the player hires somebody, and can't scroll the list
+constexpr int hiringQuest = 4;  // the tutorial's quest in which the player hires somebody, and can't scroll the list
 
 enum ClerkFilter { everybody, ordinary, special };
 constexpr UISortedScreen::SortOrder allClerks{everybody, "모두 보기"}, ordinaryClerks{ordinary, "일반 점원 보기"},
@@ -44,7 +44,7 @@ UIEmployees::UIEmployees(bool onlySpecial)
   staffCountLabel_ = createDefaultTTF("", {480, 15}, Align::centre, {0, 528}, 10, {255, 240, 210});
   addChild(new MoneyDisplay({Money::gold, Money::cash}));
 
-  list_ = new UICustomAlterScroll({480, 250}, hiringStep);
+  list_ = new UICustomAlterScroll({480, 250}, hiringQuest);
   list_->setPosition({0, 2});
   constexpr int visibleCards = 3;
   list_->initScroll(visibleCards, /*itemTotal=*/0);

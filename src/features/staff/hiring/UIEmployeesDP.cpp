@@ -160,7 +160,7 @@ void UIEmployeesDP::createControl(const SpriteResource& element) {
 
 void UIEmployeesDP::addDoll() {
   constexpr int behindDoll = 1, zDoll = 2;
-  // A special clerk has a background of wings, stars or the sea.
+  // A special clerk has a special background, such as an angel's wings.
   if (isSpecial()) addPicture(MakeStr("aura%d", npc_.npc_id), folder, {middleX, 145}, behindDoll);
   auto* doll = new CzupCharacter;
   const int sex = clerk_ ? clerk_->gender : npc_.gender;
@@ -175,7 +175,7 @@ void UIEmployeesDP::addDoll() {
   addText(IntToStr(DecoPopPoint::popularityOfClothes(doll->getClothesInfo())), 9, white, {27, 207.5f}, {0, 0.5f});
 }
 
-/// Shows the gold and the experience that customers sometimes give this clerk in addition.
+/// Shows the gold and the experience that customers sometimes give this clerk as a tip.
 void UIEmployeesDP::addEarnings() {
   constexpr float goldX = 61, experienceX = 96;
   // tip[0] is gold, tip[1] is experience.
@@ -228,7 +228,7 @@ void UIEmployeesDP::askToBuy() {
   // A special clerk only stays for some days, which begin with the purchase. So there has to be a free place at once.
   if (isSpecial() && StaffCount::current().isFullForSpecialClerks()) return PopupNotice::sayStaffIsFull();
   // A clerk can have a price in gold and a price in cash. The player pays only one of them (`cost_type`), but needs
-  // enough money for both, although this seems odd.
+  // enough money for both.
   for (const Price& price : {Price{Money::gold, npc_.cost_gold}, Price{Money::cash, npc_.cost_cash}})
     if (!price.canPay()) return price.offerMoreMoney();  // tells the player what is missing
   hiringMessages::askToBuy(npc_, cardIndex_);

@@ -39,8 +39,8 @@ class UIEmployeesDP : public cUIScrollitem {
   bool isMaster() const;
   /// Whether the player's level is too low for this clerk.
   bool isLocked() const;
-  /// Whether all work is done, and the player has collected the experience for it. Only then the clerk can leave or
-  /// get another job.
+  /// Whether all work is done, and the player has collected the experience for it. Before that, the clerk can't be
+  /// dismissed or get another job.
   bool hasFinishedWork() const;
   bool isElementShown(const std::string& element) const;
 

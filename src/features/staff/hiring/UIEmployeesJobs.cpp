@@ -51,7 +51,7 @@ void UIEmployeesJobs::chooseJob(ZupSpriteTouch* button) {
   if (chosen != buttons_.end()) onChosen_(clerkJobs[chosen - buttons_.begin()]);
 }
 
-/// Shows or hides a balloon with the level that the player needs for this job.
+/// Shows or hides a balloon that says which level the player needs for this job.
 void UIEmployeesJobs::ShowLimitBallon(const ClerkJob& job) {
   restartHideTimer();
   const bool wasShownForThisJob = balloon_ && balloon_->parent() && balloon_->tag() == job.number;

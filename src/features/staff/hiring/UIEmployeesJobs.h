@@ -18,8 +18,8 @@ class UIEmployeesJobs : public UIBase {
   /// `currentJob` is the job that the clerk has now (a people::Job). It is highlighted and can't be chosen.
   UIEmployeesJobs(int currentJob, ChosenCallback onChosen);
 
-  /// Shows a balloon over a job with the level that the player needs for it. Another call for the same job hides the
-  /// balloon.
+  /// Shows a balloon over a job's button. It says which level the player needs for the job. Another call for the same
+  /// job hides the balloon.
   void ShowLimitBallon(const ClerkJob& job);
 
  private:

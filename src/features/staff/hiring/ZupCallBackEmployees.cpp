@@ -32,7 +32,7 @@ void showJobChangeRefused(int clerkId, int refusedJob) {
 /// the player's new amount of cash.
 void callBackHireStaff(const Reply& reply) {
   const Reply data = reply["data"];
-  if (reply.isConfirmed() && data["cash"].asInt() > 0) applyTotals(data, {Total::cash});
+  if (reply.isReturnOk() && data["cash"].asInt() > 0) applyTotals(data, {Total::cash});
 }
 
 }  // namespace
@@ -52,14 +52,14 @@ void callBackEmployees(const Reply& reply) {
   ZupSendDataClerkDressShop::callLicenseBeautyClerkDressList();  // the clerk has brought some clothes
 }
 
-/// Called after a clerk was hired, has got another job, or was dismissed.
+/// Called after the player has hired or dismissed a clerk, or has given a clerk another job.
 void callBackClerkJobChange(const Reply& reply) {
   GameScene* gameScene = ZupUtility::getGameScene();
   if (!gameScene) return;
   if (reply.ok()) reloadPeople();
   else if (reply.wasRefused())  // the echo is [index of the card, clerk's id, job]
     showJobChangeRefused(reply.echo().at(1).asInt(), reply.echo().at(2).asInt());
-  // hiringMessages.cpp has stopped these two timers before the request. They continue now, whatever the server says.
+  // Hiring and dismissing stop these two timers (hiringMessages.cpp). They continue now, even after a refusal.
   gameScene->shopPeople()->scheduleStateBalloon();
   gameScene->prompts()->schedulePlayerInfo();
 }

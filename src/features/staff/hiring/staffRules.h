@@ -15,7 +15,7 @@ bool isLockedByTutorial(int button);
 /// A job that a clerk can be given.
 struct ClerkJob {
   int number;     // a people::Job
-  int jobFamily;  // the argument for LevelDataManager::getJobLevel()
+  int jobFamily;  // 0 for hair, 1 for make-up, 2 for nails and 3 for body care
   int button;     // a staffButton
   const char* title;
   const char* badge;              // picture next to the title

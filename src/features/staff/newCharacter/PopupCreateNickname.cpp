@@ -77,8 +77,7 @@ void PopupCreateNickname::closePopup() {
 }
 
 /// Called when the player taps OK. The tap also ends the typing, and the typed name may arrive before or after this
-/// call. When the name has arrived, updateTypedName() closes the pop-up. If the name can't be used, the pop-up stays
-/// open with a warning.
+/// call. updateTypedName() then closes the pop-up, unless the name can't be used.
 void PopupCreateNickname::onBuyYes() {
   wasOkTapped_ = true;
   platform().pirkoSetNickName();

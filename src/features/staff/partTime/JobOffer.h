@@ -10,7 +10,7 @@
 struct JobOffer {
   enum State {
     lastRequestFinished = 0,  // registered; a friend has done it, and nobody else has asked for it yet
-    unavailable = 1,          // the player hasn't learned the licences for it
+    unavailable = 1,          // the player has no licence of the set that the job belongs to
     canBeRegistered = 2,      // the player can pay to offer it to friends
     registered = 3,           // offered, but no friend has asked for it
     askedFor = 4,             // a friend has asked for it and waits for an answer

@@ -60,8 +60,8 @@ void PopupTrainingQustion::onEnter() {
 void PopupTrainingQustion::onCrossTapped() {
   BackToGamePlay();
   // The screen behind this page has its closing button in the same place. Quick taps are usually ignored when the
-  // screen changes. markAsRead() ends that, so that a second tap can close the screen, too.
-  touches::markAsRead();
+  // screen changes. stopIgnoringHastyTaps() ends that, so that a second tap can close the screen, too.
+  touches::stopIgnoringHastyTaps();
 }
 
 void PopupTrainingQustion::BackToGamePlay() {

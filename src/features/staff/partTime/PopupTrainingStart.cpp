@@ -85,8 +85,8 @@ void PopupTrainingStart::onRequestSucceeded() {
   if (auto* popup = findScreen<PopupTrainingStart>()) {
     popup->hasSucceeded_ = true;
   } else {
-    // The pop-up has already closed. In the friend's shop, a balloon may still offer the job. `isJobOfferDue` lets
-    // the game check again whether there is a job.
+    // The pop-up has already closed, so the shop master's balloon may still offer a job. `isJobOfferDue` updates the
+    // balloon.
     PlayState::current().isJobOfferDue = true;
     dropHearts();
   }

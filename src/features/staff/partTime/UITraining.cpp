@@ -255,6 +255,6 @@ void UITraining::onPopupTrainingLevelUp() {
 void UITraining::BackToGamePlay() {
   playEffect(ZupSoundManager::popupOpened);
   returnToShop();
-  // In the friend's shop, a balloon shows again whether there is a job.
+  // In the friend's shop, a balloon over the shop master shows again whether there is a job for the player.
   if (isVisitingFriend()) PlayState::current().isJobOfferDue = true;
 }

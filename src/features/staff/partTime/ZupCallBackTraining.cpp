@@ -87,9 +87,9 @@ void readReceivedRequests(const Reply& rows) {
   }
 }
 
-/// Returns the first request whose work is over and whose pay the player can still collect, or null. The state of
-/// such a request is `accepted` or `stateAfterWork`. Pass `finished` for a friend who has worked for the player. Pass
-/// `paidByOwner` if the player has worked for a friend, because the friend pays first.
+/// Returns the first request whose work is over and whose pay the player can still collect, or null. `stateAfterWork`
+/// is the state of such a request: `finished` if a friend has worked for the player, `paidByOwner` if the player has
+/// worked for a friend.
 const TrainingRequest* firstRequestWithPay(const TrainingInven::Requests& requests,
                                            TrainingRequest::State stateAfterWork) {
   const auto due = std::ranges::find_if(requests, [=](const TrainingRequest* request) {
@@ -116,9 +116,9 @@ void announceDoneWork() {
 /// If a friend has asked for a job and waits for an answer, shows the request in the shop.
 void announceNewRequests() {
   const auto isWaiting = [](const TrainingRequest* request) { return request->state == TrainingRequest::waiting; };
-  PlayState& now = PlayState::current();
-  if (!now.isShopInFront() || std::ranges::none_of(jobInventory().getReceiveRequestList(), isWaiting)) return;
-  now.isJobRequestPending = true;
+  PlayState& playState = PlayState::current();
+  if (!playState.isShopInFront() || std::ranges::none_of(jobInventory().getReceiveRequestList(), isWaiting)) return;
+  playState.isJobRequestPending = true;
   callIfOpen(&TrainingBubble::showTrainingPopup);
 }
 
@@ -177,8 +177,8 @@ void givePay(const Reply& pay) {
 }
 
 /// Call this when the server has passed the player's answer on to the friend. The shop shows only one friend's
-/// request at a time, so the game loads the list again to show the next request.
-void showAnswered() {
+/// request at a time, so the list is loaded again to show the next one.
+void refreshAfterAnswer() {
   if (findScreen<UITraining>()) refreshJobsScreen();
   else reloadRequests();
 }
@@ -193,8 +193,8 @@ void showAnswerFailed(const Reply& reply) {
 /// Tells the player that there was no pay. The pay is offered again when the next list of requests arrives.
 void showPayFailed(const Reply& reply) { showRefusal(reply, "알바비를 받지 못했어요."); }
 
-// `elementsNeeded`: a reply with fewer elements in "data" counts as lost. The functions at the end of a row request
-// again what may have changed although the reply was lost.
+// `elementsNeeded`: a reply with fewer elements in "data" counts as lost. If a reply was lost, the function at the
+// end of its row requests the current jobs or requests.
 const ReplyHandlers handlers({
     {"mytlicense", ZupCallBackTraining::callBackMyTrainingList, harmlessIfLost, requestOwnJobs},
     {"tlicenselearn", ZupCallBackTraining::callBackTrainingBuy, /*elementsNeeded=*/3},
@@ -211,14 +211,14 @@ const ReplyHandlers handlers({
 /// Reads the jobs of the player's shop, or those of the friend who is visited.
 void ZupCallBackTraining::callBackMyTrainingList(const Reply& reply) {
   if (!reply.ok()) return refreshJobsScreen();  // shows what is already known
-  const int owner = reply.echo().at(0).asInt();
-  const bool isOwn = owner == player().userId();
+  const int ownerId = reply.echo().at(0).asInt();
+  const bool isOwn = ownerId == player().userId();
   if (!isOwn) jobInventory().clearListFriendTraining();  // some entries may name people who have finished their work
   for (const Reply job : reply["data"])
     if (isOwn) jobInventory().set(job.at(0).asInt(), job.at(1).asInt());
     else jobInventory().setFriend(job.at(0).asInt(), job.at(1).asInt());
   if (isOwn) callIfOpen(&UITraining::resetDPList);
-  else ZupSendDataTraining::callDataTrainingOrderList(owner);
+  else ZupSendDataTraining::callDataTrainingOrderList(ownerId);
 }
 
 /// Called after the player has registered a job in the player's shop.
@@ -237,7 +237,8 @@ void ZupCallBackTraining::callBackTrainingBuy(const Reply& reply) {
   reportRegisteredJob(job);
 }
 
-/// Reads who has asked whom for a part-time job: [sent requests, received requests, friends without jobs].
+/// Reads who has asked whom for a part-time job. "data" contains three lists: the requests that the player has sent,
+/// those that the player has received, and the friends who have no job for the player.
 void ZupCallBackTraining::callBackTrainingOrderList(const Reply& reply) {
   GameScene* gameScene = ZupUtility::getGameScene();
   if (!reply.ok() || !reply["data"].isList()) return refreshJobsScreen();
@@ -276,18 +277,19 @@ void ZupCallBackTraining::callBackTrainingOrder(const Reply& reply) {
   rewardJobRequest();
 }
 
-/// Called after the player has refused a friend who has asked for a job. The third value is the request's id.
+/// Called after the player has refused a friend who has asked for a job. The third value in "data" is the request's
+/// id.
 void ZupCallBackTraining::callBackTrainingRefuse(const Reply& reply) {
   if (!reply.ok()) return showAnswerFailed(reply);
   jobInventory().removeReceiveRequest(reply["data"].at(2).asText());
-  showAnswered();
+  refreshAfterAnswer();
 }
 
 /// Called after the player has given a job to a friend. The reply contains the request's id and the end of the work.
 void ZupCallBackTraining::callBackTrainingAccept(const Reply& reply) {
   if (!reply.ok()) return showAnswerFailed(reply);
   jobInventory().AcceptTrain(reply["data"].at(2).asText(), TrainingRequest::accepted, reply["data"].at(3).asText());
-  showAnswered();
+  refreshAfterAnswer();
 }
 
 /// Called with the pay for the player's work in a friend's shop.

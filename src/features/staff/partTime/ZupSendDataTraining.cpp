@@ -42,7 +42,7 @@ void ZupSendDataTraining::callDataTrainingOrder(const InvenTrainingInfo& job) {
       .addNumber(reward)
       .addNumber(row.Time)
       .addText(Account::current().nickname)
-      .addText("Image_UI/phone/Pic_39x39/pic_none_32.png")  // a general picture; the server has the player's photo
+      .addText("Image_UI/phone/Pic_39x39/pic_none_32.png")  // a placeholder instead of the player's photo
       .addDataAsEcho()
       .sendOnce(ServerScript::social, "job " + std::to_string(row.TrainningNum) + " of " + std::to_string(ownerId));
 }
