@@ -31,8 +31,8 @@ class Action : public Ref {
 /// waits.
 class TimedAction : public Action {
  public:
-  /// A duration of less than a millisecond counts as 0. Otherwise repeating such an action could take forever within
-  /// a single frame.
+  /// A duration of less than a millisecond counts as 0. An action without any duration is repeated only once per
+  /// frame. A very short one would be repeated thousands of times in a frame.
   explicit TimedAction(float seconds) : durationSeconds_(seconds >= 0.001f ? seconds : 0) {}
   void start(Node& node) final;
   float advance(Node& node, float seconds) final;

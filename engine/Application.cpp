@@ -18,9 +18,9 @@
 
 namespace {
 
-/// The longest time step of the game, in seconds. After a slower frame, the game takes several steps. Otherwise the
-/// people in the shop would walk more slowly: they move by a fixed distance at the end of a step, and only if 0.055
-/// seconds have passed since their last movement.
+/// The longest time step of the game, in seconds. After a slower frame, the game takes several steps. The people in
+/// the shop move by a fixed distance at the end of a step, but only if 0.055 seconds have passed since their last
+/// movement. Two steps of this length are just enough for that. With longer steps, people would walk more slowly.
 constexpr double maxStepSeconds = 0.034;
 /// The most time that passes in the game per frame, in seconds. If more time has passed since the last frame, for
 /// example because the machine was asleep, the game ignores the rest.
@@ -55,7 +55,7 @@ void launch(int width, int height) {
 
 void waitForNextFrame() {
   using namespace std::chrono;
-  if (gameClock::isFrozen()) return;  // tests and tours move the clock themselves and don't wait
+  if (gameClock::isFrozen()) return;  // tests and scripted plays move the clock themselves
   std::this_thread::sleep_until(state().nextFrameTime);
   const auto interval = duration_cast<steady_clock::duration>(duration<double>(director::frameInterval()));
   state().nextFrameTime = std::max(state().nextFrameTime + interval, steady_clock::now());

@@ -9,7 +9,7 @@
 /// Runs the job on one of a few background threads. Jobs are started in the order in which they were added. Jobs that
 /// have not started when the application ends are dropped. Thread-safe.
 void runInBackground(std::function<void()> job);
-/// The name that system tools such as `top` show for the background threads, which run beside the main thread.
+/// The name of the background threads in system tools such as `top`. These threads run beside the main thread.
 constexpr char backgroundThreadName[] = "beside";
 
 /// A value that takes long to make, such as a decoded picture. It is made only once: on a background thread after

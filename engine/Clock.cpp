@@ -33,7 +33,8 @@ struct State {
   std::mutex mutex;
   std::condition_variable_any clockChanged;
   AwakeClock::time_point start = AwakeClock::now(), lastFrameTime = start;
-  /// The seconds by which advance() has moved the clock. freeze() adds the time that has passed until then.
+  /// Before freeze(), the seconds that advance() has added to the real time. While the clock is frozen, all seconds
+  /// since the start of the game.
   double secondsAdvanced = 0;
   std::optional<double> pausedAt;
   double secondsPaused = 0;

@@ -8,8 +8,9 @@ namespace gameClock {
 
 /// Seconds since the start of the game, without the pauses. Never goes back.
 double now();
-/// Blocks a background thread for `seconds`. If the game is paused when this time is over, also waits for the end of
-/// the pause. Returns false if `stop` was requested first.
+/// Blocks a background thread for `seconds`. Unlike in now(), pauses of the game count as part of this time. But if
+/// the game is still paused at the end, the thread also waits for the end of the pause. Returns false if `stop` was
+/// requested first.
 bool wait(double seconds, std::stop_token stop);
 /// Has to be called at the start of each frame. If no frame begins for three seconds, now() stands still until the
 /// next one, because some phones suspend the game without telling it.

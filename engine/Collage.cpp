@@ -67,7 +67,7 @@ constexpr ChannelPair lowByteMask = 0x00FF00FF;
 struct ChannelSums {
   ChannelPair redBlue = 0, greenOpacity = 0;
 
-  void add(const uint8_t* pixel, ChannelPair weight) {
+  void add(const uint8_t* pixel, uint32_t weight) {
     uint32_t allChannels;
     std::memcpy(&allChannels, pixel, sizeof allChannels);
     redBlue += (allChannels & lowByteMask) * weight;
@@ -76,7 +76,7 @@ struct ChannelSums {
 };
 
 /// Multiplies both channels of a pair by `factor` / 255.
-ChannelPair scaleChannels(ChannelPair channels, ChannelPair factor) {
+ChannelPair scaleChannels(ChannelPair channels, uint32_t factor) {
   const ChannelPair products = channels * factor;
   // Divides both products by 255. The result is exact, and a real division would be slower.
   return (products + 0x00010001 + (products >> 8 & lowByteMask)) >> 8 & lowByteMask;
@@ -106,14 +106,14 @@ void drawBehind(Pixels& combined, const Pixels& croppedPixels, const Collage::Pi
   const int stepX = toFixedPoint(toCropped.a), stepY = toFixedPoint(toCropped.b),
             bytesPerRow = croppedPixels.width * 4;
   const bool isUntinted = piece.color == Color();
-  const ChannelPair tint[] = {piece.color.red, piece.color.green, piece.color.blue, 255};
+  const uint32_t tint[] = {piece.color.red, piece.color.green, piece.color.blue, 255};
   // Because of rounding errors, the limits and the margin below are needed to stay inside both pictures.
   const int top = std::max(combined.height - static_cast<int>(bounds.top), 0);
   const int bottom = std::min(combined.height - static_cast<int>(bounds.bottom), combined.height);
   constexpr float safetyMargin = 0.05f;
   for (int row = top; row < bottom; ++row) {
-    // Each drawn pixel is a mixture of four pixels of the cropped picture. So that all four exist, half a pixel is
-    // left out at each edge of the cropped picture, where it is transparent.
+    // Each drawn pixel is a mixture of four neighbouring pixels of the cropped picture. At its edges, some of the
+    // four don't exist. So half a pixel is left out there. Nobody sees this, because the edges are transparent.
     const Point start = toCropped.apply({0.5f, static_cast<float>(row) + 0.5f}) - Point{0.5f, 0.5f};
     int first = std::max(static_cast<int>(bounds.left), 0);
     int end = std::min(static_cast<int>(bounds.right), combined.width);
@@ -124,15 +124,15 @@ void drawBehind(Pixels& combined, const Pixels& croppedPixels, const Collage::Pi
     for (int column = first; column < end; ++column, x += stepX, y += stepY) {
       uint8_t* pixel = combined.at(column, row);
       // How much of the piece can be seen behind what is already drawn here, from 0 to 255.
-      const ChannelPair uncovered = (255u - pixel[3]) * piece.opacity / 255;
+      const uint32_t uncovered = (255u - pixel[3]) * piece.opacity / 255;
       if (uncovered == 0) continue;
       // The colour is a mixture of the four nearest pixels. Their weights add up to 256.
       const uint8_t* upperPixels = &croppedPixels.rgba[(y >> fractionBits) * bytesPerRow + (x >> fractionBits) * 4];
       const uint8_t* lowerPixels = upperPixels + bytesPerRow;
       const bool areAllTransparent = (upperPixels[3] | upperPixels[7] | lowerPixels[3] | lowerPixels[7]) == 0;
       if (areAllTransparent) continue;
-      const ChannelPair rightWeight = x >> (fractionBits - 8) & 255, lowerWeight = y >> (fractionBits - 8) & 255,
-                        lowerRightWeight = rightWeight * lowerWeight >> 8;
+      const uint32_t rightWeight = x >> (fractionBits - 8) & 255, lowerWeight = y >> (fractionBits - 8) & 255,
+                     lowerRightWeight = rightWeight * lowerWeight >> 8;
       ChannelSums blend;
       blend.add(upperPixels, 256 - rightWeight - lowerWeight + lowerRightWeight);
       blend.add(upperPixels + 4, rightWeight - lowerRightWeight);
@@ -147,15 +147,15 @@ void drawBehind(Pixels& combined, const Pixels& croppedPixels, const Collage::Pi
         std::memcpy(pixel, &allChannels, sizeof allChannels);
         continue;
       }
-      const ChannelPair channels[] = {redBlue & 255, greenOpacity & 255, redBlue >> 16, greenOpacity >> 16};
+      const uint32_t channels[] = {redBlue & 255, greenOpacity & 255, redBlue >> 16, greenOpacity >> 16};
       for (int i = 0; i < 4; ++i)
         pixel[i] = static_cast<uint8_t>(pixel[i] + channels[i] * tint[i] * uncovered / (255 * 255));
     }
   }
 }
 
-/// Divides the colours by their opacity. While the pieces were combined, the colours were multiplied by it, but those
-/// of a texture must not be.
+/// Divides the colours by their opacity. The colours were multiplied by it to combine the pieces, but a texture needs
+/// the original colours.
 void unpremultiply(Pixels& pixels) {
   for (size_t i = 0; i < pixels.rgba.size(); i += 4)
     if (const int opacity = pixels.rgba[i + 3]; opacity > 0 && opacity < 255)
@@ -296,7 +296,7 @@ void Collage::draw(Canvas& canvas, const Transform& toWindow) {
       pictureCache().add(lookHash, {combinedPicture_, pictureCorner_});
     }
   }
-  const Size pixels = combinedPicture_->size() * pixelsPerPoint;
-  canvas.drawBox(*combinedPicture_, {0, 0, pixels.width, pixels.height}, pixels / scale,
+  const Size sizeInPixels = combinedPicture_->size() * pixelsPerPoint;
+  canvas.drawBox(*combinedPicture_, {0, 0, sizeInPixels.width, sizeInPixels.height}, sizeInPixels / scale,
                  {1, 0, 0, 1, toWindow.tx + pictureCorner_.x / scale, toWindow.ty + pictureCorner_.y / scale}, {});
 }

@@ -104,7 +104,8 @@ std::optional<std::string> readUnpacked(const std::string& name) {
   auto bytes = readFromDisk(files::toDiskPath(devicePath));
   const ZipArchive::Entry* packagedEntry = findPackaged(name);
   if (!packagedEntry || (bytes && packagedEntry->matches(*bytes))) return bytes;
-  const bool isDamaged = bytes.has_value();  // otherwise the file is missing
+  // Only a damaged file is written again. A missing one usually means that the package isn't unpacked yet.
+  const bool isDamaged = bytes.has_value();
   bytes = state().package.read(*packagedEntry);
   if (isDamaged && bytes) {
     logLine("damaged, unpacked again: %s", name.c_str());

@@ -25,8 +25,8 @@ struct Request {
 };
 
 struct Reply {
-  /// `noConnection` means that the server couldn't be reached. All other failures are `brokenOff`. An unknown server
-  /// name is one of them, although there was no connection.
+  /// `noConnection` means that no connection to the server's address was possible. All other failures are
+  /// `brokenOff`, also if no address was found for the server's name.
   enum class Outcome { complete, brokenOff, noConnection };
   Outcome outcome = Outcome::noConnection;
   /// The HTTP status, such as 200, or 0 if there was no reply.

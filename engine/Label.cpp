@@ -47,6 +47,7 @@ void wrapLine(const std::string& line, Fits fits, std::vector<std::string>& line
     for (size_t i = 0; i < word.size(); i += utf8::characterLength(word, i))
       append(word.substr(i, utf8::characterLength(word, i)));
   }
+  // The last line keeps the spaces at its end if there is room for them.
   lines.push_back(fits(currentLine) ? currentLine : withoutSpacesAtEnd(currentLine));
 }
 

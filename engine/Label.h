@@ -3,7 +3,7 @@
 #include "engine/Fonts.h"
 #include "engine/Sprite.h"
 
-/// One or more lines of text. The size is known at once, even though the text is drawn later.
+/// One or more lines of text. The size is known at once, but the text is only painted when the label is first drawn.
 class Label : public Sprite {
  public:
   using Align = fonts::Align;

@@ -63,7 +63,8 @@ void nodeLoading::setMaxDelay(float seconds) { maxDelaySeconds = seconds; }
 void nodeLoading::advance(float seconds) {
   for (DelayedNode& delayed : delayedNodes()) {
     delayed.secondsWaited += seconds;
-    // A delayed node isn't drawn, so preparePictures() would find no pictures. That is why the delay ends here first.
+    // preparePictures() finds the pictures of a node by drawing it, but delayed nodes aren't drawn. So the node
+    // counts as not delayed during this call. The result then decides whether the delay goes on.
     delayed.isDelayOver = true;
     if (delayed.node && delayed.node->isOnStage() && delayed.secondsWaited < maxDelaySeconds)
       delayed.isDelayOver = preparePictures(*delayed.node.get(), delayed.finalPosition);

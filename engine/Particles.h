@@ -11,7 +11,7 @@
 /// list describes them:
 ///   image: a file in the folder of the list
 ///   count: the number of sparks
-///   seconds: how long new sparks appear; with 0, all appear at once
+///   seconds: the time in which the sparks appear, one after the other; with 0, all appear at once
 ///   life: how long each spark can be seen, in seconds
 ///   speed: the highest speed, in points per second; the slowest sparks have half of it
 ///   gravity: in points per second squared

@@ -13,7 +13,8 @@ bool open(application::Display display, const std::string& title, int width, int
 void setIcon(const std::string& file);
 void close();
 
-/// Handles the touches, keys and window events that have arrived. Events after a tap wait for the next call.
+/// Handles the touches, keys and window events that have arrived. Events after a tap wait for the next call, because
+/// buttons are asked only once per frame whether they were tapped.
 void readInput();
 
 /// False if the window is minimized, or if there is none.

@@ -53,6 +53,7 @@ bool TapGuard::isUnreadAt(Point point) const {
          (isVisibleOnStage(unexpectedNode_) && unexpectedNode_->containsWindowPoint(point));
 }
 
+/// Also remembers this tap, to compare the next one with it.
 bool TapGuard::isStillTapping(const Touch& newTouch) {
   const double secondsSinceLastTap = newTouch.time - std::exchange(landedAt_, newTouch.time);
   const bool isStillDelayed = nodeToRead_ && nodeLoading::isInDelayedNode(*nodeToRead_.get());
@@ -73,10 +74,12 @@ bool TapGuard::isStillTapping(const Touch& newTouch) {
 /// Whether this is the second half of a double tap whose first half has closed the window that was there.
 bool TapGuard::endsDoubleTap(const Touch& newTouch) const {
   const bool haveReceiversClosed = !receivers_.empty() && std::ranges::none_of(receivers_, isVisibleOnStage);
+  // The two taps of a double tap land within `secondsToNotice`. So the time is measured from the first landing.
   const bool mayHaveNoticed = newTouch.time >= screenChangedAt_ && newTouch.time - landedAt_ >= secondsToNotice;
   return haveReceiversClosed && !mayHaveNoticed && distanceTo(newTouch.point) <= samePlaceDistance;
 }
 
+/// If the tap isn't ignored, it also begins a new series of taps.
 bool TapGuard::shouldIgnore(const Touch& newTouch) {
   if (isUnreadAt(newTouch.point) ? isStillTapping(newTouch) : endsDoubleTap(newTouch)) return true;
   if (unexpectedNode_ && unexpectedNode_->containsWindowPoint(newTouch.point)) unexpectedNode_ = nullptr;

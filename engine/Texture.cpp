@@ -187,8 +187,8 @@ void textures::remove(Texture* texture) {
 }
 
 void textures::keepForReuse(Texture* texture) {
-  // The textures for which this function was called, the most recent one first. They stay in this list while they are
-  // shown again.
+  // The textures for which this function was called, the most recent one first. A texture isn't removed from this
+  // list when it is shown again.
   static auto& reusableTextures = *new std::deque<Weak<Texture>>;
   std::erase_if(reusableTextures, [&](const Weak<Texture>& other) { return !other || other.get() == texture; });
   reusableTextures.push_front(texture);

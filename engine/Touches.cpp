@@ -161,9 +161,9 @@ void cancelTouch(const Touch& touch) {
   const bool isPopupDestroyed = finger->wasPopupInFront && !finger->popup;
   const Ptr<Node> popup = finger->popup.get();
   // If the pop-up was destroyed, `popup` is null, and handlers outside of the pop-up would be called.
-  const bool callsMultiTouchHandlers = !finger->swallowed && !isPopupDestroyed;
+  const bool needsMultiTouchCall = !finger->swallowed && !isPopupDestroyed;
   callReceivers(touch, &Node::touchCancelled);
-  if (callsMultiTouchHandlers) callMultiTouchHandlers({touch}, &Node::touchesCancelled, popup);
+  if (needsMultiTouchCall) callMultiTouchHandlers({touch}, &Node::touchesCancelled, popup);
 }
 
 /// Cancels the touches of fingers that have not moved for `seconds`.
@@ -244,8 +244,9 @@ void touches::began(std::vector<Touch> touches) {
   // don't wait for the end forever.
   for (const Touch& touch : touches)
     if (const Finger* finger = findFinger(touch.fingerId)) cancelled({{touch.fingerId, finger->lastPoint}});
+  // A resting finger is for example the thumb that holds the device. Together with it, the new finger would zoom.
   constexpr double restingSeconds = 1;
-  cancelRestingFingers(restingSeconds);  // for example the thumb that holds the device
+  cancelRestingFingers(restingSeconds);
   std::erase_if(touches, [](const Touch& touch) { return state().tapGuard.shouldIgnore(touch); });
   const Ptr<Node> overlay = director::overlay();
   if (overlay) std::erase_if(touches, [&](const Touch& touch) { return overlay->touchBegan(touch); });

@@ -35,7 +35,8 @@ void append(std::string& text, char32_t number) {
     return;
   }
   const int length = number < 0x800 ? 2 : number < 0x10000 ? 3 : 4;
-  // These are the same bits that characterAt() reads.
+  // These are the same bits that characterAt() reads. 0xF00 >> length puts `length` 1 bits at the beginning of the
+  // first byte. The conversion to char drops the bits above this byte.
   text += static_cast<char>((0xF00 >> length) | (number >> (6 * (length - 1))));
   for (int i = length - 2; i >= 0; --i) text += static_cast<char>(0x80 | ((number >> (6 * i)) & 0x3F));
 }

@@ -56,8 +56,9 @@ Json::Value withWrongTypes(const Json::Value& value) {
   return wrong;
 }
 
-/// Returns the reply in MessagePack, damaged in the way that a test has chosen.
-std::string damagedReply(Json::Value reply, GameServer::Fault::Kind kind) {
+/// Returns the reply in MessagePack, with the damage that this kind of fault does to it. Some kinds do none: for
+/// example, a delayed reply stays as it is.
+std::string replyWithFault(Json::Value reply, GameServer::Fault::Kind kind) {
   using Fault = GameServer::Fault;
   if (kind == Fault::empty) return "";
   // The beginning of a list with four billion elements.
@@ -164,8 +165,8 @@ ServerReply GameServer::handleRequest(const std::string& body) {
     faultsEnded_.wait(lock, [&] { return !activeFaults_.contains(requestName); });
   }
 
-  // Simulates a server that processes a repeated request again. Here the request is carried out for the first time,
-  // and nobody gets the reply. When the client repeats the request, it gets the reply that is made below.
+  // With these two faults, the request is carried out here, but the reply to it is lost. The client then repeats the
+  // request and gets the reply that is made below. Either the request is carried out a second time, or it is refused.
   if (isFault(Fault::carriedOutTwice, Fault::refusedWhenRepeated)) carryOut(requestName, request);
   Json::Value reply;
   if (isFault(Fault::refused, Fault::refusedWhenRepeated)) reply["retCode"] = fault->codeOrMilliseconds;
@@ -182,7 +183,7 @@ ServerReply GameServer::handleRequest(const std::string& body) {
   // The client only notices that a reply belongs to another request if the "rdata" differs. Otherwise it gets the
   // right reply.
   const bool sendsPrevious = isFault(Fault::previousReply) && previous["rdata"] != reply["rdata"];
-  return {toMessagePack(reply), damagedReply(sendsPrevious ? previous : reply, fault->kind)};
+  return {toMessagePack(reply), replyWithFault(sendsPrevious ? previous : reply, fault->kind)};
 }
 
 std::optional<GameServer::Fault> GameServer::recordRequest(const std::string& requestName,

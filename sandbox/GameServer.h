@@ -79,7 +79,8 @@ class GameServer {
   /// Sets how all further replies are written (Wording.h). In this way, tests check that the game also understands
   /// other servers.
   void setWording(Wording wording);
-  /// Sets the address of the players' photos, which are PNG files named after the member numbers.
+  /// Sets the address of the players' photos. Each is a PNG file named after the player's member number, which
+  /// identifies the player in the messenger.
   void setPhotoAddress(std::string address);
   /// The nickname that belongs to an account, or an empty string if the player has no shop yet.
   std::string nickname(const std::string& account) const;

@@ -95,7 +95,7 @@ inline std::vector<SampleMessage> everyMessage() {
           if (needsText) PopupXmlOneButton::openWithText(row.kind, "친구를 추가했습니다.", "함께 샵을 키워 보세요!");
           else PopupXmlOneButton::open(row.kind);
         },
-        row.kind == socialMessages::tooEarlyToRejoin || row.kind == playMessages::notSaved);
+        row.kind == socialMessages::tooEarlyToRejoin || row.kind == playMessages::comeBackLater);
   add("xml-one-", 1, [] { giftMessages::showGift(giftMessages::beautyProducts, 3); });
   add("xml-one-", 2, [] { questMessages::showGuideTalk(questSlots::main); });
   add("xml-one-", 3, [] { questMessages::showTutorialPage(questSlots::main); });
@@ -103,7 +103,7 @@ inline std::vector<SampleMessage> everyMessage() {
   add("xml-one-", 31, [] { socialMessages::giveInvitationReward(socialMessages::licenceMaterial, 3, 4); });
   add("xml-one-", 32, [] { socialMessages::showPresentCash(2); });
   add("xml-one-", 36, [] { shortages::showTooFewHearts(2); });
-  add("xml-one-", 37, [] { licenceMessages::showKeptDeliveries(2001, {{2, 3}}); });
+  add("xml-one-", 37, [] { licenceMessages::showSavedDeliveries(2001, {{2, 3}}); });
   static const BeautyMtrlData materials{.Name = "Mivea", .Time = 300, .GetMtrl = 45};
   add("xml-one-", 87, [] { PopupBeautyProductsNotice::open(materials); });
   add("xml-one-", 39, [] { mysteryMessages::showPrize(boxShops::costumes, {BoxPrize::material, 3}); });

@@ -53,7 +53,8 @@ std::optional<Format> readWavFormat(std::string_view bytes) {
 /// Returns nullopt for formats that the game doesn't use, although the library could decode them.
 std::optional<Format> readFormat(std::string_view bytes) {
   if (bytes.starts_with("RIFF")) return readWavFormat(bytes);
-  // An MP3 without an ID3 header begins with eleven bits that are 1.
+  // An MP3 without an ID3 header begins with eleven bits that are 1: the byte 0xFF and three bits of the next byte.
+  // In the result of numberAt(), the first byte is the lowest one.
   const bool isMp3 = bytes.starts_with("ID3") || (bytes.size() > 2 && (numberAt(bytes, 0, 2) & 0xE0FF) == 0xE0FF);
   constexpr int minMp3BytesPerSecond = 1000;
   return isMp3 ? std::optional(Format{MUS_MP3, minMp3BytesPerSecond}) : std::nullopt;

@@ -65,7 +65,7 @@ SDL_Rect innermostClip() { return state().clips.empty() ? drawingArea() : state(
 
 void applyClip() {
   const SDL_Rect area = innermostClip();
-  SDL_RenderSetClipRect(output().renderer, &area);
+  SDL_RenderSetClipRect(sdlScreen().renderer, &area);
 }
 
 /// The corners of a picture in output pixels, clockwise from its top left.
@@ -108,7 +108,7 @@ void copyBox(const GpuTexture& gpuTexture, const Rect& textureArea, SDL_FPoint t
   // drawing.
   if (look == Look() && width >= 0 && height >= 0) {
     const SDL_FRect target{topLeft.x, topLeft.y, width, height};
-    SDL_RenderCopyF(output().renderer, gpuTexture.sdlTexture, &source, &target);
+    SDL_RenderCopyF(sdlScreen().renderer, gpuTexture.sdlTexture, &source, &target);
     return;
   }
   const SDL_FRect target{std::min(topLeft.x, bottomRight.x), std::min(topLeft.y, bottomRight.y), std::abs(width),
@@ -118,7 +118,7 @@ void copyBox(const GpuTexture& gpuTexture, const Rect& textureArea, SDL_FPoint t
   const int flip =
       (look.flipX != (width < 0) ? SDL_FLIP_HORIZONTAL : 0) | (look.flipY != (height < 0) ? SDL_FLIP_VERTICAL : 0);
   setLook(gpuTexture.sdlTexture, look);
-  SDL_RenderCopyExF(output().renderer, gpuTexture.sdlTexture, &source, &target, 0, nullptr,
+  SDL_RenderCopyExF(sdlScreen().renderer, gpuTexture.sdlTexture, &source, &target, 0, nullptr,
                     static_cast<SDL_RendererFlip>(flip));
   setLook(gpuTexture.sdlTexture, {});
 }
@@ -140,7 +140,7 @@ bool copyRotatedBox(const GpuTexture& gpuTexture, const Rect& textureArea, const
   const int flip = (look.flipX ? SDL_FLIP_HORIZONTAL : 0) | (look.flipY != isMirrored ? SDL_FLIP_VERTICAL : 0);
   const double degrees = std::atan2(topEdge.y, topEdge.x) * 180 / std::numbers::pi;
   setLook(gpuTexture.sdlTexture, look);
-  SDL_RenderCopyExF(output().renderer, gpuTexture.sdlTexture, &source, &target, degrees, nullptr,
+  SDL_RenderCopyExF(sdlScreen().renderer, gpuTexture.sdlTexture, &source, &target, degrees, nullptr,
                     static_cast<SDL_RendererFlip>(flip));
   setLook(gpuTexture.sdlTexture, {});
   return true;
@@ -181,8 +181,8 @@ void flushCanvas() {
   auto& [pictures, clips, viewport, texture, blend, vertices, indices, reportTexture] = state();
   if (vertices.empty()) return;
   SDL_SetTextureBlendMode(texture, blend);
-  SDL_RenderGeometry(output().renderer, texture, vertices.data(), static_cast<int>(vertices.size()), indices.data(),
-                     static_cast<int>(indices.size()));
+  SDL_RenderGeometry(sdlScreen().renderer, texture, vertices.data(), static_cast<int>(vertices.size()),
+                     indices.data(), static_cast<int>(indices.size()));
   SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
   vertices.clear();
   indices.clear();
@@ -191,9 +191,9 @@ void flushCanvas() {
 
 void Canvas::clear() {
   updateViewport();
-  SDL_RenderSetClipRect(output().renderer, nullptr);
-  SDL_SetRenderDrawColor(output().renderer, 0, 0, 0, 255);
-  SDL_RenderClear(output().renderer);
+  SDL_RenderSetClipRect(sdlScreen().renderer, nullptr);
+  SDL_SetRenderDrawColor(sdlScreen().renderer, 0, 0, 0, 255);
+  SDL_RenderClear(sdlScreen().renderer);
   applyClip();
 }
 
@@ -215,13 +215,13 @@ void Canvas::drawBox(const Texture& texture, const Rect& textureArea, Size size,
   if (!toWindow.isAxisAligned()) {
     const Box box{toOutput(0, size.height), toOutput(size.width, size.height), toOutput(size.width, 0),
                   toOutput(0, 0)};
-    if (output().isSoftwareRenderer) {
+    if (sdlScreen().isSoftwareRenderer) {
       if (!canvas.vertices.empty()) flushCanvas();  // draws what is behind this picture
       if (copyRotatedBox(gpuTexture, textureArea, box, look)) return;
     }
     return addBoxToBatch(gpuTexture, textureArea, box, look);
   }
-  if (output().isSoftwareRenderer) {
+  if (sdlScreen().isSoftwareRenderer) {
     if (!canvas.vertices.empty()) flushCanvas();  // draws what is behind this picture
     return copyBox(gpuTexture, textureArea, topLeft, bottomRight, look);
   }
@@ -284,23 +284,23 @@ void Canvas::beginPicture(Size size, Background background) {
   const int width = std::max(1, static_cast<int>(std::lround(size.width * pixelsPerPoint)));
   const int height = std::max(1, static_cast<int>(std::lround(size.height * pixelsPerPoint)));
   SDL_Texture* target =
-      SDL_CreateTexture(output().renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, width, height);
+      SDL_CreateTexture(sdlScreen().renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, width, height);
   state().pictures.push_back({target, width, height, background, std::exchange(state().clips, {})});
-  SDL_SetRenderTarget(output().renderer, target);
+  SDL_SetRenderTarget(sdlScreen().renderer, target);
   updateViewport();
-  SDL_SetRenderDrawColor(output().renderer, 0, 0, 0, background == Background::black ? 255 : 0);
-  SDL_RenderClear(output().renderer);
+  SDL_SetRenderDrawColor(sdlScreen().renderer, 0, 0, 0, background == Background::black ? 255 : 0);
+  SDL_RenderClear(sdlScreen().renderer);
 }
 
 Pixels Canvas::endPicture() {
   flushCanvas();
   const Picture picture = std::move(state().pictures.back());
   Pixels pixels(picture.width, picture.height);
-  SDL_RenderReadPixels(output().renderer, nullptr, SDL_PIXELFORMAT_RGBA32, pixels.rgba.data(), picture.width * 4);
+  SDL_RenderReadPixels(sdlScreen().renderer, nullptr, SDL_PIXELFORMAT_RGBA32, pixels.rgba.data(), picture.width * 4);
   SDL_DestroyTexture(picture.target);
   state().pictures.pop_back();
   state().clips = picture.clipsBefore;
-  SDL_SetRenderTarget(output().renderer, state().pictures.empty() ? nullptr : state().pictures.back().target);
+  SDL_SetRenderTarget(sdlScreen().renderer, state().pictures.empty() ? nullptr : state().pictures.back().target);
   updateViewport();
   applyClip();
   // On a transparent background, blending has multiplied the colours by their opacity. Textures need the original

@@ -54,16 +54,16 @@ TTF_Font* openSystemFont(int fontSize) {
 TTF_Font* findFont(const std::string& fontFile, float fontSize) {
   static auto& fonts = *new std::map<std::pair<std::string, int>, TTF_Font*>;
   const int roundedSize = std::max(1, static_cast<int>(std::lround(fontSize)));
-  const auto [font, isNew] = fonts.try_emplace({fontFile, roundedSize});
-  if (!isNew) return font->second;
+  const auto [entry, isNew] = fonts.try_emplace({fontFile, roundedSize});
+  if (!isNew) return entry->second;
   const std::string& bytes = bytesOf(fontFile);
-  if (TTF_Init() != 0) return nullptr;
+  if (TTF_Init() != 0) return nullptr;  // only the first call initialises the library
   if (!bytes.empty()) {
-    font->second = TTF_OpenFontRW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1, roundedSize);
-    if (!font->second) logLine("font not readable: %s: %s", fontFile.c_str(), TTF_GetError());
+    entry->second = TTF_OpenFontRW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1, roundedSize);
+    if (!entry->second) logLine("font not readable: %s: %s", fontFile.c_str(), TTF_GetError());
   }
-  if (!font->second) font->second = openSystemFont(roundedSize);
-  return font->second;
+  if (!entry->second) entry->second = openSystemFont(roundedSize);
+  return entry->second;
 }
 
 constexpr int emojiSize = 109;  // the only size that the emoji font has, because it consists of pictures

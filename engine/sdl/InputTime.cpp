@@ -46,8 +46,8 @@ void inputTime::correctX11Times() {
 }
 
 double inputTime::of(const SDL_Event& event) {
-  // In milliseconds. If more time seems to have passed since the event, its time is missing or comes from another
-  // clock. Then the event counts as happening now.
+  // An event is handled at most this many milliseconds after it happened. If it seems to be older, its time is
+  // missing or comes from another clock. Then the event counts as happening now.
   constexpr Uint32 maxLateness = 3000;
   const Uint32 lateness = SDL_GetTicks() - event.common.timestamp;
   return gameClock::now() - (lateness < maxLateness ? lateness * 0.001 : 0);

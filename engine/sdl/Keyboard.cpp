@@ -62,7 +62,8 @@ void handleSwallowedKey() {
 
 void composeText(const char* letters) {
   handleSwallowedKey();
-  // If new letters are composed after a Backspace, the input method has used this key itself.
+  // handleSwallowedKey() postpones a Backspace if no letters were being composed. But if there are such letters now,
+  // the input method has used the key itself, and the game must not handle it again.
   if (*letters) std::erase(state().postponedKeys, SDLK_BACKSPACE);
   if (acceptsLetters()) textEntry::composeText(letters);
 }

@@ -2,9 +2,9 @@
 
 #include <SDL.h>
 
-/// Passes what the player types to the open question (TextEntry.h). Korean is written with an input method: a program
-/// that makes letters from the keys. Sometimes it keeps a key that was meant for the game, such as Enter. The game
-/// then finds the key in the events that the desktop has sent.
+/// Passes what the player types to the text field that is open, which TextEntry.h calls the open question. Korean is
+/// written with an input method: a program that makes letters from the keys. Sometimes it keeps a key that was meant
+/// for the game, such as Enter. The game then finds the key in the events that the desktop has sent.
 namespace keyboard {
 
 /// Prepares for input. Has to be called once, after the window was opened.

@@ -45,10 +45,10 @@ void lostWindow::installErrorHandlers() {
 void lostWindow::surviveLostConnection() {
   SDL_SysWMinfo info;
   SDL_VERSION(&info.version);
-  if (!SDL_GetWindowWMInfo(output().window, &info) || info.subsystem != SDL_SYSWM_X11) return;
+  if (!SDL_GetWindowWMInfo(sdlScreen().window, &info) || info.subsystem != SDL_SYSWM_X11) return;
   ownWindow() = info.info.x11.window;
   const auto continueInsteadOfExit = [](Display* display, void*) {
-    output().isDisplayLost = true;
+    sdlScreen().isDisplayLost = true;
     XUnlockDisplay(display);  // Xlib has locked it, because it expects the process to exit
   };
   XSetIOErrorExitHandler(info.info.x11.display, continueInsteadOfExit, nullptr);

@@ -24,7 +24,7 @@ struct GpuTexture {
 };
 
 /// The window and its renderer, which all files of this folder use. The pointers are null until the screen is open.
-struct Output {
+struct SdlScreen {
   SDL_Window* window = nullptr;
   bool isMinimized = false;
   bool isDisplayLost = false;      // the connection to the display is lost
@@ -34,7 +34,7 @@ struct Output {
   /// triangles.
   bool isSoftwareRenderer = false;
 };
-Output& output();
+SdlScreen& sdlScreen();
 
 /// Converts between points and output pixels. The output is the window, or a picture into which the canvas draws.
 struct Viewport {

@@ -34,7 +34,8 @@ Pixels withBlackBackground(Pixels pixels) {
   return pixels;
 }
 
-/// Gives a transparent pixel the colour of a neighbour that isn't transparent. The pixel stays transparent.
+/// Gives a transparent pixel the colour of a neighbour that isn't transparent. The pixel stays transparent, but
+/// scaling mixes its colour into the visible pixels beside it.
 void copyNeighbourColor(Pixels& pixels, int x, int y) {
   for (const auto& [dx, dy] : {std::pair{-1, 0}, {1, 0}, {0, -1}, {0, 1}, {-1, -1}, {1, -1}, {-1, 1}, {1, 1}}) {
     if (x + dx < 0 || x + dx >= pixels.width || y + dy < 0 || y + dy >= pixels.height) continue;
@@ -65,9 +66,9 @@ struct PictureSize {
 /// PNG consists of chunks: the first one contains the size, the last one is called "IEND".
 std::optional<PictureSize> readPngSize(std::string_view bytes) {
   constexpr size_t signatureLength = 8;
-  constexpr size_t bytesAroundChunk = 12;  // the length and the name before it, the checksum after it
+  constexpr size_t bytesAroundContent = 12;  // the length and the name before it, the checksum after it
   constexpr size_t widthStart = 16, heightStart = 20;
-  for (size_t chunkStart = signatureLength; chunkStart + bytesAroundChunk <= bytes.size();) {
+  for (size_t chunkStart = signatureLength; chunkStart + bytesAroundContent <= bytes.size();) {
     const size_t length = numberAt(bytes, chunkStart, 4);
     const std::string_view checkedBytes = bytes.substr(chunkStart + 4, 4 + length);  // the chunk's name and content
     // Chunks whose names begin with a capital letter are required to decode the picture.
@@ -76,7 +77,7 @@ std::optional<PictureSize> readPngSize(std::string_view bytes) {
     if (isRequired && checksum != numberAt(bytes, chunkStart + 8 + length, 4)) return {};
     const bool isLastChunk = checkedBytes == "IEND";
     if (isLastChunk) return PictureSize{numberAt(bytes, widthStart, 4), numberAt(bytes, heightStart, 4)};
-    chunkStart += bytesAroundChunk + length;
+    chunkStart += bytesAroundContent + length;
   }
   return {};
 }

@@ -29,7 +29,7 @@ constexpr int mouseFingerId = 0, firstFingerId = 3;
 /// pictures stay sharp. On a small screen, the window is smaller than given, so that the title bar can be reached.
 SDL_Rect windowArea(int width, int height) {
   constexpr int titleBarHeight = 40;
-  // An enlarged window may fill only this part of the free area. Other windows may fill all of it.
+  // An enlarged window may fill only this part of the free area. A window that isn't enlarged may fill all of it.
   constexpr float maxEnlargedPart = 0.75f;
   SDL_Rect usableArea;
   if (SDL_GetDisplayUsableBounds(0, &usableArea) != 0)
@@ -52,46 +52,47 @@ bool openWindow(const std::string& title, int width, int height) {
       std::string_view(SDL_GetCurrentVideoDriver()) != "offscreen" || SDL_getenv("SDL_VIDEODRIVER");
   if (!isDisplayAccepted) return SDL_SetError("no display"), false;
   const SDL_Rect area = windowArea(width, height);
-  output().window = SDL_CreateWindow(title.c_str(), area.x, area.y, area.w, area.h, SDL_WINDOW_RESIZABLE);
-  if (!output().window) return false;
+  sdlScreen().window = SDL_CreateWindow(title.c_str(), area.x, area.y, area.w, area.h, SDL_WINDOW_RESIZABLE);
+  if (!sdlScreen().window) return false;
   inputTime::correctX11Times();
   keyboard::prepare();
   constexpr int anyDriver = -1, noFlags = 0;
-  output().renderer = SDL_CreateRenderer(output().window, anyDriver, noFlags);
+  sdlScreen().renderer = SDL_CreateRenderer(sdlScreen().window, anyDriver, noFlags);
   lostWindow::surviveLostConnection();
-  return output().renderer != nullptr;
+  return sdlScreen().renderer != nullptr;
 }
 
 /// Lets the game draw into a picture in memory, without a window.
 bool openSurface(int width, int height) {
   SDL_SetHint(SDL_HINT_AUDIODRIVER, "dummy");  // no sound if there is nothing to see
-  output().surface = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888);
-  if (!output().surface) return false;
-  output().renderer = SDL_CreateSoftwareRenderer(output().surface);
-  return output().renderer != nullptr;
+  sdlScreen().surface = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888);
+  if (!sdlScreen().surface) return false;
+  sdlScreen().renderer = SDL_CreateSoftwareRenderer(sdlScreen().surface);
+  return sdlScreen().renderer != nullptr;
 }
 
 /// Converts a position in pixels of the window to points.
 Point toPoint(int x, int y) { return windowViewport().fromOutput(static_cast<float>(x), static_cast<float>(y)); }
 
 std::vector<Touch> touchFromMouse(int x, int y, const SDL_Event& event) {
-  return {{mouseFingerId, toPoint(x, y), {}, inputTime::of(event)}};
+  return {{mouseFingerId, toPoint(x, y), /*previousPoint=*/{}, inputTime::of(event)}};
 }
 
 std::vector<Touch> touchFromFinger(const SDL_Event& event) {
   int width = 0;
   int height = 0;
-  SDL_GetRendererOutputSize(output().renderer, &width, &height);
+  SDL_GetRendererOutputSize(sdlScreen().renderer, &width, &height);
   const Point point = windowViewport().fromOutput(event.tfinger.x * width, event.tfinger.y * height);
-  return {{firstFingerId + static_cast<int>(event.tfinger.fingerId), point, {}, inputTime::of(event)}};
+  return {
+      {firstFingerId + static_cast<int>(event.tfinger.fingerId), point, /*previousPoint=*/{}, inputTime::of(event)}};
 }
 
 void handleWindowEvent(Uint8 event) {
-  if (event == SDL_WINDOWEVENT_MINIMIZED && !std::exchange(output().isMinimized, true))
+  if (event == SDL_WINDOWEVENT_MINIMIZED && !std::exchange(sdlScreen().isMinimized, true))
     application::enteredBackground();
-  // SDL also reports "restored" when a maximized window gets smaller.
   const bool isShown = event == SDL_WINDOWEVENT_RESTORED || event == SDL_WINDOWEVENT_MAXIMIZED;
-  if (isShown && std::exchange(output().isMinimized, false)) application::returnedToForeground();
+  // Checks `isMinimized`, because SDL also reports "restored" when a maximized window gets smaller.
+  if (isShown && std::exchange(sdlScreen().isMinimized, false)) application::returnedToForeground();
 }
 
 void handle(const SDL_Event& event) {
@@ -125,15 +126,15 @@ void handle(const SDL_Event& event) {
 
 }  // namespace
 
-Output& output() {
-  static Output output;
-  return output;
+SdlScreen& sdlScreen() {
+  static SdlScreen instance;
+  return instance;
 }
 
 Viewport windowViewport() {
   int width = 0;
   int height = 0;
-  SDL_GetRendererOutputSize(output().renderer, &width, &height);
+  SDL_GetRendererOutputSize(sdlScreen().renderer, &width, &height);
   const Size points = director::windowSize();
   const float scale = std::min(width / points.width, height / points.height);
   const float left = (width - points.width * scale) / 2;
@@ -153,38 +154,39 @@ bool screen::open(application::Display display, const std::string& title, int wi
     return false;
   }
   SDL_RendererInfo info;
-  SDL_GetRendererInfo(output().renderer, &info);
-  SDL_GetRendererOutputSize(output().renderer, &width, &height);
-  output().isSoftwareRenderer = info.flags & SDL_RENDERER_SOFTWARE;
+  SDL_GetRendererInfo(sdlScreen().renderer, &info);
+  SDL_GetRendererOutputSize(sdlScreen().renderer, &width, &height);
+  sdlScreen().isSoftwareRenderer = info.flags & SDL_RENDERER_SOFTWARE;
   logLine("drawing %d x %d pixels with the %s renderer", width, height, info.name);
   return true;
 }
 
 void screen::setIcon(const std::string& file) {
-  if (!output().window) return;
+  if (!sdlScreen().window) return;
   std::optional<Pixels> icon = Pixels::fromFile(file);
   if (!icon) return;
   SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(icon->rgba.data(), icon->width, icon->height, 32,
                                                             icon->width * 4, SDL_PIXELFORMAT_RGBA32);
-  SDL_SetWindowIcon(output().window, surface);
+  SDL_SetWindowIcon(sdlScreen().window, surface);
   SDL_FreeSurface(surface);
 }
 
 void screen::close() {
   // SDL still has a second connection to the display. If the display is lost, closing this connection would end the
   // process.
-  if (output().isDisplayLost) return;
-  if (output().renderer) SDL_DestroyRenderer(output().renderer);
-  if (output().surface) SDL_FreeSurface(output().surface);
-  if (output().window) SDL_DestroyWindow(output().window);
-  output() = {};
+  if (sdlScreen().isDisplayLost) return;
+  if (sdlScreen().renderer) SDL_DestroyRenderer(sdlScreen().renderer);
+  if (sdlScreen().surface) SDL_FreeSurface(sdlScreen().surface);
+  if (sdlScreen().window) SDL_DestroyWindow(sdlScreen().window);
+  sdlScreen() = {};
   SDL_Quit();
 }
 
 void screen::readInput() {
-  if (!output().window) return;
-  // SDL_PollEvent() isn't used here: it puts a mark behind the events of each frame and stops there. After a tap, the
-  // mark stays in the queue, so the next frame would get no events.
+  if (!sdlScreen().window) return;
+  // SDL_PollEvent() isn't used here, because this function returns after a tap, even if more events are waiting.
+  // SDL_PollEvent() puts a mark behind the events of each frame and stops there. After a tap, the mark would still be
+  // in the queue, and the next frame would get no new events.
   SDL_PumpEvents();
   SDL_Event event;
   while (SDL_PeepEvents(&event, 1, SDL_GETEVENT, SDL_FIRSTEVENT, SDL_LASTEVENT) > 0) {
@@ -195,7 +197,7 @@ void screen::readInput() {
   keyboard::finishInput();
 }
 
-bool screen::isVisible() { return output().window && !output().isMinimized; }
+bool screen::isVisible() { return sdlScreen().window && !sdlScreen().isMinimized; }
 
 Canvas& screen::canvas() {
   static Canvas canvas;
@@ -204,5 +206,5 @@ Canvas& screen::canvas() {
 
 void screen::present() {
   flushCanvas();
-  SDL_RenderPresent(output().renderer);
+  SDL_RenderPresent(sdlScreen().renderer);
 }

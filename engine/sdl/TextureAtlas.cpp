@@ -23,14 +23,15 @@ struct Page {
 
   ~Page() {
     // When the renderer is closed, it frees its textures itself.
-    if (output().renderer) SDL_DestroyTexture(sdlTexture);
+    if (sdlScreen().renderer) SDL_DestroyTexture(sdlTexture);
   }
 };
 
 namespace {
 
 constexpr int pageSize = 2048;
-/// The greatest width or height, and the greatest number of pixels, of a picture on a shared page.
+/// The greatest width or height, and the greatest number of pixels, of a picture on a shared page. With the present
+/// values, the second limit excludes nothing that the first one allows.
 constexpr int maxSharedSide = 512;
 constexpr int maxSharedPixels = 512 * 512;
 /// The width and height of an area are multiples of this number. So when the text of a label changes, the new picture
@@ -44,7 +45,7 @@ std::vector<std::unique_ptr<Page>>& pages() {
 
 Page* addPage(int width, int height, bool isShared) {
   SDL_Texture* texture =
-      SDL_CreateTexture(output().renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, width, height);
+      SDL_CreateTexture(sdlScreen().renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, width, height);
   if (!texture) return nullptr;
   SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
   SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
@@ -103,7 +104,7 @@ GpuTexture* addToSharedPage(const Pixels& pixels) {
   }
   const Pixels picture = withBorder(pixels);
   const SDL_Rect box{area.x, area.y, picture.width, picture.height};
-  flushCanvas();  // collected boxes may still use the old picture in this area
+  flushCanvas();  // the canvas may still have to draw the old picture in this area
   SDL_UpdateTexture(page->sdlTexture, &box, picture.rgba.data(), picture.width * 4);
   ++page->pictureCount;
   const auto size = static_cast<float>(page->size);
@@ -121,11 +122,11 @@ GpuTexture* addToOwnPage(const Pixels& pixels) {
 }  // namespace
 
 GpuTexturePtr makeGpuTexture(const Pixels& pixels) {
-  if (!output().renderer || pixels.rgba.empty()) return nullptr;
+  if (!sdlScreen().renderer || pixels.rgba.empty()) return nullptr;
   const bool isSmall =
       std::max(pixels.width, pixels.height) <= maxSharedSide && pixels.width * pixels.height <= maxSharedPixels;
-  // Without a graphics card there are no draw calls to save, and clearing a shared page would take long.
-  const bool isShared = isSmall && !output().isSoftwareRenderer;
+  // Without a graphics card there are no draw calls to save, and it would take long to create a large shared page.
+  const bool isShared = isSmall && !sdlScreen().isSoftwareRenderer;
   return GpuTexturePtr(isShared ? addToSharedPage(pixels) : addToOwnPage(pixels));
 }
 
@@ -134,6 +135,6 @@ void GpuTextureDeleter::operator()(GpuTexture* texture) const {
   page->freeAreas.push_back(texture->reservedArea);
   delete texture;
   if (--page->pictureCount > 0) return;
-  flushCanvas();  // collected boxes may still use the page
+  flushCanvas();  // the canvas may still have to draw pictures of this page
   std::erase_if(pages(), [&](const auto& other) { return other.get() == page; });
 }

@@ -46,7 +46,7 @@ std::vector<const Kind*> visibleNodes(const Node& node) {
 }
 
 bool hasExperience(const GCharacter& person) { return person.work() == people::AI_COLLECT_WAIT; }
-bool needsWork(const GCharacter& person) { return person.needsWork() && !person.Is_Clerk_Collecting(); }
+bool needsWork(const GCharacter& person) { return person.isWaitingForWork() && !person.Is_Clerk_Collecting(); }
 bool isShopMaster(const GCharacter& person) { return person.isShopMaster(); }
 bool isAtWork(const GCharacter& person) { return person.Is_Clerk_Working() && person.hasWork(); }
 

@@ -44,7 +44,7 @@ bool isBusy(const Player& player, int id);
 const Json::Value& startWork(Player& player, int id, const TableRow& licence, int customers, int bonusPercent = 0,
                              std::time_t secondsAgo = 0);
 /// Removes clerks whose contract is over and who have no work left. Returns the player's other clerks.
-Json::Value& currentClerks(Player& player);
+Json::Value& updateClerks(Player& player);
 /// Returns new clerks, as many as a shop of this level usually has. Each has a job for which there is enough
 /// furniture. `createId` is called once for each clerk and returns the clerk's id.
 Json::Value createUsualStaff(const Tables& tables, int level, const std::function<int()>& createId);

@@ -5,7 +5,7 @@
 #include "sandbox/game/Refusal.h"
 #include "sandbox/game/Tables.h"
 
-Money toMoney(int number) {
+Money toCurrency(int number) {
   const auto currency = Money{number};
   if (currency < Money::nothing || currency > Money::hearts) throw Refusal(Refusal::invalid, "unknown currency");
   return currency;
@@ -17,5 +17,6 @@ Price priceIn(Money currency, const TableRow& row, const PriceColumns& columns) 
                        : currency == Money::hearts ? columns.hearts
                                                    : nullptr;
   if (!column) throw Refusal(Refusal::invalid, "it isn't sold for this currency");
+  // Not row.number(), because a price may be too large for an int.
   return {currency, std::atoll(row.text(column).c_str())};
 }

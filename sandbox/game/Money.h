@@ -8,7 +8,7 @@ class TableRow;
 
 /// Converts a currency's number from a request or a table: 0 for nothing, 1 for gold, 2 for cash, 3 for hearts.
 /// Refuses the request if there is no such currency.
-Money toMoney(int number);
+Money toCurrency(int number);
 
 /// What something costs, in one currency.
 struct Price {

@@ -53,6 +53,7 @@ constexpr Neighbour allNeighbours[] = {
     {2032, 2032, "새싹미용사", 1, 18, 1, "이제 막 시작했어요. 잘 부탁해요!", Neighbour::asksForFriendship},
     {2033, 2033, "네일요정하나", 8, 21, 0, "손끝까지 반짝반짝!", Neighbour::foundByNickname},
     {2034, 2034, "헤어공방도윤", 14, 29, 1, "커트는 예술이죠.", Neighbour::foundByNickname},
+    // The last row is the neighbour to whom the players have recommended the game (listRecommendedPlayers()).
     {2006, 2006, "가위손태오", 7, 24, 1, "싹둑싹둑.", Neighbour::recommended},
 };
 
@@ -124,9 +125,9 @@ Json::Value createNeighbourShop(const Neighbour& neighbour, const Player& visito
   const bool isSaved = isDeliverySaved(neighbour, visitor);
   for (Json::Value& piece : shop["fitem"])
     if (piece["kind"].asInt() == furniture::cabinet) {
-      piece["state"] = isSaved ? delivered : sentBack;
+      piece["state"] = isSaved ? deliveredAgain : sentBack;
       constexpr int secondsPerDay = 24 * 60 * 60;
-      // `delivered` and `sentBack` both need a time of arrival in the past. Here it is yesterday.
+      // `deliveredAgain` and `sentBack` both need a time of arrival in the past. Here it is yesterday.
       piece["end"] = piece["end"].asInt64() - secondsPerDay;
     }
   Json::Value reply = shopForReply(shop, visitor.now);

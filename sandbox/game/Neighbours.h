@@ -13,11 +13,13 @@ struct Player;
 struct Neighbour {
   /// How a new player meets the neighbour.
   enum FirstContact {
-    friendFromStart,      // they are friends from the beginning
-    asksForFriendship,    // the neighbour sends a friend request
-    recommended,          // the game recommends the neighbour
-    recommendedOrFriend,  // a friend of players who begin at the neighbour's level or above, recommended to others
-    foundByNickname,      // the player has to search for the nickname
+    friendFromStart,    // they are friends from the beginning
+    asksForFriendship,  // the neighbour sends a friend request
+    recommended,        // the game recommends the neighbour
+    // Players who begin at the neighbour's level or above are friends with the neighbour from the start. To all other
+    // players, the game recommends the neighbour.
+    recommendedOrFriend,
+    foundByNickname,  // the player has to search for the nickname
   };
 
   int64_t memberNumber;  // identifies a person in the messenger

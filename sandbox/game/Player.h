@@ -20,7 +20,8 @@ struct Player {
   const std::time_t now;
   /// The web address of the folder with the players' photos.
   const std::string& photoAddress;
-  /// All players of the server. Null if this player isn't the one who has sent the request.
+  /// All players of the server. The sender of a request needs them to change another player's file. Null for that
+  /// other player, who changes nobody else's file.
   Players* allPlayers = nullptr;
 
   int id() const { return file["id"].asInt(); }

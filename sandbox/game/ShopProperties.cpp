@@ -73,7 +73,7 @@ const plan::Look& lookOf(const ShopProperties& properties) {
     return *std::prev(std::ranges::upper_bound(looks, std::max(properties.level, 1), {}, &plan::Look::level));
   };
   const plan::Look &look = latest(plan::looks), &forMen = latest(plan::looksForMen);
-  // A man's shop has a look of its own at the first levels. At higher levels, all shops have the same looks.
+  // At the first levels, shops that belong to men have looks of their own. At higher levels, all shops have the same.
   return properties.isForMen && forMen.level >= look.level ? forMen : look;
 }
 
@@ -164,12 +164,13 @@ Json::Value progressForReply(const Json::Value& piece, std::time_t now) {
   const int64_t secondsLeft = piece["end"].asInt64() - now;
   if (piece["kind"].asInt() == salesStand) return list(std::max<int64_t>(secondsLeft, 0));
   const int state = piece["state"].asInt();
+  // Below 0, the seconds tell the game how long a delivery has been waiting for the player.
   return list(state, piece["value"], state == idle ? 0 : secondsLeft);
 }
 
 bool isTooLateToCollect(const Json::Value& piece, const Tables& tables, std::time_t now) {
   const int state = piece["state"].asInt();
-  if (piece["kind"].asInt() != cabinet || (state != ordered && state != delivered)) return false;
+  if (piece["kind"].asInt() != cabinet || (state != ordered && state != deliveredAgain)) return false;
   // "offer" is the number of the order in the table of beauty products.
   const int deliverySeconds = tables.row("beautyMTRL", "num", piece["offer"].asInt()).number("Time");
   return now - piece["end"].asInt64() > deliveryTimeout(deliverySeconds);
@@ -188,5 +189,6 @@ Json::Value shopForReply(const Json::Value& shop, std::time_t now) {
 
 Json::Value ownerForVisitors(int userId, int level, int shopSize) {
   // The elements are those of basicShopData() in account.cpp. Those that visitors don't need are 0.
+  // "0" is the popularity, which replies always contain as a text.
   return list(userId, 0, 0, level, 0, shopSize, 0, 0, 0, "0", 0, 0, 0, 0);
 }

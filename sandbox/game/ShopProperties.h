@@ -7,7 +7,7 @@
 class Tables;
 
 /// The properties of a shop that decide how it is furnished. `size` is the number of tiles on each side, and `level`
-/// the level of the shop's owner.
+/// the level of the shop's owner. `isForMen` is true if the owner is a man.
 struct ShopProperties {
   int size;
   int level;
@@ -32,9 +32,8 @@ Json::Value ownerForVisitors(int userId, int level, int shopSize);
 /// entry of "fitem", also in the next function.
 Json::Value progressForReply(const Json::Value& piece, std::time_t now);
 
-/// Whether a cabinet's delivery has been sent back because the player didn't collect it in time. This is calculated
-/// from the time of the delivery. The state `sentBack` isn't used for it: only the shops of neighbours have this
-/// state.
+/// Whether a cabinet's delivery has been sent back because the player didn't collect it in time. The state of the
+/// cabinet doesn't say so, because it stays the same. Only the shops of neighbours have the state `sentBack`.
 bool isTooLateToCollect(const Json::Value& piece, const Tables& tables, std::time_t now);
 
 /// Returns a new entry of "fitem" for a cabinet or a sales stand. `pieceNumber` is the number of the piece in the
@@ -43,8 +42,8 @@ Json::Value createTimedPiece(const Tables& tables, int key, int pieceNumber, int
 
 /// The state of a cabinet and of the beauty products that were ordered for it.
 enum CabinetState {
-  idle = 0,       // there is no order
-  ordered = 1,    // the products are on the way, or wait for the player to collect them
-  delivered = 2,  // the products were sent back, but have been delivered again
-  sentBack = 3,   // the products were sent back, because the player didn't collect them in time
+  idle = 0,            // there is no order
+  ordered = 1,         // the products are on the way, or wait for the player to collect them
+  deliveredAgain = 2,  // the products were sent back, but then they came a second time
+  sentBack = 3,        // the products were sent back, because the player didn't collect them in time
 };

@@ -93,12 +93,12 @@ const std::vector<const char*> commonMessages{"놀러 왔다가 기분 좋게 �
 
 /// Returns the message that a neighbour leaves at a visit. Neighbours without messages of their own use the common
 /// ones. `earlierVisits` is the number of earlier visits by all neighbours together. The neighbours take turns, so
-/// this number divided by the number of neighbours tells how often this neighbour has already come.
+/// this number divided by the number of visiting neighbours tells how often this neighbour has already come.
 const char* chooseMessage(const Neighbour& neighbour, int earlierVisits) {
   const auto own = std::ranges::find(neighbourMessages, neighbour.memberNumber, &NeighbourMessages::memberNumber);
   const bool hasOwnMessages = own != neighbourMessages.end();
   const std::vector<const char*>& messages = hasOwnMessages ? own->messages : commonMessages;
-  const int visitingNeighbours = static_cast<int>(std::ssize(neighbours())) - 1;
+  const int visitingNeighbours = static_cast<int>(std::ssize(neighbours())) - 1;  // all except the first one
   return messages[static_cast<size_t>(hasOwnMessages ? earlierVisits / visitingNeighbours : earlierVisits) %
                   messages.size()];
 }
@@ -132,7 +132,8 @@ void recordVisit(Player& shopOwner, int64_t visitorMemberNumber, const std::stri
 
 /// Lets the next neighbour visit the shop. Returns the number of hearts that the neighbour leaves.
 int addNeighbourVisit(Player& shopOwner, std::time_t time) {
-  const auto visitors = neighbours().subspan(1);  // all except the guide, who never visits
+  // The first neighbour never visits anybody, because it is the guide, who explains the game to new players.
+  const auto visitors = neighbours().subspan(1);
   // Neighbours visit in the order of the list. "callersInTurn" counts their visits.
   const int earlierVisits = shopOwner.file["callersInTurn"].asInt(),
             visitorCount = static_cast<int>(std::ssize(visitors));
@@ -178,6 +179,7 @@ Json::Value& guestBookOfNeighbour(Player& player, const Neighbour& owner) {
   for (int i = 0; i < entryCount; ++i) {
     const Neighbour& writer = writers[static_cast<size_t>(i) % writers.size()];
     if (writer.userId == owner.userId) continue;
+    // With the owner's id in the sum, the same neighbour writes different messages in different books.
     book.append(list(std::to_string(player.takeNextKey()), std::to_string(writer.memberNumber), writer.name, "",
                      chooseMessage(writer, i + owner.userId),
                      timeStamp(player.now - (entryCount - i) * secondsBetweenEntries), 0));
@@ -231,6 +233,7 @@ ReplyContent writeGuestBook(Player& player, const Json::Value& data) {
   const Neighbour* neighbour = findNeighbourByUser(ownerId);
   if (ownerId == player.id() || neighbour) {
     Json::Value& book = neighbour ? guestBookOfNeighbour(player, *neighbour) : player.file["guestbook"];
+    // Unlike addGuestBookEntry(), this never removes an old entry.
     book.append(list(std::to_string(player.takeNextKey()), std::to_string(player.memberNumber()), player.file["name"],
                      "", message, timeStamp(player.now), isSecret));
     return {};
@@ -255,6 +258,7 @@ ReplyContent deleteEntry(Player& player, const Json::Value& data) {
 void addFirstVisits(Player& player) {
   // These visits bring no more hearts, because the hearts with which a new player begins already include them.
   constexpr int secondsBetweenVisits = 60;
+  // The server can be started so that new players begin at a higher level.
   const int visitCount = player.level() > 1 ? 6 : 2;
   for (int i = visitCount; i-- > 0;) addNeighbourVisit(player, player.now - i * secondsBetweenVisits);
   player.file["lastCaller"] = Json::Int64{player.now};

@@ -138,6 +138,7 @@ Json::Value applyWording(const std::string& requestName, const Json::Value& repl
   worded.removeMember("sdata");
   if (reply["sdata"].isObject() && !promise.sdata.empty())
     worded["sdata"] = promisedMembers(reply["sdata"], promise.sdata);
+  // The other members are copies from the request, which the game needs unchanged.
   for (const char* member : {"retCode", "db", "data", "sdata"})
     if (worded.isMember(member)) worded[member] = convertTypes(worded[member], wording);
   return worded;

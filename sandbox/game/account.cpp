@@ -60,9 +60,10 @@ Json::Value basicShopData(const Player& player) {
 
 void recordLastPlayed(Player& player) { player.file["lastplayed"] = timeStamp(player.now); }
 
-/// Returns the member number of the friend who has saved the player's deliveries, or 0 if nobody has. Beauty products
-/// are sent back if the player doesn't collect them in time. At low levels, a friend prevents that. At higher
-/// levels nobody helps, because players can then order products that wait for a whole night.
+/// Returns the friend who has saved the player's deliveries, or 0 if nobody has. The friend is given by the member
+/// number, which identifies people in the messenger. Beauty products are sent back if the player doesn't collect them
+/// in time. At low levels, a friend prevents that. At higher levels this is no longer needed: players can order
+/// products that aren't sent back before the next morning.
 int64_t findFriendWhoSavedDelivery(const Player& player) {
   constexpr int lastLevelWithHelp = 10;
   const Json::Value& file = std::as_const(player.file);
@@ -145,7 +146,7 @@ ReplyContent rejoinGame(Player& player, const Json::Value&) {
 /// Returns the data of basicShopData(), and also the clerks, their work and the licences.
 Json::Value fullShopData(Player& owner) {
   Json::Value shop = basicShopData(owner);
-  shop["clerk"] = clerk::currentClerks(owner);
+  shop["clerk"] = clerk::updateClerks(owner);
   shop["clerkwork"] = owner.file["work"];
   shop["license"] = owner.listOwned("licences");
   return shop;

@@ -19,6 +19,7 @@ constexpr int maxKeys = 99, keysPerDay = 1;
 /// The number of gold keys that the player can take now. It is 0 if today's keys are taken, or if the player already
 /// has the most that is allowed.
 int countAvailableKeys(const Player& player) {
+  // Without as_const, reading a missing value would add it to the player's file.
   const bool isTaken = std::as_const(player.file)["keyTaken"] == dayStamp(player.now);
   return isTaken || player.balance(Money::goldKeys) >= maxKeys ? 0 : keysPerDay;
 }

@@ -15,7 +15,8 @@ constexpr int rewardProducts = 1, rewardGold = 100;
 /// The two neighbours (simulated players) who look after every shop once a day.
 std::span<const Neighbour> helpers() { return neighbours().subspan(1, 2); }
 
-/// Whether the player has thanked this helper today.
+/// Whether the player has thanked this helper today. In the player's file, "thanked" has the days by user id, and
+/// "cared" by member number.
 bool isThankedToday(const Neighbour& helper, const Player& player) {
   return std::as_const(player.file)["thanked"][std::to_string(helper.userId)] == dayStamp(player.now);
 }
@@ -52,6 +53,7 @@ ReplyContent careForShop(Player& player, const Json::Value& data) {
     throw Refusal(Refusal::invalid, "the player has looked after this shop already today");
   const std::string member = std::to_string(neighbour->memberNumber);
   player.file["cared"][member] = dayStamp(player.now);
+  // The list of friends shows when the player last did this.
   if (player.file["friends"].isMember(member)) player.file["friends"][member]["cared"] = dayStamp(player.now);
   const bool isCabinet = toSmallNumber(data[2]) == 1;
   const int amount = isCabinet ? rewardProducts : rewardGold;

@@ -39,13 +39,13 @@ constexpr std::array levelColumns{"", "hair", "makeup", "nail", "", "body"};
 /// The level that the player needs before clerks can have this job.
 int levelNeededFor(const Tables& tables, Job job) {
   int level = 0;
-  for (const TableRow& row : tables.rows("JoblevelCap"))
+  for (const TableRow& row : tables.rows("JoblevelCap"))  // the table has only one row
     if (row.has(levelColumns[job])) level = row.number(levelColumns[job]);
   return level;
 }
 
-/// Returns for how many clerks with this job there can be furniture. `levelLimits` says how many pieces of each kind
-/// the shop can have at its level.
+/// Returns how many pieces of furniture for this job the shop can have. Each is the workplace of one clerk.
+/// `levelLimits` has the limit for each kind of furniture at the shop's level.
 int countWorkplaces(const TableRow& levelLimits, Job job) {
   static const std::map<Job, std::vector<const char*>> workplaces{
       {hairStylist, {"cut", "shampoo", "perm"}},
@@ -92,7 +92,7 @@ Json::Value clerk::ordinaryClothes(const Tables& tables, int sex) {
   return npc ? create(*npc, 0, noJob)[clothesWorn] : list();
 }
 
-Json::Value& clerk::currentClerks(Player& player) {
+Json::Value& clerk::updateClerks(Player& player) {
   removeWhere(player.file["clerks"], [&](const Json::Value& clerkEntry) {
     const bool isContractOver =
         clerkEntry[isTemporary].asInt() && clerkEntry[hiredUntil].asString() <= timeStamp(player.now);
@@ -111,7 +111,7 @@ Json::Value& findClerk(Player& player, int id) {
   throw Refusal(Refusal::invalid, "no clerk with the id " + std::to_string(id));
 }
 
-ReplyContent listClerks(Player& player, const Json::Value&) { return {.data = clerk::currentClerks(player)}; }
+ReplyContent listClerks(Player& player, const Json::Value&) { return {.data = clerk::updateClerks(player)}; }
 
 /// [player, npc, currency, is temporary, days]: Hires the person with this number in the table NPC. The server only
 /// uses the number, and reads everything else from the table.
@@ -119,11 +119,11 @@ ReplyContent hireClerk(Player& player, const Json::Value& data) {
   const TableRow& npc = player.tables.row("NPC", "npc_id", toSmallNumber(data[1]));
   const int npcId = npc.number("npc_id");
   if (npc.number("levelcap") > player.level()) throw Refusal(Refusal::invalid, "the player's level is too low");
-  Json::Value& clerks = clerk::currentClerks(player);
+  Json::Value& clerks = clerk::updateClerks(player);
   if (std::ranges::any_of(clerks, [&](const Json::Value& other) { return other[clerk::npcId].asInt() == npcId; }))
     throw Refusal(Refusal::invalid, "this clerk is hired already");
 
-  player.pay(priceIn(toMoney(npc.number("cost_type")), npc, {"cost_gold", "cost_cash"}));
+  player.pay(priceIn(toCurrency(npc.number("cost_type")), npc, {"cost_gold", "cost_cash"}));
   Json::Value newClerk = clerk::create(npc, player.takeNextKey(), noJob);
   std::string hiredUntil;
   if (npc.number("kind")) {  // the clerk is only hired for some days
@@ -186,7 +186,7 @@ ReplyContent saveClothes(Player& player, const Json::Value& data) {
     const TableRow& row = clothesRow(player.tables, part, type);
     if (row.number("Level") > player.level()) throw Refusal(Refusal::invalid, "the player's level is too low");
     if (const bool isFree = !row.number("price") && !row.number("cash"); !isFree) {
-      const Price price = priceIn(toMoney(toSmallNumber(trade[3])), row, {"price", "cash"});
+      const Price price = priceIn(toCurrency(toSmallNumber(trade[3])), row, {"price", "cash"});
       if (price.amount < 0) throw Refusal(Refusal::invalid, "it isn't sold for this currency");
       player.pay(price);
     }

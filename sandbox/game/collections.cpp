@@ -23,7 +23,8 @@ ReplyContent askForOrBuyThings(Player& player, const Json::Value& data) {
     throw Refusal(Refusal::invalid, "unknown way to get things for a collection");
   const TableRow& collection = player.tables.row("collect", "num", toSmallNumber(data[3]));
   const std::vector<int> amounts = collection.numbers("rewardcount");
-  // The column "rewardcount" has four amounts, one for each way to get things. These are their positions.
+  // The positions of the four amounts in the column "rewardcount". Cash brings as many things as a friend who has
+  // been away for long.
   enum Amount { forPlayer = 0, forAbsentFriend = 1, forLongAbsentFriendOrCash = 2, forNonPlayer = 3 };
   // Only the game knows how long an absent friend has been away. So it sends the number of things that it has
   // promised to the player.

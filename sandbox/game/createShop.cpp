@@ -18,8 +18,8 @@
 
 namespace {
 
-// In "fmap", each piece of furniture is a list. These are the positions of its number in the furniture table and of
-// its kind.
+// In "fmap", each piece of furniture is a list. Its element 2 is the piece's number in the furniture table, and its
+// element 3 is the kind of furniture.
 constexpr int numberIndex = 2, kindIndex = 3;
 
 /// Sells the goods of every second sales stand, as if the player had been away for a while.
@@ -61,7 +61,7 @@ void furnishShop(Player& player, int sex) {
 
 /// Whether the player starts at a level above those of the tutorial. Such players can hire one more clerk and learn a
 /// new licence at once.
-bool startsAfterTutorial(const Player& player) {
+bool startsAboveTutorialLevels(const Player& player) {
   constexpr int lastTutorialLevel = 3;
   return player.level() > lastTutorialLevel;
 }
@@ -70,7 +70,7 @@ void hireStaff(Player& player, const std::string& name, int sex, const Json::Val
   Json::Value& clerks = player.file["clerks"];
   clerks = list(clerk::createShopMaster(name, sex, clothes, player.takeNextKey()));
   Json::Value staff = clerk::createUsualStaff(player.tables, player.level(), [&] { return player.takeNextKey(); });
-  if (startsAfterTutorial(player) && !staff.empty()) staff.resize(staff.size() - 1);
+  if (startsAboveTutorialLevels(player) && !staff.empty()) staff.resize(staff.size() - 1);
   for (const Json::Value& clerkEntry : staff) clerks.append(clerkEntry);
   for (const Json::Value& clerkEntry : clerks) clerk::addClothesToPlayer(player, clerkEntry);
 }
@@ -88,7 +88,7 @@ LicencesByJob addLicences(Player& player) {
     if (!isBasic || (player.level() == 1 && !licencesByJob.empty())) continue;
     const bool isNewService = services.insert(licence.number("Kind")).second;
     // The player can learn the licences of the current level later. But each service gets its first licence now.
-    if (startsAfterTutorial(player) && !isNewService && licence.number("Level") == player.level()) continue;
+    if (startsAboveTutorialLevels(player) && !isNewService && licence.number("Level") == player.level()) continue;
     player.addOwned("licences", licence.number("LicenseNum"));
     for (const int material : licence.numbers("mtrl")) player.addOwned("materials", material);
     licencesByJob[clerk::jobForLicenceKind(licence.number("Kind"))].push_back(&licence);
@@ -127,9 +127,9 @@ void giveWork(Player& player, LicencesByJob licences) {
 /// Begins the main story, if the player starts without the tutorial.
 void startMainStory(Player& player) {
   constexpr int mainStory = 1, firstQuestAfterTutorial = 6;
-  const bool startsWithoutTutorial = player.file["isTaught"].asBool();
+  const bool skipsTutorial = player.file["isTaught"].asBool();
   // The enum Field in quests.cpp lists the elements of a quest.
-  if (startsWithoutTutorial)
+  if (skipsTutorial)
     player.file["quests"][std::to_string(mainStory)] = list(mainStory, 0, firstQuestAfterTutorial, 0, 0, 0, 0, 0, 0);
 }
 
@@ -154,15 +154,15 @@ void addFriendsAndVisitors(Player& player) {
     if (isOldFriend) addPastVisits(file["friends"][member], neighbour.userId, player.now);
     if (neighbour.firstContact == Neighbour::asksForFriendship) file["requests"].append(member);
   }
-  constexpr int favouriteIndex = 3;
+  constexpr int favouriteIndex = 3;  // a friend from the start, so that new players have a favourite, too
   file["friends"][std::to_string(neighbours()[favouriteIndex].memberNumber)]["isFavourite"] = 1;
   addFirstVisits(player);
   file["gifts"].append(list(neighbours()[1].name, "3"));  // a present of 3 cash
 
   // The shop offers one part-time job, and a friend already asks for it.
-  if (const auto& jobs = player.tables.rows("Trainning"); !jobs.empty()) {
-    player.addOwned("jobs", jobs.front().number("TrainningNum"));
-    addJobRequest(jobs.front(), player);
+  if (const auto& partTimeJobs = player.tables.rows("Trainning"); !partTimeJobs.empty()) {
+    player.addOwned("jobs", partTimeJobs.front().number("TrainningNum"));
+    addJobRequest(partTimeJobs.front(), player);
   }
 }
 
@@ -180,7 +180,7 @@ void createShop(Player& player, const std::string& name, int sex, const Json::Va
   // There are fewer beauty products than the shop's cabinets can hold, so the player can order some.
   file["bmitem_qty"] = level < 5 ? 50 : 20 + 30 * level;
   file["goldkeys"] = 0;
-  file["popularity"] = "0";
+  file["popularity"] = "0";  // replies contain the popularity as a text
   file["lastseen"] = timeStamp(player.now);
   // The player hasn't paid with real money, hasn't bought additional job requests, and hasn't invited anybody.
   for (const char* key : {"buyflag", "orderexpand", "invited"}) file[key] = 0;

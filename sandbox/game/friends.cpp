@@ -223,6 +223,7 @@ ReplyContent recordRecommender(Player& player, const Json::Value& data) {
 /// each, and then the person is left out. On this server it is always the same neighbour.
 ReplyContent listRecommendedPlayers(Player& player, const Json::Value&) {
   const Neighbour& newcomer = neighbours().back();
+  // "hasBeenThanked" means that the player has got the reward.
   if (player.file["hasBeenThanked"].asBool()) return {.data = list()};
   // [number of the reward, member, name, -]
   return {.data = list(list(1, std::to_string(newcomer.memberNumber), newcomer.name, 1))};

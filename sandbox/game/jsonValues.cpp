@@ -17,14 +17,14 @@ void packDouble(Packer& packer, double value) {
   std::array<char, 9> bytes{'\xcb'};  // the code of the type, then eight bytes for the number
   auto bits = std::bit_cast<uint64_t>(value);
   for (size_t i = bytes.size() - 1; i > 0; --i, bits >>= 8) bytes[i] = static_cast<char>(bits);
-  packer.pack_str_body(bytes.data(), bytes.size());
+  packer.pack_str_body(bytes.data(), bytes.size());  // adds the bytes as they are
 }
 
 /// Packs a value in the form that toMessagePack() promises.
 void pack(Packer& packer, const Json::Value& value) {
   switch (value.type()) {
     case Json::nullValue: packer.pack_nil(); break;
-    case Json::booleanValue: packer.pack(value.asInt()); break;
+    case Json::booleanValue: packer.pack(value.asInt()); break;  // the game expects 1 or 0
     case Json::intValue:
     case Json::uintValue:
       if (value.isInt()) packer.pack(value.asInt());

@@ -10,7 +10,7 @@
 //
 // The table of licences has these columns: "IcType" is the grade, from 0 to 3. Only licences of grade 0 can be
 // learnt; the others are rewards. "IcMaxLicenseNum" is the highest level of the licence. "fExp" is the experience for
-// each new level, and sometimes for getting the licence as a reward.
+// each new level. The first reward for a set of licences can be a licence, which brings this experience, too.
 //
 // A comment such as [player, licence] above a function shows the list that the game sends with the request. An
 // element without a use is shown as "-".
@@ -65,7 +65,7 @@ ReplyContent learnLicence(Player& player, const Json::Value& data) {
   if (group > 0 && ownsLicenceOfGroup(player, group))
     throw Refusal(Refusal::invalid, "the player has another licence of this group");
   const Price price =
-      priceIn(toMoney(licence.number("LicenseCostType")), licence, {"LicenseCostGold", "LicenseCostCash"});
+      priceIn(toCurrency(licence.number("LicenseCostType")), licence, {"LicenseCostGold", "LicenseCostCash"});
   player.pay(price);
   player.addOwned("licences", licenceNumber);
   return {.data = list(price.amountIn(Money::gold), price.amountIn(Money::cash), setsCompletedBy(player, licence)),
@@ -75,7 +75,7 @@ ReplyContent learnLicence(Player& player, const Json::Value& data) {
 /// Whether the player can improve the licence, which raises its level. Only licences of the grades 0 and 1 can be
 /// improved.
 bool canLevelUp(const Player& player, const TableRow& licence) {
-  const int level = player.countOwned("licences", licence.number("LicenseNum"));
+  const int level = player.countOwned("licences", licence.number("LicenseNum"));  // the count is the licence's level
   return level > 0 && level < licence.number("IcMaxLicenseNum") && licence.number("IcType") <= 1;
 }
 
@@ -95,9 +95,10 @@ ReplyContent levelUpLicence(Player& player, const Json::Value& data) {
   // At the highest level, the player also gets the licence that the table names as the next one ("NewLicense"), and
   // keeps the old one.
   const int newLicenceNumber = licence.number("NewLicense");
-  const bool isMastered =
+  const bool getsNewLicence =
       level + 1 == highestLevel && newLicenceNumber > 0 && !player.countOwned("licences", newLicenceNumber);
-  const TableRow* newLicence = isMastered ? &player.tables.row("license", "LicenseNum", newLicenceNumber) : nullptr;
+  const TableRow* newLicence =
+      getsNewLicence ? &player.tables.row("license", "LicenseNum", newLicenceNumber) : nullptr;
   if (newLicence) player.addOwned("licences", newLicenceNumber);
   player.addExperience(experienceOf(newLicence ? *newLicence : licence));
   // [new level, used materials, 1 if there is a new licence, -, new licence or -1, sets that are now complete]

@@ -28,7 +28,9 @@ void limitToTableTime(Json::Value& end, const Player& player, const TableRow* ro
 void limitEndTimes(Player& player) {
   const Tables& tables = player.tables;
   Json::Value& file = player.file;
-  for (Json::Value& piece : file["fitem"]) {  // cabinets and sales stands
+  // "fitem" has the cabinets and sales stands. "what" is the piece's number in the table of furniture, and "offer"
+  // the number of the products that were ordered for a cabinet.
+  for (Json::Value& piece : file["fitem"]) {
     const bool isStand = piece["kind"].asInt() == furniture::salesStand;
     limitToTableTime(piece["end"], player,
                      isStand ? tables.find("ShopItems", "ObjectNum", piece["what"].asInt())

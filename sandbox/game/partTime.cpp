@@ -46,7 +46,7 @@ ReplyContent learnJob(Player& player, const Json::Value& data) {
   if (player.countOwned("jobs", jobNumber) || !canLearnJob(job, player))
     throw Refusal(Refusal::invalid, "the player has this job already, or no licence for it");
   const int price = job.number("Price"), currencyNumber = job.number("Pricetype");
-  player.pay({toMoney(currencyNumber), price});
+  player.pay({toCurrency(currencyNumber), price});
   player.addOwned("jobs", jobNumber);
   addJobRequest(job, player);
   return {.data = list(price, gradeOf(job, player), currencyNumber)};
@@ -126,7 +126,8 @@ ReplyContent askForJob(Player& player, const Json::Value& data) {
   request["job"] = job.number("TrainningNum");
   request["state"] = accepted;
   request["kind"] = job.number("RewardType");
-  // The pay is doubled if the player has sent the friend a message before. Then the game asks for more than usual.
+  // If the player has sent the friend a message before, the friend pays double. The server notices this because the
+  // pay in the request is then higher than usual.
   request["value"] = toSmallNumber(data[4]) > usualPay ? 2 * usualPay : usualPay;
   request["end"] = timeStamp(player.now + std::time_t{job.number("Time")} * secondsPerHour);
   sent.append(request);

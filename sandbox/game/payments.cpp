@@ -101,12 +101,12 @@ void givePresent(Player& player, int64_t receiverMemberNumber, int cash) {
 /// would ask the store whether the payment is genuine. If this request is refused, the game sends it again at its
 /// next start.
 ReplyContent finishPayment(Player& player, const Json::Value& data) {
-  const std::string product = toText(data[1]), key = toText(data[2]), alreadyUsed = "used";
+  const std::string product = toText(data[1]), key = toText(data[2]), usedMark = "used";
   Json::Value& payments = player.file["payments"];
   // The game repeats this request until it gets a reply, but the player gets the cash only once.
-  if (payments[key] == alreadyUsed) return {.sdata = player.totals({"cash", "heart"})};
+  if (payments[key] == usedMark) return {.sdata = player.totals({"cash", "heart"})};
   if (payments[key] != product) throw Refusal(Refusal::invalid, "unknown payment key");
-  payments[key] = alreadyUsed;
+  payments[key] = usedMark;
   const int64_t receiverMemberNumber = toNumber(data[3]);
   const int cash = findCashPack(player, product).number("Cash");
   receiverMemberNumber ? givePresent(player, receiverMemberNumber, cash) : player.earn(Money::cash, cash);

@@ -17,7 +17,7 @@ enum Field {
   firstProgress = 4,   // the progress of the first goal
   secondProgress = 5,  // the progress of the second goal, if the quest has one
   isRewarded = 8,
-  cashForGoal = 9,  // the price for completing a goal at once; not stored, so that the player pays only once
+  cashForGoal = 9,  // the price if the player now pays for completing a goal, otherwise 0; not stored
 };
 
 // What a reply says about a quest: whether it was only stored, or also finished and rewarded
@@ -58,6 +58,7 @@ int updateQuest(Player& player, const Json::Value& quest) {
   if (const int price = toSmallNumber(quest[cashForGoal])) {
     if (price != row.number("story_quest01_cash") && price != row.number("story_quest02_cash"))
       throw Refusal(Refusal::invalid, "the price is wrong");
+    // The request contains the progress after the payment. If it was the same before, there is nothing to pay for.
     if (isSameQuest && savedQuest[firstProgress] == quest[firstProgress] &&
         savedQuest[secondProgress] == quest[secondProgress])
       throw Refusal(Refusal::invalid, "the goal is reached already");

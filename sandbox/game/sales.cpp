@@ -17,8 +17,9 @@ ReplyContent checkMonthBonus(Player& player, const Json::Value&) {
   return {.data = list(player.file["monthPaid"] == dayStamp(player.now).substr(0, 4) ? 0 : 1)};
 }
 
-/// Returns the number of today's offer, from 1 to 3. Returns 0 if the player has already seen it.
-ReplyContent getDailyOfferNumber(Player& player, const Json::Value&) {
+/// Returns the number of today's offer, from 1 to 3, and records that the player has seen it. Further calls on the
+/// same day return 0.
+ReplyContent takeDailyOfferNumber(Player& player, const Json::Value&) {
   const std::string today = dayStamp(player.now);
   if (player.file["saleShown"] == today) return {.data = list(0)};
   player.file["saleShown"] = today;
@@ -65,13 +66,13 @@ ReplyContent getCleaningEnd(Player& player, const Json::Value&) {
 /// time.
 ReplyContent buyCleaning(Player& player, const Json::Value& data) {
   const TableRow& offer = player.tables.row("allcleanItem", "no", toSmallNumber(data[1]));
-  player.pay({toMoney(offer.number("costtype")), offer.number("cost")});
+  player.pay({toCurrency(offer.number("costtype")), offer.number("cost")});
   player.extendAutomaticCleaning(offer.number("Time"));
   return {.data = list(offer.number("costtype"), player.balance(Money::cash), player.file["cleanedUntil"])};
 }
 
-// The player's file has an object "events" with the day of each reward that is given only once. The key of a coupon
-// is its code, and this is the key of the reward for a review of the game.
+// The key of the reward for a review of the game. It belongs to "events" in the player's file, which has the day of
+// each reward that is given only once. The other keys there are the codes of coupons.
 constexpr char reviewKey[] = "event 1";
 
 /// [player, event, coupon]: Gives the reward for writing a review of the game, or for entering a coupon. The player
@@ -90,7 +91,7 @@ ReplyContent giveEventReward(Player& player, const Json::Value& data) {
     player.earn(Money::cash, cashForReview);
     return {.data = list(int{withoutFurniture}), .sdata = createTimeData(player)};
   }
-  // The coupon brings the first decoration in the table that stands on the floor.
+  // The coupon brings the first floor decoration in the list of all furniture.
   Json::Value rewards = list();
   for (const TableRow& item : player.tables.rows("ShopItems")) {
     if (item.number("kind") != furniture::floorDecoration) continue;
@@ -112,7 +113,7 @@ ReplyContent getReviewRewardDay(Player& player, const Json::Value&) {
 
 RequestHandlers saleHandlers() {
   return {
-      {"chkfirstpayment", checkMonthBonus},     {"checkspecialitem", getDailyOfferNumber},
+      {"chkfirstpayment", checkMonthBonus},     {"checkspecialitem", takeDailyOfferNumber},
       {"checkpresentcash", takePresents},       {"checkgivecash", takeThanks},
       {"checkgarbagefinditem", getCleaningEnd}, {"buygarbagefinditem", buyCleaning},
       {"geteventreward", giveEventReward},      {"geteventrewardlist", getReviewRewardDay},

@@ -33,7 +33,7 @@ void buyOrSell(Player& player, const Json::Value& deal) {
     return;
   }
   if (item.number("Level") > player.level()) throw Refusal(Refusal::invalid, "the player's level is too low");
-  Price price = priceIn(toMoney(toSmallNumber(deal[2])), item, {"Price", "Price_cash", "heart"});
+  Price price = priceIn(toCurrency(toSmallNumber(deal[2])), item, {"Price", "Price_cash", "heart"});
   if (!price.amount) throw Refusal(Refusal::invalid, "it isn't sold for this currency");
   price.amount *= count;
   player.pay(price);
@@ -57,7 +57,7 @@ ReplyContent saveShop(Player& player, const Json::Value& data) {
         piece["y"] = toSmallNumber(move[2]);
       }
   Json::Value keys = list();
-  for (const Json::Value& placed : changes["fitemin"]) {
+  for (const Json::Value& placed : changes["fitemin"]) {  // [number of the piece, kind, x, y]
     const Json::Value piece =
         createTimedPiece(player.tables, player.takeNextKey(), toSmallNumber(placed[0]), toSmallNumber(placed[1]),
                          toSmallNumber(placed[2]), toSmallNumber(placed[3]), player.now);
@@ -78,10 +78,11 @@ ReplyContent listFurniture(Player& player, const Json::Value&) {
 /// [player, new size, currency, -]: Makes the shop one tile longer and one tile wider.
 ReplyContent extendShop(Player& player, const Json::Value& data) {
   const int size = toSmallNumber(data[1]);
-  const Money money = toMoney(toSmallNumber(data[2]));
+  const Money money = toCurrency(toSmallNumber(data[2]));
   const TableRow& row = player.tables.row("ShopExtendTable", "X", size);
+  // In this table, the column "price" is the number of the currency.
   if (size != player.file["shopsize"].asInt() + 1 || row.number("Level") > player.level() ||
-      money != toMoney(row.number("price")))
+      money != toCurrency(row.number("price")))
     throw Refusal(Refusal::invalid, "the shop can't have this size yet");
   const Price price = money == Money::nothing ? Price{} : priceIn(money, row, {"gold", "cash", "heart"});
   player.pay(price);
@@ -133,7 +134,7 @@ ReplyContent handleDelivery(Player& player, const Json::Value& data) {
   const int64_t secondsLeft = piece["end"].asInt64() - player.now;
   if (action == decideOnReturned && toSmallNumber(data[3]) > 0) {
     player.pay({Money::cash, offer.number("re_cash")});
-    piece["state"] = delivered;
+    piece["state"] = deliveredAgain;
     piece["end"] = player.now;
     return {.data = list(piece["key"], action, 0, offer.number("re_cash"))};
   }
@@ -153,7 +154,7 @@ ReplyContent acceptSavedDelivery(Player& player, const Json::Value& data) {
   Json::Value& piece = findTimedPiece(player, data[1], furniture::cabinet);
   if (!isTooLateToCollect(piece, player.tables, player.now))
     throw Refusal(Refusal::invalid, "this cabinet has no delivery that was sent back");
-  piece["state"] = delivered;
+  piece["state"] = deliveredAgain;
   piece["end"] = player.now;
   return {};
 }

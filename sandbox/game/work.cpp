@@ -24,7 +24,8 @@ enum Field {
   isDoneByCash = 8  // 1 if the player has paid cash to finish the work at once
 };
 
-// The indices in `collectedPlaces`: the player collects the gold at the furniture, and the experience from the clerk
+// The indices in `collectedPlaces`: the player collects the gold at the furniture, and the experience from the
+// clerk. The game also knows the places 1 and 2, but nothing is ever collected there.
 constexpr int goldAtFurniture = 0, experienceFromClerk = 3;
 
 /// Returns the earliest time at which the work can be finished. It assumes that all customers of the shop come to
@@ -56,9 +57,9 @@ ReplyContent giveWork(Player& player, const Json::Value& data) {
   const TableRow& licence = player.tables.row("license", "LicenseNum", chosenLicence);
   if (!player.countOwned("licences", chosenLicence))
     throw Refusal(Refusal::invalid, "the player doesn't have this licence");
-  const Json::Value& clerks = clerk::currentClerks(player);
+  const Json::Value& clerks = clerk::updateClerks(player);
   const auto clerkEntry =
-      std::ranges::find_if(clerks, [&](const Json::Value& other) { return other[clerk::id].asInt() == chosenClerk; });
+      std::ranges::find_if(clerks, [&](const Json::Value& entry) { return entry[clerk::id].asInt() == chosenClerk; });
   if (clerkEntry == clerks.end() || (*clerkEntry)[clerk::job].asInt() == noJob)
     throw Refusal(Refusal::invalid, "no such clerk, or the clerk has no job");
   if (clerk::isBusy(player, chosenClerk)) throw Refusal(Refusal::invalid, "that clerk is busy");
@@ -133,6 +134,6 @@ RequestHandlers workHandlers() {
   return {
       {"workset", giveWork},          {"worklistnew", listWork},
       {"workcollect", collectReward}, {"workdoneinstant", finishForCash},
-      {"devaddbmitem", doNothing},
+      {"devaddbmitem", doNothing},  // would give developers free beauty products; the game never sends it
   };
 }

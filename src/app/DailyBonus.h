@@ -21,8 +21,8 @@ inline constexpr std::array<DailyBonus, 7> dailyBonuses{{{Money::gold, 100, 10},
                                                          {Money::cash, 1, 100},
                                                          {Money::cash, 3, 200}}};
 
-/// Returns the bonus for a day. `day` is on how many days in a row the player has played, from 1. After day 7, the
-/// player gets the bonus of day 7 every day.
+/// Returns the bonus for a day. `day` counts the days in a row on which the player has played. The first is day 1.
+/// After day 7, the player gets the bonus of day 7 every day.
 constexpr const DailyBonus& dailyBonus(int day) {
   return dailyBonuses[std::clamp<size_t>(std::max(day, 1), 1, dailyBonuses.size()) - 1];
 }

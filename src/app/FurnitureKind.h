@@ -24,7 +24,7 @@ enum Kind {
   spa = 16,
   henna = 17,
   partition = 18,             // decoration that divides the shop into areas
-  wallVariant = 19,           // a wall like `wall`, but with ground beneath it
+  wallVariant = 19,           // also a wall, but the floor beneath it is saved with the shop
   carpet = 20,                // a rug; other furniture can be on the same tile
   clerkPlaceMarker = 50,      // invisible; keeps a tile free where a clerk stands to serve a customer
   streetBehindShop = 100,     // houses, trees and signs outside the shop, drawn behind it

@@ -11,8 +11,8 @@
 
 namespace {
 
-/// The greatest length of a UTF-8 character in bytes. formatted() writes this many bytes more than allowed. So
-/// utf8::truncated() can see whether the cut would split a character.
+/// The greatest length of a UTF-8 character in bytes. The buffer in formatted() has room for one more character than
+/// the result. So utf8::truncated() can see whether cutting the text at `maxBytes` would split a character.
 constexpr size_t maxCharacterBytes = 4;
 
 /// Formats a text. If it is longer than `maxBytes`, it is cut between two characters.

@@ -22,8 +22,8 @@ namespace ZupUtility {
 // ZupUtilityText.cpp: texts and codes
 /// Splits a text at each of the separator characters. Empty parts are left out.
 std::vector<std::string> ArrayByString(const std::string& text, const std::string& separators);
-/// Reads a player type, which is a number from 30 to 37. Returns 0 for any other text. This game has no use for
-/// player types.
+/// Reads a player type, which is a number from 30 to 37. Returns 0 for any other text. The game doesn't use this
+/// function.
 int GetPlayerType(const std::string& text);
 /// Converts a kind of clothes from the clothes table (CharacItemsData::Kinds) into the place on a person's picture
 /// where they are worn (CzupCharacter::Slot). The server uses the slots, too.
@@ -100,8 +100,8 @@ Particles* particleWithFile(const std::string& name);
 // ZupUtilityRects.cpp: the areas of sprites. If the sprite is null, its area is empty and contains no point.
 /// The area of the sprite, in the coordinates of its parent.
 Rect getRect(const Node* sprite);
-/// Like getRect() above, but makes a small area easier to tap. A side that is shorter than `minSide` points before
-/// scaling gets this length. The middle of the area stays the same.
+/// Like getRect() above, but makes a small area easier to tap. If the sprite without its scale is narrower or lower
+/// than `minSide` points, the area gets exactly this width or height. Its middle stays the same.
 Rect getRect(const Node* sprite, float minSide);
 /// Like getRect(), but for devices that squeeze the picture vertically. Sprites then appear nearer to the middle of
 /// the screen, so the area is moved there, too.

@@ -42,6 +42,7 @@ Rect ZupUtility::getRectInScale(const Node* sprite) {
   const float squeeze = director::screenScaleY();
   if (!sprite || squeeze <= 0 || squeeze >= 1) return rect;
   const float height = director::windowSize().height;
+  // Every area is moved as far as one at the edge of the screen. Nearer to the middle, this is a little too far.
   const float margin = height * (1 - squeeze) / 2;
   rect.y += sprite->position().y <= height / 2 ? margin : -margin;
   return rect;
@@ -96,7 +97,8 @@ PaintedPicture* ZupUtility::createStroke(Sprite* sprite, float lineWidth, Color 
   sprite->setOpacity(oldLook.opacity);
   sprite->setBlend(oldLook.blend);
   sprite->setVisible(wasVisible);
-  // These two positions put the middle of the outline on the middle of the sprite.
+  // outline->sprite() is the picture inside `outline`, and its position is relative to `outline`. Together, the two
+  // positions put the middle of the picture on the middle of the sprite.
   outline->sprite()->setPosition({lineWidth, lineWidth});
   outline->setPosition(oldPosition + Point{size.width / 2 - lineWidth, size.height / 2 - lineWidth} -
                        sprite->anchorInPoints());

@@ -31,8 +31,8 @@ int ZupUtility::convertNumWithInput(int clothesKind) {
 /// Returns the kind of clothes that is worn in a place on a person's picture.
 int ZupUtility::convertNumWithMagicInput(int slot) {
   constexpr int firstSlot = 2;
-  // The kinds of clothes for the places 2 to 11: 1 is a top, 2 a bottom, 4 shoes, 5 a hat, 0 anything else. The
-  // places 2 and 11 are both for hats.
+  // The kind of clothes for each place from 2 to 11: 1 is a top, 2 a bottom, 4 shoes and 5 a hat. Both 2 and 11 are
+  // places for hats. Places for anything else have 0, which is also the kind of faces.
   constexpr std::array kinds = {5, 0, 0, 0, 4, 0, 0, 1, 2, 5};
   return slot >= firstSlot && slot < firstSlot + static_cast<int>(kinds.size()) ? kinds[slot - firstSlot] : 0;
 }

@@ -12,5 +12,6 @@ inline constexpr char userPhotoFolder[] = "/data/data/com.zupzup.VANTORELLE/cach
 /// The photo that the player has chosen from the device's album.
 inline constexpr char chosenPhotoPath[] = "/data/data/com.zupzup.VANTORELLE/cache/userPhoto/myPic.jpg";
 
-/// The only font of the game. It is a font file, although its name ends with ".mp3".
+/// The only font of the game. The file has this name in the resources. The ending ".mp3" is wrong: it contains no
+/// sound.
 inline constexpr char fontFile[] = "VerdelGothicExtraBold.mp3";

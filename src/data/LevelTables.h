@@ -24,8 +24,8 @@ struct LevelTables {
   static int getLevelDressRoom(int ownedCount);
   static int getLevelHanger(int ownedCount);
 
-  /// Flags for the panel that announces a new level. The first three say which panel it is, the others what the panel
-  /// for new items lists.
+  /// Flags for the panel that announces a new level. The first three flags are kinds of panels. The others are
+  /// entries in the panel for new items.
   enum LevelUpContent {
     plainPanel = 1,
     newItemsPanel = 2,
@@ -55,6 +55,7 @@ struct LevelTables {
   static int getOrderManageViral(int type, int step);
   /// Returns the friendship points for an order that is paid with cash.
   static int getOrderManageCashViral(int type, int step);
-  /// Returns how long an order takes, presumably in hours: 4, 8 or 12 for the types 0 to 2, otherwise 0.
+  /// Returns how long an order takes, presumably in hours: 4, 8 or 12. Here, `type` is from 0 to 2, not from 1 to 4.
+  /// For any other type, the result is 0.
   static int getOrderManageTime(int type);
 };

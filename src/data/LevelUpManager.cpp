@@ -48,6 +48,7 @@ void LevelUpManager::announceMissedLevels() {
   const bool wasReachedHere = level <= settings::getInt(reachedLevelKey());
   markAnnouncedUpTo(wasReachedHere ? announcedLevel : std::max(announcedLevel, level - 1));
   settings::setInt(announcedLevelKey(), lastQueuedLevel_);
+  // The device doesn't store how the player has reached a level, so all missed levels count as earned.
   queueAnnouncements(/*isEarnedInPlay=*/true);
 }
 
@@ -94,7 +95,7 @@ void LevelUpManager::updateCollectionButton() {
 
 void LevelUpManager::checkDailyBonus() {
   constexpr int lastLevelWithoutBonus = 5;
-  if (player().getM_level() > lastLevelWithoutBonus) player().checkDailyBonus();  // asks the server
+  if (player().getM_level() > lastLevelWithoutBonus) player().checkDailyBonus();  // asks the server once a day
 }
 
 /// Shows the daily bonus, or which friend has saved a delivery of beauty products for the player.

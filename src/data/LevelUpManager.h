@@ -10,7 +10,7 @@
 class LevelUpNotices : public UpperLayerInterface<LevelUpNotices> {
  public:
   /// Shows the button of a collection event, in which players exchange collected things for furniture. The button of
-  /// the last event disappears. If `eventNumber` is 0, no event is running.
+  /// the previous event disappears. If `eventNumber` is 0, no event is running.
   virtual void showCollectionButton(int eventNumber) = 0;
   virtual void showDailyBonus() = 0;
   /// Tells the player that this friend has saved deliveries of beauty products. They had been sent back, because the

@@ -7,8 +7,8 @@
 /// The style of the shop: the licence set that its clerks use most. Customers pay a bonus for it.
 struct ShopStyle {
   const LicenseSetData* set = nullptr;
-  /// How many of the set's five licences are in use. If all are: 5 for a plain set, 6 for a special one, 7 for a
-  /// secret one. The grades of the licences decide which of these a set is.
+  /// How many of the set's five licences are in use. If all five are, the grades of the licences decide: 7 if at
+  /// least three have the third grade, 6 if at least three have the second grade, otherwise 5.
   int state = 0;
 };
 

@@ -55,7 +55,7 @@ enum State {
   guestBook = 97,
   guestBookEntry = 98,
   guestBookDeletion = 99,
-  guestBookFriend = 100,
+  guestBookFriend = 100,  // asks whether the writer of a guest book entry shall become a friend
   dailySale = 102,
   decorationPoints = 103,  // shows the shop's popularity while it is furnished
   dailySaleNotice = 104,
@@ -70,7 +70,7 @@ enum State {
   recommendation = 115,       // a message about recommending the game, such as the bonus for it
   cleaningServiceShop = 116,  // sells a service that cleans friends' shops
   firstPurchase = 117,
-  friendCashShop = 118,
+  friendCashShop = 118,  // the cash shop during a visit, with services for friends' shops
 
   // Screen::open() opens pop-ups by these numbers. While they are open, the state is `message` or `question`.
   styleAdvice = 201,  // arguments: the customer and the customer's gender
@@ -97,8 +97,8 @@ struct PlayState {
     downloading,     // downloads the shop's pictures, and then builds the shop
     loaded,          // the shop is built, and its sounds are still being loaded
     playing,
-    decorating,  // the player is furnishing the shop
-    leavingForTitle = 7
+    decorating,          // the player is furnishing the shop
+    leavingForTitle = 7  // there is no stage 6
   };
 
   bool isPlaySceneRunning = false;
@@ -112,16 +112,16 @@ struct PlayState {
   double ignoreTapsUntil = 0;
 
   bool isVisitingFriend = false;
-  bool isNewUser = false;  // the player has no shop yet
-  bool isFurnishingShop = false;
+  bool isNewUser = false;          // the player has no shop yet
+  bool isFurnishingShop = false;   // begins and ends together with the stage `decorating`
   bool isMovingFurniture = false;  // furniture that stands in the shop is being moved
 
   // The HUD
   bool isLoadingShown = false;      // the loading screen covers everything
   bool isPopupOverLoading = false;  // a pop-up lies over the loading screen and accepts touches
   bool isFriendListOpen = false;
-  bool isJobRequestPending = false;  // a friend wants to do a part-time job in the player's shop
-  bool isJobRequestShown = false;    // the pop-up with that request is open
+  bool isFriendAskingForJob = false;  // a friend asks for a part-time job in the player's shop
+  bool isJobRequestShown = false;     // the pop-up with that request is open
   /// The part of the main menu that is open: the menu itself, or what its decoration or licence button opens.
   enum Menu { noMenu, mainMenu, decorationMenu, licenceMenu } menu = noMenu;
   bool isStaffHintShown = false;  // a panel recommends a clerk whom the player can hire

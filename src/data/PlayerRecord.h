@@ -91,10 +91,12 @@ struct PlayerRecord : SalesAndEvents {
     struct Save {
       /// `settled`: no save is running. `pending`: the server hasn't answered yet. `unanswered`: the reply was lost.
       enum State { settled, pending, unanswered } state = settled;
-      Amounts amounts{};          // what this save adds to the server's totals
-      std::string key;            // identifies this save to the server
-      bool isRepeated = false;    // this save was sent before, but the reply was lost
-      bool areTotalsOld = false;  // the next reply may contain old totals, so the game requests new ones after it
+      Amounts amounts{};        // what this save adds to the server's totals
+      std::string key;          // identifies this save to the server
+      bool isRepeated = false;  // this save was sent before, but the reply was lost
+      /// The next reply may contain old totals, because the server may repeat an earlier reply. When it has arrived,
+      /// the game requests new totals.
+      bool areTotalsOld = false;
 
       /// True if the game can't know whether the server's totals already include this save.
       bool isInDoubt() const { return state == unanswered || isRepeated; }
@@ -111,7 +113,8 @@ struct PlayerRecord : SalesAndEvents {
   std::string cipherKey;
   std::string cipherVector;
 
-  /// What the shop has earned by selling clothes while the application was in the background.
+  /// What the shop has earned by selling clothes from hangers while the application was in the background. This game
+  /// has no hangers, so the server normally reports no such earnings.
   struct BackgroundEarnings {
     int gold = 0;
     int experience = 0;
@@ -150,13 +153,13 @@ struct PlayerRecord : SalesAndEvents {
   Rows inbox;                            // unread letters
   std::vector<int> guaranteedMaterials;  // materials that the player will find next while cleaning, by their numbers
   bool isGoldKeyGiftPending = false;     // the gift hasn't dropped into the player's shop yet
-  int goldKeysInGift = 0;
+  int dailyGoldKeys = 0;
 
   // Clerks, and the screens about them
   int giftClerkId = 0;  // id of the clerk to whom the player gives a present; nothing sets it yet
   // The player has bought clothes or ordered beauty products, and the server hasn't answered yet
   bool isClothesPurchasePending = false;
-  bool isProductOrderPending = false;
+  bool isCabinetRequestPending = false;
 
   // A small game in which the player chooses clothes for customers
   int dressUpGameLevel = 1;  // the player's level in this game

@@ -32,7 +32,7 @@ void Price::pay() const {
     case Money::cash: return player().reduceCash(static_cast<int>(std::min<int64_t>(amount, INT_MAX)));
     case Money::hearts: return player().reduceHearts(amount);
     case Money::goldKeys: return player().addGoldKey(-amount);
-    default: return;
+    default: return;  // nothing that is paid here costs beauty products
   }
 }
 

@@ -24,11 +24,11 @@ struct Clerk {
 struct TileRecord {
   int x = 0, y = 0, type = 0;
 };
-/// A piece of furniture, as the server stores it. `id` is its number in the table of furniture, `kind` a
+/// A piece of furniture, as the server stores it. `type` is its number in the table of furniture, `kind` a
 /// furniture::Kind, and `size` the number of its tiles. `direction` says how it is turned, from 0 to 3. If there are
 /// several pieces on a tile, the one with the lowest `order` lies at the bottom.
 struct FurnitureRecord {
-  int x = 0, y = 0, id = 0, kind = 0, size = 0, order = 0, direction = 0;
+  int x = 0, y = 0, type = 0, kind = 0, size = 0, order = 0, direction = 0;
 };
 
 /// The shop that is shown, the player's own or a friend's, as the server has last described it.

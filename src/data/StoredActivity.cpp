@@ -88,7 +88,8 @@ std::string encryptAmounts(const Amounts& amounts) {
 }
 
 /// Returns what was earned during a save whose result the game never learnt. If the text is damaged, returns zeros.
-/// The text has no check values, because a change in one part makes another part unreadable.
+/// The four amounts need no check values, because they are encrypted together: nobody can change one of them without
+/// damaging others.
 Amounts loadEarnedDuringSave() {
   const std::string stored = loadText(duringSaveKey);
   if (stored.empty()) return {};

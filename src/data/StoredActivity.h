@@ -18,9 +18,9 @@ std::string decryptString(const std::string& stored);
 /// Stores the unsaved amounts in two parts. `toSave` is what the running save contains, or everything if no save is
 /// running. `earnedDuringSave` is what the player has earned since the running save started.
 ///
-/// The server changes the encryption of `toSave` each time it has carried out a save. If the game ends before it
-/// knows the result, the next run can't read amounts that were already saved, so they aren't saved twice. The
-/// encryption of `earnedDuringSave` never changes.
+/// After each save, the server changes the encryption of `toSave`. The game may end before the reply to a save has
+/// arrived. If the server has carried out that save, the next run can't read the old amounts, so they aren't saved
+/// twice. The encryption of `earnedDuringSave` never changes.
 void storeEarnedAmounts(const ZupGameData::Amounts& toSave, const ZupGameData::Amounts& earnedDuringSave = {});
 ZupGameData::Amounts loadStoredAmounts();
 /// Adds up the two parts that storeEarnedAmounts() has stored. Call this before the first save of a run.

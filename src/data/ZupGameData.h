@@ -107,7 +107,7 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   /// Starts the clock: from now on, UpdateServerSec() is called in every frame.
   void CreateGameTimer();
   /// Whether a new day has begun since the last call. Returns false at the first call after the player has signed in.
-  bool hasDayChanged();
+  bool hasDayChangedSinceLastCall();
   /// Counts the seconds, and sends the requests that have to be repeated from time to time.
   void UpdateServerSec(float seconds);
   /// Called when the application goes to the background.

@@ -12,9 +12,10 @@
 namespace {
 
 // The clock ticks once a second.
-/// After this many ticks, the game asks the server for its time.
+/// After this many ticks, about five minutes, the game asks the server for its time.
 constexpr int ticksPerServerTime = 301;
-/// After this many ticks, the game asks which friends want to do a part-time job ("training") in the player's shop.
+/// After this many ticks, about a minute, the game asks which friends want to do a part-time job ("training") in the
+/// player's shop.
 constexpr int ticksPerJobPoll = 61;
 /// If more seconds have passed since the last tick, the device was asleep.
 constexpr int maxTickSeconds = 60;
@@ -32,7 +33,7 @@ void ZupGameData::MakeTotalSec() {
   secondsSinceJobPoll = 0;
 }
 
-bool ZupGameData::hasDayChanged() {
+bool ZupGameData::hasDayChangedSinceLastCall() {
   const std::string today = getM_sYYMMDD();
   if (today.empty()) return false;  // the server's time hasn't arrived yet
   const std::string dayBefore = std::exchange(lastDayInShop, today);
@@ -58,7 +59,8 @@ void ZupGameData::UpdateServerSec(float seconds) {
     ZupSendDataUser::callGetServerTime();
   }
 
-  // While the player moves furniture, the game would ignore the server's list of part-time jobs, and nobody speaks.
+  // While the player moves furniture, nobody speaks, so the silence needn't end. The requests for part-time jobs
+  // aren't loaded, because the game would ignore them.
   if (PlayState::current().isPlaySceneRunning && PlayState::current().isMovingFurniture) {
     secondsSinceJobPoll = 0;
     return;
@@ -69,12 +71,12 @@ void ZupGameData::UpdateServerSec(float seconds) {
 
 /// Regularly asks the server which friends want to do a part-time job in the player's shop.
 void ZupGameData::updateJobPoll() {
-  const PlayState& now = PlayState::current();
-  if (!now.isPlaySceneRunning || !now.isShopInFront() || now.isFriendListOpen) {
+  const PlayState& playState = PlayState::current();
+  if (!playState.isPlaySceneRunning || !playState.isShopInFront() || playState.isFriendListOpen) {
     secondsSinceJobPoll = 0;
     return;
   }
-  if (now.isJobRequestShown) return;
+  if (playState.isJobRequestShown) return;
   if (!std::exchange(isJobPollDue, false) && ++secondsSinceJobPoll < ticksPerJobPoll) return;
   secondsSinceJobPoll = 0;
   ZupSendDataTraining::callDataTrainingOrderList(userId());

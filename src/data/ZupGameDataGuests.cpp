@@ -25,6 +25,7 @@ void ZupGameData::addPopularity(int delta) {
   const auto maximum = static_cast<float>(DecoPop::getCurrentPopPoint());
   if (delta <= 0) popularity = std::max(popularity + delta, 0.f);
   else if (popularity < maximum) popularity = std::min(popularity + delta, maximum);
+  // Also updates the time between customers. It depends on the decoration points, not on `popularity`.
   setM_createClientTime(getTimeForNewGuest());
 }
 
@@ -35,8 +36,8 @@ int ZupGameData::getTimeForNewGuest() const {
   const int missingPercent = 100 - DecoPop::getPopPointPercent();
   const int extraPercent = (missingPercent + 9) / 10 * 5;
   const int seconds = shortestCustomerInterval(level);
-  constexpr double roundUp = 0.9;
-  return static_cast<int>(seconds + seconds * extraPercent / 100. + roundUp);
+  constexpr double roundingTerm = 0.9;  // rounds up, unless the fraction is below 0.1
+  return static_cast<int>(seconds + seconds * extraPercent / 100. + roundingTerm);
 }
 
 int ZupGameData::getGuestNumberPerHour() const {

@@ -21,7 +21,7 @@ struct ZupRuleData : Ref {
   static constexpr int guestWaitLong = 2000;
   static constexpr int hairWaitShort = 2000;
   static constexpr int hairWaitLong = 3000;
-  static constexpr int actionWait = 10000;  // for customers and clerks
+  static constexpr int actionWait = 10000;  // the longest wait of both, for example of a clerk without work
   /// Decides how long a clerk's work takes for each customer: the time from one customer to the next, multiplied by
   /// this factor and by the number of clerks who are working.
   static constexpr float workTimeFactor = 1.3f;
@@ -75,8 +75,9 @@ struct ZupRuleData : Ref {
   std::array<int, 2> CleanBonus_bonus{};      // the amount
   std::array<int, 2> allCleanBonus_chance{};  // when the whole shop is clean: the chance in percent
   std::array<int, 2> allCleanBonus_bonus{};   // the amount
-  // Rubbish: the seconds until some may appear, and the chance in percent that it does. The table has the seconds the
-  // wrong way round: those of trash_myshop are for a friend's shop, and those of trash_friend for the player's own.
+  // Rubbish: the seconds until some may appear, and the chance in percent that it does. The chances are for the shops
+  // that the names say. The table has the seconds the wrong way round: in trash_myshop, they are for a friend's shop,
+  // and in trash_friend for the player's own.
   std::array<int, 2> trash_myshop{};
   std::array<int, 2> trash_friend{};
 

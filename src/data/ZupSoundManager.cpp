@@ -41,7 +41,7 @@ void ZupSoundManager::PlaySoundEffecIdx(int id, bool isStoppable) {
 void ZupSoundManager::StopSoundEffecIdx() { audio::stopEffect(player().stoppableEffect); }
 
 void ZupSoundManager::preloadEffectIdx(int id) {
-  const std::string file = id ? effectFile(id) : "";
+  const std::string file = id ? effectFile(id) : "";  // 0 means that there is nothing to load
   if (!file.empty()) audio::preloadEffect(file);
 }
 

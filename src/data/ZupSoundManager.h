@@ -7,7 +7,7 @@ class ZupSoundManager {
   // Numbers of sound effects that several screens use
   static constexpr int bought = 4;
   static constexpr int textSent = 7;
-  static constexpr int popupOpened = 34;
+  static constexpr int openedOrClosed = 34;
   static constexpr int bookClosed = 35;
   static constexpr int click = 36;
   static constexpr int newLevel = 44;

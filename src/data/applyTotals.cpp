@@ -60,9 +60,9 @@ bool apply(std::initializer_list<Total> wanted, ReadTotal readTotal) {
   const bool isSaveInDoubt = player().activity.save.isInDoubt();
   for (const Total total : wanted) {
     const int64_t value = readTotal(total);
-    // A save is in doubt if the game doesn't know whether the server has received it. Its earnings may then count
-    // twice until the next totals correct that. A level that was reached by mistake would stay, so experience and
-    // level aren't taken over now.
+    // A save is in doubt if the game doesn't know whether the server has received it. If it has, these totals already
+    // include the earnings, and addUnsaved() adds them a second time. The next totals correct the gold and so on. But
+    // a level never falls again, so experience and level aren't taken over now.
     const bool canRaiseLevel = total == Total::experience || total == Total::level;
     if (value >= 0 && !(isSaveInDoubt && canRaiseLevel)) totals.emplace_back(total, value);
   }

@@ -52,8 +52,8 @@ void sortBy(cFriendManager::List& list, Key key) {
   std::stable_sort(list.begin(), list.end(), [&](const Friend& a, const Friend& b) { return key(*a) > key(*b); });
 }
 
-/// A key for sortBy(), mainly for lists of people to invite. Those whose shops the player hasn't cleaned since the
-/// game started come first.
+/// A key for sortBy(). It sorts people to invite, and also the friends in the game. Friends whose shops the player
+/// hasn't cleaned since the game started come first. People without a shop all count as such.
 auto invitationSortKey(const tFriendInfo& f) {
   constexpr int refusesMessages = 1;
   const bool canBeInvited = f.bCanInvite && !f.bMsgBlocked && f.nMsgState != refusesMessages;
@@ -63,7 +63,7 @@ auto invitationSortKey(const tFriendInfo& f) {
 /// The first part of each key by which the friends in the game are sorted. In every order that the player can choose,
 /// built-in friends come first, and then friends whom the player has never visited.
 auto commonSortKey(const tFriendInfo& f) {
-  constexpr int64_t firstOrdinaryMember = 105;
+  constexpr int64_t firstOrdinaryMember = 105;  // people with lower numbers count as built-in friends here
   return std::pair(f.memberNo < firstOrdinaryMember, f.strVisitDate.empty() || f.strVisitDate == "0");
 }
 
@@ -131,7 +131,7 @@ Friend cFriendManager::AddNotFriend(int64_t memberNo, const std::string& picture
 
 void cFriendManager::AddNotFaFriend(const Friend& person) {
   person->nLevel = 0;
-  person->nUserID = -1;
+  person->nUserID = -1;  // stands for somebody without the game
   m_vNotFaFriendList.push_back(person);
 }
 

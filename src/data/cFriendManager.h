@@ -33,8 +33,8 @@ struct GUEST_BOOK_FILE {
   bool isSecret = false;  // only the owner of the guest book and the writer can read the entry
 };
 
-/// All people whom the game knows: by member number, and in the lists that screens show. A new list of friends
-/// replaces them all. A person who is no longer in any list still exists as long as somebody holds a pointer.
+/// All people whom the game knows: by member number, and in the lists that screens show. Before a new list of friends
+/// arrives, Init() removes the old friends. A removed person still exists as long as somebody holds a pointer.
 ///
 /// In the names, "Fa" means the friends in the game, "NotFa" and "Na" the messenger friends who don't play it, and
 /// "PIRKO" the messenger.
@@ -90,7 +90,8 @@ class cFriendManager {
   /// Returns the address of a person's photo, or an empty text if there is none.
   std::string getPicturePath(int64_t memberNo) const;
 
-  /// Whether this is a built-in friend, whose photo comes with the game.
+  /// Whether this number belongs to a built-in friend, whose photo comes with the game. There are three such numbers,
+  /// but Init() adds only one friend.
   static bool isMemberNoForNPC(int64_t memberNo) { return memberNo >= 100 && memberNo <= 102; }
   static std::string getPictureFileNameForNPC(int64_t memberNo);
 

@@ -8,6 +8,6 @@ enum {
   careFirst = 2,      // those in whose shop the player can still care for furniture today
   jobsFirst = 3,      // those who have a part-time job for the player
   rubbishFirst = 4,   // those whose shops the player can still clean today
-  lowestFirst = 100,  // those with the lowest level
+  lowestFirst = 100,  // those with the lowest level; the numbers from 5 to 99 aren't used
 };
 }  // namespace friendOrder

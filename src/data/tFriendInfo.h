@@ -42,7 +42,7 @@ struct tFriendInfo {
   bool bCanClean = false;      // the player can still clean this friend's shop today
   bool bMsgBlocked = false;    // the messenger doesn't deliver messages to this friend
   int nMsgState = 0;           // 0 if the game server allows messages to this friend
-  bool bCanInvite = true;      // false after the player has written to this person
+  bool bCanInvite = true;      // false from the player's message to this person until the next day
   bool bCanMsgToday = true;    // false if the server allows no more messages to this friend today
   std::string strLastMessage;  // the day of the player's last message, YYMMDD
   int nWyndaleFriend = 0;      // 1 if this friend came from another game

@@ -29,6 +29,7 @@ bool AppDelegate::prepare() {
 bool AppDelegate::runFirstScene() {
   ZupSendData::initMutex();
   textures::setUnreadableFileCallback(DebugManager::SendLog_GetDataFileFail);
+  // isRetinaDisplay() is always true, so there are 60 frames a second on every device.
   director::setFrameInterval(ZupUtility::isRetinaDisplay() ? 1 / 60. : 1 / 30.);
   isInBackground_ = false;
   director::setOverlay(new TextEntryBar);

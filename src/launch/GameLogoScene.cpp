@@ -13,6 +13,7 @@ constexpr int logoZ = 415;
 constexpr const char* picturesToPreload[] = {"Intro/phone/intro_ci-hd.png", "Intro/phone/intro_back-hd.png",
                                              "UI_Resources/Image_Terms/page-hd.png"};
 
+// The folders from which initSpriteWithFileName() can load pictures. At present, only `introFolder` is used.
 enum Folder { introFolder = 0, imageFolder = 3, platformFolder = 8 };
 
 const char* folderPath(int folder) {
@@ -40,7 +41,7 @@ Scene* GameLogoScene::scene() {
   layer->init();
   fitToScreen(*layer);
   scene->addChild(layer, 0, layerTag);
-  director::resume();  // while the engine is paused, timers don't run
+  director::resume();  // the engine may still be paused because the application was in the background
   return scene;
 }
 

@@ -56,6 +56,7 @@ const std::map<int, MenuScene::StateView>& MenuScene::stateViews() {
       {eMENU_UI_CHECKCOUNT,
        {.statusPicture = connectingPicture, .progressPercent = 15, .onEntered = &Self::waitForMessenger}},
       {eMENU_UI_WAIT_TOKEN, {.statusPicture = connectingPicture, .onEntered = &Self::waitForMessenger}},
+      // Two states for maintenance: the resource server reports the first one, the platform the second.
       {eMENU_POPUP_SERVICE_CHECK, {.onEntered = &Self::showMaintenance}},
       {eMENU_POPUP_SERVER_INSPECTION,
        {.message = "현재 서비스 점검중입니다.", .buttons = {{"확인", white, &Self::openMaintenancePage}}}},
@@ -85,7 +86,7 @@ Scene* MenuScene::scene() {
   auto* menu = new MenuScene;
   menu->init();
   scene->addChild(menu, 0, layerTag);
-  director::resume();  // while the engine is paused, timers don't run
+  director::resume();  // the engine may still be paused because the application was in the background
   return scene;
 }
 
@@ -135,8 +136,8 @@ void MenuScene::init() {
     showUiforDRX(eMENU_UI_CHECKCOUNT);
     retryDRXAuth();  // the first attempt
   } else if (platform().GetSocialGuestID() == ZMPManager::noGuest) {
-    // No guest is saved on this device, so the player first has to agree to the terms. The first call alone would
-    // show them only in the next frame.
+    // No guest is saved on this device, so the player first has to agree to the terms. The first call would show them
+    // in the next frame. The second call shows them at once, so that the title doesn't appear without them.
     showUiforDRX(eMENU_UI_AGREE);
     ShowUI(eMENU_UI_AGREE);
   } else if (platform().hasLoggedOut()) {
@@ -213,6 +214,7 @@ void MenuScene::RemoveSpritePopup() {
 }
 
 bool MenuScene::touchBegan(const Touch& touch) {
+  // PtInRectToSpace() is always false for a hidden button.
   if (ZupUtility::PtInRectToSpace(loginButton_, touch.point)) return login(), true;
   if (!ZupUtility::PtInRectToSpace(guestButton_, touch.point)) return false;
   showUiforDRX(eMENU_UI_GUEST_LOGIN);

@@ -114,12 +114,12 @@ class MenuScene : public Layer, public Title {
   void setStartGameScene();
 
   static constexpr int noticeZ = 1000;
-  static constexpr int messageZ = 2000;  // if two messages are open, only the newer one gets touches
+  static constexpr int messageZ = 2000;  // in front of the notices
 
   int uiState_ = eMENU_UI_NONE;
-  std::atomic<int> nextUIState_ = eMENU_UI_NONE;
-  bool areResourcesUpdated_ = false;  // one update is enough until the application ends
-  int resourceWaitSeconds_ = 0;       // how long the player has been waiting for the resources
+  std::atomic<int> nextUIState_ = eMENU_UI_NONE;  // atomic, because any thread may call showUiforDRX()
+  bool areResourcesUpdated_ = false;              // one update is enough until the application ends
+  int resourceWaitSeconds_ = 0;                   // how long the player has been waiting for the resources
 
   Ptr<Sprite> loginButton_;
   Ptr<Sprite> guestButton_;

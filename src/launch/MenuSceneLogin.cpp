@@ -70,7 +70,8 @@ void MenuScene::giveUpOnGuestId() {
 
 // Further attempts
 
-/// Called when the player doesn't want the new version of the game yet.
+/// Called when the player doesn't want the new version of the game yet. Begins the login again, so that the start of
+/// the game continues from there.
 void MenuScene::keepThisVersion() {
   RemoveSpritePopup();
   constexpr float secondsForRedraw = 0.1f;  // the message disappears before the login begins

@@ -22,7 +22,7 @@ void openPage(ZupGameData::ClientInfo line) { platform().openUrl(player().client
 /// version of the game they need.
 void MenuScene::requestClientInfo() {
   platform().setDRXState(ZMPManager::sessionRunning);
-  platform().saveFirstPlay();  // the player may have signed in with another account than last time
+  platform().saveFirstPlay();  // saves who is signed in
   cPatchManager::GetInstance()->getClientInfoFileDown();
   passRepatchNotice();  // starts the time limit for the downloads
 }
@@ -32,7 +32,8 @@ void MenuScene::updateResources() {
   loadingGauge_->stopAnimation();
   UpdateLoadingGauge(areResourcesUpdated_ ? 100 : 0);
   if (!areResourcesUpdated_) return cPatchManager::GetInstance()->preparePatch();
-  // Only the tables are loaded again. There may be new notices, because it may be another day.
+  // This only reads the tables again, and downloads the pictures of today's notices. The last update may have been on
+  // an earlier day, with other notices.
   cPatchManager::GetInstance()->changeState(cPatchManager::ePatchState_LoadTables);
 }
 
@@ -47,6 +48,7 @@ void MenuScene::prepareStartOfPlay() {
   // This closes the pop-up about the slow network. It also starts a time limit, which isn't needed any more.
   passRepatchNotice();
   timers::stop({this, &MenuScene::loopcheckRepatchTimer});
+  // During the downloads, a late reply of the messenger may have changed this state.
   platform().setDRXState(ZMPManager::sessionRunning);
   timers::callEvery(0.5f, {this, &MenuScene::onGameStart});
   preloadForPlay();

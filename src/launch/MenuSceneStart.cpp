@@ -14,8 +14,8 @@
 
 namespace {
 
-/// Returns whether to show the notices. They appear at every start, unless the player has hidden them today. What the
-/// player chose on an earlier day no longer counts.
+/// Returns whether to show the notices. They appear at every start, unless the player has hidden them today. If the
+/// player hid them on an earlier day, this also removes that choice from the settings.
 bool checkForDueNotices() {
   const int today = ZupUtility::getToday();
   const bool areHiddenToday =
@@ -58,13 +58,13 @@ void MenuScene::onGameStart() {
 
 /// Creates the play scene and opens it.
 void MenuScene::setStartGameScene() {
-  constexpr int streetZ = 0, mapZ = 1, playZ = 3;
+  constexpr int streetZ = 0, mapZ = 1, gameSceneZ = 3;
   Scene* scene = GameScene::scene();
   scene->addChild(createStreet(), streetZ, GameScene::streetTag);
   scene->addChild(new Layer, mapZ, GameScene::mapLayerTag);
   GameScene* gameScene = GameScene::node();
   if (!deviceSqueezesPicture()) fitToScreen(*gameScene);
-  scene->addChild(gameScene, playZ, GameScene::stageTag);
+  scene->addChild(gameScene, gameSceneZ, GameScene::stageTag);
   gameScene->initVariable();
   PlayState::current().noticeRewardKind = noticeRewardKind;
   player().hasReturnedToTitle = false;

@@ -41,7 +41,9 @@ void QDPopupServerErr::createControl(const SpriteResource& element) {
 }
 
 void QDPopupServerErr::onEnter() {
-  popups::setModalBehindPopups(this);  // the title screen gets no touches now
+  // From now on, the title screen gets no touches. Pop-ups that popups::open() shows would still be in front of this
+  // window.
+  popups::setModalBehindPopups(this);
   UIBase::onEnter();
 }
 

@@ -42,7 +42,7 @@ Scene* UnzipApkScene::scene() {
   auto* scene = new Scene;
   fitToScreen(*this);
   scene->addChild(this);
-  director::resume();  // while the engine is paused, timers don't run
+  director::resume();  // the engine may still be paused because the application was in the background
   return scene;
 }
 

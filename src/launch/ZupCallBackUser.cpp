@@ -71,7 +71,7 @@ void applySession(const Reply& reply) {
 int countCabinetSpace() {
   int space = 0;
   for (const FurnitureRecord& piece : Shop::shown().furniturePieces)
-    space += shopReply::productCapacity(piece.kind, piece.id);
+    space += shopReply::productCapacity(piece.kind, piece.type);
   return space;
 }
 
@@ -92,7 +92,7 @@ void applyFriendRewards(const Reply& takenRewards) {
   for (const Reply reward : takenRewards) friends.markRewardTaken(reward.asInt());
 }
 
-void applyCountsAndGifts(const Reply& data) {
+void applySocialDataAndWings(const Reply& data) {
   shopReply::applyCounts(data);
   shopReply::applyGuestBookNews(data);
   applyFriendRewards(data["friendreward"]);
@@ -107,7 +107,7 @@ void applyCountsAndGifts(const Reply& data) {
 /// Takes over whether the player has bought cash before, because some offers are only for the first purchase. Also
 /// takes over the web page of the current event, which a button in the HUD opens.
 void applyOffers(const Reply& data) {
-  player().earlierPurchaseState = data["buyflag"].asInt() > 0;
+  player().earlierPurchaseState = data["buyflag"].asInt() > 0;  // 1 or 0; before this reply it was -1, for unknown
   // If the player has opened the link of a notice on the title screen, this requests the notice's own reward.
   if (PlayState::current().noticeRewardKind) ZupSendDataUser::callCrossPromotion();
   if (const Reply eventPage = data["webeventinfo"]; eventPage.isList()) {
@@ -124,21 +124,22 @@ void enterShop(GameScene& gameScene, const Reply& reply) {
   const Reply data = reply["data"];
   applySession(reply);
   ZupSendData::resendPurchaseReports();  // reports payments that the server hasn't accepted yet
-  ZupSendDataSocial::callFriendsWithOwnNumber();
+  ZupSendDataSocial::requestFriendList();
   ZupSendDataSocial::callGetAddedFriends();
   shopReply::applyMoneyAndLevel(data["user"]);
   player().setEXPinit(data["user"].at(shopReply::owner::experience).asAmount());  // sets the experience
   // The player already knows the services that became available in an earlier session, so they aren't announced.
   NewServiceDataManager::getInstance()->markReachedAsShown(player().getM_level(), player().getM_Exp());
-  LevelUpManager::getInstance()->announceMissedLevels();
+  LevelUpManager::getInstance()->announceMissedLevels();  // levels that were reached earlier, but not announced
   shopReply::applyOwner(data["user"]);
   shopReply::applyLayout(data);
   shopSave::onShopReceived();  // restores changes that the server hasn't saved yet
   player().maxBeautyProducts = countCabinetSpace();
   ZupSendDataUser::callGetServerTime();
-  ZupSendData::callUInfo();  // requests data about the player
+  ZupSendData::callUInfo();  // requests what this reply doesn't contain, such as the player's wings
   player().isCleaningDue = isShopDirty(data);
-  applyCountsAndGifts(data);
+  applySocialDataAndWings(data);
+  // A new player's pictures were already downloaded before the shop was created.
   if (PlayState::current().isNewUser) ZupCallBackUser::CallSeverAfterLoadResource();
   applyOffers(data);
   platform().SetSmartUserID();  // tells Java who plays
@@ -225,14 +226,15 @@ void ZupCallBackUser::callBackGetGuestSocialID(const Reply& reply) {
 /// the first call also requests all other data that play needs.
 void ZupCallBackUser::CallSeverAfterLoadResource() {
   ZupSendDataStyleBook::callDataStyleBookWorkList();
-  if (!std::exchange(player().areRequestsAfterDownloadDue, false)) return;
+  if (!std::exchange(player().areRequestsAfterDownloadDue, false)) return;  // true only for the first call
   QuestBook::getInstance()->request_quest_data();
   requestOwnedLists();
   ZupSendDataSocial::callGetUserProfile(platform().getMemberNo(), ZupSendDataSocial::forStart);
   ZupSendDataMagicBox::callGetMagicBox();
   ZupSendDataLicense::callBaseLicenseMaterial();
   ZupSendDataUser::callGetPushToken(player().userId());
-  // If the player has opened the link of a notice, this requests the reward.
+  // There is a reward for opening the link of any notice. Some notices have a second reward, which applyOffers()
+  // requests.
   if (std::exchange(platform().m_cafeJoinPending, false)) ZupSendDataUser::callGiveCafeJoin();
 }
 

@@ -6,8 +6,8 @@ class Reply;
 /// After it, the pictures of the shop are downloaded. Then the game requests all other data that play needs.
 namespace ZupCallBackUser {
 
-/// Handles the start-up reply: enters the player's shop. If there is no shop yet, the player creates one. If that
-/// isn't possible, a message says why.
+/// Handles the start-up reply. Enters the player's shop, or lets a new player create one. If the account was deleted
+/// or the server has refused the request, a message says so.
 void callBackGameInit(const Reply& reply);
 /// Called when the account of a new player was created, or when that has failed. Opens the new shop, or lets the
 /// player try again.

@@ -16,7 +16,7 @@ void beginDay() {
   platform().m_pirStoryFlag = false;   // the player can post pictures in the messenger again
 
   cFriendManager::GetInstance()->allowMessagesAgain();
-  ZupSendDataSocial::callFriendsWithOwnNumber();
+  ZupSendDataSocial::requestFriendList();  // the list of friends
   ZupSendDataMagicBox::callGetMagicBox();  // the player's gold keys for mystery boxes
   ZupSendDataCare::callHomeCareList();     // the friends who have helped in the player's shop
 }

@@ -42,6 +42,7 @@ void showOnlyMessage(PopupManager::Kind message) {
 
 /// Called when nobody is signed in on the messenger, or when its service is down.
 void handleMissingSession() {
+  // Unlike getGameScene(), this is false when the player is already on the way to the title.
   if (ZupUtility::IsGamePlaying()) return showOnlyMessage(PopupManager::signedOutInBackground);
   MenuScene* title = ZupUtility::getMenuScene();
   if (title && title->getM_UIState() == MenuScene::eMENU_UI_CHECKCOUNT)
@@ -62,9 +63,10 @@ void handleDeletedAccount() {
   if (MenuScene* title = ZupUtility::getMenuScene()) title->showUiforDRX(MenuScene::eMENU_POPUP_MEMBER_OUT);
 }
 
-/// Returns whether the game continues. It also continues while the messenger is still checking the login. If the
-/// messenger has signed the player out, the game continues behind a message that says so.
-bool canGameContinue() {
+/// Checks whether the player is still signed in. If not, shows a message, or the login on the title screen. Returns
+/// whether the game continues. It also continues while the messenger is still checking the login, and behind the
+/// message that the messenger has signed the player out.
+bool verifySession() {
   const bool isServiceDown = platform().getLaunchingState() != 0;
   if (isServiceDown) return handleMissingSession(), false;
   switch (platform().getDRXState()) {
@@ -82,15 +84,16 @@ bool canGameContinue() {
 void updateAfterBackground() {
   const GameScene* gameScene = ZupUtility::getGameScene();
   if (!gameScene) return;
-  // The totals of gold, cash and hearts may be out of date: friends may have sent hearts, or the player may have
-  // played on another device. callBackServerTime() requests new totals. `areTotalsOld` is for a save that is already
-  // running, because its reply may still contain the old totals.
+  // The totals of gold, cash and hearts may be out of date, for example because friends have sent hearts. The first
+  // flag lets callBackServerTime() request new totals. The second flag is for earnings that are just being saved: the
+  // reply may still contain the old totals, so the game requests them once more.
   player().activity.mustReplaceAllTotals = player().activity.save.areTotalsOld = true;
   // The game's clock has stood still in the background, and the device's clock may be wrong.
   ZupSendDataUser::callGetServerTime();
   player().isCleaningDue |= player().backgroundSeconds > secondsUntilDirty;
   const bool isAtHome =
       gameScene->getGameState() == GameScene::playing && !isVisitingFriend() && !player().isSwitchingShop;
+  // isCleanUpDue() is true if `isCleaningDue` is true and the player's level is high enough.
   if (isAtHome && CleaningController::isCleanUpDue()) gameScene->cleaningController()->placeRubbishAtHome();
 }
 
@@ -98,7 +101,7 @@ void updateAfterBackground() {
 
 void resumeGame() {
   restoreHeightOnOldDevices();
-  if (!checkSignIn() || !canGameContinue()) return;
+  if (!checkSignIn() || !verifySession()) return;
   if (settings::getBool("OPTION_BGM")) audio::resumeMusic();
   updateAfterBackground();
 }

@@ -20,7 +20,8 @@ void writeCharacter(std::string& json, char c) {
 
 void writeJsonText(std::string& json, std::string_view text) {
   json += '"';
-  // Most texts contain nothing to escape, so they are copied as a whole. Counting is faster than a search here.
+  // Most texts contain nothing to escape, so they are copied as a whole. Counting is faster than a search here,
+  // because the compiler can check several characters at once if the loop never stops early.
   if (std::ranges::count_if(text, needsEscaping) == 0) json += text;
   else
     for (const char c : text) writeCharacter(json, c);

@@ -116,7 +116,7 @@ void QJCurl::postDataToUrl(const std::string& url) {
   sendingThread.send(url);
 }
 
-/// Creates folders. The names in `relativePath` are separated by slashes or by line breaks.
+/// Creates the folder and those that contain it. A line break in `relativePath` counts as a slash.
 bool QJCurl::directoryCenter(const std::string& basePath, std::string relativePath) {
   constexpr size_t maxLength = 510;
   if (relativePath.size() > maxLength) return false;

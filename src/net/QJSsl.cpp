@@ -17,8 +17,8 @@ ThreadSafeQueue<ReceivedReply>& replies() {
   return replies;
 }
 
-/// Whether this is the reply to the request with this name. By mistake, a server could send the reply to another
-/// request instead, and its reward would be given twice. It could also send an error page.
+/// Whether this is the reply to the request with this name. By mistake, a server could send an error page, or repeat
+/// the reply to an earlier request. The player would then get the reward in that reply twice.
 bool isReplyTo(const std::string& requestName, const Reply& reply) {
   return reply.isMap() && (requestName.empty() || reply.requestName().empty() || reply.requestName() == requestName);
 }

@@ -48,6 +48,8 @@ std::string Request::send(ServerScript script, const std::string& oldKey) {
   NetworkEvents::current().setNetworkLock(true);  // ignores touches until a reply arrives
   std::string body = "req=" + json();
   const std::string requestKey = oldKey.empty() ? QJCurl::newRequestKey() : oldKey;
+  // "rdata2" is the echo: values for the reply's handler. The game keeps a copy, in case the server doesn't
+  // send them back.
   QJCurl::requestToSeverAsync(script, std::move(body),
                               {session.number, requestName_, std::move(members_["rdata2"]), std::move(actionKey_)},
                               requestKey);

@@ -13,8 +13,8 @@
 template <class Message>
 class Workers {
  public:
-  /// The function that is called for each message. `ending` tells it when the application ends: it has to return soon
-  /// then.
+  /// The function that is called for each message. When the application ends, `ending` says so, and the function has
+  /// to return soon.
   using MessageHandler = std::function<void(const Message& message, std::stop_token ending)>;
 
   /// `count` is the number of threads.

@@ -46,14 +46,15 @@ void handleReply(const std::string& requestName, const Reply& reply, bool isRepe
   // Some requests can get lost without harm, and aren't repeated. Their handlers are called with any reply.
   const bool isReplyOptional = row->isHarmlessIfLost && !row->requestAgain;
   // If a request was sent twice and is refused, the server may already have carried it out the first time.
-  const bool isResultKnown = isReplyOptional || wasAccepted(reply) || (reply.isFromServer() && !isRepeated);
-  const bool isHandled = isResultKnown && runHandler(*row, reply);
+  const bool canUseReply = isReplyOptional || wasAccepted(reply) || (reply.isFromServer() && !isRepeated);
+  const bool isHandled = canUseReply && runHandler(*row, reply);
   // Some requests are repeated until the server accepts them. For the others, any usable reply is enough.
   const bool isRequestDone =
       isHandled && (reply.ok() || (row->repeatUntil == ReplyHandlers::answered && reply.isFromServer()));
   if (row->requestAgain && !isRequestDone) NetworkEvents::current().sendLater(row->requestAgain);
   if (isHandled) {
     // A server that ignores request keys may have carried out the request twice, so the totals are requested again.
+    // This isn't urgent, so sendLater() does it without making the player wait.
     if (isRepeated) NetworkEvents::current().sendLater([] { NetworkEvents::current().requestTotals(); });
     return;
   }
@@ -69,8 +70,8 @@ void handleReply(const std::string& requestName, const Reply& reply, bool isRepe
 
 /// Whether the player's account is now in use on another device. The server then refuses all requests with the same
 /// code. But some requests also use this code for something else. So usually two different requests in a row have to
-/// be refused with it.
-bool isPlayedElsewhere(const Reply& reply, const std::string& requestName) {
+/// be refused with it. Call this once for each reply, because it remembers the refused request for the next call.
+bool checkForOtherDevice(const Reply& reply, const std::string& requestName) {
   static std::string lastRefusedRequest;
   const std::string previousRequest = std::exchange(lastRefusedRequest, "");
   // Before there is a session, this reason is only possible for requests that don't need one, such as "init".
@@ -83,7 +84,7 @@ bool isPlayedElsewhere(const Reply& reply, const std::string& requestName) {
 
 /// Tells the player that the account is in use on another device. From now on, the server refuses all requests. But
 /// the player is told only once.
-void endSession() {
+void reportOtherDevice() {
   static int endedSession = -1;
   const int session = Session::current().number;
   if (std::exchange(endedSession, session) != session) NetworkEvents::current().onSignedInElsewhere();
@@ -124,7 +125,7 @@ void ZupCallBack::processWithRecivedData(const Reply& reply, const std::string& 
   // touches have to be locked again.
   game.setNetworkLock(false);
   const std::string requestName = reply.requestName().empty() ? sentName : reply.requestName();
-  isPlayedElsewhere(reply, requestName) ? endSession() : handleReply(requestName, reply, isRepeated);
+  checkForOtherDevice(reply, requestName) ? reportOtherDevice() : handleReply(requestName, reply, isRepeated);
 }
 
 /// Returns the list "data" of a reply. Throws an exception if there is none.

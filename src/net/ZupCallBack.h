@@ -47,8 +47,8 @@ class ReplyHandlers {
           requestChangedData(requestChangedData) {}
     Row(std::string requestName, Handler handler, RequestFunction requestChangedData)
         : Row(std::move(requestName), handler, 0, requestChangedData) {}
-    /// `requestAgain` sends the request again, for data without which the game can't continue. It is called again and
-    /// again; `repeatUntil` says when that ends.
+    /// Set `requestAgain` for data without which the game can't continue. This function sends the request again, and
+    /// is called until the data has arrived, so a lost reply does no harm. `repeatUntil` says when that ends.
     Row(std::string requestName, Handler handler, HarmlessIfLost, RequestFunction requestAgain = nullptr,
         RepeatUntil repeatUntil = accepted)
         : requestName(std::move(requestName)),

@@ -28,8 +28,9 @@ constexpr int clientType = 2;
 /// Sends a request of an older kind, in which each value has a name and is written as text.
 void sendNamedValues(const std::string& requestName, const Value::Map& members);
 
-/// Two requests that the game can send for several reasons. The handler of the reply has to know the reason.
-enum RequestWithReason { completedOrder = 2, freeMaterial = 3 };
+/// Two requests that the game can send for several reasons. The handler of the reply has to know the reason. The
+/// first request tells the server that the player has seen finished clothes, the second one asks for free materials.
+enum RequestWithReason { confirmFinishedClothes = 2, askForFreeMaterial = 3 };
 /// The reason for which each of these requests was last sent, such as "daily_bonus". The index is a
 /// RequestWithReason.
 inline std::array<std::string, 5> requestReasons;

@@ -30,8 +30,9 @@ class FriendEvents : public UpperLayerInterface<FriendEvents> {
   /// Shows in the nickname pop-up why the name can't be used. `warning` is 1 if somebody else has the name, 2 if the
   /// name isn't valid, and 0 to remove the text.
   virtual void AlertNickName(int warning) = 0;
-  /// Shows an error after the player has typed something. On the screen for finding friends, `reason` says why the
-  /// search has failed. In the cash shop, the error is always that the coupon number is missing.
+  /// Shows an error after the player has typed something. On the screen for finding friends, `reason` is 1 if the
+  /// name is too short, and 2 if nobody has it. In the cash shop, the error is always that the coupon number is
+  /// missing.
   virtual void AlertFindFriend(int reason) = 0;
 
  protected:

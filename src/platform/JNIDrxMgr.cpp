@@ -29,8 +29,8 @@ void signInAccount(const std::string& memberNo, const std::string& picture, cons
   // If another player has signed in, the shop that is open belongs to somebody else.
   if (std::atoll(memberNo.c_str()) != platform().getMemberNo()) PlayEvents::current().onSignedOut();
   platform().signIn(memberNo, /*isGuest=*/false);
-  platform().setPicPath(picture);
-  platform().setPirPicPath(picture);
+  platform().setPicPath(picture);     // the photo in the game, which the player can replace
+  platform().setPirPicPath(picture);  // the photo on the messenger
   platform().m_skipFriendList = friendListMarker.empty();
 }
 
@@ -121,7 +121,7 @@ void JNIDrxMgr::pirkoFriendListComplete() {
       platform().getMenuScene() && platform().getLoginStep() == ZMPManager::eLOGIN_STEP_SHOW_LOGIN;
   // After signing out, or while the login is shown, a late list of friends must not sign the player in.
   if (isLoginAwaited || (!isSigningIn && platform().hasLoggedOut())) return;
-  // The remaining steps of the login only move the progress bar.
+  // The next steps only move the progress bar. eLOGIN_STEP_COMPLETE ends the login, and the title screen continues.
   if (isSigningIn) platform().setLoginStep(ZMPManager::eLOGIN_STEP_GET_ACHIEVELIST);
   // Requests the friends' levels and shops from the game server, because the messenger doesn't know them.
   if (PlayState::current().isPlaySceneRunning) friendEvents().onFriendsReloaded();
@@ -137,9 +137,9 @@ void JNIDrxMgr::friendInit(int event) {
 void JNIDrxMgr::sendMessageComplete(const std::string& purpose, const std::string& friendKind,
                                     const std::string& collectionNumber) {
   constexpr const char *invitation = "1", *beautyProducts = "3", *partTimeJob = "5";
-  // The message may have been about a part-time job, so the game soon asks the server for the friends' job requests.
+  // After every message, whatever its purpose is, the game soon asks the server for the friends' job requests.
   player().isJobPollDue = true;
-  if (purpose == beautyProducts) return;
+  if (purpose == beautyProducts) return;  // nothing in the game waits for this result
   if (purpose == invitation) return friendEvents().onInvitationSent();
   const bool isAboutJob = purpose == partTimeJob;
   platform().m_msgItemKind = std::atoi(friendKind.c_str());

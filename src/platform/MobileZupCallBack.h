@@ -24,8 +24,8 @@ using UserList = std::vector<UserInfo>;
 /// server, which stores the player's profile. Available through ZMPManager::callBack().
 class MobileZupCallBack {
  public:
-  /// Call this when the player is no longer signed in on the messenger. During play, loads the friends again. If
-  /// nobody was signed in before, shows the login on the title screen.
+  /// Call this when the messenger has ended the session, or hasn't begun one. If the player was signed in, play
+  /// continues, and the friends are loaded again. Otherwise the title screen shows the login.
   void onClose();
   /// Takes over the nickname from the player's profile, and loads the photo again.
   void getUserProfileRes(const kzt::UserProfile& profile);

@@ -3,7 +3,7 @@
 #include "src/app/UpperLayerInterface.h"
 
 /// Events that the player's account and the patcher report to the play scene. While the play scene isn't running,
-/// most of them have no effect.
+/// only onOwnPhotoChanged() has an effect.
 class PlayEvents : public UpperLayerInterface<PlayEvents> {
  public:
   // The downloads that a shop needs before it opens

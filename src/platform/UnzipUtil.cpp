@@ -43,7 +43,7 @@ bool UnzipUtil::unzip(const std::string& archivePath, const std::string& folder,
 bool UnzipUtil::shouldUnpack(const ZipArchive::Entry& entry) const {
   const auto isInName = [&](const std::string& filter) { return entry.name.find(filter) != std::string::npos; };
   if (!filters_.empty() && std::none_of(filters_.begin(), filters_.end(), isInName)) return false;
-  if (entry.size > ZipArchive::maxEntrySize) return false;
+  if (entry.size > ZipArchive::maxEntrySize) return false;  // extract() has no room for it
   // This checks the final path. Removing a text from the entry's name could create a ".." that wasn't in it before.
   if (staysInsideFolder(pathOf(entry))) return true;
   logLine("not unpacked, leads out of its folder: %s", entry.name.c_str());

@@ -25,7 +25,8 @@ class UnzipUtil : public Ref {
   /// only the entries whose names contain one of these texts. An entry is a file or folder. Returns false if the
   /// archive can't be read.
   bool unzip(const std::string& archivePath, const std::string& folder, std::vector<std::string> filters);
-  /// Stops unpacking. Waits until the current entry is written.
+  /// Stops unpacking, and waits until the current entry is written. After that, no callback is called, unless
+  /// everything was already unpacked.
   void stop() { thread_ = {}; }
 
   /// How many entries are already unpacked.

@@ -75,8 +75,8 @@ void ZMPManager::setLoginStep(eLOGIN_STEP step) {
       showLoginProgress(32);
       return reqFriendList();
     case eLOGIN_STEP_GET_ACHIEVELIST:
-      // The messenger no longer has a list of achievements, so there is nothing to request here. The next step moves
-      // the progress bar to 60 percent. After that, this step moves it to 75 percent.
+      // The messenger no longer has a list of achievements, so there is nothing to request here. The next step also
+      // ends at once, so the player only sees the 75 percent of this step, and not the 60 percent of the next one.
       setLoginStep(eLOGIN_STEP_GET_PROMOTION);
       return showLoginProgress(75);
     case eLOGIN_STEP_GET_PROMOTION:
@@ -154,8 +154,8 @@ void ZMPManager::ClearFirstPlay() {
   m_accessToken.clear();
   m_refreshToken.clear();
   clearPlayerData();
-  // Nothing reads this setting any more. The guest id is stored in another one (GetSocialGuestID()), and isn't
-  // deleted, so that the guest can come back.
+  // An older version of the game may have left a guest id in this setting. The current guest id is stored in another
+  // one (GetSocialGuestID()). It isn't deleted, so that the guest can come back.
   settings::setText("GUEST_ID", "");
   storeLogin();
 }

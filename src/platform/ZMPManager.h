@@ -9,8 +9,8 @@
 
 class Title;
 
-/// What the game remembers about messages and posts between two screens or until a reply arrives. It is cleared when
-/// another player signs in.
+/// What the game remembers about messages and posts, either for the next screen or until a reply arrives. It is
+/// cleared when another player signs in.
 struct MessengerNotes {
   /// The player gets double pay for a part-time job in a friend's shop after sending that friend a message. This is
   /// only offered if the friend hasn't played for some days. `used` means that the player has asked for such a job.
@@ -34,8 +34,8 @@ struct MessengerNotes {
   int m_guestBookSendId = 0;            // the player is writing in this user's guest book
   bool m_guestBookSecretIndex = false;  // true if only the owner may read the entry
 
-  /// True if the player has opened the link of a notice. The game requests the reward when it loads the player's data
-  /// the next time.
+  /// True if the player has opened the link of a notice. This earns a reward, which the game requests when it loads
+  /// the player's data the next time.
   bool m_cafeJoinPending = false;
   bool m_addedFriendsNew = false;  // somebody wants to be the player's friend
 };
@@ -113,10 +113,11 @@ class ZMPManager : public MessengerNotes {
   DRXState getDRXState() const { return sessionState_; }
   void setDRXState(DRXState state) { sessionState_ = state; }
   bool isLoggedIn() const { return sessionState_ == sessionRunning; }
-  /// Returns 0 if the messenger's service is running. Otherwise the game can't continue after a time in the
-  /// background.
+  /// Returns 0 if the messenger's service is running. The game only checks this when it returns from the background,
+  /// and doesn't continue then if the service is down.
   int getLaunchingState() const { return launchingState_; }
   void setLaunchingState(int state) { launchingState_ = state; }
+  /// Stores a text that the platform server sends together with this state. At present, nothing reads it.
   void setLaunchingServerInfo(const std::string& info) { launchingServerInfo_ = info; }
 
   // The messenger no longer has these pages, so these functions do nothing
@@ -171,8 +172,8 @@ class ZMPManager : public MessengerNotes {
   /// Shows in the nickname pop-up why the name can't be used. `warning` is 1 if somebody else has the name, 2 if the
   /// name isn't valid, and 0 to remove the text.
   void AlertNickName(int warning);
-  /// On the screen for finding friends, shows why the search has failed. In the cash shop, always says that the
-  /// coupon number is missing.
+  /// On the screen for finding friends, shows why the search has failed. `reason` is 1 if the name is too short, and
+  /// 2 if nobody has it. In the cash shop, always says that the coupon number is missing.
   void AlertFindFriend(int reason);
 
   void setAlertStep(eALERT_STEP step) { alertStep_ = step; }
@@ -191,7 +192,7 @@ class ZMPManager : public MessengerNotes {
   bool m_guestPlay = false;        // the player is a guest
   bool m_nickNameEntered = false;  // the player has typed a nickname that isn't empty
   bool m_skipFriendList = false;   // true if the messenger has no list of friends for the player
-  bool m_logoutPending = false;    // the messenger will sign the player out soon
+  bool m_logoutPending = false;    // the messenger is about to sign the player out; never set to true at present
 
  protected:
   // Calls to Java. The replies arrive through JNIDrxMgr.

@@ -45,6 +45,7 @@ std::string ZMPManagerAndroid::get_3rdPartyId() const { return callJava<std::str
 void ZMPManagerAndroid::openUrl(const std::string& address) { notifyJava("openUrl", address); }
 void ZMPManagerAndroid::openCustomUrl(const std::string& address) { notifyJava("openCustomUrl", address); }
 void ZMPManagerAndroid::openEventUrl(const std::string& address, bool isInGame) {
+  // Unlike most methods of the Java class, this one and "sendMessage" aren't static, so they need its object.
   java::call<bool>(JNIDrxMgr::bridge(), "openEventUrl", address, isInGame);
 }
 void ZMPManagerAndroid::singleMediaScanner(const std::string& path) { notifyJava("singleMediaScanner", path); }
@@ -110,8 +111,8 @@ void ZMPManagerAndroid::reqBuyCashItem(const std::string& product, void (*onEnde
   ZupSendData::callGetPaymentKey(product, static_cast<float>(player().purchase.priceInWon));
 }
 
-/// Whether the game is still waiting for a payment key. Only a request of the current session counts, because replies
-/// to older ones are ignored.
+/// Whether the game is still waiting for a payment key. Replies to requests of an earlier Session are ignored, so
+/// only a request of the current one counts.
 bool ZMPManagerAndroid::isPaymentKeyAwaited() const { return keyRequestSession_ == Session::current().number; }
 
 /// Called when the game server has sent the payment key. Requests the product from the store.

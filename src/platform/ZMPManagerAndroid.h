@@ -29,7 +29,8 @@ class ZMPManagerAndroid : public ZMPManager {
   // Pages and files
   /// Opens a web page.
   void openUrl(const std::string& address);
-  /// Like openUrl(), but only for the page that the event button in the main menu opens.
+  /// Like openUrl(), but only for the page that the event button in the main menu opens. The Java application may
+  /// show this page in another way.
   void openCustomUrl(const std::string& address);
   /// Like openUrl(), but only for the notice of an event. `isInGame` tells Java whether to show the page inside the
   /// game.
@@ -55,7 +56,8 @@ class ZMPManagerAndroid : public ZMPManager {
   void getPirkofriend() override;
   void isLogout() override;
   void isUnregister() override;
-  /// Signs the player out, and opens the messenger's page on which the account can be given up.
+  /// Signs the player out, and opens the messenger's page for deleting the account. Use this if the player has
+  /// already asked for the deletion and doesn't want to take that back. Otherwise use unreigster().
   void gotoUnregister();
   /// Warns a guest that the shop can only be opened on this device, and is lost together with it.
   void gotoGuestAlert();

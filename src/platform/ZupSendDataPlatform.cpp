@@ -113,7 +113,7 @@ void ZupSendData::deletePurchaseReport(const std::string& paymentKey) {
     return report.isNull() || report["data"][paymentKeyIndex] == paymentKey;
   });
   saveReports(remainingReports);
-  openPayments::remove(paymentKey);
+  openPayments::remove(paymentKey);  // it is still open if the device had no room to save the report
 }
 
 void ZupSendData::callEventReward(int eventNumber, const std::string& coupon) {
@@ -149,4 +149,4 @@ void ZupSendDataSocial::callFriends(const std::string& memberNumbers) {
 }
 
 /// Requests the list of friends. In spite of its name, m_strMemberNoList only contains the player's own number.
-void ZupSendDataSocial::callFriendsWithOwnNumber() { callFriends(cFriendManager::GetInstance()->m_strMemberNoList); }
+void ZupSendDataSocial::requestFriendList() { callFriends(cFriendManager::GetInstance()->m_strMemberNoList); }

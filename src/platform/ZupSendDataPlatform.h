@@ -53,12 +53,14 @@ void callChangeNickName(const std::string& nickname);
 
 namespace ZupSendDataSocial {
 
-/// Requests the list of the player's friends. Sends only the player's user id.
+// These three functions request the list of the player's friends from the game server. They only differ in what they
+// send. Usually, call the last one.
+
+/// Sends only the player's user id.
 void callFriends();
-/// Like callFriends(), but also sends `memberNumbers`, the numbers of members of the messenger, separated by
-/// commas.
+/// Also sends `memberNumbers`, the numbers of members of the messenger, separated by commas.
 void callFriends(const std::string& memberNumbers);
-/// Like callFriends(), but also sends the player's own member number.
-void callFriendsWithOwnNumber();
+/// Also sends the player's own member number.
+void requestFriendList();
 
 }  // namespace ZupSendDataSocial

@@ -239,6 +239,7 @@ void cPatchManager::fetchVersion() { downloadDirect(patchVersionPath, patchVersi
 void cPatchManager::readVersion() {
   const auto lines = readLines(patchVersionPath);
   if (!lines) return reportPatchFailure();
+  // The first line with a newer version counts, and the lines after it are ignored.
   for (const Fields& line : *lines) {
     if (line.empty()) break;
     const int version = std::atoi(line.front().c_str());
@@ -296,8 +297,8 @@ void cPatchManager::loadTables() {
   settings::setInt("PatchVersion", m_patchVersion);
   settings::setBool("FirstLaunch", true);
   settings::flush();
-  for (const char* file : {"/patch/flash_info.txt", patchVersionPath})
-    files::remove(toDevicePath(file));  // no longer needed
+  // The version file isn't needed any more. An older version of the game may have left the other file.
+  for (const char* file : {"/patch/flash_info.txt", patchVersionPath}) files::remove(toDevicePath(file));
   for (const NoticeData* notice : NoticeDataManager::getInstance()->getTodayList())
     ZupUtility::addToDownloadBatch("/Notice", notice->img);
   startBatch();

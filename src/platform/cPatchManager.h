@@ -17,8 +17,8 @@
 ///
 /// The title screen calls getClientInfoFileDown() and then preparePatch(). When each of them has ended, the patcher
 /// puts the title screen into another state (Title.h). During play, screens call ZupUtility::isExistResourceFile()
-/// for each file that they need. The files of a shop are first collected in a batch. Then changeState() starts their
-/// downloads. The key of a resource is folder + "/" + file.
+/// for each file that they need, which also starts the download of a missing file. The files of a shop are first
+/// collected in a batch. Then changeState() starts their downloads. The key of a resource is folder + "/" + file.
 class cPatchManager : public ThreadWorkerManager {
  public:
   /// Called with the file's name when it has arrived.

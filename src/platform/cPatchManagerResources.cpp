@@ -67,6 +67,7 @@ void cPatchManager::finishResource(const std::string& key, bool hasArrived) {
     listEntry.crc = ZupUtility::getCRC32(ZupUtility::getResourceFilePath(listEntry.folder, listEntry.file));
   const std::string file = listEntry.file;
   const size_t callbackCount = hasArrived ? callbacks->size() : 0;
+  // removeReserveDownload() leaves empty callbacks in the list. Calling them does nothing.
   for (size_t i = 0; i < callbackCount && i < callbacks->size(); ++i) (*callbacks)[i](file);
   const auto current = m_requestedResources.find(key);  // a callback may have replaced the entry
   if (current != m_requestedResources.end() && current->second == callbacks) m_requestedResources.erase(current);

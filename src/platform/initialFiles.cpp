@@ -67,6 +67,7 @@ struct StoryRange {
 constexpr StoryRange storyRanges[] = {
     {701, 701, 1}, {1001, 1901, 3}, {2001, 3101, 4}, {3201, 3401, 3}, {3501, 4501, 1}};
 
+/// Lists the files in the order in which they are downloaded. The game needs no certain order.
 std::vector<InitialFile> listInitialFiles() {
   std::vector<InitialFile> list;
   const auto addTable = [&](const std::string& name, bool isRequired = true) {
@@ -79,7 +80,7 @@ std::vector<InitialFile> listInitialFiles() {
   };
   for (const char* name : requiredTables) addTable(name);
   for (const char* name : optionalTables) addTable(name, false);
-  addTable("exquest1");
+  addTable("exquest1");  // extra quests
   addStories("story_quest_ment");
   for (const char* name : eventTables) addTable(name);
   addStories("story_quest");

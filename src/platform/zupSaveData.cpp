@@ -31,7 +31,7 @@ std::string scramble(std::string text) {
 std::string encrypt(const std::string& text, std::string key) {
   using CryptoPP::StringSink;
   using Filter = CryptoPP::StreamTransformationFilter;
-  constexpr int lineLength = 72;
+  constexpr int lineLength = 72;  // the platform server expects Base64 text in lines of this length
   key.resize(CryptoPP::AES::DEFAULT_KEYLENGTH);
   CryptoPP::ECB_Mode<CryptoPP::AES>::Encryption cipher(reinterpret_cast<const CryptoPP::byte*>(key.data()),
                                                        key.size());

@@ -28,8 +28,8 @@ class zupSaveData {
   /// The result of getSignature(), escaped for use inside a JSON text.
   std::string getSignatureEscape();
 
-  // Two numbers that the game only stores for the Java application: a step, which is 2 after the main key was
-  // removed, and a value that the platform server sends at sign-in
+  // Two numbers that the game only stores for the Java application. The game itself only sets the step to 2, when the
+  // main key was removed. The member value comes from the platform server at sign-in.
   int getStep();
   void setStep(int step);
   int getMemberValue();

@@ -59,8 +59,9 @@ void addGains(Amounts& amounts, const Amounts& gain) {
 }
 
 /// Stores the unsaved gains on the device, so that they aren't lost when the game ends. The first argument of
-/// storeEarnedAmounts() becomes unreadable when the server has carried out the running save. So its gains aren't paid
-/// twice. The second argument always stays readable.
+/// storeEarnedAmounts() is encrypted, and the server changes the key after each save. If the game ends during a save
+/// that succeeds, the next run can't read these gains any more, so they aren't paid twice. The second argument always
+/// stays readable.
 void storeGains() {
   const Activity& current = activity();
   if (current.save.state != Save::settled) return storeEarnedAmounts(current.save.amounts, current.earned);
@@ -69,9 +70,9 @@ void storeGains() {
   storeEarnedAmounts(current.earned, isNextKeyUnknown ? current.earned : Amounts{});
 }
 
-/// Remembers the key with which the gains of the next save are encrypted on the device. An empty text means that the
-/// key is unknown. Does nothing if the server sent no keys at the start of play, because the next run couldn't get
-/// this key either.
+/// Remembers the key with which the gains of the next save are encrypted on the device. The key has two parts:
+/// `cipherKey` always stays the same, and `cipherVector` is replaced here. An empty text means that the new part is
+/// unknown. Does nothing if the server sent no key at the start of play, because the next run would get none either.
 void rememberNextKey(const std::string& nextKey) {
   if (!player().cipherKey.empty()) player().cipherVector = nextKey;
 }
@@ -94,6 +95,8 @@ void sendSave(const WaitingScreen& screen) {
   const auto [gold, experience, beautyProducts, hearts] = save.amounts;
   const auto screenNumber = std::ranges::find(screensToSaveFor, screen.state) - screensToSaveFor.begin();
   const auto [first, second, third, fourth] = screen.arguments;
+  // `save.key` is the number of this request. If the save is repeated, it is sent with the same number, so that the
+  // server doesn't carry it out twice.
   save.key = Request("saveactivity")
                  .addUserId()
                  .addText(std::to_string(gold))
@@ -105,8 +108,8 @@ void sendSave(const WaitingScreen& screen) {
                  .send(ServerScript::user, save.key);
 }
 
-/// Starts a save to get the totals from its reply, even if there are no gains. If a save is already running, another
-/// one follows it.
+/// Starts a save to get the totals from its reply, even if there are no gains. If a save is already running, its
+/// reply may contain old totals. `areTotalsOld` then lets another save follow it.
 void saveToGetTotals(const WaitingScreen& screen) {
   activity().mustReplaceAllTotals = true;
   if (activity().save.state == Save::pending) activity().save.areTotalsOld = true;
@@ -151,7 +154,7 @@ void saveAndOpen(const WaitingScreen& screen) {
     activity().earned = loadStoredAmounts();
     activity().mustReplaceAllTotals = true;
   }
-  sendSave({screen.state, screen.arguments});
+  sendSave({screen.state, screen.arguments});  // without `wasSaveRunning`, because this is a new save
 }
 
 class SavingScreenOpener final : public ScreenOpener {

@@ -180,6 +180,7 @@ void GameScene::gameLoop(float seconds) {
 }
 
 void GameScene::requestShop() {
+  // The gauge stays full until the reply arrives. After that, it may start again to count the shop's files.
   callIfOpen(&LoadingScreen::initAniLoadingGauge);
   constexpr int fullGauge = 100;
   callIfOpen(&LoadingScreen::UpdateLoadingGauge, fullGauge);
@@ -208,12 +209,13 @@ void GameScene::gameStageProc(float seconds) {
 
   if (getGamePopupState() != inFront::shop) return;
   // The details of a new service can wait for a quiet moment, because the level-up window has already mentioned it.
+  // GetLevelNewService() returns each service only once.
   if (const int level = NewServiceDataManager::getInstance()->GetLevelNewService(); level > 0)
     prompts_->queuePrompt([level] { playMessages::showNewService(level); });
 }
 
 void GameScene::updateOwnShop(float seconds) {
-  if (player().hasDayChanged()) PlayHost::current().onNewDay();
+  if (player().hasDayChangedSinceLastCall()) PlayHost::current().onNewDay();
   // Friends who have cared for the furniture appear as photos over it. So their list is requested only now, when the
   // furniture is in the shop.
   if (player().session.userId && !std::exchange(isCareListRequested_, true)) ZupSendDataCare::callHomeCareList();
@@ -221,7 +223,7 @@ void GameScene::updateOwnShop(float seconds) {
   // The server may send the daily gold key when play has already begun, so each frame checks for it. During the
   // tutorial the key doesn't drop, because it would be in the player's way.
   if (!QuestBook::getInstance()->isTutorialRunning() && std::exchange(player().isGoldKeyGiftPending, false))
-    EffectManager::dropReward(Reward::goldKey, player().goldKeysInGift, goldKeyPosition);
+    EffectManager::dropReward(Reward::goldKey, player().dailyGoldKeys, goldKeyPosition);
   prompts_->PhotoAddCheck();
   prompts_->RecommendCheck();
   WorkInven::getInstance()->work_update(seconds);

@@ -33,9 +33,9 @@ class GameScene : public PlayStage {
   GameScene();
   ~GameScene() override;
 
-  /// Creates an empty scene, to which the title adds the play scene.
+  /// Creates the root of everything on the screen. The title adds the map's layer and the result of node() to it.
   static Scene* scene() { return new Scene; }
-  /// Creates the play scene.
+  /// Creates the play scene. In spite of the class's name, it is a node and not a Scene.
   static GameScene* node();
   /// Prepares the map and the people, and starts the frame loop. Call this once, before the scene runs.
   void initVariable();
@@ -105,7 +105,8 @@ class GameScene : public PlayStage {
   void finishCleaning();
   /// Returns to the title. The rules of the game (ZupRuleData) stay loaded.
   void BackToMenuScene();
-  /// Returns to the title, where the rules of the game are loaded again.
+  /// Returns to the title. The next play scene loads the rules again, unless BackToMenuScene() was called before.
+  /// Only tests call this.
   void BackToMenuSceneLogin();
 
  private:

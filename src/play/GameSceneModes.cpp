@@ -149,7 +149,7 @@ void GameScene::BackToMenuScene() {
   leaveForTitle();
 }
 
-/// Returns to the title, where the rules of the game are loaded again.
+/// Like BackToMenuScene(), but leaves `areRulesLoaded` as it is. If it is false, the next play scene loads the rules.
 void GameScene::BackToMenuSceneLogin() { leaveForTitle(); }
 
 void GameScene::visitShopOf(int64_t memberNo) {

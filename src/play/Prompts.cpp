@@ -135,8 +135,8 @@ void Prompts::RunPlayerInfo() {
 
 /// Asks for the player's photo, unless there already is one.
 void Prompts::PhotoAddCheck() {
-  if (isPhotoPromptQueued_ || !isTimeForQuestions()) return;
-  isPhotoPromptQueued_ = true;
+  if (skipsPhotoPrompt_ || !isTimeForQuestions()) return;
+  skipsPhotoPrompt_ = true;
   queuePrompt([] {
     if (!settings::getBool(photoSettingKey)) PopupXmlOneButton::open(photoMessage);
   });
@@ -144,7 +144,7 @@ void Prompts::PhotoAddCheck() {
 
 /// Remembers that the player has a photo, so that the game doesn't ask for one any more.
 void Prompts::SavePhotoState() {
-  isPhotoPromptQueued_ = true;
+  skipsPhotoPrompt_ = true;
   settings::setBool(photoSettingKey, true);
   settings::flush();
 }

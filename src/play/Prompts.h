@@ -18,7 +18,7 @@ class Prompts : public Node {
   /// in front for a while, and the player hasn't touched the screen for some seconds. Only one window opens at a
   /// time.
   void queuePrompt(std::function<void()> showPrompt);
-  /// Whether a prompt will open soon: one is waiting, and the quiet time before it has begun.
+  /// Whether a prompt will open soon: one is waiting, and now only the shop is in front.
   bool isPromptComing() const { return quietSeconds_ > 0 && !queuedPrompts_.empty(); }
 
   /// Starts to look every three seconds for a service that has furniture but no clerk, and to hint at it.
@@ -54,8 +54,8 @@ class Prompts : public Node {
   std::vector<std::function<void()>> queuedPrompts_;
   float quietSeconds_ = 0;  // for how long only the shop has been in front
   float secondsSinceTouch_ = 0;
-  int nextServiceIndex_ = 0;  // index of the service to check first, so that the hints take turns
-  bool isPhotoPromptQueued_ = false;
+  int nextServiceIndex_ = 0;       // index of the service to check first, so that the hints take turns
+  bool skipsPhotoPrompt_ = false;  // true if it was queued, or if the player already has a photo
   bool isRecommenderPromptQueued_ = false;
   bool isEventAlertShown_ = false;
 };

@@ -51,23 +51,23 @@ void callBackAppEnterForeground(const Reply& reply) {
   player().earnedInBackground = {ZupUtility::valueForKeyInt("gold", sold), ZupUtility::valueForKeyInt("exp", sold),
                                  ZupUtility::valueForKeyInt("bonus_gold", sold),
                                  ZupUtility::valueForKeyInt("bonus_exp", sold)};
-  const std::string visitTime = reply["last_vdt"].asText();
-  if (visitTime.empty()) return;
-  constexpr int sessionTimeout = 7259;  // seconds, about two hours: after a longer pause, the session has expired
-  if (ZupUtility::calcDateTimeInterval(visitTime, player().lastVisitTime) > sessionTimeout) {
+  const std::string shopEntryTime = reply["last_vdt"].asText();  // when the player last entered a shop
+  if (shopEntryTime.empty()) return;
+  constexpr int sessionTimeout = 2 * 60 * 60 + 59;  // seconds; after a longer pause, the session has expired
+  if (ZupUtility::calcDateTimeInterval(shopEntryTime, player().lastVisitTime) > sessionTimeout) {
     PopupManager::sharedManager()->removeAllPopupWindow();
     showMessage(PopupManager::signedOutInBackground);
   } else if (player().earnedInBackground.experience || player().earnedInBackground.gold) {
     const GameScene* gameScene = ZupUtility::getGameScene();
     const int state = ZupUtility::getGamePopupState();
-    // The player may be paying now, so no message appears over the cash shop or its questions. `lastVisitTime`
-    // doesn't change then.
+    // The player may be paying now, so no message appears over the cash shop or its questions. The next reply is then
+    // compared with the same `lastVisitTime` as this one.
     if (state == inFront::cashShop ||
         (gameScene && gameScene->getGameOldPopupState() == inFront::cashShop && state == inFront::question))
       return;
     if (PopupManager::sharedManager()->isShowBackgroundSalePopop()) showMessage(PopupManager::soldInBackground);
   }
-  player().lastVisitTime = visitTime;
+  player().lastVisitTime = shopEntryTime;
 }
 
 const ReplyHandlers handlers({{"savenoexp", callBackSaveActivityNotLevelUp},

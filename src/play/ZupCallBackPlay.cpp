@@ -19,7 +19,8 @@ void callBackViralUpdate(const Reply& reply) {
       person->nViral = row.at(1).asInt();
 }
 
-/// Puts rubbish into the shop if nobody has visited it for a long time. "visit_term" in the reply says so.
+/// Puts rubbish into the shop if nobody has visited it for a long time. In that case, "visit_term" in the reply is
+/// 100. "dt" is the time of the last visit, YYMMDDhhmmss.
 void callBackVisitTerm(const Reply& reply) {
   GameScene* gameScene = ZupUtility::getGameScene();
   if (!reply.isReturnOk() || !gameScene) return;
@@ -28,7 +29,7 @@ void callBackVisitTerm(const Reply& reply) {
     const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownOwnerMemberNo);
     if (!owner || !owner->bCanClean) return;
     owner->bCanClean = false;
-    owner->lastVisitDt = reply["data"]["dt"].asInt64();
+    owner->lastVisitDt = reply["data"]["dt"].asInt64();  // the same digits, as a number
   }
   gameScene->startCleaning();
   if (gameScene->cleaningController())

@@ -71,19 +71,22 @@ void sendStartupRequests(const Row& user) {
   ZupSendData::callInbox();
 }
 
-/// Adds the action points that have grown in the last `secondsSinceLast` seconds. They grow several at once, at the
-/// end of each period. A new player gets the maximum.
-void addGrownActionPoints(int points, int64_t secondsSinceLast) {
+/// Adds the action points that have grown since the server last counted them. They grow several at once, at the end
+/// of each period. `secondsSinceGrowth` is how long ago they last grew by the server's count. A new player gets the
+/// maximum.
+void addGrownActionPoints(int points, int64_t secondsSinceGrowth) {
   const int level = player().getM_level();
   const int periodMilliseconds = ZupGameData::getAddAPWaitTime(level);
   const int64_t periodSeconds = periodMilliseconds / 1000;
   const int millisecondsPerPoint = ZupGameData::getAddAPinterval(level);
-  const int64_t periodsPassed = periodSeconds > 0 && millisecondsPerPoint > 0 ? secondsSinceLast / periodSeconds : 0;
+  const int64_t periodsPassed =
+      periodSeconds > 0 && millisecondsPerPoint > 0 ? secondsSinceGrowth / periodSeconds : 0;
   const int64_t now = ZupUtility::getCurrentTimeSecond();
   const int64_t grownPoints = periodsPassed > 0 ? periodMilliseconds / millisecondsPerPoint * periodsPassed : 0;
   player().setM_AP(static_cast<int>(std::min<int64_t>(points + grownPoints, std::numeric_limits<int>::max())));
+  // If points were added, they grew at the end of the last full period. Otherwise the server's time counts.
   player().actionPointsGrewAt =
-      now - (player().getM_AP() > points ? secondsSinceLast % periodSeconds : secondsSinceLast);
+      now - (player().getM_AP() > points ? secondsSinceGrowth % periodSeconds : secondsSinceGrowth);
   if (!std::exchange(PlayState::current().isNewUser, false)) return;
   player().maxActionPoints = ZupGameData::getAPLimit(level) + ZupGameData::getTotalAPLimitWithLevel(level);
   player().setM_AP(player().maxActionPoints);
@@ -103,6 +106,8 @@ void applyOwnState(const Reply& reply) {
   const int levelBefore = ZupUtility::valueForKeyInt("before_level", user);
   if (levelBefore >= player().getM_level()) return;
   LevelUpManager& levels = *LevelUpManager::getInstance();
+  // Only levels above `levelBefore` are announced. If some of them are already waiting for their announcement, they
+  // must not be added a second time.
   if (levelBefore > 0 && !levels.isAnnouncementDue()) levels.markAnnouncedUpTo(levelBefore);
   PlayState::current().isLevelUnconfirmed = true;
 }
@@ -114,7 +119,8 @@ void showLateNotice(const GameScene& gameScene, const std::function<void()>& sho
     popups::callWhenShopIsInFront(showNotice);
 }
 
-/// Requests the notices about events, and shows the event that the reply mentions.
+/// Announces events in two ways: requests the texts of current notices from the server, and shows the one event whose
+/// web page the reply contains.
 void announceEvents(const GameScene& gameScene, const Reply& data) {
   ZupSendData::callSystemAlert();
   shopReply::applyEvent(data);
@@ -128,7 +134,8 @@ void announceEvents(const GameScene& gameScene, const Reply& data) {
 }
 
 /// Returns when the player's wings stop working, or 0 if the player has no wings. Wings are an item with which the
-/// clerks walk faster for some time. The last entry of the list counts, but entries after an expired one are ignored.
+/// clerks walk faster for some time. The list of end times is only read up to the first one that has passed. The last
+/// one before it counts.
 int64_t endOfWings(const Reply& items) {
   int64_t end = 0;
   for (const Reply item : items) {
@@ -177,7 +184,7 @@ void callBackSetUserInfo(const Reply& reply) {
   if (!gameScene) return;
   const std::string result = reply["return"].asText();
   if (result == "USER_NOT_EXIST") return shopReply::downloadForNewPlayer(*gameScene);
-  if (result == "DUPLICATE_SEQ")
+  if (result == "DUPLICATE_SEQ")  // the server has refused the request as a duplicate
     return PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
   const Reply owner = reply["data"]["user"]["qz_user_id"];
   if (!reply.isReturnOk() || owner.isMissing()) return;
@@ -205,7 +212,7 @@ void callBackSystemAlert(const Reply& reply) {
   showLateNotice(*gameScene, [] { callIfOpen(&Prompts::showEventSystemAlert); });
 }
 
-/// Stores the letters that the player hasn't read.
+/// Stores the letters to the player that are still unread. At present, no screen shows them.
 void callBackInbox(const Reply& reply) {
   if (!reply.isReturnOk()) return;
   constexpr int unread = 0;

@@ -10,7 +10,7 @@
 
 namespace {
 
-const XmlMessages messages({{.kind = playMessages::notSaved,
+const XmlMessages messages({{.kind = playMessages::comeBackLater,
                              .script = smallMessage::scriptWithHeart,
                              .title = {smallMessage::firstLine},
                              .message = {smallMessage::secondLine},
@@ -19,7 +19,7 @@ const XmlMessages messages({{.kind = playMessages::notSaved,
 }  // namespace
 
 void playMessages::showFinalMessage(const char* reason) {
-  showOverLoadingScreen(PopupXmlOneButton::openWithText(notSaved, reason, "잠시 후 다시 접속해 주세요."));
+  showOverLoadingScreen(PopupXmlOneButton::openWithText(comeBackLater, reason, "잠시 후 다시 접속해 주세요."));
 }
 
 void playMessages::showOverLoadingScreen(Node* message) {

@@ -5,7 +5,7 @@ class Node;
 namespace playMessages {
 
 /// The numbers of these messages. No other message with one button may have the same number.
-enum Kind { notSaved = 46, newService = 48 };
+enum Kind { comeBackLater = 46, newService = 48 };
 
 /// Shows a message that asks the player to come back later. Its first line is `reason`, and its OK button ends the
 /// game.

@@ -6,8 +6,8 @@
 /// this when it is unknown whether the server has carried out something that the player has paid for or should
 /// receive. The game also calls it when a reply is lost (net/ZupCallBack.h).
 void resyncShop();
-/// Only calls `requestData`, which requests the data that may have changed. Unlike resyncShop(), this doesn't load
-/// the shop again, and tells the player about it only if the server doesn't answer.
+/// Calls `requestData`, which requests the data that may have changed. Unlike resyncShop(), this doesn't load the
+/// shop again. If the server doesn't answer at the moment, a message says that the game will check the result later.
 void resyncData(void (*requestData)());
 /// The play scene calls this when it starts to load a shop. resyncShop() then knows that the shop is being loaded
 /// again.

@@ -28,8 +28,8 @@ const ClearAtSignOut atSignOut([] { lastWaits.clear(), scheduledRequests.clear()
 void sendWithoutBlocking(SendRequest sendRequest) {
   const bool wasLocked = PlayState::current().isRequestPending;
   scheduledRequests.erase(sendRequest);
-  // NetworkLock treats this call like the arrival of a reply. It then takes the next request for one that the game
-  // sends by itself, and shows no loading symbol for it.
+  // For NetworkLock, this call means that a reply has arrived. Requests right after a reply come from the game and
+  // not from the player, so NetworkLock shows no loading symbol for them.
   NetworkEvents::current().setNetworkLock(false);
   sendRequest();
   NetworkEvents::current().setNetworkLock(wasLocked);  // undoes the lock that sending has caused

@@ -124,6 +124,7 @@ void shopReply::applyOwner(const Reply& ownerRow) {
 }
 
 void shopReply::applyMoneyAndLevel(const Reply& ownerRow) {
+  // The last argument is the index of the first total. In the row, cash comes directly after gold.
   applyListedTotals(ownerRow, {Total::gold, Total::cash}, owner::gold);
   applyListedTotals(ownerRow, {Total::beautyProducts}, owner::beautyProducts);
   applyListedTotals(ownerRow, {Total::hearts}, owner::hearts);
@@ -167,7 +168,8 @@ void shopReply::downloadShop(GameScene& gameScene) {
   // If there is nothing to download, the next stage of loading has already begun, and fills the gauge itself.
   const int fileCount = patcher->totalCount();
   if (fileCount < 1 || !LoadingScreen::countsFiles()) return;
-  callIfOpen(&LoadingScreen::setAniLoadingGauge, 0, fileCount, /*seconds=*/0, fileCount);
+  callIfOpen(&LoadingScreen::setAniLoadingGauge, /*from=*/0, /*to=*/fileCount, /*seconds=*/0,
+             /*fullValue=*/fileCount);
   callIfOpen(&LoadingScreen::UpdateLoadingGauge, patcher->doneCount());
 }
 

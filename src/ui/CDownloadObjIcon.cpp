@@ -40,8 +40,8 @@ void CDownloadObjIcon::createIcon() {
   removeChild(icon_);
   sprite_ = nullptr;
   icon_ = new cZupIcon;
-  constexpr int zInFront = 415;
-  addChild(icon_, zInFront, /*tag=*/0);
+  constexpr int zOverOtherChildren = 415;
+  addChild(icon_, zOverOtherChildren, /*tag=*/0);
   timers::stop({this, &CDownloadObjIcon::retryDownload});
   const std::string bundledFile = picture_.folder.substr(1) + "/" + picture_.file;  // without the leading "/"
   const bool usesBundledFile = !isPictureOnServer() && files::exists(bundledFile);

@@ -52,7 +52,8 @@ void FadingPages::updateOpacity(float seconds) {
     setOpacity(*node, static_cast<int>(255 * visibility));
     secondsSinceFadeInBegan -= secondsBetweenNodes;
   }
-  // The last node is invisible at the beginning of the page and at its end. The time shows that this is the end.
+  // The last node is invisible at the beginning of the page and at its end. It begins to appear before `fadeSeconds`
+  // have passed, so if it is invisible after that time, the page has ended.
   const bool hasPageEnded = !isOnlyPage && visibility == 0 && secondsOnPage_ > fadeSeconds;
   if (hasPageEnded) showPage(firstNodeIndex_ + nodesPerPage < nodeCount_ ? firstNodeIndex_ + nodesPerPage : 0);
 }

@@ -7,8 +7,8 @@ class LoadingGauge : public Node {
  public:
   LoadingGauge();
 
-  /// Sets the progress. While animate() moves the bar, `value` is ignored, and the bar only takes its next step
-  /// earlier.
+  /// Sets the progress. But while animate() moves the bar, `value` is ignored, because animate() has already decided
+  /// what the bar shows. The bar then only takes the next step of that movement at once.
   void setProgress(int value);
   /// Moves the bar from the value `from` to the value `to` within `seconds`. `fullValue` is the value of a full bar.
   /// If `seconds` is 0, only `fullValue` is set, and the bar waits for setProgress().

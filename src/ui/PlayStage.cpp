@@ -42,9 +42,9 @@ ZupBaseLayer* PlayStage::currentScreen() const {
 /// Changes which screen is in front of the shop. Pop-ups stay in front of both.
 void PlayStage::setGamePopupState(int state) {
   if (ZupBaseLayer* oldScreen = currentScreen(); oldScreen && oldScreen->tag() != state) {
-    // The player can't return to the old screen, so it is removed. BackToGamePlay() of the base class only shows the
-    // shop again if the screen has hidden it. The version of the screen's own class would also change the state in
-    // front.
+    // The player can't return to the old screen, so it is removed. If it has hidden the shop, BackToGamePlay() of the
+    // base class shows the shop again. The version of the screen's own class isn't called, because it would also
+    // change the state in front.
     oldScreen->ZupBaseLayer::BackToGamePlay();
     oldScreen->removeFromParent();
   }

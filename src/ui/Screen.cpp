@@ -31,7 +31,8 @@ bool canOpenFromHere(Screen::OpensFrom from) {
 
 /// Whether the tutorial locks the screen now.
 bool isLockedByTutorial(const Screen::Definition& screen) {
-  // The menu has two buttons for licences: for beauty care and for body care. For other screens, this has no effect.
+  // The second argument of HoldSubMenuForTutorial() only matters for licences. They have two buttons in the menu: one
+  // for beauty care and one for body care.
   constexpr int beautyLicences = 0;
   return screen.tutorialMenu && QuestBook::getInstance()->HoldSubMenuForTutorial(screen.tutorialMenu, beautyLicences);
 }

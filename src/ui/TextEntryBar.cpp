@@ -70,6 +70,7 @@ TextEntryBar::TextEntryBar()
 void TextEntryBar::drawWithChildren(Canvas& canvas, const Transform& parentToWindow) {
   if (!textEntry::isOpen()) return;
   const Node* popup = attachedPopup().popup.get();
+  // A question that only offers choices comes from the Java application, not from this pop-up, so it stays visible.
   if (textEntry::acceptsTyping() && popups::isCovered(popup)) {
     // With 0, touchBegan() ignores all taps. They are meant for the pop-up that covers the text.
     shownQuestionNumber_ = 0;

@@ -57,5 +57,6 @@ void Typewriter::beginNewLine() {
 bool Typewriter::doesNextWordFit() const {
   if (width_ <= 0) return true;
   const std::string word = text_.substr(nextByte_, text_.find_first_of(" \n", nextByte_) - nextByte_);
+  // The label is only measured. Nothing holds it, so it is destroyed at the end of the frame.
   return letterPosition_.x + (new Label(word, fontFile, fontSize_))->size().width <= width_;
 }

@@ -38,7 +38,8 @@ class UISortedScreen : public UIBase {
   /// Called when the order has changed, and when all replies have arrived. It has to rebuild the list.
   virtual void rebuildList() = 0;
   /// Calls `callback` when all replies have arrived, for example to show the item for which the screen was opened. If
-  /// they have already arrived, `callback` isn't called.
+  /// hasContent() is already true, `callback` is never called: the list is full then, and the screen can show the
+  /// item itself.
   void callWhenFilled(const std::function<void()>& callback) { onFilled_ = callback; }
   /// Whether the tutorial prevents the player from sorting the list.
   virtual bool isSortLocked() const { return false; }

@@ -23,8 +23,8 @@ void UITabControl::setTab(int index) {
   if (!hasTab(index)) return;
   initTab(index);
   const Tab tab = tabs_[index];
-  // selected() counts as a tap. In the next frame, isSelected() handles this tap: it calls onTabButton(), which calls
-  // setTab() again, and then the tap is forgotten. Only this second call reaches the tab's function below.
+  // selected() simulates a tap. In the next frame, isSelected() handles it like a real one: onTabButton() sets
+  // `callsTabFunction_` and calls setTab() again. Only then is the tab's function called below.
   tab.button->selected();
   if (std::exchange(callsTabFunction_, false)) tab.onChosen(tab.button);
 }
@@ -46,6 +46,8 @@ void UITabControl::setEnable(bool enabled) {
   for (const Tab& tab : tabs_) tab.button->setEnable(enabled);
 }
 
+/// Removes a tab. `currentIndex_` stays the same, so it may then belong to another tab, or to none. Select a tab
+/// after this call.
 void UITabControl::removeTab(const cUIButtonTab* tab) {
   std::erase_if(tabs_, [&](const Tab& t) { return t.button == tab; });
 }

@@ -63,7 +63,7 @@ void ZupBaseLayer::setPopupAnimation(Point offset) {
   setPosition(position() + offset);
   // Grows a little beyond its full size, then shrinks to it.
   setScale(0.4f);
-  setAnchor({0.5f, 0.5f});
+  setAnchor({0.5f, 0.5f});  // the centre of the growth; the anchor of a Layer doesn't change its place
   run(actions::sequence({actions::scaleBy(0.2f, 3), actions::scaleBy(0.2f, 0.84f)}));
 }
 

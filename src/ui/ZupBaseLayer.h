@@ -17,8 +17,9 @@ class ZupBaseLayer : public Layer {
   /// Moves the screen to the middle of the window.
   void setPositionCenter();
 
-  /// Closes the screen. This version only shows the shop again if the screen has hidden it. Functions that override
-  /// it have to call it, too; returnToShop() does this.
+  /// Screens override this function to close themselves. If the screen has hidden the shop, this version shows the
+  /// shop again, and does nothing else. So the overriding function has to call it, or returnToShop(), which does
+  /// both.
   virtual void BackToGamePlay();
   /// Removes the screen, as most screens do when they close. After that, the shop is in front again, or the screen
   /// from which this one was opened.

@@ -52,7 +52,7 @@ void ZupSpriteTouch::onExit() { touches::removeHandler(this); }
 
 void ZupSpriteTouch::makeCaptionTappable(const Node& text) {
   const Point end = fromWindow(text.toWindow().apply({text.size().width, 0}));
-  setCaptionArea({0, 0, end.x, size().height});
+  setExtraTapArea({0, 0, end.x, size().height});
 }
 
 /// If the button was tapped, calls its callback and returns true.

@@ -26,7 +26,7 @@ class ZupSpriteTouch : public cZupSprite {
     extraTouchSize_ = {float(extraWidth), float(extraHeight)};
   }
   /// An area that can be tapped as well, such as a caption. Its origin is the lower left corner of the sprite.
-  void setCaptionArea(const Rect& area) { captionArea_ = area; }
+  void setExtraTapArea(const Rect& area) { captionArea_ = area; }
   /// After this call, this text to the right of the sprite can be tapped as well.
   void makeCaptionTappable(const Node& text);
   /// For a button that moves when it appears: it can be tapped at the place where it will stop.

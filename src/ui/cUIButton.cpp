@@ -68,4 +68,5 @@ bool cUIButtonTab::touchBegan(const Touch& touch) {
   return isEnabled_ && isParentShown && mayTouch(*this, touch.point) && press(touch);
 }
 
+/// Unlike other buttons, a tab accepts the tap even if the loading screen has appeared in the meantime.
 void cUIButtonTab::touchEnded(const Touch& touch) { release(touch); }

@@ -6,6 +6,7 @@ cZupSprite::~cZupSprite() {
   const Ptr<Texture> picture = texture();
   setTexture(nullptr);
   constexpr int holdersIfUnused = 2;  // the cache and `picture`
+  // The picture stays in the cache until the space is needed for others.
   if (picture && picture->holderCount() <= holdersIfUnused) textures::keepForReuse(picture);
 }
 

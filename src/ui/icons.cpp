@@ -6,7 +6,7 @@
 
 CDownloadObjIcon* icons::licence(const LicenseData& licence, Point iconPosition, float scale, int opacity) {
   return new CDownloadObjIcon({.folder = "/UI_Resources/Icon_License",
-                               .file = "Icon_" + licence.ImageName,
+                               .file = "Icon_" + licence.ImageName,  // ends with ".png"
                                .position = iconPosition,
                                .scale = scale,
                                .opacity = opacity});

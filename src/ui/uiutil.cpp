@@ -17,7 +17,8 @@
 
 namespace {
 
-/// On some tablets, a pixel in the scripts is a whole point instead of half a point.
+/// The positions and sizes in the scripts are in pixels. Usually, a pixel is half a point. Only if the window is 1024
+/// pixels wide or high, as on some tablets, it is a whole point.
 bool pixelsArePoints() {
   constexpr float longSideOfTablet = 1024;  // pixels
   const Size window = director::windowSizeInPixels();

@@ -23,7 +23,7 @@ class GameObject : public Ref {
   /// decorations come first, then furniture, then people.
   int drawingOrder() const {
     constexpr int orderOfType[] = {2, 1, 0};    // people last, wall decorations first
-    constexpr int typeCount = 3, maxSlots = 4;  // a tile has only three slots, but room for more does no harm
+    constexpr int typeCount = 3, maxSlots = 4;  // slots are 0 to 2, so any number from 3 on would do
     const IntPoint tile = getTilePos();
     return ((tile.y * grid::columns + grid::columns - 1 - tile.x) * typeCount + orderOfType[getObjectType()]) *
                maxSlots +

@@ -20,7 +20,8 @@ class WorkMarksInShop : public WorkMarks {
   }
 
   bool showAtClerk(int clerkId, int experience) override {
-    // While a customer waits for the next step of a haircut, the clerks should work. So no experience is shown then.
+    // A clerk with this mark doesn't help with shampoos, perms and drying. So no new mark appears while a customer
+    // waits for one of them.
     return !people().Is_Guest_Doing_Service() &&
            people().Set_Clerk_Collect(clerkId, GCharacterManager::showExperience, experience);
   }

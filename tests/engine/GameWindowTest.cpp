@@ -263,7 +263,7 @@ TEST(GameWindow, ShowsNothingBesideTheStage) {
   startGame(application::Display::offscreen, width);
   director::runningScene()->addChild(new Photo);
   director::draw();
-  const auto* pixels = static_cast<const Uint32*>(output().surface->pixels);
+  const auto* pixels = static_cast<const Uint32*>(sdlScreen().surface->pixels);
   EXPECT_EQ(pixels[y * width + stageLeft], 0xffff0000);
   EXPECT_EQ(pixels[y * width + stageLeft - 1], 0xff000000);
   application::shutDown();
@@ -272,7 +272,7 @@ TEST(GameWindow, ShowsNothingBesideTheStage) {
 TEST(GameWindow, IsNotLargerThanTheDisplay) {
   openWindow(2048);  // the screen has 1024 x 768 pixels
   int width = 0, height = 0;
-  SDL_GetWindowSize(output().window, &width, &height);
+  SDL_GetWindowSize(sdlScreen().window, &width, &height);
   EXPECT_EQ(width, 1024);
   EXPECT_EQ(height, 320);
   application::shutDown();

@@ -138,7 +138,7 @@ TEST_F(ManyPartTimeJobs, QuestOpensTheListAtAJobToRegister) {
   for (const int job : {sweeping, flyers, dogs}) ZupSendDataTraining::callDataTrainingBuy(job);
   waitForReplies();
   QuestGoal goal;
-  goal.kind = QuestKind::jobBought;
+  goal.kind = QuestKind::jobRegistered;
   goalScreen::open(goal);
   waitForScreen();
   EXPECT_FALSE(finger::labelsWithText(*screen(), "알바등록").empty());

@@ -320,7 +320,7 @@ TEST_F(Quests, GoalIsReachedIfThePlayerHasEverythingThereIs) {
   LicenseInven& licences = *LicenseInven::getInstance();
   TrainingInven& jobs = *TrainingInven::getInstance();
   const std::pair<int, std::function<void()>> cases[] = {{QuestKind::licenceUpgraded, [&] { licences.set(1, 2); }},
-                                                         {QuestKind::jobBought, [&] { jobs.set(6, 1); }},
+                                                         {QuestKind::jobRegistered, [&] { jobs.set(6, 1); }},
                                                          {QuestKind::licenceLearnt, [&] { licences.set(2, 1); }}};
   writeStory({{cases[0].first, 0, 2}, {cases[1].first, 0, 2}, {cases[2].first, 0, 2}});
   for (int quest = 0; const auto& [kind, getLastOne] : cases) {

@@ -262,7 +262,7 @@ TEST_F(QuestWindow, GoalOpensTheScreenThatItNeeds) {
                {QuestKind::licenceLearnt, 0, inFront::licences},
                {QuestKind::clerkHired, 0, inFront::staff},
                {QuestKind::furniturePlaced, 0, inFront::furnitureShop},
-               {QuestKind::jobBought, 0, inFront::partTimeJobs},
+               {QuestKind::jobRegistered, 0, inFront::partTimeJobs},
                {QuestKind::licenceSetRewardTaken, 2, inFront::beautyMagazine},
                {QuestKind::clothesBought, 0, inFront::clerkDress},
                {QuestKind::shopExtended, 1, 0},

@@ -173,7 +173,7 @@ class RandomPlayer : public SandboxShop {
   }
   void giveWork() {
     for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance())
-      if (person->isClerk() && person->needsWork()) {
+      if (person->isClerk() && person->isWaitingForWork()) {
         Screen::open(inFront::styleBook, {person->m_clerkId, person->m_workType});
         return chooseStyle();
       }

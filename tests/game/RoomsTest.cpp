@@ -58,9 +58,9 @@ TEST_F(Rooms, FurnitureIsReachableAndAvailableAtEveryLevel) {
     for (const TileRecord& tile : Shop::shown().tiles) ASSERT_LE(levelOf(tile.type), level) << tile.type;
     EXPECT_EQ(CIsometricMap::sharedMap()->SearchAllShopFurniture().size(), Shop::shown().furniturePieces.size());
     for (const FurnitureRecord& piece : Shop::shown().furniturePieces) {
-      EXPECT_LE(levelOf(piece.id), level) << piece.id;
+      EXPECT_LE(levelOf(piece.type), level) << piece.type;
       EXPECT_TRUE(!FurnitureProperties::of(piece.kind).isFunctional() || isReachable(piece))
-          << piece.id << " at " << piece.x << ", " << piece.y;
+          << piece.type << " at " << piece.x << ", " << piece.y;
     }
   }
 }

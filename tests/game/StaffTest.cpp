@@ -96,7 +96,7 @@ TEST_F(Staff, HiredClerkWorksInTheShopUntilFired) {
   press("소라", "고용하기");
   confirm();
   ASSERT_TRUE(findInShop(sora));
-  EXPECT_TRUE(findInShop(sora)->needsWork());
+  EXPECT_TRUE(findInShop(sora)->isWaitingForWork());
   EXPECT_TRUE(cardShows("소라", "헤어 디자이너"));
   EXPECT_TRUE(isShown("고용 가능한 점원 수 : 3 명 / 3 명"));
 

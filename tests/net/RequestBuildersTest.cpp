@@ -305,7 +305,7 @@ TEST_F(RequestBuilders, WriteRequestsForFurnitureAndBeautyProducts) {
       {"poppoint", "updatepoppoint", "[7,1,2]", "", [] { ZupSendDataPoppoint::callAddPopDeco(1, 2); }},
       {"poppoint", "rewardpoppoint", "[7]", "", [] { ZupSendDataPoppoint::callRewardPopDeco(); }},
   });
-  EXPECT_TRUE(player.isProductOrderPending);
+  EXPECT_TRUE(player.isCabinetRequestPending);
 }
 
 TEST_F(RequestBuilders, SendNeitherAFriendsFurnitureNorAnEmptyPhoto) {
@@ -470,7 +470,7 @@ TEST_F(RequestBuilders, OlderRequestsNameTheirValues) {
        }},
   };
   for (const OlderRequest& c : cases) EXPECT_EQ(sent(c.build), "user {" + c.members + "}");
-  EXPECT_EQ(ZupSendData::getCallType(ZupSendData::freeMaterial), "etc_bonus");
+  EXPECT_EQ(ZupSendData::getCallType(ZupSendData::askForFreeMaterial), "etc_bonus");
 }
 
 }  // namespace

@@ -38,7 +38,7 @@ constexpr int onePercent = 10;  // of the 1,000 frames that are measured below
 /// Drawing the pixels isn't included.
 std::vector<double> framesOfDrawnCrowd(size_t people, DrawnBy drawnBy) {
   FullShop shop;
-  output().isSoftwareRenderer = drawnBy == DrawnBy::software;
+  sdlScreen().isSoftwareRenderer = drawnBy == DrawnBy::software;
   textures::reloadAll();  // a graphics card needs them on other texture pages
   shop.open(people);
   CIsometricMap::sharedMap()->lookAt(grid::shopTile(9, 9), 0.6f);

@@ -21,8 +21,8 @@ void draw(const Quad& quad) {
   };
   const bool isPlain = blend == SDL_BLENDMODE_BLEND && (color.r & color.g & color.b & color.a) == 255;
   if (!isPlain) setLook(blend, color);
-  if (flip == SDL_FLIP_NONE && angle == 0) SDL_RenderCopyF(output().renderer, texture, &source, &box);
-  else SDL_RenderCopyExF(output().renderer, texture, &source, &box, angle, nullptr, flip);
+  if (flip == SDL_FLIP_NONE && angle == 0) SDL_RenderCopyF(sdlScreen().renderer, texture, &source, &box);
+  else SDL_RenderCopyExF(sdlScreen().renderer, texture, &source, &box, angle, nullptr, flip);
   if (!isPlain) setLook(SDL_BLENDMODE_BLEND, {255, 255, 255, 255});
 }
 
@@ -30,8 +30,8 @@ void draw(const Quad& quad) {
 void drawBySdl(const std::vector<Quad>& quads) {
   static std::vector<SDL_Vertex> corners;
   static std::vector<int> cornerOrder;
-  SDL_SetRenderDrawColor(output().renderer, 0, 0, 0, 255);
-  SDL_RenderClear(output().renderer);
+  SDL_SetRenderDrawColor(sdlScreen().renderer, 0, 0, 0, 255);
+  SDL_RenderClear(sdlScreen().renderer);
   for (size_t i = 0; i < quads.size(); ++i) {
     const Quad& quad = quads[i];
     if (!quad.isRotated) {
@@ -42,16 +42,16 @@ void drawBySdl(const std::vector<Quad>& quads) {
     corners.insert(corners.end(), quad.corners.begin(), quad.corners.end());
     for (const int corner : {0, 1, 2, 0, 2, 3}) cornerOrder.push_back(first + corner);
     if (i + 1 < quads.size() && quads[i + 1].isRotated && quads[i + 1].texture == quad.texture) continue;
-    SDL_RenderGeometry(output().renderer, quad.texture, corners.data(), static_cast<int>(corners.size()),
+    SDL_RenderGeometry(sdlScreen().renderer, quad.texture, corners.data(), static_cast<int>(corners.size()),
                        cornerOrder.data(), static_cast<int>(cornerOrder.size()));
     corners.clear();
     cornerOrder.clear();
   }
-  SDL_RenderPresent(output().renderer);
+  SDL_RenderPresent(sdlScreen().renderer);
 }
 
 std::vector<uint8_t> shownPixels() {
-  const SDL_Surface& surface = *output().surface;
+  const SDL_Surface& surface = *sdlScreen().surface;
   const auto* bytes = static_cast<const uint8_t*>(surface.pixels);
   return {bytes, bytes + surface.pitch * surface.h};
 }

@@ -44,7 +44,7 @@ class Shop {
   }
 
   void drawBySdl() {
-    SDL_Renderer* renderer = output().renderer;
+    SDL_Renderer* renderer = sdlScreen().renderer;
     SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
     SDL_RenderClear(renderer);
     sdlStep_ = -sdlStep_;
@@ -99,7 +99,7 @@ class Shop {
 };
 
 std::vector<uint8_t> shownPixels() {
-  const SDL_Surface& surface = *output().surface;
+  const SDL_Surface& surface = *sdlScreen().surface;
   const auto* bytes = static_cast<const uint8_t*>(surface.pixels);
   return {bytes, bytes + surface.pitch * surface.h};
 }

@@ -9,6 +9,7 @@ using InvenFurnitureInfo = CountedItem<FurnituresManager>;
 class FurnitureInven : public CountedInventory<FurnituresManager, FurnitureInven> {
  public:
   InvenFurnitureInfo* getFurniture(int number) const { return get(number); }
+  /// Adds one piece of the furniture with this number.
   void addAmount(int number) { add(number, 1); }
   /// Removes one piece, because it is placed in the shop or sold. Returns false if there is none.
   bool removeOne(int number);

@@ -6,10 +6,10 @@
 
 #include "src/app/ClearAtSignOut.h"
 
-/// A list of things that somebody has, in the order in which they were added. Most things have a record in a table.
-/// `number` is the number of that record, and `row` points to it. `row` is never null, because the list doesn't
-/// accept things that aren't in the table. A pointer to an entry is valid until the entry is removed. If you need an
-/// entry for longer than a frame, copy it.
+/// A list of things that somebody has, in the order in which they were added. If the things have records in a table,
+/// `number` is the number of the record, and `row` points to it. `row` is never null, because the list doesn't accept
+/// things that aren't in the table. Work of clerks (WorkData) has neither. A pointer to an entry is valid until the
+/// entry is removed. If you need an entry for longer than a frame, copy it.
 template <class Entry>
 class OwnedList {
  public:

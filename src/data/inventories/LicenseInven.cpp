@@ -66,6 +66,7 @@ InvenLicenseInfo* LicenseInven::get(int numberOrGroup, bool byGroup) const {
 List LicenseInven::licencesOf(const LicenseSetData& set) const {
   List list;
   for (const int number : set.License) {
+    // A special set lists the numbers of groups, all others those of licences.
     const InvenLicenseInfo* own = get(number, set.Special);
     const LicenseData* licence = own ? own->row : LicenseManager::getInstance()->getItemByID(number, set.Special);
     if (licence) list.push_back(licence);

@@ -12,7 +12,8 @@ struct InvenLicenseInfo {
   const LicenseData* row;
 };
 
-/// The licences of the shop that is shown: the player's own, or a friend's during a visit.
+/// The licences of the shop that is shown: the player's own, or a friend's during a visit. During a visit, the
+/// functions answer for the friend, although the comments below say "the player".
 class LicenseInven : public Inventory<InvenLicenseInfo, LicenseInven> {
  public:
   using List = LicenseManager::List;

@@ -36,7 +36,7 @@ const LicenseMtrlData* LicenseMtrlDropManage::getDropItemByLevel_New(int level) 
   if (!guaranteed.empty()) {
     const int number = guaranteed.front();
     guaranteed.erase(guaranteed.begin());
-    return materials.getItemByID(number);
+    return materials.getItemByID(number);  // only materials that are found by chance have a sound
   }
 
   const LicenseMtrlDropData* chances = getItemByLevel(level);

@@ -16,7 +16,7 @@ auto hasId(const std::string& id) {
 template <class Condition>
 void replaceOrAdd(OwnedList<TrainingRequest>& list, const TrainingRequest& request, const Condition& condition) {
   if (TrainingRequest* oldRequest = list.first(condition)) *oldRequest = request;
-  else if (request.row) list.append(request);
+  else if (request.row) list.append(request);  // leaves out jobs that aren't in the table
 }
 
 }  // namespace

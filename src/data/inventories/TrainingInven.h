@@ -37,7 +37,7 @@ struct TrainingRequest {
       : number(number), row(TrainingManager::getInstance()->getItemByTrainingNum(number)), userId(userId) {}
 
   /// For requests that the player has sent: whether the player waits for an answer, is working, or can collect his
-  /// pay.
+  /// pay. While the owner still has to pay (`finished`), the player may already send a new request.
   bool isPending() const { return state == waiting || state == accepted || state == paidByOwner; }
 
   std::string id;
@@ -51,7 +51,8 @@ struct TrainingRequest {
 
   int state = waiting;
   std::string endTime;  // when the work ends, YYMMDDhhmmss
-  int rewardType = 0;   // 0 for gold; any other number means experience
+  // What the player gets for this job, either as the owner of the shop or for his work
+  int rewardType = 0;  // 0 for gold; any other number means experience
   int reward = 0;
 };
 
@@ -109,7 +110,8 @@ class TrainingInven : public Inventory<InvenTrainingInfo, TrainingInven> {
   void rrRemove(int number);
   Requests getReceiveRequestList() const { return receivedRequests_.getList(); }
 
-  /// Whether the player can ask the visited friend for a job.
+  /// Whether the visited friend can give the player a job. It is worked out once, at the beginning of the visit. It
+  /// also depends on the friend, while getSendRequestTrainingUID() only looks at the player's requests.
   bool m_bCanRequest = true;
 
  private:

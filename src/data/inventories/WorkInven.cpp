@@ -25,7 +25,8 @@ auto hasWorkId(int id) {
   return [=](const WorkData& work) { return work.nWorkID == id; };
 }
 
-/// Whether there are still customers to serve.
+/// Whether there are still customers to serve. The experience is only offered when the work is over. So if it was
+/// offered, the work isn't running, even if the number of served customers says so.
 bool isRunning(const WorkData& work) {
   return work.collectStates[WorkData::experienceAtClerk] == WorkData::notOffered && !work.isDone();
 }
@@ -114,8 +115,8 @@ void WorkInven::work_add(const WorkData& work) {
 
 int64_t WorkInven::getUnitTime(int additionalWorkCount) const {
   const auto running = std::ranges::count_if(works_.getList(), [](const WorkData* work) { return isRunning(*work); });
-  const auto interval = static_cast<float>(player().getM_createClientTime());
-  return static_cast<int64_t>(interval * ZupRuleData::workTimeFactor *
+  const auto secondsBetweenCustomers = static_cast<float>(player().getM_createClientTime());
+  return static_cast<int64_t>(secondsBetweenCustomers * ZupRuleData::workTimeFactor *
                               static_cast<float>(running + additionalWorkCount));
 }
 
@@ -142,9 +143,9 @@ void WorkInven::estimateUnitTimes() {
   work_one_time_update(getUnitTime());
 }
 
-bool WorkInven::work_SetDoneByCash(int id, int doneMark) {
+bool WorkInven::work_SetDoneByCash(int id, int serverAnswer) {
   WorkData* work = works_.first(hasWorkId(id));
-  if (!work || doneMark == 0) return false;
+  if (!work || serverAnswer == 0) return false;
   work->isDoneByCash = true;
   playEffect(doneByCashSound);
   return true;
@@ -188,7 +189,7 @@ void WorkInven::finishWork(WorkData& work) {
 
 const WorkData* WorkInven::work_get(int id) const { return works_.first(hasWorkId(id)); }
 
-/// The clerk's work that is running, or whose experience the player hasn't collected yet.
+/// The clerk's work that is running, or whose experience the player hasn't tapped yet.
 const WorkData* WorkInven::work_get_live(int clerk) const {
   return works_.first([=](const WorkData& work) {
     const int state = work.collectStates[WorkData::experienceAtClerk];
@@ -298,6 +299,7 @@ bool WorkInven::work_FunitureCollectCheck(int id, int kind) {
                        kind);
 }
 
+/// The list may also contain earlier work of the clerk. The work that was added first counts.
 int WorkInven::GetSeverClerkExp(int clerk) const {
   const WorkData* work = works_.first([=](const WorkData& w) { return w.nClerkID == clerk; });
   return work ? work->nClerkExp : 0;

@@ -61,9 +61,9 @@ class WorkInven {
   void storeUnitTimes() const;
   /// Estimates the unit times if the device doesn't know all of them, because some work was given on another device.
   void estimateUnitTimes();
-  /// Finishes work for which the player has paid cash. `doneMark` is the server's answer: 0 if the work isn't
-  /// finished. Returns false then, and if there is no such work.
-  bool work_SetDoneByCash(int work, int doneMark);
+  /// Finishes work for which the player has paid cash. `serverAnswer` is 0 if the server hasn't finished the work.
+  /// Returns false then, and if there is no such work.
+  bool work_SetDoneByCash(int work, int serverAnswer);
 
   // Time
   /// Called in every frame. Counts the customers who were served, and shows the marks when work is done.
@@ -76,7 +76,7 @@ class WorkInven {
   const WorkData* work_get(int id) const;
 
   // Questions about a clerk, or a licence
-  /// The clerk's work that is running, or whose experience the player hasn't collected yet. Null if there is none.
+  /// The clerk's work that is running, or whose experience the player hasn't tapped yet. Null if there is none.
   const WorkData* work_get_live(int clerk) const;
   /// The licence that the clerk is working with now, or 0.
   int work_get_License(int clerk) const;

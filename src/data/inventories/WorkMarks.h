@@ -6,13 +6,14 @@
 /// layer draws them. `work` is the id of the work, `clerk` the id of the clerk.
 class WorkMarks : public UpperLayerInterface<WorkMarks> {
  public:
-  /// Shows the gold at the first free piece of furniture of this kind. Returns false if no piece is free.
+  /// Shows the gold at the first piece of furniture of this kind that doesn't show other gold. Returns false if there
+  /// is none.
   virtual bool showAtFurniture(int kind, int work, int gold) = 0;
   virtual void hideAtFurniture(int kind, int work) = 0;
 
   /// Shows the experience at the clerk. Returns false if that isn't possible now.
   virtual bool showAtClerk(int clerk, int experience) = 0;
-  /// Called when the player has tapped the mark at a clerk, to collect the experience.
+  /// Called when the player has tapped the mark at a clerk. Removes the mark and requests the experience.
   virtual void collectAtClerk(int clerk, int experience) = 0;
   virtual void hideAtClerk(int clerk) = 0;
 

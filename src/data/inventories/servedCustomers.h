@@ -15,7 +15,7 @@ bool countOneMore(const WorkData& work);
 /// Reports the customers who were served since the last report. Does nothing until the quests are loaded.
 void reportToQuests();
 /// Stores how many customers were reported. Does nothing until the server has saved the progress of all quests. Call
-/// this as soon as it has, because the game may end at any time.
+/// this whenever the server has saved a quest, because the game may end at any time.
 void storeReported();
 
 }  // namespace servedCustomers

@@ -62,7 +62,7 @@ void QuestBook::updateSlot(Slot& slot) {
     case waitingToAppear:
       if (!StateManager::sharedManager()->state.isDailyBonusHandled) return;
       if (!isTutorialSlot(slot.number)) return showIfLevelReached(slot);
-      slot.isShown = true;
+      slot.hasAppeared = true;
       if (slot.quest->isAccepted) slot.state = mustContinue;  // the player accepted it before the game was restarted
       else screens.OpenTutorial(slot.number);                 // the guide explains the quest
       return;
@@ -73,6 +73,7 @@ void QuestBook::updateSlot(Slot& slot) {
     case mustContinue: return continueQuest(slot);
     case inProgress:
       if (!slot.isStoredByServer) return sendProgress(slot);
+      // Outside the tutorial, a complete quest waits until the player opens it and takes the reward.
       if (ReComputeQuest(slot.number) || !isTutorialSlot(slot.number)) return;
       if (slot.quest->isComplete()) slot.state = mustShowPraise;
       return;
@@ -122,12 +123,13 @@ bool QuestBook::isLevelReached(const Slot& slot) {
 void QuestBook::showIfLevelReached(Slot& slot) {
   if (!isLevelReached(slot)) return;
   slot.state = inProgress;
-  slot.isShown = true;
+  slot.hasAppeared = true;
 }
 
 void QuestBook::continueQuest(Slot& slot) {
   constexpr float shortInterval = 0.5f;
-  updateInterval_ = shortInterval;  // from now on, all quests are updated twice a second instead of once
+  // The player can now make progress. From now on, all quests are updated twice a second instead of once.
+  updateInterval_ = shortInterval;
   slot.state = inProgress;
   if (isTutorialSlot(slot.number)) QuestScreens::current().updateArrow(!slot.quest->isComplete());
 }
@@ -160,13 +162,14 @@ void QuestBook::setState(int slot, State state) {
 
 bool QuestBook::isShown(int slot) const {
   const Slot* found = findSlot(slot);
-  return found && found->isShown && !found->quest->isRewarded;
+  return found && found->hasAppeared && !found->quest->isRewarded;
 }
 
 /// The player has accepted the quest.
 void QuestBook::Change_Quest_Read(int slot) {
   Slot* found = findSlot(slot);
   if (!found || !found->quest || std::exchange(found->quest->isAccepted, true)) return;
+  // Unlike sendProgress(), this doesn't stop the quest until the reply arrives.
   ZupSendDataQuest::callGameQuestUpdate(*found->quest);
 }
 

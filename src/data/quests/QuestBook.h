@@ -31,7 +31,7 @@ class QuestBook {
     showingReward = 60,        // the reward is shown
     waitingForLevel = 80,      // the last quest of the tutorial needs a higher level
     waitingForServer = 100,    // the server hasn't answered the last change yet
-    inDoubt = 110,             // it isn't known whether the server has taken the price or given the reward
+    inDoubt = 110,             // a reply was lost, so the game doesn't know whether a payment or reward counts
     ended = 200,               // the last quest of the chain is over, and no other chain has begun
   };
 
@@ -143,7 +143,7 @@ class QuestBook {
     EpisodeData episode;
     QuestChain chainData;            // what the table files say about its chain
     bool isUnknownToServer = false;  // the server doesn't know the quest yet
-    bool isShown = false;
+    bool hasAppeared = false;
     double retryAt = 0;     // the slot waits until this time (gameClock::now())
     double retryDelay = 0;  // how many seconds it waits; more after each failure, 0 after a success
 
@@ -194,7 +194,8 @@ class QuestBook {
   // These functions return the number of the chain that can begin now, or 0 if there is none.
   int nextExtraChain() const;
   static int currentEventChain();
-  /// Returns `chainEnded` or `eventReplaced` if the event of this quest is over. Returns nullopt if it isn't.
+  /// Returns `chainEnded` or `eventReplaced` if the event of this quest is over. Returns nullopt if it isn't. Also
+  /// corrects the quest's chain, if the server has sent a placeholder instead of the event's period.
   static std::optional<UpdateResult> checkEvent(QuestData& quest);
 
   std::array<Slot, questSlots::count> slots_;

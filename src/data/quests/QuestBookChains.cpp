@@ -37,12 +37,14 @@ void QuestBook::make_next_quest() {
   if (Slot* extraSlot = findEmptySlot(questSlots::firstExtra, questSlots::lastExtra))
     if (const int chain = nextExtraChain()) return beginQuest(*extraSlot, chain, questSlots::firstQuest);
   Slot* eventSlot = findEmptySlot(questSlots::event, questSlots::event);
+  // When an event's chain has ended, its last quest stays in the slot. The same event must not begin again then.
   if (eventSlot && !eventSlot->quest)
     if (const int chain = currentEventChain()) return beginQuest(*eventSlot, chain, questSlots::firstQuest);
   isSearchingChains_ = false;
 }
 
-/// Empties the slots whose chains have ended, so that new chains can begin there. Stories don't begin again.
+/// Allows new chains to begin in the slots whose chains have ended. Until then, the last quest stays in the slot,
+/// because nextExtraChain() needs its number. Stories don't begin again.
 void QuestBook::ReActiveExtraQuest() {
   for (Slot& slot : slots_)
     if (!questSlots::isStory(slot.number) && slot.state == ended) slot.state = empty;
@@ -85,6 +87,7 @@ int QuestBook::nextExtraChain() const {
   return next ? next->lev * questSlots::extraLevelFactor + next->line : 0;
 }
 
+/// Finds out whether the event of this quest is over. Also corrects the quest's chain if it contains a placeholder.
 std::optional<QuestBook::UpdateResult> QuestBook::checkEvent(QuestData& quest) {
   constexpr int currentPeriodPlaceholder = 142026;  // the server may send this instead of the current period
   const EventQuestInfo* current = eventInfo(quest.chain / questSlots::eventLineFactor);
@@ -93,7 +96,8 @@ std::optional<QuestBook::UpdateResult> QuestBook::checkEvent(QuestData& quest) {
     quest.chain = current->line * questSlots::eventLineFactor + current->period;
   const int period = quest.chain % questSlots::eventLineFactor;
   if (period && period == current->period) return {};
-  // Each new event has a higher period than the last one. 0 means that there is no event now.
+  // Each new event has a higher period than the one before. If there is no event now, `current->period` is 0. The
+  // chain then ends, even if the quest has no period either.
   return current->period < std::max(period, 1) ? UpdateResult::chainEnded : UpdateResult::eventReplaced;
 }
 

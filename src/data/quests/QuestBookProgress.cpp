@@ -41,6 +41,7 @@ constexpr int initialClerkCount = 2;  // a new shop has the clerks 1 and 2; the 
 
 constexpr Rule rules[] = {
     {.kind = QuestKind::licenceLearnt, .lowestTarget = 1},
+    // This also accepts clerk 2, but countHiredUpTo() returns 0 then.
     {.kind = QuestKind::clerkHired, .lowestTarget = initialClerkCount},
     {.kind = QuestKind::furniturePlaced, .targetOffset = 1},
     {.kind = QuestKind::serviceFinished, .groupTarget = QuestKind::anyCompleteService},
@@ -89,7 +90,7 @@ bool ownsTarget(const QuestGoal& goal) {
     case QuestKind::licenceUpgraded: return LicenseInven::getInstance()->IsLicenseUpgrade(goal.target);
     case QuestKind::licenceSetRewardTaken:
       return std::ranges::count(NGameData::getInstance()->setsWithTakenReward, goal.target) > 0;
-    case QuestKind::jobBought: return TrainingInven::getInstance()->get(goal.target);
+    case QuestKind::jobRegistered: return TrainingInven::getInstance()->get(goal.target);
     case QuestKind::shopExtended: return player().shopExtensionStep >= goal.target;
     default: return false;
   }
@@ -109,7 +110,7 @@ bool ownsEverythingOf(int kind) {
     }
     case QuestKind::licenceUpgraded:
       return !licences.first([&](const InvenLicenseInfo& own) { return licences.isLevelupable(*own.row); });
-    case QuestKind::jobBought: {
+    case QuestKind::jobRegistered: {
       const auto& available = LicenseSetInven::getInstance()->getSetTrainList();
       const auto isOwn = [](const TrainingData* job) { return TrainingInven::getInstance()->get(job->TrainningNum); };
       return !available.empty() && std::ranges::all_of(available, isOwn);
@@ -209,7 +210,7 @@ bool QuestBook::Update_Quest_Cash(int slot, int goal) {
   Slot* found = findSlot(slot);
   if (!found || !found->quest || found->state == inDoubt || goal < 1 || goal > 2) return false;
   QuestData& quest = *found->quest;
-  quest.isAccepted = true;
+  quest.isAccepted = true;  // a player who wants to pay for a goal has accepted the quest
   QuestGoal& boughtGoal = quest.goals[goal - 1];
   if (boughtGoal.progress >= boughtGoal.requiredCount) return false;
   found->progressBeforePaying = std::exchange(boughtGoal.progress, boughtGoal.requiredCount);

@@ -36,6 +36,7 @@ void QuestBook::StartQuest(const std::vector<QuestData>& storedQuests) {
     const auto change = slot.number == questSlots::event ? checkEvent(*slot.quest) : std::nullopt;
     if (change) Response_OK(slot.number, *change);
     else if (slot.quest->isRewarded)
+      // The chain may have become shorter since the server stored the quest.
       Response_OK(slot.number,
                   slot.quest->number <= chainLength(slot) ? UpdateResult::finished : UpdateResult::chainEnded);
   }
@@ -54,6 +55,7 @@ void QuestBook::Response_OK(int slot, UpdateResult result) {
   servedCustomers::storeReported();
   switch (result) {
     case UpdateResult::stored: return onProgressStored(*found);
+    // If the player hasn't taken the reward in the game yet, the quest goes on.
     case UpdateResult::finished: return found->quest->isRewarded ? beginNextQuest(*found) : onProgressStored(*found);
     case UpdateResult::chainEnded: return endChain(*found);
     case UpdateResult::eventReplaced:
@@ -95,7 +97,7 @@ void QuestBook::takePayment(Slot& slot) {
 }
 
 void QuestBook::beginNextQuest(Slot& slot) {
-  slot.isShown = false;
+  slot.hasAppeared = false;
   const QuestData& quest = *slot.quest;
   const int chain = quest.chain;
   if (isTutorialSlot(slot.number) && quest.number == lastTutorialQuest - 1 &&
@@ -118,7 +120,8 @@ void QuestBook::revertUpdate(int slot) {
   QuestData& quest = *found->quest;
   if (const int goal = std::exchange(found->paidGoal, 0)) {
     quest.goals[goal - 1].progress = found->progressBeforePaying;
-    found->isStoredByServer = true;  // otherwise the game would send the old progress, which could undo the payment
+    // Only the reply may have been lost. The old progress would then undo the payment, so it isn't sent.
+    found->isStoredByServer = true;
   }
   if (found->state == waitingForServer) {
     found->state = found->stateBeforeSending;
@@ -134,7 +137,7 @@ void QuestBook::markInDoubt(int slot) {
   if (!found || !found->quest) return;
   revertUpdate(slot);
   found->state = inDoubt;
-  found->isShown = false;
+  found->hasAppeared = false;
 }
 
 void QuestBook::revertUpdates() {

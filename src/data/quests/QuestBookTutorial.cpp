@@ -11,10 +11,11 @@ enum TutorialQuest { learnLicence = 3, hireClerk = 4, placeFurniture = 5 };
 /// Sets where the tutorial's arrow points in the furniture shop. `hasArrived`: whether the player has already opened
 /// it.
 void QuestBook::CodiArrowInfo(int slot, bool hasArrived) {
-  constexpr int firstStep = 0, onTheWay = 1;
+  constexpr int inFurnitureShop = 0, beforeFurnitureShop = 1;  // each screen counts its own steps from 0
   const QuestData* quest = get_cur_quest(slot);
-  arrowStep_ =
-      quest && quest->number == lastTutorialQuest && !quest->isComplete() && !hasArrived ? onTheWay : firstStep;
+  arrowStep_ = quest && quest->number == lastTutorialQuest && !quest->isComplete() && !hasArrived
+                   ? beforeFurnitureShop
+                   : inFurnitureShop;
 }
 
 bool QuestBook::IsOnTutorial() const {
@@ -27,11 +28,12 @@ bool QuestBook::IsTutorialQuest() const { return !mainSlot().quest || isTutorial
 /// Whether the player has finished the quest `number` of the main slot, or has accepted the quest `acceptedNumber`.
 bool QuestBook::IsQuestActive(int number, int acceptedNumber) const {
   const auto& quest = mainSlot().quest;
-  if (!quest) return mainSlot().state == ended;
+  if (!quest) return mainSlot().state == ended;  // false until the quests have arrived
   return quest->number > number || (quest->number == acceptedNumber && quest->isAccepted);
 }
 
 bool QuestBook::areMenusLocked() const {
+  // If the server has lost the quests of an experienced player, the tutorial begins again. It locks nothing then.
   constexpr int unlockedFromLevel = 10;
   return isTutorialRunning() && player().getM_level() < unlockedFromLevel;
 }
@@ -62,11 +64,12 @@ bool QuestBook::HoldScrollForQuest(int questNumber, int) const {
 bool QuestBook::HoldMenuInBtnForQuest(int screen, int button) const {
   enum Screen { staffScreen = 4, decorationMode = 5 };
   enum StaffButton { hire = 4 };
-  enum DecorationButton { place = 1, goElsewhere = 3, cancel = 4 };
+  // `switchMode` changes between moving furniture and the furniture shop.
+  enum DecorationButton { place = 1, switchMode = 3, cancel = 4 };
   if (!areMenusLocked()) return false;
   const QuestData& quest = *mainSlot().quest;
   if (screen == staffScreen) return quest.number == hireClerk && !quest.isComplete() && button != hire;
   if (screen != decorationMode || quest.number != placeFurniture) return false;
-  // When the furniture is placed, the player can't cancel or go elsewhere until the quest is over.
-  return quest.isComplete() ? button == goElsewhere || button == cancel : button != place;
+  // When the furniture is placed, the player can't cancel or switch the mode until the quest is over.
+  return quest.isComplete() ? button == switchMode || button == cancel : button != place;
 }

@@ -104,6 +104,8 @@ int QuestChain::lastQuestNumber() const {
   return last;
 }
 
+// If several rows of a file fit, these functions use the last one.
+
 bool QuestChain::fillIn(QuestData& quest) const {
   for (const QuestData& candidate : readQuests(quests_, quest))
     if (candidate.numberInFile == quest.number) quest = candidate;

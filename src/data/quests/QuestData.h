@@ -16,14 +16,14 @@ enum : int {
   // has brought something to a waiting customer: 1 coffee, 2 a magazine, 3 a cookie.
   serviceFinished = 5,
   adviceGiven = 6,                  // 1 for a customer, 2 for a passer-by
-  licenceUpgraded = 7,              // the licence
+  licenceUpgraded = 7,              // the licence whose level the player has raised
   visitRewardTaken = 8,             // no target; the player gets this reward in a friend's shop
   shopCleaned = 9,                  // no target; the last piece of rubbish is gone
   customerHelped = 10,              // the service that went wrong (Service::questKind)
-  jobBought = 11,                   // the part-time job
+  jobRegistered = 11,               // the part-time job
   jobPayCollected = 12,             // no target; the pay is for work in a friend's shop
   licenceSetRewardTaken = 13,       // the licence set that is complete
-  giftOpened = 15,                  // what the present contained
+  giftOpened = 15,                  // what the gift contained (giftMessages::Gift)
   decorationBonusEarned = 16,       // not used
   clerkEarningsCollected = 17,      // the clerk who has earned something
   furnitureEarningsCollected = 18,  // the kind of the furniture that has earned something, from 1

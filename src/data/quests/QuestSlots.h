@@ -3,7 +3,7 @@
 /// The player has up to 19 quests at the same time, one in each slot. These are the numbers of the slots.
 namespace questSlots {
 
-inline constexpr int count = 21;     // slots 20 and 21 are never used
+inline constexpr int count = 21;     // the server accepts 21 slots, but 20 and 21 are never used
 inline constexpr int main = 1;       // the tutorial, then the main story
 inline constexpr int lastStory = 3;  // slots 2 and 3 have the stories of friends
 // Extra quests belong to no story. Their chains begin when the player reaches certain levels.
@@ -22,6 +22,7 @@ constexpr bool isExtra(int slot) { return slot >= firstExtra && slot <= lastExtr
 // The number of an extra chain is `level * extraLevelFactor + line`. `level` is the player's level at which the chain
 // begins, and `line` distinguishes the chains that begin at the same level.
 // The number of an event's chain is `line * eventLineFactor + period`. Each new event has a higher `period`.
+// `line` would distinguish events that run at the same time, but there is only one.
 inline constexpr int extraLevelFactor = 100;
 inline constexpr int eventLineFactor = 1000000;
 /// In the table of events, the column "lev" always contains this number. It isn't a level of the player.

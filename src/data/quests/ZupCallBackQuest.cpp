@@ -46,8 +46,8 @@ void reportToQuestBook(int slot, const Reply& result) {
                        isRewarded(result) ? QuestBook::UpdateResult::finished : QuestBook::UpdateResult::stored);
 }
 
-/// After a reward, the reply contains how much gold, cash and so on the player has now. Takes over these totals, but
-/// only if the reply has all of them. Only the gold may be missing.
+/// After a reward, the reply contains how much gold, cash and so on the player has now. Takes over these totals.
+/// Does nothing if one of them is missing, except for the gold.
 void applyReward(const Reply& sdata) {
   if (!hasTotals(sdata, {Total::cash, Total::experience, Total::level, Total::hearts})) return;
   if (applyTotals(sdata, {Total::gold, Total::cash, Total::experience, Total::level, Total::hearts}))
@@ -70,7 +70,7 @@ enum SentNumber { sentSlot = 0, sentRewardType = 6, sentRewardValue = 7, sentIsR
 
 /// Called when the server has stored a quest's progress or given its reward, or has refused to.
 void callBackGameQuestUpdate(const Reply& reply) {
-  const Reply sentQuest = reply.echo().at(1);
+  const Reply sentQuest = reply.echo().at(1);  // element 0 is the player's user id
   const int slot = sentQuest.at(sentSlot).asInt();
   const Reply result = reply["data"].at(0);
   const bool isRewardRequest = sentQuest.at(sentIsRewarded).asInt() == 1,

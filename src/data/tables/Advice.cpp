@@ -18,5 +18,6 @@ StyleAdviceMentManager::StyleAdviceMentManager() {
 
 StyleAdviceMentManager::List StyleAdviceMentManager::getListByKind(eADVICE_MENT_TYPE type, int gender) const {
   if (type == anySpeech) return getList();
+  // Nobody says lines without a gender.
   return where([&](const StyleAdviceMentData& line) { return line.type == type && line.gender == gender; });
 }

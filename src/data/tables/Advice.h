@@ -23,7 +23,7 @@ class StyleAdviceManager : public Table<StyleAdviceData, StyleAdviceManager> {
   const StyleAdviceData* getItemByType(int top) const { return first(&StyleAdviceData::type, top); }
 };
 
-/// When the customer says something while the player recommends a hairstyle.
+/// The occasions on which a customer speaks while the player recommends a hairstyle.
 enum eADVICE_MENT_TYPE {
   anySpeech = -1,
   greetingSpeech,

@@ -47,7 +47,7 @@ struct BoxItemsData {
   // the amount.
   int Type1 = -1;
   int Type2 = -1;    // for clothes, their number for that part of the body
-  int Reward1 = -1;  // the popularity that the item brings; for a licence, ten times the experience
+  int Reward1 = -1;  // the popularity that the item brings; for a licence, ten times LicenseData::EXP
   int Mark = -1;     // 1 rare, 2 unique
   std::string ItemName;
   std::string Image;

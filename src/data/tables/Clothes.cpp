@@ -15,7 +15,7 @@ CharacItemsManager::CharacItemsManager() {
                                  {"SubType", &CharacItemsData::subType},
                                  {"Type", &CharacItemsData::Type},
                                  {"Popularity_Point", &CharacItemsData::popularity},
-                                 {"Block", &CharacItemsData::saleFlag},
+                                 {"Block", &CharacItemsData::saleFlag},  // 1 means sold, not blocked
                                  {"isDefault", &CharacItemsData::newPlayerFlag},
                                  {"SortNum", &CharacItemsData::sortNumber}});
   for (const CharacItemsData* item : getList()) index_.add(*item, item);
@@ -31,7 +31,7 @@ const CharacItemsData* CharacItemsManager::getItemByID(int serverKind, int type)
 
 int CharacItemsManager::getPopularTotalPoint(int kind, int type) const {
   const List rows = where([&](const CharacItemsData& item) { return item.Kind == kind && item.Type == type; });
-  return rows.empty() ? 0 : rows.back()->popularity;  // if there are several rows, the last one counts
+  return rows.empty() ? 0 : rows.back()->popularity;  // if there are several rows, the last one counts here
 }
 
 CharacItemsManager::List CharacItemsManager::getListByKind(int kind, int gender) const {

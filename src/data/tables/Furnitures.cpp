@@ -78,7 +78,7 @@ FurnituresManager::List FurnituresManager::getListByKind(int tab, Money money, b
   List pieces = where([&](const FurnitureData& piece) {
     return isListed(piece) && (!onlyNew || piece.newFlag == 1) && isSold(piece);
   });
-  // The second sorting decides. The first one only matters for pieces that the second one treats as equal.
+  // The list is sorted by shopOrder(). `heartSortNumber` only decides between pieces that are equal there.
   if (money == Money::hearts) std::ranges::stable_sort(pieces, {}, &FurnitureData::heartSortNumber);
   std::ranges::stable_sort(pieces, {}, shopOrder);
   return pieces;

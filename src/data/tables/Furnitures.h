@@ -36,8 +36,8 @@ struct FurnitureData {
   int partitionFlag = 0;      // 1 for a partition, which divides a room
   int discountTens = -1;      // the discount that its card shows, in tens of percent
 
-  // The furniture shop sorts by this number first. It is normally `sortNumber`, which is higher for furniture that
-  // needs a higher level. For new furniture it is the player's level, so that new pieces are listed beside the other
+  // The furniture shop sorts by this number first. It is normally `sortNumber`, which is usually the level that the
+  // furniture needs. For new furniture it is the player's level, so that new pieces are listed beside the other
   // furniture for this level.
   int firstSortKey = -1;
 };

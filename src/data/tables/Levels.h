@@ -24,8 +24,8 @@ class LevelDataManager : public Table<LevelData, LevelDataManager> {
  public:
   LevelDataManager();
   const LevelData* getItemByLevel(int level) const { return first(&LevelData::level, level); }
-  /// The player's level from which the shop can offer a family of services. `jobFamily` is 0 for hair, 1 for make-up,
-  /// 2 for nails and 3 for body care. Returns -1 for any other number.
+  /// The player's level from which the shop can offer a family of services. `jobFamily` stands for the clerks who do
+  /// them: 0 for hair, 1 for make-up, 2 for nails and 3 for body care. Returns -1 for any other number.
   int getJobLevel(int jobFamily) const;
 
  private:

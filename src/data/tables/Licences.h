@@ -17,9 +17,9 @@ struct LicenseData {
   int LicenseCostGold = 0;
   int LicenseCostCash = 0;
   std::string Name;
-  int Level = -1;                          // the player's level from which it can be learnt
-  int customerGender = 2;                  // 0 for women, 1 for men, 2 for both
-  int fExp = -1;                           // the experience for levelling it up, and for some rewards
+  int Level = -1;          // the player's level from which it can be learnt
+  int customerGender = 2;  // 0 for women, 1 for men, 2 for both
+  int fExp = -1;           // the experience that the player gets with each new level, or with the licence as a reward
   std::array<int, 3> mtrl = {-1, -1, -1};  // the materials that each level-up uses up
   int nextGradeLicence = -1;               // the licence that the player gets at this one's highest level
   int OriLicense = -1;                     // the licence of the grade below, from which the player gets this one

@@ -35,8 +35,9 @@ class LicenseMtrlManager : public Table<LicenseMtrlData, LicenseMtrlManager> {
 struct LicenseMtrlDropData {
   int minLevel = -1;
   int maxLevel = -1;
-  int chanceAtHome = -1;     // not used: the next chance also counts in the player's own shop
-  int chanceAtFriends = -1;  // that a piece of rubbish hides a material
+  // That a piece of rubbish hides a material. The game always uses the chance for friends' shops, even at home.
+  int chanceAtHome = -1;
+  int chanceAtFriends = -1;
   // The next two chances decide which material it is. If neither applies, it is a material for the player's best
   // licences: those that need the highest player level.
   int anyMaterialChance = -1;   // that it is any material
@@ -77,7 +78,7 @@ struct BeautyMtrlData {
 class BeautyMtrlManager : public Table<BeautyMtrlData, BeautyMtrlManager> {
  public:
   BeautyMtrlManager();
-  /// Finds the products by the amount that is delivered.
+  /// Finds the products by the amount that is delivered, because a cabinet only knows the amount of its order.
   const BeautyMtrlData* getItemByBpMtrl(int deliveredAmount) const {
     return first(&BeautyMtrlData::GetMtrl, deliveredAmount);
   }

@@ -34,6 +34,7 @@ int NewServiceDataManager::GetLevelNewService() {
 }
 
 void NewServiceDataManager::markReachedAsShown(int level, int64_t experience) {
+  // IsPopUpNewService() never announces services of lower levels, so they needn't be marked.
   for (NewServiceData& service : records_)
     if (service.level == level && service.experience <= experience && service.state == NewServiceData::notYet)
       service.state = NewServiceData::shown;

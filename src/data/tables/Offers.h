@@ -39,7 +39,7 @@ struct Present {
 
   int type = cash;
   int target = 0;  // the number of the furniture or material; for cash, the number of the picture that is shown
-  int amount = 0;  // for `cleaning`, the number of days
+  int amount = 0;  // for `cleaning`, the days on which friends' shops are cleaned automatically
   std::string name{};
 };
 using Presents = std::vector<Present>;

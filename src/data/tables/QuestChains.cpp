@@ -34,7 +34,7 @@ EventQuestInfoManger::EventQuestInfoManger() {
                               {"period", &EventQuestInfo::period},
                               {"enddate", &EventQuestInfo::endDate}});
   for (EventQuestInfo& chain : records_) {
-    chain.line = std::min(chain.line, maxLine);
+    chain.line = std::min(chain.line, maxLine);  // with this limit, the chain's number fits into an int
     chain.period = std::min(chain.period, maxPeriod);
   }
 }

@@ -9,7 +9,8 @@ struct ShopSizeData {
   int extensionStep = 0;  // the number of the size (PlayerRecord::shopExtensionStep)
   int tilesPerSide = 0;   // length of a side, in tiles
   int requiredLevel = 0;  // the player's level from which the shop can have it
-  int currency = 0;  // a Money, or 0 for a free extension; of the four prices, only the one in this currency counts
+  /// A Money, or 0 for a free extension. It decides which of the four prices below counts.
+  int currency = 0;
   int64_t freePrice = 0;  // the price of a free extension, always 0
   int64_t goldPrice = 0;
   int64_t cashPrice = 0;

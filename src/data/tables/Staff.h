@@ -20,8 +20,8 @@ struct NpcData {
   int cost_cash = -1;
   int like_item = -1;  // not used
   int gift_gage = -1;  // not used
-  // What a customer sometimes gives in addition. The first number is the gold, the second the experience, and the
-  // third isn't used.
+  // The tip that a customer sometimes gives this clerk. The player gets it. The first number is the gold, the second
+  // the experience, and the third isn't used.
   std::array<int, 3> tip = {-1, -1, -1};
   std::array<int, 13> clothes;  // what the clerk wears when hired: a CharacItemsData::Type for each part of the body
   int SortNum = -1;             // the order in the list of clerks
@@ -54,8 +54,8 @@ class NpcGiftManager : public Table<NpcGiftData, NpcGiftManager> {
   const NpcGiftData* getItemByID(int id) const { return first(&NpcGiftData::CollectionID, id); }
 };
 
-/// What a clerk says about a gift. The text depends on whether the gift is an ordinary, a good or a bad one. The
-/// clerk speaks twice, and says three lines each time.
+/// What a clerk says about a gift that the clerk doesn't mind (`normal`), loves (`good`) or dislikes (`bad`). The
+/// clerk speaks twice, and says three lines each time. The game doesn't use these texts.
 struct NpcGiftMentData {
   using Lines = std::array<std::array<std::string, 3>, 2>;
 

@@ -36,6 +36,7 @@ pirkoMessageManager::List pirkoMessageManager::getListByKind(int kind, int colle
 }
 
 TutorialDataManager::TutorialDataManager() {
+  // Reads the file here, because loadAllPlistFiles() doesn't load it.
   initList(PlistTable::read(std::string(tableFolder) + "tutorial.plist"),
            {{"index", &TutorialData::number},
             {"step", &TutorialData::step},

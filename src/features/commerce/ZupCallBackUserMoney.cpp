@@ -92,11 +92,13 @@ void closeOffers() {
 
 /// Adds what was bought, and the presents. `totals` contains how much cash and how many hearts the player has now.
 void addPurchase(const Reply& totals, const Presents& presents) {
+  // If the totals are missing, asInt() returns 0.
   if (totals["cash"].asInt() > 0) applyTotals(totals, {Total::cash, Total::hearts});
   if (!hasTotals(totals, {Total::hearts})) player().addHearts(presents::amountOf(Present::hearts, presents));
   // The new gold keys are added at once, so that the player sees them. callGetMagicBox() then requests their exact
   // number.
   player().addGoldKey(presents::amountOf(Present::goldKeys, presents));
+  // The presents may include days of automatic cleaning, so the game asks when this service ends.
   cleanerData().state = AllCleanDataManager::endTimeRequested;
   ZupSendDataUser::callGetAutoTrashInfo();
   ZupSendDataMagicBox::callGetMagicBox();
@@ -125,6 +127,7 @@ void completePurchase(const Reply& reply, const Presents& presents) {
 void handleReceiptReply(const Reply& reply, const Presents& firstPurchasePresents) {
   if (reply.ok()) ZupSendData::deletePurchaseReport(reply.echo().at(0).asText());  // it needn't be sent again
   else showReceiptPending();
+  // Without a play scene, nothing has to be added: the player's totals are loaded when play starts.
   if (reply.ok() && ZupUtility::getGameScene()) {
     const Presents presents = presentsForPurchase(reply, firstPurchasePresents);
     if (player().getMonthSaleState() == cashShops::monthSaleOn) player().setMonthSaleState(cashShops::monthSaleOff);

@@ -32,8 +32,8 @@ Point pointOnRing(float degrees) {
   return {ringRadius * std::cos(angle), ringRadius * std::sin(angle)};
 }
 
-/// Whether the tutorial is explaining how to place furniture. No other lesson shows this ring. The lesson ends when
-/// the player has placed the piece.
+/// Whether the tutorial is explaining how to place furniture. The ring appears in no other lesson, so this only
+/// checks whether the tutorial is running and its current quest isn't complete.
 bool isPlacingLesson() {
   const QuestBook& quests = *QuestBook::getInstance();
   return quests.isTutorialRunning() && !quests.get_cur_quest(questSlots::main)->isComplete();

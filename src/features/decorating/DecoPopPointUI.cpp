@@ -63,7 +63,7 @@ DecoPopPointUI::DecoPopPointUI() : lastChangeCount_(DecoPop::points().changeCoun
   popularityText_ = uiutil::addText(*details_, "", 9, textColors::brown, {50, 28});
   customersPerHourText_ = uiutil::addText(*details_, "", 9, {140, 39, 63}, {46, 14});
 
-  // On a device that squeezes the picture, the bar gets smaller.
+  // The scale is always 1 at the moment. On a device that shows the game with less height, the bar would get smaller.
   if (const float verticalScale = director::screenScaleY(); verticalScale > 0 && verticalScale < 1)
     setScale(verticalScale);
   update();

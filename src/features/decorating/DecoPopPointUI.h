@@ -16,7 +16,7 @@ class DecoPopPointUI : public Layer {
   void onEnter() override;
 
   /// A tap on the bar shows or hides the details. Returns false if the tap was somewhere else. Call this only while
-  /// the player isn't holding a piece.
+  /// the player isn't holding a piece, because the finger may then have moved the piece to this place.
   bool touchPopPointEnded(Point point);
 
  private:

@@ -8,7 +8,7 @@
 
 namespace {
 
-GameSceneDeco* currentMode() { return GameSceneDeco::current(); }
+GameSceneDeco* currentGameSceneDeco() { return GameSceneDeco::current(); }
 
 /// Lets lower layers use the furnishing mode. Passes their calls on to the current GameSceneDeco, if the shop is
 /// being furnished.
@@ -17,20 +17,20 @@ class FurnishingMode final : public Decorating {
     // Some screens, and friends' shops, only open after a save. If the player has already chosen one, it would soon
     // open over the furnishing mode.
     if (decoButton::isLockedByTutorial(decoButton::relocate) || ZupSendDataUser::isScreenWaitingForSave()) return;
-    playEffect(ZupSoundManager::popupOpened);
+    playEffect(ZupSoundManager::openedOrClosed);
     GameSceneDeco::begin();
-    if (currentMode()) currentMode()->startRelocateMode();
+    if (currentGameSceneDeco()) currentGameSceneDeco()->startRelocateMode();
   }
   void openFurnitureShopAtTab(int tab) override {
     constexpr int forgetView = 1;  // the last view is only restored while the player continues to furnish
     Screen::open(inFront::furnitureShop, {tab, forgetView});
   }
   void saveForBackground() override {  // called when the application goes to the background
-    if (!currentMode()) return;
+    if (!currentGameSceneDeco()) return;
     shopSave::saveLayout();
     // During the save, a piece that isn't bought yet is removed from the map for a moment. It comes back with a new
     // picture, which has to be sorted into the drawing order.
-    currentMode()->updateHeldPiece();
+    currentGameSceneDeco()->updateHeldPiece();
   }
   void endAtOnce() override {
     shopSave::resendUnconfirmedSave();
@@ -38,18 +38,20 @@ class FurnishingMode final : public Decorating {
   }
 
   void touchBegan(Point point) override {
-    if (currentMode()) currentMode()->touchBegan(point);
+    if (currentGameSceneDeco()) currentGameSceneDeco()->touchBegan(point);
   }
   void touchMoved(Point point) override {
-    if (currentMode()) currentMode()->touchMoved(point);
+    if (currentGameSceneDeco()) currentGameSceneDeco()->touchMoved(point);
   }
   void stopCarrying() override {
-    if (currentMode()) currentMode()->stopCarrying();
+    if (currentGameSceneDeco()) currentGameSceneDeco()->stopCarrying();
   }
   void touchEnded(Point point) override {
-    if (currentMode()) currentMode()->touchEnded(point);
+    if (currentGameSceneDeco()) currentGameSceneDeco()->touchEnded(point);
   }
-  bool isDisableMapTileMove() const override { return currentMode() && currentMode()->isDisableMapTileMove(); }
+  bool isDisableMapTileMove() const override {
+    return currentGameSceneDeco() && currentGameSceneDeco()->isDisableMapTileMove();
+  }
 } furnishingMode;
 
 }  // namespace

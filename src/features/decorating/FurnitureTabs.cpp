@@ -94,6 +94,7 @@ std::vector<InvenFurnitureInfo*> furnitureTabs::piecesInStorage(int tab, int kin
 int furnitureTabs::newestAllowedIndex(const FurnituresManager::List& pieces) {
   // `sortNumber` is the level from which a piece is sold.
   const auto lastAllowedIndex = [&](bool onlyNew) {
+    // Index 0 needn't be checked, because it is also the result if no other piece is found.
     for (size_t i = pieces.size(); i-- > 1;)
       if (pieces[i]->sortNumber <= player().getM_level() && (pieces[i]->newFlag == 1 || !onlyNew))
         return static_cast<int>(i);

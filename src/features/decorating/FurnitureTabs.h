@@ -56,7 +56,7 @@ struct FurnitureCount {
 
   static FurnitureCount of(int kind);
   bool isFull() const { return allowed > 0 && placed >= allowed; }
-  /// Whether more pieces are allowed. Always false for kinds without a limit.
+  /// Whether the kind has a limit that isn't reached yet. The furniture shop marks such kinds.
   bool isBelowLimit() const { return placed < allowed; }
 };
 /// A text that says how many pieces of a kind stand in the shop, and how many are allowed. Empty for kinds without a

@@ -47,7 +47,8 @@ bool canStayOn(const FurnitureData& item, IntPoint tile) {
     return map().isRealShopTile(tile) && map().getTileArrayElement(tile) != item.ObjectNum;
   const Furniture* tried = selection().getSelectedFurniture();
   if (!tried || tried->coversSameWallpaper(tile)) return false;
-  // Only what belongs to the right wall has to be turned. Everything else can stay in the normal direction.
+  // Only wallpaper and wall decoration on the right wall have to be turned. Everything else keeps the normal
+  // direction.
   const int direction = FurnitureProperties::facesShop(item.kind) && grid::isOnRightSide(tile);
   return map().isCanFurnitureSet(*tried, tile, direction);
 }
@@ -209,7 +210,8 @@ void GameSceneDeco::createCircleCursor() {
                                     .place = {this, &GameSceneDeco::processAfterSelectButton}};
   if (piece && FurnitureProperties::isRotatable(piece->getKind()))
     callbacks.turn = {this, &GameSceneDeco::processAfterRotateButton};
-  // A piece from the storage needs no button for putting it back, because it stays there until it is placed.
+  // Only a piece that already stands in the shop gets the button for putting it into storage. A new piece doesn't
+  // need it, and a piece from the storage only leaves the storage when it is placed.
   if (playState().isMovingFurniture) callbacks.putInStorage = {this, &GameSceneDeco::processAfterKeepButton};
   else if (isFloorOrWallpaper && !isFromStorage_) callbacks.placeAll = {this, &GameSceneDeco::processAllBatchButton};
   ring_ = new CursorCircle(callbacks);

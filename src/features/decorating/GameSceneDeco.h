@@ -104,6 +104,6 @@ class GameSceneDeco : public Ref {
   Ptr<DecoBar> buttonBar_;
   Ptr<CursorCircle> ring_;
   Weak<PopupTwoButton> question_;  // about the piece that the player wants to buy or sell
-  bool isCarrying_ = false;
-  Point fingerToTile_;  // vector from the finger to the middle of the piece's tile
+  bool isCarrying_ = false;        // a finger is moving the piece that the player is holding
+  Point fingerToTile_;             // vector from the finger to the middle of the piece's tile
 };

@@ -21,9 +21,9 @@ FurnitureSelection& selection() { return map().selection(); }
 
 void showMessage(int message) { PopupManager::sharedManager()->pushPopupOneButton(message); }
 
-/// Returns the message that explains why a piece can't be put into storage, or nullopt if it can. A cabinet or stand
-/// would lose its contents. Gold that a clerk has earned lies at a piece of furniture until the player collects it,
-/// so the last piece of that kind has to stay.
+/// Returns the message that explains why a piece can't be put into storage, or nullopt if it can. A cabinet would
+/// lose its order, and a stand the gold that the player hasn't collected yet. Gold that a clerk has earned lies at a
+/// piece of furniture until the player collects it, so the last piece of that kind has to stay.
 std::optional<int> reasonNotToStore(const Furniture& piece) {
   const int kind = piece.getKind();
   const bool isLast = CFurnitureMng::sharedMng()->getFurnitureCount(kind) < 2;
@@ -68,7 +68,7 @@ void GameSceneDeco::processAfterKeepButton() {
 void GameSceneDeco::confirmPlacement() {
   const Furniture* piece = selection().getSelectedFurniture();
   selection().resetSelectedFurnitureComplete();  // stops holding the piece
-  // Until now, the new wall was only held in front of the old one.
+  // Until now, the new wallpaper was only shown in front of the old one. Now it replaces the old one.
   if (piece && piece->isWall())
     map().setNewFurnitureByType(piece->tile(), piece->getType(), /*direction=*/0, /*size=*/1, piece->getKind());
   removeCircleCursor();

@@ -122,7 +122,7 @@ UIDecoShop::View UIDecoShop::viewForKind(int kind) {
 }
 
 UIDecoShop::UIDecoShop(const View& view) : view_(view), tabs_(new UITabControl) {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   load("UI_Resources/shop-deco.xml");
   addTexts();
   list_ = new UICustomAlterScroll({450, 200}, /*tutorialStep=*/firstPurchaseStep);  // can't be scrolled in that step
@@ -182,6 +182,7 @@ bool UIDecoShop::isTabAvailable(int tab) const {
 // The contents of the screen
 
 void UIDecoShop::refresh() {
+  // The storage and the list of new pieces don't have all tabs. Instead of a missing one, another tab opens.
   if (!isTabAvailable(view_.tab)) view_.tab = view_.showsStorage ? beauty : special;
   showTabs();
   showKindButtons();
@@ -317,16 +318,16 @@ void UIDecoShop::showList() {
   list_->showColumn(newestAllowedIndex(piecesForSale(view_.tab, chosenKind(), view_.showsOnlyNew)) - columnsBefore);
 }
 
-void UIDecoShop::showAdviceIfDue() {
-  constexpr int firstLevel = 4, lastLevel = 6;  // the levels at which the player gets advice about extensions
+void UIDecoShop::showHelpIfDue() {
+  constexpr int firstLevel = 4, lastLevel = 6;  // the levels at which the player gets help with extensions
   // If the player has already tapped something, another screen or a question is in front of this one.
   const bool isCovered = PlayState::current().screenInFront != screenState;
   if (isCovered || QuestBook::getInstance()->isTutorialRunning()) return;
   const int chosenIndex = view_.chosenKindIndexes[view_.tab], level = player().getM_level();
   const bool hasRoom = !roomMarkName(view_.tab, chosenIndex).empty() && !lockOf(chosenKind()) &&
                        FurnitureCount::of(chosenKind()).isBelowLimit();
-  const bool isAdviceDue = view_.tab == extension ? level >= firstLevel && level <= lastLevel : hasRoom;
-  if (isAdviceDue) Screen::open(help::furnitureAdvice, {view_.tab, chosenIndex});
+  const bool isHelpDue = view_.tab == extension ? level >= firstLevel && level <= lastLevel : hasRoom;
+  if (isHelpDue) Screen::open(help::furnitureAdvice, {view_.tab, chosenIndex});
 }
 
 // Taps
@@ -336,7 +337,7 @@ void UIDecoShop::onTabTapped() {
   playEffect(ZupSoundManager::click);
   view_.tab = tabs_->currentIndex();
   refresh();
-  showAdviceIfDue();
+  showHelpIfDue();
 }
 
 /// The player has tapped the button of a kind of furniture, on any tab.
@@ -347,7 +348,7 @@ void UIDecoShop::onMenuBeauty(ZupSpriteTouch* button) {
       view_.chosenKindIndexes[view_.tab] = i;
   playEffect(ZupSoundManager::click);
   refresh();
-  showAdviceIfDue();
+  showHelpIfDue();
 }
 
 /// The button that switches between the furniture for sale and the storage.
@@ -370,7 +371,7 @@ void UIDecoShop::onBtnNewItem() {
 /// The player has chosen a piece of furniture.
 void UIDecoShop::onSelectDPBox(cUICmdTarget* card) {
   const auto& chosenCard = static_cast<UIDecoShopDP&>(*card);
-  const FurnitureData piece = chosenCard.piece();
+  const FurnitureData piece = chosenCard.piece();  // a copy, because saveViewAndClose() removes the card
   const bool isOwn = chosenCard.isInStorage();
   PopupManager& messages = *PopupManager::sharedManager();
   if (player().getM_level() < piece.requiredLevel)
@@ -394,7 +395,7 @@ void UIDecoShop::saveViewAndClose() {
 
 /// Closes the screen, and ends furnishing.
 void UIDecoShop::BackToGamePlay() {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   saveViewAndClose();
   if (GameSceneDeco* deco = GameSceneDeco::current()) deco->exitDecoMode();
 }
@@ -417,7 +418,8 @@ void UIDecoShop::processAfterShopExtend(int size) {
   player().shopExtensionStep = getShopLevelWithShopSize(size);  // returns the step
   GameScene* gameScene = ZupUtility::getGameScene();
   if (!gameScene || size != CIsometricMap::firstSizeWithPavement) return CIsometricMap::sharedMap()->extendShop();
-  // This size has a different street, so the whole shop is loaded from the server again. It has to be saved first.
+  // This size has a different street, so the whole shop is loaded from the server again. This ends furnishing, and
+  // the shop has to be saved first.
   shopSave::saveLayout(/*hasStoppedFurnishing=*/true);
   gameScene->processForVisitingFriend();  // loads any shop, here the player's own
 }

@@ -44,7 +44,7 @@ class UIDecoShop : public UIBase {
  protected:
   void createControl(const SpriteResource& element) override;
   /// Called when the screen has slid in.
-  void onArrived() override { showAdviceIfDue(); }
+  void onArrived() override { showHelpIfDue(); }
 
  private:
   /// What the screen shows at the moment.
@@ -78,8 +78,8 @@ class UIDecoShop : public UIBase {
   /// The text above the list, such as how many pieces of the chosen kind the player can still place.
   std::string noticeText() const;
   std::vector<cUIScrollitem*> createCards();
-  /// Shows advice about what is chosen, for example if the shop has room for more of that furniture.
-  void showAdviceIfDue();
+  /// Opens a help text about what is chosen, for example if the shop has room for more of that furniture.
+  void showHelpIfDue();
 
   void onTabTapped();
   /// Called when the player taps the button of a kind of furniture, on any tab.

@@ -35,7 +35,7 @@ const PriceTag* priceTagOf(const FurnitureData& piece) {
 }  // namespace
 
 bool UIDecoShopDP::isLocked() const { return !isInStorage() && player().getM_level() < piece_.requiredLevel; }
-bool UIDecoShopDP::isSellable() const { return isInStorage() && piece_.goldPrice > 0 && piece_.cashPrice == 0; }
+bool UIDecoShopDP::canPlayerSell() const { return isInStorage() && piece_.goldPrice > 0 && piece_.cashPrice == 0; }
 bool UIDecoShopDP::givesPopularity() const { return piece_.POP > 0; }
 bool UIDecoShopDP::givesExperience() const { return !isInStorage() && piece_.purchaseExperience > 0; }
 
@@ -45,9 +45,10 @@ bool UIDecoShopDP::isElementShown(const std::string& element) const {
   if (element == "bg_box") return true;
   if (element == "sp_earn") return isInStorage() || givesPopularity() || givesExperience();
   if (element == "icon_deco") return givesPopularity();
-  if (element == "icon_sell") return isSellable();
+  if (element == "icon_sell") return canPlayerSell();
   if (isInStorage()) return false;
   if (element == "sp_xp") return givesExperience();
+  // A background for the experience, if the popularity stands beside it.
   if (element == "icon_earns") return givesPopularity() && givesExperience();
   if (element == "icon_lock") return isLocked();
   if (element == "new_fur") return piece_.newFlag == 1;
@@ -75,6 +76,7 @@ void UIDecoShopDP::createControl(const SpriteResource& element) {
 
 void UIDecoShopDP::loadSprite() {
   load("UI_Resources/store_box.xml");
+  // The positions of texts are in pixels, two for each point.
   createDefaultTTF(piece_.Name, {123, 12}, fonts::Align::centre, {0, 332}, 10, pale);
   addChild(icons::furniture(piece_, {size().width / 2, size().height / 2 + 8}, 1.5f), 1);
   addPopularityAndExperience();

@@ -24,7 +24,7 @@ class UIDecoShopDP : public cUIScrollitem {
 
  private:
   bool isLocked() const;
-  bool isSellable() const;
+  bool canPlayerSell() const;
   bool givesPopularity() const;
   bool givesExperience() const;
   bool isElementShown(const std::string& element) const;

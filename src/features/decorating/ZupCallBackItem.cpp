@@ -36,6 +36,8 @@ void payGoldForExtension(int size) {
     if (extension.size == size && extension.price.currency == Money::gold) extension.price.pay();
 }
 
+/// The handler of each reply. The reply to "extendmap" only has to contain the new size, its first element. Missing
+/// prices count as 0.
 const ReplyHandlers handlers({{"myshopdp", ZupCallBackItem::callBackMyShopDP},
                               {"myitem", ZupCallBackItem::callBackMyShopItem, harmlessIfLost},
                               {"extendmap", ZupCallBackUser::callBackExtendMap, /*elementsNeeded=*/1},
@@ -61,7 +63,7 @@ void ZupCallBackItem::callBackMyShopItem(const Reply& reply) {
   // friend's shop is on the map, or while the player is trying out a piece. The furniture shop requests the list
   // again whenever it opens.
   if (!shopSave::isOwnShopShown() || CIsometricMap::sharedMap()->selection().triedType()) return;
-  constexpr int plainWallpaper = 1200;  // the storage never contains this wallpaper
+  constexpr int plainWallpaper = 1200;  // the simplest wallpaper, which the storage doesn't list
   FurnitureInven& storage = *FurnitureInven::getInstance();
   storage.clear();
   for (const Reply item : owned) {

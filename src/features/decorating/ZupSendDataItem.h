@@ -40,7 +40,8 @@ void callZupSendDataCollitemMy();
 
 namespace ZupSendData {
 
-/// Requests how many pieces of each kind of furniture the player can place. The game ignores the reply.
+/// Requests how many pieces of each kind of furniture the player can place. The game ignores the reply, because it
+/// has its own table of these limits.
 void callGetFSlot();
 
 }  // namespace ZupSendData

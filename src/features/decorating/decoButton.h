@@ -7,8 +7,8 @@ namespace decoButton {
 
 /// The tutorial's numbers for the buttons.
 enum {
-  relocate = 2,    // starts the mode for moving furniture
-  switchMode = 3,  // switches between that mode and the furniture shop
+  relocate = 2,    // in the shop: begins to furnish it, so that the player can move furniture
+  switchMode = 3,  // while furnishing: switches between moving furniture and the furniture shop
   cancel = 4       // cancels the placing of a piece
 };
 

@@ -35,7 +35,8 @@ const NumberedMessages messages(
      {.kind = goldInStand, .message = "판매대에 받을 골드가 있어요.\n먼저 받은 다음에 보관해 주세요."},
      {.kind = uncollectedWorkGold, .message = "끝난 일의 골드가 남아 있어요.\n먼저 받은 다음에 보관해 주세요."},
      {.kind = alreadyCoversWholeShop, .message = "샵 전체가 이미 이 디자인이에요.\n다른 디자인을 골라 보세요."},
-     // The number in the text is the next level that can be divided by five.
+     // Nothing shows this message at the moment. The number in the text is the next level that can be divided by
+     // five.
      {.kind = shopGrowsAtLevel,
       .message = "%d 레벨이 되시면 샵이 확장 됩니다.",
       .numberInText = [] { return playerLevel() / 5 * 5 + 5; }},

@@ -22,9 +22,9 @@ enum Kind {
   moreMannequinsAtLevel = 29,
   moreMachinesAtLevel = 30,
   smallerExtensionFirst = 41,
-  cityNeededForExtension = 42,  // a shop outside the city must move there before it can grow
+  cityNeededForExtension = 42,  // for shops that aren't in the city yet; never shown
   extensionNeedsLevel = 45,
-  tooManyOfKind = 78,
+  tooManyOfKind = 78,                // never shown; the game uses limitReached
   needsSewingMachineAndHanger = 79,  // the shop needs a sewing machine and a hanger for clothes
   orderInCabinet = 87,               // must be collected before the cabinet is put into storage
   goldInStand = 88,                  // must be collected before the stand is put into storage

@@ -79,7 +79,8 @@ void rewardPurchase(const FurnitureData& item, int count, Point mapPosition) {
   constexpr Point aboveExperience{0, 45};
   if (item.purchaseExperience > 0)
     EffectManager::dropReward(Reward::experience, item.purchaseExperience * count, mapPosition);
-  // If the player has stopped furnishing before the reply arrived, these points were already counted.
+  // The decoration points of a single piece appear, whatever `count` is: all points are counted again when furnishing
+  // ends. If furnishing has ended before the reply arrived, these points were already counted.
   if (item.POP > 0 && PlayState::current().isFurnishingShop)
     EffectManager::dropReward(Reward::decorationPoints, item.POP, mapPosition + aboveExperience);
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::furniturePlaced, item.kind, count);
@@ -97,8 +98,8 @@ Price furnitureTrade::priceOf(const FurnitureData& item, bool forWholeShop) {
 bool furnitureTrade::alreadyCoversWholeShop(const FurnitureData& item) {
   const FurnitureSelection& selection = map().selection();
   const auto hasSameDesign = [&](IntPoint tile) { return floorOrWallAt(tile, isFloor(item)).type == item.ObjectNum; };
-  // The tile where the player tries the design shows it in any case. If the design may not stay there, the tile
-  // already had the same design before.
+  // The tile where the player tries the design already shows it, so hasSameDesign() is always true there. But
+  // isFurnitureValidLocation() is false if this tile had the same design before.
   return isFloorOrWallpaper(item) && selection.triedType() == item.ObjectNum &&
          !selection.isFurnitureValidLocation() && std::ranges::all_of(tilesFor(item), hasSameDesign);
 }

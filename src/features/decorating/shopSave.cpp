@@ -38,7 +38,7 @@ std::string describeLayout(const std::string& furniture, const std::string& floo
   std::vector<FurnitureRecord> keysAndTiles;
   for (const Record& record : records)
     keysAndTiles.push_back({record.tile.x, record.tile.y, record.key, record.kind});
-  std::ranges::stable_sort(keysAndTiles, {}, &FurnitureRecord::id);
+  std::ranges::stable_sort(keysAndTiles, {}, &FurnitureRecord::type);
   return furniture + '\n' + floor + '\n' + shopReply::toJson(keysAndTiles) + '\n';
 }
 
@@ -156,7 +156,7 @@ std::optional<NewLayout> readNewLayout(const std::string& noteText) {
   if (lines.size() != lineCount || !noteText.starts_with(noteStart())) return {};
   NewLayout newLayout{shopReply::readFurniture(lines[4]), shopReply::readTiles(lines[5]), {}};
   for (const FurnitureRecord& row : shopReply::readFurniture(lines[6]))
-    newLayout.records.push_back(recordOf(row.id, row.kind, {row.x, row.y}));
+    newLayout.records.push_back(recordOf(row.type, row.kind, {row.x, row.y}));
   const auto& [pieces, tiles, records] = newLayout;
   // If the same text can't be written again, a part of the note was unreadable.
   if (!noteText.ends_with(describeLayout(shopReply::toJson(pieces), shopReply::toJson(tiles), records))) return {};
@@ -174,6 +174,8 @@ void sendSave(const std::optional<shopSave::Trade>& trade, bool hasStoppedFurnis
   const std::string newLayout = describeLayout(changes["savemap"].text(), changes["savetile"].text(),
                                                pendingSave->sentPieces | std::views::transform(&SentPiece::record));
   // A purchase or sale isn't noted: the layout alone, sent again, would place furniture that nobody has paid for.
+  // The new note keeps the number of openings. Otherwise a layout that crashes the game would be opened again and
+  // again.
   if (!trade) saveNote(newLayout == knownLayout ? "" : noteStart() + newLayout, settings::getInt(openingsSetting()));
   if (trade) changes["trade"] = Value::List{{trade->type, int(trade->deal), int(trade->money), trade->count}};
   ZupSendDataItem::callMyShopDP(trade ? purchasesOf(*trade) : ZupSendDataItem::Purchases{}, changes,
@@ -270,15 +272,16 @@ void shopSave::onShopReceived() {
 
 void shopSave::handleReply(const Reply& reply) {
   if (!isSavePending()) return;  // the reply has arrived twice
-  if (reply.ok())
-    assignKeys(pendingSave->sentPieces, reply["data"]);  // first, because it throws if the reply is unusable
+  // This comes first, because it throws an exception if the reply is unusable. ZupCallBack.cpp then calls this
+  // function again with a reply that is in doubt, which ends the save.
+  if (reply.ok()) assignKeys(pendingSave->sentPieces, reply["data"]);
   const PendingSave repliedSave = *std::exchange(pendingSave, {});
   const bool wasInDoubt = std::exchange(isSaveUnconfirmed, reply.isInDoubt());
   if (!isSaveUnconfirmed) saveNote("");
   if (reply.ok()) rememberSaved(repliedSave);
-  // After a refusal, the server's shop differs from the one on the map, so the shop has to be loaded again. The
-  // message furnitureSaveRefused leads back to the login for this. But if the reply to the save before was lost, that
-  // save may be the only reason for the refusal. Then resyncShop() loads the shop, and the player can go on.
+  // After a refusal, the server's shop differs from the one on the map, so the shop has to be loaded again. Usually,
+  // the message furnitureSaveRefused leads back to the login for this. `wasInDoubt` means that the previous save had
+  // no reply. The refusal may only come from that, so resyncShop() loads the shop, and the player can go on.
   if (reply.wasRefused())
     wasInDoubt ? resyncShop() : PopupManager::sharedManager()->pushPopupOneButton(PopupManager::furnitureSaveRefused);
   if (repliedSave.onReplied) repliedSave.onReplied(reply.ok());

@@ -21,6 +21,7 @@ struct Trade {
 using ReplyCallback = std::function<void(bool isAccepted)>;
 
 /// Saves the shop. If another save is still waiting for its reply, the shop is saved after that reply.
+/// `hasStoppedFurnishing` tells the server whether the player has left the furnishing mode.
 void saveLayout(bool hasStoppedFurnishing = false);
 /// Saves the shop with a purchase or sale. Does nothing if another save is still waiting for its reply.
 void saveTrade(const Trade& trade, const ReplyCallback& onReplied);

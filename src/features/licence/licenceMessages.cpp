@@ -32,9 +32,9 @@ const XmlMessages cabinetMessages(
 
 /// Tells the player that a friend has saved deliveries from being returned. Beauty products are returned if they wait
 /// in a cabinet for too long.
-void licenceMessages::showKeptDeliveries(int64_t friendMemberNo, const std::vector<KeptDelivery>& deliveries) {
+void licenceMessages::showSavedDeliveries(int64_t friendMemberNo, const std::vector<SavedDelivery>& deliveries) {
   PopupXmlOneButton::open(
-      {.kind = keptDeliveries,
+      {.kind = savedDeliveries,
        .script = "UI_Resources/pirko_friend_popup_1.xml",
        .title = {{.position = {138, 70}, .color = textColors::caption},
                  "반품 예정이던 미용재료를 대신 받아 주셨어요!"},
@@ -60,7 +60,8 @@ void licenceMessages::askToFinishWork(int workId, const Price& price) {
        .ok = {"확인", [=] {
                 // The clerk may have finished while the question was open. The list of running work isn't updated
                 // during that time, so it is updated now. If this work isn't in the list any more, there is nothing
-                // left to pay for.
+                // left to pay for. `seconds` only has to be 1 for an update to happen; the work itself goes by the
+                // server's clock.
                 WorkInven::getInstance()->work_update(/*seconds=*/1);
                 if (std::ranges::count(WorkInven::getInstance()->work_get_LicenseList(), workId, &WorkData::nWorkID))
                   ZupSendDataStyleBook::callWorkDoneInstant(workId, cash);

@@ -13,12 +13,12 @@ namespace licenceMessages {
 enum Kind {
   cabinetFullForOrder = 8,  // so the player can't order beauty products
   cabinetFull = 9,          // so the player can't take a delivery
-  // Each of the next two is the number of the first message of a group. The others have the numbers after it
-  noFurniture = 10,         // the group has a message for each kind of furniture
-  tooLittleFurniture = 20,  // the group has a message for each service
+  // The next two stand for several messages with consecutive numbers. Each is the number of the first message
+  noFurniture = 10,         // one message for each kind of furniture
+  tooLittleFurniture = 20,  // one message for each service
 };
 // Numbers of messages whose texts are only written when they are opened
-enum { keptDeliveries = 37, orderPlaced = 87, newService = 89, levelTooLow = 90 };
+enum { savedDeliveries = 37, orderPlaced = 87, newService = 89, levelTooLow = 90 };
 // Questions are numbered separately
 enum { finishWorkQuestion = 28, orderQuestion = 88 };
 
@@ -27,13 +27,13 @@ enum { finishWorkQuestion = 28, orderQuestion = 88 };
 inline constexpr int tooFewProducts = 85;
 
 /// A delivery that a friend has saved from being returned.
-struct KeptDelivery {
+struct SavedDelivery {
   int cabinetKey;   // the server's number for the cabinet
   int furnitureId;  // the game's number for the same cabinet
 };
 /// Tells the player that a friend has saved deliveries of beauty products from being returned. The player hadn't
 /// taken them in time. The OK button puts them back into the player's cabinets.
-void showKeptDeliveries(int64_t friendMemberNo, const std::vector<KeptDelivery>& deliveries);
+void showSavedDeliveries(int64_t friendMemberNo, const std::vector<SavedDelivery>& deliveries);
 /// Asks whether the player wants to pay for finishing a clerk's work at once.
 void askToFinishWork(int workId, const Price& price);
 /// Tells the player from which level on a licence can be learnt.

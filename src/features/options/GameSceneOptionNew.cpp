@@ -57,11 +57,13 @@ const Screen optionsScreen({.state = inFront::options,
 }  // namespace
 
 GameSceneOptionNew::GameSceneOptionNew() {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   load("UI_Resources/Sub_Option.xml");
   addSwitches();
   addTexts();
-  ZupSendDataSocial::callGetPirkoStoryCnt();  // requests how often the player has posted on the messenger today
+  // Asks how often the player has posted on the messenger today. The number is limited, and the player can take and
+  // post a picture of the shop from here.
+  ZupSendDataSocial::callGetPirkoStoryCnt();
 }
 
 void GameSceneOptionNew::createControl(const SpriteResource& element) {
@@ -100,7 +102,7 @@ void GameSceneOptionNew::onBtnControl(ZupSpriteTouch* button) {
   (*tappedSwitch)->setOn(isNowOn);
   // The sound is played before the new setting is saved. Otherwise the player wouldn't hear it when switching the
   // effects off. The switch for the music has a sound of its own.
-  playEffect(option == music ? ZupSoundManager::popupOpened : ZupSoundManager::click);
+  playEffect(option == music ? ZupSoundManager::openedOrClosed : ZupSoundManager::click);
   if (optionRows[option].key) {
     settings::setBool(optionRows[option].key, isNowOn);
     settings::flush();
@@ -124,7 +126,7 @@ void GameSceneOptionNew::saveNotificationOptions() {
 void GameSceneOptionNew::onBtnX() {
   saveNotificationOptions();
   BackToGamePlay();
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
 }
 
 /// Opens the page of the players' community.

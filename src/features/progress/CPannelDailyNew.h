@@ -22,7 +22,7 @@ class CPannelDailyNew : public UIBase {
 
  private:
   void addBonusTexts();
-  /// Shows stamps for 1 to 6 days. For any other number, all seven days are stamped.
+  /// Stamps the first `days` days of the week. All seven are stamped if the player has come for more than a week.
   void setViewCount(int days);
 
   const std::string buttonCaption_;

@@ -11,7 +11,7 @@ namespace {
 
 /// Values of the player's `eventNoticeKind`. The two pages are opened by the notice's button, in the browser or
 /// within the game. A notice of any other kind has no such button.
-enum Promotion { noNotice = 0, pageInBrowser = 2, pageInGame = 3 };
+enum NoticeKind { noNotice = 0, pageInBrowser = 2, pageInGame = 3 };
 
 bool hasPage() { return player().eventNoticeKind == pageInBrowser || player().eventNoticeKind == pageInGame; }
 

@@ -20,6 +20,6 @@ CPannelLevelUp* CPannelLevelUp::create() {
   auto* panel = new CPannelLevelUp("추가 배치 가능 아이템 목록", ZupSoundManager::newLevel, onClosed);
   panel->setPopupAnimation();
   player().APCharge(ZupGameData::fillUp);          // fills up the action points
-  ZupSendData::callOrderListR(ordersOfAnyStatus);  // requests the clothes that friends have ordered
+  ZupSendData::callOrderListR(ordersOfAnyStatus);  // also updates the list of clothes that friends have ordered
   return panel;
 }

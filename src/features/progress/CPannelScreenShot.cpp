@@ -55,9 +55,9 @@ bool CPannelScreenShot::touchBegan(const Touch&) {
 void CPannelScreenShot::screenshot() {
   constexpr int pictureNotSaved = 0, pictureSaved = 42;  // the numbers of the messages
   setVisible(false);
-  // A few old devices reduce the height of the game themselves, but only on the screen. For the saved picture, the
-  // scene has to be reduced here. It keeps this height until the player leaves the application and returns
-  // (resumeGame.cpp).
+  // The game is too tall for some screens. A few old devices squeeze the picture themselves when they show it. A
+  // saved picture isn't squeezed, so the scene is reduced here. It keeps this height until the player leaves the
+  // application and returns (resumeGame.cpp).
   if (deviceSqueezesPicture()) fitToScreen(*director::runningScene());
   const Ptr<PaintedPicture> picture(new PaintedPicture(director::windowSize()));
   picture->begin();
@@ -71,11 +71,11 @@ void CPannelScreenShot::screenshot() {
     ShowUi();
     PopupTwoButton::open({.kind = pictureNotSaved,
                           .message = "사진을 저장하지 못했어요.\n저장 공간을 확인해 주세요.",
-                          .noCaption = nullptr});
+                          .cancelCaption = nullptr});  // without a second button
     return;
   }
   platform().singleMediaScanner(sImagePath);  // adds the picture to the phone's album
-  constexpr float hiddenSeconds = 2;
+  constexpr float hiddenSeconds = 2;          // until then, a tap takes no further picture
   timers::callAfter(hiddenSeconds, {this, &CPannelScreenShot::ShowUi});
   PopupTwoButton::open(pictureSaved);
 }

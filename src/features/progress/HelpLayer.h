@@ -7,7 +7,7 @@ class HelpLayer : public cUIScrollitem {
  public:
   static constexpr float width = 124, height = 42;
 
-  explicit HelpLayer(int topic) : topicIndex(topic) { setScale(1); }
+  explicit HelpLayer(int topic) : topicIndex(topic) { setScale(1); }  // the whole screen is already scaled
 
   float getItemWidth() const override { return width; }
   float getItemHeight() const override { return height; }

@@ -72,6 +72,7 @@ void NoticePager::touchEnded(const Touch& touch) {
   if (lastPage < 0) return;
   if (std::hypot(movement.x, movement.y) <= maxTapMovement) openLink(*notices_[static_cast<size_t>(pageIndex_)]);
   else if (std::abs(movement.x) > minSwipeWidth && std::abs(movement.y) < maxSwipeHeight)
+    // Unlike in most applications, a swipe to the right shows the next page.
     setNoticeImg(std::clamp(pageIndex_ + (movement.x > 0 ? 1 : -1), 0, lastPage));
 }
 

@@ -17,7 +17,7 @@ const Screen dailyBonusScreen({.state = inFront::dailyBonus, .hud = Screen::ever
 void onStartDailyPopup() { Screen::showPopup(new PopupDailyBonus, inFront::dailyBonus); }
 
 PopupDailyBonus::PopupDailyBonus() : CPannelDailyNew("보상 받기"), dateWhenOpened_(player().getM_sYYMMDD()) {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
 }
 
 /// Called when the player has tapped the button. Offers today's bonus.

@@ -21,8 +21,8 @@ namespace {
 
 const Screen levelUpScreen({.state = inFront::levelUp, .hud = Screen::asBefore});
 
-/// If the level brings new licences, shows what is new, and then the shop's class. Otherwise shows the class only if
-/// the shop has just reached a new one.
+/// If the level brings new licences, shows them with the new furniture, and then the shop's class. Without new
+/// licences, the furniture isn't announced, and the class is only shown if the shop has just reached a new one.
 void showNewItemsAndClass(int level) {
   const auto showClass = [=] { onStartShopClass(/*hasLevelledUp=*/true, level); };
   const ShopClassManager& classes = *ShopClassManager::getInstance();

@@ -18,8 +18,8 @@ void setDailyBonusHandled() {
   QuestBook::getInstance()->Change_Quest_Now();  // updates the quests without waiting
 }
 
-/// Counts the beauty products of the bonus as an order. Otherwise quests for ordering some would never end, because
-/// the player can't order any while the bonuses keep the cabinets full.
+/// Counts the beauty products of the bonus as an order. The bonuses can keep the cabinets full, and then the player
+/// can't order any products. Quests that ask for an order would never end.
 void countBonusAsOrder() { QuestBook::getInstance()->Change_Quest_Value(QuestKind::productsOrdered, 0, 1); }
 
 /// Lets quests continue, and requests the news that the game shows after the daily bonus, such as thanks and presents

@@ -34,12 +34,12 @@ class DueNotices final : public LevelUpNotices {
   /// player didn't collect them in time.
   void showSavedDeliveries(int64_t friendMemberNo) override {
     showCabinetSigns();  // also sets the state of cabinets whose deliveries the player hasn't collected in time
-    std::vector<licenceMessages::KeptDelivery> kept;
+    std::vector<licenceMessages::SavedDelivery> savedDeliveries;
     for (const auto& cabinet : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
       if (cabinet->getKind() == furniture::cabinet && cabinet->isMainFurniture() &&
           cabinet->state == Furniture::returned)
-        kept.push_back({cabinet->getKeyForDB(), cabinet->getM_objectID()});
-    if (!kept.empty()) licenceMessages::showKeptDeliveries(friendMemberNo, kept);
+        savedDeliveries.push_back({cabinet->getKeyForDB(), cabinet->getM_objectID()});
+    if (!savedDeliveries.empty()) licenceMessages::showSavedDeliveries(friendMemberNo, savedDeliveries);
   }
 
   /// Announces a level that the player has earned in play, and saves what was earned.

@@ -48,7 +48,7 @@ void collectBonus(const std::string& offerDate) {
   if (player().getM_sYYMMDD() != offerDate) return Screen::close(inFront::dailyBonus);
   ZupSendDataQuest::callMyDailyBonus();
   Screen::close(inFront::dailyBonus);
-  player().setIsMonthSale(true);  // the game requests the sale of the month afterwards
+  player().setIsMonthSale(true);  // the sale of the month is offered once a day, after the daily bonus
 }
 
 }  // namespace

@@ -50,22 +50,22 @@ std::string eventText() {
   return event.title + "\n" + event.text;
 }
 
-void endEventNotice() { PlayState::current().isEventAlertDue = false; }
+void endEventAlert() { PlayState::current().isEventAlertDue = false; }
 
 void openEventPage() {
   constexpr int firstButton = 0;
   if (GameScene* gameScene = ZupUtility::getGameScene())
     gameScene->prompts()->alertView(firstButton);  // opens the event's page
-  endEventNotice();
+  endEventAlert();
 }
 
 void declineEvent() {
   Prompts::rememberEventAnswered();
-  endEventNotice();
+  endEventAlert();
 }
 
 const NumberedMessages eventMessages({{.kind = eventMessage,
-                                       .onOk = endEventNotice,
+                                       .onOk = endEventAlert,
                                        .title = "",
                                        .buttonCaption = "닫기",
                                        .addContent = [](PopupOneButton& popup) { popup.setMainText(eventText()); }},
@@ -82,7 +82,7 @@ void shareScreenshot() {
 const Confirmations questions({{.kind = eventQuestion,
                                 .title = " ",
                                 .okCaption = "바로가기",
-                                .noCaption = "닫기",
+                                .cancelCaption = "닫기",
                                 .onOk = openEventPage,
                                 .onNo = declineEvent,
                                 .createMessage = eventText},
@@ -90,7 +90,7 @@ const Confirmations questions({{.kind = eventQuestion,
                                 .title = "알림",
                                 .message = "스크린샷 이미지가 저장되었습니다.\n앨범에서 확인 하세요.",
                                 .okCaption = "스토리에 올리기",
-                                .noCaption = "닫기",
+                                .cancelCaption = "닫기",
                                 .onOk = shareScreenshot}});
 
 }  // namespace

@@ -35,7 +35,7 @@ CPannelQuestEpisode::CPannelQuestEpisode(int slot)
     : slot_(slot),
       episode_(*questBook().episode(slot)),
       currentQuestIndex_((questBook().get_cur_quest(slot)->number - 1) % questsPerEpisode) {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   load("UI_Resources/quest_Ep.xml");
   addChild(new MoneyDisplay({Money::gold, Money::cash}));
   uiutil::fitText(addText(episode_.storyTitle, 17, white, {10, 303}, {0, 0.5f}), 270);
@@ -83,7 +83,7 @@ void CPannelQuestEpisode::fillQuestCard(int index) {
 }
 
 void CPannelQuestEpisode::BackToGamePlay() {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   returnToShop();
 }
 

@@ -31,7 +31,7 @@ void blink(Node* arrow) {
 
 CPannelQuestNpcTalk::CPannelQuestNpcTalk(std::vector<Line> lines, bool beginsOnRight, std::function<void()> onClosed)
     : lines_(std::move(lines)), onClosed_(std::move(onClosed)), isOnRight_(beginsOnRight) {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   showLine();
 }
 
@@ -42,7 +42,7 @@ void CPannelQuestNpcTalk::open(CPannelQuestNpcTalk* talk, int state) {
 
 void CPannelQuestNpcTalk::tellStory(int slot, const std::function<void()>& onClosed) {
   const QuestMentData* storyTexts = QuestBook::getInstance()->questTexts(slot);
-  if (!storyTexts) return;
+  if (!storyTexts) return;  // the player has no quest in this slot
   std::vector<Line> lines;
   for (const auto& [npc, name, text] : storyTexts->talk) lines.push_back({std::atoi(npc.c_str()), name, text});
   open(new CPannelQuestNpcTalk(lines, /*beginsOnRight=*/false, onClosed), inFront::quest);
@@ -53,7 +53,7 @@ void CPannelQuestNpcTalk::openAdvice(int tab, int buttonIndex) {
   const std::string advice = furnitureAdvice::getIfNew(tab, buttonIndex);
   if (!advice.empty())
     open(new CPannelQuestNpcTalk({{guideCharacter, "", advice}}, /*beginsOnRight=*/true, /*onClosed=*/{}),
-         inFront::question);
+         inFront::question);  // the state for any pop-up over a screen
 }
 
 /// Replaces the previous line with the current one.
@@ -109,7 +109,7 @@ void CPannelQuestNpcTalk::continueTalk() {
 }
 
 void CPannelQuestNpcTalk::BackToGamePlay() {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   popups::close(this);
   if (onClosed_) onClosed_();
 }

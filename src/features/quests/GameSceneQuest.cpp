@@ -28,6 +28,8 @@ constexpr const char* layoutScripts[] = {"UI_Resources/quest_friendepisode.xml",
 
 bool hasTwoDigits(const QuestGoal& goal) { return goal.requiredCount >= 10; }
 
+/// Returns a text such as "3 / 5". If the goal has two digits, the progress gets two digits as well, as in "03/12".
+/// The progress of a reached goal has two digits anyway.
 std::string progressText(const QuestGoal& goal) {
   return MakeStr(hasTwoDigits(goal) && !goal.isReached() ? "%02d/%02d" : "%d / %d", goal.progress,
                  goal.requiredCount);
@@ -46,7 +48,7 @@ GameSceneQuest::Type GameSceneQuest::typeOf(int slot) {
 }
 
 GameSceneQuest::GameSceneQuest(int slot) : slot_(slot), questType_(typeOf(slot)) {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   const QuestData& quest = *questBook().get_cur_quest(slot);
   load(layoutScripts[questType_]);
   addChild(new MoneyDisplay({Money::gold, Money::cash}));
@@ -92,7 +94,8 @@ void GameSceneQuest::addTexts(const QuestData& quest) {
   uiutil::fitText(addText(questWindowParts::rewardText(quest.rewardType, quest.rewardValue), 14, {255, 226, 120},
                           {hasIcon ? 106.f : 82.f, 28}, {0, 0.5f}),
                   rewardWidth);
-  // The table of event quests has only one line. It contains the date when the current event ends.
+  // The table of event quests has only one line. It contains the date when the current event ends. Its column for the
+  // level always contains `eventTableLevel`, which isn't a level of the player.
   constexpr int eventLine = 1;
   const EventQuestInfo* eventInfo = questType_ == eventQuest ? EventQuestInfoManger::getInstance()->getItemByLevel(
                                                                    questSlots::eventTableLevel, eventLine)
@@ -178,7 +181,7 @@ void GameSceneQuest::closeAndAcceptQuest() {
 
 /// Closes the window. If all goals are reached, the reward follows.
 void GameSceneQuest::onBtnOk() {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   closeAndAcceptQuest();
   if (!questBook().IsQuestOK(slot_)) return;
   questBook().setState(slot_, QuestBook::mustShowReward);

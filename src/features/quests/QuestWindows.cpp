@@ -28,6 +28,7 @@ const Screen questScreen({.state = inFront::quest, .coversShop = true, .open = [
 /// licence can be levelled up.
 bool isPlainShopInFront() { return ZupUtility::getGamePopupState() == inFront::shop; }
 
+/// Whether the daily bonus was given or refused. Until then, quests open no windows, because the bonus comes first.
 bool isDailyBonusHandled() { return StateManager::sharedManager()->state.isDailyBonusHandled; }
 
 /// Closes the main menu. Returns false if it wasn't open.
@@ -38,8 +39,8 @@ bool closeMenuIfOpen(GameScene& gameScene) {
   return true;
 }
 
-/// Opens a message of the guide, and changes the quest's state. Does nothing while another window is open. In that
-/// case, the quest book calls it again later.
+/// Opens a message of the guide, and changes the quest's state. Does nothing while another window is open. The quest
+/// then keeps its state, so the quest book asks for the message again later.
 void showGuideMessage(void (*show)(int slot), int slot, QuestBook::State nextState) {
   if (!isPlainShopInFront()) return;
   show(slot);

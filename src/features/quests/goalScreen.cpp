@@ -48,9 +48,10 @@ constexpr GoalScreen goalScreens[] = {
     {QuestKind::clerkHired, [](int) { Screen::open(inFront::staff); }},
     // Here, `target` is a furniture::Kind plus 1.
     {QuestKind::furniturePlaced, [](int kindPlusOne) { openFurnitureShopForKind(kindPlusOne - 1); }},
-    {QuestKind::jobBought,
+    {QuestKind::jobRegistered,
      [](int) {
-       // Lists the jobs in the player's own shop, and scrolls to the first one that can be bought.
+       // The player registers a job by paying for it once. After that, friends can ask to do it. The list scrolls to
+       // the first job that can be registered.
        constexpr int ownShopForRegistering = 3, noFriend = -1;
        Screen::open(inFront::partTimeJobs, {ownShopForRegistering, noFriend});
      }},

@@ -37,6 +37,7 @@ void addGuideFace(Popup& popup) { popup.addChild(new GuideFace({135, 235}, {130,
 void fillGuideTalk(Popup& popup, int slot) {
   addGuideFace(popup);
   const QuestData* quest = questBook().get_cur_quest(slot);
+  // `numberInFile` is the number of the quest. getItemByStoryNo() calls it the story number.
   const TutorialData* speech =
       quest ? TutorialDataManager::getInstance()->getItemByStoryNo(quest->numberInFile) : nullptr;
   if (!speech) return popup.typeText("");
@@ -63,7 +64,8 @@ void fillTutorialPage(Popup& popup, int slot) {
   popup.addChild(icons::quest(quest->image, {368, 112}, 0.5f), Popup::zAboveScript);
 }
 
-/// Called when the player has closed the page. The quest begins when the quest book handles the new state.
+/// Called when the player has closed the page. The state `mustContinue` tells the quest book that the page is closed,
+/// so that the quest can begin.
 void acceptQuest(int slot) {
   questBook().setState(slot, QuestBook::mustContinue);
   questBook().Change_Quest_Read(slot);

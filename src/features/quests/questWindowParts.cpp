@@ -27,7 +27,7 @@ void questWindowParts::writeName(const std::string& name, Node* plate) {
 
 Label* questWindowParts::addWrappedText(Node& screen, const std::string& text, int fontSize, Color color, float width,
                                         Point position, Point anchor) {
-  constexpr int zAboveScript = 415;
+  constexpr int zAboveScript = 415;  // the same as UIBase::zAboveScript
   auto* lines = new Label(text, fontFile, static_cast<float>(fontSize), {width, 0}, fonts::Align::left, color);
   lines->setAnchor(anchor);
   lines->setPosition(position);

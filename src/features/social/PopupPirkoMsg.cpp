@@ -68,7 +68,7 @@ PopupPirkoMsg::PopupPirkoMsg(const Message& message)
       recipient_(cFriendManager::GetInstance()->GetFriendInfoByMemberNo(message.recipientMemberNo)),
       preparedTexts_(pirkoMessageManager::getInstance()->getListByKind(textKindFor(message, recipient_.get()),
                                                                        message.collectionNumber)) {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   load("UI_social/pirko_msg.xml");
   addText("피르코톡 메세지 보내기", 13, white, {170, 234});
   addSenderAndRecipient();
@@ -115,17 +115,18 @@ std::string PopupPirkoMsg::insertNames(const std::string& text, const std::strin
   return result;
 }
 
-std::string PopupPirkoMsg::fillInNames(const pirkoMessageData& text) const {
+std::string PopupPirkoMsg::textForRecipient(const pirkoMessageData& text) const {
   const std::string& messengerName = platform().m_pirkoName;
+  // In the prepared texts, the title 님 (Mr. or Ms.) follows the friend's name.
   return insertNames(text.message, shortenName(messengerName.empty() ? Account::current().nickname : messengerName),
                      shortenNameBeforeTitle(nameOf(recipient_)));
 }
 
 std::string PopupPirkoMsg::chosenText() const {
-  return preparedTexts_.empty() ? "" : fillInNames(*preparedTexts_[page_]);
+  return preparedTexts_.empty() ? "" : textForRecipient(*preparedTexts_[page_]);
 }
 
-/// Shows a later page. After the last page comes the first.
+/// Turns this many pages forward. After the last page comes the first.
 void PopupPirkoMsg::turnPages(size_t pagesForward) {
   if (preparedTexts_.empty()) return;
   page_ = (page_ + pagesForward) % preparedTexts_.size();
@@ -142,7 +143,7 @@ std::string PopupPirkoMsg::encodedMessage() const {
   if (kind == toAbsentFriend || kind == toLongAbsentFriend) {
     const auto endings = pirkoMessageManager::getInstance()->getListByKind(
         kind == toAbsentFriend ? asksToComeBack : asksUrgentlyToComeBack, 0);
-    if (!endings.empty()) text += " " + fillInNames(*endings[0]);
+    if (!endings.empty()) text += " " + textForRecipient(*endings[0]);
   }
   // The field with the member number stays empty for people who aren't friends yet, such as recommended people.
   const int friendKind = recipient_ ? recipient_->nKind : 0;
@@ -170,7 +171,7 @@ void PopupPirkoMsg::onBtnCancel() {
 }
 
 void PopupPirkoMsg::close() {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   popups::close(this);
   if (ZupUtility::getGamePopupState() == UITraining::screenState)
     callIfOpen(&UITraining::onPopupTrainingLevelUp);  // asks whether to do the chosen job

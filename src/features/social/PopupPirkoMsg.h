@@ -31,14 +31,15 @@ class PopupPirkoMsg : public UIBase {
   explicit PopupPirkoMsg(const Message& message);
 
   void addSenderAndRecipient();
-  /// Fills the names of the player and of the recipient into a prepared text.
-  std::string fillInNames(const pirkoMessageData& text) const;
+  /// Calls insertNames() with the names of the player and of the recipient.
+  std::string textForRecipient(const pirkoMessageData& text) const;
   /// The text on the current page. Empty if there are no texts.
   std::string chosenText() const;
   /// The message in the format of the messenger: seven fields, separated by asterisks.
   std::string encodedMessage() const;
-  /// Shows a later page. After the last page comes the first, so turning all pages but one goes back by one.
+  /// Turns this many pages forward. After the last page comes the first.
   void turnPages(size_t pagesForward);
+  /// Goes back by one page. Turning all pages would lead to the same page again, so this turns one page fewer.
   void onSelectLeft() { turnPages(preparedTexts_.size() - 1); }
   void onSelectRight() { turnPages(1); }
   /// Sends the message.

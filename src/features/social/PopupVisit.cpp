@@ -37,7 +37,7 @@ void VisitorButton::createControl(const SpriteResource& element) {
 }
 
 void VisitorButton::onButtonProfile() {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   callIfOpen(&HudFriends::showVisitPopup);
 }
 
@@ -66,7 +66,7 @@ void PopupVisitAlarm::createControl(const SpriteResource& element) {
 bool PopupVisitAlarm::isPlaceFree() const { return !PlayState::current().isJobRequestShown; }
 
 void PopupVisitAlarm::changeToIcon() {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   callIfOpen(&HudFriends::hideVisitAlarm);
   callIfOpen(&HudFriends::showVisitIcon);
 }
@@ -135,7 +135,7 @@ void PopupVisitPopup::onButtonProfile(ZupSpriteTouch* button) {
 }
 
 void PopupVisitPopup::onButtonClose() {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   BackToGamePlay();
 }
 

@@ -68,7 +68,7 @@ bool canBeRemoved(const tFriendInfo& person) {
 /// Returns the people whom the server recommends as new friends, and then the friends in the order that the player
 /// has chosen.
 cFriendManager::List friendsAndRecommended() {
-  constexpr size_t minFriendsToSort = 4;  // a shorter list stays as it is, whatever the player has chosen
+  constexpr size_t minFriendsToSort = 4;  // shorter lists aren't sorted
   cFriendManager::List people;
   std::ranges::copy_if(friendManager().m_vRecommendFriendList, std::back_inserter(people),
                        [](const Friend& person) { return friendManager().GetFaFriendIndex(person->memberNo) < 0; });
@@ -162,7 +162,8 @@ void UIFriendList::showPresentProgress() {
 
 void UIFriendList::onEnter() {
   // The bar takes the touches beside its buttons and cards, because they mustn't reach the shop behind it. Lower
-  // numbers get a touch first: the buttons (-state), then the list of cards (2 - state), and then the bar.
+  // numbers get a touch first. The buttons of every screen have the number -state, where `state` is the screen's
+  // inFront::State. Here, the list of cards has 2 - state, and the bar comes after it.
   constexpr int priorityAfterList = 3;
   ZupUtility::addTargetedDelegateSafely(this, priorityAfterList - ZupUtility::getGamePopupState(), /*swallows=*/true);
   timers::callEvery(timers::eachFrame, {this, &UIFriendList::update});
@@ -193,7 +194,7 @@ void UIFriendList::updateCards() {
   if (tab_ == requests) platform().m_addedFriendsNew = false;  // the player sees the new requests now
   const float scrollPosition = list_->scrollPosition();
   const auto people = peopleOnTab();
-  // Rounds up to whole columns, because a column with a single card also needs its space.
+  // resizeScroll() only makes room for full columns. The addition makes room for a last column that isn't full.
   list_->resizeScroll(static_cast<int>(people.size()) + FriendCardList::rows - 1);
   for (size_t i = 0; i < people.size(); ++i) {
     auto* card = new UIFriendListDP(people[i], isInRemovalMode_ && canBeRemoved(*people[i]));
@@ -282,7 +283,7 @@ void UIFriendList::onBtnBonus() {
 
 void UIFriendList::onBtnProfile() {
   playEffect(ZupSoundManager::click);
-  ZupSendDataSocial::callGetUserProfile(platform().getMemberNo(), ZupSendDataSocial::forFriendList);
+  ZupSendDataSocial::callGetUserProfile(platform().getMemberNo(), ZupSendDataSocial::forOwnCard);
 }
 
 /// Shows the new photo on the player's own card.
@@ -291,7 +292,7 @@ void UIFriendList::resetMyProfilePic(Texture* picture) {
 }
 
 void UIFriendList::onBtnClose() {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   callIfOpen(&HudFriends::BackToGameFromFriendList, /*returnsToShop=*/true);
 }
 

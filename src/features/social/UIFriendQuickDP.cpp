@@ -43,7 +43,7 @@ void UIFriendQuickDP::makeArrowTappable(const Node& arrow) {
   if (!cardButton_) return;
   const Point arrowCorner = cardButton_->fromWindow(arrow.toWindow().apply({}));
   // The button also reacts to taps in this area.
-  cardButton_->setCaptionArea({arrowCorner.x, arrowCorner.y, arrow.size().width, arrow.size().height});
+  cardButton_->setExtraTapArea({arrowCorner.x, arrowCorner.y, arrow.size().width, arrow.size().height});
 }
 
 /// Leads to this friend's shop.

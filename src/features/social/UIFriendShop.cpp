@@ -178,7 +178,7 @@ void UIFriendShop::onBtnBuyAutoTrash() {
   // Nothing happens if it isn't known yet whether there is a cleaner, or if the cleaner was already here.
   if (service.state != AllCleanDataManager::running || service.cleaning != AllCleanDataManager::idle) return;
   playEffect(ZupSoundManager::click);
-  service.cleaning = AllCleanDataManager::requested;
+  service.cleaning = AllCleanDataManager::requested;  // CleaningController notices this and sends the cleaner
 }
 
 void UIFriendShop::onBtnHome() {

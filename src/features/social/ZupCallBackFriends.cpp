@@ -133,14 +133,14 @@ void removeOwnerFromFriends() {
 }
 
 void onFriendsReply(const Reply& reply) {
-  // During a visit, the list of friends isn't replaced. But it may be empty, because the game has just loaded the
-  // friends from the messenger again. Then it is filled here.
+  // During a visit, the list of friends stays as it is, and ZupCallBackCare::callBackFriends() only reads what the
+  // visit needs. But the list may be empty, because the game has just loaded the friends from the messenger again.
+  // Then it is filled here.
   if (!isVisitingFriend() || friendManager().m_vFaFriendList.empty()) ZupCallBackSocial::callBackFriends(reply);
   if (isVisitingFriend()) ZupCallBackCare::callBackFriends(reply);
 }
 
-const ReplyHandlers handlers({{"friends", onFriendsReply, harmlessIfLost,
-                               ZupSendDataSocial::callFriendsWithOwnNumber}});
+const ReplyHandlers handlers({{"friends", onFriendsReply, harmlessIfLost, ZupSendDataSocial::requestFriendList}});
 
 }  // namespace
 

@@ -80,8 +80,8 @@ int friendIdFrom(const Reply& reply) { return static_cast<int>(reply.echo().at(0
 /// Called when a reply was lost. Requests the list of friends, which shows whether the server has made the change.
 /// During a visit the game can't replace this list, so it requests the list later.
 void resyncFriends() {
-  if (!isVisitingFriend()) return ZupSendDataSocial::callFriendsWithOwnNumber();
-  retryLater(ZupSendDataSocial::callFriendsWithOwnNumber);
+  if (!isVisitingFriend()) return ZupSendDataSocial::requestFriendList();
+  retryLater(ZupSendDataSocial::requestFriendList);
   showRefusal("확인이 늦어지고 있어요.", "잠시 후 친구 목록에서 확인해 주세요.");
 }
 
@@ -164,8 +164,8 @@ void ZupCallBackSocial::callBackGetAddedFriends(const Reply& reply) {
 /// Reads which friends the player can ask for things of a collection, and opens the screen where they are asked.
 void ZupCallBackSocial::callBackFindNaddFriends(const Reply& reply) {
   const Reply users = reply["data"];
-  if (reply.ok() && users.size() == 0) return;
-  // If the server has refused, m_vNotAddFriendList stays as the last request has filled it.
+  if (reply.ok() && users.size() == 0) return;  // there is nobody to ask, so the screen stays closed
+  // If the server has refused, it isn't known who can be asked. The screen then shows the previous list.
   if (reply.ok()) friendManager().m_vNotAddFriendList.clear();
   for (const Reply user : reply.ok() ? users : Reply()) {
     const Friend person = friendManager().GetFaFriendInfoByUserID(static_cast<int>(user.asInt64()));

@@ -20,10 +20,10 @@ const ReplyHandlers handlers({
 
 /// Reads how often the player has posted on the messenger today.
 void ZupCallBackSocial::callBackGetPirkoStoryCnt(const Reply& reply) {
-  const Reply posts = reply["data"];
-  if (!reply.ok() || posts.size() == 0) return;
-  platform().m_pirStoryFlag = posts.at(0).asInt() != 0;  // true if the player can't post any more today
-  platform().m_pirStoryCount = posts.at(1).asInt();
+  const Reply postLimit = reply["data"];  // [1 if the limit is reached, number of posts]
+  if (!reply.ok() || postLimit.size() == 0) return;
+  platform().m_pirStoryFlag = postLimit.at(0).asInt() != 0;  // true if the player can't post any more today
+  platform().m_pirStoryCount = postLimit.at(1).asInt();
 }
 
 /// Called after the player has deleted the account.
@@ -35,7 +35,8 @@ void ZupCallBackSocial::callBackGameUnregisted(const Reply& reply) {
   });
 }
 
-/// Called after the player has asked to keep an account that was deleted.
+/// Called after the player has asked to keep an account that was deleted. A refusal has no message of its own, so the
+/// player sees the one about network trouble. It also ends the game.
 void ZupCallBackSocial::callBackGameRejoingame(const Reply& reply) {
   if (reply.ok()) ZupSendDataUser::callGameInit();  // signs the player in
   else PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);

@@ -14,7 +14,7 @@ namespace {
 void offerMessage(int ownerId) {
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(ownerId);
   if (!owner) return;
-  platform().m_msgSource = 1;  // the message is about one thing: the saved delivery
+  platform().m_msgSource = 1;  // the number of things in the message: one delivery
   platform().m_msgKind = 0;    // the friend isn't asked to come back
   PopupPirkoMsg::open({PopupPirkoMsg::beautyProducts, owner->memberNo});
 }

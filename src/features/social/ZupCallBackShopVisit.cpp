@@ -90,8 +90,8 @@ void offerOwnShop() {
 /// Loads the player's own shop, even if the player was on the way to another one.
 void loadOwnShop() {
   PlayState::current().isVisitingFriend = false;
-  player().shownOwnerMemberNo = platform().getMemberNo();
-  ZupSendDataUser::callFriendInit();  // requests the shop of `shownOwnerMemberNo`
+  player().shownOwnerMemberNo = platform().getMemberNo();  // says which shop callFriendInit() requests
+  ZupSendDataUser::callFriendInit();
 }
 
 /// Shown if a shop can't be loaded. OK leads to the player's own shop.

@@ -39,8 +39,9 @@ void callBackVisitFriends(const Reply& reply);
 
 namespace ZupCallBackCare {
 
-/// ZupCallBackFriends.cpp: handles the same reply during a visit, when the list of friends stays as it is. Reads
-/// whether the shop's owner is still a friend, and whether the player can care for the shop today.
+// ZupCallBackFriends.cpp
+/// Handles the server's list of friends during a visit, when the game keeps its own list. Reads whether the shop's
+/// owner is still a friend, and whether the player can care for the shop today.
 void callBackFriends(const Reply& reply);
 
 }  // namespace ZupCallBackCare

@@ -28,6 +28,7 @@ Friend visitedFriend() {
 /// Stores when the player was in this shop, and what the visit has brought for the collections.
 void recordVisit(const Reply& visit) {
   constexpr int friendsCollection = 13;  // the number of the collection that grows with visits to friends
+  // Things for other collections are added when the player comes home, because the game then requests all of them.
   if (visit.at(visitRow::collectionNumber).asInt() == friendsCollection)
     CollectInven::getInstance()->add(friendsCollection, visit.at(visitRow::thingCount).asAmount());
   const Friend owner = visitedFriend();
@@ -67,9 +68,10 @@ void ZupCallBackSocial::callBackVisitFriends(const Reply& reply) {
     player().setVisitFriendList(visitors);
     callIfOpen(&HudFriends::showVisitAlarm);
   } else if (!player().getVisitFriendList().empty()) {
-    callIfOpen(&HudFriends::showOnlyVisitIcon);
+    callIfOpen(&HudFriends::showOnlyVisitIcon);  // without an alarm, because nobody new has come
   }
   ZupSendDataSocial::callRecommendList();  // asks who has named this player as the recommender
-  // After a visit to a friend, the game also asks who has thanked the player for a gift.
+  // The game asks for visitors when the player comes home. If the player comes from a friend's shop, it also asks who
+  // has thanked the player for a gift.
   if (std::exchange(player().isThanksRequestDue, false)) ZupSendDataUser::callGiftCashThank();
 }

@@ -61,7 +61,8 @@ void ZupSendDataSocial::callSetPirkoStoryCnt() { Request("setpirkostorycnt").add
 /// Reports that the player has deleted the account.
 void ZupSendDataSocial::callGameUnregisted() { Request("exitgame").addUserId().send(ServerScript::social); }
 
-/// Asks the server to keep the deleted account.
+/// Asks the server to keep the deleted account. The player isn't signed in to the game yet, so only the account knows
+/// the user id.
 void ZupSendDataSocial::callGameRejoingame() {
   Request("rejoingame").addText(Account::current().userId).send(ServerScript::social);
 }

@@ -49,7 +49,8 @@ void callDataReviveMtrlShelf(int friendId);
 
 namespace ZupSendData {
 
-/// Tells the server which bonus the player has got for a visit to a friend's shop.
+/// Tells the server how many action points and how much experience a visit to a friend's shop has brought. At
+/// present, visits bring hearts instead, which callFriendShopVisit() requests.
 void callSaveVisitBonus(int actionPoints, int experience);
 /// Deletes an entry of the player's guest book. The game uses callGusetBookDelete() instead.
 void callLetterRemove(int entryId);

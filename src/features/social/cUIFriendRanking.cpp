@@ -27,8 +27,8 @@ const Screen rankingScreen({.state = inFront::ranking, .coversShop = true, .open
                               ZupSendDataSocial::callTotalRanking();
                             }});
 
-/// Creates the player's own entry. `onMessenger` is true for the tab with the friends from the messenger, where
-/// people have the names that they use there.
+/// Creates the player's own entry. `onMessenger` is true for the tab with the friends from the messenger. There, the
+/// entry has the player's name on the messenger instead of the name in the game.
 tFriendInfo createOwnEntry(bool onMessenger) {
   const std::string& messengerName = platform().m_pirkoName;
   tFriendInfo own;
@@ -58,7 +58,7 @@ std::vector<tFriendInfo> createRanking(bool onMessenger) {
 }  // namespace
 
 cUIFriendRanking::cUIFriendRanking() : tabs_(new UITabControl) {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   load("UI_social/ranking.xml");
   tabs_->initTab(messengerFriends);
   addHeading("친 구 랭 킹");

@@ -23,7 +23,8 @@ namespace {
 class SocialEventHandler final : public FriendEvents {
   /// The player has deleted the account. Tells the game's server.
   void onAccountDeleted() override { ZupSendDataSocial::callGameUnregisted(); }
-  void onFriendsReloaded() override { ZupSendDataSocial::callFriendsWithOwnNumber(); }
+  /// The messenger has sent its list of friends again. Requests the list of friends in the game, too.
+  void onFriendsReloaded() override { ZupSendDataSocial::requestFriendList(); }
   void onInvitationAccepted(int64_t memberNo) override { PirkoLink::getInstance()->accept(memberNo); }
 
   /// The messenger has sent the player's invitation to a friend. Requests the reward for it.

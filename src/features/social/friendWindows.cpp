@@ -43,7 +43,7 @@ void openFriendList(const Screen::Arguments& arguments) {
 }
 
 const Screen screens[] = {
-    // Not used any more: the list of friends has the state `friendListScreen`.
+    // This state is reserved, but nothing opens it. The list of friends has the state `friendListScreen`.
     Screen({.state = inFront::friendList, .hud = Screen::everything}),
     Screen({.state = inFront::friendListScreen, .open = openFriendList}),
     Screen({.state = inFront::neighbours, .open = [](auto&) { openNeighbours(); }}),

@@ -124,13 +124,13 @@ RewardDescription giveReward(socialMessages::Reward reward, int materialNumber, 
 
 constexpr char presentReceivedText[] = "친구를 초대하고 선물을 받았어요!";
 
-/// Asks whether to send the message. `purpose` says in Korean whether it is an invitation or a request.
-void askToSendMessage(int questionNumber, const std::string& purpose, const PopupPirkoMsg::Message& message,
+/// Asks whether to send the message. `koreanPurpose` is the Korean word for an invitation or a request.
+void askToSendMessage(int questionNumber, const std::string& koreanPurpose, const PopupPirkoMsg::Message& message,
                       int giftKind = 0, int giftCount = 0) {
   PopupXmlTwoButton::open(
       {.kind = questionNumber,
        .title = {plainQuestion::title, "알림", 13},
-       .message = {plainQuestion::middleLine, "피르코톡으로\n" + purpose + " 메시지를 보내시겠습니까?", 13},
+       .message = {plainQuestion::middleLine, "피르코톡으로\n" + koreanPurpose + " 메시지를 보내시겠습니까?", 13},
        .ok = {"확인",
               [=] {
                 // Both values are sent to the server after the message.

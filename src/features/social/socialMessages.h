@@ -25,7 +25,8 @@ enum Reward {
   gold = 4
 };
 /// Gives the player the reward for inviting a friend, and shows it. `materialNumber` is the number of the material in
-/// LicenseMtrlManager. For other rewards, it contains the amount if `amount` is 0.
+/// LicenseMtrlManager. Other rewards have no such number. For them, the server sends the amount as either of the two
+/// values, and 0 as the other one.
 void giveInvitationReward(Reward reward, int materialNumber, int amount);
 /// Shows the cash that the player has got for having many friends, or for inviting many people.
 void showPresentCash(int cash);

@@ -9,8 +9,8 @@
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/PopupOneButton.h"
 
-// A message that gives the player a bonus for a visit to a friend's shop. Nothing opens it now: visits bring hearts
-// instead (UIFriendShop::dropVisitReward).
+// The message PopupManager::visitBonus, which gives the player a bonus for a visit to a friend's shop. PopupManager
+// can still show it, but at present visits bring hearts instead (UIFriendShop::dropVisitReward).
 
 namespace {
 

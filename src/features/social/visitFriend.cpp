@@ -26,4 +26,6 @@ void visitFriend(const tFriendInfo& person) {
   else showProfile(person.memberNo);
 }
 
-void showProfile(int64_t memberNo) { ZupSendDataSocial::callGetUserProfile(memberNo, ZupSendDataSocial::forCard); }
+void showProfile(int64_t memberNo) {
+  ZupSendDataSocial::callGetUserProfile(memberNo, ZupSendDataSocial::forOtherCard);
+}

@@ -22,7 +22,7 @@ Clerk readClerk(const Reply& row) {
   clerk.name = row.at(2).asText();
   clerk.job = row.at(3).asInt();
   clerk.gender = row.at(4).asInt();
-  clerk.license = row.at(5).at(0).asAmount();
+  clerk.license = row.at(5).at(0).asAmount();  // a licence's number; asAmount() returns 0 if there is none
   for (const Reply piece : row.at(6)) clerk.clothes.emplace_back(piece.at(0).asInt(), piece.at(1).asInt());
   clerk.isTemporary = row.at(9).asInt() == 1;
   clerk.hiredUntil = row.at(10).asText();
@@ -39,7 +39,7 @@ const ReplyHandlers handlers({{"myclerk", ZupCallBackClerk::callBackClerkList, h
 void ZupCallBackClerk::processForClerkList(const Reply& clerks) {
   if (!ZupUtility::getGameScene()) return;
   Shop& shop = Shop::shown();
-  shop.areClerksLoaded = true;
+  shop.areClerksLoaded = true;     // even if the list is unusable, because screens wait for this
   if (clerks.size() == 0) return;  // every shop has a clerk, so an empty list is an error
   shop.clerks.clear();
   shop.idleClerks.clear();

@@ -7,7 +7,8 @@ namespace ZupSendDataClerk {
 void callClerkList();
 /// Gives a clerk a present.
 void callMyClerkGift(int clerkId, int giftId);
-/// No part of the game uses this function, and the local server does nothing for its request.
+/// Sends "myclerkrewardlike" with the clerk's id. No part of the game uses this function, and the local server does
+/// nothing for the request.
 void callMyClerkRewardlike(int clerkId);
 
 }  // namespace ZupSendDataClerk

@@ -12,7 +12,8 @@ enum Gift { gold = 1, experience = 2, beautyProducts = 3, licenceMaterial = 4 };
 /// Shows a present from a clerk. A tap on OK gives it to the player, except a licence material, which is only shown.
 /// `amountOrMaterialId` is the amount, or for `licenceMaterial` the material's id.
 void showGift(Gift gift, int amountOrMaterialId);
-/// Asks whether the player wants to give a clerk a present. `reaction` says how much the clerk will like it.
+/// Asks whether the player wants to give a present to the clerk with the id `player().giftClerkId`. `reaction` says
+/// how much the clerk will like it.
 void askToGive(const NpcGiftData& gift, const std::string& reaction);
 
 }  // namespace giftMessages

@@ -54,11 +54,11 @@ bool coversArea(const Node& layer, const Rect& area, const Transform& parentTran
 }
 
 /// Whether an object on the map covers that area of the map's layer. Only objects of the class `Kind` count, and only
-/// if their function `isNeeded` returns true.
+/// if their function `condition` returns true.
 template <class Kind>
-bool isCoveredByAny(const Rect& area, bool (Kind::*isNeeded)() const) {
+bool isCoveredByAny(const Rect& area, bool (Kind::*condition)() const) {
   return std::ranges::any_of(objectsOnMap<Kind>(), [&](const Ptr<Kind>& object) {
-    return (object.get()->*isNeeded)() && coversArea(*object, area, /*parentTransform=*/{});
+    return (object.get()->*condition)() && coversArea(*object, area, /*parentTransform=*/{});
   });
 }
 

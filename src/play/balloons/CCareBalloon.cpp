@@ -56,7 +56,7 @@ FurnitureBalloon::FurnitureBalloon(const Furniture& piece)
 }
 
 const CareKind* FurnitureBalloon::careKindOf(const Furniture& piece) {
-  // Furniture on two tiles consists of two pieces, of which only one asks for care.
+  // Furniture on two tiles consists of two halves. The balloon hangs over the second one, so the first has none.
   if (piece.getSize() == 2 && piece.isMainFurniture()) return nullptr;
   const CareKind* row = std::ranges::find(careKinds, piece.getKind(), &CareKind::furnitureKind);
   return row == std::end(careKinds) ? nullptr : row;
@@ -82,10 +82,10 @@ void FurnitureBalloon::setShouldShow(bool shouldShow) {
 
 void FurnitureBalloon::showPhoto(int64_t memberNo) {
   hasPhoto_ = true;
-  if (frame_) frame_->removeFromParent();
-  frame_ = addPicture(*this, "care_profile_icon-hd", {0, careKind_.balloonHeight - 12}, {0.5f, 0});
-  frame_->setScale(0.8f);  // small, so that the chair behind it stays visible
-  addMemberPhoto(*frame_, {4.625f, 11.75f}, memberNo, UserPhotoSprite::width35);
+  if (picture_) picture_->removeFromParent();
+  picture_ = addPicture(*this, "care_profile_icon-hd", {0, careKind_.balloonHeight - 12}, {0.5f, 0});
+  picture_->setScale(0.8f);  // small, so that the chair behind it stays visible
+  addMemberPhoto(*picture_, {4.625f, 11.75f}, memberNo, UserPhotoSprite::width35);
 }
 
 CCareBalloon::CCareBalloon(const Furniture& piece, const Callback<>& onCareGiven)
@@ -97,8 +97,8 @@ void CCareBalloon::showRequest() {
   timers::stop({this, &CCareBalloon::advanceGauge});
   removeAllChildren();
   gauge_ = nullptr;
-  frame_ = addPicture(*this, "care_bubble_icon-hd", {0, careKind().balloonHeight}, {0.5f, 0});
-  addPicture(*frame_, careKind().icon, middleOf(*frame_) + Point{0, 2}, {0.5f, 0.5f});
+  picture_ = addPicture(*this, "care_bubble_icon-hd", {0, careKind().balloonHeight}, {0.5f, 0});
+  addPicture(*picture_, careKind().icon, middleOf(*picture_) + Point{0, 2}, {0.5f, 0.5f});
 }
 
 void CCareBalloon::disappearAfter(float seconds) {
@@ -111,21 +111,21 @@ bool CCareBalloon::isHit(Point windowPoint) const {
   // Only the visible part of the picture counts, because a tap beside it may be meant for rubbish on the floor.
   constexpr Rect visibleArea{3, -1, 32, 33};
   return !gauge_ && !isDisappearing_ && isVisibleWithParents() &&
-         visibleArea.contains(frame_->fromWindow(windowPoint));
+         visibleArea.contains(picture_->fromWindow(windowPoint));
 }
 
 /// Starts the care after a tap: a gauge replaces the icon and begins to fill.
 void CCareBalloon::onTouchBalloon() {
   constexpr int careSound = 195;
   playEffect(careSound);
-  const Point middle = frame_->position() + Point{0, middleOf(*frame_).y};
+  const Point middle = picture_->position() + Point{0, middleOf(*picture_).y};
   removeAllChildren();
-  frame_ = addPicture(*this, "care_gauge_bg-hd", middle, {0.5f, 0.5f});
-  gauge_ = addPicture(*frame_, "care_gauge-hd", {1.6f, 1.6f}, {0, 0});
+  picture_ = addPicture(*this, "care_gauge_bg-hd", middle, {0.5f, 0.5f});
+  gauge_ = addPicture(*picture_, "care_gauge-hd", {1.6f, 1.6f}, {0, 0});
   auto* task = new Label(careKind().taskText, fontFile, 8);
-  task->setPosition(middleOf(*frame_));
-  frame_->addChild(ZupUtility::createStroke(task, 1, {134, 63, 81}, 255));
-  frame_->addChild(task);
+  task->setPosition(middleOf(*picture_));
+  picture_->addChild(ZupUtility::createStroke(task, 1, {134, 63, 81}, 255));
+  picture_->addChild(task);
   gaugePercent_ = 0;
   rewardAmount_ = 0;
   constexpr float secondsPerStep = 0.05f;
@@ -170,12 +170,12 @@ CCareProfile::CCareProfile(const Furniture& piece, int64_t memberNo, int careId)
   showPhoto(memberNo);
   if (isVisitingFriend()) return;
   constexpr float heightBeneathSign = 10;  // the sign over a cabinet shows the state of its order
-  if (earnsBeautyProducts()) frame_->setPosition({0, heightBeneathSign});
-  frame_->run(createHopping());  // invites the player to tap the photo, which thanks the friend
+  if (earnsBeautyProducts()) picture_->setPosition({0, heightBeneathSign});
+  picture_->run(createHopping());  // invites the player to tap the photo, which thanks the friend
 }
 
 bool CCareProfile::isHit(Point windowPoint) const {
-  return isVisibleWithParents() && ZupUtility::PtInRectToSpace(frame_, windowPoint);
+  return isVisibleWithParents() && ZupUtility::PtInRectToSpace(picture_, windowPoint);
 }
 
 /// Drops the small reward that the player gets for thanking the friend.

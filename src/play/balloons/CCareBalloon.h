@@ -44,7 +44,7 @@ class FurnitureBalloon : public Node {
   /// Shows the framed photo of the member who has cared for the piece.
   void showPhoto(int64_t memberNo);
 
-  Ptr<Sprite> frame_;
+  Ptr<Sprite> picture_;  // what is shown now: the bubble with the icon, the gauge, or the framed photo
 
  private:
   void followPiece();

@@ -114,7 +114,7 @@ bool CCareMng::handleCareReply(Reward kind, int amount) {
     balloonInUse_->setReward(kind, amount);
     return true;
   }
-  // The balloon is gone because the player has left the shop, but the reward was earned.
+  // If the player has left the shop, the balloon is gone. A reward that was earned then drops in the middle.
   if (const Node* map = PlayStage::mapLayer(); map && amount > 0) {
     const Size windowSize = director::windowSize();
     CCareBalloon::dropReward(kind, amount, map->fromWindow({windowSize.width / 2, windowSize.height / 2}));
@@ -155,6 +155,7 @@ void CCareMng::handleThanksReply(bool isAccepted) {
   if (thanked.empty()) return;
   // The game adds these rewards as soon as the player taps the photos, and the server adds them a moment later.
   // Totals that the server has sent in between don't include them. So the totals are requested again.
+  // retryLater() does this in the background, because the player doesn't have to wait for it.
   if (isAccepted) return retryLater(ZupSendDataUser::requestTotals);
   for (const ZupSendDataCare::CareReward& reward : thanked)
     if (reward.givesBeautyProducts) player().addM_BMP(-CCareProfile::productReward);

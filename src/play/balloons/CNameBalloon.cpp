@@ -17,8 +17,10 @@ CNameBalloon::CNameBalloon(const GCharacter& clerk) {
       ribbon->setScale(0.7f);
       addChild(ribbon);
     }
-  // Long names start further to the left, so that every name is centred.
-  const float shift = static_cast<float>(clerk.m_displayWidth) * 1.25f;
+  // Long names start further to the left, so that every name is centred. `m_displayWidth` is the number of letters,
+  // and wide ones count twice.
+  constexpr float halfLetterWidth = 1.25f;  // of a narrow letter, in points
+  const float shift = static_cast<float>(clerk.m_displayWidth) * halfLetterWidth;
   auto* name = new Label(clerk.m_displayName, fontFile, 6, {64, 16}, Label::Align::left);
   name->setAnchor({0.5f, 0});
   name->setPosition({55 - shift, 56});

@@ -85,6 +85,7 @@ const Row* findRow(const Row (&rows)[size], int kind) {
   return row == std::end(rows) ? nullptr : row;
 }
 
+/// Returns a random number from 0 to `below` - 1.
 int randomBelow(int below) { return ZupMath::sharedMath()->randomWithMinMax(0, below); }
 
 /// Chooses what a person says: the line with the number `wantedLine`, or a random one if there is no such line.
@@ -132,7 +133,8 @@ bool CStateBalloon::isSmallTalk(const PersonBalloons::Balloon& balloon) {
   constexpr int firstBeautyTalk = 62, lastBeautyTalk = 72, firstDyeTalk = 81, lastDyeTalk = 82;
   constexpr int firstBodyCareTalk = 87, lastBodyCareTalk = 92, footcareTalk = Balloon::hasNoJob, hennaTalk = 100;
   const auto within = [&](int first, int last) { return balloon.kind >= first && balloon.kind <= last; };
-  // The numbers for talk during body care are also used for wishes. Only wishes stay until they are removed.
+  // The numbers for talk during body care have a second meaning: a wish, or that a friend has no job for the player.
+  // Balloons with the second meaning stay until they are removed, and talk doesn't.
   return balloon.kind == Balloon::thanks || within(Speech::aboutMagazine, Speech::whileIdle) ||
          within(firstBeautyTalk, lastBeautyTalk) || within(firstDyeTalk, lastDyeTalk) ||
          (!balloon.staysUntilRemoved &&

@@ -28,7 +28,8 @@ void showHelpers(const Reply& rows) {
 }
 
 // `harmlessIfLost`: the game needn't check the shop if this reply is lost.
-// `answered`: the game repeats the request until the server answers, even if the answer is a refusal.
+// `answered`: the game repeats the request until the server answers, even if the answer is a refusal. It only repeats
+// requests while the player is in the own shop, so `callHomeCareList` always fits.
 const ReplyHandlers handlers({
     {"getcare", callBackCareList, harmlessIfLost, ZupSendDataCare::callHomeCareList, ReplyHandlers::answered},
     {"setcare", ZupCallBackCare::callBackFriendCare, harmlessIfLost},
@@ -50,11 +51,13 @@ void ZupCallBackCare::callBackFriendCareList(const Reply& reply) {
 
 void ZupCallBackCare::callBackFriendCare(const Reply& reply) {
   enum { gold = 1 };
+  // The first element of "data" isn't used. The second one is the list of rewards.
   const Reply rewards = reply["data"].at(1);
   const Reply reward = rewards.at(rewards.size() - 1);  // the list normally contains only one
   constexpr size_t kindIndex = 0, amountIndex = 2;
   const Reward kind = reward.at(kindIndex).asInt() == gold ? Reward::gold : Reward::bonusProducts;
   constexpr int refused = 0;
+  // handleCareReply() returns false if the player gets no reward. Then the care doesn't count.
   if (!careManager().handleCareReply(kind, reply.ok() ? reward.at(amountIndex).asInt() : refused)) return;
 
   constexpr size_t yymmddLength = 6;

@@ -50,7 +50,8 @@ void dropFoundMaterial(Point mapPosition) {
   // The shops of people who aren't friends hide no materials.
   if (isVisitingFriend() && !cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(player().shownOwnerMemberNo))
     return;
-  // getItemDropState() decides at random. The chance of a friend's shop is also used for the player's own shop.
+  // getItemDropState() decides at random. The table also has a chance for the player's own shop, but it isn't used:
+  // the chance of a friend's shop counts in all shops.
   if (!drops.getItemDropState(level, friendsShop)) return;
   const LicenseMtrlData* material = drops.getDropItemByLevel_New(level);
   if (!material) return;
@@ -67,7 +68,7 @@ CleaningController::CleaningController() : view_(new CleaningView) {
 
 CleaningController::~CleaningController() { removeAllRubbish(); }
 
-/// Whether so much dirt has gathered since the last visit that a clean-up is due, which earns an award.
+/// Whether so much rubbish has gathered while the player was away that a clean-up is due.
 bool CleaningController::isCleanUpDue() {
   constexpr int lowestLevel = 3;
   return player().isCleaningDue && player().getM_level() >= lowestLevel;
@@ -176,6 +177,7 @@ void CleaningController::giveAward() {
   mode_ = isVisiting ? inactive : singlePieces;
   secondsSinceRubbishDecision_ = 0;
   updateRubbishCount();
+  // Even if the player has swept up everything himself, there is nothing left to do for the hired cleaner.
   hiredCleaner().cleaning = AllCleanDataManager::done;
   view_->hideCounter();
   CPannelAllClean::open();

@@ -18,7 +18,8 @@ class CleaningController : public Ref {
 
   /// Whether rubbish has gathered in the player's own shop since his last visit. Always false below level 3.
   static bool isCleanUpDue();
-  /// Starts or continues a clean-up in the player's own shop. If there is none, single pieces of rubbish appear.
+  /// Starts a clean-up in the player's own shop if one is due, or continues one that the player has left unfinished.
+  /// Otherwise lets single pieces of rubbish appear now and then.
   void placeRubbishAtHome();
   /// Starts a clean-up if `isDue` is true. Otherwise continues a clean-up that the player has left unfinished in
   /// this shop. Returns false if there is none.

@@ -72,13 +72,13 @@ void CleaningController::addRubbishOccasionally(float seconds) {
   // Each rule consists of the seconds until some rubbish may appear, and the chance in percent that it does. In the
   // server's table, the seconds are the wrong way round: those of trash_myshop are for a friend's shop.
   constexpr size_t secondsIndex = 0, chanceIndex = 1;
-  const auto& interval = playState.isVisitingFriend ? rules.trash_myshop : rules.trash_friend;
-  const auto& chance = playState.isVisitingFriend ? rules.trash_friend : rules.trash_myshop;
-  if (secondsSinceRubbishDecision_ <= static_cast<float>(interval[secondsIndex]) || rubbish_.size() >= maxRubbish ||
-      playState.isFurnishingShop)
+  const auto& ruleWithSeconds = playState.isVisitingFriend ? rules.trash_myshop : rules.trash_friend;
+  const auto& ruleWithChance = playState.isVisitingFriend ? rules.trash_friend : rules.trash_myshop;
+  if (secondsSinceRubbishDecision_ <= static_cast<float>(ruleWithSeconds[secondsIndex]) ||
+      rubbish_.size() >= maxRubbish || playState.isFurnishingShop)
     return;
   secondsSinceRubbishDecision_ = 0;
-  if (randomBelow(100) < chance[chanceIndex]) addRubbish();
+  if (randomBelow(100) < ruleWithChance[chanceIndex]) addRubbish();
 }
 
 /// Removes rubbish if its chair was sold, or if furniture now stands on its tile.

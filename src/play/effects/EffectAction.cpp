@@ -14,6 +14,7 @@
 #include "src/world/map/rectInMap.h"
 
 EffectAction::EffectAction(Reward reward, int value, Point mapPosition) : EffectBase(reward, value) {
+  // A reward that stays longer appears exactly at `mapPosition`, an earned one a little above it and to the right.
   if (!staysLonger()) setAnchor({0.5f, 0});
   setPosition(staysLonger() ? mapPosition : mapPosition + Point{size().width / 2, size().height / 2});
   setScale(0.3f);
@@ -77,6 +78,7 @@ bool EffectAction::touchBegan(const Touch& touch) {
 void EffectAction::touchEnded(const Touch& touch) { touchEndedWithLocation(touch.point, 0); }
 
 bool EffectAction::touchEndedWithLocation(Point windowPoint, float margin) {
+  // getRectInMap() adds half of the extra size on each side, so `margin` is doubled.
   if (!isOnFloor_ || !isVisible() || !ZupUtility::getRectInMap(this, 2 * margin).contains(windowPoint)) return false;
   flyToHud();
   return true;

@@ -32,7 +32,8 @@ void EffectActionMove::startActionMove() {
                 call({this, &EffectActionMove::finishAction}), removeNode()}));
   for (const int sound : row.flightSounds)
     if (sound) playEffect(sound);
-  // A gold key is added to the totals at once, because this also reports the key to the server (RewardRow.cpp).
+  // For a gold key, addToTotals() reports the key to the server. This is done at once, so that the key isn't lost if
+  // the game is closed during the flight.
   if (reward_ == Reward::goldKey) addToTotals();
 }
 

@@ -19,7 +19,8 @@ using FlightPath = RewardRow::FlightPath;
 using DropPath = RewardRow::DropPath;
 
 // Each row contains the pictures of the plus and the minus sign, the sign's position, the pictures of the digits, the
-// first digit's x, the width of a digit, and sometimes the scale.
+// first digit's x, the width of a digit, and sometimes the scale. Experience and keys rise with the same digits as
+// gold.
 constexpr RisingNumber goldNumber{"UI_Resources/gold_plus-hd", "", {20, 1}, "UI_Resources/gold_%c-hd", 25, 12};
 constexpr RisingNumber cashNumber{"UI_Resources/gold_plus-hd", "", {20, 1}, "UI_Resources/cash_%c-hd", 25, 12};
 constexpr RisingNumber friendNumber{"UI_Resources/plus-hd", "", {18, 0}, "UI_Resources/cash_%c-hd", 22, 12};

@@ -54,8 +54,8 @@ struct RewardRow {
   static const RewardRow& of(Reward reward);
   /// The picture of a reward. For materials and gifts, `value` is their number.
   static Texture* pictureOf(Reward reward, int value);
-  /// Returns the curve on which the next reward drops. Most kinds of rewards take turns with several curves, so that
-  /// they don't all land on the same place.
+  /// Returns the curve on which the next reward of this kind drops. Most kinds have several curves and use them in
+  /// turn, so that the rewards don't all land on the same place.
   static DropPath chooseDropPath(Reward reward);
 };
 

@@ -73,7 +73,8 @@ void CPannelFriendShop::loopCheckTouched() {
   const PlayState& playState = PlayState::current();
   setVisible(isFriendShopUncovered());  // while a screen covers the shop, the buttons must not accept taps
   if (playState.isLoadingShown) return;
-  // The friend list replaces the strip, because both show the same friends.
+  // When the player opens the friend list of the HUD (HudFriends.h), the strip closes, because both show the same
+  // friends.
   if (isFriendStripOpen() && playState.isFriendListOpen) closeStrip();
   const bool isInFront = PlayState::current().screenInFront == panelState;
   for (cUIButtonAction* button : {buttons_[orderButton].get(), buttons_[letterButton].get(), addFriendButton_.get(),
@@ -163,6 +164,7 @@ void CPannelFriendShop::touchEnded(Point windowPoint) {
   if (PlayState::current().screenInFront != panelState) return;
   if (!isFriendStripOpen()) {
     if (windowPoint.y >= friendListTopY && PlayState::current().isFriendListOpen)
+      // `returnsToShop` is only for the player's own shop. Here, the friend's shop stays in front.
       callIfOpen(&HudFriends::BackToGameFromFriendList, /*returnsToShop=*/false);
     return;
   }

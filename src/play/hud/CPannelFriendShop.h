@@ -16,6 +16,7 @@
 /// that nothing else has accepted.
 class CPannelFriendShop : public Layer {
  public:
+  /// What is in front while the player can use this panel.
   static constexpr int panelState = inFront::friendShop;
 
   /// `onFriendChosen` is called with the member number of the friend whom the player has chosen from the strip.

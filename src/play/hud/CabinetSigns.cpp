@@ -24,6 +24,7 @@ namespace {
 void updateDelivery(CFurnitureMtrl& cabinet) {
   // Each kind of beauty products has its own amount, so the amount tells which kind was ordered.
   const BeautyMtrlData* orderedKind = BeautyMtrlManager::getInstance()->getItemByBpMtrl(cabinet.orderedAmount());
+  // An amount of 0 or less means that nothing is ordered, even if the table has a row with this amount.
   if (!orderedKind || cabinet.orderedAmount() <= 0) return;
   // getTimeForDB() returns when the delivery arrives.
   const int64_t secondsWaited = ZupUtility::getCurrentTimeSecond() - cabinet.getTimeForDB();

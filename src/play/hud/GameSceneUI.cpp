@@ -85,8 +85,9 @@ void GameSceneUI::openMenu(PlayState::Menu menu) {
   constexpr int stepInShop = 0, stepOverMenu = 3;  // where the tutorial's arrow points
   QuestBook::getInstance()->setArrowStep(isOpenedByMainMenu ? stepOverMenu : stepInShop);
   QuestGuide::getInstance()->SetArrowPosition();
-  // `mainMenu` is the main menu without another menu above it.
-  if (menu == mainMenu) QuestGuide::getInstance()->ShowLimitBalloon();  // shows each menu's first useful level
+  // `mainMenu` is the main menu without another menu above it. ShowLimitBalloon() shows which level the player needs
+  // for each of its buttons.
+  if (menu == mainMenu) QuestGuide::getInstance()->ShowLimitBalloon();
   else QuestGuide::getInstance()->HideLimitBalloon();
 }
 
@@ -104,6 +105,7 @@ void GameSceneUI::showPlayInfoUI(int service) { panels_->showStaffHint(service);
 
 /// Shows how many players have visited the shop today.
 void GameSceneUI::showVisitCntInfoUI() {
+  // Requests the list of visitors for another window. The number for this panel has arrived together with the shop.
   if (!isVisitingFriend()) PlayHost::current().requestVisitors();
   panels_->showVisitors();
 }
@@ -115,12 +117,13 @@ void GameSceneUI::addTemporaryButton(Node* button) { (*parts_)[HudParts::tempora
 /// Called when a shop has opened. In the player's own shop, lets the top bar and the main buttons slide in.
 void GameSceneUI::startAction() {
   constexpr float secondsUntilJobRequest = 1;
-  player().setTouchTheLastTime();                               // as if the player had just touched the screen
-  player().set_CcTouchBeganOrCcTouchMoved_CcTouchEnded(false);  // no finger is on the screen
+  // These two remember when the player last touched the screen, and that no finger is on it. Nothing uses this now.
+  player().setTouchTheLastTime();
+  player().set_CcTouchBeganOrCcTouchMoved_CcTouchEnded(false);
   if (isVisitingFriend()) return;
   parts_->slideIn(QuestBook::getInstance()->IsOnTutorial() ? 0.3f : ZupGameData::uiActionTime());
   mainWidgets_->DownloadMysteryBoxIcon();
-  if (PlayState::current().isJobRequestPending)
+  if (PlayState::current().isFriendAskingForJob)
     timers::callAfter(secondsUntilJobRequest, {this, &GameSceneUI::showTrainingPopup});
 }
 

@@ -44,7 +44,7 @@ bool HudFriends::removeWindowIfOpen(int state) {
 
 void HudFriends::onBtnFriend() {
   if (!playState().isShopInFront() || playState().menu != PlayState::noMenu) return;
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   if (playState().isFriendListOpen) return BackToGameFromFriendList(/*returnsToShop=*/true);
   showFriendList();
 }
@@ -60,6 +60,7 @@ void HudFriends::showFriendRequests() {
   constexpr int requestsFirst = 1;
   // This opens the list, and never closes it: while the list is open, the button that leads here is hidden.
   onBtnFriend();
+  // The list is already open. This call only moves it to the people who want to become friends.
   if (playState().isFriendListOpen) Screen::open(inFront::friendListScreen, {requestsFirst});
 }
 

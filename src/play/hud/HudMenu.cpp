@@ -22,7 +22,7 @@ Rect touchAreaWithCaption(const Label& caption, const cUIButton& button) {
 
 }  // namespace
 
-HudMenu::HudMenu(const Background& background, std::span<const Item> items, HudButtons& buttons)
+HudMenu::HudMenu(const Background& background, std::span<const Item> items, HudButtons& hudButtons)
     : background_(background), items_(items) {
   backgroundButton_ = new cUIButton(background.picture);  // a button, so that taps don't pass through it
   backgroundButton_->setAnchor({0.5f, 0});
@@ -38,12 +38,12 @@ HudMenu::HudMenu(const Background& background, std::span<const Item> items, HudB
     const Point lowerLeftCorner = item.position - Point{button->size().width / 2, button->size().height / 2};
     const Label* caption =
         uiutil::addText(*button, item.caption, 10, {255, 255, 255}, item.captionPosition - lowerLeftCorner);
-    button->setCaptionArea(touchAreaWithCaption(*caption, *button));
+    button->setExtraTapArea(touchAreaWithCaption(*caption, *button));
     addChild(button);
     buttons_.push_back(button);
-    buttons.add(button);
+    hudButtons.add(button);
   }
-  buttons.add(backgroundButton_);
+  hudButtons.add(backgroundButton_);
   setVisible(false);
 }
 
@@ -90,7 +90,7 @@ void HudMenu::onButtonTapped(ZupSpriteTouch* button) {
   if (isCovered_) return callIfOpen(&GameSceneUI::closeMenu);
   const auto tapped = std::ranges::find(buttons_, button);
   const Item& item = items_[static_cast<size_t>(tapped - buttons_.begin())];
-  const bool isLocked =
-      item.tutorialMenu && QuestBook::getInstance()->HoldSubMenuForTutorial(item.tutorialMenu, item.tutorialVariant);
+  const bool isLocked = item.tutorialButton &&
+                        QuestBook::getInstance()->HoldSubMenuForTutorial(item.tutorialButton, item.tutorialVariant);
   if (!isLocked) item.onTap();
 }

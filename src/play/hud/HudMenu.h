@@ -15,8 +15,8 @@ class HudMenu : public Node {
     const char* caption;
     Point captionPosition;  // the centre of the caption
     // The tutorial can lock the button (QuestBook::HoldSubMenuForTutorial)
-    int tutorialMenu;     // the button's number in the tutorial; 0 if it is never locked
-    int tutorialVariant;  // distinguishes buttons with the same `tutorialMenu`
+    int tutorialButton;   // the button's number in the tutorial; 0 if it is never locked
+    int tutorialVariant;  // only for licences: 0 for beauty care, 1 for body care
     void (*onTap)();
   };
   struct Background {
@@ -25,11 +25,11 @@ class HudMenu : public Node {
     float riseHeight;  // how far it rises when the menu opens, in points
   };
 
-  HudMenu(const Background& background, std::span<const Item> items, HudButtons& buttons);
+  HudMenu(const Background& background, std::span<const Item> items, HudButtons& hudButtons);
 
   void setOpen(bool isOpen);
-  /// Call this when another menu opens or closes above this one. While it is open, a tap on a button of this menu
-  /// closes both menus.
+  /// Call this with true when another menu opens above this one, and with false when the other menu closes. While the
+  /// other menu is open, a tap on a button of this menu closes both.
   void setCovered(bool isCovered) { isCovered_ = isCovered; }
 
  private:

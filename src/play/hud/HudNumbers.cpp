@@ -43,8 +43,9 @@ void fillBar(Sprite* bar, int amount, int maximum) {
   bar->setTextureRect({0, 0, fullSize.width * share, fullSize.height});
 }
 
-/// Says how many customers come, which depends on the shop's popularity. Each row is for shops that have at least
-/// `minShare` (from 0 to 1) of the popularity points that are possible at the player's level.
+/// A text and a picture that say whether many or few customers come. This depends on the shop's popularity. Each row
+/// is for shops that have at least `minShare` (from 0 to 1) of the popularity points that are possible at the
+/// player's level.
 struct CustomerCount {
   double minShare;
   const char* text;
@@ -118,6 +119,7 @@ void HudNumbers::showExperience() {
   const auto [experience, needed] = current;
   const bool isFull = needed == 0;
   experience_->setText("경험치\n" + groupDigits(experience) + (isFull ? "" : " / " + groupDigits(needed)));
+  // If the needed experience is unknown, the bar stays as it is.
   if (experience < 0 || needed < 0) return;
   fillBar(mainWidgets_->findElement("gauge_exp"), isFull ? 1 : experience, isFull ? 1 : needed);
 }

@@ -18,21 +18,22 @@ struct Situation {
   bool isUncoveredAfterTutorial;  // like `isShopUncovered`, but false during the tutorial
 };
 
-/// Says when a group of widgets is visible.
+/// Says when a part of the HUD is visible.
 struct Rule {
   HudParts::Part part;
   bool (*isShown)(const Situation&);
-  Point slideStart = {};  // where the group starts to slide in; zero if it doesn't slide
+  Point slideStart = {};  // where the part starts to slide in; zero if it doesn't slide
 };
 
 constexpr Point aboveWindow{0, 60}, belowWindow{0, -71};
 constexpr int firstLevelOfMysteryBoxes = 5;
 
-// In drawing order: the first group is drawn first, so that the others cover it
+// In drawing order: the first part is drawn first, so that the others cover it
 constexpr Rule rules[] = {
     {HudParts::temporaryButtons, [](auto& situation) { return situation.isShopUncovered; }},
     {HudParts::specialClerksButton,
      [](auto& situation) { return situation.isShopUncovered && !QuestBook::getInstance()->IsTutorialQuest(); }},
+    // `isNoticeShownAtStart`: there are notices. Without them, the button would have nothing to open.
     {HudParts::noticeButton,
      [](auto& situation) { return situation.isUncoveredAfterTutorial && player().isNoticeShownAtStart; },
      belowWindow},
@@ -45,6 +46,7 @@ constexpr Rule rules[] = {
     {HudParts::menuButtons, [](auto& situation) { return situation.isShopUncovered; }, belowWindow},
     {HudParts::mysteryButton,
      [](auto& situation) { return situation.isShopUncovered && player().level >= firstLevelOfMysteryBoxes; }},
+    // `earlierPurchaseState` is 0 if the player has never bought cash.
     {HudParts::firstPurchaseButton,
      [](auto& situation) {
        return situation.isUncoveredAfterTutorial && player().earlierPurchaseState == 0 &&

@@ -9,9 +9,9 @@ bool isHudMenuOpen();
 /// Whether the player can tap things in the friend's shop, because neither a screen nor the friend list covers it.
 bool isFriendShopUncovered();
 
-/// The groups of widgets in the HUD. Each group has a rule that says when it is visible. The rules depend on the
-/// screen in front, on open menus, and on the player's progress. They are checked in each frame, so no other code
-/// needs to show or hide a group.
+/// The parts of the HUD. Each part is a group of widgets, and has a rule that says when it is visible. The rules
+/// depend on the screen in front, on open menus, and on the player's progress. They are checked in each frame, so no
+/// other code needs to show or hide a part.
 class HudParts : public Node {
  public:
   enum Part {
@@ -31,21 +31,22 @@ class HudParts : public Node {
 
   HudParts();
 
-  /// The node of a group. Add widgets there, with positions in window coordinates.
+  /// The node of a part. Add widgets there, with positions in window coordinates.
   Node& operator[](Part part) const { return *parts_[part]; }
 
-  /// Shows and hides the groups by their rules. Call this once a frame.
+  /// Shows and hides the parts by their rules. Call this once a frame.
   void update();
   /// Whether the player's own shop is in front, and no menu and no friend list is open.
   bool isShopUncovered() const { return isShopUncovered_; }
   /// Whether the player's own shop is shown with the HUD. Also true while a menu or the friend list is open.
   bool isOwnShopShown() const { return isOwnShopShown_; }
-  /// Lets the groups slide in from outside the screen.
+  /// Lets the parts slide in from outside the screen.
   void slideIn(float seconds);
 
  private:
   std::array<Ptr<Node>, count> parts_;
-  int stateWithHudRule_ = 0;  // the last inFront::State that says whether the HUD is visible
+  /// The last screen in front (an inFront::State) that shows or hides the HUD. Some screens leave it as it was.
+  int stateWithHudRule_ = 0;
   bool isOwnShopShown_ = false;
   bool isShopUncovered_ = false;
 };

@@ -18,8 +18,8 @@ namespace {
 
 constexpr char introFolder[] = "Intro/phone/";
 
-/// Shows the messages that had to wait until the shop was loaded.
-void showWaitingMessages() {
+/// Shows the messages that had to wait until the shop was loaded, and reports that play has begun.
+void onLoadingEnded() {
   if (!isVisitingFriend()) {
     callIfOpen(&Prompts::showEventSystemAlert);
     if (player().eventNoticeKind) PopupManager::sharedManager()->pushPopupOneButton(PopupManager::eventNotice);
@@ -50,7 +50,7 @@ void LoadingScreen::hideWithoutMessages() {
 void LoadingScreen::hideLoadingUI() {
   if (!PlayState::current().isLoadingShown) return;
   hideWithoutMessages();
-  if (PlayStage::current()) showWaitingMessages();
+  if (PlayStage::current()) onLoadingEnded();
 }
 
 void LoadingScreen::showPictures(int kind) {

@@ -21,7 +21,7 @@ class LoadingScreen : public Node {
   void hideWithoutMessages();
 
   /// Whether the gauge shows how many files have been downloaded. While the player goes to another shop, the gauge
-  /// fills by itself instead. Otherwise it could move back.
+  /// fills by itself instead, and has already begun when the download starts. Counting files would set it back to 0.
   static bool countsFiles();
 
   // These control the gauge. They do nothing if the loading screen isn't shown.

@@ -45,26 +45,27 @@ enum TutorialQuest { orderProducts = 1, giveWork = 2, learnLicence = 3, hireCler
 
 // For a cabinet, the arrow points at the sign above it. For a clerk, it points at the clerk's balloon.
 constexpr ArrowPlace arrowPlaces[] = {
-    {orderProducts, inFront::shop, ArrowPlace::any, anyStep, UIArrowAni::rightOfTarget, {0, 90}, ArrowPlace::cabinet},
-    {orderProducts, inFront::beautyProducts, ArrowPlace::any, anyStep, UIArrowAni::rightOfTarget, {126, 153}},
-    {giveWork, inFront::shop, ArrowPlace::any, anyStep, UIArrowAni::rightOfTarget, {42, 78}, ArrowPlace::clerk},
-    {giveWork, inFront::styleBook, ArrowPlace::any, anyStep, UIArrowAni::rightOfTarget, {222, 130}},
+    {orderProducts, inFront::shop, ArrowPlace::any, anyStep, UIArrowAni::pointingLeft, {0, 90}, ArrowPlace::cabinet},
+    {orderProducts, inFront::beautyProducts, ArrowPlace::any, anyStep, UIArrowAni::pointingLeft, {126, 153}},
+    {giveWork, inFront::shop, ArrowPlace::any, anyStep, UIArrowAni::pointingLeft, {42, 78}, ArrowPlace::clerk},
+    {giveWork, inFront::styleBook, ArrowPlace::any, anyStep, UIArrowAni::pointingLeft, {222, 130}},
     {learnLicence, inFront::shop, ArrowPlace::menuOpen, anyStep, UIArrowAni::pointingDown, {165, 30}},
-    {learnLicence, inFront::shop, ArrowPlace::any, 0, UIArrowAni::rightOfTarget, {60, 30}},
-    {learnLicence, inFront::shop, ArrowPlace::any, 3, UIArrowAni::rightOfTarget, {185, 128}},
-    {learnLicence, inFront::licences, ArrowPlace::any, 0, UIArrowAni::rightOfTarget, {114, 24}},
+    {learnLicence, inFront::shop, ArrowPlace::any, 0, UIArrowAni::pointingLeft, {60, 30}},
+    {learnLicence, inFront::shop, ArrowPlace::any, 3, UIArrowAni::pointingLeft, {185, 128}},
+    {learnLicence, inFront::licences, ArrowPlace::any, 0, UIArrowAni::pointingLeft, {114, 24}},
     {learnLicence, inFront::licences, ArrowPlace::any, 1, UIArrowAni::pointingUp, {462, 206}},
     {hireClerk, inFront::shop, ArrowPlace::menuOpen, anyStep, UIArrowAni::pointingDown, {110, 30}},
-    {hireClerk, inFront::shop, ArrowPlace::any, anyStep, UIArrowAni::rightOfTarget, {60, 30}},
-    {hireClerk, inFront::staff, ArrowPlace::any, 0, UIArrowAni::rightOfTarget, {376, 31}},
+    {hireClerk, inFront::shop, ArrowPlace::any, anyStep, UIArrowAni::pointingLeft, {60, 30}},
+    {hireClerk, inFront::staff, ArrowPlace::any, 0, UIArrowAni::pointingLeft, {376, 31}},
     {hireClerk, inFront::staff, ArrowPlace::any, 1, UIArrowAni::pointingUp, {462, 206}},
     {hireClerk, inFront::staff, ArrowPlace::any, 2, UIArrowAni::pointingDown, {200, 80}},
     {buyFurniture, inFront::shop, ArrowPlace::decorating, 2, UIArrowAni::pointingDown, {434, 22}},
     {buyFurniture, inFront::shop, ArrowPlace::menuOpen, anyStep, UIArrowAni::pointingDown, {30, 30}},
-    {buyFurniture, inFront::shop, ArrowPlace::any, 0, UIArrowAni::rightOfTarget, {60, 30}},
-    {buyFurniture, inFront::shop, ArrowPlace::any, 3, UIArrowAni::rightOfTarget, {55, 90}},
-    {buyFurniture, inFront::furnitureShop, ArrowPlace::any, 0, UIArrowAni::rightOfTarget, {136, 20}},
-    {buyFurniture, inFront::furnitureShop, ArrowPlace::any, 1, UIArrowAni::rightOfTarget, {136, 20}},
+    {buyFurniture, inFront::shop, ArrowPlace::any, 0, UIArrowAni::pointingLeft, {60, 30}},
+    {buyFurniture, inFront::shop, ArrowPlace::any, 3, UIArrowAni::pointingLeft, {55, 90}},
+    // The arrow points at the same place in both steps, and there is no arrow in the steps 2 and 3.
+    {buyFurniture, inFront::furnitureShop, ArrowPlace::any, 0, UIArrowAni::pointingLeft, {136, 20}},
+    {buyFurniture, inFront::furnitureShop, ArrowPlace::any, 1, UIArrowAni::pointingLeft, {136, 20}},
 };
 
 /// Returns where the arrow points now, or null if this step of the tutorial has no arrow.
@@ -93,7 +94,7 @@ std::optional<ArrowTarget> firstCabinet() {
 
 std::optional<ArrowTarget> clerkWithoutWork() {
   const auto& people = GCharacterManager::sharedManager()->getM_charInstance();
-  const auto clerk = std::ranges::find_if(people, &GCharacter::needsWork);
+  const auto clerk = std::ranges::find_if(people, &GCharacter::isWaitingForWork);
   if (clerk == people.end()) return {};
   return ArrowTarget{(*clerk)->m_zupCharacter->position(), (*clerk)->m_currTile};
 }
@@ -116,8 +117,9 @@ void scrollIntoView(IntPoint tile, Point arrowPosition) {
   if (isInWindow && !Balloons::isUnderHud({arrowPosition.x - signSize.width, arrowPosition.y - signSize.height / 2,
                                            signSize.width, signSize.height}))
     return;
-  // The balloon with the quest's progress covers almost the left half of the window. So the target has to appear at
-  // the lower right, and a tile to the upper left of it is centred. (`twoUp` is the tile exactly above.)
+  // The balloon with the quest's progress covers almost the left half of the window, so the target has to appear at
+  // the lower right. For this, the map shows another tile in the middle: one tile up from the target, and one to the
+  // left. (The rows are only half a tile apart, so `twoUp` is the next tile straight up.)
   const IntPoint tileToCentre = grid::neighbour(grid::neighbour(tile, grid::twoUp), grid::left);
   CIsometricMap::sharedMap()->lookAt(tileToCentre, map.scaleX());
 }
@@ -172,7 +174,7 @@ void QuestGuide::HideArrowPositon() {
   arrow_->removeFromParent();
 }
 
-/// Shows small balloons that say from which levels on the menus are useful.
+/// Shows small balloons above the buttons of the main menu. They say which level the player needs for each button.
 void QuestGuide::ShowLimitBalloon() {
   PlayStage* stage = PlayStage::current();
   if (!stage || !QuestBook::getInstance()->isTutorialRunning()) return;

@@ -6,9 +6,9 @@
 class UIArrowAni;
 class UIMenuBalloon;
 
-/// Guides a new player through the tutorial. An arrow shows what to tap next, and small balloons show from which
-/// levels on the menus are useful. When the player has done a step inside a screen, the screen moves the arrow to the
-/// next one:
+/// Guides a new player through the tutorial. An arrow shows what to tap next. Small balloons above the buttons of the
+/// main menu show which level the player needs for each button. When the player has done a step inside a screen, the
+/// screen moves the arrow to the next one:
 ///
 ///   QuestBook::getInstance()->setArrowStep(1);
 ///   QuestGuide::getInstance()->SetArrowPosition();

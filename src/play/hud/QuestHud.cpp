@@ -94,8 +94,8 @@ bool QuestHud::updateButton(int slot) {
   return isNew || isJustCompleted;
 }
 
-/// Moves a quest's button to the first place, and the other buttons down. The button of an event's quest never moves
-/// down. Those of completed quests only move down if `passesCompleted` is true.
+/// Moves a quest's button up as far as possible, and the buttons below its new place down. The button of an event's
+/// quest never moves down. Those of completed quests only do so if `passesCompleted` is true.
 void QuestHud::moveToFirstPlace(int slot, bool passesCompleted) {
   places_.remove(slot);
   places_.freeFirstPlace([&](int otherSlot) {

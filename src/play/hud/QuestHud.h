@@ -50,6 +50,7 @@ class QuestHud {
     std::array<int, 2> progress;  // of the quest's two goals
     bool operator==(const BalloonContent&) const = default;
   };
+  /// What the player sees of a quest: its button and the balloon beside it. Together they are called its icon.
   struct Icon {
     BalloonContent content;
     Ptr<UIMenuQuest> button;

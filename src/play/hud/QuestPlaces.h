@@ -25,9 +25,9 @@ class QuestPlaces {
   /// The slots in the order of their places. Free places are left out.
   std::vector<int> slots() const;
 
-  /// Frees a place near the top by moving slots down. `mustStay` returns whether a slot has to keep its place. The
-  /// others move to the next place that they can have, until one of them fills a free place. Does nothing if no place
-  /// is free.
+  /// Frees the first place whose slot may move. `mustStay` returns whether a slot has to keep its place. Each slot
+  /// that may move takes the place of the next one that may move, until one of them reaches a free place. Does
+  /// nothing if no place is free.
   void freeFirstPlace(const std::function<bool(int slot)>& mustStay);
   /// Moves slots up, so that there is no free place between them. If the current page has no buttons after that, the
   /// last page is shown.

@@ -97,6 +97,8 @@ void TopPanels::showVisitors() {
 
 /// Called when the panel with the number of visitors has gone up. Shows the shop's class next.
 void TopPanels::onVisitorsHidden() {
+  // The hints about missing clerks appear at the same place, so they only start now. They stopped when the player
+  // left the last shop.
   callIfOpen(&Prompts::schedulePlayerInfo);
   if (PlayState::current().isStaffHintShown || !isOwnShopInFront()) showShopClassButton();
   else showShopClass();

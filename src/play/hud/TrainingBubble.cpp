@@ -21,7 +21,9 @@
 
 namespace {
 
-constexpr int refusedState = 9;  // the state of a refused request until the server removes it from the list
+/// The state of a refused request until the server removes it from the list. Only this file uses it, so it isn't in
+/// TrainingRequest::State.
+constexpr int refusedState = 9;
 
 /// Returns one of the requests that the player hasn't answered yet, chosen at random. Null if there are none.
 const TrainingRequest* pickNewRequest() {
@@ -82,7 +84,8 @@ void TrainingBubble::showRequest(const TrainingRequest& request) {
   rejectButton_ = addButton("거절", {144, 25}, &TrainingBubble::onBtnTrainingReject);
   constexpr double reactionSeconds = 0.6;
   tapsAcceptedFrom_ = gameClock::now() + reactionSeconds;
-  touches::ignoreHastyTapsOn(*bubble);  // if the player is tapping repeatedly, ignores taps until he pauses
+  // If the player is tapping repeatedly, this short time isn't enough. Then the bubble ignores taps until he pauses.
+  touches::ignoreHastyTapsOn(*bubble);
 }
 
 /// Called once a frame. Checks the buttons for taps. Hides the bubble while a message or screen is in front of the
@@ -100,7 +103,7 @@ void TrainingBubble::poll() {
 void TrainingBubble::HideTrainingPopup() {
   PlayState& playState = PlayState::current();
   if (!playState.isJobRequestShown) return;
-  playState.isJobRequestShown = playState.isJobRequestPending = false;
+  playState.isJobRequestShown = playState.isFriendAskingForJob = false;
   player().secondsSinceJobPoll = 0;  // the wait before the game asks for new requests begins again
   acceptButton_ = rejectButton_ = nullptr;
   removeAllChildren();

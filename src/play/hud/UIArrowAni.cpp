@@ -12,11 +12,11 @@ void UIArrowAni::updateVisibility() { setVisible(PlayState::current().screenInFr
 /// Places the arrow at a target and lets it move back and forth.
 void UIArrowAni::setMoveAni(Direction direction, Point target) {
   arrowScreenState_ = PlayState::current().screenInFront;
-  const bool isBeside = direction == leftOfTarget || direction == rightOfTarget;
+  const bool isBeside = direction == pointingRight || direction == pointingLeft;
   setTexture(ZupUtility::initTexture(isBeside ? "arrow1-hd" : "arrow-hd", "UI_Resources/Image_UI_Quest/"));
-  setFlipX(direction == rightOfTarget);
+  setFlipX(direction == pointingLeft);
   setFlipY(direction == pointingUp);
-  const Point halfWidthOffset{size().width / (direction == rightOfTarget ? 2 : -2), 0};
+  const Point halfWidthOffset{size().width / (direction == pointingLeft ? 2 : -2), 0};
   setPosition(target + (isBeside ? halfWidthOffset : Point{0, size().height}));
 
   constexpr float seconds = 0.2f;

@@ -8,9 +8,10 @@ class UIArrowAni : public cZupSprite {
  public:
   void onEnter() override;
 
-  /// An arrow to the left or right of its target points at the target. The other two arrows stand above the position
-  /// that they are given, and point up or down from there.
-  enum Direction { leftOfTarget, rightOfTarget, pointingUp, pointingDown };
+  /// The direction in which the arrow points. An arrow that points to the left or right stands beside its target. The
+  /// other two stand just above the position that they are given, so for an arrow that points up, this position has
+  /// to be below the target.
+  enum Direction { pointingRight, pointingLeft, pointingUp, pointingDown };
 
   /// Places the arrow at `target` and lets it move back and forth.
   void setMoveAni(Direction direction, Point target);

@@ -20,7 +20,7 @@
 namespace {
 
 // The numbers by which the tutorial knows these buttons
-constexpr int mysteryBoxMenu = 7, friendMenu = 8;
+constexpr int mysteryBoxButton = 7, friendListButton = 8;
 
 bool isLockedByTutorial(int menu) { return QuestBook::getInstance()->HoldSubMenuForTutorial(menu, 0); }
 
@@ -172,22 +172,22 @@ void UIMain::onBtnNotice() { Screen::open(inFront::notices); }
 void UIMain::onBtnWebEvent() { platform().openCustomUrl(player().getEventLink()); }
 
 void UIMain::onBtnMenu() {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   callIfOpen(&GameSceneUI::openMenu, PlayState::mainMenu);
 }
 
 void UIMain::onBtnFriend() {
-  if (!isLockedByTutorial(friendMenu)) callIfOpen(&HudFriends::onBtnFriend);
+  if (!isLockedByTutorial(friendListButton)) callIfOpen(&HudFriends::onBtnFriend);
 }
 
 void UIMain::onBtnFriendNews() {
-  if (!isLockedByTutorial(friendMenu)) callIfOpen(&HudFriends::showFriendRequests);
+  if (!isLockedByTutorial(friendListButton)) callIfOpen(&HudFriends::showFriendRequests);
 }
 
 void UIMain::onBtnGuestBook() { Screen::open(inFront::guestBook); }
 
 void UIMain::onBtnMysteryBox() {
-  if (!isLockedByTutorial(mysteryBoxMenu)) Screen::open(inFront::mysteryShop);
+  if (!isLockedByTutorial(mysteryBoxButton)) Screen::open(inFront::mysteryShop);
 }
 
 void UIMain::onBtnFirstBuy() { Screen::open(inFront::firstPurchase); }

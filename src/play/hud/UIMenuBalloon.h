@@ -2,8 +2,8 @@
 
 #include "src/ui/UIBase.h"
 
-/// A row of small balloons above the buttons of the main menu. Each balloon says from which level on its button is
-/// useful. It disappears when the player has reached that level. The button can be tapped before, too.
+/// A row of small balloons above the buttons of the main menu. Each balloon says which level the player needs before
+/// its button is useful, and disappears at that level. The button can be tapped before, too.
 class UIMenuBalloon : public UIBase {
  public:
   UIMenuBalloon() { load("UI_Resources/balloon.xml"); }

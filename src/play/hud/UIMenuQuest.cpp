@@ -66,8 +66,8 @@ void UIMenuQuest::slideIn() {
 }
 
 void UIMenuQuest::setArrowTouchArea(Size arrowArea) {
-  // setCaptionArea() defines another area that can be tapped. Normally, this is the caption of the button.
-  setCaptionArea({size().width, (size().height - arrowArea.height) / 2, arrowArea.width, arrowArea.height});
+  // setExtraTapArea() defines another area that can be tapped. Normally, this is the caption of the button.
+  setExtraTapArea({size().width, (size().height - arrowArea.height) / 2, arrowArea.width, arrowArea.height});
 }
 
 void UIMenuQuest::poll() {
@@ -78,9 +78,11 @@ void UIMenuQuest::poll() {
 }
 
 /// Opens the quest's window. First, ReComputeQuest() counts what the player already has for the quest's goals. If
-/// that changes the progress, the window only opens after the next tap.
+/// that changes the progress, the server has to store it before the window can open, so the player has to tap again.
 void UIMenuQuest::onBtnQuest() {
   QuestBook& quests = *QuestBook::getInstance();
+  // Here, `inProgress` includes new quests, and completed ones after the tutorial. In the other states, the QuestBook
+  // opens a window itself, or waits for something.
   if (quests.state(slot) != QuestBook::inProgress || quests.ReComputeQuest(slot)) return;
   Screen::open(inFront::quest, {slot});
 }

@@ -16,8 +16,8 @@ class UIMenuQuest : public cUIButtonAction {
   void setVisibleQuestBtn(bool visible);
   /// Lets the button slide in from the left edge of the screen.
   void slideIn();
-  /// Makes the arrow beside the button react to taps, too. `arrowArea` is the size of the area in which the arrow
-  /// moves.
+  /// If the quest is new or complete, an arrow beside the button points at it (UIQuestState.h). After this call, a
+  /// tap on the arrow counts as a tap on the button. `arrowArea` is the size of the area in which the arrow moves.
   void setArrowTouchArea(Size arrowArea);
 
   const int slot;  // the quest's slot (QuestSlots.h)

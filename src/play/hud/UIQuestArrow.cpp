@@ -12,8 +12,8 @@ namespace {
 
 constexpr char folder[] = "UI_Resources/Image_UI_Quest/";
 
-/// Adds an arrow. The area that can be tapped is wider than it is high, by the width of the arrow's picture times
-/// `extraWidthFactor`.
+/// Adds an arrow. The area that can be tapped is 26 points high. Its width is 26 points, plus the width of the
+/// arrow's picture times `extraWidthFactor`.
 cUIButtonAction* addButton(Node& parent, const char* image, Point position, float extraWidthFactor) {
   auto* button = new cUIButtonAction(std::string(folder) + image);
   constexpr int touchHeight = 26;  // the space between the quests' buttons and the rest of the HUD

@@ -17,7 +17,7 @@ enum TutorialMenu { neverLocked, decoration, clerks, licence, magazine, cash, jo
 enum LicenceKind { beautyCare = 1, bodyCare = 2 };
 
 void openMenu(PlayState::Menu menu) {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   callIfOpen(&GameSceneUI::openMenu, menu);
 }
 
@@ -45,7 +45,8 @@ void moveFurniture() {
 }
 
 // For each button: its picture and the picture's position, its caption and the caption's position, its number in the
-// tutorial (TutorialMenu), its variant, and what a tap does. The variant distinguishes buttons with the same number.
+// tutorial (TutorialMenu), its variant, and what a tap does. The variant only matters for licences: 0 is beauty care,
+// 1 is body care.
 constexpr HudMenu::Item mainMenuItems[] = {
     {"UI_Resources/Image_UI_main/m_cash",
      {310, 40},

@@ -3,7 +3,8 @@
 class HudButtons;
 class HudMenu;
 
-/// Creates the HUD's menus, and defines what each of their buttons opens. `buttons` checks the buttons for taps.
+/// Creates the HUD's menus, and defines what each of their buttons opens. The buttons are added to `buttons`, which
+/// checks once a frame whether one was tapped.
 namespace hudMenus {
 
 /// The main menu at the bottom of the screen.

@@ -46,6 +46,6 @@ class ShopMasterFace final : public PlayerFace {
     square->addChild(doll);
     return square;
   }
-} shopMasterFace;
+} shopMasterFace;  // other files use it through PlayerFace::current()
 
 }  // namespace

@@ -89,9 +89,10 @@ void ShopPeople::AddPasserByStand() {
     GCharacter* person =
         addPlayer(passerBy, routes::standingTile(i), sexes[i], randomPasserByOutfit(sexes[i]), noJob);
     if (!person) return;
-    // The step standAround begins after a random time, so that the people don't all move at once.
+    // The first call names the next step, and the second one chooses at random when it begins. Otherwise all people
+    // would move at the same moment.
     person->waitIndefinitely(PasserbyAction::standAround);
-    person->setM_AIStartTime();  // chooses when the wait ends
+    person->setM_AIStartTime();
   }
 }
 

@@ -145,6 +145,7 @@ void ShopPeople::clerkCreate() {
     if (work) person->setM_can_serv_id(work->nLicenseID, work->nWorkCount - work->nDoneCount);
     else person->setM_can_serv_id(0, 0);
     person->continueWith(ClerkAction::beginIdling);
+    // Each clerk is reported whenever the shop opens. The quests take this into account (QuestBookProgress.cpp).
     if (!isVisitingFriend()) QuestBook::getInstance()->Change_Quest_Value(QuestKind::clerkHired, clerk.npcId, 1);
   }
   if (isVisitingFriend()) return;
@@ -161,13 +162,14 @@ void ShopPeople::addPlayersInShop() {
   const int clerkCount =
       isVisitingFriend() ? characterManager().GetClerkCount() : characterManager().ClerkTotalHaveLicense();
   SkippedClerks skipped{};
+  // Without a door, customers can't enter the shop.
   for (int i = 0; door && i < clerkCount; ++i) {
     GCharacter* guest = addCustomer();
     if (!guest) break;
     const int skippedBefore = skipped[GCharacterManager::noWait];
     guest->m_license = chooseService(guest->m_sex, skipped);
-    // When the service begins, its clerk is busy. The next search only finds free clerks, so it needn't skip this
-    // one.
+    // chooseService() has counted the chosen clerk as one to skip. If the service begins at once, this clerk is busy,
+    // and the search for the next customer doesn't find busy clerks anyway. So the clerk isn't counted then.
     if (guest->m_license && beginService(*guest)) skipped[GCharacterManager::noWait] = skippedBefore;
     else waitForTurn(*guest);
   }

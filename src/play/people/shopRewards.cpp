@@ -41,6 +41,6 @@ class Rewards final : public ShopRewards {
   void showCollectable(const FurnitureFunc& piece, int gold) override {
     CIconCollectingMng::sharedMng()->createIconCollecting(piece, gold);
   }
-} rewards;
+} rewards;  // other files use it through ShopRewards::current()
 
 }  // namespace

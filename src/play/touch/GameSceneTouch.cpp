@@ -87,6 +87,7 @@ bool GameSceneTouch::tapCabinetSign(Point point, bool (*condition)(const Furnitu
 
 bool GameSceneTouch::tapFurniture(Point point) {
   const Furniture* hit = furnitureUnderFinger(point);
+  // The finger may be on the second half of a piece. This finds the first half, which the functions below need.
   Furniture* piece = hit ? CFurnitureMng::sharedMng()->getFurniture(hit->mainPiece().getM_objectID()) : nullptr;
   if (!piece) return false;
   // A tap on a stand shows or hides its bubble.
@@ -98,7 +99,9 @@ bool GameSceneTouch::tapFurniture(Point point) {
 
 /// The window opens after the player's gains have been saved (Screen::open).
 void GameSceneTouch::openCabinet(Furniture& cabinet) {
-  const bool isReplyPending = player().isProductOrderPending && tappedCabinet_.get() == &cabinet;
+  // Other cabinets can be tapped before the reply: the reply to a delivery names its cabinet, and during an order, a
+  // pop-up covers the shop until the reply arrives.
+  const bool isReplyPending = player().isCabinetRequestPending && tappedCabinet_.get() == &cabinet;
   // While a window waits for the save, no other cabinet may be chosen: the window belongs to the one tapped before.
   if (isReplyPending || ZupSendDataUser::isScreenWaitingForSave()) return;
   tappedCabinet_ = &cabinet;

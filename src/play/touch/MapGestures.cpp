@@ -10,8 +10,8 @@
 
 namespace {
 
-/// A point outside the window. The furnishing mode gets it instead of the finger's position when a touch must not
-/// count as a tap.
+/// A point outside the window. The furnishing mode gets it instead of the finger's position when the end of a touch
+/// must not hit anything there: the touch has collected a reward, or touches aren't accepted now.
 constexpr Point outsideWindow{-100, -100};
 
 /// Moves and zooms the map so that the same place stays under the fingers, within the map's limits.

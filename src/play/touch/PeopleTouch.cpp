@@ -60,7 +60,8 @@ void letMasterBringItem(GCharacter& guest) { guest.continueWith(GuestAction::cal
 void collectExperience(GCharacter& clerk) { CIconCollectingMng::sharedMng()->ActiveIconCollecting(clerk.m_clerkId); }
 
 /// Whether the shop master has nothing to do, so that the player can give him work. Other clerks ask for work with a
-/// balloon. The shop master doesn't, because he also brings the customers coffee.
+/// balloon. The shop master doesn't need work, because he can always bring customers coffee. So he has no balloon,
+/// and is tapped himself.
 bool isIdleMaster(const GCharacter& person) {
   return person.isShopMaster() && person.isFree() && !person.Is_Clerk_License() && !person.Is_Clerk_Collecting();
 }
@@ -68,7 +69,7 @@ bool isIdleMaster(const GCharacter& person) {
 /// Whether the tutorial has begun to explain how to give work to clerks.
 bool hasWorkLessonBegun() {
   constexpr int workQuest = 2;  // the tutorial's quest about giving work
-  // True if the player has accepted this quest, or has already completed it.
+  // The first argument asks whether the player has completed this quest, the second one whether he has accepted it.
   return QuestBook::getInstance()->IsQuestActive(workQuest, workQuest);
 }
 
@@ -95,7 +96,7 @@ constexpr Look looks[] = {
 };
 
 bool isLookWanted(const Look& look) { return QuestBook::getInstance()->IsLiveQuestKind(look.questKind); }
-bool isWantedByQuest(const GCharacter& person) {
+bool mayBeWantedByQuest(const GCharacter& person) {
   return !person.isClerk() && std::ranges::any_of(looks, isLookWanted);
 }
 
@@ -122,7 +123,7 @@ constexpr TapReaction tapReactions[] = {
     {awaitsWork, openStyleBook},
     {isIdleMaster, openStyleBook},
     {[](const GCharacter& person) { return person.Is_Clerk_Working(); }, openClerkWork},
-    {isWantedByQuest, reportFoundLooks},
+    {mayBeWantedByQuest, reportFoundLooks},
 };
 
 const TapReaction* findReaction(const GCharacter& person) {

@@ -82,7 +82,8 @@ bool UserPhotoSprite::load(const std::string& path) {
   return photo;
 }
 
-/// For the player, the default picture is the face of the player's character.
+/// For the player, the default picture is "pic_own.png". If the game already knows what the player's character looks
+/// like, the character's face is drawn over it.
 void UserPhotoSprite::loadDefaultImg() {
   if (memberNo_ == platform().getMemberNo() && load("UI_Resources/pic_own.png")) {
     if (Node* face = PlayerFace::current().createFace(size().width)) addChild(face, 0, faceTag);

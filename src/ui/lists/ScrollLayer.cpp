@@ -75,7 +75,7 @@ float ScrollLayer::offset() const { return alongAxis(strip_->position()); }
 
 void ScrollLayer::setOffset(float offset) {
   strip_->setPosition(axis_ == Axis::x ? Point{offset, 0} : Point{0, offset});
-  loadItemsInView();
+  updateLoadedItems();
   onMoved();
 }
 
@@ -132,7 +132,7 @@ void ScrollLayer::loadOrUnloadItem(cUIScrollitem& item) const {
   else item.removeSprites();
 }
 
-void ScrollLayer::loadItemsInView() {
+void ScrollLayer::updateLoadedItems() {
   for (const auto& item : items_) loadOrUnloadItem(*item);
 }
 
@@ -175,8 +175,8 @@ void ScrollLayer::touchMoved(const Touch& touch) {
 void ScrollLayer::touchEnded(const Touch& touch) {
   isFingerOnList_ = false;
   if (!isEnabled_) return;
-  const bool hasMovedStrip = canMoveStrip_ && !stripMoves_.empty();
-  if (!hasMovedStrip) endTouchOnItems(isTap(touch.point) ? touch.point : outsideWindow);
+  const bool isMovingStrip = canMoveStrip_ && !stripMoves_.empty();
+  if (!isMovingStrip) endTouchOnItems(isTap(touch.point) ? touch.point : outsideWindow);
   if (canMoveStrip_) finishDrag(touch);
 }
 
@@ -249,6 +249,7 @@ void ScrollLayer::updateGlide(float seconds) {
   // Whether the strip is outside the permitted range, and would also stop there.
   const bool staysOutside =
       std::min(nextOffset, glideEnd_) > maxOffset() || std::max(nextOffset, glideEnd_) < minOffset();
+  // A glide at constant speed may end outside the range, so that it can bring any item to the beginning of the view.
   if (staysOutside && pace_ == Pace::slowingDown) glideBackInside();
   if (speed_ == 0) onStopped();
 }

@@ -84,7 +84,7 @@ class ScrollLayer : public Layer, public WheelHandler {
 
   /// The items that are, at least partly, in the view.
   std::vector<Ptr<cUIScrollitem>> itemsInView() const;
-  void loadItemsInView();
+  void updateLoadedItems();
 
  private:
   /// Whether a part of the item is in the view or at most `margin` points away from it.

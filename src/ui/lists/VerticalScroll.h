@@ -53,9 +53,9 @@ class cUITextScroll : public VerticalScroll {
   bool acceptsTouchAt(Point) const override { return true; }
 };
 
-/// A wheel from which the player chooses a row, such as a title of the beauty magazine. The chosen row is always at
-/// the same place in the view, even if it is the last one. When the wheel stops at another row, that row's command is
-/// called. A tap on a row turns the wheel to this row.
+/// A wheel from which the player chooses a row. The beauty magazine uses it for the names of its licence sets. The
+/// chosen row is always at the same place in the view, even if it is the last one. When the wheel stops at another
+/// row, that row's command is called. A tap on a row turns the wheel to this row.
 class cUIPickerScroll : public VerticalScroll {
  public:
   explicit cUIPickerScroll(Size viewSize) : VerticalScroll(viewSize) {}

@@ -11,6 +11,8 @@ cUICustomScroll::cUICustomScroll(Size viewSize, int lockingQuest)
 void cUICustomScroll::initScroll(int visibleColumns, int itemTotal, int itemsPerColumn) {
   visibleColumns_ = visibleColumns;
   itemsPerColumn_ = std::max(itemsPerColumn, 1);
+  // An incomplete last column isn't counted. The player can scroll to it all the same, because minOffset() depends on
+  // the last item.
   columnCount_ = itemTotal / itemsPerColumn_;
 }
 
@@ -89,7 +91,8 @@ int cUICustomScroll::columnAt(float distance) const {
 }
 
 bool cUICustomScroll::canDrag() const {
-  // During some quests of the tutorial, the list stays where it is, so that the player finds what to tap.
+  // During some quests of the tutorial, the list stays where it is, so that the player finds what to tap. With
+  // several items in each column, even a list that fits into the view can be dragged, but it glides back.
   return itemCount() > visibleColumns_ && !QuestBook::getInstance()->HoldScrollForQuest(lockingQuest_);
 }
 

@@ -23,7 +23,7 @@ struct Confirmation {
   std::string title = {};
   std::string message = {};
   const char* okCaption = "확인";
-  const char* noCaption = "취소";      // null if the question has only an OK button
+  const char* cancelCaption = "취소";  // null if the question has only an OK button
   const char* currencyIcon = nullptr;  // picture of the currency; null if the question shows no price
   Point iconPosition = {};             // of `currencyIcon`
   std::function<void()> onOk = nullptr;

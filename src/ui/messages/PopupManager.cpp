@@ -51,7 +51,7 @@ void PopupManager::pop(Node* popup) {
 
 void PopupManager::removeAllPopupWindow() {
   while (frontEntry()) popPopup();
-  playEffect(ZupSoundManager::click);
+  playEffect(ZupSoundManager::click);  // even if no message was open
 }
 
 void PopupManager::removeDeletedPopups() {

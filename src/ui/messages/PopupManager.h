@@ -28,7 +28,7 @@ class PopupManager {
     soldInBackground = 43,       // clothes were sold while the application was in the background
     newDressUpLevel = 44,        // a new level in the dress-up game, where the player chooses clothes for customers
     orderSent = 46,              // the player has ordered clothes
-    tooLittleCashForWings = 49,  // the player hasn't enough cash for wings; this message calls cash "buttons"
+    tooLittleCashForWings = 49,  // the player hasn't enough cash for wings
     serverUnreachable = 52,      // the game server can't be reached
     accountDeleted = 55,
     signedOutInBackground = 56,  // the player was signed out while the game was in the background

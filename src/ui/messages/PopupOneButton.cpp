@@ -10,7 +10,7 @@
 #include "src/ui/uiutil.h"
 
 PopupOneButton::PopupOneButton(const NumberedMessage& definition) : definition_(definition), onOk_(definition.onOk) {
-  constexpr int zInFront = 440;
+  constexpr int zInFront = 440;  // over the dark background behind the window, and over the texts in it
   const MessageWindow& layout = definition.window;
   window_ = uiutil::addPicture(*this, layout.image, layout.folder, {size().width / 2, size().height / 2}, zInFront);
   addLabel(definition.title, 12, {}, layout.titlePosition, {0, 0});
@@ -48,5 +48,6 @@ void PopupOneButton::loopCheckTouched() {
   playEffect(ZupSoundManager::click);
   if (definition_.endsTheGame) return director::end();
   PopupManager::sharedManager()->pop(this);  // closes the message
+  // The message is closed, but this object exists until the end of the frame (engine/Ref.h).
   if (onOk_) onOk_();
 }

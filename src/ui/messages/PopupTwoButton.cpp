@@ -19,7 +19,7 @@
 namespace {
 
 constexpr Color wineRed{119, 57, 72};
-constexpr int zInFront = 440;
+constexpr int zInFront = 440;  // over the dark background behind the window, and over its other contents
 constexpr char folder[] = "UI_Resources/";
 
 }  // namespace
@@ -36,7 +36,7 @@ PopupTwoButton* PopupTwoButton::open(int kind) {
 }
 
 PopupTwoButton::PopupTwoButton(const Confirmation& confirmation) : confirmation_(confirmation) {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   window_ = uiutil::addPicture(*this, "popup_S", folder, {size().width / 2, size().height / 2}, zInFront);
 
   const float middleX = window_->size().width / 2;
@@ -50,9 +50,9 @@ PopupTwoButton::PopupTwoButton(const Confirmation& confirmation) : confirmation_
   message->fitTextToBox();
   message->setPosition({middleX, isWithoutPrice ? 100.f : 125.f});
   window_->addChild(message, zInFront);
-  if (confirmation.noCaption) {
+  if (confirmation.cancelCaption) {
     okButton_ = addButton("btn_popup", confirmation.okCaption, {88, 28});
-    noButton_ = addButton("Popup/btn_no-hd", confirmation.noCaption, {183, 28});
+    noButton_ = addButton("Popup/btn_no-hd", confirmation.cancelCaption, {183, 28});
   } else {  // a notice with only an OK button
     okButton_ = addButton("btn_popup", confirmation.okCaption, {140, 29});
     uiutil::addPicture(*window_, "title_notice", folder, {middleX, 167}, zInFront);
@@ -107,6 +107,6 @@ void PopupTwoButton::loopCheckTouched() {
 
 void PopupTwoButton::close(const std::function<void()>& onClosed) {
   playEffect(ZupSoundManager::click);
-  popups::close(this);
+  popups::close(this);  // this object exists until the end of the frame (engine/Ref.h)
   if (onClosed) onClosed();
 }

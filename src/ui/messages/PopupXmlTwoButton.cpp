@@ -16,7 +16,7 @@ PopupXmlTwoButton* PopupXmlTwoButton::open(int kind) {
 }
 
 void PopupXmlTwoButton::createAndShow() {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   load(question_.script);
   showTexts();
   if (question_.addContent) question_.addContent(*this);
@@ -24,6 +24,8 @@ void PopupXmlTwoButton::createAndShow() {
   popups::open(this, question_.state, stageOrder::popups, question_.state);
 }
 
+/// Of a text's place, questions only use the colour and the position, which is the middle of the text. It is measured
+/// from the lower left corner of the window.
 void PopupXmlTwoButton::showTexts() {
   for (const MessageText& text : {question_.title, question_.message})
     addText(text.text, text.fontSize, text.place.color, text.place.position);
@@ -49,7 +51,7 @@ void PopupXmlTwoButton::addPrice(const Price& price, Point iconPosition) {
 
 /// Called when the player has tapped OK, whatever the question is about.
 void PopupXmlTwoButton::onBuyYes() {
-  close();
+  close();  // this object exists until the end of the frame (engine/Ref.h)
   if (question_.ok.onChosen) question_.ok.onChosen();
 }
 

@@ -42,7 +42,7 @@ struct XmlMessage {
   std::function<void()> onOk = nullptr;
   /// The inFront::State while the message is in front. It is also the tag of the message.
   int state = inFront::message;
-  int sound = ZupSoundManager::popupOpened;
+  int sound = ZupSoundManager::openedOrClosed;
 };
 
 using XmlMessages = NumberedRows<XmlMessage>;

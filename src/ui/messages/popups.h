@@ -6,9 +6,9 @@ class Node;
 
 /// Opens and closes pop-ups. Several can be open, one in front of the other. Only the one in front gets touches.
 ///
-/// An inFront::State says what is in front of the player: the shop, a screen or a pop-up. Each pop-up remembers the
-/// state behind it. When the pop-up in front closes, this state is in front again. When another pop-up closes, the
-/// pop-up in front of it remembers this state instead.
+/// An inFront::State says what is in front of the player: the shop, a screen or a pop-up. Each pop-up remembers what
+/// was in front when it opened. When the pop-up in front closes, the state that it has remembered is in front again.
+/// When a pop-up behind another one closes, the one in front of it takes over the remembered state.
 namespace popups {
 
 /// Adds the pop-up to the play scene, in front of all others, and makes `state` (an inFront::State) the state in

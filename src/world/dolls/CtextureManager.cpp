@@ -141,7 +141,7 @@ std::optional<Point> CtextureManager::feetPosition(int animationIndex) const {
 std::optional<Point> CtextureManager::findLowestFeet(int animationIndex) const {
   constexpr int hipsPart = 10, nearFootPart = 6, farFootPart = 24;
   constexpr float minLegHeight = 13;  // from the hips to the feet of a person who stands, in pixels
-  constexpr float floorY = 100;       // the feet of a person who stands are below this y coordinate
+  constexpr float minFeetY = 100;     // of a person who stands; y points down
   std::optional<Point> lowestFeet;
   bool isStanding = false;
   for (int frame = 0; frame < frameCount(animationIndex); ++frame) {
@@ -156,7 +156,7 @@ std::optional<Point> CtextureManager::findLowestFeet(int animationIndex) const {
     isStanding = isStanding || feet.y - hipsLayer->y > minLegHeight;
     if (!lowestFeet || feet.y > lowestFeet->y) lowestFeet = feet;
   }
-  return isStanding && lowestFeet->y > floorY ? lowestFeet : std::nullopt;
+  return isStanding && lowestFeet->y > minFeetY ? lowestFeet : std::nullopt;
 }
 
 Point CtextureManager::offsetOf(const TextureInfo& picture, int frame, int sex) const {

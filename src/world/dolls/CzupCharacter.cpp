@@ -51,6 +51,7 @@ int mainSlotOf(int slot) {
 }
 
 /// Whether the part belongs to the body. Hair, towels and the like are only drawn if the person wears such an item.
+/// Glasses have the same number as the head, so they aren't in the list. The body has no picture for a hat.
 bool isBodyPart(int part) {
   constexpr int hairAndTowels[] = {1, 3, 15, 17, 18, 25, 26, 27};
   return part <= lastSlot && std::ranges::find(hairAndTowels, part) == std::end(hairAndTowels);
@@ -169,6 +170,7 @@ bool CzupCharacter::isOnepiece(int slot, int item) const {
 
 void CzupCharacter::setTanning(bool isTanned) {
   constexpr Color tannedSkinColors[] = {{224, 214, 204}, {201, 183, 166}, {178, 152, 128}};
+  // randomWithMinMax() always returns less than its second argument.
   skin_ =
       isTanned ? tannedSkinColors[ZupMath::sharedMath()->randomWithMinMax(0, std::ssize(tannedSkinColors))] : Color();
 }
@@ -202,11 +204,12 @@ std::optional<Point> CzupCharacter::feetPosition() const {
          (1 / pixelsPerPoint);
 }
 
+/// Adds the time since the last call, and returns whether the next step is due.
 bool CzupCharacter::isStepDue(float seconds) {
   secondsSinceStep_ += seconds;
   if (secondsSinceStep_ < secondsPerStep) return false;
-  // Missed steps are left out. If the game itself was slow, a step of every doll is due now. So the dolls get
-  // different times again, because otherwise all their steps would stay in the same frame of the game.
+  // Missed steps aren't made up for. If a frame of the game took longer than a step, all dolls have a step now. Then
+  // initialStepTime() spreads their next steps over several frames of the game again.
   secondsSinceStep_ = seconds < secondsPerStep ? 0 : initialStepTime();
   return true;
 }
@@ -273,19 +276,19 @@ class CzupCharacter::FrameBuilder {
     if (state == DollSheet::loading) isComplete_ = false;
     if (state != DollSheet::loaded || !isComplete_) return;
 
-    const int frame = std::max(layer.frame, 1) - 1;
+    const int frame = std::max(layer.frame, 1) - 1;  // in the table, both 0 and 1 mean the first frame
     // 1 for a picture that faces right, -1 for a mirrored one
     const float dollSide = doll_.isMirrored() ? -1 : 1;
     const float partSide = layer.flip < 0 ? -dollSide : dollSide;
-    Collage::Piece part;
-    part.texture = sheet->texture();
-    part.textureArea = {picture->x + picture->width * static_cast<float>(frame), picture->y,
-                        std::max(picture->width, 0.f), std::max(picture->height, 0.f)};
-    if (!isInside(part.textureArea, *part.texture)) return;
-    part.size = Size{part.textureArea.width, part.textureArea.height} / pixelsPerPoint;
-    part.color = color;
-    part.flipX = partSide < 0;
-    if (isItem && layer.opacity < 100) part.opacity = static_cast<uint8_t>(std::max(layer.opacity, 0.f) * 255 / 100);
+    Collage::Piece piece;
+    piece.texture = sheet->texture();
+    piece.textureArea = {picture->x + picture->width * static_cast<float>(frame), picture->y,
+                         std::max(picture->width, 0.f), std::max(picture->height, 0.f)};
+    if (!isInside(piece.textureArea, *piece.texture)) return;
+    piece.size = Size{piece.textureArea.width, piece.textureArea.height} / pixelsPerPoint;
+    piece.color = color;
+    piece.flipX = partSide < 0;
+    if (isItem && layer.opacity < 100) piece.opacity = static_cast<uint8_t>(std::max(layer.opacity, 0.f) * 255 / 100);
 
     const Point middle = Point{dollSide < 0 ? drawingArea.width - layer.x : layer.x, drawingArea.height - layer.y} *
                          (1 / pixelsPerPoint);
@@ -294,9 +297,9 @@ class CzupCharacter::FrameBuilder {
     const float cosine = std::cos(angle), sine = std::sin(angle);
     const Transform rotated{
         cosine * layer.scaleX, -sine * layer.scaleX, sine * layer.scaleY, cosine * layer.scaleY, middle.x, middle.y};
-    part.toCollage =
-        rotated * Transform{1, 0, 0, 1, shift.x * partSide - part.size.width / 2, -shift.y - part.size.height / 2};
-    parts.push_back(std::move(part));
+    piece.toCollage =
+        rotated * Transform{1, 0, 0, 1, shift.x * partSide - piece.size.width / 2, -shift.y - piece.size.height / 2};
+    parts.push_back(std::move(piece));
   }
 
   static bool isInside(const Rect& box, const Texture& texture) {

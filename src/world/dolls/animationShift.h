@@ -5,7 +5,8 @@
 /// Some animations show the person away from the middle of the tile, for example next to a chair or on a bed. This
 /// table contains the distances. The program that creates the animations (content/movements) uses it, too.
 struct AnimationShift {
-  /// The shift is for all animation numbers in this range that are multiples of five.
+  /// The shift is for all animation numbers in this range that are multiples of five. The numbers between them mostly
+  /// show the same animations, but without the shift.
   int firstAnimation, lastAnimation;
   Point shift;  // in pixels; y points up
 };

@@ -2,15 +2,14 @@
 
 #include <cstdint>
 
-/// What the catalogue says about a type of furniture. For an unknown type, the functions return the values of a door
-/// on one tile that gives no gold and no popularity.
+/// What the catalogue says about a type of furniture. For an unknown type, the functions return default values.
 namespace CFurnitureData {
 
 /// The number in the name of the type's picture.
 int getImgNum(int type);
 /// How many tiles a piece of this type covers.
 int getItemSize(int type);
-/// The kind of the piece, a furniture::Kind.
+/// The kind of the piece, a furniture::Kind. The default is `door`.
 int getListKind(int type);
 /// The gold that a sales stand earns each time it has sold its goods.
 int getAward(int type);

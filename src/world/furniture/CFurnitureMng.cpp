@@ -54,9 +54,9 @@ FurnitureFunc* CFurnitureMng::getFuncFurniture(int objectId) const { return asFu
 
 /// Finds the cabinet or stand to which the server has given this key.
 FurnitureFunc* CFurnitureMng::getFuncFurnitureWithKeyForDB(int key) const {
-  const auto piece = std::ranges::find_if(
-      pieces_, [&](const Ptr<Furniture>& other) { return key != Furniture::none && other->getKeyForDB() == key; });
-  return piece == pieces_.end() ? nullptr : asFunctional(*piece);
+  const auto found = std::ranges::find_if(
+      pieces_, [&](const Ptr<Furniture>& piece) { return key != Furniture::none && piece->getKeyForDB() == key; });
+  return found == pieces_.end() ? nullptr : asFunctional(*found);
 }
 
 Furniture* CFurnitureMng::getFurnitureByTileXY(int x, int y, int slot) const {
@@ -110,8 +110,8 @@ int CFurnitureMng::getFurnitureCount(int kind) const {
 
 /// Whether the shop has more pieces of that kind than the player's level allows.
 bool CFurnitureMng::isLimitForFuncFuniture(int kind) const {
-  // Points to the column of the level table that contains the limit. Null for decoration. A limit below 1
-  // counts as none.
+  // Points to the column of the level table that contains the limit. Null for decoration, which has no limit. A
+  // number below 1 in that column also means that there is no limit.
   const auto limitOfKind = FurnitureProperties::of(kind).limitColumn;
   const LevelCapData* limitsAtLevel = LevelCapManager::getInstance()->getItemByLevel(player().getM_level());
   return limitOfKind && limitsAtLevel && limitsAtLevel->*limitOfKind >= 1 &&

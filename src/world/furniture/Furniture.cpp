@@ -38,8 +38,8 @@ Point Furniture::picturePosition() const {
 
 /// Makes `second` the other half of this piece.
 void Furniture::furnitureBind2(Furniture& second) {
-  secondPiece_ = second.objectId_;
-  second.mainPiece_ = objectId_;
+  secondPieceId_ = second.objectId_;
+  second.mainPieceId_ = objectId_;
 }
 
 const Furniture& Furniture::mainPiece() const {
@@ -48,10 +48,12 @@ const Furniture& Furniture::mainPiece() const {
 }
 
 /// Returns the other half of a piece that covers two tiles.
-Furniture* Furniture::getLinkedFurniture() const { return pieceWith(isMainFurniture() ? secondPiece_ : mainPiece_); }
+Furniture* Furniture::getLinkedFurniture() const {
+  return pieceWith(isMainFurniture() ? secondPieceId_ : mainPieceId_);
+}
 
 /// Returns the marker that keeps the clerk's tile free.
-Furniture* Furniture::getOccupiedFurniture() const { return pieceWith(mainPiece().marker_); }
+Furniture* Furniture::getOccupiedFurniture() const { return pieceWith(mainPiece().markerId_); }
 
 /// Returns the tile where the clerk works.
 std::optional<IntPoint> Furniture::getOccupiedTilePointByDirection() const {

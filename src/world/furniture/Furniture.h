@@ -45,7 +45,8 @@ class Furniture : public GameObject {
   /// Whether this is a wall, and the wall on the tile already has the same wallpaper. Then it would be useless to buy
   /// this one.
   bool coversSameWallpaper(IntPoint tile) const;
-  /// Whether this is one of the signs next to the shop which say that the shop can be extended.
+  /// Whether this is one of the signs next to the shop which say that the shop can be extended. Signs aren't in the
+  /// catalogue, so their type is 0.
   bool isExtensionSign() const { return kind_ == furniture::streetBehindShop && type_ == 0; }
 
   // Where it stands
@@ -54,6 +55,7 @@ class Furniture : public GameObject {
   Point picturePosition() const;
   /// 0 is the normal direction. 1 is turned to the left, with a mirrored picture.
   int getDirection() const { return direction_; }
+  /// The server may also send the directions 2 and 3, which count as 0 and 1.
   bool isTurned() const { return direction_ & 1; }
 
   // FurnitureMoves.cpp: these functions move or turn all parts together, even if the piece can't stand there
@@ -63,7 +65,7 @@ class Furniture : public GameObject {
 
   // The parts of the piece. The functions return null if it has no such part
   /// Whether this isn't the second half of a piece on two tiles.
-  bool isMainFurniture() const { return mainPiece_ == none; }
+  bool isMainFurniture() const { return mainPieceId_ == none; }
   /// This piece, or the main piece if this is a second half.
   const Furniture& mainPiece() const;
   /// The other half of a piece on two tiles.
@@ -74,7 +76,7 @@ class Furniture : public GameObject {
   std::optional<IntPoint> getOccupiedTilePointByDirection() const;
   /// Makes `second` the second half of this piece.
   void furnitureBind2(Furniture& second);
-  void setMarker(const Furniture& marker) { marker_ = marker.objectId_; }
+  void setMarker(const Furniture& marker) { markerId_ = marker.objectId_; }
 
   // FurnitureMoves.cpp: these functions place or remove only one part
   /// Places this part on a tile: rugs under other furniture, wall decorations above it. A wall hides the old wall on
@@ -98,7 +100,9 @@ class Furniture : public GameObject {
   void hideSignTile();
 
   // GameObject
-  Type getObjectType() const override { return kind_ == furniture::wallDecoration ? wallDecoration : furniture; }
+  Type getObjectType() const override {
+    return kind_ == furniture::wallDecoration ? Type::wallDecoration : Type::furniture;
+  }
   IntPoint getTilePos() const override { return tile_; }
   GameIsoSprite* getIso_Sprite() const override { return sprite_; }
   int stackSlot() const override;
@@ -133,9 +137,9 @@ class Furniture : public GameObject {
   const int size_;
   IntPoint tile_;
   int direction_;
-  int secondPiece_ = none;
-  int mainPiece_ = none;
-  int marker_ = none;
+  int secondPieceId_ = none;
+  int mainPieceId_ = none;
+  int markerId_ = none;
   int key_ = none;
 
   Ptr<GameIsoSprite> sprite_;

@@ -49,6 +49,7 @@ void cutDoorHole(Pixels& wall, const Pixels& door) {
 
 /// Moves the piece with all its parts. This part goes to `target`, and the others keep their distance from it.
 void Furniture::moveByTile(IntPoint target) {
+  // The pictures of walls and wall decorations are drawn for the left wall. At the right wall, they are turned (1).
   if (FurnitureProperties::facesShop(kind_)) setDirectionForDeco(grid::isOnRightSide(target));
   const IntPoint oldTile = tile_;
   // This half, the other half, and the marker that keeps the clerk's tile free

@@ -54,7 +54,8 @@ class CIsometricMap {
   /// Whether a floor has been laid on the tile, or a wall stands there.
   bool isShopArea(IntPoint tile) const { return isShopTileArea(tile) || hasWall(tile); }
 
-  // Furnishing the shop. After a change that stays, call initAccessableTile(), so that people find new paths
+  // Furnishing the shop. Afterwards, call initAccessableTile(), so that people find new paths. This isn't necessary
+  // while the player is only trying something out
   /// What the player is holding while furnishing the shop.
   FurnitureSelection& selection() { return selection_; }
   /// Changes the floor or the street's ground on one tile.

@@ -32,16 +32,17 @@ void CIsometricMap::ShopTileSetting(const std::vector<TileRecord>& tiles) {
 /// Checks a piece of furniture that the server has sent. Invalid pieces are left out, so that the rest of the shop
 /// can still be shown.
 bool CIsometricMap::isValidPiece(const FurnitureRecord& piece) const {
-  constexpr int minFurnitureType = 2, maxFurnitureType = 30000;
+  constexpr int minFurnitureType = 2, maxFurnitureType = 30000;  // other numbers don't stand for furniture
   const IntPoint tile{piece.x, piece.y};
   const bool isInPlace = FurnitureProperties::isWall(piece.kind) ? isRealShopWall(tile) : isRealShopTile(tile);
   const auto isWithin = [](int value, int min, int max) { return value >= min && value <= max; };
-  // In the server's records, the type is called `id`.
-  const bool isFurniture = isWithin(piece.id, minFurnitureType, maxFurnitureType) &&
+  // In the server's records, the type is called `type`.
+  const bool isFurniture = isWithin(piece.type, minFurnitureType, maxFurnitureType) &&
                            isWithin(piece.kind, 0, furniture::carpet) && piece.kind != furniture::floor;
+  // The directions 2 and 3 count as 0 and 1.
   const bool isValid = isInPlace && isFurniture && isWithin(piece.size, 1, 2) && isWithin(piece.direction, 0, 3);
   if (!isValid)
-    logLine("left out invalid furniture %d of kind %d at (%d, %d)", piece.id, piece.kind, piece.x, piece.y);
+    logLine("left out invalid furniture %d of kind %d at (%d, %d)", piece.type, piece.kind, piece.x, piece.y);
   return isValid;
 }
 
@@ -50,8 +51,8 @@ void CIsometricMap::placeFurniture(const std::vector<FurnitureRecord>& pieces) {
   std::ranges::copy_if(pieces, std::back_inserter(validPieces),
                        [this](const FurnitureRecord& piece) { return isValidPiece(piece); });
   const auto place = [this](const FurnitureRecord& piece) {
-    if (!setNewFurnitureByType({piece.x, piece.y}, piece.id, piece.direction, piece.size, piece.kind))
-      logLine("furniture %d can't stand at (%d, %d)", piece.id, piece.x, piece.y);
+    if (!setNewFurnitureByType({piece.x, piece.y}, piece.type, piece.direction, piece.size, piece.kind))
+      logLine("furniture %d can't stand at (%d, %d)", piece.type, piece.x, piece.y);
   };
   // Pieces that share a tile are placed from the bottom up: doors and rugs first, wall decorations last.
   std::ranges::stable_sort(validPieces, {},
@@ -60,7 +61,7 @@ void CIsometricMap::placeFurniture(const std::vector<FurnitureRecord>& pieces) {
     if (piece.kind == furniture::wall) place(piece);
   PatchShopFurniture();
   for (const FurnitureRecord& piece : validPieces)
-    if (piece.kind != furniture::wall && !isCreatedForEveryShop(piece.id)) place(piece);
+    if (piece.kind != furniture::wall && !isCreatedForEveryShop(piece.type)) place(piece);
   isFurniturePlaced_ = true;
 }
 
@@ -78,7 +79,7 @@ void CIsometricMap::PatchShopFurniture() {
 std::vector<TileRecord> CIsometricMap::SerchAllShopTile() const {
   std::vector<TileRecord> tiles;
   grid::forEachTile([&](IntPoint tile) {
-    // The ground beneath a wall is left out, except beneath a `wallVariant`.
+    // A wall has no ground beneath it, except for the kind `wallVariant` (app/FurnitureKind.h).
     if (isShopArea(tile) && !hasPieceOfKind(tile, furniture::wall))
       tiles.push_back({tile.x, tile.y, getTileArrayElement(tile)});
   });

@@ -22,7 +22,7 @@ Furniture* createPiece(IntPoint tile, int type, int picture, int direction, int 
 std::vector<IntPoint> neededTiles(int kind, int size, IntPoint tile, int direction) {
   std::vector<IntPoint> tiles{tile};
   if (size > 1) tiles.push_back(secondHalfTile(tile, direction));
-  if (const auto clerk = FurnitureProperties::of(kind).clerkTile(tile, direction)) tiles.push_back(*clerk);
+  if (const auto clerkTile = FurnitureProperties::of(kind).clerkTile(tile, direction)) tiles.push_back(*clerkTile);
   return tiles;
 }
 
@@ -90,8 +90,8 @@ void CIsometricMap::addMissingClerkMarkers() {
     if (piece->isMainFurniture() && !piece->getOccupiedFurniture()) addClerkMarker(*piece, /*isTriedOut=*/false);
 }
 
-/// Places a piece on its tile. A wall replaces the old wall there. If other furniture is in the way, this returns
-/// false and doesn't place the new piece. It also removes the old one, unless that is part of the room.
+/// Places a piece on its tile. A wall replaces the old wall there. Other furniture is only in the way if the server's
+/// layout is wrong. Then this returns false, and neither piece stays, except for an old one that is part of the room.
 bool CIsometricMap::setNewFurniture(Furniture& piece) {
   const IntPoint tile = piece.tile();
   if (!hasRequiredWall(tile, piece.getKind())) return false;
@@ -149,9 +149,9 @@ bool CIsometricMap::isTileCanSetFurniture(IntPoint tile) const {
 /// Whether the piece could stand on that tile and face that direction.
 bool CIsometricMap::isCanFurnitureSet(const Furniture& piece, IntPoint tile, int direction) const {
   const int kind = piece.getKind();
-  return std::ranges::all_of(neededTiles(kind, piece.getSize(), tile, direction), [&](IntPoint otherTile) {
-    if (!isCanMoveFurnitureAtTile(otherTile, kind) || !hasRequiredWall(otherTile, kind)) return false;
-    return piece.isWall() || std::ranges::none_of(piecesOn(otherTile),
+  return std::ranges::all_of(neededTiles(kind, piece.getSize(), tile, direction), [&](IntPoint neededTile) {
+    if (!isCanMoveFurnitureAtTile(neededTile, kind) || !hasRequiredWall(neededTile, kind)) return false;
+    return piece.isWall() || std::ranges::none_of(piecesOn(neededTile),
                                                   [&](const Furniture* other) { return isInTheWay(*other, piece); });
   });
 }

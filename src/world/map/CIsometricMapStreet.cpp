@@ -123,7 +123,7 @@ void CIsometricMap::removeParkIfNoRoom(int fountainRow) {
     removeObjects([](const Furniture& piece) { return isFountain(piece) || isFlowerBed(piece); });
 }
 
-/// The tile of the fountain. If it has been removed, the tile where it would be if the shop were one tile smaller.
+/// The tile of the fountain. If it has been removed, the tile where it would have been before the shop last grew.
 IntPoint CIsometricMap::fountainTile() const {
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
     if (isFountain(*piece)) return piece->tile();

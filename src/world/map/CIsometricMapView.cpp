@@ -84,6 +84,7 @@ Point CIsometricMap::GetRealPositionWithMapObject(const Node* object) const {
 /// Moves the map back if its edge has come into the window.
 void CIsometricMap::SetMapLayerPositionByScale() {
   Node* map = PlayStage::mapLayer();
+  // These two corners of the map have pictures as soon as the street has been loaded.
   if (!map || !tileSprites_.at(topLeftTile) || !tileSprites_.at(bottomRightTile)) return;
   const Point topLeftPoint = windowPosition(topLeftTile);
   const Point bottomRightPoint = windowPosition(bottomRightTile);

@@ -41,7 +41,7 @@ void FurnitureSelection::setSelectFurniture(int objectId) {
   if (!piece) return putDown();
   pieceId_ = objectId;
   // If the player picks up the held piece again, it keeps its original place, so that cancel() returns it there.
-  // Outside the furnishing mode, the present place always becomes the original one.
+  // The player can only do so in the furnishing mode. Outside it, the present place always becomes the original one.
   if (isOtherPiece || !isFurnishing()) {
     originalTile_ = piece->tile();
     originalDirection_ = piece->getDirection();

@@ -47,8 +47,8 @@ class FurnitureSelection {
   /// Moves the piece or floor to another tile. Wallpaper can only be moved to the shop's walls, everything else only
   /// to the shop's floor. Otherwise this does nothing.
   void carryTo(IntPoint tile);
-  /// Turns the piece the other way round. Returns false if it has no room to stay like that, or if its kind can't be
-  /// turned.
+  /// Turns the piece the other way round, even if it has no room to stay like that. In that case, returns false. Also
+  /// returns false if the kind can't be turned; then nothing changes.
   bool setSelectedFurnitureDirection();
   /// Calls `action` while the map looks as if the player weren't holding anything: something new is hidden, and a
   /// piece that may not stay in its new place is returned to the old one. Afterwards the player is holding it again.

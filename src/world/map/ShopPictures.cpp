@@ -41,18 +41,19 @@ std::set<std::string> floorPictureFiles(const std::vector<TileRecord>& tiles) {
 /// The pictures of all furniture in a layout. A piece that covers two tiles has one picture for each tile.
 std::set<std::string> furniturePictureFiles(const std::vector<FurnitureRecord>& pieces) {
   std::set<std::string> files;
-  for (const FurnitureRecord& piece : pieces)  // `id` is the piece's number in the catalogue
+  for (const FurnitureRecord& piece : pieces)  // `type` is the piece's number in the catalogue
     for (int half = 0; half < std::min(piece.size, 2); ++half)
-      files.insert(pictureFile(CFurnitureData::getImgNum(piece.id) + half));
+      files.insert(pictureFile(CFurnitureData::getImgNum(piece.type) + half));
   return files;
 }
 
 }  // namespace
 
+/// Returns whether all pictures of the item are on this device, and downloads the missing ones.
 bool ShopPictures::areOnDevice(const FurnitureData& item, const Callback<const std::string&>& onArrived) {
   const bool isFloor = item.kind == furniture::floor;
   const auto files = isFloor ? floorPictureFiles({{.type = item.ObjectNum}})
-                             : furniturePictureFiles({{.id = item.ObjectNum, .size = std::max(item.tileCount, 1)}});
+                             : furniturePictureFiles({{.type = item.ObjectNum, .size = std::max(item.tileCount, 1)}});
   bool isComplete = true;
   for (const std::string& file : files)
     isComplete &= ZupUtility::isExistResourceFile(isFloor ? tileFolder : furnitureFolder, file, onArrived);

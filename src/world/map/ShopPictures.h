@@ -12,8 +12,8 @@ struct FurnitureData;
 /// batch of downloads.
 class ShopPictures : public Ref {
  public:
-  /// Whether the pictures of an item that the player can buy are on this device. Missing ones are downloaded, and
-  /// `onArrived` is called each time one has arrived.
+  /// Returns whether the pictures of an item that the player can buy are on this device. Missing ones are downloaded,
+  /// and `onArrived` is called each time one has arrived.
   static bool areOnDevice(const FurnitureData& item, const Callback<const std::string&>& onArrived);
 
   // These functions add pictures to the next batch of downloads, unless they are already on this device

@@ -22,7 +22,7 @@ constexpr int firstStreetRow = 10, firstWidePavementRow = 39;
 //   all others  pavement with a curb along one side; people only walk on n, o, p and q
 // The table `groundTypes` below contains the numbers of the types.
 constexpr const char* streetRows[] = {
-    "a....................",
+    "a....................",  // the upper left corner of the map: the player can't scroll beyond it
     ".....................",
     ".....................",
     ".....................",

@@ -43,8 +43,8 @@ Rect ZupUtility::getRectInMapWithBalloonSprite(const Node* balloon, const Node* 
   if (!balloon || !object) return {};
   const Size scaleOfMap = mapScale();
   const Point position = windowPosition(object);
-  // The balloon's size in pixels is used as a size in points. So the rectangle is twice as large as the balloon, and
-  // stays as large when the map is zoomed. Fractions of a point in the balloon's position are cut off.
+  // The rectangle is twice as large as the balloon, so it also contains points close to the balloon. Zooming doesn't
+  // change its size. Fractions of a point in the balloon's position are cut off.
   const Size size = balloon->size() * pixelsPerPoint;
   return {position.x + std::trunc(balloon->position().x) * scaleOfMap.width - size.width / 2,
           position.y + std::trunc(balloon->position().y) * scaleOfMap.height, size.width, size.height};

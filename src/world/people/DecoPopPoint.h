@@ -6,8 +6,9 @@
 /// come.
 namespace DecoPopPoint {
 
-/// Counts the points for the furniture in the shop. The player's popularity stays the same, because the clerks may
-/// not have been loaded yet.
+/// Only counts the points for the furniture in the shop. UpdatePopularPoint() and updatePoint() also lower the
+/// player's popularity if the points no longer allow it. That needs the clerks' clothes, which may not have been
+/// loaded yet.
 void setPopPointWithShopDeco();
 /// The points for the clothes that one person wears.
 int popularityOfClothes(const CzupCharacter::Items& worn);

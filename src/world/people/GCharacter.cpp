@@ -39,6 +39,7 @@ void GCharacter::setNextStep(Movement movement, int next, std::optional<Work> wo
 /// Lets the person begin the step `next` at once.
 void GCharacter::continueWith(int next, std::optional<Work> work) { setNextStep(readyForNextStep, next, work); }
 
+/// Lets the person wait. Here, `standing` also means sitting or lying.
 void GCharacter::wait(int64_t milliseconds, int next, std::optional<Work> work) {
   setNextStep(standing, next, work);
   m_delayTime = shopClock::now() + std::max<int64_t>(milliseconds, 1);
@@ -197,6 +198,8 @@ void GCharacter::setM_NickName(const std::string& name) {
 /// For developers: shows the steps of the mind in place of the name.
 void GCharacter::MakeNameWithAIstate() {
   constexpr size_t maxBytes = 49;
+  // For a clerk: the name, this step, the next step, and the slot of the customer for whom the clerk is reserved. For
+  // a customer: the slot, the step of the service, and the name of the licence.
   const std::string name = isClerk() ? MakeEngineString("%s: AI:[%d:%d] 점유:%d", m_NickName.c_str(), m_AIState,
                                                         m_nextAIState, m_occupied_char_id)
                                      : MakeEngineString(m_license ? "손님 %d:%d-%s" : "손님 %d:%d%s", m_chaIndex,

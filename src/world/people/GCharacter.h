@@ -57,8 +57,8 @@ class GCharacter : public GameObject {
   Point m_mapPos;  // where the doll is; some animations show it slightly beside this position
   /// Where the doll has to be so that its feet are in the middle of the tile.
   static constexpr Point dollPosition(IntPoint tile) { return grid::positionOnMap(tile) + Point{-25, -8}; }
-  /// `readyForNextStep`: the wait or the walk has ended, so the next step can begin. `retryingSearch`: the search for
-  /// a path has failed, and is tried again.
+  /// `standing`: the person stays in the same place, perhaps on a seat. `readyForNextStep`: the wait or the walk has
+  /// ended, so the next step can begin. `retryingSearch`: the search for a path has failed, and is tried again.
   enum Movement { standing, walkRequested, walking, readyForNextStep, retryingSearch };
   Movement m_state = standing;
   bool isOnTheWay() const { return m_state == walkRequested || m_state == walking || m_state == retryingSearch; }
@@ -87,14 +87,14 @@ class GCharacter : public GameObject {
   int m_licenseOrigin = offeredByClerk;
   int m_waitService = people::noStep;      // the current people::Step; for clerks it is the customer's
   int m_wantListService = people::noStep;  // the step for which the customer is in a queue
-  static constexpr int noFurniture = 500;
-  int m_curTargetKind = noFurniture;   // kind of furniture on which the customer sits
-  int m_nextTargetKind = noFurniture;  // kind of furniture for the next step
-  int m_clerkNotice = 0;               // the last people::Notice from the clerk
-  int m_demandKind = 0;                // the people::Item that a customer wants, or that the shop master brings
-  int m_alertVariant = 0;              // which of two accidents happens to the customer and the clerk: 0 or 1
-  bool m_adviceGiven = false;          // a customer or passer-by has asked for advice, and won't ask again
-  int m_adviceResult = 0;              // a people::Advice, or 0
+  static constexpr int noFurniture = 500;  // instead of a furniture::Kind
+  int m_curTargetKind = noFurniture;       // kind of furniture on which the customer sits
+  int m_nextTargetKind = noFurniture;      // kind of furniture for the next step
+  int m_clerkNotice = 0;                   // the last people::Notice from the clerk
+  int m_demandKind = 0;                    // the people::Item that a customer wants, or that the shop master brings
+  int m_alertVariant = 0;                  // which of two accidents happens to the customer and the clerk: 0 or 1
+  bool m_adviceGiven = false;              // a customer or passer-by has asked for advice, and won't ask again
+  int m_adviceResult = 0;                  // a people::Advice, or 0
 
   // For clerks
   int m_occupied_char_id = nobody;          // the customer for whom the clerk is reserved
@@ -181,7 +181,8 @@ class GCharacter : public GameObject {
   bool isClerk() const { return m_peopleType == people::clerk; }
   /// Whether this is the shop master, who brings coffee and, in the player's own shop, can also have other work.
   bool isShopMaster() const { return isClerk() && m_workType == people::shopMasterJob; }
-  /// Gives the clerk work with that licence for so many customers. If one of them is 0, the clerk has no work.
+  /// Gives the clerk work with that licence for so many customers. If `licence` or `customers` is 0, the clerk has no
+  /// work.
   void setM_can_serv_id(int licence, int customers);
   /// The licence that the clerk works with, or null.
   const LicenseData* make_License() const;
@@ -200,7 +201,7 @@ class GCharacter : public GameObject {
   bool hasWork() const;
   bool isFree() const { return m_occupied_char_id == nobody; }
   /// Whether the clerk is asking the player for work.
-  bool needsWork() const { return m_curAIWork == people::AI_NEED_WORK; }
+  bool isWaitingForWork() const { return m_curAIWork == people::AI_NEED_WORK; }
   /// Whether the clerk is showing the experience for finished work, so that the player can tap it.
   bool showsExperience() const;
   /// Whether the clerk could leave the shop now, if the contract has ended.
@@ -282,7 +283,7 @@ class GCharacter : public GameObject {
   int landingStepsLeft_ = 0;  // after the hop onto a seat, the doll is a little shorter for some steps
   Point hopStart_;
   std::optional<Pose> landingPose_;  // the pose for the second half of the hop
-  int m_AIState = 1;
+  int m_AIState = 1;                 // each mind begins with its own step 1
   int m_nextAIState = 0;
   people::Work m_curAIWork = people::AI_WAIT;
   bool hasBodyCareEffect_ = false;  // createFinishEffectBodyCare() has already shown the effect

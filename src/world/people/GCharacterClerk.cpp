@@ -13,7 +13,8 @@ const WorkInven& works() { return *WorkInven::getInstance(); }
 
 }  // namespace
 
-/// Gives the clerk work with that licence for so many customers. If one of them is 0, the clerk has no work.
+/// Gives the clerk work with that licence for so many customers. If `licence` or `customers` is 0, the clerk has no
+/// work.
 void GCharacter::setM_can_serv_id(int licence, int customers) {
   m_can_serv_id = licence;
   if (const LicenseData* row = make_License()) {
@@ -40,7 +41,7 @@ bool GCharacter::Is_Clerk_Collecting() const { return works().work_is_collect(m_
 bool GCharacter::Is_Clerk_Working() const {
   if (!isClerk()) return false;
   // Finished work counts as the current work until its experience is collected.
-  if (needsWork()) return Is_Clerk_Collecting();
+  if (isWaitingForWork()) return Is_Clerk_Collecting();
   return m_curAIWork != AI_SELECT_WORK && (!isShopMaster() || Is_Clerk_License());
 }
 
@@ -66,16 +67,18 @@ bool GCharacter::showsExperience() const {
 }
 
 /// Whether the clerk could leave the shop now. The player has to collect the experience for finished work first.
-bool GCharacter::canLeave() const { return isFree() && (isShopMaster() || (needsWork() && !Is_Clerk_Collecting())); }
+bool GCharacter::canLeave() const {
+  return isFree() && (isShopMaster() || (isWaitingForWork() && !Is_Clerk_Collecting()));
+}
 
 /// Whether the clerk has work, and time for another customer.
 bool GCharacter::canBeReserved() const {
-  return !needsWork() && m_curAIWork != AI_SELECT_WORK && isFree() && hasWork();
+  return !isWaitingForWork() && m_curAIWork != AI_SELECT_WORK && isFree() && hasWork();
 }
 
 /// Whether the clerk has time to wash or dry a customer's hair. Clerks without work can do this, too.
 bool GCharacter::canHelpOut() const {
-  return (needsWork() || m_curAIWork == AI_READY_WORK) && isFree() && !Is_Clerk_Collecting();
+  return (isWaitingForWork() || m_curAIWork == AI_READY_WORK) && isFree() && !Is_Clerk_Collecting();
 }
 
 /// Whether the clerk can do that job. The shop master can do every job that is part of the current work.
@@ -90,7 +93,7 @@ bool GCharacter::canBringItem() const { return isShopMaster() && isFree() && !sh
 
 void GCharacter::reserveFor(int customer) {
   m_occupied_char_id = customer;
-  if (needsWork()) m_curAIWork = AI_READY_WORK;  // the clerk stops asking the player for work
+  if (isWaitingForWork()) m_curAIWork = AI_READY_WORK;  // the clerk stops asking the player for work
 }
 
 /// Ends the reservation for a customer. The work that the player has given to the clerk stays.

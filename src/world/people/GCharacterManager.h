@@ -133,6 +133,7 @@ class GCharacterManager {
   std::vector<int>& queueFor(int step);
   template <class Condition>
   bool reserveClerk(Condition isSuitable, int customer);
+  /// Calls `function` for the clerk who is reserved for the customer. Usually there is at most one.
   template <class Function>
   void forEachClerkOf(int customer, Function function) const {
     for (const auto& person : people_)

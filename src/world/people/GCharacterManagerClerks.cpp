@@ -80,7 +80,7 @@ int GCharacterManager::ClerkTotalHaveLicense() const {
   }));
 }
 
-/// Counts the clerks without the shop master.
+/// Counts the clerks without the shop master. Clerks whom the player has dismissed have no job, and don't count.
 int GCharacterManager::GetClerkCount() const {
   return static_cast<int>(std::ranges::count_if(people_, [](const Ptr<GCharacter>& person) {
     return person->isClerk() && !person->isShopMaster() && person->m_workType != noJob;

@@ -45,7 +45,8 @@ bool GCharacterManager::Call_Clerk_Move(GCharacter& customer, Work work) {
   GCharacter* clerk = clerkOf(customer.m_chaIndex);
   const auto place = clerkTileFor(customer, work);
   if (!clerk || !clerk->GuestToClerk_Move(place, work, customer.m_waitService)) return false;
-  // The clerk who has done the previous step may still be standing on that tile, and has to walk away.
+  // The clerk who has done the previous step may still be waiting on that tile. continueWith() ends this wait early,
+  // so that the clerk walks away now.
   for (const auto& other : people_)
     if (other->isClerk() && other->isFree() && other->nextStep() == HairAction::checkReservation &&
         other->m_currTile == *place)

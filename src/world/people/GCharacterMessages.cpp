@@ -73,8 +73,8 @@ bool GCharacter::ChangeState_SERVICE_START() {
   if (std::ranges::find(interruptibleWaits, std::pair(m_curAIWork, m_nextAIState)) == std::end(interruptibleWaits))
     return false;
   removeBalloon();
-  // If the attempt fails, the customer goes on waiting for the rest of the time. During AI_SERV_END_WAIT no new wait
-  // has begun yet, so the rest of an earlier one stays.
+  // If the attempt fails, the customer goes on waiting for the rest of the time. With AI_SERV_END_WAIT, the customer
+  // is only about to wait. Then `m_restTime` may still contain the rest of an earlier wait, and doesn't change.
   if (m_curAIWork != AI_SERV_END_WAIT) m_restTime = std::max<int64_t>(m_delayTime - shopClock::now(), 0);
   m_demandKind = 0;
   continueWith(GuestAction::seekService);

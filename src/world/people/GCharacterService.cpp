@@ -11,7 +11,7 @@ int GCharacter::SetTargetFurniture() const {
 
 /// Sets `m_waitService` to the next step of the customer's service.
 void GCharacter::make_next_serv_AI() {
-  const auto steps = services::stepsFor(m_license ? m_license->Kind : noStep);
+  const auto steps = services::stepsFor(m_license ? m_license->Kind : noStep);  // without a licence, there are none
   const bool isFirst = m_waitService == noStep;
   const auto current = std::ranges::find(steps, m_waitService);
   const auto next = isFirst ? steps.begin() : current == steps.end() ? current : current + 1;

@@ -111,6 +111,7 @@ int GuestAction::balloonForComplaint(const GCharacter& guest) const {
   if (guest.m_curTargetKind == furniture::cut)
     return wantedStep_ == shampoo ? Balloon::wantsShampoo : wantedStep_ == perm ? Balloon::wantsPerm : 0;
   if (guest.m_curTargetKind != furniture::sofa) return services::seatOf(guest.m_curTargetKind).complaintBalloon;
+  // Coffee, magazines and cookies are also brought by a clerk, the shop master.
   if (guest.m_demandKind > 0 || waitingFor_ == WaitingFor::clerk) return Balloon::foundNoClerk;
   const ServiceStep* service = services::of(wantedStep_);
   return waitingFor_ == WaitingFor::furniture && service ? service->complaintBalloon : 0;

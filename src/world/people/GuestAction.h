@@ -80,7 +80,8 @@ class GuestAction : public NpcAI {
   void chooseService(GCharacter& guest);
   /// Returns false if the next step of the service can't begin yet.
   bool beginNextStep(GCharacter& guest);
-  /// Returns the customer's next step, or nullopt if a clerk or the furniture isn't available.
+  /// Returns how the customer begins: `callClerk` or `followClerk`. Returns nullopt if a clerk or the furniture isn't
+  /// available.
   std::optional<Step> reserveClerkAndSeat(GCharacter& guest);
   /// Chooses what the customer does if the next step can't begin yet.
   Step chooseStepWhileWaiting(GCharacter& guest);

@@ -73,6 +73,7 @@ void GuestAction::meetClerk(GCharacter& guest) {
       if (guest.m_nextTargetKind != guest.m_curTargetKind)
         furnitureManager().setUnusedForAI_One(guest.m_curTargetKind, slot);
       guest.m_curTargetKind = guest.m_nextTargetKind;
+      // `m_target` is the seat that reserveClerkAndSeat() has reserved.
       guest.walkToSeat(guest.m_target, sitDownForService, AI_SERV_MOVE);
       characterManager().Compute_Service_Order();
       break;
@@ -169,6 +170,7 @@ void GuestAction::sufferAccident(GCharacter& guest) {
         QuestBook::getInstance()->Change_Quest_Value(QuestKind::customerHelped, service->questKind, 1);
       guest.showBalloon({.kind = Balloon::thanks});
       recover(guest);
+      // The rules also contain popularity, but the player only gets gold and experience for this help.
       const auto [unusedPopularity, gold, experience] = rules().accident_reward;
       if (!isVisitingFriend()) ShopRewards::current().giveReward(guest, gold, experience, /*saveNow=*/false);
       break;

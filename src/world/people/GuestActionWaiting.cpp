@@ -45,8 +45,8 @@ const LicenseData* chooseLicenceOfClerk(int sex) {
   return characterManager().getM_ClerkHaveLicense(sex);
 }
 
-/// Chooses what the customer wants. If no clerk is working with that licence yet, the customer chooses again each
-/// time, because a clerk may offer something by now.
+/// Chooses what the customer wants. If no clerk offers that service, the customer chooses again at the next attempt,
+/// because the player may have given a clerk other work since then.
 void chooseLicence(GCharacter& guest) {
   const bool canChange = !isVisitingFriend() && guest.m_licenseOrigin != GCharacter::offeredByClerk;
   if (guest.m_waitService != noStep || (guest.m_license && !canChange)) return;
@@ -90,13 +90,13 @@ bool GuestAction::beginNextStep(GCharacter& guest) {
   previousStep_ = guest.m_waitService;
   guest.make_next_serv_AI();  // sets `m_waitService` to the next step of the service
   wantedStep_ = guest.m_waitService;
-  const std::optional<Step> firstStep = reserveClerkAndSeat(guest);
-  if (!firstStep) {
+  const std::optional<Step> firstAction = reserveClerkAndSeat(guest);
+  if (!firstAction) {
     guest.m_waitService = std::exchange(previousStep_, noStep);
     return false;
   }
   characterManager().Del_Char_WantList(guest);
-  guest.continueWith(*firstStep, AI_SERV_WAIT);
+  guest.continueWith(*firstAction, AI_SERV_WAIT);
   return true;
 }
 

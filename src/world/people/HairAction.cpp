@@ -17,7 +17,8 @@ bool hasWorkOrExperience(const GCharacter& clerk) {
   return isVisitingFriend() || clerk.Is_Clerk_Collecting() || clerk.Is_Clerk_License();
 }
 
-/// Whether the clerk shows a balloon with "yes" when a customer calls for that step of the service.
+/// Whether the clerk shows a balloon with "yes" when a customer calls for that step of the service. For all other
+/// steps, the clerk comes without a balloon.
 bool saysYesToCall(int step) { return step == cut || step == nail || step == makeup; }
 
 }  // namespace
@@ -85,6 +86,7 @@ void HairAction::beIdle(GCharacter& clerk) {
   const bool passesTime = step == passTime || step == waitToCollectAgain;
   showIdlePose(clerk, passesTime);
   if (step == waitToCollect || step == waitToCollectAgain) {
+    // If there is no experience to collect any more, the clerk asks for new work.
     const bool canAskForWork = !clerk.m_stateBalloon && !hasWorkOrExperience(clerk);
     return clerk.wait(rules().wait_wait, step == waitToCollect ? waitToCollectAgain : waitToCollect,
                       canAskForWork ? askForWorkIfNeeded(clerk) : clerk.work());
@@ -100,7 +102,7 @@ Work HairAction::askForWorkIfNeeded(GCharacter& clerk) {
     if (!clerk.m_stateBalloon) showBalloon(clerk, Balloon::needsWork, /*staysUntilRemoved=*/true);
     return AI_NEED_WORK;
   }
-  if (!clerk.needsWork()) return clerk.work();
+  if (!clerk.isWaitingForWork()) return clerk.work();
   clerk.removeBalloon();
   return AI_READY_WORK;
 }

@@ -25,8 +25,9 @@ constexpr int walkAnimations[][8] = {{2, 2, 4, 0, 3, 3, 1, 1},
                                      {7, 7, 9, 5, 8, 8, 6, 6},
                                      {12, 12, 14, 10, 13, 13, 11, 11}};
 
-bool goesLeft(WalkDirection walk) {
-  return walk == WalkDirection::left || walk == WalkDirection::upLeft || walk == WalkDirection::downLeft;
+bool goesLeft(WalkDirection direction) {
+  return direction == WalkDirection::left || direction == WalkDirection::upLeft ||
+         direction == WalkDirection::downLeft;
 }
 
 /// Whether the person is a clerk with wings. The player can buy wings, with which all clerks run for some time.
@@ -44,8 +45,8 @@ float pointsPerUpdate(const GCharacter& person) {
 /// Begins to walk to the next tile of the path.
 void startWalkingTo(GCharacter& person, IntPoint next) {
   person.m_nextTile = next;
-  if (const WalkDirection walk = grid::directionBetween(person.m_currTile, next); walk != WalkDirection::none)
-    person.m_direction = walk;
+  if (const auto direction = grid::directionBetween(person.m_currTile, next); direction != WalkDirection::none)
+    person.m_direction = direction;
   if (person.m_direction == WalkDirection::none) return;  // the person is already there
   const int* animations = walkAnimations[std::clamp(person.m_walkStyle, 0, 3)];
   person.m_zupCharacter->setAnimation(animations[static_cast<int>(person.m_direction)],
@@ -76,8 +77,9 @@ bool findPath(GCharacter& person) {
   const IntPoint start = person.m_currTile, goal = person.m_target;
   AStar search(start, goal);
   search.SetOccupideTile(goal);  // makes the tile walkable, even if it is a seat
-  // m_pathRetry counts the failed attempts. After the first two, the path may lead through furniture at most one or
-  // two tiles away from the start or the goal. After the third, it may lead through everything between them.
+  // `m_pathRetry` counts the failed attempts. After the first, the path may lead through furniture next to the start
+  // and the goal. After the second, it may lead through furniture up to two tiles away from them. After the third, it
+  // may lead through all furniture between them.
   constexpr int maxRadius = 2, failuresBeforeLastAttempt = 3;
   if (const int radius = person.m_pathRetry; radius > 0 && radius <= maxRadius)
     for (const IntPoint end : {start, goal})

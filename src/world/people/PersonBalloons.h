@@ -51,11 +51,12 @@ class PersonBalloons : public UpperLayerInterface<PersonBalloons> {
     };
 
     int kind = 0;
-    bool staysUntilRemoved = false;  // if false, most balloons disappear after a few seconds
-    int extraHeight = 0;             // how many points the balloon is above its usual place
-    int line = -1;                   // index among the texts of that kind; -1 for a random one
-    bool isReply = false;            // an answer to what another person has said
-    int sex = 0;                     // the people::Sex of the person who spoke first
+    /// If false, the balloon disappears after a few seconds. Complaints and wishes for a service always stay.
+    bool staysUntilRemoved = false;
+    int extraHeight = 0;   // how many points the balloon is above its usual place
+    int line = -1;         // index among the texts of that kind; -1 for a random one
+    bool isReply = false;  // an answer to what another person has said
+    int sex = 0;           // the people::Sex of the person who spoke first
   };
 
   /// Shows a balloon. Before you call this, remove the person's old one. Returns null if the new one can't be shown,

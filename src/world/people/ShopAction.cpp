@@ -20,7 +20,8 @@ bool hasOwnWork(const GCharacter& clerk) {
 
 /// Whether the player can ask the owner of this shop for a part-time job.
 bool canAskForJob() {
-  constexpr int maxJobsDone = 24;  // `nFriendValue2` counts the part-time jobs that the owner has done for others
+  // An owner who has done more part-time jobs for others has no job to offer. `nFriendValue2` counts them.
+  constexpr int maxJobsDone = 24;
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownOwnerMemberNo);
   // getSendRequestFriendTraining() returns null if the player hasn't asked this friend yet.
   return owner && !TrainingInven::getInstance()->getSendRequestFriendTraining(owner->nUserID) &&
@@ -57,6 +58,7 @@ void ShopAction::ProcessAI(GCharacter& clerk) {
 }
 
 void ShopAction::onWalkFailed(GCharacter& clerk) {
+  // A free master was only walking around. Then endItemDelivery() just lets the master look for the next call.
   if (clerk.m_demandKind || clerk.isFree()) endItemDelivery(clerk);
   else HairAction::onWalkFailed(clerk);
 }
@@ -84,7 +86,7 @@ void ShopAction::idleWithoutWork(GCharacter& clerk) {
       // If there is no other clerk, the master has to ask the player for work.
       const bool isAlone = !isVisitingFriend() && characterManager().GetClerkCount() == 0;
       if (isAlone) return clerk.wait(rules().wait_wait, next, askForWorkIfNeeded(clerk));
-      if (clerk.needsWork()) clerk.removeBalloon();
+      if (clerk.isWaitingForWork()) clerk.removeBalloon();
       // In a friend's shop, talk would replace the balloon about the part-time job.
       if (clerk.step() == standStill && !isVisitingFriend()) clerk.speech.CreateMent(Speech::whileIdle);
       clerk.wait(rules().wait_wait, next, AI_WAIT);

@@ -30,7 +30,7 @@ ServiceMentManager::List linesOf(int kind, int sex) {
 bool asksPlayer(const GCharacter& person) {
   const Work work = person.work();
   const bool hasAccident = work == AI_ALERT_CALL || work == AI_ALERT_WAIT || work == AI_ALERT_DOING;
-  return hasAccident || work == AI_ADVICE_WAIT || person.needsWork() || person.showsExperience();
+  return hasAccident || work == AI_ADVICE_WAIT || person.isWaitingForWork() || person.showsExperience();
 }
 
 }  // namespace

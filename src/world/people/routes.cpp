@@ -45,7 +45,7 @@ constexpr WayPoint wayPoints[] = {{leftCorner, 6, -2},  {leftCorner, 3, -2},  {l
                                   {lowestCorner, 2, 3}, {rightCorner, -2, 3}, {rightCorner, -2, 6},
                                   {lowestCorner, 6, 5}, {lowestCorner, 5, 6}};
 
-/// Two ends of the street, for small shops. There, houses hide people who appear or disappear.
+/// The tiles of ends 3 and 4 if the shop is small. Houses hide people who appear or disappear on these two tiles.
 constexpr IntPoint end3ForSmallShop{5, 67}, end4ForSmallShop{15, 67};
 
 /// Whether there is a wide pavement in front of the shop instead of a road.
@@ -63,7 +63,8 @@ IntPoint tileOf(int point) {
   const int last = player().shopSize - 1;
   const IntPoint tile =
       grid::shopTile(right + (corner == leftCorner ? 0 : last), left + (corner == rightCorner ? 0 : last));
-  // A tile outside the map is moved to the map's edge: to the first or last column, or to the row above the last one.
+  // A tile outside the map is moved to the map's edge: to the first or last column, or to the row above the last one
+  // (only half of the last one can be seen).
   return {std::clamp(tile.x, 0, grid::columns - 1), tile.y < grid::rows ? tile.y : grid::rows - 2};
 }
 
@@ -89,9 +90,9 @@ IntPoint nearestWalkable(IntPoint tile) {
 }  // namespace
 
 const routes::Route* routes::findRoute(int from, int to) {
-  const auto* route =
-      std::ranges::find_if(allRoutes, [&](const Route& other) { return other.from == from && other.to == to; });
-  return route == std::end(allRoutes) ? nullptr : route;
+  const auto* found =
+      std::ranges::find_if(allRoutes, [&](const Route& route) { return route.from == from && route.to == to; });
+  return found == std::end(allRoutes) ? nullptr : found;
 }
 
 std::optional<IntPoint> routes::wayPointTile(const Route& route, int index) {
@@ -100,7 +101,8 @@ std::optional<IntPoint> routes::wayPointTile(const Route& route, int index) {
 }
 
 IntPoint routes::startTile(int from) {
-  // If there is a wide pavement, most of these tiles differ from those in tileOf(), where the routes end.
+  // For a small shop, people appear on the tiles where routes end (see tileOf()). On a wide pavement, the routes end
+  // on other tiles, except at end 3.
   const IntPoint starts[] = {{0, 41},
                              {19, 41},
                              hasWidePavement() ? IntPoint{8, 66} : end3ForSmallShop,

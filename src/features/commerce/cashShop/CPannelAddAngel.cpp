@@ -44,7 +44,7 @@ void askToBuyWings(const WingOffer& offer) {
                         .title = "알림",
                         .message = "단추가 차감됩니다\n날개를 구매하시겠습니까?",
                         .okCaption = "예",
-                        .noCaption = "아니오",
+                        .cancelCaption = "아니오",
                         .currencyIcon = "cash_m",
                         .iconPosition = {122, 78},
                         .onOk = [code = offer.serverNumber] { ZupSendData::callPurchaseFunctionalItem(code); },
@@ -53,11 +53,12 @@ void askToBuyWings(const WingOffer& offer) {
 
 /// Creates the screen that sells wings, which make the clerks quicker for a while.
 CPannelAddAngel::CPannelAddAngel() {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   load("UI_Resources/wings.xml");
   addHeading("날 개");
   addDoubledValue("speed", "이동속도");
   addDoubledValue("sales", "판매속도");
+  // The room for action points, and for clothes on hangers. The game has no use for either.
   addDoubledValue("ap", "용량");
   addDoubledValue("hanger", "용량");
   timeLeftLabel_ = addText("", 10, {110, 46, 132}, {470, 270}, {1, 0.5f});
@@ -67,6 +68,7 @@ CPannelAddAngel::CPannelAddAngel() {
 void CPannelAddAngel::createControl(const SpriteResource& element) {
   constexpr Color grey{150, 110, 135};
   if (element.id == "btn_close") addButton(element.id, {this, &CPannelAddAngel::BackToGamePlay});
+  // The first two tabs open the same page of the cash shop. There, the player can change to the page for gold.
   else if (element.id == "tab0") addButton(element.id, {this, &CPannelAddAngel::openCashShop}, "단추", 12, grey);
   else if (element.id == "tab1") addButton(element.id, {this, &CPannelAddAngel::openCashShop}, "골드", 12, grey);
   else if (element.id == "tab2")  // action points: nothing costs any, so the tab only closes the screen
@@ -87,10 +89,10 @@ void CPannelAddAngel::addOffer(const SpriteResource& element) {
   uiutil::addText(*card, IntToStr(offer.cashPrice), 14, white, {middleX, 14}, {0, 0.5f});
 }
 
-/// Adds a text beside an icon: `doubledValue` names something that the wings double, such as the clerks' speed.
-void CPannelAddAngel::addDoubledValue(const std::string& icon, const std::string& doubledValue) {
+/// Adds a text beside an icon: `valueName` names something that the wings double, such as the clerks' speed.
+void CPannelAddAngel::addDoubledValue(const std::string& icon, const std::string& valueName) {
   const Point textPosition = getPositionControl(icon) + Point{24, 10};
-  const Label* label = addText(doubledValue, 11, wine, textPosition, {0, 0.5f});
+  const Label* label = addText(valueName, 11, wine, textPosition, {0, 0.5f});
   addText("2배", 12, red, textPosition + Point{label->size().width + 6, 0}, {0, 0.5f});
 }
 

@@ -23,7 +23,7 @@ class CPannelAddAngel : public UIBase {
   CPannelAddAngel();
 
   void addOffer(const SpriteResource& element);
-  void addDoubledValue(const std::string& icon, const std::string& doubledValue);
+  void addDoubledValue(const std::string& icon, const std::string& valueName);
   void showTimeLeft();
   void onOfferTapped(ZupSpriteTouch* card);
   void openCashShop();

@@ -21,10 +21,10 @@ const UIGoodsShop::Page cleanersPage{
 const UIGoodsShop::Page jobRequestsPage{"알바요청 확장권", goods::jobRequests, cashShops::defaultAdvice,
                                         "친구 샵에서 할 수 있는 알바가 하나 늘어요. 알바비도 하나 더!"};
 
-/// Cash shops with a single page. Their numbers begin after those of CPannelAddCashGoldNew::Page.
+/// Cash shops with a single page. Their numbers begin after those of the pages in CPannelAddCashGoldNew.
 enum SpecialShop { presentForFriend = 5, cleanersAtFriends = 6, jobRequestsAtFriends = 7 };
 
-/// `shop` is a SpecialShop, or a Page of CPannelAddCashGoldNew.
+/// `shop` is a SpecialShop, or the number of a page in CPannelAddCashGoldNew.
 bool showShop(int shop) {
   switch (shop) {
     case presentForFriend: return Screen::show(CPannelAddCashGoldGift::create(), inFront::cashShop);
@@ -108,8 +108,8 @@ void CPannelAddCashGoldNew::onBtnCouponOk() {
   platform().SendCoupon();
 }
 
-/// Tells the player whether a coupon was accepted. Also called if the server refuses the reward that players get for
-/// reviewing the game.
+/// Tells the player whether a coupon was accepted. The same texts appear if the server refuses the reward for
+/// reviewing the game, because both have the same reply.
 void CPannelAddCashGoldNew::viewRewardPopup(int code) {
   enum { success = 0, used = 191, failed = 193, invalid = 194 };
   const auto showNotice = [](const char* title, const char* message) {
@@ -126,7 +126,8 @@ void CPannelAddCashGoldNew::viewRewardPopup(int code) {
   }
 }
 
-/// Called when the player closes the shop. If today's sale is still due, it is requested now.
+/// Called when the player closes the shop. If the player came here from an offer at the start of play, the daily sale
+/// hasn't been requested yet. This is done now.
 void CPannelAddCashGoldNew::onBtnX() {
   BackToGamePlay();
   if (!player().getIsDailySale() || player().getM_level() < cashShops::firstLevelWithSales) return;

@@ -30,7 +30,7 @@ void PopupBuyTrash::open(const AllCleanData& cleaner) {
 /// Asks whether the player wants to pay for a cleaner in friends' shops.
 PopupBuyTrash::PopupBuyTrash(const AllCleanData& cleaner) : cleaner_(cleaner) {
   constexpr float textMiddleX = 180;
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   load("UI_Resources/popup_cleaner.xml");
   addText("자동 청소", 13, {255, 255, 255}, {size().width / 2, size().height - 16});
   constexpr char folder[] = "UI_Resources/Image_UI_CashGold/";

@@ -65,6 +65,7 @@ void UICashGoldShop::addPresents(Sprite* picture) {
     if (Sprite* sparkles = addPicture("first_sparkles", folder, middle))
       sparkles->run(repeatForever(sequence({fadeOut(0.7f), fadeIn(0.7f)})));
   }
+  // A ribbon at the top of the box, which says that presents are included
   addPicture(isFirstPurchase ? "month_bonus_first-hd" : MakeStr("month_bonus_%02d-hd", article_.packNumber), folder,
              {47, 82}, zAboveScript + 1);
   if (!picture) return;

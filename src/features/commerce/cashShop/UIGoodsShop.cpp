@@ -35,11 +35,11 @@ UIGoodsShop::~UIGoodsShop() = default;
 
 void UIGoodsShop::openAtPage(int page) {
   storePurchase::setUnpaidCallback({this, &UIGoodsShop::onUnpaid});
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   load("UI_Resources/cashshop.xml");
   addHeading("상 점");
   addChild(new MoneyDisplay({Money::gold, Money::cash}));
-  advice_ = addText("", 10, sand, {240, 244});
+  textAboveBoxes_ = addText("", 10, sand, {240, 244});
   list_ = new cUICustomScroll(viewSize);
   list_->initScroll(columnsInView, /*itemTotal=*/0, rows);
   addChild(list_, 1);
@@ -78,22 +78,22 @@ void UIGoodsShop::selectTab(int page) {
 
 void UIGoodsShop::showNews(const std::string& text) {
   showPage();
-  if (!text.empty()) setAdvice(text, newsColor);
+  if (!text.empty()) setTextAboveBoxes(text, newsColor);
 }
 
 /// Shows a text above the boxes. A long one gets smaller, because it may contain the name of a friend.
-void UIGoodsShop::setAdvice(const std::string& text, Color color) {
-  advice_->setText(text);
-  advice_->setColor(color);
-  uiutil::fitText(advice_, viewSize.width - 16);
+void UIGoodsShop::setTextAboveBoxes(const std::string& text, Color color) {
+  textAboveBoxes_->setText(text);
+  textAboveBoxes_->setColor(color);
+  uiutil::fitText(textAboveBoxes_, viewSize.width - 16);
 }
 
-void UIGoodsShop::showAdvice() { setAdvice(pages_[tabs_->currentIndex()].advice(), sand); }
+void UIGoodsShop::showPageText() { setTextAboveBoxes(pages_[tabs_->currentIndex()].advice(), sand); }
 
 void UIGoodsShop::showPage() {
   if (tabs_->currentIndex() < 0) return;
   const Page& page = pages_[tabs_->currentIndex()];
-  showAdvice();
+  showPageText();
   showGoods(page.listGoods ? page.listGoods() : goods::List{}, page.explanation);
   onPageShown(tabs_->currentIndex());
 }
@@ -123,13 +123,13 @@ void UIGoodsShop::showGoods(const goods::List& articles, const char* explanation
 void UIGoodsShop::onSelectDP(cUICmdTarget* box) {
   playEffect(ZupSoundManager::click);
   // Removes the news about the last purchase.
-  showAdvice();
+  showPageText();
   const auto onTapped =
       static_cast<UICashGoldShop&>(*box).article().onTapped;  // a copy, because the box may be deleted
   onTapped();
 }
 
 void UIGoodsShop::BackToGamePlay() {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   returnToShop();
 }

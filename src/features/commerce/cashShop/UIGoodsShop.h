@@ -50,8 +50,8 @@ class UIGoodsShop : public UIBase {
   void addTab(const std::string& id);
   void onTab();
   void showPage();
-  void showAdvice();
-  void setAdvice(const std::string& text, Color color);
+  void showPageText();
+  void setTextAboveBoxes(const std::string& text, Color color);
   void showGoods(const goods::List& articles, const char* explanation);
   void onSelectDP(cUICmdTarget* box);
   void onUnpaid() { showNews("구매하지 않았어요. 결제된 금액은 없어요."); }
@@ -59,6 +59,6 @@ class UIGoodsShop : public UIBase {
   const std::vector<Page> pages_;
   Ptr<UITabControl> tabs_;
   Ptr<cUICustomScroll> list_;
-  Ptr<Label> advice_;
+  Ptr<Label> textAboveBoxes_;
   Ptr<Adviser> adviser_;
 };

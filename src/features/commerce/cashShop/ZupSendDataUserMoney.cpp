@@ -40,9 +40,9 @@ void ZupSendDataTraining::callDataTrainingOrderExpand() {
 }
 
 /// Buys wings, which make the clerks quicker for a while.
-void ZupSendData::callPurchaseFunctionalItem(int serverNumber) {
+void ZupSendData::callPurchaseFunctionalItem(int offerNumber) {
   Request("purchasefitem")
       .addField("user_id", std::to_string(player().userId()))
-      .addField("fitem_cd", std::to_string(serverNumber))
+      .addField("fitem_cd", std::to_string(offerNumber))
       .sendOnce(ServerScript::user);
 }

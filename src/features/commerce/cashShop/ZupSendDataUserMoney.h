@@ -9,7 +9,8 @@ namespace ZupSendDataUser {
 void callBuyGold();
 /// Requests the reward for following the link in a notice.
 void callCrossPromotion();
-/// Pays for a cleaner in friends' shops, for this many minutes.
+/// Buys automatic cleaning for this many minutes. During that time, the player can clean a friend's whole shop with
+/// one tap. `cleanerNumber` is an AllCleanData::number.
 void callBuyAutoTrash(int cleanerNumber, const Price& price, int minutes);
 
 }  // namespace ZupSendDataUser
@@ -23,7 +24,7 @@ void callDataTrainingOrderExpand();
 
 namespace ZupSendData {
 
-/// Buys wings. `serverNumber` is a WingOffer::serverNumber.
-void callPurchaseFunctionalItem(int serverNumber);
+/// Buys wings. `offerNumber` says which of the wingOffers: it is a WingOffer::serverNumber.
+void callPurchaseFunctionalItem(int offerNumber);
 
 }  // namespace ZupSendData

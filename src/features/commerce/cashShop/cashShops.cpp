@@ -35,6 +35,7 @@ class DealSummary {
     popup_.addText(caption, 11, textColors::brown, {captionX, lineY_}, {0, 0.5f});
     if (Sprite* picture = icon ? popup_.addPicture(icon, "UI_Resources/", {iconX, lineY_}) : nullptr)
       picture->setScale(iconHeight / std::max(picture->size().height, 1.f));
+    // Without an icon, the text begins at the icon's left edge.
     const Point textPosition{icon ? textX : iconX - 9, lineY_};
     uiutil::fitText(popup_.addText(text, 13, textColors::brown, textPosition, {0, 0.5f}), rightEdge - textPosition.x);
     lineY_ -= lineHeight_;

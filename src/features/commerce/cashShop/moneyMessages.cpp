@@ -7,7 +7,7 @@ namespace {
 
 enum Kind {
   wingsBought = 1,
-  freeWingsStillLast = 2,
+  freeWingsStillActive = 2,
   buttonsCantBeSold = 3,
   goldBought = 4,
   actionPointsBought = 5,
@@ -18,7 +18,7 @@ enum Kind {
 
 const NumberedMessages messages(
     {{.kind = wingsBought, .message = "날개 아이템 구매가 완료 되었어요."},
-     {.kind = freeWingsStillLast, .message = "무료 날개 아이템은 연속으로 사용할 수 없습니다."},
+     {.kind = freeWingsStillActive, .message = "무료 날개 아이템은 연속으로 사용할 수 없습니다."},
      {.kind = buttonsCantBeSold, .message = "단추 아이템은 판매 할 수 없습니다."},
      {.kind = goldBought, .message = "골드 구매가 완료 되었습니다."},
      {.kind = actionPointsBought, .message = "AP 충전이 완료 되었습니다."},

@@ -9,8 +9,8 @@
 
 namespace {
 
-/// Called when the player can't pay a price. Offers to buy more gold or cash. Hearts and gold keys aren't sold, so a
-/// message only says that the player has too few.
+/// Called when the player can't pay a price. Offers to buy more gold or cash. Hearts and gold keys aren't sold, and
+/// the cash shop during a visit sells no cash. In these cases, a message only says that the player has too little.
 class MissingMoneyOffer : public MoneyShop {
   void offer(Money money, int64_t missingAmount) override {
     if (money == Money::hearts) shortages::showTooFewHearts(static_cast<int>(missingAmount));

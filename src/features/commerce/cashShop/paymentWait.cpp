@@ -6,9 +6,8 @@
 
 namespace {
 
-/// Shows a turning icon in the message, and hides the OK button. On a phone, the store covers the game. So if the
-/// player still sees this message after 30 seconds, the store hasn't answered. Then the OK button appears, and the
-/// player can close the message.
+/// Shows a turning icon in the message, and hides the OK button. After 30 seconds, the OK button appears, and the
+/// player can close the message. Otherwise the game would be locked if the store never answered.
 void showWaiting(PopupXmlOneButton& popup) {
   constexpr float secondsUntilButton = 30;
   // The icon turns at the same place as the one for a running request.

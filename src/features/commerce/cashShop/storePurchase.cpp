@@ -25,6 +25,7 @@ void storePurchase::start(const CashData& pack, PlayerRecord::Purchase purchase)
   if (pack.index < 0 || pack.index >= productCount) return;
   // The game server sends a key for each payment. No new payment can start before the last key has arrived. Otherwise
   // the game would use that key for the new payment.
+  // onPurchaseEnded() closes this message when the earlier purchase ends.
   if (platform().isPaymentKeyAwaited())
     return paymentWait::show("이전 결제를 확인하고 있습니다.", "잠시만 기다려 주세요");
   purchase.product = "prismelle.item." + std::to_string(pack.index + 1);

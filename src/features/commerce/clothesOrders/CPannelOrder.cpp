@@ -48,7 +48,7 @@ int TotalOrderCount() {
 }  // namespace
 
 CPannelOrder::CPannelOrder() : tabs_(new UITabControl) {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   constexpr Color white{255, 255, 255};
   load("UI_Resources/clothes_order.xml");
   addHeading("의 상 주 문");
@@ -76,6 +76,7 @@ void CPannelOrder::onEnter() {
 
 void CPannelOrder::showCount() {
   constexpr int maxOrders = 30;
+  // The inner text begins with a space, so that the number stands further away from the colon.
   countLabel_->setText(MakeStr("의상 주문 횟수 : %s / %d", MakeStr(" %d", TotalOrderCount()), maxOrders));
 }
 

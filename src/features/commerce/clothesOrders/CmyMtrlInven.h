@@ -19,8 +19,8 @@ class CmyMtrlInven {
 
   /// Replaces the whole list. `owned` contains pairs of a material's code and its amount.
   void oneTimeInitWithData(const std::vector<std::pair<int, int>>& owned);
-  /// Adds a material. If the player already has some of it, only one is added, even if `count` is higher. Returns
-  /// false if the code is -1.
+  /// Adds a material. If the player already has some of it, only one is added, even if `count` is higher. The next
+  /// list from the server corrects the amount. Returns false if the code is -1.
   bool addMtrl(const SmyMtrl& material);
   const std::vector<SmyMtrl>& list() const { return list_; }
 

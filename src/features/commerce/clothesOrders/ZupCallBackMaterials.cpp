@@ -25,9 +25,9 @@ void callBackMyMtrlLoad(const Reply& reply) {
 /// Called when the server has given materials to the player, for example as the daily bonus.
 void callBackMaterialFree(const Reply& reply) {
   if (!reply.isReturnOk()) return;
-  // The materials of the daily bonus aren't added here, because the next list of materials contains them. Only the
-  // bonus itself is saved: how many the player has received in a row, and today's date.
-  if (ZupSendData::getCallType(ZupSendData::freeMaterial) == "daily_bonus") {
+  // The materials of the daily bonus aren't added here, because the next list of materials contains them. The game
+  // only saves on how many days in a row the player has got the bonus, and today's date.
+  if (ZupSendData::getCallType(ZupSendData::askForFreeMaterial) == "daily_bonus") {
     PopupManager::sharedManager()->pushPopupOneButton(PopupManager::dailyBonus);
     return ZupSendData::saveEtcFuncs(std::to_string(player().daysInARow) + '/' + player().getM_sYYMMDD());
   }

@@ -69,8 +69,9 @@ int experienceToSecondLevel() {
 /// Called when the player has seen finished clothes, and the server has paid for them.
 void callBackConfirmComplete(const Reply& reply) {
   if (!reply.isReturnOk() || isVisitingFriend()) return;
-  // If the player has ordered these clothes, the friend who has made them gets the reward.
-  if (ZupSendData::getCallType(ZupSendData::completedOrder) == "confirmMadeOrder_save_Complete_Order") {
+  // If the player has ordered these clothes, the friend who has made them gets the reward. The player gets nothing
+  // here, but what the player has earned before is saved now.
+  if (ZupSendData::getCallType(ZupSendData::confirmFinishedClothes) == "confirmMadeOrder_save_Complete_Order") {
     ZupSendDataUser::callSaveActivityToServer();
     return ZupSendData::callOrderListO();
   }

@@ -15,14 +15,14 @@ void ZupSendData::callMaterialPurchase(const Value::List& materials) {
 }
 
 void ZupSendData::callMaterialFree(const Value::List& materials, int type) {
-  requestReasons[freeMaterial] = "etc_bonus";  // tells callBackMaterialFree() that this isn't the daily bonus
+  requestReasons[askForFreeMaterial] = "etc_bonus";  // tells callBackMaterialFree() that this isn't the daily bonus
   sendNamedValues("mfree", {{"user_id", ownId()}, {"finfo", getJsonString(materials)}, {"type", type}});
   // The player doesn't have to wait for the reply.
   NetworkEvents::current().setNetworkLock(false);
 }
 
 void ZupSendData::callMaterialFreeDaily(const Value::List& materials) {
-  requestReasons[freeMaterial] = "daily_bonus";
+  requestReasons[askForFreeMaterial] = "daily_bonus";
   sendNamedValues("mfree", {{"user_id", ownId()}, {"finfo", getJsonString(materials)}});
 }
 

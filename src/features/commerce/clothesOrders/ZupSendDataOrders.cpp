@@ -11,7 +11,7 @@ int ownId() { return player().userId(); }
 /// Tells the server that the player has seen finished clothes. `callType` is kept for the handler of the reply. It
 /// says for whom the clothes were made.
 void sendCompleted(const std::string& type, const std::string& callType, const Value::List& orders) {
-  ZupSendData::requestReasons[ZupSendData::completedOrder] = callType;
+  ZupSendData::requestReasons[ZupSendData::confirmFinishedClothes] = callType;
   ZupSendData::sendNamedValues(
       "confirmcomplete", {{"type", type}, {"order_ids", ZupSendData::getJsonString(orders)}, {"user_id", ownId()}});
 }
@@ -28,6 +28,7 @@ void ZupSendData::callOrderListO() {
 }
 
 void ZupSendData::callSaveOrder(const std::string& license, int clothesCount, const std::string& message, int type) {
+  // Both ids are the player's own. The request doesn't say which friend gets the order.
   Value::Map members{{"ouser_id", player().getM_originalUserID()},
                      {"ruser_id", ownId()},
                      {"license_cd", license},

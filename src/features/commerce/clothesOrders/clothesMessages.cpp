@@ -8,7 +8,8 @@
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/PopupOneButton.h"
 
-// Messages about clothes and the orders for them
+// Messages about clothes and the orders for them. Those about sewing are never shown, because the game has no sewing
+// machines.
 
 namespace {
 
@@ -52,7 +53,7 @@ enum Kind {
   hangersFull = 8,
   noSewingClerk = 9,
   clerkIsSewing = 31,
-  lockedWhileSewing = 54,
+  lockedWhileSewing = 54,  // something can't be used; the text doesn't say what
   materialsBought = 57,
   materialsChanged = 60
 };

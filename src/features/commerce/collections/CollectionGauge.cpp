@@ -53,6 +53,7 @@ CollectionGauge::CollectionGauge(const std::string& caption, const std::string& 
   addWater(iconFile);
   uiutil::addPicture(*this, "gauge_1_glass", folder, {}, glass)->setAnchor({0, 0});
   uiutil::fitText(uiutil::addText(*this, caption, 9, {255, 255, 255}, {tankFloor.x, 34}, {0.5f, 0.5f}, texts), 84);
+  // `shopClass` only chooses the font.
   countText_ = new SpriteNumberFont(0, SpriteNumberFont::shopClass, /*spacing=*/0, SpriteNumberFont::centred);
   countText_->setPosition({tankFloor.x, 10});
   addChild(countText_, texts);

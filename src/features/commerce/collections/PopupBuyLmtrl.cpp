@@ -18,7 +18,7 @@ void PopupBuyLmtrl::open(const CollectData& collection, size_t rewardIndex, Kind
 
 PopupBuyLmtrl::PopupBuyLmtrl(const CollectData& collection, size_t rewardIndex, Kind kind)
     : collection_(collection), rewardIndex_(rewardIndex), kind_(kind) {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   load("UI_Resources/popup_S2.xml");
   titleLabel_ = addText("수집 아이템을 구매하시겠어요?", 12, {255, 255, 255}, {138, 168});
   addReward();
@@ -57,13 +57,14 @@ void PopupBuyLmtrl::addPrice() {
 }
 
 void PopupBuyLmtrl::onSelectYes() {
-  const int collection = collection_.num, furniture = collection_.reward[rewardIndex_];
+  const int collectionNumber = collection_.num, furnitureNumber = collection_.reward[rewardIndex_];
   playEffect(ZupSoundManager::click);
   yesButton_->setVisible(false);  // prevents a second request before the reply comes
   if (kind_ == exchange)
-    return ZupSendDataSocial::callExchangeCollectItem(collection, furniture, collection_.rewardvalue[rewardIndex_]);
+    return ZupSendDataSocial::callExchangeCollectItem(collectionNumber, furnitureNumber,
+                                                      collection_.rewardvalue[rewardIndex_]);
   popups::close(this);
-  ZupSendDataSocial::callBuyCashCollectItem(collection, furniture, collection_.cash[rewardIndex_]);
+  ZupSendDataSocial::callBuyCashCollectItem(collectionNumber, furnitureNumber, collection_.cash[rewardIndex_]);
 }
 
 void PopupBuyLmtrl::onSelectNo() {

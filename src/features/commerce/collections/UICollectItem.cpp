@@ -41,7 +41,7 @@ UICollectItem* UICollectItem::create(int collectionNumber) {
 }
 
 UICollectItem::UICollectItem(const CollectData& collection) : collection_(collection) {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   const auto runningCollections = CollectDataManager::getInstance()->getListCollect();
   if (const auto current = std::ranges::find(runningCollections, &collection); current != runningCollections.end()) {
     if (current != runningCollections.begin()) previousCollection_ = current[-1];
@@ -126,10 +126,11 @@ void UICollectItem::BackToGamePlay() {
   returnToShop();
 }
 
-/// Opens the list of people whom the player can ask for things: friends in the game, and messenger friends who play
-/// it. Friends who are built into the game are left out, because the player can't write to them.
+/// Opens the list of people whom the player can ask for things. These are the player's friends in the game, and those
+/// friends on the messenger who play the game, too. Friends who are built into the game are left out, because the
+/// player can't write to them.
 void UICollectItem::onAskFriends() {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   cFriendManager& friends = *cFriendManager::GetInstance();
   friends.m_vNotAddFriendList.clear();  // the people whom the next screen lists
   std::ranges::copy_if(friends.m_vFaFriendList, std::back_inserter(friends.m_vNotAddFriendList),

@@ -14,6 +14,7 @@ void ZupSendDataSocial::callGetCollectItem() { Request("getcollectitem").addUser
 void ZupSendDataSocial::callSetCollectItem(int source, int collectionNumber) {
   constexpr int askedAbsentFriend = 4;  // the server's number for a friend who has the game, but hasn't played lately
   enum { missesFriend = 3, missesFriendMuch = 4 };  // kinds of messages to friends who haven't played for some days
+  // The next two describe the message that the player has just sent: how many gifts it is about, and its kind.
   const int giftCount = std::exchange(platform().m_msgSource, 0);
   const int messageKind = std::exchange(platform().m_msgKind, 0);
   const int sentSource =

@@ -20,8 +20,8 @@ struct BoxPrize {
     std::string name;
     Color nameColor = {};
     std::string icon = "UI_Resources/Image_UI_Mysterybox/mysterybox_gift-hd";
-    /// The picture's file name, only for furniture, clothes and licences. The message about a prize finds the prize's
-    /// card by this name.
+    /// The picture's file name, only for furniture, clothes and licences. The message about the prize looks for this
+    /// name in the table of the boxes' contents (BoxItemsData), and shows the prize as the screen of the box does.
     std::string picture = {};
   };
   Look look() const;

@@ -24,7 +24,7 @@ const Screen mysteryShopScreen({.state = inFront::mysteryShop,
 }  // namespace
 
 GameSceneMysteryBox::GameSceneMysteryBox() {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   load("UI_Resources/mysterybox_main.xml");
   addHeading("미스테리 샵");
   addChild(new MoneyDisplay({Money::gold, Money::cash, Money::goldKeys}));

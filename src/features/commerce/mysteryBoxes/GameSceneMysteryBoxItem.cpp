@@ -62,7 +62,7 @@ void GameSceneMysteryBoxItem::createControl(const SpriteResource& element) {
   else if (id == "btn_back") addButton(id, {this, &GameSceneMysteryBoxItem::onBtnBack}, "돌아가기");
   else if (id == "btn_left")
     addPayButton(id, {Money::goldKeys, box_.Price1}, "mysterybox_icon_key_s-hd", "아이템 랜덤 지급");
-  else if (id == "btn_right")
+  else if (id == "btn_right")  // with cash, the player never gets gold or experience, but always a better prize
     addPayButton(id, {Money::cash, box_.Price2}, "mysterybox_icon_cash-hd",
                  boxShops::shopNames[shop()] + std::string(" 100%"));
   else if (id == "btn_event" && box_.GoldView)  // only some boxes are sold for gold

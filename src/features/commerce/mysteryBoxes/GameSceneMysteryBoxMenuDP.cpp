@@ -51,8 +51,9 @@ void GameSceneMysteryBoxMenuDP::showOffer() {
   addText(IntToStr(box_.Price2), 11, white, {79, 22}, {0, 0.5f});  // in cash
   const auto items = boxShops::prizes(shop_, box_.BoxID);
   if (items.empty()) return;
-  // For a box with licences, prizes() returns the new ones first, then gold and experience, and last the licences
-  // that the player already has. The server doesn't open a box without new licences.
+  // The server doesn't open a box of licences if the player has them all. prizes() returns new licences first, then
+  // gold and experience, and then the licences that the player has. So the player has them all if the last prize is
+  // such a licence, and the first one is gold or experience.
   const bool isWithoutNewLicence =
       boxShops::isOwnedLicence(*items.back()) && items.front()->ItemType != BoxPrize::licence;
   if (isWithoutNewLicence) return (void)addText("모두 배웠어요!", 12, rosy, {53, 62});

@@ -41,11 +41,12 @@ void addPrize(const BoxPrize& prize) {
   }
 }
 
-/// Reads how many gold keys the player has. Returns false if the reply doesn't contain it.
+/// Reads how many gold keys the player has, and how many the server gives today. Returns false if the reply doesn't
+/// contain it.
 bool updateGoldKeys(const Reply& reply) {
   const Reply data = reply["data"];
   if (!reply.ok() || !data.at(1).isNumber() || data.at(1).asInt64() < 0) return false;
-  player().goldKeysInGift = data.at(0).asAmount();
+  player().dailyGoldKeys = data.at(0).asAmount();
   player().goldKeys = data.at(1).asInt64();
   player().maxGoldKeys = std::max<int64_t>(data.at(2).asInt64(), 0);
   return true;
@@ -64,7 +65,7 @@ const ReplyHandlers handlers(
 void ZupCallBackMagicBox::callBackGetMagicBox(const Reply& reply) {
   // The day's key drops into the shop, unless it is already there.
   if (updateGoldKeys(reply))
-    player().isGoldKeyGiftPending = player().goldKeysInGift > 0 && !EffectManager::isUnderWay(Reward::goldKey);
+    player().isGoldKeyGiftPending = player().dailyGoldKeys > 0 && !EffectManager::isUnderWay(Reward::goldKey);
 }
 
 /// Called when the player has picked up the day's gold key.

@@ -10,7 +10,8 @@
 
 namespace {
 
-/// The server's numbers for the ways to pay. Cash has two: the game sends 3, but moneyOf() also understands 2.
+/// The server's numbers for the ways to pay. Cash has two numbers for the same thing. The game sends the first one,
+/// 3, and never 2.
 constexpr std::array<std::pair<int, Money>, 4> payKinds{
     {{1, Money::goldKeys}, {3, Money::cash}, {2, Money::cash}, {4, Money::gold}}};
 

@@ -19,8 +19,8 @@ void callBuyMagicBox(int boxId, int payKind, int price);
 
 namespace ZupSendData {
 
-/// Opens a mystery box with a request of the older kind, whose values have names (net/ZupSendData.h). The game itself
-/// uses callBuyMagicBox() instead.
+/// Opens a mystery box with a request of the older kind, whose values have names (net/ZupSendData.h). Nothing calls
+/// this at the moment, because the game uses callBuyMagicBox().
 void callAddMagicBox(int boxId, Money money);
 
 }  // namespace ZupSendData

@@ -98,10 +98,11 @@ void showHeap(PopupXmlOneButton& popup, const std::string& icon, int amount) {
       const float fromMiddle = static_cast<float>(i) - static_cast<float>(rows - 1 - row) / 2;
       addIcon(boxRimPosition + Point{fromMiddle * iconDistance, static_cast<float>(row) * rowHeight + 2});
     }
-  // The digit 1 is narrow, and its picture is empty on the left
+  // `newLevel` only chooses the font. Its digit 1 is narrow, and the picture of this digit is empty on the left.
   constexpr float digitGap = -9, offsetForOne = 8;
   auto* number = new SpriteNumberFont(amount, SpriteNumberFont::newLevel, digitGap, SpriteNumberFont::leftAligned);
   const float leftOffset = IntToStr(amount).starts_with('1') ? offsetForOne : 0;
+  // getNumberWidth() also counts a gap after the last digit, which is subtracted here.
   number->setPosition({(digitGap - leftOffset - static_cast<float>(number->getNumberWidth())) / 2, 0});
   auto* numberHolder = new Node;
   numberHolder->addChild(number);

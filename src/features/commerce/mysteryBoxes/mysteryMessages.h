@@ -5,8 +5,8 @@ struct BoxPrize;
 /// The messages about mystery boxes and gold keys.
 namespace mysteryMessages {
 
-/// The numbers of the messages. `boxStaysShut` says that the player already has every licence in the box, unless it
-/// is shown with another text.
+/// The numbers of the messages. `boxStaysShut` says that the player already has every licence in the box.
+/// showKeysMissing() uses the same message with another text.
 enum Kind { prizeWon = 39, boxStaysShut = 41 };
 
 /// Tells the player that there are too few gold keys.

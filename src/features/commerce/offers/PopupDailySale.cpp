@@ -63,7 +63,7 @@ void onStartDailySale(int saleNumber) {
 }
 
 PopupDailySale::PopupDailySale(const DailySaleData& sale, const CashData& pack) : sale_(sale), pack_(pack) {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   load("UI_Resources/dailyitem.xml");
   addText("지금 구매하시면 특별한 할인 가격으로 구매하실 수 있습니다", 11, textColors::brown, {200, 235});
   showPresents();

@@ -24,7 +24,7 @@ const Screen firstPurchaseScreen({.state = inFront::firstPurchase, .hud = Screen
 
 PopupFirstBuyEvent::PopupFirstBuyEvent(const CashData& pack)
     : pack_(pack), hidesOfferToday_(firstPurchaseOffer::isHiddenToday()) {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   load("UI_Resources/noticeUi_event.xml");
   const Label* label = addText("오늘 하루 보지않기", 10, {255, 255, 255}, {38, 30}, {0, 0.5f});
   if (checkMark_) checkMark_->makeCaptionTappable(*label);
@@ -63,7 +63,8 @@ void PopupFirstBuyEvent::showPresents() {
 
 void PopupFirstBuyEvent::onSelectYes() {
   // The presents are only for the first purchase. If the player has bought cash by now, the button does nothing.
-  const bool hasBoughtCash = player().earlierPurchaseState == 1;  // 1 after any number of purchases
+  // earlierPurchaseState is 0 before the first purchase, 1 after it, and -1 if the game doesn't know.
+  const bool hasBoughtCash = player().earlierPurchaseState == 1;
   if (!hasBoughtCash) storePurchase::start(pack_, {.isFirstPurchase = true});
 }
 

@@ -25,7 +25,7 @@ void onStartMonthSale(int origin) {
 }
 
 PopupMonthSale::PopupMonthSale(Origin origin) : origin_(origin) {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   load("UI_Resources/monthitem.xml");
   addText("매월 첫 구매 보너스", 18, white, {175, 275});
   addText("매월 첫 구매 시 푸짐한 상품을 추가로 드립니다!", 11, textColors::brown, {175, 235});
@@ -69,7 +69,7 @@ void PopupMonthSale::onBuy() {
 
 void PopupMonthSale::onClose() {
   if (origin_ != startOfPlay) return onBuy();  // the player has tapped the button for the cash shop, so it opens now
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   popups::close(this);
   startupOffers::requestDailySale();
 }

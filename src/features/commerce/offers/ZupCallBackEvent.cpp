@@ -27,12 +27,12 @@ namespace {
 
 /// Reads the notices of a reply: their number, and then the texts of each one. A notice whose texts are incomplete is
 /// left out.
-template <size_t textsOfEach>
-std::vector<std::array<std::string, textsOfEach>> readNotices(const Reply& reply) {
-  std::vector<std::array<std::string, textsOfEach>> notices;
+template <size_t textsPerNotice>
+std::vector<std::array<std::string, textsPerNotice>> readNotices(const Reply& reply) {
+  std::vector<std::array<std::string, textsPerNotice>> notices;
   if (!reply.ok()) return notices;
   const Reply data = reply["data"];
-  for (size_t i = 1; i + textsOfEach <= data.size() && static_cast<int>(notices.size()) < data.at(0).asInt();)
+  for (size_t i = 1; i + textsPerNotice <= data.size() && static_cast<int>(notices.size()) < data.at(0).asInt();)
     for (std::string& text : notices.emplace_back()) text = data.at(i++).asText();
   return notices;
 }
@@ -71,7 +71,7 @@ void ZupCallBackEvent::callBackEventReward(const Reply& reply) {
   if (reply.wasRefused()) return CPannelAddCashGoldNew::viewRewardPopup(reply.code());
   if (reply.isInDoubt()) return;
   constexpr int furnitureReward = 2;
-  // The reply to callMyShopItem() contains the new amount of cash.
+  // Any other reward is cash. It needs no pop-up, because the player sees the new amount after callMyShopItem().
   if (reply["data"].at(0).asInt() != furnitureReward) return ZupSendDataItem::callMyShopItem();
   for (const Reply piece : reply["data"].at(1)) FurnitureInven::getInstance()->addAmount(piece.asInt());
   CPannelAddCashGoldNew::viewRewardPopup(/*code=*/0);
@@ -95,8 +95,8 @@ void ZupCallBackEvent::callBackEventRewardList(const Reply& reply) {
 void ZupCallBackEvent::callBackGiftCashReceive(const Reply& reply) {
   const PopupOnePlusReceive::Gifts gifts = readNotices<2>(reply);
   if (!gifts.empty()) ZupSendDataItem::callMyShopItem();  // its reply contains the new amount of cash
-  // This only updates whether the month's sale is still on. If the sale may also be shown, requestSaleOrJobs() asks
-  // for it below.
+  // Without gifts, the game asks whether the month's sale is still on, but doesn't show the sale. If the sale has to
+  // be shown, too, requestSaleOrJobs() sends the request later instead.
   if (gifts.empty() && isLevelHighEnoughForSales() && !player().isMonthSaleRequestDue)
     ZupSendDataUser::callMonthSale(ZupSendDataUser::onlyUpdateMonthSale);
   PopupOnePlusReceive::open(gifts, requestSaleOrJobs);

@@ -19,6 +19,7 @@ void startupOffers::queueOffer(const std::function<void()>& openOffer) {
 }
 
 void startupOffers::startQuestsAndJobs() {
-  StateManager::sharedManager()->state.isDailyBonusHandled = true;  // quests wait for this, and can start now
+  // The offers come after the daily bonus. Quests have waited for the end of the bonus, and can start now.
+  StateManager::sharedManager()->state.isDailyBonusHandled = true;
   ZupSendDataTraining::callDataTrainingOrderList(player().userId());
 }

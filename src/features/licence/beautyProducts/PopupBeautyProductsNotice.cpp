@@ -45,7 +45,7 @@ void PopupBeautyProductsNotice::open(const BeautyMtrlData& products) {
                    9},
        .addContent = addCourier});
   // Usually the server hasn't replied yet, and the button stays hidden until onAccepted() is called.
-  orderNotice->setOkVisible(!player().isProductOrderPending);
+  orderNotice->setOkVisible(!player().isCabinetRequestPending);
   playEffect(orderSound);
 }
 

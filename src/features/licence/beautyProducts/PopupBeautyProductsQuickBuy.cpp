@@ -18,7 +18,7 @@ PopupBeautyProductsQuickBuy* PopupBeautyProductsQuickBuy::create(int secondsLeft
 PopupBeautyProductsQuickBuy::PopupBeautyProductsQuickBuy(int secondsLeft, const BeautyMtrlData& products)
     : products_(products), arrivalTime_(ZupUtility::getCurrentTimeSecond() + secondsLeft) {
   constexpr Color sand{249, 226, 173};
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   load("UI_Resources/order_pop.xml");
   addText("미용 재료 주문", 12, {}, {138, 167});
   addPicture(products.Name, "UI_Resources/", {64, 100});

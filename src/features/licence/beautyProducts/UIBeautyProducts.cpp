@@ -38,15 +38,16 @@ class ProductList : public cUICustomScroll {
 void onCabinetTapped(const Screen::Arguments& arguments) {
   const auto [cabinetKey, secondsLeft, cabinetState, orderedAmount] = arguments;
   QuestBook& quests = *QuestBook::getInstance();
-  // Until the player has accepted this step of the tutorial, a tap does nothing.
+  // Until the player has accepted this step of the tutorial, a tap does nothing. The first argument stands for a
+  // finished step, the second one for an accepted step.
   if (!quests.IsQuestActive(orderingStep, orderingStep)) return;
   // If the step isn't finished although there is an order, the game was closed before the order was counted. So the
   // order is counted now. Otherwise such orders could fill the cabinets, and the player could never finish the step.
   if (cabinetState != noOrder && quests.HoldScrollForQuest(orderingStep))
     quests.Change_Quest_Value(QuestKind::productsOrdered, /*product=*/0, /*amount=*/1);
   QuestGuide::getInstance()->HideArrowPositon();
-  // When an order arrives, its state becomes `orderDelivered`. If it is still marked as on its way after that time,
-  // the game doesn't know the ordered products, and the player can order again.
+  // When an order arrives, its state becomes `orderDelivered`. This doesn't happen if the table contains no products
+  // with the ordered amount. Such an order would stay on its way forever, so the player can order again.
   if (cabinetState == noOrder || (cabinetState == orderOnItsWay && secondsLeft <= 0)) {
     if (Screen::show<UIBeautyProducts>(cabinetKey)) QuestGuide::getInstance()->SetArrowPosition();
   } else if (cabinetState == orderOnItsWay) {
@@ -66,7 +67,7 @@ const Screen beautyProductsScreen({.state = inFront::beautyProducts, .coversShop
 }  // namespace
 
 UIBeautyProducts::UIBeautyProducts(int cabinetKey) : cabinetKey_(cabinetKey) {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   load("UI_Resources/order.xml");
   addHeading("미 용 재 료  주 문");
   addChild(new MoneyDisplay({Money::gold, Money::cash, Money::beautyProducts}));
@@ -83,8 +84,8 @@ void UIBeautyProducts::addCards() {
   const auto& allProducts = BeautyMtrlManager::getInstance()->getList();
   auto* list = new ProductList({474, 284}, orderingStep);  // can't be scrolled in this step
   list->setPosition({listX, 0});
-  // The list only counts columns that are full. With one card more than there are, the last column counts even if it
-  // has only one card.
+  // initScroll() leaves out a last column that isn't full. So the number of cards is increased by one here: a last
+  // column with a single card then counts as full.
   list->initScroll(columnsInView, static_cast<int>(allProducts.size()) + 1, rows);
   addChild(list, 1);
   int index = 0;
@@ -115,6 +116,6 @@ void UIBeautyProducts::onSelectBeautyProductsDPBox(cUICmdTarget* card) {
 }
 
 void UIBeautyProducts::BackToGamePlay() {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   returnToShop();
 }

@@ -17,6 +17,7 @@ void UIBeautyProductsDP::loadSprite() {
   constexpr int lockedOpacity = 110;
   isLocked_ = player().getM_level() < products_.level;
   load("UI_Resources/order_box.xml");
+  // The positions of texts are in pixels, two for each point.
   createDefaultTTF(products_.Name, {123, 12}, Align::centre, {0, 236}, 10, pale);
   addPicture(products_.Name, "UI_Resources/", {62, 79}, 1)->setOpacity(isLocked_ ? lockedOpacity : 255);
   if (isLocked_) {

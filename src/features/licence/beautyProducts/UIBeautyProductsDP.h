@@ -4,7 +4,7 @@
 
 struct BeautyMtrlData;
 
-/// A card of the order screen, for the beauty products of one brand.
+/// A card of the order screen. It shows one row of the table of beauty products, which the player can order.
 class UIBeautyProductsDP : public cUIScrollitem {
  public:
   static constexpr float width = 124;

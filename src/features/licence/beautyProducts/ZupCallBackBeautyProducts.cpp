@@ -32,7 +32,7 @@ void reportOrderIfAccepted(int cabinetKey) {
 /// Called when the server has accepted or refused an order of beauty products.
 void ZupCallBackBeautyProducts::callBackBeautyProductsOrder(const Reply& reply) {
   // The player can tap the cabinet again, even if the server has refused the order.
-  player().isProductOrderPending = false;
+  player().isCabinetRequestPending = false;
   if (reply.ok()) {
     const Reply price = reply["data"].at(2);
     if (price.isNumber()) player().reduceGold(price.asAmount());
@@ -49,7 +49,7 @@ void ZupCallBackBeautyProducts::callBackBeautyProductsOrder(const Reply& reply) 
 
 /// Called when an order has ended: delivered, taken, bought back or given up.
 void ZupCallBackBeautyProducts::callBackBeautyProductsgather(const Reply& reply) {
-  player().isProductOrderPending = false;
+  player().isCabinetRequestPending = false;
   if (!reply.ok()) return showRefusal(reply, "미용 재료 진열장은 그대로예요.");
   if (!cabinetOrder::cabinetTouchHandler()) return;
   const Reply data = reply["data"];
@@ -84,7 +84,7 @@ void ZupCallBackBeautyProducts::callBackSetReviveMtrlShelf(const Reply& reply) {
     cabinet->setTimeForDB(ZupUtility::getCurrentTimeSecond());  // the time of the delivery
     cabinet->state = Furniture::deliveryArrived;
   }
-  // Requests the part-time jobs that friends ask for. The game had put this request off until the player had closed
-  // the message about the delivery.
+  // Requests the part-time jobs that friends ask for. After the start, the game shows one piece of news after the
+  // other, and the jobs come after the message about the delivery.
   ZupSendDataTraining::callDataTrainingOrderList(player().userId());
 }

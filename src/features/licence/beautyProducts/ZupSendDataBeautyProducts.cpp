@@ -7,7 +7,7 @@
 /// Orders beauty products for a cabinet.
 void ZupSendDataBeautyProducts::callDataBeautyProductsOrder(int cabinetKey, const BeautyMtrlData& products,
                                                             int count) {
-  player().isProductOrderPending = true;
+  player().isCabinetRequestPending = true;
   Request("bmorder")
       .addUserId()
       .addNumber(cabinetKey)
@@ -22,14 +22,16 @@ void ZupSendDataBeautyProducts::callDataBeautyProductsOrder(int cabinetKey, cons
 /// Ends an order: takes it out of the cabinet, has it delivered now, buys it back or gives it up (`outcome`).
 void ZupSendDataBeautyProducts::callDataBeautyProductsgather(int cabinetKey, int outcome, int cash,
                                                              int orderedAmount) {
-  player().isProductOrderPending = true;
+  player().isCabinetRequestPending = true;
+  // The text at the end identifies the request: no second one is sent for this cabinet before the reply, even if the
+  // price has changed.
   Request("bmgather")
       .addUserId()
       .addNumber(cabinetKey)
       .addNumber(outcome)
       .addNumber(cash)
       .addEcho(orderedAmount)
-      .sendOnce(ServerScript::item, "order at shelf " + std::to_string(cabinetKey));
+      .sendOnce(ServerScript::item, "order at cabinet " + std::to_string(cabinetKey));
 }
 
 /// Puts a delivery that a friend has saved back into its cabinet.

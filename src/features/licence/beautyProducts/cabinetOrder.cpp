@@ -19,7 +19,7 @@ std::string cabinetOrder::durationText(int seconds) {
 int cabinetOrder::immediateDeliveryPrice(const BeautyMtrlData& products, int secondsLeft) {
   if (products.cashToDeliverNow <= 0 || secondsLeft <= 0) return 0;
   const int secondsPerCash = std::max(products.Time / products.cashToDeliverNow, 1);
-  // The price is rounded up to whole cash, but never above the one in the table.
+  // The price is rounded up to whole cash, unless it has already reached the one in the table.
   const bool roundsUp = secondsLeft % secondsPerCash != 0 && secondsLeft < products.cashToDeliverNow * secondsPerCash;
   return secondsLeft / secondsPerCash + roundsUp;
 }

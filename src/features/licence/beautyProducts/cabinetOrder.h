@@ -25,6 +25,7 @@ int immediateDeliveryPrice(const BeautyMtrlData& products, int secondsLeft);
 GameSceneTouch* cabinetTouchHandler();
 /// Ends the order of the tapped cabinet. `cash` is the price that the player pays. `buyBackOrGiveUp` buys returned
 /// products back for this price. With a price of 0, it gives the order up, even if the order is still on its way.
+/// `orderedAmount` is how many products were ordered. The handler of the reply needs this number.
 void endOrder(Outcome outcome, int cash, int orderedAmount);
 
 }  // namespace cabinetOrder

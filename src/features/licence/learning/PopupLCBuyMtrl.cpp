@@ -25,7 +25,7 @@ void PopupLCBuyMtrl::open(const LicenseMtrlManager::List& materials, const std::
 PopupLCBuyMtrl::PopupLCBuyMtrl(const LicenseMtrlManager::List& materials, const std::function<void()>& onAccepted)
     : totalPrice_(totalOf(materials)), onAccepted_(onAccepted) {
   constexpr float materialDistance = 84;
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   load("UI_Resources/popup_L2.xml");
   addText("재료가 부족해요.", 13, {255, 255, 255}, {size().width / 2, size().height - 15});
   addText("업그레이드에 필요한 재료를 구매하시겠어요?", 11, textColors::brown, {size().width / 2, 187});

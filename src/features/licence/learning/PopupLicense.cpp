@@ -104,7 +104,7 @@ void PopupLicense::showExperience(const LicenseData& licence) {
 
 void PopupLicense::showGuide() {
   constexpr Color rust{124, 67, 11};
-  addChild(new GuideFace({77.5f, 164}, {72.5f, 144}), /*z=*/100);
+  addChild(new GuideFace(/*eyePosition=*/{77.5f, 164}, /*mouthPosition=*/{72.5f, 144}), /*z=*/100);
   if (kind_ == bonus) {
     addText("열심히 세트를 모으신 사장님께", 10, rust, {165, 67});
     addText("특별히 보너스 라이선스를 드려요!", 10, rust, {165, 52});

@@ -23,7 +23,7 @@ void PopupLicenseUp::open(const LicenseData& licence) {
 }
 
 PopupLicenseUp::PopupLicenseUp(const LicenseData& licence) : licence_(licence) {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   load("UI_Resources/license-up.xml");
   addText("UPGRADE", 10, {255, 255, 255}, {80, 151.5f});
   addChild(icons::licence(licence, {54, 96}), 1);

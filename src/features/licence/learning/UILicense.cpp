@@ -32,7 +32,7 @@ namespace {
 
 constexpr int firstLicenceStep = 3;  // the step of the tutorial in which the player learns a licence
 /// The steps of the tutorial's arrow on this screen.
-enum ArrowTarget { beforeLearning = 0, afterLearning = 1 };
+enum ArrowStep { beforeLearning = 0, afterLearning = 1 };
 constexpr int anyKind = -1, anyGrade = -1;
 constexpr int cardsInView = 3;
 constexpr int zAboveCards = 60, zAboveTabs = 61, zAboveCardContent = 500;
@@ -58,6 +58,7 @@ std::span<const TabRow> tabRows(bool isBodyCare) {
 /// Whether the tutorial locks the tabs, the sorting and the scrolling of this screen.
 bool isLockedByTutorial() { return QuestBook::getInstance()->HoldTabForQuest(firstLicenceStep); }
 
+/// Shows the arrow for this step. Does nothing after the tutorial.
 void showTutorialArrow(int step) {
   QuestBook::getInstance()->setArrowStep(step);
   QuestGuide::getInstance()->SetArrowPosition();
@@ -77,7 +78,7 @@ const Screen licenceScreen(
 /// Returns the index of the licence that should be in view when the list opens. The list is sorted by level, and the
 /// player shouldn't have to scroll past all the lower ones. So this is the last new or special licence that the
 /// player's level allows. If there is none, it is the last licence that the level allows.
-int newestAllowedIndex(int level, const LicenseManager::List& licences) {
+int lastAllowedIndex(int level, const LicenseManager::List& licences) {
   for (const bool isOnlySpecial : {true, false})
     for (int i = static_cast<int>(licences.size()) - 1; i > 0; --i) {
       const LicenseData& licence = *licences[i];
@@ -86,10 +87,10 @@ int newestAllowedIndex(int level, const LicenseManager::List& licences) {
   return 0;
 }
 
-/// Like newestAllowedIndex(), but for the tutorial, in which the player can't scroll. Returns the last licence that
+/// Like lastAllowedIndex(), but for the tutorial, in which the player can't scroll. Returns the last licence that
 /// the player has enough gold to learn. If there is none, returns the cheapest one, and prefers any price in gold to
 /// one in cash.
-int newestAffordableIndex(const LicenseManager::List& licences) {
+int lastAffordableIndex(const LicenseManager::List& licences) {
   int cheapest = 0;
   // A pair is compared by `isForCash` first, and then by the amount. So any price in gold is lower than one in cash.
   std::pair lowestCost(true, std::numeric_limits<int64_t>::max());
@@ -145,7 +146,7 @@ UILicense::UILicense(int category)
                        {LicenseInven::levelUpFirst, "라이선스 레벨업"}}}),
       isBodyCare_(category == static_cast<int>(LicenseInven::Category::bodyCare)),
       tabs_(new UITabControl) {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   load("UI_Resources/license.xml");
   addHeading("라 이 선 스");
   addChild(new MoneyDisplay({Money::gold, Money::cash, Money::hearts}));
@@ -206,8 +207,8 @@ void UILicense::setDPList() {
   // In the tutorial, the licence to learn is the first card in view. Later, the newest one is the last card in view,
   // because the player probably knows those before it.
   const int firstInView = isLockedByTutorial()
-                              ? newestAffordableIndex(licences)
-                              : newestAllowedIndex(player().getM_level(), licences) - (cardsInView - 1);
+                              ? lastAffordableIndex(licences)
+                              : lastAllowedIndex(player().getM_level(), licences) - (cardsInView - 1);
   list_->showColumn(firstInView);
 }
 
@@ -322,7 +323,7 @@ void UILicense::onPopupBuyMtrl(const LicenseData& licence) {
 }
 
 void UILicense::BackToGamePlay() {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   QuestBook::getInstance()->setArrowStep(beforeLearning);
   QuestGuide::getInstance()->HideArrowPositon();
   returnToShop();
@@ -363,7 +364,8 @@ void UILicense::recvMsg_LevelupNewLicense(const LicenseData& licence) {
                      [&licence] { onPopupAcquireLicense(licence); });
 }
 
-/// Called when the player has closed the pop-up about a new licence. Shows what the licence means for its set.
+/// Called when the player has closed the pop-up about a new licence. Shows what the licence has brought: a new set in
+/// the beauty magazine, a complete set or a better part-time job.
 void UILicense::onPopupAcquireLicense(const LicenseData& licence) {
   InvenLicenseSetInfo* set = LicenseSetInven::getInstance()->get(licence.SetNum);
   if (!set) return;
@@ -371,7 +373,7 @@ void UILicense::onPopupAcquireLicense(const LicenseData& licence) {
   if (std::exchange(set->wasJustBegun, false))
     PopupLicenseSet::open(PopupLicenseSet::pageAdded, *set->row, [licenceSetId] { showNewJobs(licenceSetId); });
   else if (isWaitingForReward(*set)) offerReward(*set);
-  // The server has just said that the reward is ready, but the player already has it.
+  // The server also reports a set as ready if the player has already taken its reward. Then a pop-up says so.
   else if (std::exchange(set->isRewardReady, false))
     PopupLicenseSet::open(PopupLicenseSet::rewardReceived, *set->row,
                           [licenceSetId] { showBetterJob(licenceSetId); });

@@ -20,7 +20,7 @@ class UILicense : public UISortedScreen {
   /// `category` is a LicenseInven::Category.
   static UILicense* create(int category) { return new UILicense(category); }
 
-  /// Fills the list. If it is sorted by level, it opens at the licence that suits the player best.
+  /// Fills the list. If it is sorted by level, it opens at the licences for the player's level.
   void setDPList();
   /// Scrolls to a licence and puts a frame around it. If the licence isn't in the list yet because of its grade, this
   /// shows the licence that it is upgraded from. If the tab for its kind is locked, this opens the tab, which says
@@ -38,7 +38,8 @@ class UILicense : public UISortedScreen {
   /// The missing materials couldn't be bought, so the licence isn't levelled up.
   void failMsg_BuyMtrl() { licencesToLevelUp_.clear(); }
 
-  /// Called when the player has closed the pop-up about a new licence. Shows what the licence means for its set.
+  /// Called when the player has closed the pop-up about a new licence. Shows what the licence has brought: a new set
+  /// in the beauty magazine, a complete set or a better part-time job.
   static void onPopupAcquireLicense(const LicenseData& licence);
   /// Called when the player has closed the pop-up about a level-up. If the licence's set is complete, offers the
   /// reward for it.

@@ -23,7 +23,8 @@ UILicenseDP::LICESNE_DP_STATE stateOf(const LicenseData& licence) {
   return player().getM_level() < licence.Level ? UILicenseDP::locked : UILicenseDP::learnable;
 }
 
-/// The layout scripts, indexed by the licence's grade (LicenseData::IcType)
+/// The layout scripts, indexed by the licence's grade (LicenseData::IcType). The numbers in their names don't follow
+/// the order of the grades.
 constexpr std::array layoutScripts = {"UI_Resources/license_box1.xml", "UI_Resources/license_box3.xml",
                                       "UI_Resources/license_box2.xml", "UI_Resources/license_box4.xml"};
 
@@ -67,7 +68,7 @@ bool UILicenseDP::isElementShown(const std::string& element) const {
                {"gage_level", state_ == canLevelUp},
                {"next_grade", state_ == canLevelUp && licence_.nextGradeLicence > 0},
                {"sp_complete", state_ == atMaxLevel},
-               {"level_up", hasAllMaterials_},  // also for a licence that the player can learn now
+               {"level_up", hasAllMaterials_},  // means "ready": the player can level it up, or learn it now
                {"new_lics", licence_.New == 1},
                {"item_special", licence_.Group > 0},
                {"item_sale", state_ == learnable && licence_.sale == 1}};

@@ -62,8 +62,9 @@ const ClearAtSignOut clearDoubtAtSignOut([] { licenceInDoubt = nullptr; });
 /// Called when the server has paid for clothes that the player has sold immediately, without waiting for customers.
 void callBackSlicsale(const Reply& reply) {
   if (!reply.isReturnOk()) return;
-  if (applyListedTotals(reply["data"], {Total::gold, Total::cash, Total::experience, Total::level}))
-    player().LevelUp();
+  const bool hasLevelRisen =
+      applyListedTotals(reply["data"], {Total::gold, Total::cash, Total::experience, Total::level});
+  if (hasLevelRisen) player().LevelUp();
   ZupSendData::saveAP();  // saves the action points, which a new level refills
   PopupManager::sharedManager()->pushPopupOneButton(PopupManager::clothesSold);
 }
@@ -101,10 +102,10 @@ void resolveLicenceInDoubt() {
   if (licence) levelOf(*licence) > 0 ? finishLearning(*licence) : showRefusal(notLearntText);
 }
 
-/// The licences that were ready for the next level when the player was last told about them, each with its level at
-/// that time.
-std::set<std::pair<int, int>> announcedLevelUps;
-const ClearAtSignOut clearAnnouncedAtSignOut([] { announcedLevelUps.clear(); });
+/// All licences that were ready for the next level when the last notice was shown, each with its level at that time.
+/// The notice itself was only about one of them.
+std::set<std::pair<int, int>> readyAtLastNotice;
+const ClearAtSignOut clearAnnouncedAtSignOut([] { readyAtLastNotice.clear(); });
 
 /// Call this when the player has received a material. Shows a notice about a licence that needs this material and is
 /// ready for its next level. Each level is announced once. The licence may have been ready earlier, when no notice
@@ -116,7 +117,7 @@ void announceLevelUp(int materialId) {
   };
   // Another licence may have used up this material since the last notice. If the player now has exactly as much as a
   // licence needs, the last piece was missing until now. So this licence can be announced again.
-  std::erase_if(announcedLevelUps, [&](const auto& entry) {
+  std::erase_if(readyAtLastNotice, [&](const auto& entry) {
     const LicenseData* licence = LicenseManager::getInstance()->getItemByID(entry.first);
     return licence && ownedMaterial && ownedMaterial->amount == amountNeededBy(*licence);
   });
@@ -128,11 +129,11 @@ void announceLevelUp(int materialId) {
   for (const LicenseData* licence : LicenseInven::getInstance()->getLevelupListByKindGrade(anyKind, anyGrade)) {
     if (!LicenseMtrlInven::getInstance()->missingFor(*licence).empty()) continue;
     const auto& entry = *readyLicences.emplace(licence->LicenseNum, levelOf(*licence)).first;
-    if (!licenceToAnnounce && amountNeededBy(*licence) > 0 && !announcedLevelUps.contains(entry))
+    if (!licenceToAnnounce && amountNeededBy(*licence) > 0 && !readyAtLastNotice.contains(entry))
       licenceToAnnounce = licence;
   }
   if (!licenceToAnnounce) return;
-  announcedLevelUps = std::move(readyLicences);
+  readyAtLastNotice = std::move(readyLicences);
   if (PlayState::current().isFriendListOpen)
     callIfOpen(&HudFriends::BackToGameFromFriendList, /*returnsToShop=*/true);
   callIfOpen(&GameSceneUI::closeMenu);
@@ -273,6 +274,7 @@ void ZupCallBackLicenseMtrl::callBackLicenseMtrlBuy(const Reply& reply) {
   const auto bought = readNumbers(reply.echo());
   for (const int material : bought) LicenseMtrlInven::getInstance()->add(material, 1);
   callIfOpen(&UILicense::recvMsg_BuyMtrl);
+  // The player only buys several materials on the licence screen, where no notice is shown. So one call is enough.
   if (!bought.empty()) announceLevelUp(bought.back());
 }
 

@@ -5,7 +5,7 @@
 
 struct LicenseData;
 
-/// Where the player learns a licence. There is only the licence screen.
+/// Where the player learns a licence. The licence screen is the only such place.
 enum MSG_LEARN_LC { MSG_LEARN_LC_SHOP = 0 };
 /// The kind of reward for a complete set of licences.
 enum MSG_REWARD_KIND { MSG_REWARD_LICENSE = 0, MSG_REWARD_FURNITURE = 1 };

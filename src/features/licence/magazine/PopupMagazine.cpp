@@ -35,7 +35,7 @@ PopupMagazine* PopupMagazine::create(const LicenseSetData& set, bool isComplete)
 
 PopupMagazine::PopupMagazine(const LicenseSetData& set, const LicenceSetReward& reward, bool isComplete)
     : set_(set), reward_(reward), isComplete_(isComplete) {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   load(layoutScriptFor(reward.kind));
   const Point middle{size().width / 2, size().height / 2};
   // A small dark picture, enlarged to cover the whole screen.
@@ -100,7 +100,7 @@ void PopupMagazine::onBuyYes() {
 }
 
 void PopupMagazine::BackToGamePlay() {
-  ZupBaseLayer::BackToGamePlay();
+  ZupBaseLayer::BackToGamePlay();  // only shows the shop again, if the pop-up has hidden it
   popups::close(this);
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
 }

@@ -29,7 +29,7 @@ class PopupMagazine : public UIBase {
   const LicenseSetData& set_;
   const LicenceSetReward reward_;
   const bool isComplete_;
-  /// Lists the legends of the set that the reward belongs to, and says how to get each of them. Null if the reward is
-  /// furniture.
+  /// If the reward is a legend, this lists all legends that belong to the same set as this one, and says how to get
+  /// each of them. Null if the reward is furniture.
   Ptr<PopupMagazineDP> legendList_;
 };

@@ -72,7 +72,7 @@ UIBeautyMagazine::UIBeautyMagazine(int licenceSetId)
                        {Order::collectingFirst, "세트 수집 중"}}}),
       titleWheel_(new cUIPickerScroll({98, 5 * CStorePicker::height})),
       pageLayer_(new Node) {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   load("UI_Resources/magazine.xml");
   addHeading("뷰 티  매 거 진");
   addChild(new MoneyDisplay({Money::gold, Money::cash}));
@@ -268,6 +268,6 @@ void UIBeautyMagazine::rewardFur() {
 }
 
 void UIBeautyMagazine::BackToGamePlay() {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   returnToShop();
 }

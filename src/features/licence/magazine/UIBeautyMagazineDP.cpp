@@ -28,7 +28,7 @@ UIBeautyMagazineDP::UIBeautyMagazineDP(const LicenseData& licence)
 
 const char* UIBeautyMagazineDP::buttonCaption() const {
   switch (state_) {
-    // The licence screen doesn't list hidden licences, so no button leads to them.
+    // isHidden(): the licence screen only lists this licence if the player has it. So no button leads there.
     case LicenseInven::notLearnt: return licence_.isHidden() ? nullptr : "구매";
     case LicenseInven::notUnlocked: return "업그레이드";  // the player gets this licence by levelling up another one
     case LicenseInven::legendNotEarned: return isSecret_ ? nullptr : "세트 완료 보상";
@@ -53,6 +53,7 @@ void UIBeautyMagazineDP::createControl(const SpriteResource& element) {
 }
 
 void UIBeautyMagazineDP::showLicence() {
+  // Only licences that can be learnt are pale. Those that come from levelling up or as a reward aren't.
   constexpr int notLearntOpacity = 100;
   addChild(icons::licence(licence_, {25, 25}, 0.56f, state_ == LicenseInven::notLearnt ? notLearntOpacity : 255), 1);
   uiutil::fitText(addText(licence_.Name, 10, textColors::brown, {52, 36}, {0, 0.5f}), 113);

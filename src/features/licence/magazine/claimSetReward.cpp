@@ -38,6 +38,7 @@ LicenceSetReward::LicenceSetReward(const LicenseSetData& set) {
   const auto licences = LicenseInven::getInstance()->licencesOf(set);
   const bool isLegendSet = !licences.empty() && licences.front()->isLegend();
   if (set.RewardFurniture > 0) {
+    // `furnitureForLegendSet` is only for sets whose row in the table names no licence besides the furniture.
     kind = isLegendSet && set.Rwdlicense <= 0 ? furnitureForLegendSet : furniture;
     pieceOfFurniture = FurnituresManager::getInstance()->getItemByID(set.RewardFurniture);
   } else {

@@ -66,6 +66,7 @@ void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
   if (reply.echo().at(1).asInt() == MSG_REWARD_FURNITURE) {
     const Reply grantedPiece = reply["data"].at(0);  // may be missing; then the requested reward counts
     FurnitureInven::getInstance()->addAmount(grantedPiece.isNumber() ? grantedPiece.asInt() : rewardNumber);
+    // The pop-up always shows the requested piece.
     if (const auto* piece = FurnituresManager::getInstance()->getItemByID(rewardNumber))
       PopupLicenseSet::showReceivedFurniture(*piece, continueWithBonus);
   } else if (const auto* licence = LicenseManager::getInstance()->getItemByID(rewardNumber)) {

@@ -47,7 +47,7 @@ UIShopClass::UIShopClass(int level, bool hasLevelledUp)
     : level_(level),
       hasLevelledUp_(hasLevelledUp),
       hasReachedNewClass_(hasLevelledUp && classAtLevel(level_) != classAtLevel(level_ - 1)) {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   load("UI_Resources/shopclass_1.xml");
   addHeading("샵  등 급");
   addRoad();
@@ -116,7 +116,7 @@ void UIShopClass::onMarkArrived() {
 }
 
 void UIShopClass::BackToGamePlay() {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   returnToShop();
   // On these levels, the game asks the player for a review. But first it asks the server whether the player has
   // already got the reward for a review.

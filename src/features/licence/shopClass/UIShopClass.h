@@ -22,7 +22,7 @@ class UIShopClass : public UIBase {
 
  protected:
   void createControl(const SpriteResource& element) override;
-  void onArrived() override;
+  void onArrived() override;  // called when the screen has slid in
 
  private:
   UIShopClass(int level, bool hasLevelledUp);

@@ -63,7 +63,8 @@ const Answer& answerOf(int advice) {
   return answers[static_cast<size_t>(std::clamp<int>(advice, goodAdvice, badAdvice) - 1)];
 }
 
-/// Returns the three hair styles to choose from. They depend on the clothes on the person's upper body.
+/// Returns the three hair styles to choose from. The table says which styles suit which clothes on the person's upper
+/// body.
 const StyleAdviceData* adviceFor(int clothesId) {
   constexpr int defaultClothesId = 218;
   const auto& table = *StyleAdviceManager::getInstance();
@@ -91,7 +92,7 @@ PopupStyleAdvice::PopupStyleAdvice(int personSlot, int sex)
   // Shuffles the answers.
   for (size_t i = answerOrder_.size() - 1; i > 0; --i)
     std::swap(answerOrder_[i], answerOrder_[chance::randomNumber() % (i + 1)]);
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   load("UI_Resources/styleadvice.xml");
 
   doll_->setScale(2);

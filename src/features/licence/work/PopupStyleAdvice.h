@@ -36,7 +36,7 @@ class PopupStyleAdvice : public UIBase {
   void finish();
 
   const int personSlot_, sex_;
-  Ptr<CzupCharacter> doll_;
+  Ptr<CzupCharacter> doll_;                  // a copy of the person, who tries the hair styles in this pop-up
   const StyleAdviceData* adviceRow_;         // null if the table has no answers
   std::array<int, 3> answerOrder_{1, 2, 3};  // the people::Advice behind each answer button
   int chosenAdvice_ = 0;                     // a people::Advice, or 0 before the first try

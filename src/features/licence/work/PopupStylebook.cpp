@@ -22,7 +22,7 @@ const Screen clerkWorkScreen({.state = inFront::clerkWork, .open = [](const Scre
                                 Screen::showPopup(PopupStylebook::create(arguments[0]), inFront::question);
                               }});
 
-/// Returns the background that fits a kind of licence (people::Step), or null.
+/// Returns the background that fits a kind of licence, or null. The kinds are the first ten numbers of people::Step.
 const char* jobPicture(int kind) {
   static constexpr const char* pictures[] = {"job_cut",     "job_dye",     "job_dye",     "job_nail",
                                              "job_makeup",  "job_massage", "job_tanning", "job_massage",
@@ -42,7 +42,7 @@ PopupStylebook* PopupStylebook::create(int slot) {
 
 /// Creates a pop-up about the clerk's current work.
 PopupStylebook::PopupStylebook(const GCharacter& clerk, int workId) : clerkId_(clerk.m_clerkId), workId_(workId) {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   load("UI_Resources/stylebook_boxpop.xml");
   constexpr Color white{255, 255, 255};
   addText(clerk.m_NickName, 12, white, {138, 168});

@@ -52,7 +52,7 @@ const Screen styleBookScreen({.state = inFront::styleBook,
                                 QuestGuide::getInstance()->SetArrowPosition();
                               }});
 
-/// What a tab lists: one of these, or a single kind of licence (people::Step).
+/// What a tab lists: one of these, or a single kind of licence. The kinds are the first ten numbers of people::Step.
 enum TabContents { allKinds = -1, allHair = -2, allBodyCare = -3 };
 
 struct Tab {
@@ -104,7 +104,7 @@ int styleBonusOf(const ShopStyle& style) { return GameDataManager::getBonusList(
 }  // namespace
 
 UIStyleBook::UIStyleBook(int clerkId, int job) : clerkId_(clerkId), job_(job), tabs_(new UITabControl) {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   load("UI_Resources/stylebook.xml");
   tabs_->initTab(0);
   addTexts();
@@ -221,7 +221,7 @@ void UIStyleBook::onSelectSubTab() {
 /// Called when the player taps a card.
 void UIStyleBook::onSelectDP(cUICmdTarget* target) {
   if (chosenWork_) return;
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   auto& card = static_cast<UIStyleBookDP&>(*target);
   if (card.tappedPart() >= 0) workSelect(card);  // the player has tapped a number of customers
   else if (card.tappedPart() == UIStyleBookDP::levelUp) goToLicence(card.licence());
@@ -251,7 +251,7 @@ void UIStyleBook::onSelectDPBox(cUICmdTarget* target) {
 }
 
 void UIStyleBook::BackToGamePlay() {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   returnToShop();
 }
 
@@ -330,7 +330,9 @@ void UIStyleBook::addTrailStar() {
 
 /// Shows the new bonus of the shop's style, and then sends the request. The sound depends on the bonus.
 void UIStyleBook::finishAction() {
-  constexpr std::array sounds{0, 40, 40, 189, 190, 191, 192, 193};  // indexed by ShopStyle::state; 0 for none
+  // Indexed by ShopStyle::state: how many licences of the set are in use. The last three are for a complete set,
+  // which is plain, special or secret. 0 means no sound.
+  constexpr std::array sounds{0, 40, 40, 189, 190, 191, 192, 193};
   if (const int sound = sounds[static_cast<size_t>(shopStyle_.state)]) playEffect(sound);
   showStyleBonus();
   const auto growAndShrink = [] {

@@ -59,6 +59,7 @@ void UIStyleBookDP::loadSprite() {
   face_ = new Node;
   load(layoutScriptFor(licence_.IcType));
   addChild(face_, 1);
+  // The positions of texts are in pixels, two for each point.
   createDefaultTTF(licence_.Name, {123, 12}, fonts::Align::centre, {0, 452}, 10, pale);
   const std::string missingFurniture = workLimits::missingFurnitureText(licence_.Kind, workLimits::Counts::ofShop());
   addIcon(/*isAvailable=*/missingFurniture.empty());

@@ -23,6 +23,7 @@ CzupCharacter* createCustomerFor(const GCharacter& clerk, const LicenseData& lic
   const Ptr<GCharacter> customer = new GCharacter(GCharacter::nobody, sex, people::customer, people::noJob);
   if (currentCustomer) customer->m_zupCharacter->dressLike(currentCustomer->m_zupCharacter->getClothesInfo());
   else
+    // randomWithMinMax() never returns the maximum.
     customer->setCharClothType((sex == people::man ? firstMensOutfit : firstWomensOutfit) +
                                ZupMath::sharedMath()->randomWithMinMax(0, outfitCount));
   customer->m_license = &licence;
@@ -36,8 +37,8 @@ CzupCharacter* createCustomerFor(const GCharacter& clerk, const LicenseData& lic
 
 WorkPicture::WorkPicture(const GCharacter& clerk, const LicenseData& licence) {
   const auto steps = services::stepsFor(licence.Kind);
-  const ServiceStep* service = steps.empty() ? nullptr : services::of(steps.front());
-  const FurnitureFunc* piece = service ? CFurnitureMng::sharedMng()->firstPieceOf(service->furniture) : nullptr;
+  const ServiceStep* firstStep = steps.empty() ? nullptr : services::of(steps.front());
+  const FurnitureFunc* piece = firstStep ? CFurnitureMng::sharedMng()->firstPieceOf(firstStep->furniture) : nullptr;
   Ptr<CzupCharacter> clerkDoll = characters().copyCharacterWithIndex(clerk.m_chaIndex);
   const auto customerTile = piece ? customersTile(*piece) : std::nullopt,
              clerkTile = piece ? clerksTile(*piece) : std::nullopt;
@@ -54,11 +55,11 @@ WorkPicture::WorkPicture(const GCharacter& clerk, const LicenseData& licence) {
   addFurniture(*piece);
   if (otherHalf) addFurniture(*otherHalf);
   constexpr int turned = 1;
-  const Seat& seat = services::seatOf(service->furniture);
+  const Seat& seat = services::seatOf(firstStep->furniture);
   // The poses are drawn for furniture that faces one way. If the furniture faces the other way, they are mirrored.
-  addPerson(createCustomerFor(clerk, licence, service->step), *customerTile, service->pose,
+  addPerson(createCustomerFor(clerk, licence, firstStep->step), *customerTile, firstStep->pose,
             piece->isTurned() != (seat.customerPoseDirection == turned));
-  addPerson(clerkDoll, *clerkTile, service->clerkPose, piece->isTurned() != (seat.clerkPoseDirection == turned));
+  addPerson(clerkDoll, *clerkTile, firstStep->clerkPose, piece->isTurned() != (seat.clerkPoseDirection == turned));
 }
 
 void WorkPicture::addFurniture(const Furniture& piece) {

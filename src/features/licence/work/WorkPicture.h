@@ -9,8 +9,9 @@ class GCharacter;
 struct LicenseData;
 struct Pose;
 
-/// A picture of a clerk at work, with a customer and a copy of the shop's furniture. The middle of the furniture is
-/// at the node's position. If the shop has no such furniture, only the clerk is shown.
+/// A picture of a clerk at work, with a customer and a copy of the furniture that the service needs, such as a chair.
+/// The middle of the furniture is at the node's position. If the shop has no furniture for the service, only the
+/// clerk is shown.
 class WorkPicture : public Node {
  public:
   WorkPicture(const GCharacter& clerk, const LicenseData& licence);

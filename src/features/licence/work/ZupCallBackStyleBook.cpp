@@ -68,7 +68,7 @@ void beginWork(WorkData work, int beautyProducts) {
   work.isNew = true;
   player().addM_BMP(-beautyProducts);
   list.work_one_time_update(work.unitTime);  // the seconds that each customer takes now
-  list.m_bListLoaded = true;
+  list.m_bListLoaded = true;                 // otherwise the next list from the server would add this work again
   list.work_add(work);
   list.storeUnitTimes();
   // A list of clerks without this licence may have arrived since the order.
@@ -76,39 +76,39 @@ void beginWork(WorkData work, int beautyProducts) {
   startClerk(work);
 }
 
-/// Payments for finished work that the player has requested, but that the server hasn't confirmed. Each is a pair of
-/// a work's id and a WorkData::Kind. If the server has paid and only its reply was lost, it refuses every further
+/// Rewards for finished work that the player has requested, but that the server hasn't confirmed. Each is a pair of a
+/// work's id and a WorkData::Kind. If the server has paid and only its reply was lost, it refuses every further
 /// request. So the next list of work decides whether the server has paid.
-std::vector<std::pair<int, int>> unconfirmedPayments;
-const ClearAtSignOut paymentsAtSignOut([] { unconfirmedPayments.clear(); });
+std::vector<std::pair<int, int>> unconfirmedRewards;
+const ClearAtSignOut rewardsAtSignOut([] { unconfirmedRewards.clear(); });
 
-void confirmPayment(int workId, int paymentKind, int gold, int experience) {
-  WorkInven::getInstance()->work_ClerkCollectEnd(workId, paymentKind, gold, experience);
+void confirmReward(int workId, int rewardKind, int gold, int experience) {
+  WorkInven::getInstance()->work_ClerkCollectEnd(workId, rewardKind, gold, experience);
   // Gold is collected at the furniture, experience at the clerk.
-  CIconCollectingMng::sharedMng()->handleReply(workId, paymentKind,
-                                               paymentKind == WorkData::experienceAtClerk ? experience : gold);
+  CIconCollectingMng::sharedMng()->handleReply(workId, rewardKind,
+                                               rewardKind == WorkData::experienceAtClerk ? experience : gold);
 }
 
-void rejectPayment(int workId, int paymentKind) {
-  WorkInven::getInstance()->work_ClerkCollectRefused(workId, paymentKind);
-  CIconCollectingMng::sharedMng()->handleReply(workId, paymentKind, {});
+void rejectReward(int workId, int rewardKind) {
+  WorkInven::getInstance()->work_ClerkCollectRefused(workId, rewardKind);
+  CIconCollectingMng::sharedMng()->handleReply(workId, rewardKind, {});
 }
 
-/// Whether a payment is still due. The server's list contains a work until everything has been paid for it.
-bool isUnpaid(const Reply& workList, int workId, int paymentKind) {
+/// Whether a reward is still due. The server's list contains a work until everything has been paid for it.
+bool isUnpaid(const Reply& workList, int workId, int rewardKind) {
   for (const Reply row : workList)
     if (const WorkData work = readWork(row); work.nWorkID == workId)
-      return work.collectStates.at(paymentKind) != WorkData::collected;
+      return work.collectStates.at(rewardKind) != WorkData::collected;
   return false;
 }
 
-/// Finds out from the server's list which of these payments were made.
-void resolveUnconfirmedPayments(const Reply& workList) {
-  for (const auto& [workId, paymentKind] : std::exchange(unconfirmedPayments, {})) {
+/// Finds out from the server's list which of these rewards were paid.
+void resolveUnconfirmedRewards(const Reply& workList) {
+  for (const auto& [workId, rewardKind] : std::exchange(unconfirmedRewards, {})) {
     const WorkData* work = WorkInven::getInstance()->work_get(workId);
-    if (work && !isUnpaid(workList, workId, paymentKind))
-      confirmPayment(workId, paymentKind, work->nGold, work->nClerkExp);
-    else rejectPayment(workId, paymentKind);
+    if (work && !isUnpaid(workList, workId, rewardKind))
+      confirmReward(workId, rewardKind, work->nGold, work->nClerkExp);
+    else rejectReward(workId, rewardKind);
   }
 }
 
@@ -122,8 +122,8 @@ bool resolveNewWork(int clerkId, int beautyProducts, const Reply& workList) {
   const WorkData* currentWork = WorkInven::getInstance()->work_get_live(clerkId);
   for (const Reply row : workList) {
     const WorkData work = readWork(row);
-    // Skips the work of other clerks. Also skips older work: the player has to collect its experience before the
-    // clerk can get new work.
+    // Skips the work of other clerks, and older work of this clerk. The player has already collected the experience
+    // for older work, because otherwise the clerk couldn't get new work.
     if (work.nClerkID != clerkId || work.collectStates[WorkData::experienceAtClerk] != WorkData::notOffered) continue;
     if (!currentWork || currentWork->nWorkID != work.nWorkID) beginWork(work, beautyProducts);
     return true;
@@ -145,9 +145,9 @@ const ReplyHandlers handlers({{"workset", ZupCallBackStyleBook::callBackStyleBoo
 
 }  // namespace
 
-/// Reads the list of the clerks' work, unless a list with any work has already been read for this shop.
+/// Reads the list of the clerks' work. Ignores the list if the game already knows some work of this shop.
 void ZupCallBackStyleBook::processForStyleBookWorkListNew(const Reply& workList) {
-  updateCustomerInterval();
+  updateCustomerInterval();  // the shop's decoration may have changed since the last update
   WorkInven& list = *WorkInven::getInstance();
   if (workList.size() == 0 || list.m_bListLoaded) return;
   for (const Reply row : workList) {
@@ -187,17 +187,17 @@ void ZupCallBackStyleBook::callBackStyleBookWorkList(const Reply& reply) {
   if (!reply.ok()) return void(WorkInven::getInstance()->isListRefused = true);  // the list will be requested again
   const auto inDoubt = std::exchange(newWorkInDoubt, {});
   if (isVisitingFriend())
-    return unconfirmedPayments.clear();  // the list is about the player's own clerks, not the friend's
+    return unconfirmedRewards.clear();  // the list is about the player's own clerks, not the friend's
   const Reply workList = reply["data"];
   // The functions below make up for lost replies: they change the player's gold, experience and beauty products. But
   // the server may have sent new totals in the meantime, which already include these changes. So the totals are
   // requested again, to correct what was counted twice.
-  if (!inDoubt.empty() || !unconfirmedPayments.empty()) ZupSendDataUser::requestTotals();
+  if (!inDoubt.empty() || !unconfirmedRewards.empty()) ZupSendDataUser::requestTotals();
   bool areAllAccepted = true;
   for (const auto& [clerkId, beautyProducts] : inDoubt)
     areAllAccepted &= resolveNewWork(clerkId, beautyProducts, workList);
   if (!areAllAccepted) showRefusal(workRefusedText, productsKeptText);
-  resolveUnconfirmedPayments(workList);
+  resolveUnconfirmedRewards(workList);
   const bool wasLoaded = WorkInven::getInstance()->m_bListLoaded;
   processForStyleBookWorkListNew(workList);
   const bool isFirstList = WorkInven::getInstance()->m_bListLoaded && !wasLoaded;
@@ -209,14 +209,14 @@ void ZupCallBackStyleBook::callBackStyleBookWorkList(const Reply& reply) {
 
 /// Called when the server has replied to a tap on the gold or the experience that some work has earned.
 void ZupCallBackStyleBook::callBackWorkCollect(const Reply& reply) {
-  const Reply payment = reply.echo().at(1).at(0);
-  const int workId = payment.at(0).asInt();
-  const int paymentKind = payment.at(1).asInt();
+  const Reply reward = reply.echo().at(1).at(0);
+  const int workId = reward.at(0).asInt();
+  const int rewardKind = reward.at(1).asInt();
   if (reply.ok())
-    return confirmPayment(workId, paymentKind, reply["data"].at(0).asAmount(), reply["data"].at(1).asAmount());
+    return confirmReward(workId, rewardKind, reply["data"].at(0).asAmount(), reply["data"].at(1).asAmount());
   if (!WorkInven::getInstance()->work_get(workId))
-    return rejectPayment(workId, paymentKind);  // the game doesn't know this work, so it can't look it up in a list
-  unconfirmedPayments.emplace_back(workId, paymentKind);
+    return rejectReward(workId, rewardKind);  // the game doesn't know this work, so it can't look it up in a list
+  unconfirmedRewards.emplace_back(workId, rewardKind);
   if (reply.wasRefused()) requestWorkList();
 }
 

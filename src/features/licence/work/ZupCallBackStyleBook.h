@@ -5,7 +5,7 @@
 /// Replies about the work that clerks are given in the style book.
 namespace ZupCallBackStyleBook {
 
-/// Reads the list of the clerks' work, unless a list with any work has already been read for this shop.
+/// Reads the list of the clerks' work. Ignores the list if the game already knows some work of this shop.
 void processForStyleBookWorkListNew(const Reply& workList);
 
 /// The server has accepted or refused new work for a clerk.

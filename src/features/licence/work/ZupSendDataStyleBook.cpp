@@ -15,7 +15,8 @@ void ZupSendDataStyleBook::callDataStyleBookOrder(const LicenseData& license, in
       .addNumber(license.SupplyArray.at(customerCountIndex));
   for (const Clerk& clerk : Shop::shown().clerks) {
     if (clerk.id != clerkId) continue;
-    // The table contains only clerks who can be hired. The shop master isn't among them, and brings no bonus.
+    // The last number is how many percent more gold a special clerk earns. It is 0 for the shop master, who isn't in
+    // the table of clerks for hire.
     const NpcData* npc = NpcManager::getInstance()->getItemByNpcID(clerk.npcId);
     request.addNumber(clerk.isTemporary).addNumber(npc ? npc->BonusValue : 0);
   }
@@ -48,7 +49,8 @@ void ZupSendDataStyleBook::call_devaddbmitem(int item) {
   Request("devaddbmitem").addUserId().addNumber(item).addDataAsEcho().send(ServerScript::dev);
 }
 
-/// Asks the server to send a push notification when the clerk has finished. The request contains the time twice.
+/// Asks the server to send a push notification when the clerk has finished. The server expects the time as
+/// two values, which are always equal.
 void ZupSendDataUser::callSetPushclerkwork(int64_t seconds, const std::string& clerkName) {
   Request("pushclerkwork")
       .addUserId()

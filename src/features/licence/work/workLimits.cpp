@@ -30,8 +30,8 @@ constexpr WorkFurniture workFurniture[] = {{furniture::cut, "컷"},          {fu
 struct Service {
   int licenceKind;
   const char* name;
-  /// The kinds of furniture that clerks work at, one clerk at each piece. Services with the same list share the
-  /// pieces.
+  /// The kinds of furniture that clerks work at. The shop needs at least one piece of each kind, and every piece has
+  /// room for one clerk. Services with the same list share the pieces.
   std::vector<int> workplaces;
   std::vector<int> alsoNeeded = {};  // other furniture that has to be in the shop
 };
@@ -81,7 +81,7 @@ const XmlMessages limitMessages([] {
 
 workLimits::Counts workLimits::Counts::ofShop() {
   Counts counts;
-  for (const auto& [kind, name] : ::workFurniture)
+  for (const auto& [kind, name] : workFurniture)
     counts.pieces[kind] = CFurnitureMng::sharedMng()->getFurnitureCount(kind);
   for (const WorkData* work : WorkInven::getInstance()->work_get_LicenseList())  // the running work
     if (const LicenseData* licence = LicenseManager::getInstance()->getItemByID(work->nLicenseID))

@@ -20,6 +20,7 @@ class FriendCard : public cUIScrollitem {
   bool touchEndedWithLocation(Point point) override;
 
  protected:
+  /// `person` can also be somebody who isn't a friend yet.
   explicit FriendCard(const Friend& person) : person_(person) { setScale(1); }  // the whole screen is already scaled
 
   /// `sizeType` is a UserPhotoSprite::SizeType.

@@ -101,6 +101,7 @@ void UIFriendAdd::addTexts() {
 void UIFriendAdd::resetDPList() {
   for (const auto& [part, tabs] : tabElements_)
     if (part) part->setVisible(tabs & 1u << tab_);
+  // The last text is for a collection that the table doesn't contain.
   balloonText_->setText(tab_ != collection ? "친구를 초대하고\n선물도 받아 가세요!"
                         : collection_      ? collection_->notice
                                       : "친구를 선택해주세요. 쿠폰은 친구도 받고, 나도 받아요.");
@@ -136,6 +137,7 @@ void UIFriendAdd::setDPList() {
   } else {
     friendManager.SortNotAddFriendList();
     for (const Friend& person : friendManager.m_vNotAddFriendList)
+      // Only friends on the messenger can be asked, because the request is a message there.
       if (person->nRelation != 0) addCard(new UIFriendAddDP(person, collection_));
     for (const Friend& person : friendManager.m_vNotFaFriendList)
       if (person->nKind == tFriendInfo::messenger) addCard(new UIFriendAddDP(person, collection_));
@@ -221,10 +223,10 @@ void UIFriendAdd::makeAddButtonUsable() {
   if (chosenCard_) chosenCard_->setButtonUsable(true);
 }
 
-/// Called when a search starts.
+/// Called when a search starts. If the last search has found nobody, replaces its message. Otherwise the people who
+/// were found stay in the list, because they can still be added.
 void UIFriendAdd::onSearchStarted() {
-  if (emptyPicture_)
-    ClearMessage(howToSearch);  // people whom the last search has found stay, because they can still be added
+  if (emptyPicture_) ClearMessage(howToSearch);
 }
 
 /// Called when a search is finished. Shows the people who were found, or says that there are none.

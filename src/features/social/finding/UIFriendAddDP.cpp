@@ -34,8 +34,8 @@ bool UIFriendAddDP::canUseButton() const {
   if (!collection_) return !isWithoutGame() || person().bCanInvite;
   // Nobody can be asked for things twice on the same day.
   if (!person().strLastMessage.empty() && person().strLastMessage == player().getM_sYYMMDD()) return false;
-  // `bCanInvite` is false after a message, and so is `bCanMsgToday` if the person played the game at that time. The
-  // message no longer counts if the person has started or stopped playing since then.
+  // `bCanInvite` is false after any message. `bCanMsgToday` is only false if the person was already playing the game
+  // when the message was sent. An old message doesn't count if the person has started or stopped playing since then.
   switch (friendKind_) {
     case tFriendInfo::messenger: return person().bCanInvite || !person().bCanMsgToday;  // or has stopped playing
     case tFriendInfo::gameFriend: return person().bCanInvite || person().bCanMsgToday;  // or has started playing
@@ -49,10 +49,10 @@ UIFriendAddDP::Gift UIFriendAddDP::gift() const {
   constexpr int minDaysAbsent = 2, minDaysLongAbsent = 5;
   enum { active, absent, longAbsent, withoutGame };  // the kinds of friends in the order of `counts`
   const auto& counts = collection_->rewardcount;
-  if (isWithoutGame()) return {Gift::forFriendWithoutGame, counts[withoutGame]};
-  if (person().nVisitGap >= minDaysLongAbsent) return {Gift::forLongAbsentFriend, counts[longAbsent]};
-  if (person().nVisitGap >= minDaysAbsent) return {Gift::forAbsentFriend, counts[absent]};
-  return {Gift::forActiveFriend, counts[active]};
+  if (isWithoutGame()) return {Gift::friendWithoutGame, counts[withoutGame]};
+  if (person().nVisitGap >= minDaysLongAbsent) return {Gift::longAbsentFriend, counts[longAbsent]};
+  if (person().nVisitGap >= minDaysAbsent) return {Gift::absentFriend, counts[absent]};
+  return {Gift::activeFriend, counts[active]};
 }
 
 void UIFriendAddDP::loadSprite() {
@@ -100,6 +100,7 @@ void UIFriendAddDP::onBtnAddFriend(const Callback<>& onSent) {
     else if (isWithoutGame()) socialMessages::askToInvite({.recipientMemberNo = person().memberNo, .onSent = onSent});
     else callAddFriend();
   } else if (isWithoutGame()) {
+    // Any message to somebody without the game counts as an invitation, even if it asked for things.
     showNotice("초대한 친구에게는 31일에 1번만", "보낼 수 있습니다.");
   } else if (collection_) {
     showNotice("오늘 이미 메시지를", "보낸 상태입니다!");

@@ -22,10 +22,10 @@ class UIFriendAddDP : public FriendCard {
   void createControl(const SpriteResource& element) override;
 
  private:
-  /// The things for the collection that the player gets for asking this person. Their number depends on the kind of
-  /// friend. `kind` is stored in MessengerNotes::m_msgKind.
+  /// The things for the collection that the player gets for asking this person. Their number depends on `kind`, which
+  /// says whom the player asks. It is stored in MessengerNotes::m_msgKind.
   struct Gift {
-    enum Kind { forFriendWithoutGame = 1, forActiveFriend, forAbsentFriend, forLongAbsentFriend };
+    enum Kind { friendWithoutGame = 1, activeFriend, absentFriend, longAbsentFriend };
     Kind kind;
     int count;
   };

@@ -19,7 +19,7 @@ namespace {
 /// The presents for having many friends, or for inviting many people.
 struct PresentSeries {
   const char* title;
-  const char* countCaption;  // the text before this number of people
+  const char* countCaption;  // the text before `peopleCount`
   const char* hint;
   int peopleCount;                 // friends that the player has, or people whom the player has invited
   int peopleMissing;               // how many more the player needs for the next present
@@ -91,7 +91,7 @@ void UIFriendAddReward::showPresents() {
     uiutil::addText(*texts_, caption, 11, textColors::brown, {56, lineY}, {0, 0.5f}, 1);
     uiutil::addText(*texts_, IntToStr(people) + "명", 13, rose, {274, lineY}, {1, 0.5f}, 1);
   };
-  addLine(series.countCaption, std::max(series.peopleCount, 0), 133);
+  addLine(series.countCaption, std::max(series.peopleCount, 0), 133);  // a wrong reply can contain a negative number
   addLine("다음 선물까지", series.peopleMissing, 116);
 
   bool isAnyReady = false;

@@ -47,7 +47,7 @@ const Screen addWriterScreen({.state = inFront::guestBookFriend, .hud = Screen::
 
 void QDPopupGuestBook::open(int ownerId) {
   if (findScreen<QDPopupGuestBook>()) return;
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   auto* book = new QDPopupGuestBook(ownerId);
   if (!Screen::showPopup(book, screenState)) return;
   book->requestPage(1);
@@ -77,7 +77,8 @@ int64_t QDPopupGuestBook::ownerMemberNo() const {
   return owner ? owner->memberNo : friendManager().m_myProfile.memberNo;
 }
 
-/// The first page has the newest entries. So the left arrow, with the caption 다음 (next), leads to newer ones.
+/// The first page has the newest entries. The captions mean the entries, not the pages: the left arrow goes back by
+/// one page, but its caption is 다음 (next), because it leads to later entries.
 void QDPopupGuestBook::createControl(const SpriteResource& element) {
   if (element.id == "btn_ok") addButton(element.id, {this, &QDPopupGuestBook::onBtnEdit}, "방명록쓰기");
   else if (element.id == "btn_cancle") addButton(element.id, {this, &QDPopupGuestBook::onBtnCancel}, "닫 기");

@@ -31,7 +31,7 @@ const Screen writingScreen({.state = inFront::guestBookEntry, .hud = Screen::asB
 
 void QDPopupGuestBookEdit::open(int ownerId) {
   constexpr float offsetAboveKeyboard = 60;
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   auto* popup = new QDPopupGuestBookEdit(ownerId);
   popup->setPopupAnimation({0, offsetAboveKeyboard});
   popups::open(popup, screenState, stageOrder::popups, screenState);
@@ -45,8 +45,8 @@ QDPopupGuestBookEdit::QDPopupGuestBookEdit(int ownerId) : ownerId_(ownerId) {
   TextEntryBar::attachToPopup(*this, {middleX, 80});
 }
 
-/// Secret entries are possible in the player's own book, and in those of friends whom the player knows from another
-/// game.
+/// Only the owner of a guest book can read its secret entries. They are possible in the player's own book, and in
+/// those of friends who came from another game.
 bool QDPopupGuestBookEdit::allowsSecretEntries() const {
   constexpr int fromOtherGame = 1;
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(ownerId_);
@@ -79,6 +79,7 @@ void QDPopupGuestBookEdit::onEnter() {
   platform().OpenKeyBoardGuestBook();
 }
 
+/// Closes the keyboard. The base class has nothing to do here, so it isn't called.
 void QDPopupGuestBookEdit::onExit() {
   platform().setEditStep(ZMPManager::editNone);
   platform().CloseKeyBoard();

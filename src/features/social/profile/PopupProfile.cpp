@@ -81,6 +81,7 @@ bool PopupProfile::isElementShown(const std::string& id) const {
   if (id == "sp_f_del") return friend_ && !isBuiltInFriend(friend_->memberNo);
   if (id == "btn_ok") return kind_ != stranger && !(kind_ == ofFriend && isVisited_);
   if (id == "btn_ok_off") return isVisited_;  // a grey button, because the player is already in this friend's shop
+  // Other players' guest books can only be read during a visit.
   if (id == "guest_book_btn" || id == "tab_bbs") return isOwnProfile() || isVisited_;
   if (id == "new_mark") return platform().m_guestBookNew;
   return true;

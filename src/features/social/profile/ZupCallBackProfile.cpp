@@ -42,6 +42,8 @@ void showCard(int64_t memberNo) {
   const bool isVisited = isVisitingFriend() && memberNo == player().shownOwnerMemberNo;
   const bool isFriend = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(memberNo) != nullptr;
   if (memberNo == platform().getMemberNo()) PopupProfile::open(PopupProfile::own);
+  // The owner of the visited shop always gets a friend's card, because only this card can show that the player is
+  // already there.
   else PopupProfile::open(isVisited || isFriend ? PopupProfile::ofFriend : PopupProfile::stranger, isVisited);
 }
 
@@ -55,12 +57,12 @@ void useNewPhoto() {
 }
 
 /// Shows the profile of a helper, who has cared for the furniture in a shop. CCareMng belongs to a lower layer, so it
-/// can't do this itself.
+/// can't do this itself. It finds the object below with FriendProfileOpener::current().
 class CareProfileOpener final : public FriendProfileOpener {
   void getFriendProfile(int64_t memberNo) override {
-    ZupSendDataSocial::callGetUserProfile(memberNo, ZupSendDataSocial::forCard);
+    ZupSendDataSocial::callGetUserProfile(memberNo, ZupSendDataSocial::forOtherCard);
   }
-} profiles;
+} profileOpener;
 
 }  // namespace
 

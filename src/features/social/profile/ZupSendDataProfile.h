@@ -7,8 +7,9 @@
 namespace ZupSendDataSocial {
 
 /// Why a profile is requested. With `forStart`, the game only reads the player's own name and picture from it. The
-/// other two both open the person's profile card.
-enum ProfilePurpose { forStart = 1, forFriendList = 2, forCard = 3 };
+/// other two open the profile card, and the game treats them alike. The first is for the player's own card, which is
+/// opened from the list of friends, and the second for all others.
+enum ProfilePurpose { forStart = 1, forOwnCard = 2, forOtherCard = 3 };
 void callGetUserProfile(int64_t memberNo, int purpose);
 /// `gender` is 0 for a woman, 1 for a man.
 void callSaveUserProfile(int age, int gender, const std::string& greeting, int level);

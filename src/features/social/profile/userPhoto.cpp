@@ -27,7 +27,8 @@ void ZupUtility::userPhotoSendSocial(const std::string& name, bool isFullPath) {
   const auto photo = files::read(path);
   if (!photo || photo->empty()) return logLine("photo not sent, not readable: %s", path.c_str());
   logLine("sending the player's photo");
-  // A photo that the player has just chosen is given by its name, an older one by its full path.
+  // The callers pass only the file's name for a photo that the player has just chosen, and the full path for an older
+  // one. So the path also says whether the photo is old.
   const int oldPhotoFlag = isFullPath;
   ZupSendDataSocial::callSaveUserPhoto(toBase64(*photo), oldPhotoFlag);
 }

@@ -33,7 +33,7 @@ bool PirkoLink::acceptCheck() {
   // If a link has started the game, accept() was called before the player's own member number was known. So this
   // checks again that the player isn't the inviter.
   if (!isShopShown_ || !inviterMemberNo_ || inviterMemberNo_ == platform().getMemberNo()) return false;
-  ZupSendData::callPirkoAcceptReward(inviterMemberNo_);
+  ZupSendData::callPirkoAcceptReward(inviterMemberNo_);  // the server decides whether the player gets it
   return true;
 }
 

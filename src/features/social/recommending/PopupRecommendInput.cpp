@@ -49,6 +49,7 @@ void PopupRecommendInput::onEnter() {
   askForName();
 }
 
+/// Closes the keyboard. The base class has nothing to do here, so it isn't called.
 void PopupRecommendInput::onExit() {
   platform().CloseKeyBoard();
   platform().setEditStep(ZMPManager::editNone);
@@ -97,7 +98,7 @@ void PopupRecommendInput::onNotFindFriend() {
 }
 
 void PopupRecommendInput::onCancel() {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   closeAndStopAsking();
 }
 

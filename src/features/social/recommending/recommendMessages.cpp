@@ -20,7 +20,8 @@ const Screen recommendationScreen({.state = inFront::recommendation, .hud = Scre
                                    }});
 
 /// A message about the cash for a recommendation. Its first line is the person's name, followed by `text`. `cash` is
-/// the amount. `addMore` adds further lines.
+/// the amount. `addMore` adds further lines. No code looks for these messages by their numbers, so all of them have
+/// the number of the screen's state. The title 님 (Mr. or Ms.) follows the name.
 XmlMessage bonusMessage(const std::string& name, const char* text, const char* cash,
                         const std::function<void(Popup& popup)>& addMore) {
   return {.kind = inFront::recommendation,

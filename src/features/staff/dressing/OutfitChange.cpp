@@ -29,7 +29,7 @@ Value slotsAndTypes(const CzupCharacter::Items& worn) {
 
 }  // namespace
 
-Price OutfitChange::price(Money money) const { return {money, isBought_ ? priceOf(garments_, money).amount : 0}; }
+Price OutfitChange::price(Money money) const { return {money, mustBeBought_ ? priceOf(garments_, money).amount : 0}; }
 
 void OutfitChange::send() const {
   if (player().isClothesPurchasePending) return;  // an earlier request still waits for its reply
@@ -40,13 +40,14 @@ void OutfitChange::send() const {
   // value twice.
   Value::List trade;
   for (const CharacItemsData* garment : garments_) {
-    const Money money = isBought_ ? garment->cost().currency : Money::nothing;
-    trade.push_back(Value::List{convertNum(garment->Kind), garment->Type, int{isBought_}, static_cast<int>(money),
-                                int{isBought_}});
+    const Money money = mustBeBought_ ? garment->cost().currency : Money::nothing;
+    trade.push_back(Value::List{convertNum(garment->Kind), garment->Type, int{mustBeBought_}, static_cast<int>(money),
+                                int{mustBeBought_}});
   }
   Value::List equip;  // for each clerk: [id, what the clerk will wear]
   equip.push_back(Value::List{clerkId_, slotsAndTypes(worn_)});
   pendingChange() = *this;
+  // This call also sets `isClothesPurchasePending`.
   ZupSendDataClerkDressShop::callDataBeautyClerkDressBuy(
       {{"trade", trade}, {"equip", equip}}, static_cast<int>(price(Money::gold).amount),
       static_cast<int>(price(Money::cash).amount), static_cast<int>(garments_.size()));
@@ -61,7 +62,7 @@ void OutfitChange::finish(bool wasAccepted) {
 /// Takes the money, adds the garments to the player's clothes, and dresses the clerk.
 void OutfitChange::payAndDress() const {
   for (const Money money : {Money::gold, Money::cash}) price(money).pay();
-  if (isBought_)
+  if (mustBeBought_)
     for (const CharacItemsData* garment : garments_)
       CharacItemsInven::getInstance()->add(garment->Kind, garment->Type, 1);
   dress(clerkId_, worn_);

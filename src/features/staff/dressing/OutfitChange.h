@@ -7,9 +7,9 @@
 class OutfitChange {
  public:
   /// `outfit` is everything that the clerk will wear. `garments` are the new pieces. There are none if the clerk only
-  /// takes something off. `isBought` is false if the player already has the new pieces.
-  OutfitChange(int clerkId, const Fitting& outfit, const Fitting::Garments& garments, bool isBought)
-      : clerkId_(clerkId), worn_(outfit.completeOutfit()), garments_(garments), isBought_(isBought) {}
+  /// takes something off. `mustBeBought` is false if the player already has the new pieces.
+  OutfitChange(int clerkId, const Fitting& outfit, const Fitting::Garments& garments, bool mustBeBought)
+      : clerkId_(clerkId), worn_(outfit.completeOutfit()), garments_(garments), mustBeBought_(mustBeBought) {}
 
   /// The part of the price that is paid with this kind of money: gold or cash.
   Price price(Money money) const;
@@ -28,5 +28,5 @@ class OutfitChange {
   int clerkId_;
   CzupCharacter::Items worn_;  // everything that the clerk will wear
   Fitting::Garments garments_;
-  bool isBought_;
+  bool mustBeBought_;
 };

@@ -63,7 +63,7 @@ UIClerkDressShop* UIClerkDressShop::create(int clerkIndex) {
 
 UIClerkDressShop::UIClerkDressShop(int firstClerkIndex)
     : fitting_(people::woman, {}), tabs_(new UITabControl), list_(new cUICustomScroll({310, 208})) {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   load("UI_Resources/character.xml");
   addTexts();
   list_->setPosition({4, 2});
@@ -303,10 +303,10 @@ void UIClerkDressShop::onSelectDPBox(cUICmdTarget* touched) {
   // The clerk's own clothes with this garment, but without anything else that was tried on
   Fitting newOutfit(wearer->gender, CzupCharacter::itemsFromRecord(wearer->clothes));
   newOutfit.tryOn(garment);
-  if (garment.isTakeOffOption()) return OutfitChange(clerkId_, newOutfit, {}, /*isBought=*/false).send();
-  const OutfitChange change(clerkId_, newOutfit, {&garment}, /*isBought=*/!isOwn);
+  if (garment.isTakeOffOption()) return OutfitChange(clerkId_, newOutfit, {}, /*mustBeBought=*/false).send();
+  const OutfitChange change(clerkId_, newOutfit, {&garment}, /*mustBeBought=*/!isOwn);
   if (isOwn) change.send();
-  else dressMessages::askToBuy(change, garment.popularity);
+  else dressMessages::askToBuy(change, garment.popularity);  // the same number as on the garment's card
 }
 
 void UIClerkDressShop::markAsChosen(UIClerkDressShopDP& card) {
@@ -326,7 +326,8 @@ void UIClerkDressShop::tryOn(UIClerkDressShopDP& card) {
 
 void UIClerkDressShop::onBuyAllTapped() {
   if (fitting_.triedOn().empty() || player().isClothesPurchasePending) return;
-  dressMessages::askToBuyAll({clerkId_, fitting_, fitting_.triedOn(), /*isBought=*/true}, fitting_.addedPopularity());
+  dressMessages::askToBuyAll({clerkId_, fitting_, fitting_.triedOn(), /*mustBeBought=*/true},
+                             fitting_.addedPopularity());
 }
 
 /// Takes off everything that was only tried on.
@@ -359,6 +360,6 @@ void UIClerkDressShop::onSaveTapped() {
 }
 
 void UIClerkDressShop::BackToGamePlay() {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   returnToShop();
 }

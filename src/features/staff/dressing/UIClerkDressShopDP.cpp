@@ -72,6 +72,7 @@ void UIClerkDressShopDP::updateChosenFrame() {
   chosenFrame_ = uiutil::addPicture(*this, "card_chosen", folder, {width / 2, height / 2 - 0.5f}, zAbovePicture + 1);
   if (offer_ != forSale) return;
   buyButton_ = uiutil::addPicture(*chosenFrame_, "buy", folder, {width / 2, 36});
+  // The shop also has a card for taking something off. The button then does that, and nothing is bought.
   uiutil::addText(*buyButton_, garment_.isTakeOffOption() ? takeOffCaption : "구매", 11, white, {26, 12});
 }
 

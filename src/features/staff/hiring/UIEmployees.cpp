@@ -37,10 +37,11 @@ bool matchesFilter(const NpcData& npc, int filter) { return filter == everybody 
 UIEmployees::UIEmployees(bool onlySpecial)
     : UISortedScreen(onlySpecial ? SortOrders{specialClerks, ordinaryClerks, allClerks}
                                  : SortOrders{allClerks, ordinaryClerks, specialClerks}) {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   load("UI_Resources/empolyees.xml");
   using fonts::Align;
   addHeading("점 원 관 리");
+  // createDefaultTTF() expects the position in pixels, which are half a point wide.
   staffCountLabel_ = createDefaultTTF("", {480, 15}, Align::centre, {0, 528}, 10, {255, 240, 210});
   addChild(new MoneyDisplay({Money::gold, Money::cash}));
 
@@ -107,7 +108,7 @@ void UIEmployees::onReturned() {
 }
 
 void UIEmployees::BackToGamePlay() {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   QuestBook::getInstance()->setArrowStep(0);
   QuestGuide::getInstance()->HideArrowPositon();
   returnToShop();

@@ -69,7 +69,7 @@ bool UIEmployeesDP::hasFinishedWork() const {
   // A star over a clerk means that the player can collect experience. getCollectStateClerk() returns -1 if the clerk
   // has neither a star nor unfinished work.
   const bool hasStarOrWork = WorkInven::getInstance()->getCollectStateClerk(clerk_->id) >= 0;
-  return !person || (person->needsWork() && !hasStarOrWork);
+  return !person || (person->isWaitingForWork() && !hasStarOrWork);
 }
 
 // What the card shows
@@ -181,6 +181,7 @@ void UIEmployeesDP::addEarnings() {
   // tip[0] is gold, tip[1] is experience.
   for (const auto& [x, gain] : {std::pair(goldX, npc_.tip[0]), {experienceX, npc_.tip[1]}})
     addText(MakeStr("x %d", std::max(gain, 0)), 9, white, {x, 207.5f}, {0, 0.5f});
+  // How much more gold a special clerk earns.
   if (isSpecial()) addText(MakeStr("+%d%%", npc_.BonusValue), 9, wine, {21, 185.5f}, {0, 0.5f});
 }
 
@@ -188,7 +189,7 @@ void UIEmployeesDP::addStateText() {
   constexpr float textY = 60;
   if (isLocked()) {
     addText(MakeStr("레벨 %d 이상", npc_.levelcap), 10, pale, {middleX + 8, textY});
-    addPicture("promise", folder, {middleX, 27});
+    addPicture("promise", folder, {middleX, 27});  // says "see you soon" in place of the button
   } else if (state() == forSale) {
     if (npc_.price().currency != Money::nothing)
       addText(groupDigits(npc_.price().amount), 12, white, {middleX + 8, textY});
@@ -198,7 +199,7 @@ void UIEmployeesDP::addStateText() {
       addText(isMaster() ? "샵 마스터" : "일할 준비 완료!", 10, white, {middleX, textY});
     } else {
       addPicture(job->badge, "UI_Resources/", {16.5f, textY}, zAboveDoll);
-      addText(job->title, 9, white, {middleX, textY});  // between the job's badge and the arrow
+      addText(job->title, 9, white, {middleX, textY});
     }
   }
   if (state() == forSale && isSpecial()) addText(MakeStr("%d일", npc_.Time), 10, white, {101, 172});
@@ -227,8 +228,8 @@ void UIEmployeesDP::askToBuy() {
   if (staffButton::isLockedByTutorial(staffButton::hire)) return;
   // A special clerk only stays for some days, which begin with the purchase. So there has to be a free place at once.
   if (isSpecial() && StaffCount::current().isFullForSpecialClerks()) return PopupNotice::sayStaffIsFull();
-  // A clerk can have a price in gold and a price in cash. The player pays only one of them (`cost_type`), but needs
-  // enough money for both.
+  // Each clerk has a price either in gold or in cash. The table leaves the other one empty, and an empty price can
+  // always be paid.
   for (const Price& price : {Price{Money::gold, npc_.cost_gold}, Price{Money::cash, npc_.cost_cash}})
     if (!price.canPay()) return price.offerMoreMoney();  // tells the player what is missing
   hiringMessages::askToBuy(npc_, cardIndex_);
@@ -237,7 +238,7 @@ void UIEmployeesDP::askToBuy() {
 void UIEmployeesDP::askToHire() {
   if (staffButton::isLockedByTutorial(staffButton::hire)) return;
   if (StaffCount::current().isFull()) return PopupNotice::sayStaffIsFull();
-  hiringMessages::askToHire(clerk_->id, people::hairStylist, npc_.nickname, cardIndex_);
+  hiringMessages::askToHire(clerk_->id, people::hairStylist, npc_.nickname, cardIndex_);  // the first job
 }
 
 void UIEmployeesDP::onFireTapped() {

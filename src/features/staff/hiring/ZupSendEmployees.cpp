@@ -15,7 +15,8 @@ void ZupSendEmployees::callDataEmployees(const NpcData& npc, int cardIndex) {
   if (price.currency == Money::gold || price.currency == Money::cash)
     request.addNumber(money).addEcho(money, price.amount, cardIndex);
   else request.addEcho(money, cardIndex);
-  // `kind` is 1 for a special clerk, and `Time` is for how many days such a clerk stays.
+  // `kind` is 1 for a special clerk, and `Time` is for how many days such a clerk stays. The text "clerk ..." isn't
+  // sent: it lets sendOnce() recognise a second tap, so that the clerk isn't bought twice.
   request.addNumber(npc.kind).addNumber(npc.Time).sendOnce(ServerScript::clerk,
                                                            "clerk " + std::to_string(npc.npc_id));
 }

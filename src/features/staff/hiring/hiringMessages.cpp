@@ -20,7 +20,7 @@ using namespace plainQuestion;
 enum { buyClerkQuestion = 9, hireClerkQuestion = 10, fireClerkQuestion = 11 };
 
 /// What the tutorial's arrow points at on the staff screen.
-enum ArrowTarget { atClerkCard = 0, atCloseButton = 1, atOkButton = 2 };
+enum ArrowStep { atClerkCard = 0, atCloseButton = 1, atOkButton = 2 };
 
 const XmlMessages tooBusyMessages({{.kind = hiringMessages::tooBusyForNewJob,
                                     .script = smallMessage::script,
@@ -31,7 +31,8 @@ const XmlMessages tooBusyMessages({{.kind = hiringMessages::tooBusyForNewJob,
                                     .title = {smallMessage::largeFirstLine, "일을 모두 끝마친 직원만", 14},
                                     .message = {smallMessage::largeSecondLine, "해고 할 수 있습니다.", 14}}});
 
-void pointArrow(ArrowTarget target) {
+/// Moves the tutorial's arrow. After the tutorial, no arrow appears.
+void pointArrow(ArrowStep target) {
   QuestBook::getInstance()->setArrowStep(target);
   QuestGuide::getInstance()->SetArrowPosition();
 }

@@ -17,7 +17,7 @@
 
 PopupCreateNickname::PopupCreateNickname(bool isNewPlayer)
     : previousName_(isNewPlayer ? "" : Account::current().nickname) {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   load("UI_Resources/nicknameUi.xml");
   addText("캐릭터 이름을 입력하세요.", 14, textColors::brown, {138, 129});
   addText("(한글 2자 이상 6자 이하)", 10, textColors::brown, {138, 114});
@@ -60,7 +60,8 @@ void PopupCreateNickname::clearOldWarning() {
   if (isSameField && before.second != lastEntry_.second) warningLabel_->setText("");
 }
 
-/// Shows the name that the player has typed. If the player has also tapped OK, closes the pop-up.
+/// Shows the name that the player has typed. It has already become the account's nickname. If the player cancels,
+/// onClose() restores the old one. If the player has tapped OK, this function closes the pop-up.
 void PopupCreateNickname::updateTypedName() {
   clearOldWarning();
   if (!platform().m_nickNameEntered) return;

@@ -31,7 +31,7 @@ class PopupCreateNickname : public UIBase {
   const std::string previousName_;  // empty for a new player
   Ptr<Label> nameLabel_, warningLabel_;
   bool wasOkTapped_ = false;
-  /// The text field's number and its text, both from the last frame. The number (textEntry::questionNumber()) changes
-  /// whenever a text field opens or closes.
+  /// The text field's number and its text, both from the last frame. The engine calls a text field a question. Its
+  /// number, textEntry::questionNumber(), changes whenever a text field opens or closes.
   std::pair<int, std::string> lastEntry_;
 };

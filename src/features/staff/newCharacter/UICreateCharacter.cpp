@@ -25,7 +25,7 @@ const Screen newCharacterScreen({.state = inFront::newCharacter, .coversShop = t
 }  // namespace
 
 UICreateCharacter::UICreateCharacter() {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   load("UI_Resources/create-character.xml");
   addHeading("캐 릭 터  선 택");
 }

@@ -8,6 +8,7 @@
 /// A part-time job on the jobs screen. It is a copy of the player's data, because the server's replies can replace
 /// these data while the player looks at the list.
 struct JobOffer {
+  // The game only compares these numbers, so the gap has no meaning.
   enum State {
     lastRequestFinished = 0,  // registered; a friend has done it, and nobody else has asked for it yet
     unavailable = 1,          // the player has no licence of the set that the job belongs to
@@ -39,6 +40,6 @@ struct JobOffer {
   bool canBeAskedFor = false;   // the player can ask for this job now
 };
 
-/// The gold or experience that a job pays at a grade from 1 to 5. Grade 0, for a job that isn't registered yet, gives
-/// the same result as grade 1.
+/// How much a job pays at a grade from 1 to 5: gold or experience, depending on TrainingData::RewardType. Grade 0,
+/// for a job that isn't registered yet, gives the same result as grade 1.
 int payOf(const TrainingData& job, int grade);

@@ -32,7 +32,8 @@ void showGrade(Popup& popup, int grade) {
     popup.createSprite("sp_start_" + std::to_string(star));
 }
 
-/// Points the tutorial's arrow at the button that closes the licence screen.
+/// Points the tutorial's arrow at the button that closes the licence screen, because the tutorial goes on in the
+/// shop. After the tutorial, no arrow appears.
 void pointArrowAtCloseButton() {
   constexpr int atCloseButton = 1;
   QuestBook::getInstance()->setArrowStep(atCloseButton);

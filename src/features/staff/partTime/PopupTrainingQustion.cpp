@@ -34,14 +34,15 @@ const PopupTrainingQustion::Page* PopupTrainingQustion::helpPageFor(int screen) 
   return page == std::end(pages) ? nullptr : page;
 }
 
-/// Creates the help page about a screen. There are pages about many screens, not only about part-time jobs.
+/// Creates the help page about a screen. There are pages about many screens, not only about part-time jobs. Returns
+/// null if there is none, and showPopup() then shows nothing.
 PopupTrainingQustion* PopupTrainingQustion::create(int screen) {
   const Page* page = helpPageFor(screen);
   return page ? new PopupTrainingQustion(*page) : nullptr;
 }
 
 PopupTrainingQustion::PopupTrainingQustion(const Page& page) : page_(page) {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   load("UI_Resources/alba-page.xml");
   addHeading(page.title);
 }

@@ -33,7 +33,9 @@ void addPhoto(PopupXmlOneButton& popup, const TrainingRequest& request) {
 void addReward(PopupXmlOneButton& popup, const TrainingRequest& request) {
   const bool isGold = request.rewardType == 0;  // otherwise experience
   popup.createSprite(isGold ? "gold_m" : "xp_m");
-  auto* amount = new SpriteNumberFont(request.reward, SpriteNumberFont::gold, -1.2f, SpriteNumberFont::leftAligned);
+  constexpr float digitSpacing = -1.2f;  // negative, so that the digits overlap a little
+  auto* amount =
+      new SpriteNumberFont(request.reward, SpriteNumberFont::gold, digitSpacing, SpriteNumberFont::leftAligned);
   amount->setPosition({184, 65});
   popup.addChild(amount, PopupXmlOneButton::zAboveScript);
 }
@@ -51,6 +53,7 @@ void PopupTrainingReceipt::announceFinishedJob(Kind kind, const TrainingRequest&
     popup.addText(request.row->TrainningName, 11, textColors::brown, {184, 101});
     addReward(popup, request);
   };
+  // Each message needs a `kind`, but it changes nothing in this pop-up.
   PopupXmlOneButton::open({.kind = kind, .script = "UI_Resources/popup_alba.xml", .addContent = show, .onOk = [=] {
                              if (isWorker) ZupSendDataTraining::callDataTrainingGreceipt(request);
                              else ZupSendDataTraining::callDataTrainingComplete(request);

@@ -24,11 +24,11 @@
 
 namespace {
 
-// The gauge is full after 15 steps, which take 1.5 seconds.
+// The progress rises from 0 to 3 in 15 steps of 0.2. This takes 1.5 seconds.
 constexpr float fullProgress = 3, progressPerStep = 0.2f, secondsPerStep = 0.1f;
 
-/// Shows the hearts that the player gets for asking a friend for a job.
-void dropHearts() {
+/// Lets the hearts that the player gets for asking a friend for a job fly to the HUD, where they are counted.
+void showEarnedHearts() {
   constexpr Point startPosition{200, 100};
   EffectManager::flyRewardToHud(Reward::hearts, ZupRuleData::sharedData()->care_heart, startPosition);
 }
@@ -78,17 +78,17 @@ void PopupTrainingStart::showGauge() {
 void PopupTrainingStart::BackToGamePlay() {
   popups::close(this);
   Screen::close(inFront::partTimeJobs);
-  if (hasSucceeded_) dropHearts();
+  if (hasSucceeded_) showEarnedHearts();
 }
 
 void PopupTrainingStart::onRequestSucceeded() {
   if (auto* popup = findScreen<PopupTrainingStart>()) {
     popup->hasSucceeded_ = true;
   } else {
-    // The pop-up has already closed, so the shop master's balloon may still offer a job. `isJobOfferDue` updates the
-    // balloon.
+    // When the pop-up closed, the balloon over the shop master was updated. But the request hadn't succeeded yet, so
+    // the balloon is updated again.
     PlayState::current().isJobOfferDue = true;
-    dropHearts();
+    showEarnedHearts();
   }
 }
 

@@ -38,6 +38,7 @@ const Screen jobsScreen(
      .tutorialMenu = partTimeMenu,
      .coversShop = true,
      .open = [](const Screen::Arguments& arguments) {  // a UITraining::Where, and the friend's user id
+       // The countdowns of the jobs need the exact time.
        if (Screen::show<UITraining>(arguments[0], arguments[1])) ZupSendDataUser::callGetServerTime();
      }});
 
@@ -63,6 +64,7 @@ std::vector<JobOffer> friendsOffers(int friendId) {
 
 }  // namespace
 
+/// The drop-down lets the player choose which jobs come first. With `unmarked`, no group of jobs is preferred.
 UITraining::UITraining(int where, int friendId)
     : UISortedScreen({{{LicenseSetInven::unmarked, "전체 알바"},
                        {LicenseSetInven::waiting, "수락 대기 알바"},
@@ -71,9 +73,9 @@ UITraining::UITraining(int where, int friendId)
       where_(where),
       friendId_(friendId),
       tabs_(new UITabControl) {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   load("UI_Resources/training.xml");
-  tabs_->initTab(0);  // the list is filled after the server's reply
+  tabs_->initTab(0);  // only selects the tab; its list is filled after the server's reply
   addHeading("알 바 모 집");
   if (isOwnShop()) addChild(new MoneyDisplay({Money::gold, Money::cash, Money::hearts}));
   noticeLabel_ = addText("", 10, white, {24, 244}, {0, 0.5f});
@@ -97,10 +99,13 @@ void UITraining::createControl(const SpriteResource& element) {
   else if (id == "btn_expand") addButton(id, {this, &UITraining::onBtnExpand}, "확장권 구매");
   else if (id == "tab_1") addTab(id, "알바 모집", 100);
   else if (id == "tab_2" && isOwnShop()) addTab(id, "내가 한 알바", 290);
+  // The other elements are the drop-down, the player's money and the second tab's background. They are only needed in
+  // the player's own shop.
   else if (isOwnShop()) UISortedScreen::createControl(element);
 }
 
 void UITraining::addTab(const std::string& id, const char* caption, float x) {
+  // This grey caption is visible while the tab isn't selected. Its position is in the pixels of the layout script.
   createDefaultTTF(caption, {x, 526}, 10, grey);
   tabs_->addTab(createSpriteTabButton(id, caption, 11, white), {this, &UITraining::onTabChosen});
 }
@@ -207,6 +212,7 @@ void UITraining::onTabChosen() {
 void UITraining::onBtnExpand() {
   constexpr int requestsTab = 4, requestsTabOnVisit = 7;  // in the cash shop
   const bool isVisit = isVisitingFriend();
+  // With `requestsTabOnVisit`, Screen::open() shows the small cash shop, whose state is `friendCashShop`.
   screenHistory::suspendScreenFor(isVisit ? inFront::friendCashShop : inFront::cashShop);
   Screen::open(inFront::cashShop, {isVisit ? requestsTabOnVisit : requestsTab});
 }
@@ -232,6 +238,7 @@ void UITraining::askToRegisterJob(const TrainingData& job) {
 /// message was offered.
 bool UITraining::offerMessageToFriend() {
   constexpr int daysUntilAbsent = 3, daysUntilLongAbsent = 4;
+  // The message also asks the friend to come back. For `toLongAbsentFriend`, it does so more urgently.
   enum { toAbsentFriend = 3, toLongAbsentFriend = 4 };
   const Friend owner = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(player().shownOwnerMemberNo);
   MessengerNotes& notes = *ZMPManagerAndroid::getInstance();
@@ -253,7 +260,7 @@ void UITraining::onPopupTrainingLevelUp() {
 }
 
 void UITraining::BackToGamePlay() {
-  playEffect(ZupSoundManager::popupOpened);
+  playEffect(ZupSoundManager::openedOrClosed);
   returnToShop();
   // In the friend's shop, a balloon over the shop master shows again whether there is a job for the player.
   if (isVisitingFriend()) PlayState::current().isJobOfferDue = true;

@@ -34,7 +34,8 @@ class UITraining : public UISortedScreen {
   void onPopupTrainingLevelUp();
 
   void BackToGamePlay() override;
-  /// Always true, because this screen requests its own list. Other screens return false while data are missing.
+  /// While this is false, UISortedScreen waits for the player's data, and then fills the list. This screen requests
+  /// and fills its list itself, so there is nothing to wait for.
   bool hasContent() const override { return true; }
 
  protected:

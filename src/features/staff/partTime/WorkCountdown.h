@@ -4,8 +4,8 @@
 
 #include "engine/Label.h"
 
-/// A label with the time that a part-time job still takes. When the time is over, it says that the friend is checking
-/// the work.
+/// A label with the time that a part-time job still takes. When the time is over, it says that the friend still has
+/// to confirm the end of the work.
 class WorkCountdown : public Label {
  public:
   /// `endTime` is when the work ends by the server's clock, as YYMMDDhhmmss.

@@ -42,7 +42,7 @@ int gradeOf(int jobNumber) {
 
 /// Tells the quests that the player has registered a job.
 void reportRegisteredJob(int jobNumber) {
-  QuestBook::getInstance()->Change_Quest_Value(QuestKind::jobBought, jobNumber, 1);
+  QuestBook::getInstance()->Change_Quest_Value(QuestKind::jobRegistered, jobNumber, 1);
 }
 
 void requestOwnJobs() {
@@ -87,9 +87,9 @@ void readReceivedRequests(const Reply& rows) {
   }
 }
 
-/// Returns the first request whose work is over and whose pay the player can still collect, or null. `stateAfterWork`
-/// is the state of such a request: `finished` if a friend has worked for the player, `paidByOwner` if the player has
-/// worked for a friend.
+/// Returns the first request whose work is over and whose pay the player can still collect, or null. Such a request
+/// is still `accepted`, or already has the state `stateAfterWork`. That is `finished` if a friend has worked for the
+/// player, and `paidByOwner` if the player has worked for a friend.
 const TrainingRequest* firstRequestWithPay(const TrainingInven::Requests& requests,
                                            TrainingRequest::State stateAfterWork) {
   const auto due = std::ranges::find_if(requests, [=](const TrainingRequest* request) {
@@ -118,7 +118,7 @@ void announceNewRequests() {
   const auto isWaiting = [](const TrainingRequest* request) { return request->state == TrainingRequest::waiting; };
   PlayState& playState = PlayState::current();
   if (!playState.isShopInFront() || std::ranges::none_of(jobInventory().getReceiveRequestList(), isWaiting)) return;
-  playState.isJobRequestPending = true;
+  playState.isFriendAskingForJob = true;
   callIfOpen(&TrainingBubble::showTrainingPopup);
 }
 
@@ -126,6 +126,7 @@ void announceNewRequests() {
 /// to the friend, the next request gets the double pay instead.
 void keepDoublePay(int ownerId) {
   int& stage = platform().m_msgStage;
+  // If there already is a request to this friend, that request has used the double pay.
   if (stage == MessengerNotes::used && !jobInventory().getSendRequestFriendTraining(ownerId))
     stage = MessengerNotes::offered;
 }
@@ -176,8 +177,8 @@ void givePay(const Reply& pay) {
   if (experience > 0) player().addEXP(experience);
 }
 
-/// Call this when the server has passed the player's answer on to the friend. The shop shows only one friend's
-/// request at a time, so the list is loaded again to show the next one.
+/// Call this when the server has passed the player's answer on to the friend. If the jobs screen is open, this draws
+/// its list again. Otherwise it loads the list, so that the shop shows the next friend's request.
 void refreshAfterAnswer() {
   if (findScreen<UITraining>()) refreshJobsScreen();
   else reloadRequests();
@@ -194,7 +195,8 @@ void showAnswerFailed(const Reply& reply) {
 void showPayFailed(const Reply& reply) { showRefusal(reply, "알바비를 받지 못했어요."); }
 
 // `elementsNeeded`: a reply with fewer elements in "data" counts as lost. If a reply was lost, the function at the
-// end of its row requests the current jobs or requests.
+// end of its row loads a list again. For "mytlicense", this is always the list of the player's own jobs, even if the
+// lost reply was about a friend's shop.
 const ReplyHandlers handlers({
     {"mytlicense", ZupCallBackTraining::callBackMyTrainingList, harmlessIfLost, requestOwnJobs},
     {"tlicenselearn", ZupCallBackTraining::callBackTrainingBuy, /*elementsNeeded=*/3},
