@@ -5,13 +5,13 @@
 class ZupSoundManager {
  public:
   // Numbers of sound effects that several screens use
-  static constexpr int bought = 4;
+  static constexpr int itemReceived = 4;  // the player has bought or won something
   static constexpr int textSent = 7;
   static constexpr int openedOrClosed = 34;
   static constexpr int bookClosed = 35;
   static constexpr int click = 36;
-  static constexpr int newLevel = 44;
-  static constexpr int prize = 184;
+  static constexpr int newLevelOrAward = 44;
+  static constexpr int reward = 184;
 
   static ZupSoundManager* sharedData();
 

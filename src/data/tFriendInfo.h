@@ -16,6 +16,9 @@ struct tFriendInfo {
     searchResult = 6,     // the player has searched for this nickname
     recommended = 20,     // suggested by the server as a new friend
   };
+  /// Whether a friend on the messenger plays the game.
+  enum Relation { doesntPlay = 1, playsGame = 2 };
+  static constexpr int fromOtherGame = 1;
 
   std::string strName;      // name on the messenger
   std::string strNickName;  // name in the game
@@ -25,7 +28,7 @@ struct tFriendInfo {
   int nExp = 0;
   int nGender = 0;  // 0 for a woman, 1 for a man
   int nKind = gameFriend;
-  int nRelation = 0;       // 0 if not a messenger friend; 1 for one without the game, 2 for one who plays it
+  int nRelation = 0;       // a Relation; 0 for somebody who isn't a friend on the messenger
   std::string strPicPath;  // the file or address of the photo
 
   int nViral = 0;          // friendship points
@@ -45,7 +48,7 @@ struct tFriendInfo {
   bool bCanInvite = true;      // false from the player's message to this person until the next day
   bool bCanMsgToday = true;    // false if the server allows no more messages to this friend today
   std::string strLastMessage;  // the day of the player's last message, YYMMDD
-  int nWyndaleFriend = 0;      // 1 if this friend came from another game
+  int nWyndaleFriend = 0;      // `fromOtherGame` if this friend came from another game
   int nFriendValue = 0;        // a number from the server; not used
   int nFriendValue2 = 0;       // how many part-time jobs this friend has done for others
 

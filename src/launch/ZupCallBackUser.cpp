@@ -155,8 +155,7 @@ void requestOwnedLists() {
   ZupSendDataLicense::callRewardSetList();
   ZupSendDataLicenseMtrl::callLicenseMtrlList();
   ZupSendDataClerkDressShop::callLicenseBeautyClerkDressList();
-  constexpr int ownJobs = 1, noFriend = -1;
-  ZupSendDataTraining::callDataMyTrainingList(ownJobs, noFriend);
+  ZupSendDataTraining::callDataMyTrainingList(ZupSendDataTraining::ownJobs, ZupSendDataTraining::noFriend);
   ZupSendDataSocial::callGetCollectItem();
 }
 

@@ -20,9 +20,6 @@ jobject& storedBridge() {
 cFriendManager* friendManager() { return cFriendManager::GetInstance(); }
 FriendEvents& friendEvents() { return FriendEvents::current(); }
 
-/// Values of tFriendInfo::nRelation: whether a friend on the messenger plays the game.
-enum Relation { doesntPlay = 1, playsGame = 2 };
-
 /// Signs the player in. `friendListMarker` is empty if the messenger has no list of friends for the player.
 void signInAccount(const std::string& memberNo, const std::string& picture, const std::string& friendListMarker) {
   platform().m_guestPlay = false;  // otherwise the title screen would sign the guest in again
@@ -104,14 +101,14 @@ void JNIDrxMgr::pirkoFriendListInit() { friendManager()->Init(); }
 void JNIDrxMgr::pirkoAddGeneralFriendList(const std::string& name, const std::string& memberNo,
                                           const std::string& picture, const std::string& isBlocked) {
   // The minus sign distinguishes this friend from a player with the same number.
-  friendManager()->AddFriendPIRKO(name, -std::atoll(memberNo.c_str()), tFriendInfo::messenger, doesntPlay, picture,
-                                  isBlocked == "true");
+  friendManager()->AddFriendPIRKO(name, -std::atoll(memberNo.c_str()), tFriendInfo::messenger,
+                                  tFriendInfo::doesntPlay, picture, isBlocked == "true");
 }
 
 void JNIDrxMgr::pirkoAddGameFriendList(const std::string& name, const std::string& memberNo,
                                        const std::string& picture, const std::string& isBlocked) {
-  friendManager()->AddFriendPIRKO(name, std::atoll(memberNo.c_str()), tFriendInfo::messengerPlayer, playsGame,
-                                  picture, isBlocked == "true");
+  friendManager()->AddFriendPIRKO(name, std::atoll(memberNo.c_str()), tFriendInfo::messengerPlayer,
+                                  tFriendInfo::playsGame, picture, isBlocked == "true");
 }
 
 void JNIDrxMgr::pirkoFriendListComplete() {

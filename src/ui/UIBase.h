@@ -28,6 +28,9 @@ class cZupSprite;
 /// function.
 class UIBase : public ZupBaseLayer {
  public:
+  /// The z-order in front of all elements of the script.
+  static constexpr int zAboveScript = 415;
+
   /// The buttons of a screen: the id of each button in the script, and the function of the screen that a tap calls.
   template <class T>
   using Buttons = std::map<std::string, void (T::*)()>;
@@ -94,7 +97,6 @@ class UIBase : public ZupBaseLayer {
 
   // Pictures and texts that aren't in the script. By default, they are in front of all elements of the script.
   // Positions are in points.
-  static constexpr int zAboveScript = 415;
   Sprite* addPicture(const std::string& image, const std::string& folder, Point picturePosition,
                      int z = zAboveScript);
   Label* addText(const std::string& text, int fontSize, Color color, Point textPosition, Point anchor = {0.5f, 0.5f},

@@ -47,7 +47,7 @@ void CLevelUpNewItem::open(int level, const OnClosed& onClosed) {
 }
 
 CLevelUpNewItem::CLevelUpNewItem(int level, const OnClosed& onClosed) : PrizePopup(onClosed) {
-  playEffect(ZupSoundManager::prize);
+  playEffect(ZupSoundManager::reward);
   const auto furniture = newFurnitureAt(level);
   const auto licences = newLicencesAt(level);
   const bool hasFurnitureAndLicences = !furniture.empty() && !licences.empty();

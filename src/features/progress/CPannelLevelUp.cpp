@@ -17,7 +17,7 @@ void showNewItems(int level) {
 CPannelLevelUp* CPannelLevelUp::create() {
   constexpr int ordersOfAnyStatus = 0;
   const auto onClosed = [level = LevelUpManager::getInstance()->newLevel] { showNewItems(level); };
-  auto* panel = new CPannelLevelUp("추가 배치 가능 아이템 목록", ZupSoundManager::newLevel, onClosed);
+  auto* panel = new CPannelLevelUp("추가 배치 가능 아이템 목록", ZupSoundManager::newLevelOrAward, onClosed);
   panel->setPopupAnimation();
   player().APCharge(ZupGameData::fillUp);          // fills up the action points
   ZupSendData::callOrderListR(ordersOfAnyStatus);  // also updates the list of clothes that friends have ordered

@@ -46,7 +46,7 @@ std::vector<std::string> picturesOfNewFacilities() {
 
 void PopupLevelUp::open() {
   const auto onClosed = [level = LevelUpManager::getInstance()->newLevel] { showNewItemsAndClass(level); };
-  Screen::showPopup(new PopupLevelUp("샵에 더 많이\n배치할 수 있어요", ZupSoundManager::prize, onClosed),
+  Screen::showPopup(new PopupLevelUp("샵에 더 많이\n배치할 수 있어요", ZupSoundManager::reward, onClosed),
                     screenState);
 }
 

@@ -112,7 +112,7 @@ void showRewardValue(Popup& popup, int type, int value) {
 
 /// Adds what the guide says about the reward, and the reward itself.
 void fillReward(Popup& popup, int slot) {
-  playEffect(ZupSoundManager::prize);
+  playEffect(ZupSoundManager::reward);
   QuestGuide::getInstance()->HideArrowPositon();
   popup.showRays();
   popup.addChild(new GuideFace({75, 219}, {70, 199}), guideZ);
@@ -147,5 +147,5 @@ void questMessages::showReward(int slot) {
                .title = {{.position = {237, 212}, .color = darkBrown, .anchor = {1, 0.5f}}, guideName, 12},
                .addContent = [slot](Popup& popup) { fillReward(popup, slot); },
                .onOk = [slot] { questBook().Change_Quest_Complete(slot); },
-               .sound = ZupSoundManager::bought});
+               .sound = ZupSoundManager::itemReceived});
 }

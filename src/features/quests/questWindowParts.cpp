@@ -6,6 +6,7 @@
 #include "src/app/paths.h"
 #include "src/data/quests/QuestData.h"
 #include "src/data/tables/Furnitures.h"
+#include "src/ui/UIBase.h"
 #include "src/ui/faces/Portrait.h"
 #include "src/ui/uiutil.h"
 
@@ -27,11 +28,10 @@ void questWindowParts::writeName(const std::string& name, Node* plate) {
 
 Label* questWindowParts::addWrappedText(Node& screen, const std::string& text, int fontSize, Color color, float width,
                                         Point position, Point anchor) {
-  constexpr int zAboveScript = 415;  // the same as UIBase::zAboveScript
   auto* lines = new Label(text, fontFile, static_cast<float>(fontSize), {width, 0}, fonts::Align::left, color);
   lines->setAnchor(anchor);
   lines->setPosition(position);
-  screen.addChild(lines, zAboveScript);
+  screen.addChild(lines, UIBase::zAboveScript);
   return lines;
 }
 

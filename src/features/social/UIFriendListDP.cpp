@@ -6,13 +6,6 @@
 #include "src/ui/faces/memberPhoto.h"
 #include "src/ui/uiutil.h"
 
-namespace {
-
-constexpr int playsGame = 2;      // a value of nRelation: a messenger friend who plays the game
-constexpr int fromOtherGame = 1;  // a value of nWyndaleFriend: this friend came from another game
-
-}  // namespace
-
 void UIFriendListDP::loadSprite() {
   constexpr Point namePosition{width / 2, 13.5f};
   // Friends have a mark for what the player can do in their shops. Other people have a button for adding them.
@@ -33,8 +26,8 @@ bool UIFriendListDP::isElementShown(const std::string& id) const {
   if (id == "friend_delete") return removesOnTap_;
   // "New" marks friends whom the player has never visited.
   if (id == "img_new") return isFriend() && (person_->strVisitDate.empty() || person_->strVisitDate == "0");
-  if (id == "img_pirkoFnd") return person_->nRelation == playsGame;
-  if (id == "img_wyndaleFnd") return person_->nWyndaleFriend == fromOtherGame;
+  if (id == "img_pirkoFnd") return person_->nRelation == tFriendInfo::playsGame;
+  if (id == "img_wyndaleFnd") return person_->nWyndaleFriend == tFriendInfo::fromOtherGame;
   return true;
 }
 

@@ -6,13 +6,6 @@
 #include "src/ui/faces/memberPhoto.h"
 #include "src/ui/uiutil.h"
 
-namespace {
-
-constexpr int playsGame = 2;      // a value of nRelation: a messenger friend who plays the game
-constexpr int fromOtherGame = 1;  // a value of nWyndaleFriend: this friend came from another game
-
-}  // namespace
-
 UIFriendQuickDP::UIFriendQuickDP(const Friend& person)
     : person_(person), markElementId_(friendMarks::mostImportant(*person)) {
   constexpr Point namePosition{25, 9.5f};
@@ -30,9 +23,9 @@ void UIFriendQuickDP::createControl(const SpriteResource& element) {
   } else if (id == "pic_profile") {
     addMemberPhoto(*this, element.position, person_->memberNo, UserPhotoSprite::width35);
   } else if (id == "img_pirkoFnd") {
-    addMarkIf(person_->nRelation == playsGame);
+    addMarkIf(person_->nRelation == tFriendInfo::playsGame);
   } else if (id == "img_wyndaleFnd") {
-    addMarkIf(person_->nWyndaleFriend == fromOtherGame);
+    addMarkIf(person_->nWyndaleFriend == tFriendInfo::fromOtherGame);
   } else {
     addMarkIf(id == markElementId_);
   }

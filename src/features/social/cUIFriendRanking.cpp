@@ -42,11 +42,10 @@ tFriendInfo createOwnEntry(bool onMessenger) {
 
 /// Returns the player and the friends who belong to the tab, the best first.
 std::vector<tFriendInfo> createRanking(bool onMessenger) {
-  constexpr int playsGame = 2;  // a value of nRelation: a messenger friend who plays the game
   std::vector<tFriendInfo> ranking{createOwnEntry(onMessenger)};
   for (const Friend& person : cFriendManager::GetInstance()->m_vFaFriendList) {
-    const bool belongsToTab =
-        onMessenger ? person->nRelation == playsGame : !cFriendManager::isMemberNoForNPC(person->memberNo);
+    const bool belongsToTab = onMessenger ? person->nRelation == tFriendInfo::playsGame
+                                          : !cFriendManager::isMemberNoForNPC(person->memberNo);
     if (!belongsToTab) continue;
     ranking.push_back(*person);
     if (onMessenger && !person->strName.empty()) ranking.back().strNickName = person->strName;

@@ -20,8 +20,7 @@ constexpr char folder[] = "UI_Resources/Image_UI_Clean/";
 }  // namespace
 
 void CPannelAllClean::open() {
-  constexpr int fanfareSound = 44;
-  playEffect(fanfareSound);
+  playEffect(ZupSoundManager::newLevelOrAward);
   auto* award = new CPannelAllClean;
   popups::open(award, /*state=*/inFront::cleanUpAward, stageOrder::cleaning, /*tag=*/inFront::cleanUpAward);
   award->initIcons();  // also gives the player the bonus

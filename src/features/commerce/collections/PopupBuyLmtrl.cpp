@@ -75,10 +75,9 @@ void PopupBuyLmtrl::onSelectNo() {
 /// Called when the server has accepted the exchange. Shows the reward.
 void PopupBuyLmtrl::onBuyOk() {
   if (yesButton_->isVisible()) return;  // the reply belongs to an earlier pop-up
-  constexpr int prizeSound = 4;
   constexpr Color rose{201, 42, 114};
   const float middleX = size().width / 2;
-  playEffect(prizeSound);
+  playEffect(ZupSoundManager::itemReceived);
   CPopupEffectSprite::addRaysBehind(*this);
   titleLabel_->setText("구매가 완료되었습니다.");
   priceDisplay_->setVisible(false);

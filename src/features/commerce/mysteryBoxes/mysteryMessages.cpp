@@ -5,6 +5,7 @@
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
 #include "src/app/koreanParticle.h"
+#include "src/data/ZupSoundManager.h"
 #include "src/features/commerce/mysteryBoxes/BoxPrize.h"
 #include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxItemDP.h"
 #include "src/features/commerce/mysteryBoxes/boxShops.h"
@@ -130,7 +131,7 @@ void celebrate(PopupXmlOneButton& popup, int shop) {
 void mysteryMessages::showKeysMissing() { PopupXmlOneButton::openWithText(boxStaysShut, "열쇠가 부족합니다.", ""); }
 
 void mysteryMessages::showPrize(int shop, const BoxPrize& prize) {
-  constexpr int prizeSound = 4, rarePrizeSound = 194;
+  constexpr int rarePrizeSound = 194;
   const BoxPrize::Look look = prize.look();
   const BoxItemsData* item = BoxItemsDataManager::getInstance()->getItemByImageNameAndType(shop, look.picture);
   const std::string receivedText = koreanParticle(look.name, "을", "를") + " 받았습니다!";
@@ -147,5 +148,5 @@ void mysteryMessages::showPrize(int shop, const BoxPrize& prize) {
                                                      {{look.name, look.nameColor}, {receivedText, {255, 255, 255}}},
                                                      13, textPosition, zAboveBox);
                                },
-                           .sound = item && item->Mark > 0 ? rarePrizeSound : prizeSound});
+                           .sound = item && item->Mark > 0 ? rarePrizeSound : ZupSoundManager::itemReceived});
 }

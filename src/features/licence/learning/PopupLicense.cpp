@@ -15,7 +15,7 @@ namespace {
 
 constexpr char gradeScript[] = "UI_Resources/popup_license_midrange.xml";
 constexpr char folder[] = "UI_Resources/Image_UI_License/";
-constexpr int prizeSound = 4, gradeSound = 3, levelUpSound = 184;
+constexpr int prizeSound = ZupSoundManager::itemReceived, gradeSound = 3, levelUpSound = ZupSoundManager::reward;
 
 struct PopupLook {
   const char* script;

@@ -41,8 +41,7 @@ void PopupLicenseSet::showReceivedFurniture(const FurnitureData& reward, const s
 
 PopupLicenseSet::PopupLicenseSet(Kind kind, int licenceSetId, const OnClosed& onClosed)
     : PrizePopup(onClosed), kind_(kind), licenceSetId_(licenceSetId) {
-  constexpr int prizeSound = 4;
-  playEffect(prizeSound);
+  playEffect(ZupSoundManager::itemReceived);
   load(looks[kind].script);
   addTitle(looks[kind].title);
   celebrate();

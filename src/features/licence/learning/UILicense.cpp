@@ -177,7 +177,7 @@ void UILicense::addTab(const std::string& id) {
   if (tab == std::ssize(rows)) return;
   cUIButtonTab* button = createSpriteTabButton(id);
   tabs_->addTab(button, {this, &UILicense::onMenuItem});
-  constexpr float pixelsPerPoint = 2;  // createDefaultTTF() expects pixels
+  // createDefaultTTF() expects pixels.
   const Point namePosition = getPositionControl(id) * pixelsPerPoint + nameOffset;
   tabNames_.push_back(createDefaultTTF(rows[tab].name, namePosition, 11, grey, zAboveCards));
 }

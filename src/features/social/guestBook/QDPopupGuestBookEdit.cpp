@@ -48,9 +48,8 @@ QDPopupGuestBookEdit::QDPopupGuestBookEdit(int ownerId) : ownerId_(ownerId) {
 /// Only the owner of a guest book can read its secret entries. They are possible in the player's own book, and in
 /// those of friends who came from another game.
 bool QDPopupGuestBookEdit::allowsSecretEntries() const {
-  constexpr int fromOtherGame = 1;
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(ownerId_);
-  return ownerId_ == player().userId() || (owner && owner->nWyndaleFriend == fromOtherGame);
+  return ownerId_ == player().userId() || (owner && owner->nWyndaleFriend == tFriendInfo::fromOtherGame);
 }
 
 /// Moves a button to the left if there is no check box for secret entries, so that the buttons stand in the middle.

@@ -341,7 +341,7 @@ void UIClerkDressShop::ResultBuyClothes(bool wasAccepted) {
   resetOutfit();
   // On the tab with the player's own clothes, nothing was bought, and the doll is still moving to show the garment.
   if (!wasAccepted || tabs_->currentIndex() == ownClothesTab) return;
-  playEffect(ZupSoundManager::bought);
+  playEffect(ZupSoundManager::itemReceived);
   playAnimation(cheeringAnimation);
 }
 

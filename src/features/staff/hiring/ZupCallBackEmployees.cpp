@@ -42,7 +42,7 @@ namespace ZupCallBackEmployees {
 /// Called after the player has bought a clerk from the table of clerks for hire.
 void callBackEmployees(const Reply& reply) {
   if (!reply.ok()) return showRefusal(reply, "점원을 구매하지 못했어요.");
-  playEffect(ZupSoundManager::bought);
+  playEffect(ZupSoundManager::itemReceived);
   const Reply echo = reply.echo();  // what the game has sent along: [kind of money, price, ...]
   constexpr int contractEndColumn = 9;
   if (const Reply until = reply["data"].at(contractEndColumn); !until.isMissing())

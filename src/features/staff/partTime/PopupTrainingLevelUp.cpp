@@ -4,6 +4,7 @@
 
 #include "src/app/Text.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
 #include "src/data/inventories/TrainingInven.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/Notices.h"
@@ -47,7 +48,6 @@ void PopupTrainingLevelUp::announceBetterPay(int jobNumber) {
   const InvenTrainingInfo* job = TrainingInven::getInstance()->get(jobNumber);
   // A player whose level is too low for the menu of part-time jobs doesn't know about them yet.
   if (!job || player().getM_level() < SubMenuCapData::getInstance()->training) return;
-  constexpr int fanfareSound = 184;
   // Pop-ups in front of the licence screen don't matter here.
   const bool isLicenceScreenOpen = popups::stateBehindAllPopups() == inFront::licences;
   PopupXmlOneButton::open({.kind = inFront::betterJob,
@@ -65,7 +65,7 @@ void PopupTrainingLevelUp::announceBetterPay(int jobNumber) {
                                [isLicenceScreenOpen] {
                                  if (isLicenceScreenOpen) pointArrowAtCloseButton();
                                },
-                           .sound = fanfareSound});
+                           .sound = ZupSoundManager::reward});
 }
 
 /// Asks whether the player wants to do this job in the visited friend's shop.

@@ -232,7 +232,7 @@ void ZupCallBackTraining::callBackTrainingBuy(const Reply& reply) {
     return afterResyncIfIncreased([=] { return gradeOf(job); }, [=](int) { reportRegisteredJob(job); });
   if (!reply.ok()) return showRefusal(reply, "알바를 등록하지 못했어요.");
   const Reply bought = reply["data"];  // [price, grade, kind of money]
-  playEffect(ZupSoundManager::bought);
+  playEffect(ZupSoundManager::itemReceived);
   jobInventory().add(job, bought.at(1).asInt());
   Price{Money{bought.at(2).asInt()}, bought.at(0).asAmount()}.pay();
   refreshJobsScreen();
